@@ -1,0 +1,50 @@
+namespace Quarv.App;
+
+/// What the command line says.
+sealed record Options
+{
+    public string? Scene { get; init; }
+    public string? Server { get; init; }
+    public string? Account { get; init; }
+    public string? Data { get; init; }
+    public string? Stage { get; init; }
+    public (int Width, int Height) Size { get; init; } = (1280, 720);
+
+    /// Folder for the pictures of a tour; the stages follow it.
+    public string? Tour { get; init; }
+    public IReadOnlyList<string> Stages { get; init; } = [];
+    public bool ListsStages { get; init; }
+
+    public const string Help = """
+        Usage: ./play [--scene NAME] [--server HOST] [--account ID] [--data FOLDER] [--size WxH] [--stage NAME]
+               ./tour OUT [STAGE...]   ./tour --list
+        """;
+
+    /// Throws with a sentence for the player when something is not understood.
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        var rest = new Queue<string>(words);
+        string Next(string option) => rest.TryDequeue(out var value) ? value : throw new ArgumentException($"{option} needs a value.");
+        while (rest.TryDequeue(out var word))
+            options = word switch
+            {
+                "--scene" => options with { Scene = Next(word) },
+                "--server" => options with { Server = Next(word) },
+                "--account" => options with { Account = Next(word) },
+                "--data" => options with { Data = Next(word) },
+                "--stage" => options with { Stage = Next(word) },
+                "--size" => options with { Size = ReadSize(Next(word)) },
+                "--list" => options with { ListsStages = true },
+                "--tour" => options with { Tour = Next(word) },
+                _ when options.Tour is not null && !word.StartsWith('-') => options with { Stages = [.. options.Stages, word] },
+                _ => throw new ArgumentException($"'{word}' is not known."),
+            };
+        return options;
+    }
+
+    static (int, int) ReadSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w >= 640 && h >= 360
+            ? (w, h)
+            : throw new ArgumentException($"'{text}' is no size. Write it like 1280x720.");
+}

@@ -1,0 +1,28 @@
+using Quarv.App;
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Stages;
+
+Options options;
+try { options = Options.Read(args); }
+catch (ArgumentException error)
+{
+    Console.Error.WriteLine($"{error.Message}\n{Options.Help}");
+    return 2;
+}
+if (options.ListsStages)
+{
+    foreach (var stage in StageList.All) Console.WriteLine(stage.Name);
+    return 0;
+}
+
+using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quarv Drive");
+Catalogue.Fill();
+if (options.Tour is { } folder) return new Tour(window, folder, World.Begin).Visit(StageList.Named(options.Stages)) ? 0 : 1;
+World.Begin();
+Speaker.Open(Sound.Mixer);
+if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
+else _ = Scenes.Load(options.Scene ?? "Intro");
+window.Run();
+World.End();
+return 0;

@@ -1,0 +1,20 @@
+namespace Quarv.Content;
+
+/// Everything that the game finds by path or name. Each area lists its own.
+public static class Catalogue
+{
+    /// Pictures, meshes and sounds that were made once; it may be deleted at any time.
+    public static string Cache { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quarv-drive", "cache");
+
+    public static string CacheFolder(string area) => Path.Combine(Cache, area);
+
+    public static void Fill()
+    {
+        SoundCatalogue.Fill();
+        DataCatalogue.Fill();
+        ScreenCatalogue.Fill();
+        CarCatalogue.Fill();
+        MapCatalogue.Fill();
+        SceneCatalogue.Fill();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quarv.Content;
+
+static class CarCatalogue
+{
+    public static void Fill()
+    {
+    }
+}

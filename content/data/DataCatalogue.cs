@@ -1,0 +1,8 @@
+namespace Quarv.Content;
+
+static class DataCatalogue
+{
+    public static void Fill()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quarv.Content;
+
+static class MapCatalogue
+{
+    public static void Fill()
+    {
+    }
+}

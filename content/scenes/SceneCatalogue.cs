@@ -1,0 +1,8 @@
+namespace Quarv.Content;
+
+static class SceneCatalogue
+{
+    public static void Fill()
+    {
+    }
+}

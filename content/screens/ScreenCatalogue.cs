@@ -1,0 +1,8 @@
+namespace Quarv.Content;
+
+static class ScreenCatalogue
+{
+    public static void Fill()
+    {
+    }
+}

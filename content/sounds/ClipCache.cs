@@ -1,0 +1,29 @@
+using Quarv.Engine;
+using System.Runtime.InteropServices;
+
+namespace Quarv.Content;
+
+/// <summary>Clips by name, made once and kept in a folder that may be deleted. Changed code makes them anew.</summary>
+public sealed class ClipCache(string folder)
+{
+    static readonly string Build = typeof(SoundBook).Module.ModuleVersionId.ToString("N")[..8];
+    readonly Dictionary<string, Recipe> recipes = SoundBook.All.ToDictionary(recipe => recipe.Name);
+
+    /// <summary>Takes up to some seconds for music: call it beside the game, not in a frame.</summary>
+    public Clip Load(string name)
+    {
+        var recipe = recipes[name];
+        int channels = recipe.Stereo ? 2 : 1;
+        string plain = name.Replace('/', '-'), path = Path.Combine(folder, $"{plain}.{Build}.pcm");
+        if (File.Exists(path)) return new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), channels);
+
+        var clip = recipe.Cook();
+        Directory.CreateDirectory(folder);
+        foreach (string old in Directory.GetFiles(folder, $"{plain}.*.pcm")) File.Delete(old);
+        // Written beside and moved, so that a game killed here leaves no half clip behind.
+        string half = $"{path}.{Environment.ProcessId}";
+        File.WriteAllBytes(half, MemoryMarshal.AsBytes(clip.Samples.AsSpan()));
+        File.Move(half, path, true);
+        return clip;
+    }
+}

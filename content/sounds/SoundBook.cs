@@ -1,0 +1,48 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>One made sound: what it is called, how loud it is to be, and how to make it.</summary>
+public sealed record Recipe(string Name, float Loudness, Func<Tape> Make, bool Loops = false, bool Stereo = false)
+{
+    public Clip Cook() => Make().ToClip(Loudness, Stereo);
+}
+
+/// <summary>Every clip of the game with its loudness in LUFS: long sounds by their mean, short ones by their loudest 0.4 s.</summary>
+public static class SoundBook
+{
+    public const float MusicLevel = -20, BedLevel = -30, SignalLevel = -19, MenuLevel = -25, CabinLevel = -28;
+
+    public static readonly Recipe[] All =
+    [
+        new("impact/light", -20, () => Impacts.LightCrash()),
+        new("impact/heavy", -14, () => Impacts.HeavyCrash(), Stereo: true),
+        new("impact/scrape", -22, () => Impacts.Scrape(), Loops: true),
+        new("car/door open", CabinLevel, Impacts.DoorOpen),
+        new("car/door close", -23, Impacts.DoorClose),
+        new("car/starter", -26, Impacts.Starter),
+        new("car/gear", -29, Impacts.GearShift),
+        new("car/indicator on", -33, Indicator.On),
+        new("car/indicator off", -35, Indicator.Off),
+        .. Horns.All.Select(horn => new Recipe($"horn/{horn.Name}", SignalLevel, horn.Make, Loops: true)),
+        .. Sirens.All.Select(siren => new Recipe($"siren/{siren.Name}", SignalLevel, siren.Make, Loops: true)),
+        new("place/drizzle", BedLevel - 3, () => Weather.Rain(0.15f), true, true),
+        new("place/rain", BedLevel + 2, () => Weather.Rain(0.8f), true, true),
+        new("place/rain on roof", BedLevel, () => Weather.RainOnRoof(), true, true),
+        new("place/thunder", -22, () => Weather.Thunder(), Stereo: true),
+        new("place/sea", BedLevel, () => Places.Sea(), true, true),
+        new("place/city", BedLevel, () => Places.City(), true, true),
+        new("place/birds", BedLevel - 4, () => Birds.Morning(), true, true),
+        new("place/crickets", BedLevel - 5, () => Places.Crickets(), true, true),
+        new("menu/move", MenuLevel - 5, MenuSounds.Move),
+        new("menu/accept", MenuLevel, MenuSounds.Accept),
+        new("menu/back", MenuLevel - 1, MenuSounds.Back),
+        new("menu/open", MenuLevel - 3, MenuSounds.Open),
+        new("menu/coin", MenuLevel, MenuSounds.Coin),
+        new("menu/error", MenuLevel, MenuSounds.Error),
+        new("menu/win", MenuLevel + 4, MenuSounds.Win, Stereo: true),
+        new("race/count", MenuLevel + 3, MenuSounds.Count),
+        new("race/go", MenuLevel + 5, MenuSounds.Go),
+        .. Mood.All.Select(mood => new Recipe($"music/{mood.Name}", MusicLevel, () => Studio.Record(mood), true, true)),
+    ];
+}

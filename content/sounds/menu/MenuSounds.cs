@@ -1,0 +1,43 @@
+using Quarv.Engine;
+using static Quarv.Engine.Waves;
+
+namespace Quarv.Content;
+
+/// <summary>Short wooden and glassy notes, all of one scale (D, E, F sharp, A, B), so that none clashes with the menu's music.</summary>
+public static class MenuSounds
+{
+    const float A4 = 440, B4 = 493.88f, D5 = 587.33f, E5 = 659.26f, F5 = 739.99f, A5 = 880, B5 = 987.77f, D6 = 1174.66f;
+
+    public static Tape Move() => new Tape(0.15f).Add(0, 0.12f, 1, 0, Wood(D5, 0.09f));
+    public static Tape Accept() => new Tape(0.6f).Add(0, 0.25f, 0.8f, -0.1f, Glass(D5, 0.25f)).Add(0.07f, 0.5f, 1, 0.1f, Glass(A5, 0.45f));
+    public static Tape Back() => new Tape(0.45f).Add(0, 0.2f, 0.8f, 0.1f, Wood(A4 * 1.5f, 0.16f)).Add(0.07f, 0.35f, 1, -0.1f, Wood(A4, 0.26f));
+    public static Tape Open() => new Tape(0.5f).Add(0, 0.35f, 0.3f, 0, Puff(3, 1300, 0.6f, 0.3f, 0.1f)).Add(0.04f, 0.4f, 0.7f, 0, Glass(B4, 0.3f));
+
+    public static Tape Coin() => new Tape(0.8f)
+        .Add(0, 0.1f, 0.7f, 0, Glass(B5, 0.12f)).Add(0.075f, 0.7f, 1, 0, Glass(D6 * 1.12246f, 0.6f));
+
+    /// <summary>Low and soft: a mistake is told, not punished.</summary>
+    public static Tape Error() => new Tape(0.5f)
+        .Add(0, 0.16f, 1, 0, Wood(233, 0.16f)).Add(0.13f, 0.3f, 1, 0, Wood(220, 0.26f));
+
+    public static Tape Win()
+    {
+        var tape = new Tape(3.2f);
+        float[] run = [D5 / 2, F5 / 2, A4, D5, F5, A5];
+        for (int i = 0; i < run.Length; i++) tape.Add(i * 0.095f, 1.2f, 0.6f + i * 0.06f, (i - 2.5f) * 0.15f, Glass(run[i], 0.8f));
+        foreach (float hertz in (float[])[D5 / 2, A4, D5, F5, A5, D6])
+            tape.Add(0.62f, 2.4f, 0.55f, (hertz - 600) / 1500, Glass(hertz, 2));
+        return tape.Through(new Room(1.6f, 0.3f).Next);
+    }
+
+    /// <summary>Three equal notes, then one an octave higher, a second apart.</summary>
+    public static Tape Count() => new Tape(0.5f).Add(0, 0.45f, 1, 0, Signal(A4, 0.35f));
+    public static Tape Go() => new Tape(1.3f).Add(0, 1.2f, 1, 0, Signal(A5, 1)).Add(0, 1.2f, 0.5f, 0, Signal(E5, 1));
+
+    static Func<float, float> Wood(float hertz, float seconds) => Struck(hertz, seconds, 1, 2.76f, 5.4f);
+    static Func<float, float> Glass(float hertz, float seconds) => Struck(hertz, seconds, 1, 2, 3.01f, 4.1f);
+
+    static Func<float, float> Signal(float hertz, float seconds) => t =>
+        (Sine(hertz * t) + 0.3f * Sine(2 * hertz * t) + 0.12f * Sine(3 * hertz * t)) * Math.Min(t / 0.006f, 1)
+        * (t < seconds * 0.5f ? 1 : MathF.Exp(-(t - seconds * 0.5f) * 9 / seconds));
+}

@@ -1,0 +1,68 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+[Flags]
+public enum Players { None = 0, Pad = 1, Keys = 2, Bass = 4, Drums = 8, Lead = 16, Arpeggio = 32, Hats = 64 }
+
+/// <summary>A stretch of the form: whose chords and tune ('A' or 'B'), how many bars, and who plays.</summary>
+public readonly record struct Section(char Theme, int Bars, Players Who);
+
+/// <summary>All that sets one piece apart. Chords are steps of the scale, one a bar, 0 for the home chord.</summary>
+public sealed record Mood(string Name, int Tempo, int Home, int[] Scale, int[] VerseChords, int[] ChorusChords, Section[] Form)
+{
+    const Players Band = Players.Pad | Players.Bass | Players.Drums | Players.Hats;
+    static readonly int[] Major = [0, 2, 4, 5, 7, 9, 11], Minor = [0, 2, 3, 5, 7, 8, 10], Dorian = [0, 2, 3, 5, 7, 9, 10];
+
+    public uint Seed { get; init; } = 1;
+
+    /// <summary>Notes in a chord: 3 is plain and strong, 4 soft and coloured.</summary>
+    public int Colour { get; init; } = 4;
+
+    /// <summary>How late the notes between the beats come, in parts of a sixteenth.</summary>
+    public float Swing { get; init; }
+    public Groove Groove { get; init; } = Groove.Easy;
+    public Instruments.Set Sounds { get; init; } = Instruments.Soft;
+
+    public static readonly Mood Evening = new("evening", 82, 53, Major, [3, 2, 1, 0], [5, 1, 3, 4],
+    [
+        new('A', 4, Players.Keys | Players.Pad),
+        new('A', 8, Players.Keys | Band),
+        new('A', 8, Players.Keys | Band | Players.Lead),
+        new('B', 8, Players.Keys | Band | Players.Lead),
+        new('A', 8, Players.Keys | Band | Players.Arpeggio),
+        new('B', 4, Players.Keys | Players.Pad | Players.Arpeggio),
+    ]) { Seed = 11, Swing = 0.28f };
+
+    public static readonly Mood NightDrive = new("night drive", 98, 57, Minor, [0, 5, 2, 6], [3, 5, 0, 6],
+    [
+        new('A', 4, Players.Arpeggio | Players.Pad),
+        new('A', 8, Players.Arpeggio | Band),
+        new('A', 8, Players.Lead | Band | Players.Arpeggio),
+        new('B', 8, Players.Lead | Band | Players.Keys),
+        new('A', 4, Players.Pad | Players.Arpeggio | Players.Hats),
+        new('A', 8, Players.Lead | Band | Players.Arpeggio | Players.Keys),
+    ]) { Seed = 27, Colour = 3, Groove = Groove.Cruise, Sounds = Instruments.Neon };
+
+    public static readonly Mood Race = new("race", 126, 52, Minor, [0, 0, 5, 6], [3, 5, 2, 6],
+    [
+        new('A', 4, Players.Bass | Players.Hats),
+        new('A', 8, Players.Bass | Players.Drums | Players.Hats | Players.Arpeggio),
+        new('A', 8, Band | Players.Keys | Players.Lead),
+        new('B', 8, Band | Players.Keys | Players.Lead | Players.Arpeggio),
+        new('A', 4, Players.Pad | Players.Arpeggio | Players.Hats),
+        new('A', 8, Band | Players.Keys | Players.Arpeggio),
+        new('B', 8, Band | Players.Keys | Players.Lead | Players.Arpeggio),
+    ]) { Seed = 35, Colour = 3, Groove = Groove.Push, Sounds = Instruments.Sharp };
+
+    public static readonly Mood Menu = new("menu", 90, 50, Major, [0, 5, 3, 4], [3, 4, 2, 5],
+    [
+        new('A', 4, Players.Keys | Players.Hats),
+        new('A', 8, Players.Keys | Players.Bass | Players.Drums | Players.Hats),
+        new('B', 8, Band | Players.Keys | Players.Arpeggio),
+        new('A', 8, Band | Players.Keys | Players.Lead),
+        new('B', 4, Players.Pad | Players.Keys),
+    ]) { Seed = 42, Swing = 0.18f };
+
+    public static readonly Mood[] All = [Evening, NightDrive, Race, Menu];
+}

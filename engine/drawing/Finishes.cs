@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// <summary>How the numbered parts of a shape take light. Repainting a car or a shirt changes a row here, never the shape.</summary>
+public sealed class Finishes
+{
+    public const int Most = 20;
+
+    internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
+
+    /// <param name="coat">Clear coat: mirrors sharply at flat angles.</param>
+    /// <param name="metal">Mirrors everywhere, with the given blur.</param>
+    /// <param name="picture">Row of the picture sheet, from 1; 0 for none.</param>
+    public void Set(int part, Vector3 colour, float coat = 0, float metal = 0, float blur = 0.3f, float cover = 1, Vector3 glow = default, int picture = 0)
+    {
+        Colours[part] = new(colour, cover);
+        Looks[part] = new(coat, metal, blur, picture);
+        Glow(part, glow);
+    }
+
+    public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, 0);
+}

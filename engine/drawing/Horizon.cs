@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// <summary>
+/// From a street, the nearest houses hide most of a town. For each direction this keeps the wall that rises highest;
+/// whatever lies behind and below is not drawn.
+/// </summary>
+public sealed class Horizon
+{
+    const int Columns = 1024;
+    const float Reach = 220, LeastHigh = 3, LeastWide = 3, PerColumn = MathF.Tau / Columns;
+
+    readonly record struct Wall(Vector2 A, Vector2 B, float Top);
+
+    readonly List<Wall> walls = [];
+    readonly float[] rise = new float[Columns], away = new float[Columns];
+    Vector3 eye;
+
+    public Horizon(IEnumerable<Chunk> chunks)
+    {
+        foreach (var chunk in chunks.Where(c => c.Kind == ChunkKind.Solid && c.From == 0 && c.To == float.MaxValue))
+            for (int i = 0; i + 5 < chunk.Indexes.Count; i += 3)
+            {
+                int first = chunk.Indexes[i];
+                if (chunk.Indexes[i + 3] != first || chunk.Indexes[i + 5] != first + 3) continue;
+                Vertex a = chunk.Vertices[first], b = chunk.Vertices[first + 1], d = chunk.Vertices[first + 3];
+                if ((Matter)(int)a.Parameters.X != Matter.Cell || MathF.Abs(a.Normal.Y) > 0.01f || a.Colour.A > 5 * 8) continue;
+                Vector2 p = new(a.Position.X, a.Position.Z), q = new(b.Position.X, b.Position.Z);
+                if (d.Position.Y - a.Position.Y > LeastHigh && Vector2.Distance(p, q) > LeastWide) walls.Add(new(p, q, d.Position.Y));
+            }
+    }
+
+    public void LookFrom(Vector3 from)
+    {
+        eye = from;
+        Array.Fill(rise, -1);
+        Array.Fill(away, float.MaxValue);
+        var at = new Vector2(from.X, from.Z);
+        foreach (var wall in walls)
+        {
+            Vector2 a = wall.A - at, b = wall.B - at;
+            if (wall.Top < from.Y + 1 || MathF.Min(a.LengthSquared(), b.LengthSquared()) > Reach * Reach) continue;
+            float start = MathF.Atan2(a.X, a.Y), turn = MathF.IEEERemainder(MathF.Atan2(b.X, b.Y) - start, MathF.Tau);
+            if (turn < 0) (start, turn) = (start + turn, -turn);
+            var along = b - a;
+            float cross = a.X * b.Y - a.Y * b.X;
+            for (int i = (int)MathF.Ceiling(start / PerColumn); i * PerColumn <= start + turn; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * PerColumn);
+                float far = cross / (sin * along.Y - cos * along.X);
+                if (!(far > 0.5f)) continue;
+                int column = (i % Columns + Columns) % Columns;
+                float slope = (wall.Top - from.Y) / far;
+                if (slope > rise[column]) (rise[column], away[column]) = (slope, far);
+            }
+        }
+    }
+
+    public bool Hides(Vector3 low, Vector3 high)
+    {
+        Vector2 at = new(eye.X, eye.Z), near = Vector2.Clamp(at, new(low.X, low.Z), new(high.X, high.Z));
+        float closest = Vector2.Distance(at, near);
+        if (closest < 8) return false;
+        Vector2 middle = new Vector2(low.X + high.X, low.Z + high.Z) / 2 - at;
+        float centre = MathF.Atan2(middle.X, middle.Y), from = 0, to = 0;
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(low.X, low.Z), (high.X, low.Z), (high.X, high.Z), (low.X, high.Z)])
+        {
+            float turn = MathF.IEEERemainder(MathF.Atan2(x - at.X, z - at.Y) - centre, MathF.Tau);
+            (from, to) = (MathF.Min(from, turn), MathF.Max(to, turn));
+        }
+        float top = high.Y - eye.Y, slope = top / (top > 0 ? closest : Vector2.Distance(at, new(high.X, high.Z)) + 1);
+        for (int i = (int)MathF.Floor((centre + from) / PerColumn); i <= (int)MathF.Ceiling((centre + to) / PerColumn); i++)
+        {
+            int column = (i % Columns + Columns) % Columns;
+            if (rise[column] < slope || away[column] > closest) return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// <summary>A camera in the left-handed world. Matrices are turned into the drawing library's layout here and nowhere else.</summary>
+public readonly record struct Sight(Vector3 Eye, Vector3 At, float Fov, Vector3 Up)
+{
+    public Sight(Vector3 eye, Vector3 at, float fov = 58) : this(eye, at, fov, Vector3.UnitY) { }
+
+    public static Matrix4x4 ForRaylib(Matrix4x4 m) => Matrix4x4.Transpose(m);
+
+    public Matrix4x4 View => ForRaylib(Matrix4x4.CreateLookAtLeftHanded(Eye, At, Up) * Matrix4x4.CreateScale(1, 1, -1));
+    public Vector3 Forward => Vector3.Normalize(At - Eye);
+
+    /// <summary>Whether a ball may be on screen.</summary>
+    public bool Sees(Vector3 centre, float radius, float aspect)
+    {
+        var forward = Forward;
+        var right = Vector3.Normalize(Vector3.Cross(Up, forward));
+        var up = Vector3.Cross(forward, right);
+        var to = centre - Eye;
+        float depth = Vector3.Dot(to, forward), tall = MathF.Tan(Fov * MathF.PI / 360), wide = tall * aspect;
+        if (depth < -radius) return false;
+        return MathF.Abs(Vector3.Dot(to, right)) < depth * wide + radius * MathF.Sqrt(1 + wide * wide)
+            && MathF.Abs(Vector3.Dot(to, up)) < depth * tall + radius * MathF.Sqrt(1 + tall * tall);
+    }
+}

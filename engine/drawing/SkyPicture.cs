@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// <summary>The whole sky as one picture. Haze, windows and water read it too, so all colours agree.</summary>
+public static class SkyPicture
+{
+    public const int Width = 2048, Height = 1024;
+
+    public static byte[] Paint(Look look)
+    {
+        var bytes = new byte[Width * Height * 4];
+        Parallel.For(0, Height, y =>
+        {
+            var (level, up) = MathF.SinCos((y + 0.5f) / Height * MathF.PI);
+            var noise = new Random(y);
+            for (int x = 0; x < Width; x++)
+            {
+                var (s, c) = MathF.SinCos(((x + 0.5f) / Width - 0.5f) * MathF.Tau);
+                var colour = Colour(look, new(s * level, up, c * level)) * 255;
+                if (look.Stars > 0 && up > 0.08f && noise.NextSingle() > 0.9993f) colour += new Vector3(150) * noise.NextSingle() * up;
+                // A little grain keeps smooth skies free of bands.
+                float grain = noise.NextSingle();
+                int i = (y * Width + x) * 4;
+                bytes[i] = (byte)Math.Clamp(colour.X + grain, 0, 255); bytes[i + 1] = (byte)Math.Clamp(colour.Y + grain, 0, 255); bytes[i + 2] = (byte)Math.Clamp(colour.Z + grain, 0, 255);
+                bytes[i + 3] = 255;
+            }
+        });
+        return bytes;
+    }
+
+    static Vector3 Colour(Look look, Vector3 way)
+    {
+        float up = MathF.Max(way.Y, 0), towardsSun = MathF.Max(Vector3.Dot(way, look.Sun), 0);
+        var colour = Vector3.Lerp(look.Horizon, look.Zenith, 1 - MathF.Exp(-up * 3.6f));
+        colour = Vector3.Lerp(colour, look.SunGlow, 0.55f * MathF.Pow(towardsSun, 9) * MathF.Exp(-up * 1.5f) + 0.35f * MathF.Pow(towardsSun, 120));
+        if (way.Y > 0.02f)
+        {
+            var p = new Vector2(way.X, way.Z) / (way.Y + 0.16f) * 1.15f;
+            float cover = Cloud(p), thick = Math.Clamp((cover - (1 - look.Clouds)) * 3.6f, 0, 1);
+            float lit = Math.Clamp(0.5f + (cover - Cloud(p + 0.11f * new Vector2(look.Sun.X, look.Sun.Z))) * 4.5f, 0, 1);
+            colour = Vector3.Lerp(colour, Vector3.Lerp(look.CloudShade, look.CloudLit, lit), thick * 0.9f * Math.Clamp((way.Y - 0.02f) * 7, 0, 1));
+        }
+        float disc = Math.Clamp((towardsSun - 0.99965f) * 8000, 0, 1);
+        return Vector3.Lerp(colour, look.Stars > 0 ? new(0.85f, 0.88f, 0.95f) : new(1, 0.97f, 0.88f), disc);
+    }
+
+    static float Cloud(Vector2 p)
+    {
+        float sum = 0, size = 0.5f;
+        for (int i = 0; i < 6; i++, size *= 0.52f) { sum += size * Noise(p); p = new Vector2(p.X * 1.62f - p.Y * 1.18f, p.X * 1.18f + p.Y * 1.62f) + new Vector2(3.1f, 7.7f); }
+        return sum;
+    }
+
+    static float Noise(Vector2 p)
+    {
+        int x = (int)MathF.Floor(p.X), y = (int)MathF.Floor(p.Y);
+        float u = p.X - x, v = p.Y - y;
+        u = u * u * (3 - 2 * u); v = v * v * (3 - 2 * v);
+        return float.Lerp(float.Lerp(Hash(x, y), Hash(x + 1, y), u), float.Lerp(Hash(x, y + 1), Hash(x + 1, y + 1), u), v);
+    }
+
+    static float Hash(int x, int y)
+    {
+        uint h = (uint)x * 374761393u + (uint)y * 668265263u;
+        h = (h ^ (h >> 13)) * 1274126177u;
+        return ((h ^ (h >> 16)) & 0xFFFF) / 65535f;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quarv.Engine;
+
+/// Shows a shape where its object stands. Shapes and finishes may be shared and changed at any time.
+public class Visible : Component
+{
+    public Shape? Shape { get; set; }
+
+    /// None for shapes that carry their matter in their corners, as houses do.
+    public Finishes? Finishes { get; set; }
+
+    /// What throws the shadow: a simpler form, the shape itself, or nothing.
+    public Shape? Shadow { get; set; }
+
+    /// Joints and face of a person or an animal.
+    public Figure? Figure { get; set; }
+
+    /// Drawn after all solid things, far before near.
+    public bool Glass { get; set; }
+
+    /// Shown while the camera is at least, and at most, so far away.
+    public float From { get; set; }
+    public float To { get; set; } = float.MaxValue;
+}

@@ -1,0 +1,70 @@
+namespace Quarv.Engine;
+
+/// <summary>What all shaders are made of: corners, then light, then one text for each family of materials.</summary>
+public static partial class Shaders
+{
+    /// <summary>Leaves out soft shadow edges, mirrors and wear, for machines that draw without a graphics card.</summary>
+    public static string Plain(string shader) => With(shader, "PLAIN");
+
+    public static string With(string shader, string choice) => shader.Replace("#version 330", $"#version 330\n#define {choice}");
+
+    /// <summary>
+    /// One layout of corners for everything. Houses carry their material in the tangent. Cars and people carry the
+    /// number of a part and look its finish up; people also carry joints (tangent) and their shares (colour).
+    /// </summary>
+    public const string Corners = """
+        #version 330
+        in vec3 vertexPosition; in vec2 vertexTexCoord; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
+        uniform mat4 mvp; uniform mat4 matModel;
+        out vec3 place; out vec2 uv; out vec3 normal; out vec4 tint; flat out vec4 what; out float above;
+        #ifdef FINISHED
+        uniform vec4 colours[20]; uniform vec4 looks[20]; uniform vec4 glows[20]; uniform float ground;
+        out vec3 rest; flat out vec3 glow; flat out int part;
+        #endif
+        #ifdef FIGURE
+        uniform vec4 joints[64];
+        #endif
+        #ifdef PLAIN
+        uniform sampler2D texture1; uniform vec3 eye;
+        out vec3 air;
+        #endif
+        void main() {
+            vec4 p = vec4(vertexPosition, 1.0); vec3 n = vertexNormal;
+            #ifdef FIGURE
+            vec4 a = vec4(0), b = vec4(0), c = vec4(0);
+            for (int i = 0; i < 4; i++) {
+                int j = int(vertexTangent[i] + 0.5) * 3;
+                a += joints[j] * vertexColor[i]; b += joints[j + 1] * vertexColor[i]; c += joints[j + 2] * vertexColor[i];
+            }
+            p = vec4(dot(a, p), dot(b, p), dot(c, p), 1);
+            n = vec3(dot(a.xyz, n), dot(b.xyz, n), dot(c.xyz, n));
+            #endif
+            place = (matModel * p).xyz; normal = mat3(matModel) * n; uv = vertexTexCoord;
+            #ifdef FINISHED
+            part = int(vertexTexCoord.x + 0.5);
+            tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
+            #else
+            tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;
+            #endif
+            #ifdef PLAIN
+            // Haze changes slowly, so its colour is looked up at the corners.
+            vec3 way = place - eye; float far = length(way);
+            way = normalize(vec3(way.x, max(way.y, 0.0) + far * 0.03, way.z));
+            air = textureLod(texture1, vec2(atan(way.x, way.z) / 6.283185 + 0.5, acos(way.y) / 3.141593), 5.0).rgb;
+            #endif
+            gl_Position = mvp * p;
+        }
+        """;
+
+    public const string Depth = """
+        #version 330
+        void main() {}
+        """;
+
+    public const string LeafDepth = """
+        #version 330
+        in vec2 uv; flat in vec4 what;
+        uniform sampler2D texture0;
+        void main() { if (what.x > 5.5 && texture(texture0, uv).a < 0.4) discard; }
+        """;
+}

@@ -1,0 +1,88 @@
+namespace Quarv.Engine;
+
+public static partial class Shaders
+{
+    /// <summary>Sun, shadow, lamps, haze and tone: one text for streets, cars, people, leaves and water.</summary>
+    const string Light = """
+        #version 330
+        in vec3 place; in vec2 uv; in vec3 normal; in vec4 tint; flat in vec4 what; in float above;
+        uniform sampler2D texture0;   // pictures
+        uniform sampler2D texture1;   // sky
+        uniform sampler2D texture2;   // lamplight and nearness of houses, from above
+        uniform sampler2D texture3;   // noise
+        uniform sampler2D nearShadow; uniform sampler2D farShadow; uniform sampler2D movingShadow;
+        uniform mat4 nearSun; uniform mat4 farSun; uniform mat4 movingSun;
+        uniform vec3 eye, sun, sunLight, skyLight, groundLight;
+        uniform vec4 powers;          // lamps, windows, exposure, haze
+        uniform float time;
+        uniform vec3 beamFrom, beamWay; uniform float beam;   // head lamps of the player's car
+        out vec4 result;
+        #ifdef PLAIN
+        in vec3 air;
+        #endif
+
+        vec3 skyAt(vec3 way, float blur) {
+            return textureLod(texture1, vec2(atan(way.x, way.z) / 6.283185 + 0.5, acos(clamp(way.y, -1.0, 1.0)) / 3.141593), blur).rgb;
+        }
+        vec3 linear(vec3 c) { return c * c * (c * 0.305306 + 0.682171) + c * 0.012523; }
+        float lit(sampler2D map, vec3 p, float slack) {
+            #ifdef PLAIN
+            return texture(map, p.xy).r > p.z - slack ? 1.0 : 0.0;
+            #endif
+            // Nine points, the outer ones weighted by how far the middle lies between them: edges without steps.
+            vec2 at = p.xy * vec2(textureSize(map, 0)), part = fract(at);
+            ivec2 first = ivec2(floor(at)) - 1;
+            vec3 across = vec3(1.0 - part.x, 1.0, part.x), down = vec3(1.0 - part.y, 1.0, part.y);
+            float sum = 0.0;
+            for (int y = 0; y < 3; y++) for (int x = 0; x < 3; x++)
+                sum += texelFetch(map, first + ivec2(x, y), 0).r > p.z - slack ? across[x] * down[y] : 0.0;
+            return sum / 4.0;
+        }
+        float housesLeave(vec3 n) {
+            vec3 p = (nearSun * vec4(place + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
+            vec2 edge = abs(p.xy - 0.5);
+            if (max(edge.x, edge.y) < 0.49) return lit(nearShadow, p, 0.0003);
+            p = (farSun * vec4(place + n * 0.35, 1.0)).xyz * 0.5 + 0.5;
+            edge = abs(p.xy - 0.5);
+            return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004) : 1.0;
+        }
+        float sunshine(vec3 n) {
+            float sum = housesLeave(n);
+            vec3 p = (movingSun * vec4(place + n * 0.02, 1.0)).xyz * 0.5 + 0.5;
+            vec2 edge = abs(p.xy - 0.5);
+            return max(edge.x, edge.y) < 0.49 ? min(sum, lit(movingShadow, p, 0.0006)) : sum;
+        }
+        vec3 headlight(vec3 n) {
+            vec3 to = place - beamFrom; float away = length(to); to /= away;
+            float facing = dot(to, beamWay), cone = smoothstep(0.90, 0.992, facing) + 0.22 * smoothstep(0.55, 0.95, facing);
+            // Roads are met at a flat angle; without the constant part they would stay dark.
+            return vec3(1.0, 0.93, 0.80) * beam * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * 5.0 * smoothstep(0.0, 2.5, away) / (1.0 + away * away * 0.0016);
+        }
+        vec3 daylight(vec3 n, float facing) {
+            vec4 lamps = texture(texture2, place.xz / 1024.0 + 0.5);
+            float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above));
+            vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
+            if (facing > 0.0) light += sunLight * facing * sunshine(n);
+            float low = 1.0 - smoothstep(2.0, 10.0, above);
+            light += lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.45 + 0.55 * max(n.y, 0.0));
+            return beam > 0.0 ? light + headlight(n) : light;
+        }
+        vec3 finish(vec3 c) {
+            c *= powers.z;
+            c = clamp((c * (2.51 * c + 0.03)) / (c * (2.43 * c + 0.59) + 0.14), 0.0, 1.0);
+            #ifdef PLAIN
+            c = sqrt(c) * (1.09 - 0.09 * c);
+            c = mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.9);
+            float thick = distance(place, eye) * powers.w;
+            return mix(c, air, thick / (thick + 0.85));
+            #endif
+            c = pow(c, vec3(0.4545));
+            c = mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.9);
+            vec3 way = place - eye;
+            float far = length(way);
+            float haze = 1.0 - exp(-pow(far * powers.w, 1.25));
+            way.y = max(way.y, 0.0) + far * 0.03;
+            return mix(c, skyAt(normalize(way), 5.0), haze);
+        }
+        """;
+}

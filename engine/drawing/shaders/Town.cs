@@ -1,0 +1,185 @@
+namespace Quarv.Engine;
+
+public static partial class Shaders
+{
+    /// <summary>Roads, walls, grass and all plain things of the town.</summary>
+    public const string Town = Light + """
+        float hash(vec2 p) { vec3 q = fract(vec3(p.xyx) * 0.1031); q += dot(q, q.yzx + 33.33); return fract((q.x + q.y) * q.z); }
+        float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
+
+        // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone.
+        float markings() {
+            float half_ = what.y, length_ = what.z, code = what.w;
+            float forth = mod(code, 8.0), back = mod(floor(code / 8.0), 8.0), flags = floor(code / 64.0);
+            bool parking = mod(flags, 2.0) > 0.5;
+            // A planted middle is taken out, as if both halves met.
+            float middle = flags > 7.5 ? 1.3 : 0.0, right = sign(uv.x) * max(abs(uv.x) - middle, 0.0);
+            half_ -= middle;
+            float side = parking ? 2.2 : 0.5, lane = (2.0 * half_ - 2.0 * side) / (forth + back);
+            float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002, x = right + half_ - side;
+            bool atEnd = uv.y > length_ * 0.5;
+            float rest = atEnd ? length_ - uv.y : uv.y;
+            bool crossing = mod(floor(flags / (atEnd ? 4.0 : 2.0)), 2.0) > 0.5;
+            float paint = 0.0, clear_ = crossing ? 5.6 : 0.0;
+            if (crossing) {
+                float bars = clamp((0.26 - abs(fract(uv.x) - 0.5)) / bx + 0.5, 0.0, 1.0);
+                bars = mix(bars, 0.52, clamp(bx * 2.0 - 0.5, 0.0, 1.0));
+                paint = bars * line(rest - 2.2, 3.0, by) * step(abs(right), half_ - 0.3);
+                bool arriving = atEnd ? x > back * lane : x < back * lane;
+                if (arriving && x > 0.0 && x < lane * (forth + back)) paint = max(paint, line(rest - 5.0, 0.45, by));
+            }
+            if (crossing && forth + back > 3.0 && (atEnd ? x > back * lane : x < back * lane)) {
+                // Arrows on the lanes that arrive: a stem and a head.
+                float a = abs(mod(x, lane) - lane * 0.5), t = rest - 11.0;
+                if (t > 0.0 && t < 4.2) paint = max(paint, clamp(((t < 1.5 ? t * 0.32 : 0.09) - a) / bx + 0.5, 0.0, 1.0));
+            }
+            if (rest > clear_) {
+                float k = clamp(floor(x / lane + 0.5), 0.0, forth + back), d = x - k * lane;
+                float dashes = clamp((1.5 - abs(mod(uv.y, 7.5) - 3.75)) / by + 0.5, 0.0, 1.0);
+                if (k == back && middle > 0.0) paint = max(paint, line(abs(uv.x) - middle - 0.12, 0.13, bx));
+                else if (k == back && forth * back > 0.0) paint = max(paint, forth + back > 3.0 ? line(abs(d) - 0.13, 0.12, bx) : line(d, 0.13, bx) * dashes);
+                else if (k == 0.0 || k == forth + back) paint = max(paint, line(d, parking ? 0.1 : 0.14, bx) * (parking ? 0.8 : 1.0));
+                else paint = max(paint, line(d, 0.13, bx) * dashes);
+                if (parking && rest > 8.0 && abs(right) > half_ - side) paint = max(paint, 0.8 * line(mod(uv.y, 6.0) - 3.0, 0.1, by));
+            }
+            return paint;
+        }
+
+        // Dark wheel tracks and gutters, mended patches and manhole covers.
+        float wear() {
+            float middle = abs(abs(uv.x) - (what.w > 511.5 ? 2.95 : 1.65)), gutter = what.y - abs(uv.x);
+            float tone = 1.0 - 0.13 * smoothstep(0.35, 0.0, abs(middle - 0.75)) - 0.3 * smoothstep(0.4, 0.1, gutter);
+            vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0));
+            vec2 in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
+            float chance = hash(tile + what.zz);
+            if (chance < 0.09 && in_.x > 0.1 && in_.x < 0.75 && in_.y > 0.2 * chance * 10.0 && in_.y < 0.8) tone *= 0.74;
+            float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
+            if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
+            return tone;
+        }
+
+        vec4 cell(out float chance) {
+            vec2 at = floor(uv), in_ = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
+            chance = hash(at + what.z * 173.0);
+            float variant = what.z < 0.0 ? -what.z - 1.0 : floor(chance * 7.999);
+            vec2 size = vec2(256.0, what.y > 7.5 ? 64.0 : 256.0), corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * 64.0);
+            float span = clamp(max(length(dx), length(dy)) * 256.0, 1.0, 48.0);
+            vec2 margin = min(vec2(0.5), 0.5 * span / size);
+            in_ = clamp(vec2(in_.x, 1.0 - in_.y), margin, 1.0 - margin);
+            float shrink = span / max(max(length(dx), length(dy)) * 256.0, 1.0);
+            vec2 sheet = vec2(2048.0, 2304.0);
+            return textureGrad(texture0, (corner + in_ * size) / sheet, dx * size / sheet * min(shrink, 1.0), dy * size / sheet * min(shrink, 1.0));
+        }
+
+        vec3 accentOf(float seed) {
+            float k = floor(fract(seed * 37.7) * 6.0);
+            return k < 1.0 ? vec3(0.22, 0.42, 0.36) : k < 2.0 ? vec3(0.24, 0.38, 0.52) : k < 3.0 ? vec3(0.45, 0.27, 0.18) : k < 4.0 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
+        }
+
+        void main() {
+            vec3 n = normalize(normal), way = place - eye;
+            float far = length(way); way /= far;
+            #ifdef ONLY
+            const int kind = ONLY;
+            #else
+            int kind = int(what.x + 0.5);
+            #endif
+            vec4 grain = texture(texture3, place.xz * 0.21), broad = texture(texture3, place.xz * 0.013);
+            vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
+            float gloss = 0.0;
+            if (kind == 0) { gloss = what.z; glow = albedo * what.y * max(powers.x * 0.6, 0.0); }
+            else if (kind == 1 || kind == 3) {
+                #ifdef PLAIN
+                float stones = 0.5;
+                #else
+                float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 25.0, 0.0, 1.0));
+                #endif
+                albedo = vec3(0.074, 0.073, 0.072) * (0.36 + 0.3 * grain.r + 0.6 * broad.g + 0.7 * stones);
+                if (kind == 1) {
+                    #ifndef PLAIN
+                    albedo *= wear();
+                    #endif
+                    float worn = markings() * (0.62 + 0.38 * grain.g);
+                    albedo = mix(albedo, vec3(0.66, 0.65, 0.61), worn);
+                }
+                gloss = 0.05;
+            }
+            else if (kind == 2) {
+                float chance;
+                vec4 picture = cell(chance);
+                float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, 7.5);
+                vec3 c = picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1;
+                float own = clamp(picture.a * 2.0, 0.0, 1.0), glass = clamp(picture.a * 2.0 - 1.0, 0.0, 1.0);
+                albedo = linear(c) * mix(albedo, vec3(1.0), own);
+                vec4 stain = texture(texture3, vec2(place.x + place.z, place.y * 0.6) * 0.045);
+                albedo *= 0.7 + 0.28 * stain.g;
+                gloss = glass * 0.85;
+                if (what.y > 7.5) glow = albedo * powers.y * 0.7;
+                else if (fract(chance * 71.3) < what.w) {
+                    float warm = fract(chance * 17.9);
+                    glow = glass * powers.y * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.25 + 1.5 * linear(c)) * (0.4 + 0.6 * fract(chance * 39.1));
+                }
+            }
+            else if (kind == 4) {
+                vec4 wide = texture(texture3, place.xz * 0.0021);
+                float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3) * smoothstep(450.0, 560.0, max(abs(place.x), place.z));
+                albedo = mix(albedo, albedo * vec3(1.25, 1.02, 0.75), wide.b) * (0.42 + 0.45 * grain.r + 0.45 * broad.g);
+                albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g), wood);
+            }
+            vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
+            #ifdef PLAIN
+            if (gloss > 0.3) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12);
+            #else
+            if (gloss > 0.0) {
+                vec3 back = reflect(way, n);
+                float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
+                if (powers.x > 0.0 && n.y > 0.9) {
+                    // Asphalt shines faintly where the mirrored ray meets the height of the lamps.
+                    vec3 lamps = texture(texture2, (place.xz + back.xz / max(back.y, 0.05) * 7.0) / 1024.0 + 0.5).rgb;
+                    light += lamps * lamps * lamps * powers.x * (0.02 + 0.5 * edge) * (0.6 + 0.8 * grain.r);
+                }
+                vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
+                // Low rays meet the houses opposite, not the sky.
+                float roofs = (21.0 + 9.0 * sin(floor(place.x * 0.11 + back.x * 7.0) * 2.4 + floor(place.z * 0.11 + back.z * 7.0) * 1.7) - above) / 28.0;
+                if (kind != 2) roofs = 0.22;
+                float soft = kind == 2 ? 0.03 : 0.2;
+                seen = mix((skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86), seen, smoothstep(roofs - soft, roofs + soft, back.y));
+                light = mix(light, seen * 1.3 / powers.z, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0));
+            }
+            #endif
+            result = vec4(finish(light), 1.0);
+        }
+        """;
+
+    public const string Leaves = Light + """
+        void main() {
+            float there = texture(texture0, uv).a;
+            if (there < 0.4) discard;
+            // Leaves seen along their card would show as blades.
+            vec3 face = normalize(cross(dFdx(place), dFdy(place)));
+            if (uv.x < 0.333 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
+            vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
+            float facing = dot(n, sun) * 0.6 + 0.4;
+            vec3 c = albedo * daylight(n, facing);
+            result = vec4(finish(c), 1.0);
+        }
+        """;
+
+    public const string Water = Light + """
+        void main() {
+            vec3 way = place - eye; float far = length(way); way /= far;
+            vec2 a = texture(texture3, place.xz * 0.083 + time * vec2(0.020, 0.012)).gb - 0.5, b = texture(texture3, place.zx * 0.027 - time * vec2(0.008, 0.011)).gb - 0.5, c = texture(texture3, place.xz * 0.31 + time * 0.04).gb - 0.5;
+            float calm = 1.0 / (1.0 + far * 0.006);
+            a *= mix(calm, 1.0, 0.3); b *= mix(calm, 1.0, 0.2); c *= calm;
+            vec3 n = normalize(vec3((a + b + c * 0.6).x * 0.26, 1.0, (a + b + c * 0.6).y * 0.26));
+            vec3 back = reflect(way, n); back.y = abs(back.y);
+            float edge = 0.03 + 0.97 * pow(1.0 - max(dot(-way, n), 0.0), 5.0);
+            vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.95 + 0.22 * (a.x + b.x));
+            float glint = pow(max(dot(back, sun), 0.0), 260.0);
+            vec3 light = mix(deep, linear(skyAt(back, 6.5 - 4.0 * calm)) / powers.z, min(edge, 0.75)) + sunLight * glint * 1.6;
+            vec4 ground = texture(texture2, place.xz / 1024.0 + 0.5);
+            light += ground.rgb * ground.rgb * powers.x * (0.10 + a.x * 0.25);
+            result = vec4(finish(light), 1.0);
+        }
+        """;
+}

@@ -1,0 +1,63 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Quarv.Engine;
+
+/// The words that screens are written with.
+public static partial class Build
+{
+    public static Screen Screen(params Pin[] pins) => new(Space.Edge, pins);
+
+    public static Pin TopLeft(Widget content) => new(0, 0, content);
+    public static Pin Top(Widget content) => new(0.5f, 0, content);
+    public static Pin TopBar(Widget content) => new(0.5f, 0, content, fillsX: true);
+    public static Pin TopRight(Widget content) => new(1, 0, content);
+    public static Pin Left(Widget content) => new(0, 0.5f, content);
+    public static Pin Centre(Widget content) => new(0.5f, 0.5f, content);
+    public static Pin Right(Widget content) => new(1, 0.5f, content);
+    public static Pin Bottom(Widget content) => new(0.5f, 1, content);
+    public static Pin BottomBar(Widget content) => new(0.5f, 1, content, fillsX: true);
+    /// All the room between the bars.
+    public static Pin Body(Widget content) => new(0.5f, 0.5f, content, true, true);
+
+    public static Line Row(params Widget[] items) => new(true, Space.S, items) { Name = "Row" };
+    public static Line Row(float gap, params Widget[] items) => new(true, gap, items) { Name = "Row" };
+    public static Line Column(params Widget[] items) => new(false, Space.S, items) { Name = "Column" };
+    public static Line Column(float gap, params Widget[] items) => new(false, gap, items) { Name = "Column" };
+    public static Grid Grid(int columns, params Widget[] cells) => new(columns, Space.S, cells);
+    public static Overlay Overlay(params Widget[] layers) => new(0, 0, layers);
+    public static Widget Gap(float length = 0) => new Drawing(length, length, (_, _) => { }) { Name = "Gap" };
+    public static Widget Rest() => Gap().Grow();
+
+    public static Card Card(Pane surface, Widget content) => new(surface, Space.M, Space.M, content);
+    public static Card Card(Pane surface, float x, float y, Widget content) => new(surface, x, y, content);
+    public static Card Panel(params Widget[] items) => new(Panes.Panel, Space.L, Space.L, Column(Space.M, items)) { Name = "Panel" };
+
+    /// Keeps its own size within a larger place: 0 is left or top, 1 right or bottom.
+    public static Overlay At(float x, float y, Widget content) => Overlay(content.Anchored(Anchor.At(x, y)));
+    public static Overlay Middle(Widget content) => At(0.5f, 0.5f, content);
+
+    public static ScrollView Scroll(Widget content) => new(false, content);
+    public static ScrollView Strip(Widget content) => new(true, content);
+
+    /// A list of any length. The row is written once and says what it shows of its slot's entry.
+    public static ScrollView List<T>(Func<IReadOnlyList<T>> items, float height, Func<Slot<T>, Widget> row, int columns = 1, float gap = Space.XS) =>
+        new(false, new Rows<T>(items, height, columns, gap, row));
+
+    public static Live<T> Live<T>(Func<T> watch, Func<T, Widget> build) => new(watch, build);
+
+    public static Label Text(string text, Color? colour = null) => Say(text, TextStyles.Body, colour);
+    public static Label Strong(string text, Color? colour = null) => Say(text, TextStyles.Strong, colour);
+    public static Label Small(string text, Color? colour = null) => Say(text, TextStyles.Small, colour ?? Colours.TextSoft);
+    public static Label Tag(string text, Color? colour = null) => Say(text, TextStyles.Tag, colour ?? Colours.TextFaint);
+    public static Label Title(string text) => Say(text, TextStyles.Title);
+    public static Label Heading(string text) => Say(text, TextStyles.Heading);
+    public static Label Say(string text, TextStyle style, Color? colour = null, float align = 0) => new(text, style, colour ?? Colours.Text, align);
+    public static Paragraph Story(string text, Color? colour = null) => new(text, TextStyles.Body, colour ?? Colours.TextSoft);
+
+    public static Picture Picture(Icon icon, float side = 30, Color? colour = null) => new(icon, side, colour ?? Colours.Text);
+
+    /// A picture painted by code, at exactly the size it is shown in.
+    public static ImageBox Painting(object key, float w, float h, Action<SKCanvas, int, int> paint) =>
+        new(size => PaintedPictures.Get(key, Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)), paint), w, h);
+}

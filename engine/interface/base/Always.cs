@@ -1,0 +1,11 @@
+
+namespace Quarv.Engine;
+
+/// Keeps a widget like the game's values: asked when it appears and in every frame in which it is shown.
+public sealed class Always(Action update) : Component
+{
+    public void Update() => update();
+
+    protected override void OnEnabled() => update();
+    protected override void OnFrame() => update();
+}

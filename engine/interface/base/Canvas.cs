@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// The root of a widget tree. It covers the window and is drawn over the canvases of a lower order.
+public sealed class Canvas(int order, params Widget[] layers) : Widget(layers)
+{
+    static readonly List<Canvas> shown = [];
+
+    int fitted = -1;
+
+    int Order => order;
+    Widget? FocusBefore { get => field.Live(); set; }
+
+    /// Pixels of one design unit: always 1080 units high, and never less than 1440 wide.
+    public static float Scale { get; private set; } = 1;
+    public static Vector2 Window { get; private set; } = new(1920, 1080);
+
+    /// From back to front.
+    public static IReadOnlyList<Canvas> Shown => shown;
+    public static Canvas? Top => shown.Count > 0 ? shown[^1] : null;
+
+    /// The trees that the keys walk through: an open list or a dialog has them for itself.
+    internal static IEnumerable<Widget> Foremost =>
+        shown.SelectMany(canvas => canvas.Parts).LastOrDefault(part => part is Floating) is { } open ? [open]
+        : shown.Skip(shown.FindLastIndex(canvas => canvas.Veils));
+
+    /// Blurs all below it and keeps touches from it.
+    public bool Veils { get; init; }
+
+    public static void SetWindow(int width, int height)
+    {
+        Scale = MathF.Min(height / 1080f, width / 1440f);
+        Window = new Vector2(width, height) / Scale;
+    }
+
+    /// The game counts in pixels from the lower left corner, the layout in units from the upper left.
+    public static Vector2 ToPixels(Vector2 units) => new Vector2(units.X, Window.Y - units.Y) * Scale;
+    public static Vector2 FromPixels(Vector2 pixels) => new(pixels.X / Scale, Window.Y - pixels.Y / Scale);
+
+    /// Brings all rectangles up to date. Lists make their rows while they are placed, so it may take a second round.
+    public static void FitAll()
+    {
+        foreach (var canvas in shown) canvas.Fit();
+    }
+
+    public new void Paint(Painter painter) => base.Paint(painter);
+
+    internal static Widget? Topmost(Vector2 at)
+    {
+        for (var i = shown.Count - 1; i >= 0; i--)
+            if (shown[i].Under(at) is { } hit) return hit;
+            else if (shown[i].Veils) return shown[i];
+        return null;
+    }
+
+    void Fit()
+    {
+        for (var round = 0; round < 4; round++)
+        {
+            if (Gather()) Layout.Refit();
+            if (fitted == Layout.Moves && Box.Size == Window) return;
+            fitted = Layout.Moves;
+            Place(new(0, 0, Window.X, Window.Y));
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        FocusBefore = Focus.Current;
+        var above = shown.FindIndex(other => other.Order > Order);
+        shown.Insert(above < 0 ? shown.Count : above, this);
+    }
+
+    protected override void OnDisabled()
+    {
+        shown.Remove(this);
+        if (Veils) Focus.Set(FocusBefore, Focus.IsSeen);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// What comes on top of the layout: shift, size, fading. It needs no new layout, and touches follow it.
+public abstract partial class Widget
+{
+    public Vector2 Moved { get; set; }
+
+    /// Grows or shrinks it with all its parts around its middle.
+    public float Zoom { get; set; } = 1;
+
+    /// Fades it with all its parts. What is gone takes no touches.
+    public float Opacity { get; set; } = 1;
+
+    internal void Paint(Painter painter)
+    {
+        if (Opacity <= 0 || !painter.Sees(Box, Moved)) return;
+        using var faded = painter.Fade(Opacity);
+        if (Moved == Vector2.Zero && Zoom == 1) Draw(painter);
+        else
+            using (painter.Shift(Moved.X, Moved.Y))
+            using (painter.Zoom(Box.Centre, Zoom))
+                Draw(painter);
+    }
+
+    protected virtual void Draw(Painter painter) => DrawParts(painter);
+
+    protected void DrawParts(Painter painter)
+    {
+        foreach (var part in Parts) part.Paint(painter);
+    }
+
+    /// From the space around the widget into its own.
+    public Vector2 Inward(Vector2 point) => (point - Moved - Box.Centre) / MathF.Max(0.01f, Zoom) + Box.Centre;
+
+    /// From the window into its own space, through all that moves or zooms it.
+    public Vector2 FromWindow(Vector2 point) => Inward(Parent?.FromWindow(point) ?? point);
+
+    /// Its rectangle as it is seen in the window.
+    public Box InWindow()
+    {
+        var (from, to) = (new Vector2(Box.X, Box.Y), new Vector2(Box.Right, Box.Bottom));
+        for (var place = this; place is not null; place = place.Parent)
+        {
+            from = (from - place.Box.Centre) * place.Zoom + place.Box.Centre + place.Moved;
+            to = (to - place.Box.Centre) * place.Zoom + place.Box.Centre + place.Moved;
+        }
+        return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+    }
+}

@@ -1,0 +1,72 @@
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// A surface with content that can be clicked, by hand, by key or from code.
+public sealed class Button : Card
+{
+    public Signal Pressed = new();
+
+    readonly Pointer pointer = new();
+    Glide lit, down;
+
+    public Button(Pane surface, float padX, float padY, params Widget[] layers) : base(surface, padX, padY, layers)
+    {
+        Accompany(pointer);
+        pointer.Clicked += _ => Press();
+    }
+
+    public bool Interactable { get; set; } = true;
+
+    /// How small it gets under the finger.
+    public float PressedSize { get; set; } = 0.95f;
+
+    /// Has no body that could light up under the pointer, only its content.
+    public bool IsBodiless { get; set; }
+    public bool IsOver => Interactable && pointer.Over;
+
+    public override bool TakesFocus => Interactable;
+
+    public void Press()
+    {
+        if (Interactable && Object.Shown) Pressed.Raise();
+    }
+
+    public Button Does(Action action)
+    {
+        Pressed += action;
+        return this;
+    }
+
+    public Button Off()
+    {
+        Interactable = false;
+        return this;
+    }
+
+    protected internal override bool OnKey(KeyPress key)
+    {
+        if (key.Key is not (KeyboardKey.Enter or KeyboardKey.Space or KeyboardKey.KpEnter)) return false;
+        down.Jump(1);
+        Press();
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        lit.Follow(IsOver && !IsBodiless ? 1 : 0, Pace.Touch, Clock.RealDelta);
+        down.Follow(Interactable && pointer.Held ? 1 : 0, Pace.Touch, Clock.RealDelta);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var (corner, leans) = (Pane.Corner, Pane.Leans);
+        if (Focus.IsOn(this)) painter.Edge(Box.Inset(-4), corner + 4, Colours.White, leans, 3);
+        using var pressed = painter.Zoom(Box.Centre, 1 - (1 - PressedSize) * down.Value);
+        using var faded = painter.Fade(Interactable ? 1 : 0.38f);
+        painter.On(Interactable || Pane.Glow is null ? Pane : Pane with { Glow = null }, Box);
+        if (lit.Value > 0.01f) painter.Fill(Box, corner, Colours.White.At(0.12f * lit.Value), leans: leans);
+        if (down.Value > 0.01f && !IsBodiless) painter.Fill(Box, corner, Colours.Black.At(0.22f * down.Value), leans: leans);
+        DrawParts(painter);
+    }
+}

@@ -1,0 +1,49 @@
+
+namespace Quarv.Engine;
+
+/// One of several options. Tabs, chips, arrow rows, drop-downs and folding lists all show one of these,
+/// and it lies on their object.
+public sealed class Choice(params string[] options) : Component
+{
+    public Signal<int> Changed = new();
+
+    int index;
+
+    public IReadOnlyList<string> Options { get; private set; } = options;
+
+    /// Tells the listeners only when it really changes.
+    public int Index
+    {
+        get => index;
+        set
+        {
+            if (index == value) return;
+            index = value;
+            Changed.Raise(value);
+        }
+    }
+
+    public string Chosen => index >= 0 && index < Options.Count ? Options[index] : "";
+
+    public Choice Starts(int at)
+    {
+        index = at;
+        return this;
+    }
+
+    public Choice Does(Action<int> action)
+    {
+        Changed += action;
+        return this;
+    }
+
+    public void SetSilently(int value) => index = value;
+
+    public void SetOptions(params string[] now) => (Options, index) = (now, Math.Clamp(index, 0, Math.Max(0, now.Length - 1)));
+
+    /// Goes on by some steps and begins anew at the end.
+    public void Walk(int steps)
+    {
+        if (Options.Count > 0) Index = (index + steps + Options.Count) % Options.Count;
+    }
+}

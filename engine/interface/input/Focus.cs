@@ -1,0 +1,75 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// The widget that gets the keys. Arrows and Tab walk from one to the next, Escape goes back.
+public static class Focus
+{
+    public static Widget? Current { get => field.Live() is { Object.Shown: true } shown ? shown : null; private set; }
+
+    /// Whether a frame shows it: not for those who point with the mouse.
+    public static bool IsSeen { get; private set; }
+
+    public static bool IsOn(Widget widget) => IsSeen && Current == widget;
+
+    public static void Set(Widget? widget, bool byKeys = true)
+    {
+        (Current, IsSeen) = (widget, byKeys);
+        if (byKeys) widget?.Object.GetAbove<ScrollView>()?.Reveal(widget);
+    }
+
+    internal static void Play(InputFrame input)
+    {
+        if (Current is { } covered && !IsForemost(covered)) Set(null);
+        if (input.Typed.Length > 0) Current?.OnTyped(input.Typed);
+        foreach (var key in input.Keys ?? [])
+            if (Current?.OnKey(key) != true) Walk(key);
+    }
+
+    // A dialog that came up takes the keys from what lies below it.
+    static bool IsForemost(Widget widget)
+    {
+        for (var place = widget; place is not null; place = place.Parent)
+            if (Canvas.Foremost.Contains(place)) return true;
+        return false;
+    }
+
+    static void Walk(KeyPress key)
+    {
+        switch (key.Key)
+        {
+            case KeyboardKey.Escape: Back.Step(); break;
+            case KeyboardKey.Tab: Next(key.Shift ? -1 : 1); break;
+            case KeyboardKey.Left: Towards(-Vector2.UnitX); break;
+            case KeyboardKey.Right: Towards(Vector2.UnitX); break;
+            case KeyboardKey.Up: Towards(-Vector2.UnitY); break;
+            case KeyboardKey.Down: Towards(Vector2.UnitY); break;
+        }
+    }
+
+    static void Next(int step)
+    {
+        var all = Reachable();
+        if (all.Count == 0) return;
+        var at = Current is { } current ? all.IndexOf(current) : step > 0 ? -1 : 0;
+        Set(all[(at + step + all.Count) % all.Count]);
+    }
+
+    static void Towards(Vector2 way)
+    {
+        if (Current is not { } current)
+        {
+            Next(1);
+            return;
+        }
+        var from = current.InWindow().Centre;
+        var ahead = Reachable().Where(widget => widget != current && Vector2.Dot(widget.InWindow().Centre - from, way) > 4);
+        if (ahead.MinBy(widget => Cost(widget.InWindow().Centre - from, way)) is { } nearest) Set(nearest);
+    }
+
+    // What lies beside the way counts double, so that a row is walked before the next one.
+    static float Cost(Vector2 step, Vector2 way) => MathF.Abs(Vector2.Dot(step, way)) + 2.5f * MathF.Abs(step.X * way.Y - step.Y * way.X);
+
+    static List<Widget> Reachable() => [.. Canvas.Foremost.SelectMany(tree => tree.Object.All<Widget>()).Where(widget => widget.TakesFocus)];
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Turns what the player does into events of widgets. One hand for all canvases, the topmost first.
+public static class Hand
+{
+    const float DragStart = 9;
+
+    static bool down, dragging;
+    static Vector2 last, began;
+    static Pointer? Over { get => field.Live(); set; }
+    static Pointer? Pressed { get => field.Live(); set; }
+    static Pointer? Dragger { get => field.Live(); set; }
+
+    /// True while a widget lies under the pointer: the world behind gets no clicks then.
+    public static bool IsOnWidget { get; private set; }
+
+    /// Whether a key drives the game. A focused text field has all keys for itself.
+    public static Func<Raylib_cs.KeyboardKey, bool> Holds { get; private set; } = _ => false;
+
+    public static void Play(InputFrame input)
+    {
+        var at = input.Pointer / Canvas.Scale;
+        var hit = Canvas.Topmost(at);
+        IsOnWidget = hit is not null;
+        Hover(Nearest(hit, _ => true));
+        if (input.Held && !down) Press(hit, at);
+        else if (input.Held) Drag(at);
+        else if (down) Release(at);
+        if (input.Wheel != 0) Nearest(hit, pointer => pointer.TakesWheel)?.Wheeled.Raise(input.Wheel);
+        (down, last) = (input.Held, at);
+        Focus.Play(input);
+        Holds = Focus.Current is TextField || input.IsHeld is null ? _ => false : input.IsHeld;
+    }
+
+    static void Hover(Pointer? now)
+    {
+        if (now == Over) return;
+        if (Over is { } old)
+        {
+            old.Over = false;
+            old.Left.Raise();
+        }
+        Over = now;
+        if (now is null) return;
+        now.Over = true;
+        now.Entered.Raise();
+    }
+
+    static void Press(Widget? hit, Vector2 at)
+    {
+        (began, last, dragging) = (at, at, false);
+        Focus.Set(hit is { TakesFocus: true } ? hit : Above(hit, widget => widget.TakesFocus), byKeys: false);
+        Dragger = Nearest(hit, pointer => pointer.TakesDrags);
+        Pressed = Nearest(hit, _ => true);
+        if (Pressed is not { } pressed) return;
+        pressed.Held = true;
+        pressed.Down.Raise(TouchOn(pressed, at));
+    }
+
+    static void Drag(Vector2 at)
+    {
+        if (!dragging && Dragger is { } waiting && Vector2.Distance(at, began) > DragStart)
+        {
+            dragging = true;
+            // A list that begins to move takes the press from the row under the hand.
+            if (Pressed != waiting) LetGo(at);
+            waiting.DragBegan.Raise(TouchOn(waiting, at));
+        }
+        if (dragging && at != last && Dragger is { } dragger) dragger.Dragged.Raise(TouchOn(dragger, at));
+    }
+
+    static void Release(Vector2 at)
+    {
+        if (dragging && Dragger is { } dragger) dragger.DragEnded.Raise(TouchOn(dragger, at));
+        var clicked = !dragging && Pressed == Over ? Pressed : null;
+        LetGo(at);
+        (Dragger, dragging) = (null, false);
+        clicked?.Clicked.Raise(TouchOn(clicked, at));
+    }
+
+    static void LetGo(Vector2 at)
+    {
+        if (Pressed is not { } pressed) return;
+        pressed.Held = false;
+        pressed.Up.Raise(TouchOn(pressed, at));
+        Pressed = null;
+    }
+
+    static Touch TouchOn(Pointer pointer, Vector2 at)
+    {
+        if (pointer.Widget is not { } widget) return default;
+        var here = widget.FromWindow(at);
+        return new(here, here - widget.FromWindow(last), here - widget.FromWindow(began));
+    }
+
+    static Pointer? Nearest(Widget? hit, Func<Pointer, bool> fits) =>
+        Above(hit, widget => widget.Pointer is { } pointer && fits(pointer))?.Pointer;
+
+    static Widget? Above(Widget? widget, Func<Widget, bool> fits)
+    {
+        while (widget is not null && !fits(widget)) widget = widget.Parent;
+        return widget;
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+public readonly record struct KeyPress(KeyboardKey Key, bool Shift = false, bool Control = false);
+
+/// What the player does in one frame. The pointer is in pixels of the window.
+public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel = 0, string Typed = "", IReadOnlyList<KeyPress>? Keys = null, Func<KeyboardKey, bool>? IsHeld = null)
+{
+    static readonly KeyboardKey[] repeating = [KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Up, KeyboardKey.Down];
+
+    /// Reads the real mouse and keyboard.
+    public static InputFrame Read()
+    {
+        var shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        var control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+        List<KeyPress> keys = [];
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) keys.Add(new((KeyboardKey)key, shift, control));
+        foreach (var key in repeating)
+            if (Raylib.IsKeyPressedRepeat(key)) keys.Add(new(key, shift, control));
+        var typed = "";
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
+        return new(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed, keys, key => Raylib.IsKeyDown(key));
+    }
+}

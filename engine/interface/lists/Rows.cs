@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// The place of one entry in a long list. The same place shows other entries as the list moves.
+public sealed class Slot<T>
+{
+    public required T Item { get; set; }
+    public int Index { get; internal set; }
+
+    internal int Shows = -1;
+
+    internal Widget Widget = null!;
+    internal List<Always> Updates = [];
+    internal readonly Action Update;
+
+    public Slot() => Update = () => Updates.ForEach(update => update.Update());
+}
+
+/// The rows of a long list, or the cells of a long grid. Only those in view have objects,
+/// and an object that leaves at one end comes back at the other with the next entry.
+public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int columns, float gap, Func<Slot<T>, Widget> build) : Widget, IWindowed
+{
+    readonly List<Slot<T>> slots = [];
+    IReadOnlyList<T> shown = [];
+    int count;
+
+    public int Objects => slots.Count;
+
+    /// After entries were exchanged within the same list.
+    public void Renew()
+    {
+        foreach (var slot in slots) slot.Shows = -1;
+        Layout.Refit();
+    }
+
+    protected override Vector2 Measure(Vector2 room) => new(room.X, MathF.Max(0, (items().Count + columns - 1) / columns * (rowHeight + gap) - gap));
+
+    protected override void Arrange(Box box)
+    {
+        foreach (var slot in slots) slot.Shows = -1;
+    }
+
+    protected override void OnFrame()
+    {
+        var now = items();
+        if (ReferenceEquals(now, shown) && now.Count == count) return;
+        (shown, count) = (now, now.Count);
+        Renew();
+    }
+
+    public void ShowPart(float from, float to)
+    {
+        shown = items();
+        count = shown.Count;
+        // One row more at each end, for keys to walk to.
+        var first = Math.Max(0, (int)(from / (rowHeight + gap)) - 1) * columns;
+        var end = Math.Min(count, ((int)(to / (rowHeight + gap)) + 2) * columns);
+        Provide(end - first);
+        for (var i = first; i < end; i++) Fill(slots[i % slots.Count], i);
+        // Others just out of view stay as they are: the view cuts them, and hiding would lay out all anew.
+        foreach (var slot in slots)
+            if (slot.Shows < 0 || slot.Shows >= count) Hide(slot);
+    }
+
+    void Provide(int needed)
+    {
+        if (needed <= slots.Count) return;
+        while (slots.Count < needed)
+        {
+            var slot = new Slot<T> { Item = shown[0] };
+            slot.Widget = Object.Put(build(slot));
+            slot.Updates = slot.Widget.Object.All<Always>();
+            slots.Add(slot);
+        }
+        // With another number of slots each entry has another one.
+        foreach (var slot in slots) slot.Shows = -1;
+    }
+
+    void Fill(Slot<T> slot, int i)
+    {
+        if (slot.Shows == i) return;
+        (slot.Shows, slot.Index, slot.Item) = (i, i, shown[i]);
+        slot.Widget.Object.Active = true;
+        var w = (Box.W + gap) / columns - gap;
+        Layout.Within(slot.Widget, new(Box.X + i % columns * (w + gap), Box.Y + i / columns * (rowHeight + gap), w, rowHeight), slot.Update);
+    }
+
+    static void Hide(Slot<T> slot)
+    {
+        slot.Shows = -1;
+        slot.Widget.Object.Active = false;
+    }
+}

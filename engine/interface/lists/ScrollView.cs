@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Content that is longer than its place: dragged, thrown, or moved by the wheel, and cut at its ends.
+public sealed class ScrollView : Widget
+{
+    const float WheelStep = 110, Throw = 0.22f;
+
+    public Signal Scrolled = new();
+
+    readonly bool across;
+    readonly Widget content;
+    readonly Pointer pointer = new() { TakesDrags = true, TakesWheel = true };
+    Glide offset;
+    float target, speed;
+    bool dragged;
+
+    public ScrollView(bool across, Widget content) : base(content)
+    {
+        (this.across, this.content) = (across, content);
+        Accompany(pointer);
+        pointer.DragBegan += _ => dragged = true;
+        pointer.Dragged += touch => Drag(Along(touch.Step));
+        pointer.DragEnded += _ => LetGo();
+        pointer.Wheeled += notches => MoveTo(target - notches * WheelStep);
+    }
+
+    /// Comes to rest at multiples of this, for pages.
+    public float Snap { get; set; }
+
+    /// How far the content may be seen beyond its ends: a strip as wide as the screen runs out at the window's edge.
+    public float Bleed { get; set; }
+
+    /// Units of the content that lie before the view.
+    public float Offset => offset.Value;
+
+    /// 0 at the beginning, 1 at the end.
+    public float Position
+    {
+        get => Hidden > 0 ? Offset / Hidden : 0;
+        set => Jump(value * Hidden);
+    }
+
+    public override bool Gives => true;
+    public override bool GivesHeight => !across;
+    protected override bool Cuts => true;
+
+    float View => Along(Box.Size);
+    float Hidden => MathF.Max(0, Along(content.Box.Size) - View);
+
+    public void MoveTo(float place)
+    {
+        if (Snap > 0) place = MathF.Round(place / Snap) * Snap;
+        target = Math.Clamp(place, 0, Hidden);
+    }
+
+    public void Jump(float place)
+    {
+        target = Math.Clamp(place, 0, Hidden);
+        offset.Jump(target);
+        Shift();
+    }
+
+    /// Moves a part of the content into view.
+    public void Reveal(Widget part)
+    {
+        var (place, view) = (part.InWindow(), InWindow());
+        var (before, after) = (Along(new(view.X - place.X, view.Y - place.Y)), Along(new(place.Right - view.Right, place.Bottom - view.Bottom)));
+        if (before > 0) MoveTo(Offset - before - Space.M);
+        else if (after > 0) MoveTo(Offset + after + Space.M);
+    }
+
+    void Drag(float step)
+    {
+        speed = speed * 0.6f + step / MathF.Max(0.001f, Clock.RealDelta) * 0.4f;
+        Jump(Offset - step);
+    }
+
+    void LetGo()
+    {
+        dragged = false;
+        MoveTo(Offset - speed * Throw);
+        speed = 0;
+    }
+
+    protected override Vector2 Measure(Vector2 room) => Vector2.Min(content.Wants(Endless(room)), room);
+
+    protected override void Arrange(Box box)
+    {
+        var size = content.Wants(Endless(box.Size));
+        content.Place(across ? new(box.X, box.Y, size.X, box.H) : new(box.X, box.Y, box.W, size.Y));
+        if (target > Hidden) Jump(Hidden);
+        else Shift();
+    }
+
+    protected override void OnFrame()
+    {
+        if (dragged || MathF.Abs(target - Offset) < 0.05f) return;
+        offset.Follow(target, Pace.Move, Clock.RealDelta);
+        if (MathF.Abs(target - Offset) < 0.3f) offset.Jump(target);
+        Shift();
+    }
+
+    void Shift()
+    {
+        content.Moved = across ? new(-Offset, 0) : new(0, -Offset);
+        (content as IWindowed)?.ShowPart(Offset, Offset + View);
+        Scrolled.Raise();
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        // Marks and shadows beside the items are not cut.
+        using (painter.Clip(across ? Box.Inset(-2 - Bleed, -12) : Box.Inset(-12, -3 - Bleed))) DrawParts(painter);
+        if (across || Hidden <= 0) return;
+        var length = MathF.Max(44, View * View / (View + Hidden));
+        painter.Fill(new(Box.Right + 3, Box.Y + (View - length) * Position, 5, length), Corner.Round, Colours.White.At(pointer.Over || dragged ? 0.5f : 0.25f));
+    }
+
+    Vector2 Endless(Vector2 room) => across ? room with { X = 1e6f } : room with { Y = 1e6f };
+    float Along(Vector2 size) => across ? size.X : size.Y;
+}
+
+/// Content that needs to know which part of it is in view.
+interface IWindowed
+{
+    void ShowPart(float from, float to);
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// Progress leans like the headline.
+public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
+{
+    Glide filled;
+
+    public override bool Gives => width is null;
+
+    protected override Vector2 Measure(Vector2 room) => new(MathF.Min(room.X, 260), thick);
+
+    protected override void OnEnabled() => filled.Jump(0);
+    protected override void OnFrame() => filled.Follow(part(), Pace.Arrive * 2, Clock.RealDelta);
+
+    protected override void Draw(Painter painter)
+    {
+        var corner = MathF.Min(4, thick / 2);
+        painter.Fill(Box, corner, Colours.White.At(0.13f), leans: true);
+        if (filled.Value > 0.01f) painter.Fill(Box.Part(0, filled.Value), corner, colour.Towards(Colours.White, 0.12f), colour, leans: true);
+    }
+}
+
+/// A ring that fills clockwise from the top around its content.
+public sealed class Ring(float part, float thick, Color colour, Widget content) : Overlay(2 * thick, 2 * thick, content)
+{
+    protected override void Draw(Painter painter)
+    {
+        DrawParts(painter);
+        var radius = Box.W / 2 - thick / 2;
+        painter.Arc(Box.Centre, radius, thick, 0, 360, Colours.White.At(0.16f));
+        if (part > 0.01f) painter.Arc(Box.Centre, radius, thick, 0, 360 * part, colour);
+    }
+}
+
+/// Puts a mark on the upper right corner of something.
+public sealed class Mark(Widget content, Widget mark) : Widget(content, mark)
+{
+    protected override Vector2 Measure(Vector2 room) => content.Wants(room);
+
+    protected override void Arrange(Box box)
+    {
+        content.Place(box);
+        var size = mark.Wants(box.Size);
+        // On a round button the corner is empty, so the mark moves in onto the rim.
+        var inwards = MathF.Min(box.W, box.H) < 80 ? 9 : 4;
+        mark.Place(new(box.Right - size.X / 2 - inwards, box.Y - size.Y / 2 + inwards, size.X, size.Y));
+    }
+}
+
+public static partial class Build
+{
+    public static Bar Bar(float part, Color? colour = null, float thick = 10) => Bar(() => part, colour, thick);
+    public static Bar Bar(Func<float> part, Color? colour = null, float thick = 10) => new(part, colour ?? Colours.Accent, thick);
+
+    public static Widget Divider() => new Drawing(1, 2, (painter, box) => painter.Fill(box, 0, Colours.White.At(0.12f)));
+
+    public static Line Setting(string name, Widget control) => Row(Space.M, Text(name).Grow(), control).High(54).Named(name);
+
+    public static Widget Marked(Widget content, Widget mark) => new Mark(content, mark);
+
+    /// A number that asks to be looked at.
+    public static Widget Count(int number) => Card(new Pane(Colours.Accent, Corner: Corner.Round), 9, 3, Say($"{number}", TextStyles.Tag with { Size = 19 }, align: 0.5f).Firm());
+
+    public static Widget Dot() => new Drawing(14, 14, (painter, box) =>
+    {
+        painter.Fill(box.Inset(-3), Corner.Round, Colours.Night);
+        painter.Fill(box, Corner.Round, Colours.Accent);
+    });
+
+    /// A balance in the top bar, with the way to more of it.
+    public static Button Balance(Icon icon, Color colour, Func<long> amount) =>
+        new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour), new Counter(amount, TextStyles.Number, Colours.Text), Picture(Icons.Plus, 20, Colours.TextFaint), Gap(6))).High(60);
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// An amount that counts to its new value instead of jumping there.
+public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : Widget
+{
+    const float Seconds = 1.43f;
+
+    long from, to = amount(), shown = amount();
+    float since = Seconds;
+    string text = Words.Number(amount());
+
+    /// Holds the number still, for example until a reward has flown in.
+    public bool Waits { get; set; }
+
+    protected override Vector2 Measure(Vector2 room) => new(MathF.Ceiling(Fonts.Width(text, style)), MathF.Ceiling(style.Size * 1.22f));
+
+    protected override void OnFrame()
+    {
+        var now = amount();
+        if (now != to && !Waits) (from, to, since) = (shown, now, 0);
+        if (shown == to) return;
+        since += Clock.RealDelta;
+        shown = from + (long)((to - from) * Ease.Out(since / Seconds));
+        var digits = text.Length;
+        text = Words.Number(shown);
+        if (text.Length != digits) Layout.Refit();
+    }
+
+    protected override void Draw(Painter painter) => painter.Text(text, Box.X, Box.Centre.Y, style, colour);
+}
+
+public static class Words
+{
+    static readonly NumberFormatInfo dotted = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
+
+    /// Screens are written in English; the translation is looked up here.
+    public static Func<string, string> Say { get; set; } = text => text;
+
+    public static string Number(long amount) => amount.ToString("N0", dotted);
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// One line of text. Where room is short it gets a little smaller first and is cut only then.
+public sealed class Label : Widget
+{
+    const float Smallest = 0.78f;
+
+    readonly TextStyle style;
+    readonly float align;
+    List<Run> runs = [], shown = [];
+    float natural, start;
+    bool firm, asWritten;
+
+    public Label(string text, TextStyle style, Color colour, float align = 0)
+    {
+        (this.style, this.align, Colour) = (style, align, colour);
+        Text = text;
+    }
+
+    public string Text
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            runs = asWritten ? [new(Fonts.Shown(value, style), style, null)] : TextRuns.Of(Words.Say(value), style);
+            var before = natural;
+            natural = runs.Sum(run => Fonts.Width(run.Text, run.Style));
+            // A text in a fixed place moves nothing but itself.
+            if (width is null && natural != before) Layout.Refit();
+            else Arrange(Box);
+        }
+    } = null!;
+
+    public Color Colour { get; set; }
+
+    public override bool Gives => width is null && !firm;
+
+    /// For amounts: a number that is cut would lie.
+    public Label Firm()
+    {
+        firm = true;
+        return this;
+    }
+
+    /// For what players write, such as names: neither translated nor searched for tags.
+    public Label AsWritten()
+    {
+        asWritten = true;
+        var text = Text;
+        Text = "";
+        Text = text;
+        return this;
+    }
+
+    protected override Vector2 Measure(Vector2 room) => new(MathF.Ceiling(natural), MathF.Ceiling(style.Size * 1.22f));
+
+    protected override void Arrange(Box box)
+    {
+        var room = box.W + 1;
+        shown = runs;
+        var length = natural;
+        if (natural > room && !firm) (shown, length) = Squeeze(room);
+        start = box.X + (box.W - length) * align;
+    }
+
+    (List<Run>, float) Squeeze(float room)
+    {
+        var part = Math.Clamp(room / natural, Smallest, 1);
+        List<Run> fitted = [];
+        var length = 0f;
+        foreach (var run in runs)
+        {
+            var smaller = run.Style with { Size = MathF.Floor(run.Style.Size * part) };
+            var text = Fonts.Shorten(run.Text, smaller, room - length);
+            fitted.Add(new(text, smaller, run.Colour));
+            length += Fonts.Width(text, smaller);
+            if (text != run.Text) break;
+        }
+        return (fitted, length);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var pen = start;
+        foreach (var run in shown) pen = painter.Text(run.Text, pen, Box.Centre.Y, run.Style, run.Colour ?? Colour);
+    }
+}
+
+/// Text over several lines.
+public sealed class Paragraph(string text, TextStyle style, Color colour) : Widget
+{
+    readonly record struct Piece(Run Run, float X, int Line);
+
+    readonly List<Run> runs = TextRuns.Of(Words.Say(text), style);
+    List<Piece> pieces = [];
+
+    float LineHeight => style.Size * 1.35f;
+
+    public override bool Gives => true;
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        var found = Wrap(room.X);
+        return new(found.Count == 0 ? 0 : found.Max(piece => piece.X + Fonts.Width(piece.Run.Text, piece.Run.Style)), (found.Count == 0 ? 1 : found[^1].Line + 1) * LineHeight);
+    }
+
+    protected override void Arrange(Box box) => pieces = Wrap(box.W + 1);
+
+    List<Piece> Wrap(float room)
+    {
+        List<Piece> found = [];
+        var (x, line) = (0f, 0);
+        foreach (var run in runs)
+            foreach (var word in run.Text.Split(' ').Select((part, i) => i == 0 ? part : " " + part))
+            {
+                var shown = word;
+                if (x > 0 && x + Fonts.Width(word, run.Style) > room) (x, line, shown) = (0, line + 1, word.TrimStart());
+                found.Add(new(run with { Text = shown }, x, line));
+                x += Fonts.Width(shown, run.Style);
+            }
+        return found;
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        foreach (var (run, x, line) in pieces)
+            painter.Text(run.Text, Box.X + x, Box.Y + (line + 0.5f) * LineHeight, run.Style, run.Colour ?? colour);
+    }
+}

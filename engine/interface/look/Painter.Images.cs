@@ -1,0 +1,66 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+public sealed partial class Painter
+{
+    /// The left and lower part of a picture.
+    public void Part(Texture2D picture, Box box, float across, float up, Color tint) =>
+        Piece(picture, new(box.X, box.Bottom - box.H * up, box.W * across, box.H * up), new(0, 1 - up, across, up), tint);
+
+    /// Only the middle is stretched; the border keeps the size it has in the picture.
+    public void Frame(Texture2D picture, Box box, float border, Color tint)
+    {
+        var (w, h) = (border / picture.Width, border / picture.Height);
+        var side = MathF.Min(border / Scale, MathF.Min(box.W, box.H) / 2);
+        ReadOnlySpan<float> xs = [box.X, box.X + side, box.Right - side, box.Right], ys = [box.Y, box.Y + side, box.Bottom - side, box.Bottom];
+        ReadOnlySpan<float> us = [0, w, 1 - w, 1], vs = [0, h, 1 - h, 1];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+                Piece(picture, new(xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]),
+                    new(us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]), tint);
+    }
+
+    /// A picture that appears clockwise from the top.
+    public void Sector(Texture2D picture, Box box, float amount, Color tint)
+    {
+        const int Steps = 48;
+        var last = (int)MathF.Ceiling(Steps * Math.Clamp(amount, 0, 1));
+        Rlgl.SetTexture(picture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        Paint(tint);
+        for (var i = 0; i < last; i++)
+        {
+            Point(new(0.5f, 0.5f));
+            Point(Rim((i + 1f) / Steps));
+            Point(Rim((i + 0.5f) / Steps));
+            Point(Rim((float)i / Steps));
+        }
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+
+        void Point(Vector2 at) => Corner((box.X + box.W * at.X) * Scale, (box.Y + box.H * at.Y) * Scale, at.X, at.Y);
+
+        // From the middle outwards to the picture's square border.
+        Vector2 Rim(float turn)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Min(turn, amount) * MathF.Tau);
+            return new Vector2(0.5f) + new Vector2(sin, -cos) * 0.5f / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
+        }
+    }
+
+    void Piece(Texture2D picture, Box box, Box part, Color tint)
+    {
+        var (x, y, w, h) = Pixels(box);
+        Rlgl.SetTexture(picture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        Paint(tint);
+        Corner(x, y, part.X, part.Y);
+        Corner(x, y + h, part.X, part.Bottom);
+        Corner(x + w, y + h, part.Right, part.Bottom);
+        Corner(x + w, y, part.Right, part.Y);
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// A player's picture: a drawing on a sky of its own, with a dot for those who are online.
+public sealed class Avatar(float side) : Widget
+{
+    static readonly (int, int)[] skies = [(0x6B5BFF, 0x2A1E8C), (0xFF7A59, 0x8E2450), (0x21B8C7, 0x0F4A7A), (0xFFB347, 0xA3422A), (0x8BC34A, 0x1E6B52), (0xE267C8, 0x5B2A86)];
+
+    int sky;
+
+    public string Player { set => sky = value.Sum(letter => letter) % skies.Length; }
+    public Icon Face { get; set; } = Icons.Person;
+    public bool Online { get; set; }
+
+    protected override Vector2 Measure(Vector2 room) => new(side, side);
+
+    protected override void Draw(Painter painter)
+    {
+        var (above, below) = skies[sky];
+        painter.Fill(Box, Corner.Round, Colours.Hex(above), Colours.Hex(below));
+        painter.Icon(Face, Box.Middle(side * 0.6f, side * 0.6f), Colours.White);
+        if (!Online) return;
+        var dot = Box.Centre + new Vector2(side * 0.36f);
+        painter.Fill(Box.Around(dot, 10), Corner.Round, Colours.Night);
+        painter.Fill(Box.Around(dot, 7), Corner.Round, Colours.Cash);
+    }
+}
+
+/// A player's league in the colour of its metal.
+public sealed class League : Card
+{
+    readonly Label label = Build.Tag("");
+
+    public League(string name = "") : base(Panes.Bare, 11, 4)
+    {
+        Contains(label);
+        Rank = name;
+    }
+
+    public string Rank
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = label.Text = value;
+            label.Colour = ColourOf(value);
+            Pane = new(label.Colour.At(0.14f), Corner: Corner.S);
+        }
+    } = null!;
+
+    static Color ColourOf(string name) => name.Split(' ')[0] switch
+    {
+        "Bronze" => Colours.Hex(0xE0A27A),
+        "Silver" => Colours.Hex(0xC9D3E6),
+        "Gold" => Colours.Gold,
+        _ => Colours.Hex(0x8FDFFF),
+    };
+}
+
+public static partial class Build
+{
+    public static Avatar Avatar(string name, Icon face, float side = 64, bool online = false) => new(side) { Player = name, Face = face, Online = online };
+
+    public static Widget Toast(Icon icon, string title, string text) =>
+        Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M,
+            Card(new Pane(Colours.Accent.At(0.2f)), 12, 12, Picture(icon, 34, Colours.Accent)),
+            Column(2, Strong(title), Small(text)),
+            Gap()));
+
+    public static Card Dialog(string title, string text, params Button[] answers) =>
+        Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
+            Column(Space.S, At(0, 0, Dash()), Title(title)),
+            Story(text),
+            Gap(Space.XS),
+            Row(Space.M, [.. answers.Select(answer => answer.Grow())]))).Wide(760);
+}

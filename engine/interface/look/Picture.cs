@@ -1,0 +1,37 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// A drawn icon in one colour.
+public sealed class Picture(Icon icon, float side, Color colour) : Widget
+{
+    public Icon Icon { get; set; } = icon;
+    public Color Colour { get; set; } = colour;
+
+    protected override Vector2 Measure(Vector2 room) => new(side, side);
+
+    protected override void Draw(Painter painter) => painter.Icon(Icon, Box.Middle(side, side), Colour);
+}
+
+public enum Fill { None, Across, Up, Round }
+
+/// A texture: plain, with corners that keep their size, or filled in part like a bar or a clock.
+public sealed class ImageBox(Func<Vector2, Texture2D> texture, float w, float h) : Widget
+{
+    /// Pixels of the texture's border that are not stretched.
+    public float Border { get; set; }
+    public Fill Fill { get; set; }
+    public float Amount { get; set; } = 1;
+    public Color Tint { get; set; } = Colours.White;
+
+    protected override Vector2 Measure(Vector2 room) => new(w, h);
+
+    protected override void Draw(Painter painter)
+    {
+        var picture = texture(Box.Size * painter.Scale);
+        if (Border > 0) painter.Frame(picture, Box, Border, Tint);
+        else if (Fill == Fill.Round) painter.Sector(picture, Box, Amount, Tint);
+        else painter.Part(picture, Box, Fill == Fill.Across ? Amount : 1, Fill == Fill.Up ? Amount : 1, Tint);
+    }
+}

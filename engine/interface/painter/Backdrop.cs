@@ -1,0 +1,113 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// Holds the picture of the world that lies behind the interface, and a blurred copy for the glass.
+public sealed class Backdrop : IDisposable
+{
+    const string blurCode = """
+        #version 330
+        in vec2 fragTexCoord; uniform sampler2D texture0; uniform vec2 stride; out vec4 finalColor;
+        void main() {
+            vec4 sum = texture(texture0, fragTexCoord) * 0.2270270;
+            sum += (texture(texture0, fragTexCoord + stride * 1.3846154) + texture(texture0, fragTexCoord - stride * 1.3846154)) * 0.3162162;
+            sum += (texture(texture0, fragTexCoord + stride * 3.2307692) + texture(texture0, fragTexCoord - stride * 3.2307692)) * 0.0702703;
+            finalColor = sum;
+        }
+        """;
+
+    const string glassCode = """
+        #version 330
+        in vec2 fragTexCoord; in vec4 fragColor;
+        uniform sampler2D texture0; uniform sampler2D behind; uniform vec2 window; uniform float opacity;
+        out vec4 finalColor;
+        void main() {
+            float shape = texture(texture0, fragTexCoord).a * opacity;
+            vec3 seen = texture(behind, gl_FragCoord.xy / window).rgb * 1.25;
+            finalColor = vec4(mix(seen, fragColor.rgb, fragColor.a) * shape, shape);
+        }
+        """;
+
+    readonly Shader blur = Raylib.LoadShaderFromMemory(null, blurCode);
+    readonly Shader glass = Raylib.LoadShaderFromMemory(null, glassCode);
+    readonly int width, height, behindAt, windowAt, opacityAt, strideAt;
+    readonly RenderTexture2D half, quarter, first, second;
+
+    public Backdrop(int width, int height)
+    {
+        (this.width, this.height) = (width, height);
+        (behindAt, windowAt, opacityAt) = (Raylib.GetShaderLocation(glass, "behind"), Raylib.GetShaderLocation(glass, "window"), Raylib.GetShaderLocation(glass, "opacity"));
+        strideAt = Raylib.GetShaderLocation(blur, "stride");
+        Sharp = Target(width, height);
+        half = Target(width / 2, height / 2);
+        quarter = Target(width / 4, height / 4);
+        first = Target(width / 8, height / 8);
+        second = Target(width / 8, height / 8);
+    }
+
+    public RenderTexture2D Sharp { get; }
+
+    public void Dispose()
+    {
+        foreach (var target in (ReadOnlySpan<RenderTexture2D>)[Sharp, half, quarter, first, second]) Raylib.UnloadRenderTexture(target);
+        Raylib.UnloadShader(blur);
+        Raylib.UnloadShader(glass);
+    }
+
+    public void Blur(int rounds = 3)
+    {
+        // Halving step by step keeps thin bright lines from turning into stripes.
+        Copy(Sharp, half);
+        Copy(half, quarter);
+        Copy(quarter, first);
+        for (var i = 0; i < rounds; i++)
+        {
+            Smear(first, second, new Vector2(1f / first.Texture.Width, 0));
+            Smear(second, first, new Vector2(0, 1f / first.Texture.Height));
+        }
+    }
+
+    public void DrawSharp() => Draw(Sharp, width, height, Color.White);
+
+    public void DrawBlurred(Color tint) => Draw(first, width, height, tint);
+
+    public void BeginGlass(float opacity)
+    {
+        Raylib.BeginShaderMode(glass);
+        Raylib.SetShaderValueTexture(glass, behindAt, first.Texture);
+        Raylib.SetShaderValue(glass, windowAt, new Vector2(width, height), ShaderUniformDataType.Vec2);
+        Raylib.SetShaderValue(glass, opacityAt, opacity, ShaderUniformDataType.Float);
+    }
+
+    public void EndGlass() => Raylib.EndShaderMode();
+
+    static void Copy(RenderTexture2D from, RenderTexture2D to)
+    {
+        Raylib.BeginTextureMode(to);
+        Draw(from, to.Texture.Width, to.Texture.Height, Color.White);
+        Raylib.EndTextureMode();
+    }
+
+    void Smear(RenderTexture2D from, RenderTexture2D to, Vector2 stride)
+    {
+        Raylib.BeginTextureMode(to);
+        Raylib.BeginShaderMode(blur);
+        Raylib.SetShaderValue(blur, strideAt, stride, ShaderUniformDataType.Vec2);
+        Draw(from, to.Texture.Width, to.Texture.Height, Color.White);
+        Raylib.EndShaderMode();
+        Raylib.EndTextureMode();
+    }
+
+    // Render textures are stored upside down, hence the negative height.
+    static void Draw(RenderTexture2D from, int width, int height, Color tint) =>
+        Raylib.DrawTexturePro(from.Texture, new(0, 0, from.Texture.Width, -from.Texture.Height), new(0, 0, width, height), Vector2.Zero, 0, tint);
+
+    static RenderTexture2D Target(int width, int height)
+    {
+        var target = Raylib.LoadRenderTexture(width, height);
+        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
+        return target;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+public sealed partial class Painter
+{
+    /// Stretches only the middle texel of a sprite, so corners stay as they were drawn.
+    /// Hollow ones skip the middle, where an edge is empty and a shadow is covered: large panels cost most there.
+    void NinePatch(Sprite sprite, int border, (float X, float Y, float W, float H) at, int outside, Color above, Color below, bool leans, bool plain = false, bool hollow = false)
+    {
+        var leaning = leans ? at.H / 2 * LeanPerHeight : 0;
+        var (left, top, right, bottom) = (at.X + leaning - outside, at.Y - outside, at.X + at.W - leaning + outside, at.Y + at.H + outside);
+        var bx = MathF.Min(border, (right - left) / 2);
+        var by = MathF.Min(border, (bottom - top) / 2);
+        Span<float> xs = [left, left + bx, right - bx, right];
+        Span<float> ys = [top, top + by, bottom - by, bottom];
+        Span<float> us = [sprite.X, sprite.X + bx, sprite.X + sprite.W - bx, sprite.X + sprite.W];
+        Span<float> vs = [sprite.Y, sprite.Y + by, sprite.Y + sprite.H - by, sprite.Y + sprite.H];
+        var middle = (top + bottom) / 2;
+
+        Rlgl.SetTexture(sheet.Texture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                if (hollow && row == 1 && column == 1) continue;
+                Vertex(column, row, xs, ys, us, vs);
+                Vertex(column, row + 1, xs, ys, us, vs);
+                Vertex(column + 1, row + 1, xs, ys, us, vs);
+                Vertex(column + 1, row, xs, ys, us, vs);
+            }
+        Rlgl.End();
+
+        void Vertex(int column, int row, Span<float> xs, Span<float> ys, Span<float> us, Span<float> vs)
+        {
+            var colour = above.Towards(below, (ys[row] - top) / MathF.Max(1, bottom - top));
+            if (plain) Rlgl.Color4ub(colour.R, colour.G, colour.B, colour.A);
+            else Paint(colour);
+            var lean = leans ? (middle - ys[row]) * LeanPerHeight : 0;
+            Corner(xs[column] + lean, ys[row], us[column] / Sheet.Side, vs[row] / Sheet.Side);
+        }
+    }
+
+    void Draw(Sprite sprite, float x, float y, Color colour)
+    {
+        Rlgl.SetTexture(sheet.Texture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        Paint(colour);
+        var (u, v) = ((float)sprite.X / Sheet.Side, (float)sprite.Y / Sheet.Side);
+        var (u2, v2) = ((sprite.X + sprite.W) / (float)Sheet.Side, (sprite.Y + sprite.H) / (float)Sheet.Side);
+        Corner(x, y, u, v);
+        Corner(x, y + sprite.H, u, v2);
+        Corner(x + sprite.W, y + sprite.H, u2, v2);
+        Corner(x + sprite.W, y, u2, v);
+        Rlgl.End();
+    }
+
+    /// A line through points with smooth borders and round ends; colours run from one end to the other.
+    public void Stroke(ReadOnlySpan<Vector2> points, float width, Color from, Color to)
+    {
+        var thick = MathF.Max(1.5f, width * Scale);
+        var across = (int)MathF.Ceiling(thick) + 2;
+        var sprite = Ribbon(across);
+        var (u1, u2) = ((float)sprite.X / Sheet.Side, (sprite.X + sprite.W) / (float)Sheet.Side);
+        var v = (sprite.Y + 3) / (float)Sheet.Side;
+        var half = thick / 2 + 1;
+
+        Rlgl.SetTexture(sheet.Texture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        for (var i = 0; i + 1 < points.Length; i++)
+        {
+            var (a, b) = (points[i] * Scale, points[i + 1] * Scale);
+            var sideA = Side(points, i) * half;
+            var sideB = Side(points, i + 1) * half;
+            var start = from.Towards(to, i / (points.Length - 1f));
+            var end = from.Towards(to, (i + 1) / (points.Length - 1f));
+            Paint(start);
+            Corner(a.X - sideA.X, a.Y - sideA.Y, u1, v);
+            Corner(a.X + sideA.X, a.Y + sideA.Y, u2, v);
+            Paint(end);
+            Corner(b.X + sideB.X, b.Y + sideB.Y, u2, v);
+            Corner(b.X - sideB.X, b.Y - sideB.Y, u1, v);
+        }
+        Rlgl.End();
+    }
+
+    public void Arc(Vector2 centre, float radius, float width, float fromDegrees, float toDegrees, Color from, Color? to = null)
+    {
+        var steps = Math.Clamp((int)(MathF.Abs(toDegrees - fromDegrees) / 3), 2, 120);
+        Span<Vector2> points = stackalloc Vector2[steps + 1];
+        for (var i = 0; i <= steps; i++) points[i] = OnCircle(centre, radius, fromDegrees + (toDegrees - fromDegrees) * i / steps);
+        Stroke(points, width, from, to ?? from);
+    }
+
+    /// Degrees clockwise from the top.
+    public static Vector2 OnCircle(Vector2 centre, float radius, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return centre + new Vector2(sin, -cos) * radius;
+    }
+
+    static Vector2 Side(ReadOnlySpan<Vector2> points, int at)
+    {
+        var along = Vector2.Normalize(points[Math.Min(at + 1, points.Length - 1)] - points[Math.Max(at - 1, 0)]);
+        return new(-along.Y, along.X);
+    }
+
+    static void Corner(float x, float y, float u, float v)
+    {
+        Rlgl.TexCoord2f(u, v);
+        Rlgl.Vertex2f(x, y);
+    }
+
+    void Paint(Color colour)
+    {
+        var alpha = colour.A / 255f * opacity;
+        Rlgl.Color4ub((byte)(colour.R * alpha), (byte)(colour.G * alpha), (byte)(colour.B * alpha), (byte)MathF.Round(255 * alpha));
+    }
+}

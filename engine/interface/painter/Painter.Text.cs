@@ -1,0 +1,68 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Quarv.Engine;
+
+public sealed partial class Painter
+{
+    const int PartsOfPixel = 4;
+
+    /// Draws one line with its capitals centred on the given height. Returns where it ends.
+    public float Text(string text, float x, float middle, TextStyle style, Color colour)
+    {
+        var size = style.Size * Scale;
+        var pen = x * Scale;
+        var baseline = MathF.Round(middle * Scale + size * CapitalHeight(style.Face) / 2);
+        foreach (var rune in Fonts.Shown(text, style).EnumerateRunes())
+        {
+            var advance = Fonts.Advance(style, rune.Value) * Scale;
+            if (rune.Value != ' ')
+            {
+                // Letters sit on quarter pixels: even spacing without blur at small sizes.
+                var whole = MathF.Floor(pen);
+                var part = (int)((pen - whole) * PartsOfPixel);
+                var glyph = Glyph(style.Face, size, rune.Value, part);
+                Draw(glyph, whole + glyph.Left, baseline + glyph.Top, colour);
+            }
+            pen += advance;
+        }
+        return pen / Scale;
+    }
+
+    public void TextIn(Box box, string text, TextStyle style, Color colour, float align = 0)
+    {
+        var shown = Fonts.Shorten(text, style, box.W + 1);
+        Text(shown, box.X + (box.W - Fonts.Width(shown, style)) * align, box.Centre.Y, style, colour);
+    }
+
+    public void Icon(Icon icon, Box box, Color colour)
+    {
+        var side = (int)MathF.Round(MathF.Min(box.W, box.H) * Scale);
+        var sprite = sheet.Find(new(icon, side)) ?? AddIcon(icon, side);
+        Draw(sprite, MathF.Round(box.Centre.X * Scale - side / 2f), MathF.Round(box.Centre.Y * Scale - side / 2f), colour);
+    }
+
+    Sprite AddIcon(Icon icon, int side) => sheet.Add(new(icon, side), side, side, canvas => icon.Paint(canvas, side));
+
+    static float CapitalHeight(Face face) => face == Face.Headline ? 0.70f : 0.689f;
+
+    Sprite Glyph(Face face, float size, int rune, int part)
+    {
+        var key = new SpriteKey("glyph", size, rune, part + PartsOfPixel * (int)face);
+        return sheet.Find(key) ?? AddGlyph(key, face, size, rune, part);
+    }
+
+    Sprite AddGlyph(SpriteKey key, Face face, float size, int rune, int part)
+    {
+        using var font = new SKFont(Fonts.For(face, rune), size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
+        var text = char.ConvertFromUtf32(rune);
+        font.MeasureText(text, out var ink);
+        var (left, top) = (MathF.Floor(ink.Left) - 1, MathF.Floor(ink.Top) - 1);
+        var (width, height) = ((int)(MathF.Ceiling(ink.Right) - left) + 2, (int)(MathF.Ceiling(ink.Bottom) - top) + 2);
+        return sheet.Add(key, width, height, canvas =>
+        {
+            using var white = White();
+            canvas.DrawText(text, -left + part / (float)PartsOfPixel, -top, SKTextAlign.Left, font, white);
+        }, left, top);
+    }
+}

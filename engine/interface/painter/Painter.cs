@@ -1,0 +1,91 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// Draws the interface in design units and snaps it to whole pixels. Draws nothing new on the heap.
+public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
+{
+    /// The headline letters lean this much; buttons and bars that drive forward lean with them.
+    const float LeanPerHeight = 0.21f;
+
+    float opacity = 1;
+
+    public float Scale { get; private set; } = 1;
+
+    public void Begin(float scale)
+    {
+        Scale = scale;
+        Rlgl.DisableBackfaceCulling();
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    public void End()
+    {
+        Raylib.EndBlendMode();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public void On(Pane surface, Box box)
+    {
+        if (surface.Shadow > 0) Shadow(box.Moved(0, surface.Shadow * 0.25f), surface.Corner, surface.Shadow, Colours.Black.At(0.45f));
+        if (surface.Glow is { } glow) Shadow(box.Moved(0, 5), surface.Corner, 30, glow, surface.Leans);
+        if (surface.Glass) Glass(box, surface.Corner, surface.Fill);
+        else Fill(box, surface.Corner, surface.Fill, surface.FillBelow, surface.Leans);
+        if (surface.Edge is { } edge) Edge(box, surface.Corner, edge, surface.Leans);
+    }
+
+    public void Fill(Box box, float corner, Color colour, Color? below = null, bool leans = false)
+    {
+        if (colour.A == 0 && below is null) return;
+        var radius = Radius(box, corner);
+        NinePatch(Filled(radius), radius + 1, Pixels(box), 1, colour, below ?? colour, leans);
+    }
+
+    public void Edge(Box box, float corner, Color colour, bool leans = false, float width = 1.6f)
+    {
+        var radius = Radius(box, corner);
+        var line = (int)MathF.Max(1, MathF.Round(width * Scale));
+        // The lower edge catches less light than the upper one.
+        NinePatch(Outlined(radius, line), radius + 1, Pixels(box), 1, colour, colour.At(colour.A / 255f * 0.72f), leans, hollow: true);
+    }
+
+    public void Shadow(Box box, float corner, float blur, Color colour, bool leans = false)
+    {
+        var radius = Radius(box, corner);
+        var reach = Math.Max(2, (int)(blur * Scale));
+        NinePatch(Blurred(radius, reach), radius + 2 * reach, Pixels(box), reach, colour, colour, leans, hollow: true);
+    }
+
+    /// Dark glass: the blurred picture behind the interface, tinted.
+    public void Glass(Box box, float corner, Color tint)
+    {
+        backdrop.BeginGlass(opacity);
+        var radius = Radius(box, corner);
+        NinePatch(Filled(radius), radius + 1, Pixels(box), 1, tint, tint.At(MathF.Min(1, tint.A / 255f + 0.08f)), false, plain: true);
+        backdrop.EndGlass();
+    }
+
+    public void Picture(Texture2D texture, Box box, Color? tint = null)
+    {
+        var (x, y, w, h) = Pixels(box);
+        Rlgl.SetTexture(texture.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        Paint(tint ?? Colours.White);
+        Corner(x, y, 0, 0);
+        Corner(x, y + h, 0, 1);
+        Corner(x + w, y + h, 1, 1);
+        Corner(x + w, y, 1, 0);
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+    }
+
+    int Radius(Box box, float corner) => (int)MathF.Round(MathF.Min(corner, MathF.Min(box.W, box.H) / 2) * Scale);
+
+    (float X, float Y, float W, float H) Pixels(Box box)
+    {
+        var x = MathF.Round(box.X * Scale);
+        var y = MathF.Round(box.Y * Scale);
+        return (x, y, MathF.Round(box.Right * Scale) - x, MathF.Round(box.Bottom * Scale) - y);
+    }
+}

@@ -1,0 +1,68 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Quarv.Engine;
+
+/// Where a small picture lies on the sheet, in pixels, and how its owner wants it placed.
+public readonly record struct Sprite(int X, int Y, int W, int H, float Left = 0, float Top = 0);
+
+/// What a sprite shows and at which size. Plain values, so that looking one up allocates nothing.
+public readonly record struct SpriteKey(object Kind, float Size, int Detail = 0, int Part = 0);
+
+/// One texture for glyphs, icons and panel shapes, filled as they are first needed,
+/// so that a whole screen is one draw call. Pixels are premultiplied.
+public sealed unsafe class Sheet
+{
+    public const int Side = 2048;
+    const int Gap = 1;
+
+    readonly Dictionary<SpriteKey, Sprite> known = [];
+    int x = Gap, y = Gap, rowHeight;
+
+    public Texture2D Texture { get; }
+
+    public Sheet()
+    {
+        using var blank = Bitmap(Side, Side);
+        var image = new Image { Data = (void*)blank.GetPixels(), Width = Side, Height = Side, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Texture = Raylib.LoadTextureFromImage(image);
+        Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
+    }
+
+    public Sprite? Find(SpriteKey key) => known.TryGetValue(key, out var sprite) ? sprite : null;
+
+    public Sprite Add(SpriteKey key, int width, int height, Action<SKCanvas> paint, float left = 0, float top = 0)
+    {
+        var (column, row) = Reserve(width, height);
+        using var bitmap = Bitmap(width, height);
+        using (var canvas = new SKCanvas(bitmap)) paint(canvas);
+        Raylib.UpdateTextureRec(Texture, new Rectangle(column, row, width, height), (void*)bitmap.GetPixels());
+        return known[key] = new(column, row, width, height, left, top);
+    }
+
+    (int, int) Reserve(int w, int h)
+    {
+        if (x + w + Gap > Side) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+        if (y + h + Gap > Side) StartAnew();
+        var place = (x, y);
+        x += w + Gap;
+        rowHeight = Math.Max(rowHeight, h);
+        return place;
+    }
+
+    void StartAnew()
+    {
+        // What is already queued still shows the old pixels, so it must be drawn first.
+        Rlgl.DrawRenderBatchActive();
+        known.Clear();
+        (x, y, rowHeight) = (Gap, Gap, 0);
+    }
+
+    static SKBitmap Bitmap(int width, int height)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        return bitmap;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Plays a clip, or a sound that is made as it goes, where its object stands.
+public sealed class SoundSource : Component
+{
+    Voice? voice;
+    Vector3 before;
+
+    public Clip? Clip { get; set; }
+
+    /// Makes the sound instead of a clip: an engine, tyres, wind.
+    public Source? Live { get; set; }
+
+    public Bus Bus { get; set; } = Sound.Mixer.Effects;
+    public bool Loops { get; set; }
+    public bool PlaysAtStart { get; set; }
+    public float Volume { get; set; } = 1;
+    public float Pitch { get; set; } = 1;
+    public bool Muted { get; set; }
+
+    /// Heard from its place; otherwise equally loud everywhere.
+    public bool InSpace { get; set; } = true;
+    public float Near { get; set; } = 5;
+    public float Far { get; set; } = 200;
+
+    /// Hertz above which it fades, as behind a wall.
+    public float Cutoff { get; set; } = Voice.Open;
+
+    public bool Playing => voice is { Ended: false };
+
+    public void Play()
+    {
+        if (!Object.Shown || !Enabled) return;
+        Stop();
+        if (Live is null && Clip is null) return;
+        voice = Start(Live ?? Clip!.Play(Loops), 1, Loops || Live is not null ? 0.01f : 0);
+    }
+
+    /// Another sound over the one that plays, with this source's place and volume.
+    public void PlayOnce(Clip? clip, float volume = 1)
+    {
+        if (clip is not null && Object.Shown && Enabled && !Muted) Start(clip.Play(), volume, 0);
+    }
+
+    public void Stop()
+    {
+        voice?.Stop();
+        voice = null;
+    }
+
+    Voice Start(Source source, float volume, float rise)
+    {
+        before = Object.DrawnPose.Position;
+        var started = new Voice(source, Bus) { Rise = rise };
+        Set(started, volume, default);
+        return Sound.Mixer.Play(started);
+    }
+
+    void Set(Voice wished, float volume, Vector3 velocity)
+    {
+        (wished.Volume, wished.Pitch, wished.Cutoff) = (Muted ? 0 : Volume * volume, Pitch, Cutoff);
+        (wished.Place, wished.Velocity, wished.Near, wished.Far) = (InSpace ? Object.DrawnPose.Position : null, velocity, Near, Far);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (PlaysAtStart) Play();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (voice is not { Ended: false } playing) return;
+        var now = Object.DrawnPose.Position;
+        // What jumps to another place must not howl.
+        var velocity = Clock.Delta > 0 && Vector3.Distance(now, before) < 5 ? (now - before) / Clock.Delta : default;
+        before = now;
+        Set(playing, 1, velocity);
+    }
+
+    protected override void OnDisabled() => Stop();
+}
+
+/// The place from which the world is heard; on the object of the camera, as a rule.
+public sealed class SoundEar : Component
+{
+    Vector3 before;
+
+    protected override void OnLateFrame()
+    {
+        var pose = Object.DrawnPose;
+        var velocity = Clock.Delta > 0 && Vector3.Distance(pose.Position, before) < 5 ? (pose.Position - before) / Clock.Delta : default;
+        before = pose.Position;
+        Sound.Ear = new(pose.Position, velocity, Vector3.Transform(Vector3.UnitZ, pose.Rotation), Vector3.Transform(Vector3.UnitX, pose.Rotation));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Quarv.Engine;
+
+/// <summary>A finished sound in memory. 16 bits halve the memory of music and are far below what can be heard.</summary>
+public sealed class Clip(short[] samples, int channels)
+{
+    public short[] Samples => samples;
+    public int Channels => channels;
+    public int Frames => samples.Length / channels;
+    public float Seconds => Frames / (float)Source.Rate;
+
+    public Source Play(bool loops = false, float fromSecond = 0) =>
+        new ClipSource(this, loops, (int)(fromSecond * Source.Rate) % Frames);
+
+    sealed class ClipSource(Clip clip, bool loops, int start) : Source
+    {
+        int at = start * clip.Channels;
+
+        public override int Channels => clip.Channels;
+
+        public override int Read(Span<float> block)
+        {
+            int written = 0;
+            while (written < block.Length)
+            {
+                if (at == clip.Samples.Length)
+                {
+                    if (!loops) break;
+                    at = 0;
+                }
+                int count = Math.Min(block.Length - written, clip.Samples.Length - at);
+                var from = clip.Samples.AsSpan(at, count);
+                var to = block.Slice(written, count);
+                for (int i = 0; i < count; i++) to[i] = from[i] * (1 / 32768f);
+                at += count;
+                written += count;
+            }
+            return written / clip.Channels;
+        }
+
+        public override bool Skip(int frames)
+        {
+            long next = at + (long)frames * clip.Channels;
+            if (next >= clip.Samples.Length && !loops) return false;
+            at = (int)(next % clip.Samples.Length);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// Works the interface as a player does, by pointer, wheel and keys, frame by frame.
+public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond = 60)
+{
+    readonly Action<InputFrame> frame = frame ?? Blind;
+    Vector2 at = new(-1, -1);
+    bool held;
+
+    public Func<KeyboardKey, bool>? Holding { get; set; }
+
+    /// Saves what is seen now, beside the stage's last picture; nothing happens without a window.
+    public Action<string> Picture { get; init; } = _ => { };
+
+    /// Without a window: all but the drawing.
+    static void Blind(InputFrame input)
+    {
+        Hand.Play(input);
+        World.Frame();
+        Canvas.FitAll();
+    }
+
+    public void Wait(float seconds = 0.6f)
+    {
+        for (var i = 0; i < seconds * framesPerSecond; i++) Frame();
+    }
+
+    public void Move(Vector2 to)
+    {
+        at = to;
+        Frame();
+    }
+
+    public void Click(Widget widget) => Click(widget.InWindow().Centre);
+
+    public void Click(Vector2 to)
+    {
+        Move(to);
+        Hold(true);
+        Hold(false);
+    }
+
+    public void Hold(bool down)
+    {
+        held = down;
+        Frame();
+    }
+
+    public void Drag(Vector2 from, Vector2 by, bool letGo = true)
+    {
+        Move(from);
+        Hold(true);
+        for (var i = 1; i <= 12; i++) Move(from + by * i / 12);
+        if (letGo) Hold(false);
+    }
+
+    public void Wheel(float notches) => Frame(notches);
+
+    public void Type(string text)
+    {
+        foreach (var letter in text) Frame(typed: $"{letter}");
+    }
+
+    public void Press(params KeyboardKey[] keys)
+    {
+        foreach (var key in keys) Frame(key: key);
+    }
+
+    void Frame(float wheel = 0, string typed = "", KeyboardKey? key = null) =>
+        frame(new(at * Canvas.Scale, held, wheel, typed, key is { } pressed ? [new KeyPress(pressed)] : null, Holding));
+
+    /// The shown widget on the object of this name.
+    public static T Find<T>(string name) where T : Widget =>
+        Scenes.FindAll<T>().Find(widget => widget.Object.Name == name) ?? throw new InvalidOperationException($"No {typeof(T).Name} '{name}' is shown.");
+}

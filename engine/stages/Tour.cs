@@ -1,0 +1,52 @@
+namespace Quarv.Engine;
+
+/// Opens stages one after another, works them by script and saves what they show and sound like.
+public sealed class Tour(GameWindow window, string folder, Action begin)
+{
+    const int FramesPerSecond = 30;
+
+    readonly List<float> heard = [];
+    readonly List<string> problems = [];
+
+    /// Whether all stages went through without an error or a missing resource in the log.
+    public bool Visit(IEnumerable<Stage> stages)
+    {
+        var failed = 0;
+        foreach (var stage in stages)
+        {
+            problems.Clear();
+            Log.Written += Hear;
+            try { Visit(stage); }
+            catch (Exception error) { problems.Add(error.ToString()); }
+            Log.Written -= Hear;
+            Console.WriteLine(problems.Count == 0 ? $"{stage.Name}" : $"{stage.Name} FAILED\n  {string.Join("\n  ", problems)}");
+            if (problems.Count > 0) failed++;
+        }
+        return failed == 0;
+    }
+
+    void Visit(Stage stage)
+    {
+        begin();
+        heard.Clear();
+        Speaker.Heard = stage.Sounds ? samples => heard.AddRange(samples) : null;
+        var robot = new Robot(input => window.Frame(input, 1f / FramesPerSecond, draws: false), FramesPerSecond) { Picture = name => Save($"{stage.Name}-{name}") };
+        stage.Open();
+        robot.Wait(1);
+        foreach (var step in stage.Steps) step.Work(robot);
+        Save(stage.Name);
+        if (stage.Sounds) WavFile.Save(Path.Combine(folder, $"{stage.Name}.wav"), heard.ToArray(), 2);
+        Speaker.Heard = null;
+    }
+
+    void Save(string name)
+    {
+        window.Draw();
+        window.Save(Path.Combine(folder, $"{name}.png"));
+    }
+
+    void Hear(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error || line.StartsWith("There is no ", StringComparison.Ordinal)) problems.Add(line);
+    }
+}

@@ -1,0 +1,113 @@
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// The native window: reads the player's hand, runs the world and puts the interface over its picture.
+public sealed class GameWindow : IDisposable
+{
+    Backdrop backdrop = null!;
+    Painter painter = null!;
+    readonly Sheet sheet;
+    int width, height;
+
+    public GameWindow(int width, int height, string title)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened. Is there a screen, and OpenGL 3.3?");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(960, 540);
+        Rlgl.SetClipPlanes(0.25, 6000);
+        sheet = new();
+        Fit(width, height);
+    }
+
+    /// Ends when the player closes the window or the game asks for it.
+    public void Run()
+    {
+        while (!Raylib.WindowShouldClose() && !World.Ending)
+        {
+            if (Raylib.IsWindowResized()) Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            World.SetPaused(!Raylib.IsWindowFocused());
+            Frame(InputFrame.Read(), MathF.Min(Raylib.GetFrameTime(), 0.25f));
+        }
+    }
+
+    public void Frame(InputFrame input, float seconds, bool draws = true)
+    {
+        Hand.Play(input);
+        World.Frame(seconds);
+        Canvas.FitAll();
+        if (draws) Draw();
+    }
+
+    void Fit(int width, int height)
+    {
+        (this.width, this.height) = (width, height);
+        backdrop?.Dispose();
+        backdrop = new(width, height);
+        painter = new(sheet, backdrop);
+        Canvas.SetWindow(width, height);
+    }
+
+    public void Draw()
+    {
+        var world = WorldPicture.Draw(width, height);
+        Onto(() =>
+        {
+            if (world is { } picture) Stretch(picture);
+            else Raylib.ClearBackground(Colours.Night);
+        });
+        if (Canvas.Shown.Count > 0) backdrop.Blur();
+        foreach (var canvas in Canvas.Shown)
+        {
+            if (canvas.Veils)
+            {
+                backdrop.Blur(2);
+                Onto(() => backdrop.DrawBlurred(new Color(150, 155, 175, 255)));
+            }
+            Onto(() =>
+            {
+                painter.Begin(Canvas.Scale);
+                canvas.Paint(painter);
+                painter.End();
+            });
+        }
+        Raylib.BeginDrawing();
+        backdrop.DrawSharp();
+        Raylib.EndDrawing();
+    }
+
+    /// Glass leaves the world's picture half transparent, so nothing is blended here.
+    void Stretch(RenderTexture2D picture)
+    {
+        Rlgl.DisableColorBlend();
+        Raylib.DrawTexturePro(picture.Texture, new(0, 0, picture.Texture.Width, -picture.Texture.Height), new(0, 0, width, height), default, 0, Color.White);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableColorBlend();
+    }
+
+    public void Save(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var image = Raylib.LoadImageFromTexture(backdrop.Sharp.Texture);
+        Raylib.ImageFlipVertical(ref image);
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
+        Raylib.ExportImage(image, path);
+        Raylib.UnloadImage(image);
+    }
+
+    void Onto(Action draw)
+    {
+        Raylib.BeginTextureMode(backdrop.Sharp);
+        draw();
+        Raylib.EndTextureMode();
+    }
+
+    public void Dispose()
+    {
+        Speaker.Close();
+        Raylib.CloseWindow();
+    }
+}

@@ -1,0 +1,24 @@
+using Quarv.Bench;
+using Quarv.Engine;
+
+// Each bench prints ratios against the bare work, measured side by side in one run.
+(string Name, Action Run)[] benches =
+[
+    ("hooks", HookRaces.Run),
+    ("routines", RoutineRaces.Run),
+    ("signals", SignalRaces.Run),
+    ("physics", PhysicsRaces.Run),
+];
+
+foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))
+{
+    Console.Error.WriteLine($"There is no bench '{name}'. There are: {string.Join(' ', benches.Select(bench => bench.Name))}");
+    return 2;
+}
+foreach (var (name, run) in benches)
+{
+    if (args.Length > 0 && !args.Contains(name)) continue;
+    World.Begin();
+    run();
+}
+return 0;

@@ -1,0 +1,49 @@
+using Quarv.Engine;
+
+// There is one world, one hand and one focus.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Quarv.Tests;
+
+/// Gives each test an empty world; what is logged as an error fails it, unless the test takes it away.
+public abstract class WorldTest : IDisposable
+{
+    protected readonly List<string> Errors = [];
+    protected readonly List<string> Calls = [];
+
+    readonly SynchronizationContext? outside = SynchronizationContext.Current;
+
+    protected WorldTest()
+    {
+        World.Begin();
+        Log.Written += Hear;
+    }
+
+    public virtual void Dispose()
+    {
+        Log.Written -= Hear;
+        World.Begin();
+        SynchronizationContext.SetSynchronizationContext(outside);
+        Assert.Empty(Errors);
+        GC.SuppressFinalize(this);
+    }
+
+    void Hear(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error) Errors.Add(line);
+    }
+
+    protected void Expect(string calls)
+    {
+        Assert.Equal(calls, string.Join(' ', Calls));
+        Calls.Clear();
+    }
+
+    /// What was logged as an error since the last call.
+    protected string[] TakeErrors()
+    {
+        string[] taken = [.. Errors];
+        Errors.Clear();
+        return taken;
+    }
+}

@@ -1,0 +1,40 @@
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class LifeTests : WorldTest
+{
+    sealed class Car : Component
+    {
+        public int Driven { get; private set; }
+        public void Drive() => Driven++;
+
+        public void Listen(Signal honk, int times)
+        {
+            honk += Drive;
+            honk += () => Driven += times;
+        }
+    }
+
+    static Car? Current { get => field.Live(); set; }
+
+    [Fact]
+    public void A_destroyed_object_is_none_from_the_end_of_the_frame()
+    {
+        Car car = new SceneObject("Garage").AddChild("Car").Add<Car>();
+        Signal honk = new();
+        car.Listen(honk, times: 10);
+        honk += () => Calls.Add("other");
+        honk.Raise();
+        Expect("other");
+        Current = car;
+        car.Object.Root.Destroy();
+        Assert.Same(car, Current);
+        World.Frame();
+        Assert.Null(Current);
+        Assert.Empty(new[] { car }.Live());
+        honk.Raise();
+        Expect("other");
+        Assert.Equal(11, car.Driven);
+    }
+}
