@@ -5,9 +5,9 @@ namespace Quarv.Engine;
 
 public sealed partial class Painter
 {
-    /// Stretches only the middle texel of a sprite, so corners stay as they were drawn.
+    /// Stretches only the middle texel of a stamp, so corners stay as they were drawn.
     /// Hollow ones skip the middle, where an edge is empty and a shadow is covered: large panels cost most there.
-    void NinePatch(Sprite sprite, int border, (float X, float Y, float W, float H) at, int outside, Color above, Color below, bool leans, bool plain = false, bool hollow = false)
+    void NinePatch(Stamp stamp, int border, (float X, float Y, float W, float H) at, int outside, Color above, Color below, bool leans, bool plain = false, bool hollow = false)
     {
         var leaning = leans ? at.H / 2 * LeanPerHeight : 0;
         var (left, top, right, bottom) = (at.X + leaning - outside, at.Y - outside, at.X + at.W - leaning + outside, at.Y + at.H + outside);
@@ -15,8 +15,8 @@ public sealed partial class Painter
         var by = MathF.Min(border, (bottom - top) / 2);
         Span<float> xs = [left, left + bx, right - bx, right];
         Span<float> ys = [top, top + by, bottom - by, bottom];
-        Span<float> us = [sprite.X, sprite.X + bx, sprite.X + sprite.W - bx, sprite.X + sprite.W];
-        Span<float> vs = [sprite.Y, sprite.Y + by, sprite.Y + sprite.H - by, sprite.Y + sprite.H];
+        Span<float> us = [stamp.X, stamp.X + bx, stamp.X + stamp.W - bx, stamp.X + stamp.W];
+        Span<float> vs = [stamp.Y, stamp.Y + by, stamp.Y + stamp.H - by, stamp.Y + stamp.H];
         var middle = (top + bottom) / 2;
 
         Rlgl.SetTexture(sheet.Texture.Id);
@@ -42,17 +42,17 @@ public sealed partial class Painter
         }
     }
 
-    void Draw(Sprite sprite, float x, float y, Color colour)
+    void Draw(Stamp stamp, float x, float y, Color colour)
     {
         Rlgl.SetTexture(sheet.Texture.Id);
         Rlgl.Begin(DrawMode.Quads);
         Paint(colour);
-        var (u, v) = ((float)sprite.X / Sheet.Side, (float)sprite.Y / Sheet.Side);
-        var (u2, v2) = ((sprite.X + sprite.W) / (float)Sheet.Side, (sprite.Y + sprite.H) / (float)Sheet.Side);
+        var (u, v) = ((float)stamp.X / Sheet.Side, (float)stamp.Y / Sheet.Side);
+        var (u2, v2) = ((stamp.X + stamp.W) / (float)Sheet.Side, (stamp.Y + stamp.H) / (float)Sheet.Side);
         Corner(x, y, u, v);
-        Corner(x, y + sprite.H, u, v2);
-        Corner(x + sprite.W, y + sprite.H, u2, v2);
-        Corner(x + sprite.W, y, u2, v);
+        Corner(x, y + stamp.H, u, v2);
+        Corner(x + stamp.W, y + stamp.H, u2, v2);
+        Corner(x + stamp.W, y, u2, v);
         Rlgl.End();
     }
 
@@ -61,9 +61,9 @@ public sealed partial class Painter
     {
         var thick = MathF.Max(1.5f, width * Scale);
         var across = (int)MathF.Ceiling(thick) + 2;
-        var sprite = Ribbon(across);
-        var (u1, u2) = ((float)sprite.X / Sheet.Side, (sprite.X + sprite.W) / (float)Sheet.Side);
-        var v = (sprite.Y + 3) / (float)Sheet.Side;
+        var stamp = Ribbon(across);
+        var (u1, u2) = ((float)stamp.X / Sheet.Side, (stamp.X + stamp.W) / (float)Sheet.Side);
+        var v = (stamp.Y + 3) / (float)Sheet.Side;
         var half = thick / 2 + 1;
 
         Rlgl.SetTexture(sheet.Texture.Id);

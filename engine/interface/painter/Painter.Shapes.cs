@@ -6,18 +6,18 @@ namespace Quarv.Engine;
 /// Looking up and adding are apart because a method with a lambda allocates on every call.
 public sealed partial class Painter
 {
-    Sprite Filled(int radius) => sheet.Find(new("fill", radius)) ?? AddFilled(radius);
-    Sprite Outlined(int radius, int line) => sheet.Find(new("edge", radius, line)) ?? AddOutlined(radius, line);
-    Sprite Blurred(int radius, int reach) => sheet.Find(new("shadow", radius, reach)) ?? AddBlurred(radius, reach);
-    Sprite Ribbon(int across) => sheet.Find(new("ribbon", across)) ?? AddRibbon(across);
+    Stamp Filled(int radius) => sheet.Find(new("fill", radius)) ?? AddFilled(radius);
+    Stamp Outlined(int radius, int line) => sheet.Find(new("edge", radius, line)) ?? AddOutlined(radius, line);
+    Stamp Blurred(int radius, int reach) => sheet.Find(new("shadow", radius, reach)) ?? AddBlurred(radius, reach);
+    Stamp Ribbon(int across) => sheet.Find(new("ribbon", across)) ?? AddRibbon(across);
 
-    Sprite AddFilled(int radius) => sheet.Add(new("fill", radius), 2 * radius + 3, 2 * radius + 3, canvas =>
+    Stamp AddFilled(int radius) => sheet.Add(new("fill", radius), 2 * radius + 3, 2 * radius + 3, canvas =>
     {
         using var white = White();
         canvas.DrawRoundRect(1, 1, 2 * radius + 1, 2 * radius + 1, radius, radius, white);
     });
 
-    Sprite AddOutlined(int radius, int line) => sheet.Add(new("edge", radius, line), 2 * radius + 3, 2 * radius + 3, canvas =>
+    Stamp AddOutlined(int radius, int line) => sheet.Add(new("edge", radius, line), 2 * radius + 3, 2 * radius + 3, canvas =>
     {
         using var pen = White();
         pen.Style = SKPaintStyle.Stroke;
@@ -27,7 +27,7 @@ public sealed partial class Painter
     });
 
     /// The blur reaches outwards and inwards by the same length.
-    Sprite AddBlurred(int radius, int reach)
+    Stamp AddBlurred(int radius, int reach)
     {
         var side = 2 * (radius + 2 * reach) + 1;
         return sheet.Add(new("shadow", radius, reach), side, side, canvas =>
@@ -38,7 +38,7 @@ public sealed partial class Painter
         });
     }
 
-    Sprite AddRibbon(int across) => sheet.Add(new("ribbon", across), across, 6, canvas =>
+    Stamp AddRibbon(int across) => sheet.Add(new("ribbon", across), across, 6, canvas =>
     {
         using var white = White();
         canvas.DrawRect(1, 0, across - 2, 6, white);

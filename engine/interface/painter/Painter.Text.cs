@@ -38,21 +38,21 @@ public sealed partial class Painter
     public void Icon(Icon icon, Box box, Color colour)
     {
         var side = (int)MathF.Round(MathF.Min(box.W, box.H) * Scale);
-        var sprite = sheet.Find(new(icon, side)) ?? AddIcon(icon, side);
-        Draw(sprite, MathF.Round(box.Centre.X * Scale - side / 2f), MathF.Round(box.Centre.Y * Scale - side / 2f), colour);
+        var stamp = sheet.Find(new(icon, side)) ?? AddIcon(icon, side);
+        Draw(stamp, MathF.Round(box.Centre.X * Scale - side / 2f), MathF.Round(box.Centre.Y * Scale - side / 2f), colour);
     }
 
-    Sprite AddIcon(Icon icon, int side) => sheet.Add(new(icon, side), side, side, canvas => icon.Paint(canvas, side));
+    Stamp AddIcon(Icon icon, int side) => sheet.Add(new(icon, side), side, side, canvas => icon.Paint(canvas, side));
 
     static float CapitalHeight(Face face) => face == Face.Headline ? 0.70f : 0.689f;
 
-    Sprite Glyph(Face face, float size, int rune, int part)
+    Stamp Glyph(Face face, float size, int rune, int part)
     {
-        var key = new SpriteKey("glyph", size, rune, part + PartsOfPixel * (int)face);
+        var key = new StampKey("glyph", size, rune, part + PartsOfPixel * (int)face);
         return sheet.Find(key) ?? AddGlyph(key, face, size, rune, part);
     }
 
-    Sprite AddGlyph(SpriteKey key, Face face, float size, int rune, int part)
+    Stamp AddGlyph(StampKey key, Face face, float size, int rune, int part)
     {
         using var font = new SKFont(Fonts.For(face, rune), size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         var text = char.ConvertFromUtf32(rune);

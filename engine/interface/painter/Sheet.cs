@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace Quarv.Engine;
 
 /// Where a small picture lies on the sheet, in pixels, and how its owner wants it placed.
-public readonly record struct Sprite(int X, int Y, int W, int H, float Left = 0, float Top = 0);
+public readonly record struct Stamp(int X, int Y, int W, int H, float Left = 0, float Top = 0);
 
-/// What a sprite shows and at which size. Plain values, so that looking one up allocates nothing.
-public readonly record struct SpriteKey(object Kind, float Size, int Detail = 0, int Part = 0);
+/// What a stamp shows and at which size. Plain values, so that looking one up allocates nothing.
+public readonly record struct StampKey(object Kind, float Size, int Detail = 0, int Part = 0);
 
 /// One texture for glyphs, icons and panel shapes, filled as they are first needed,
 /// so that a whole screen is one draw call. Pixels are premultiplied.
@@ -16,7 +16,7 @@ public sealed unsafe class Sheet
     public const int Side = 2048;
     const int Gap = 1;
 
-    readonly Dictionary<SpriteKey, Sprite> known = [];
+    readonly Dictionary<StampKey, Stamp> known = [];
     int x = Gap, y = Gap, rowHeight;
 
     public Texture2D Texture { get; }
@@ -30,9 +30,9 @@ public sealed unsafe class Sheet
         Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
     }
 
-    public Sprite? Find(SpriteKey key) => known.TryGetValue(key, out var sprite) ? sprite : null;
+    public Stamp? Find(StampKey key) => known.TryGetValue(key, out var stamp) ? stamp : null;
 
-    public Sprite Add(SpriteKey key, int width, int height, Action<SKCanvas> paint, float left = 0, float top = 0)
+    public Stamp Add(StampKey key, int width, int height, Action<SKCanvas> paint, float left = 0, float top = 0)
     {
         var (column, row) = Reserve(width, height);
         using var bitmap = Bitmap(width, height);

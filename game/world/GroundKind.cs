@@ -1,0 +1,27 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// What one drives on: how it holds, brakes, sounds and looks under a tyre. Colliders of the ground carry it as their surface.
+/// <param name="Grip">Of tyres, against dry asphalt.</param>
+/// <param name="Drag">Of rolling, as a share of the weight.</param>
+/// <param name="Dust">Colour of what flies up behind a wheel; none on firm ground.</param>
+public sealed class GroundKind(string name, float grip, float drag, TyreNoise noise, int? dust = null, bool marks = false) : Surface(name, 0.6f * grip)
+{
+    public static readonly GroundKind Asphalt = new("asphalt", 1, 0.012f, TyreNoise.Asphalt, marks: true);
+    public static readonly GroundKind Concrete = new("concrete", 0.98f, 0.013f, TyreNoise.Concrete, marks: true);
+    public static readonly GroundKind Cobbles = new("cobbles", 0.88f, 0.018f, TyreNoise.Concrete, marks: true);
+    public static readonly GroundKind Grass = new("grass", 0.55f, 0.07f, TyreNoise.Grass, 0x6B6A45);
+    public static readonly GroundKind Gravel = new("gravel", 0.62f, 0.05f, TyreNoise.Gravel, 0x9A8D78);
+    public static readonly GroundKind Sand = new("sand", 0.5f, 0.09f, TyreNoise.Sand, 0xC9B184);
+    public static readonly GroundKind Snow = new("snow", 0.36f, 0.035f, TyreNoise.Snow, 0xE8EEF5);
+
+    public float Grip => grip;
+    public float Drag => drag;
+    public TyreNoise Noise => noise;
+    public int? Dust => dust;
+    public bool LeavesMarks => marks;
+
+    /// The ground under a wheel; whatever else is touched rolls like asphalt.
+    public static GroundKind Of(Surface surface) => surface as GroundKind ?? Asphalt;
+}
