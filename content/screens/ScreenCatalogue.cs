@@ -2,7 +2,5 @@ namespace Quarv.Content;
 
 static class ScreenCatalogue
 {
-    public static void Fill()
-    {
-    }
+    public static void Fill() => Theme.Apply();
 }

@@ -41,8 +41,8 @@ public static partial class Build
     public static ScrollView Strip(Widget content) => new(true, content);
 
     /// A list of any length. The row is written once and says what it shows of its slot's entry.
-    public static ScrollView List<T>(Func<IReadOnlyList<T>> items, float height, Func<Slot<T>, Widget> row, int columns = 1, float gap = Space.XS) =>
-        new(false, new Rows<T>(items, height, columns, gap, row));
+    public static ScrollView List<T>(Func<IReadOnlyList<T>> items, float height, Func<Slot<T>, Widget> row, int columns = 1, float? gap = null) =>
+        new(false, new Rows<T>(items, height, columns, gap ?? Space.XS, row));
 
     public static Live<T> Live<T>(Func<T> watch, Func<T, Widget> build) => new(watch, build);
 

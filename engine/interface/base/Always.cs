@@ -1,4 +1,3 @@
-
 namespace Quarv.Engine;
 
 /// Keeps a widget like the game's values: asked when it appears and in every frame in which it is shown.

@@ -1,4 +1,3 @@
-
 namespace Quarv.Engine;
 
 /// Screens are written as nested calls, so children exist before their parent.

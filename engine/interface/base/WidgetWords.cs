@@ -1,4 +1,3 @@
-
 namespace Quarv.Engine;
 
 /// What can be said of any widget, as a chain behind its call.

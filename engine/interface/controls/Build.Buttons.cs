@@ -2,7 +2,7 @@ namespace Quarv.Engine;
 
 public static partial class Build
 {
-    public const float ButtonHeight = 66, TileHeight = 142;
+    public const float ButtonHeight = 66;
 
     /// The one way forward on a screen.
     public static Button ActionButton(string text, Icon? icon = null) => WordButton(Panes.Accent, text, icon);
@@ -17,24 +17,6 @@ public static partial class Build
         new Button(Panes.Light with { Corner = Corner.S }, 20, 0, Middle(Say(text, TextStyles.Strong))).High(48);
 
     public static Button Press(Pane surface, Widget content) => new(surface, Space.M, Space.M, content);
-
-    /// A way into another part of the game.
-    public static Button Tile(Icon icon, string name) =>
-        new Button(Panes.Panel, Space.S, Space.M, Column(Space.S,
-            Middle(Picture(icon, 58)),
-            Say(name, TextStyles.Strong, align: 0.5f))).Sized(168, TileHeight).Named(name);
-
-    /// What is set now, with the way to change it.
-    public static Button Setup(Icon icon, string kind, string name, string more) =>
-        new Button(Panes.Panel, Space.M, Space.M, Row(Space.M,
-            Card(Panes.Chosen, Space.M, Space.M, Picture(icon, 58)),
-            Column(Space.XS, Tag(kind), Heading(name), Small(more)).Grow(),
-            Picture(Icons.Up, 26, Colours.TextFaint))).High(TileHeight).UpTo(480);
-
-    public static Button PlayButton(string text) =>
-        new Button(Panes.Accent with { Corner = Corner.L }, Space.XL, 0, Middle(Row(Space.M,
-            Say(text, TextStyles.Display).Firm(),
-            Picture(Icons.Play, 54)))).High(TileHeight).Named("Play");
 
     static Button WordButton(Pane surface, string text, Icon? icon) =>
         new Button(surface, Space.L, 0, Middle(WithIcon(icon, 30, Say(text, TextStyles.Action)))).High(ButtonHeight).Named(text);

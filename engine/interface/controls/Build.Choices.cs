@@ -33,15 +33,15 @@ public static partial class Build
 
     /// Steps through the options with two arrows, round and round.
     public static Card Stepper(Choice choice) => Card(Panes.Sunken, 5, 5, Row(0,
-        Arrow(Icons.Back).Does(() => choice.Walk(-1)),
+        Arrow(Signs.Back).Does(() => choice.Walk(-1)),
         Say("", TextStyles.Strong, align: 0.5f).Grow().Always(label => label.Text = choice.Chosen),
-        Arrow(Icons.Next).Does(() => choice.Walk(1)))).UpTo(270).With(choice);
+        Arrow(Signs.Next).Does(() => choice.Walk(1)))).UpTo(270).With(choice);
 
     static Button Arrow(Icon icon) => new Button(Panes.Bare with { Corner = Corner.S }, 0, 0, Middle(Picture(icon, 24))).Sized(44, 44);
 
     /// Sections of which one is open. A click on the open one closes it.
     public static Line Folding(Choice choice, params Widget[] sections) => Column(Space.XS, sections.Select((section, i) => (Widget)Column(Space.XS,
-        new Button(Panes.Raised, Space.M, 0, Row(Strong(choice.Options[i]).Grow(), Picture(Icons.Down, 22, Colours.TextSoft).Always(arrow => arrow.Icon = choice.Index == i ? Icons.Up : Icons.Down))).High(54).Named(choice.Options[i])
+        new Button(Panes.Raised, Space.M, 0, Row(Strong(choice.Options[i]).Grow(), Picture(Signs.Down, 22, Colours.TextSoft).Always(arrow => arrow.Icon = choice.Index == i ? Signs.Up : Signs.Down))).High(54).Named(choice.Options[i])
             .Does(() => choice.Index = choice.Index == i ? -1 : i),
         new Pages(() => choice.Index == i ? 0 : -1, new Overlay(Space.M, Space.XS, section)))).ToArray()).With(choice);
 

@@ -1,4 +1,3 @@
-
 namespace Quarv.Engine;
 
 /// One of several options. Tabs, chips, arrow rows, drop-downs and folding lists all show one of these,

@@ -39,7 +39,7 @@ public static partial class Build
     public static Button DropDown(Choice choice)
     {
         var text = Strong(choice.Chosen).Always(label => label.Text = choice.Chosen);
-        var button = new Button(Panes.Sunken, Space.M, 0, Row(text.Grow(), Picture(Icons.Down, 22, Colours.TextSoft))).High(54).UpTo(270).Named("DropDown").With(choice);
+        var button = new Button(Panes.Sunken, Space.M, 0, Row(text.Grow(), Picture(Signs.Down, 22, Colours.TextSoft))).High(54).UpTo(270).Named("DropDown").With(choice);
         return button.Does(() => Open(button, choice));
     }
 
@@ -62,5 +62,5 @@ public static partial class Build
     }
 
     static Button Option(string name, bool chosen) =>
-        new Button(chosen ? Panes.Chosen : Panes.Bare, Space.S, 0, Row(Strong(name).Grow(), chosen ? Picture(Icons.Check, 22) : Gap())).High(50);
+        new Button(chosen ? Panes.Chosen : Panes.Bare, Space.S, 0, Row(Strong(name).Grow(), chosen ? Picture(Signs.Check, 22) : Gap())).High(50);
 }

@@ -1,4 +1,3 @@
-
 namespace Quarv.Engine;
 
 /// What Escape does while this is shown. The one that was shown last comes first.

@@ -1,4 +1,3 @@
-
 namespace Quarv.Engine;
 
 /// A part of a screen that is built anew whenever the value it shows changes.

@@ -62,15 +62,11 @@ public static partial class Build
     public static Widget Marked(Widget content, Widget mark) => new Mark(content, mark);
 
     /// A number that asks to be looked at.
-    public static Widget Count(int number) => Card(new Pane(Colours.Accent, Corner: Corner.Round), 9, 3, Say($"{number}", TextStyles.Tag with { Size = 19 }, align: 0.5f).Firm());
+    public static Widget Count(int number) => Card(new Pane(Colours.Accent) { Corner = Corner.Round }, 9, 3, Say($"{number}", TextStyles.Tag with { Size = 19 }, align: 0.5f).Firm());
 
     public static Widget Dot() => new Drawing(14, 14, (painter, box) =>
     {
         painter.Fill(box.Inset(-3), Corner.Round, Colours.Night);
         painter.Fill(box, Corner.Round, Colours.Accent);
     });
-
-    /// A balance in the top bar, with the way to more of it.
-    public static Button Balance(Icon icon, Color colour, Func<long> amount) =>
-        new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour), new Counter(amount, TextStyles.Number, Colours.Text), Picture(Icons.Plus, 20, Colours.TextFaint), Gap(6))).High(60);
 }

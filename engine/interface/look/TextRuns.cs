@@ -10,12 +10,6 @@ public readonly record struct Run(string Text, TextStyle Style, Color? Colour);
 /// Splits text with tags into runs: b, i, color=#RRGGBB[AA] or a name, size=N.
 public static partial class TextRuns
 {
-    static readonly Dictionary<string, Color> names = new()
-    {
-        ["white"] = Colours.White, ["red"] = Colours.Hex(0xFF4B4B), ["green"] = Colours.Cash, ["yellow"] = Colours.Gold,
-        ["orange"] = Colours.Warning, ["grey"] = Colours.TextFaint, ["accent"] = Colours.AccentText,
-    };
-
     public static List<Run> Of(string text, TextStyle style)
     {
         if (!text.Contains('<')) return [new(Fonts.Shown(text, style), style, null)];
@@ -51,9 +45,19 @@ public static partial class TextRuns
 
     static Color? ColourOf(string value)
     {
-        if (names.TryGetValue(value, out var named)) return named;
-        if (!uint.TryParse(value.TrimStart('#'), NumberStyles.HexNumber, null, out var hex)) return null;
-        return value.Length > 7 ? Colours.Hex((int)(hex >> 8), (hex & 255) / 255f) : Colours.Hex((int)hex);
+        if (uint.TryParse(value.TrimStart('#'), NumberStyles.HexNumber, null, out var hex))
+            return value.Length > 7 ? Colours.Hex((int)(hex >> 8), (hex & 255) / 255f) : Colours.Hex((int)hex);
+        return value switch
+        {
+            "white" => Colours.White,
+            "red" => Colours.Danger,
+            "green" => Colours.Cash,
+            "yellow" => Colours.Gold,
+            "orange" => Colours.Warning,
+            "grey" => Colours.TextFaint,
+            "accent" => Colours.AccentText,
+            _ => null,
+        };
     }
 
     // What other players write is shown with its brackets unless it is one of these tags.

@@ -1,7 +1,6 @@
 using System.Numerics;
-using static Quarv.Engine.Build;
-
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Tests;
 
@@ -54,7 +53,7 @@ public sealed class HandTests : InterfaceTest
     [Fact]
     public void A_pointer_added_later_hears_the_whole_gesture_in_order()
     {
-        var picture = Show(Overlay(Picture(Icons.Car, 200).Anchored(Anchor.At(0.5f, 0.5f))));
+        var picture = Show(Overlay(Picture(new Icon(), 200).Anchored(Anchor.At(0.5f, 0.5f))));
         var car = picture.Object.GetBelow<Picture>()!;
         List<string> heard = [];
         var pointer = car.Object.Add(new Pointer { TakesDrags = true });

@@ -1,4 +1,3 @@
-
 using Quarv.Engine;
 
 namespace Quarv.Tests;

@@ -1,6 +1,5 @@
-using static Quarv.Engine.Build;
-
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Tests;
 
@@ -14,7 +13,7 @@ public sealed class LayoutTests : InterfaceTest
     [Fact]
     public void Objects_that_are_hidden_moved_or_destroyed_change_the_row()
     {
-        var row = Show(Row(Block("a"), Block("b"), Block("c")));
+        var row = Show(Row(12, Block("a"), Block("b"), Block("c")));
         Assert.Equal("abc", Order(row));
 
         row.Object.Find("c")!.Index = 0;

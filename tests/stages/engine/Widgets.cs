@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using static Quarv.Engine.Build;
 

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Quarv.Engine;
 using Raylib_cs;
 
-namespace Quarv.Engine;
+namespace Quarv.Content;
 
 /// Turned by dragging it around its middle, or by two keys. Let go, it turns back.
 public sealed class SteeringWheel : Widget
@@ -14,7 +15,7 @@ public sealed class SteeringWheel : Widget
 
     public SteeringWheel()
     {
-        Accompany(pointer);
+        this.With(pointer);
         pointer.Dragged += touch => pulled = Math.Clamp(pulled + Turn(touch.At - touch.Step, touch.At), -Most, Most);
     }
 

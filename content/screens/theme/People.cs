@@ -1,7 +1,9 @@
 using System.Numerics;
+using Quarv.Engine;
 using Raylib_cs;
+using static Quarv.Engine.Build;
 
-namespace Quarv.Engine;
+namespace Quarv.Content;
 
 /// A player's picture: a drawing on a sky of its own, with a dot for those who are online.
 public sealed class Avatar(float side) : Widget
@@ -31,7 +33,7 @@ public sealed class Avatar(float side) : Widget
 /// A player's league in the colour of its metal.
 public sealed class League : Card
 {
-    readonly Label label = Build.Tag("");
+    readonly Label label = Tag("");
 
     public League(string name = "") : base(Panes.Bare, 11, 4)
     {
@@ -47,7 +49,7 @@ public sealed class League : Card
             if (field == value) return;
             field = label.Text = value;
             label.Colour = ColourOf(value);
-            Pane = new(label.Colour.At(0.14f), Corner: Corner.S);
+            Pane = new(label.Colour.At(0.14f)) { Corner = Corner.S };
         }
     } = null!;
 
@@ -60,20 +62,7 @@ public sealed class League : Card
     };
 }
 
-public static partial class Build
+public static partial class Kit
 {
     public static Avatar Avatar(string name, Icon face, float side = 64, bool online = false) => new(side) { Player = name, Face = face, Online = online };
-
-    public static Widget Toast(Icon icon, string title, string text) =>
-        Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M,
-            Card(new Pane(Colours.Accent.At(0.2f)), 12, 12, Picture(icon, 34, Colours.Accent)),
-            Column(2, Strong(title), Small(text)),
-            Gap()));
-
-    public static Card Dialog(string title, string text, params Button[] answers) =>
-        Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
-            Column(Space.S, At(0, 0, Dash()), Title(title)),
-            Story(text),
-            Gap(Space.XS),
-            Row(Space.M, [.. answers.Select(answer => answer.Grow())]))).Wide(760);
 }

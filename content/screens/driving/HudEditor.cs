@@ -1,7 +1,8 @@
 using System.Numerics;
+using Quarv.Engine;
 using static Quarv.Engine.Build;
 
-namespace Quarv.Engine;
+namespace Quarv.Content;
 
 /// Lies over the driving display while the player arranges his controls: drag to move, sliders for size and clearness.
 public sealed class HudEditor : Widget
@@ -110,7 +111,7 @@ public sealed class HudEditor : Widget
     {
         foreach (var (control, _) in controls)
         {
-            var colour = control.IsOutside ? Colours.Hex(0xFF4B4B) : control == Chosen ? Colours.Gold : Colours.White.At(0.45f);
+            var colour = control.IsOutside ? Colours.Danger : control == Chosen ? Colours.Gold : Colours.White.At(0.45f);
             var box = control.Widget.InWindow().Inset(-7);
             if (control == Chosen) painter.Fill(box, Corner.M, colour.At(0.12f));
             painter.Edge(box, Corner.M, colour, width: control == Chosen ? 3.5f : 2);

@@ -1,4 +1,6 @@
-namespace Quarv.Engine;
+using Quarv.Engine;
+
+namespace Quarv.Content;
 
 public static partial class Icons
 {

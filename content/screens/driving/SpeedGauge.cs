@@ -1,6 +1,8 @@
 using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Engine.Build;
 
-namespace Quarv.Engine;
+namespace Quarv.Content;
 
 /// Engine speed as an arc, road speed as the largest number on the screen.
 public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float> revs) : Widget
@@ -43,7 +45,7 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
     static float At(float part) => From + (To - From) * part;
 }
 
-public static partial class Build
+public static partial class Kit
 {
     /// A switch of the car. What is on is lit like a lamp.
     public static Button CarSwitch(Icon icon, Func<bool> on, Action press)

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Quarv.Engine;
 using Raylib_cs;
 
-namespace Quarv.Engine;
+namespace Quarv.Content;
 
 /// Held down by hand or key. Its pressure rises and falls in time; the light shows it.
 public sealed class Pedal : Widget
@@ -14,7 +15,7 @@ public sealed class Pedal : Widget
     public Pedal(Icon icon, Color colour, KeyboardKey key)
     {
         (this.icon, this.colour, this.key) = (icon, colour, key);
-        Accompany(pointer);
+        this.With(pointer);
     }
 
     /// 0 to 1.

@@ -1,0 +1,47 @@
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// What an element stands on.
+public sealed record Pane(
+    Color Fill,
+    Color? FillBelow = null,
+    Color? Edge = null,
+    bool Glass = false,
+    bool Leans = false,
+    float Shadow = 0,
+    Color? Glow = null)
+{
+    public float Corner { get; init; } = Quarv.Engine.Corner.M;
+}
+
+/// The few surfaces that everything is made of. The theme sets them.
+public static class Panes
+{
+    static readonly Pane plain = new(Colours.Black);
+
+    public static readonly Pane Bare = new(Colours.None);
+
+    /// Glass that lies directly on the world.
+    public static Pane Panel { get; set; } = plain;
+    public static Pane Pill { get; set; } = plain;
+    public static Pane Hud { get; set; } = plain;
+
+    /// Above all else: dialogs, open lists.
+    public static Pane Float { get; set; } = plain;
+
+    /// Fills inside glass.
+    public static Pane Raised { get; set; } = plain;
+    public static Pane Sunken { get; set; } = plain;
+
+    public static Pane Chosen { get; set; } = plain;
+
+    /// Switched on, like a lamp.
+    public static Pane Lit { get; set; } = plain;
+
+    /// Buttons with words: the one way forward, another one, a quiet one, a risky one.
+    public static Pane Accent { get; set; } = plain;
+    public static Pane Light { get; set; } = plain;
+    public static Pane Line { get; set; } = plain;
+    public static Pane Warning { get; set; } = plain;
+}

@@ -1,0 +1,13 @@
+namespace Quarv.Engine;
+
+/// The drawings that the engine's own widgets need. The theme hands them over.
+public static class Signs
+{
+    static readonly Icon none = new();
+
+    public static Icon Back { get; set; } = none;
+    public static Icon Next { get; set; } = none;
+    public static Icon Up { get; set; } = none;
+    public static Icon Down { get; set; } = none;
+    public static Icon Check { get; set; } = none;
+}
