@@ -1,0 +1,39 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Owns the connection to the game server, which comes back by itself after every loss.
+public sealed class CoralSocketIOComponent : Component
+{
+    public string logAttribute = "[SOCKET] ";
+
+    /// Where the server is; asked anew for each connection, because it may move.
+    public Func<Uri?> address = () => null;
+
+    public SocketClient? Manager { get; private set; }
+
+    protected override void OnEnabled() => OnConnectButton();
+
+    protected override void OnDestroyed()
+    {
+        OnCloseButton();
+        Manager = null;
+    }
+
+    public void OnConnectButton()
+    {
+        Log.Info(logAttribute + "Connecting...");
+        OnCloseButton();
+        Manager = new(address);
+        Manager.Opened += () => Log.Info(logAttribute + "Connected!");
+        Manager.Closed += _ => Log.Info(logAttribute + "Disconnected!");
+        Manager.Failed += why => Log.Warning($"{logAttribute}Error: {why}");
+        Manager.Start();
+    }
+
+    public void OnCloseButton() => Manager?.Dispose();
+
+    public SocketClient? GetSocketManager() => Manager;
+
+    public void EmitTest() => Manager?.Emit("TEST", "\"emitTest\"");
+}

@@ -1,0 +1,21 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// Reads and signs the tokens of the handshake.
+public static class JWTEncoder
+{
+    /// Shared with the game server: 16 digits, a setting of the installation.
+    public static string secretKey = "";
+
+    /// The token's claims as JSON; empty, and logged, when it was not signed with the shared key.
+    public static string Decode(string jwt)
+    {
+        if (SignedToken.Read(jwt, secretKey) is { } claims) return claims;
+        Log.Warning("[JWT] The server's token is damaged or signed with another key.");
+        return "";
+    }
+
+    public static string Encode(string payload) => SignedToken.Create(payload, secretKey);
+}

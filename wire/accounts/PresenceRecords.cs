@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+
+namespace Quarv;
+
+public enum PlayerState
+{
+    MainMenu, OnlineGameplay, OnlineTrafficDriving, Quiz, ParkingRace, OnlineGameplayLobby, CareerMode, RankedRacing, OnlineBattleRoyale,
+}
+
+/// What friends see of a player who is online.
+public class PlayerStatus
+{
+    public PlayerState? state { get; set; }
+    [JsonProperty("room_info")] public RoomInfoForFriends? roomInfo { get; set; }
+    public string levelName { get; set; } = "";
+    public string username { get; set; } = "";
+}
+
+public class RoomInfoForFriends
+{
+    [JsonProperty("room_name")] public string roomName { get; set; } = "";
+    public string region { get; set; } = "";
+    [JsonProperty("num_of_people")] public int numberOfPeople { get; set; }
+    [JsonProperty("num_of_max_people")] public int numberOfMaxPeople { get; set; }
+    public Weather map { get; set; }
+    [JsonProperty("game_version")] public string gameVersion { get; set; } = "";
+}
+
+/// <param name="time">Seconds for which the player counts as online.</param>
+public class RedisExpireRequest(int time, PlayerStatus? playerStatus) : Request
+{
+    public int time { get; set; } = time;
+    [JsonProperty("player_status")] public PlayerStatus? playerStatus { get; set; } = playerStatus;
+}
+
+public class OnlineFriendsSocketResponse : Response
+{
+    public Dictionary<string, PlayerStatus> onlineFriends { get; set; } = [];
+}

@@ -1,0 +1,37 @@
+using Newtonsoft.Json;
+
+namespace Quarv;
+
+public class Response
+{
+    public const int Done = 1, Refused = 2, SessionOver = 3;
+
+    [JsonProperty("status")] public int Status { get; set; }
+    [JsonProperty("description")] public string? Desc { get; set; }
+    public int code { get; set; }
+    [JsonProperty("save_number")] public int LastSaveNo { get; set; }
+
+    /// The cloud copy of the save, as JSON.
+    [JsonProperty("game_data")] public string? Data { get; set; }
+
+    [JsonProperty("user_id")] public string? UserId { get; set; }
+    [JsonProperty("idnumber")] public string? IdNumber { get; set; }
+    public string? this_weeks_car { get; set; }
+    public Gift? gift { get; set; }
+    [JsonProperty("clan_gift")] public Gift? clanGift { get; set; }
+    [JsonProperty("data_to_restore")] public DataToRestore? dataToRestore { get; set; }
+    [JsonProperty("update_reward_redeemed_versions")] public List<string>? updateRewardRedeemedVersions { get; set; }
+
+    /// Settings and switches of the server.
+    public Dictionary<string, string>? infos { get; set; }
+
+    [JsonIgnore] public bool Success => Status == Done;
+}
+
+/// Prize of a finished week.
+/// <param name="type">"Money", "Gold" or "Car".</param>
+/// <param name="value">The amount, or the car's id.</param>
+public sealed record Gift(string type, string value, int ranking);
+
+/// What support gives back to a player.
+public sealed record DataToRestore(string[] cars, int gold, int cash, int xp);

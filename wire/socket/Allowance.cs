@@ -1,0 +1,36 @@
+using System.Diagnostics;
+
+namespace Quarv.Wire;
+
+/// How much one sender may still ask for: refills steadily and holds at most a burst.
+public sealed class Allowance
+{
+    readonly double perSecond, burst;
+    double left;
+    long last = Stopwatch.GetTimestamp();
+
+    public Allowance(double perSecond, double burst) => (this.perSecond, this.burst, left) = (perSecond, burst, burst);
+
+    public bool Take(double cost = 1)
+    {
+        Refill();
+        if (left < cost) return false;
+        left -= cost;
+        return true;
+    }
+
+    /// Takes it in any case and tells how long the sender has to wait for it.
+    public TimeSpan Owe(double cost = 1)
+    {
+        Refill();
+        left -= cost;
+        return left >= 0 ? TimeSpan.Zero : TimeSpan.FromSeconds(-left / perSecond);
+    }
+
+    void Refill()
+    {
+        long now = Stopwatch.GetTimestamp();
+        left = Math.Min(burst, left + Stopwatch.GetElapsedTime(last, now).TotalSeconds * perSecond);
+        last = now;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Net.WebSockets;
+using System.Threading.Channels;
+
+namespace Quarv.Wire;
+
+/// Whole text messages over one web socket, sent in order by one writer.
+public sealed class MessagePipe(WebSocket socket, int longestQueue, CancellationToken stop) : IDisposable
+{
+    const int UsualMessage = 64 << 10;
+
+    readonly CancellationTokenSource cut = CancellationTokenSource.CreateLinkedTokenSource(stop);
+    readonly Channel<byte[]> outgoing = Channel.CreateBounded<byte[]>(longestQueue);
+    byte[] buffer = new byte[1024];
+
+    public int LargestMessage { get; set; } = UsualMessage;
+
+    /// Why the last <see cref="Receive"/> returned nothing.
+    public string Ending { get; set; } = "closed";
+
+    /// Queues a message; a far end that reads too slowly is cut off.
+    public void Send(byte[] message)
+    {
+        if (!outgoing.Writer.TryWrite(message) && !outgoing.Reader.Completion.IsCompleted) Cut("reads too slowly");
+    }
+
+    public void Cut(string why)
+    {
+        Ending = why;
+        try { _ = cut.CancelAsync(); }
+        catch (ObjectDisposedException) { /* It ended by itself at the same moment. */ }
+    }
+
+    /// The next message, valid until the next call; empty when the connection has ended.
+    public async ValueTask<ReadOnlyMemory<byte>> Receive(TimeSpan longestSilence)
+    {
+        int length = 0;
+        // A rare large message does not keep its memory for as long as the connection lives.
+        if (buffer.Length > UsualMessage) buffer = new byte[1024];
+        try
+        {
+            while (true)
+            {
+                if (length == buffer.Length) Array.Resize(ref buffer, length * 2);
+                cut.CancelAfter(longestSilence);
+                ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), cut.Token);
+                length += part.Count;
+                if (part.MessageType == WebSocketMessageType.Close) return End(socket.CloseStatusDescription is { Length: > 0 } why ? why : "closed");
+                if (part.MessageType == WebSocketMessageType.Binary) return End("binary message");
+                if (length > LargestMessage) return End("message too large");
+                if (part.EndOfMessage) return length > 0 ? buffer.AsMemory(0, length) : End("empty message");
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            return End(stop.IsCancellationRequested ? "closing" : Ending == "closed" ? "silent" : Ending);
+        }
+        catch (Exception)
+        {
+            return End("connection broke");
+        }
+    }
+
+    ReadOnlyMemory<byte> End(string why)
+    {
+        Ending = why;
+        return default;
+    }
+
+    public async Task Write()
+    {
+        try
+        {
+            await foreach (byte[] message in outgoing.Reader.ReadAllAsync(cut.Token))
+                await socket.SendAsync(message, WebSocketMessageType.Text, true, cut.Token);
+        }
+        catch (Exception) { /* Whatever broke it, the reader notices too. */ }
+    }
+
+    /// Sends what is queued, says why, and ends.
+    public async Task Close(Task writing)
+    {
+        outgoing.Writer.TryComplete();
+        using var limit = new CancellationTokenSource(1000);
+        try
+        {
+            await writing.WaitAsync(limit.Token);
+            if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
+                await socket.CloseOutputAsync(WebSocketCloseStatus.PolicyViolation, Ending, limit.Token);
+        }
+        catch (Exception) { /* Nobody listens any more. */ }
+    }
+
+    public void Dispose()
+    {
+        cut.Dispose();
+        socket.Dispose();
+    }
+}
