@@ -57,7 +57,6 @@ public static partial class Build
 
     public static Picture Picture(Icon icon, float side = 30, Color? colour = null) => new(icon, side, colour ?? Colours.Text);
 
-    /// A picture painted by code, at exactly the size it is shown in.
-    public static ImageBox Painting(object key, float w, float h, Action<SKCanvas, int, int> paint) =>
-        new(size => PaintedPictures.Get(key, Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)), paint), w, h);
+    /// A picture painted by code. All with the same key share it.
+    public static ImageBox Painting(object key, float w, float h, Action<SKCanvas, int, int> paint) => new(Artwork.Shared(key, paint), w, h);
 }

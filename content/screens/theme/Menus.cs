@@ -15,19 +15,17 @@ public static partial class Kit
             Middle(Picture(icon, 58)),
             Say(name, TextStyles.Strong, align: 0.5f))).Sized(168, TileHeight).Named(name);
 
-    /// What is set now, with the way to change it.
-    public static Button Setup(Icon icon, string kind, string name, string more) =>
-        new Button(Panes.Panel, Space.M, Space.M, Row(Space.M,
-            Card(Panes.Chosen, Space.M, Space.M, Picture(icon, 58)),
-            Column(Space.XS, Tag(kind), Heading(name), Small(more)).Grow(),
-            Picture(Icons.Up, 26, Colours.TextFaint))).High(TileHeight).UpTo(480);
-
     public static Button PlayButton(string text) =>
         new Button(Panes.Accent with { Corner = Corner.L }, Space.XL, 0, Middle(Row(Space.M,
             Say(text, TextStyles.Display).Firm(),
             Picture(Icons.Play, 54)))).High(TileHeight).Named("Play");
 
-    /// A balance in the top bar, with the way to more of it.
-    public static Button Balance(Icon icon, Color colour, Func<long> amount) =>
-        new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour), new Counter(amount, TextStyles.Number, Colours.Text), Picture(Icons.Plus, 20, Colours.TextFaint), Gap(6))).High(60);
+    /// A word on a soft ground of its own colour.
+    public static Card Chip(string text, Color? colour = null) =>
+        Card(new Pane((colour ?? Colours.White).At(0.14f)) { Corner = Corner.S }, 11, 4, Tag(text, colour ?? Colours.TextSoft));
+
+    /// A value of a car, with what a change would make of it.
+    public static Line Figure(string name, string value, float part, float ghost = 0) => Column(Space.XS,
+        Row(Small(name).Grow(), Strong(value)),
+        new Bar(() => part, Colours.White, 8) { Ghost = () => ghost });
 }

@@ -1,20 +1,36 @@
 using Quarv.Engine;
+using Raylib_cs;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
 public static partial class Kit
 {
-    public static Widget Toast(Icon icon, string title, string text) =>
+    /// News that asks for nothing.
+    public static Card Toast(Icon icon, string title, string text, Color? colour = null) =>
         Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M,
-            Card(new Pane(Colours.Accent.At(0.2f)), 12, 12, Picture(icon, 34, Colours.Accent)),
+            Card(new Pane((colour ?? Colours.Accent).At(0.2f)), 12, 12, Picture(icon, 34, colour ?? Colours.Accent)),
             Column(2, Strong(title), Small(text)),
             Gap()));
 
-    public static Card Dialog(string title, string text, params Button[] answers) =>
+    /// Says what a control is for, right above it.
+    public static Line Tooltip(string text) => Column(0,
+        Card(new Pane(Colours.Text, Shadow: 24) { Corner = Corner.S }, 16, 10, Say(text, TextStyles.Small, Colours.Night)),
+        new Drawing(20, 10, (painter, box) =>
+        {
+            using (painter.Clip(box.Inset(-20, 0)))
+            using (painter.Turn(new(box.Centre.X, box.Y), 45))
+                painter.Fill(new(box.Centre.X - 7, box.Y - 7, 14, 14), 2, Colours.Text);
+        }));
+
+    /// A question with its answers; the one way forward stands last.
+    public static Card Dialog(string title, string text, Widget? content, params Button[] answers) =>
         Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
             Column(Space.S, At(0, 0, Dash()), Title(title)),
             Story(text),
+            content ?? Gap(),
             Gap(Space.XS),
             Row(Space.M, [.. answers.Select(answer => answer.Grow())]))).Wide(760);
+
+    public static Card Dialog(string title, string text, params Button[] answers) => Dialog(title, text, null, answers);
 }

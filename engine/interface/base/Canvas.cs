@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Quarv.Engine;
 
 /// The root of a widget tree. It covers the window and is drawn over the canvases of a lower order.
-public sealed class Canvas(int order, params Widget[] layers) : Widget(layers)
+public sealed class Canvas : Cover
 {
     static readonly List<Canvas> shown = [];
 
+    readonly int order;
     int fitted = -1;
 
-    int Order => order;
-    Widget? FocusBefore { get => field.Live(); set; }
+    public Canvas(int order, params Widget[] layers) : base(layers) => (this.order, Covers) = (order, false);
 
     /// Pixels of one design unit: always 1080 units high, and never less than 1440 wide.
     public static float Scale { get; private set; } = 1;
@@ -20,13 +20,8 @@ public sealed class Canvas(int order, params Widget[] layers) : Widget(layers)
     public static IReadOnlyList<Canvas> Shown => shown;
     public static Canvas? Top => shown.Count > 0 ? shown[^1] : null;
 
-    /// The trees that the keys walk through: an open list or a dialog has them for itself.
-    internal static IEnumerable<Widget> Foremost =>
-        shown.SelectMany(canvas => canvas.Parts).LastOrDefault(part => part is Floating) is { } open ? [open]
-        : shown.Skip(shown.FindLastIndex(canvas => canvas.Veils));
-
     /// Blurs all below it and keeps touches from it.
-    public bool Veils { get; init; }
+    public bool Veils { get => Covers; init => Covers = value; }
 
     public static void SetWindow(int width, int height)
     {
@@ -50,7 +45,6 @@ public sealed class Canvas(int order, params Widget[] layers) : Widget(layers)
     {
         for (var i = shown.Count - 1; i >= 0; i--)
             if (shown[i].Under(at) is { } hit) return hit;
-            else if (shown[i].Veils) return shown[i];
         return null;
     }
 
@@ -67,14 +61,14 @@ public sealed class Canvas(int order, params Widget[] layers) : Widget(layers)
 
     protected override void OnEnabled()
     {
-        FocusBefore = Focus.Current;
-        var above = shown.FindIndex(other => other.Order > Order);
+        var above = shown.FindIndex(other => other.order > order);
         shown.Insert(above < 0 ? shown.Count : above, this);
+        base.OnEnabled();
     }
 
     protected override void OnDisabled()
     {
         shown.Remove(this);
-        if (Veils) Focus.Set(FocusBefore, Focus.IsSeen);
+        base.OnDisabled();
     }
 }

@@ -8,7 +8,10 @@ public abstract partial class Widget
     internal Pointer? Pointer { get => field.Live(); set; }
 
     /// Stops touches, so that nothing below it gets them.
-    public virtual bool Solid => Pointer is not null;
+    public virtual bool Solid => Pointer is not null || Covers;
+
+    /// Nothing that lies below it is reached by hand or key.
+    public bool Covers { get; set; }
 
     /// Its parts get no touches; for controls that are being arranged, or wait.
     public bool Sealed { get; set; }
@@ -29,6 +32,9 @@ public abstract partial class Widget
 
     /// Whether keys can reach it.
     public virtual bool TakesFocus => false;
+
+    /// Where the keys begin on its page.
+    public bool FocusFirst { get; set; }
 
     /// A key while it has the focus; true when it had a use for it.
     protected internal virtual bool OnKey(KeyPress key) => false;

@@ -19,7 +19,7 @@ public abstract partial class Widget
     internal bool StartsHidden { get; set; }
 
     /// The shown widgets on the objects directly below, in drawing order.
-    protected List<Widget> Parts { get; } = [];
+    protected internal List<Widget> Parts { get; } = [];
 
     public Widget? Parent => Object?.Parent?.Get<Widget>();
 

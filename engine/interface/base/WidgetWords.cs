@@ -12,6 +12,8 @@ public static class WidgetWords
     public static T Anchored<T>(this T widget, Anchor anchor) where T : Widget { widget.Anchor = anchor; return widget; }
     public static T Named<T>(this T widget, string name) where T : Widget { widget.Name = name; return widget; }
     public static T Faded<T>(this T widget, float opacity) where T : Widget { widget.Opacity = opacity; return widget; }
+    /// The keys begin here when its page opens.
+    public static T First<T>(this T widget) where T : Widget { widget.FocusFirst = true; return widget; }
     /// Begins with its object switched off.
     public static T Hidden<T>(this T widget) where T : Widget { widget.StartsHidden = true; return widget; }
     public static T With<T>(this T widget, Component component) where T : Widget { widget.Accompany(component); return widget; }

@@ -13,6 +13,7 @@ public sealed class Floating : Widget
         (this.owner, this.content) = (owner, content);
         var pointer = new Pointer();
         pointer.Clicked += _ => Close();
+        Covers = true;
         this.With(pointer).With(new Back(Close));
     }
 

@@ -66,7 +66,7 @@ public sealed class TextField : Widget
         switch (key.Key)
         {
             case KeyboardKey.Tab: return false;
-            case KeyboardKey.Escape: Focus.Set(null); break;
+            case KeyboardKey.Escape: Focus.Set(null, byKeys: false); break;
             case KeyboardKey.Enter or KeyboardKey.KpEnter: Submitted.Raise(Text); break;
             case KeyboardKey.Left: Walk(caret - 1, key.Shift); break;
             case KeyboardKey.Right: Walk(caret + 1, key.Shift); break;

@@ -21,18 +21,13 @@ public static class Focus
 
     internal static void Play(InputFrame input)
     {
-        if (Current is { } covered && !IsForemost(covered)) Set(null);
+        // Whoever plays by keys always sees where he is, also after a page came or went.
+        if (IsSeen && Current is null) Next(1);
+        if (input.Typed.Length == 0 && input.Keys is not { Count: > 0 }) return;
+        if (Current is { } covered && !Reachable().Contains(covered)) Set(null);
         if (input.Typed.Length > 0) Current?.OnTyped(input.Typed);
         foreach (var key in input.Keys ?? [])
             if (Current?.OnKey(key) != true) Walk(key);
-    }
-
-    // A dialog that came up takes the keys from what lies below it.
-    static bool IsForemost(Widget widget)
-    {
-        for (var place = widget; place is not null; place = place.Parent)
-            if (Canvas.Foremost.Contains(place)) return true;
-        return false;
     }
 
     static void Walk(KeyPress key)
@@ -41,6 +36,7 @@ public static class Focus
         {
             case KeyboardKey.Escape: Back.Step(); break;
             case KeyboardKey.Tab: Next(key.Shift ? -1 : 1); break;
+            case KeyboardKey.Enter when Current is null: Next(1); break;
             case KeyboardKey.Left: Towards(-Vector2.UnitX); break;
             case KeyboardKey.Right: Towards(Vector2.UnitX); break;
             case KeyboardKey.Up: Towards(-Vector2.UnitY); break;
@@ -52,8 +48,8 @@ public static class Focus
     {
         var all = Reachable();
         if (all.Count == 0) return;
-        var at = Current is { } current ? all.IndexOf(current) : step > 0 ? -1 : 0;
-        Set(all[(at + step + all.Count) % all.Count]);
+        if (Current is { } current) Set(all[(all.IndexOf(current) + step + all.Count) % all.Count]);
+        else Set(all.Find(widget => widget.FocusFirst) ?? all[step > 0 ? 0 : ^1]);
     }
 
     static void Towards(Vector2 way)
@@ -71,5 +67,20 @@ public static class Focus
     // What lies beside the way counts double, so that a row is walked before the next one.
     static float Cost(Vector2 step, Vector2 way) => MathF.Abs(Vector2.Dot(step, way)) + 2.5f * MathF.Abs(step.X * way.Y - step.Y * way.X);
 
-    static List<Widget> Reachable() => [.. Canvas.Foremost.SelectMany(tree => tree.Object.All<Widget>()).Where(widget => widget.TakesFocus)];
+    /// In drawing order, without what lies under a page or an open list.
+    static List<Widget> Reachable()
+    {
+        List<Widget> found = [];
+        foreach (var canvas in Canvas.Shown) Collect(canvas, found);
+        return found;
+    }
+
+    static void Collect(Widget widget, List<Widget> found)
+    {
+        if (widget.Covers) found.Clear();
+        if (widget.Opacity <= 0) return;
+        if (widget.TakesFocus) found.Add(widget);
+        if (widget.Sealed) return;
+        foreach (var part in widget.Parts) Collect(part, found);
+    }
 }

@@ -8,6 +8,9 @@ public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
 {
     Glide filled;
 
+    /// Where it would go.
+    public Func<float>? Ghost { get; set; }
+
     public override bool Gives => width is null;
 
     protected override Vector2 Measure(Vector2 room) => new(MathF.Min(room.X, 260), thick);
@@ -19,6 +22,7 @@ public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
     {
         var corner = MathF.Min(4, thick / 2);
         painter.Fill(Box, corner, Colours.White.At(0.13f), leans: true);
+        if (Ghost?.Invoke() is { } ghost && ghost > filled.Value) painter.Fill(Box.Part(0, ghost), corner, colour.At(0.42f), leans: true);
         if (filled.Value > 0.01f) painter.Fill(Box.Part(0, filled.Value), corner, colour.Towards(Colours.White, 0.12f), colour, leans: true);
     }
 }

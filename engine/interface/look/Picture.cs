@@ -16,10 +16,13 @@ public sealed class Picture(Icon icon, float side, Color colour) : Widget
 
 public enum Fill { None, Across, Up, Round }
 
-/// A texture: plain, with corners that keep their size, or filled in part like a bar or a clock.
-public sealed class ImageBox(Func<Vector2, Texture2D> texture, float w, float h) : Widget
+/// A painted or rendered picture: plain, with corners that keep their size, or filled in part like a bar or a clock.
+public sealed class ImageBox(Artwork? art, float w, float h) : Widget
 {
-    /// Pixels of the texture's border that are not stretched.
+    /// Without one the place stays empty.
+    public Artwork? Art { get; set; } = art;
+
+    /// Units of the picture's border that are not stretched.
     public float Border { get; set; }
     public Fill Fill { get; set; }
     public float Amount { get; set; } = 1;
@@ -29,8 +32,10 @@ public sealed class ImageBox(Func<Vector2, Texture2D> texture, float w, float h)
 
     protected override void Draw(Painter painter)
     {
-        var picture = texture(Box.Size * painter.Scale);
-        if (Border > 0) painter.Frame(picture, Box, Border, Tint);
+        if (Art is null || Tint.A == 0) return;
+        var size = (Border > 0 ? new Vector2(3 * Border) : Box.Size) * painter.Scale;
+        var picture = Art.At(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+        if (Border > 0) painter.Frame(picture, Box, picture.Width / 3f, Tint);
         else if (Fill == Fill.Round) painter.Sector(picture, Box, Amount, Tint);
         else painter.Part(picture, Box, Fill == Fill.Across ? Amount : 1, Fill == Fill.Up ? Amount : 1, Tint);
     }

@@ -10,10 +10,10 @@ public sealed class Backdrop : IDisposable
         #version 330
         in vec2 fragTexCoord; uniform sampler2D texture0; uniform vec2 stride; out vec4 finalColor;
         void main() {
-            vec4 sum = texture(texture0, fragTexCoord) * 0.2270270;
-            sum += (texture(texture0, fragTexCoord + stride * 1.3846154) + texture(texture0, fragTexCoord - stride * 1.3846154)) * 0.3162162;
-            sum += (texture(texture0, fragTexCoord + stride * 3.2307692) + texture(texture0, fragTexCoord - stride * 3.2307692)) * 0.0702703;
-            finalColor = sum;
+            vec3 sum = texture(texture0, fragTexCoord).rgb * 0.2270270;
+            sum += (texture(texture0, fragTexCoord + stride * 1.3846154).rgb + texture(texture0, fragTexCoord - stride * 1.3846154).rgb) * 0.3162162;
+            sum += (texture(texture0, fragTexCoord + stride * 3.2307692).rgb + texture(texture0, fragTexCoord - stride * 3.2307692).rgb) * 0.0702703;
+            finalColor = vec4(sum, 1);
         }
         """;
 
@@ -55,6 +55,7 @@ public sealed class Backdrop : IDisposable
         Raylib.UnloadShader(glass);
     }
 
+    /// May be called while something is being drawn into the sharp picture: it goes on there afterwards.
     public void Blur(int rounds = 3)
     {
         // Halving step by step keeps thin bright lines from turning into stripes.
@@ -66,6 +67,17 @@ public sealed class Backdrop : IDisposable
             Smear(first, second, new Vector2(1f / first.Texture.Width, 0));
             Smear(second, first, new Vector2(0, 1f / first.Texture.Height));
         }
+    }
+
+    /// A copy of the blurred picture that stays as it is.
+    public RenderTexture2D Keep()
+    {
+        var frame = Rlgl.GetActiveFramebuffer();
+        var kept = Target(first.Texture.Width, first.Texture.Height);
+        // Making a target leaves none active.
+        Rlgl.EnableFramebuffer(frame);
+        Copy(first, kept);
+        return kept;
     }
 
     public void DrawSharp() => Draw(Sharp, width, height, Color.White);
@@ -82,21 +94,45 @@ public sealed class Backdrop : IDisposable
 
     public void EndGlass() => Raylib.EndShaderMode();
 
-    static void Copy(RenderTexture2D from, RenderTexture2D to)
+    void Copy(RenderTexture2D from, RenderTexture2D to)
     {
-        Raylib.BeginTextureMode(to);
+        var before = Enter(to);
         Draw(from, to.Texture.Width, to.Texture.Height, Color.White);
-        Raylib.EndTextureMode();
+        Leave(before);
     }
 
     void Smear(RenderTexture2D from, RenderTexture2D to, Vector2 stride)
     {
-        Raylib.BeginTextureMode(to);
+        var before = Enter(to);
         Raylib.BeginShaderMode(blur);
         Raylib.SetShaderValue(blur, strideAt, stride, ShaderUniformDataType.Vec2);
         Draw(from, to.Texture.Width, to.Texture.Height, Color.White);
         Raylib.EndShaderMode();
-        Raylib.EndTextureMode();
+        Leave(before);
+    }
+
+    // The drawing library's own texture mode cannot be nested, so this sets aside what it holds and puts it back.
+    static (uint, Matrix4x4) Enter(RenderTexture2D target)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var before = (Rlgl.GetActiveFramebuffer(), Rlgl.GetMatrixProjection());
+        Rlgl.EnableFramebuffer(target.Id);
+        Rlgl.Viewport(0, 0, target.Texture.Width, target.Texture.Height);
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, target.Texture.Width, target.Texture.Height, 0, 0, 1)));
+        Rlgl.PushMatrix();
+        Rlgl.LoadIdentity();
+        Rlgl.DisableColorBlend();
+        return before;
+    }
+
+    void Leave((uint Frame, Matrix4x4 Projection) before)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableColorBlend();
+        Rlgl.PopMatrix();
+        Rlgl.EnableFramebuffer(before.Frame);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.SetMatrixProjection(before.Projection);
     }
 
     // Render textures are stored upside down, hence the negative height.

@@ -1,3 +1,4 @@
+using HarfBuzzSharp;
 using SkiaSharp;
 
 namespace Quarv.Engine;
@@ -10,13 +11,17 @@ public static class Fonts
     const float MeasuringSize = 200;
 
     static readonly SKTypeface[] eastern = Eastern();
-    static readonly Dictionary<Face, SKTypeface[]> faces = new()
-    {
-        [Face.Text] = Chain("FiraSansCondensed_500Medium.ttf"),
-        [Face.Bold] = Chain("FiraSansCondensed_700Bold.ttf"),
-        [Face.Headline] = Chain("Exo2_800ExtraBold_Italic.ttf"),
-    };
+    static readonly Dictionary<Face, SKTypeface[]> faces = [];
+    static readonly Dictionary<Face, Kerning> kernings = [];
     static readonly Dictionary<(Face, int), float> advances = [];
+    static readonly Dictionary<Face, float> capitals = [];
+
+    static Fonts()
+    {
+        Load(Face.Text, "FiraSansCondensed_500Medium.ttf");
+        Load(Face.Bold, "FiraSansCondensed_700Bold.ttf");
+        Load(Face.Headline, "Exo2_800ExtraBold_Italic.ttf");
+    }
 
     public static SKTypeface For(Face face, int rune)
     {
@@ -24,50 +29,55 @@ public static class Fonts
         return Array.Find(chain, typeface => typeface.GetGlyphs(char.ConvertFromUtf32(rune))[0] != 0) ?? chain[0];
     }
 
-    public static float Advance(TextStyle style, int rune)
+    /// How high a capital stands, as a part of the font's size.
+    public static float CapitalHeight(Face face) => capitals[face];
+
+    /// From the start of a letter to the start of the next one. Some pairs, such as AV, stand closer than others.
+    public static float Advance(TextStyle style, int rune, int next = 0)
     {
-        if (style.EvenDigits && rune is >= '0' and <= '9') rune = '0';
-        if (!advances.TryGetValue((style.Face, rune), out var advance))
-        {
-            using var font = new SKFont(For(style.Face, rune), MeasuringSize) { LinearMetrics = true, Hinting = SKFontHinting.None };
-            advance = advances[(style.Face, rune)] = font.MeasureText(char.ConvertFromUtf32(rune)) / MeasuringSize;
-        }
+        var digit = rune is >= '0' and <= '9';
+        if (style.EvenDigits && digit) rune = '0';
+        if (!advances.TryGetValue((style.Face, rune), out var advance)) advance = Measure(style.Face, rune);
+        if (next != 0 && !(style.EvenDigits && digit)) advance += kernings[style.Face].Between(rune, next);
         return advance * style.Size + style.Tracking;
     }
 
     public static float Width(string text, TextStyle style)
     {
-        var width = 0f;
-        foreach (var rune in Shown(text, style).EnumerateRunes()) width += Advance(style, rune.Value);
-        return width;
+        var (width, last) = (0f, 0);
+        foreach (var rune in Shown(text, style).EnumerateRunes())
+        {
+            if (last != 0) width += Advance(style, last, rune.Value);
+            last = rune.Value;
+        }
+        return last == 0 ? 0 : width + Advance(style, last);
     }
 
     public static string Shown(string text, TextStyle style) => style.Capitals ? text.ToUpperInvariant() : text;
-
-    public static List<string> Wrap(string text, TextStyle style, float width)
-    {
-        List<string> lines = [""];
-        foreach (var word in text.Split(' '))
-        {
-            var longer = lines[^1].Length == 0 ? word : $"{lines[^1]} {word}";
-            if (lines[^1].Length > 0 && Width(longer, style) > width) lines.Add(word);
-            else lines[^1] = longer;
-        }
-        return lines;
-    }
 
     public static string Shorten(string text, TextStyle style, float width)
     {
         if (Width(text, style) <= width) return text;
         var length = text.Length;
         while (length > 1 && Width(text[..length].TrimEnd() + "…", style) > width) length--;
+        if (length > 0 && char.IsHighSurrogate(text[length - 1])) length--;
         return text[..length].TrimEnd() + "…";
     }
 
-    static SKTypeface[] Chain(string file)
+    static float Measure(Face face, int rune)
     {
-        var own = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", file));
-        return [own, .. eastern];
+        using var font = new SKFont(For(face, rune), MeasuringSize) { LinearMetrics = true, Hinting = SKFontHinting.None };
+        return advances[(face, rune)] = font.MeasureText(char.ConvertFromUtf32(rune)) / MeasuringSize;
+    }
+
+    static void Load(Face face, string file)
+    {
+        var path = Path.Combine(AppContext.BaseDirectory, "fonts", file);
+        var own = SKTypeface.FromFile(path) ?? throw new FileNotFoundException($"The font {file} is missing. Run tools/prepare.", path);
+        faces[face] = [own, .. eastern];
+        kernings[face] = new(path);
+        using var font = new SKFont(own, MeasuringSize);
+        capitals[face] = font.Metrics.CapHeight / MeasuringSize;
     }
 
     /// Fonts of the machine for Chinese, Japanese and Korean, asked for by name:
@@ -76,4 +86,40 @@ public static class Fonts
         [.. new[] { "WenQuanYi Micro Hei", "Noto Sans CJK SC", "Microsoft YaHei", "PingFang SC" }
             .Where(SKFontManager.Default.FontFamilies.Contains).Take(1)
             .Select(family => SKFontManager.Default.MatchFamily(family))];
+
+    /// How much closer or wider than usual two letters of one font stand.
+    sealed class Kerning
+    {
+        readonly Font font;
+        readonly Dictionary<(int, int), float> known = [];
+        readonly Feature[] features = [Feature.Parse("-liga"), Feature.Parse("-clig"), Feature.Parse("-calt")];
+        readonly float em;
+
+        public Kerning(string path)
+        {
+            using var blob = Blob.FromFile(path);
+            var face = new HarfBuzzSharp.Face(blob, 0);
+            em = face.UnitsPerEm;
+            font = new Font(face);
+            font.SetScale(face.UnitsPerEm, face.UnitsPerEm);
+            font.SetFunctionsOpenType();
+        }
+
+        public float Between(int left, int right) => known.TryGetValue((left, right), out var kern) ? kern : Find(left, right);
+
+        float Find(int left, int right)
+        {
+            var (a, b) = (char.ConvertFromUtf32(left), char.ConvertFromUtf32(right));
+            return known[(left, right)] = (Length(a + b) - Length(a) - Length(b)) / em;
+        }
+
+        int Length(string text)
+        {
+            using var buffer = new HarfBuzzSharp.Buffer();
+            buffer.AddUtf16(text);
+            buffer.GuessSegmentProperties();
+            font.Shape(buffer, features);
+            return buffer.GlyphPositions.Sum(glyph => glyph.XAdvance);
+        }
+    }
 }

@@ -12,21 +12,23 @@ public sealed partial class Painter
     {
         var size = style.Size * Scale;
         var pen = x * Scale;
-        var baseline = MathF.Round(middle * Scale + size * CapitalHeight(style.Face) / 2);
+        var baseline = MathF.Round(middle * Scale + size * Fonts.CapitalHeight(style.Face) / 2);
+        var last = 0;
         foreach (var rune in Fonts.Shown(text, style).EnumerateRunes())
         {
-            var advance = Fonts.Advance(style, rune.Value) * Scale;
-            if (rune.Value != ' ')
-            {
-                // Letters sit on quarter pixels: even spacing without blur at small sizes.
-                var whole = MathF.Floor(pen);
-                var part = (int)((pen - whole) * PartsOfPixel);
-                var glyph = Glyph(style.Face, size, rune.Value, part);
-                Draw(glyph, whole + glyph.Left, baseline + glyph.Top, colour);
-            }
-            pen += advance;
+            if (last != 0) pen += Fonts.Advance(style, last, rune.Value) * Scale;
+            last = rune.Value;
+            if (last != ' ') Letter(style.Face, size, last, pen, baseline, colour);
         }
-        return pen / Scale;
+        return (last == 0 ? pen : pen + Fonts.Advance(style, last) * Scale) / Scale;
+    }
+
+    void Letter(Face face, float size, int rune, float pen, float baseline, Color colour)
+    {
+        // Letters sit on quarter pixels: even spacing without blur at small sizes.
+        var whole = MathF.Floor(pen);
+        var glyph = Glyph(face, size, rune, (int)((pen - whole) * PartsOfPixel));
+        Draw(glyph, whole + glyph.Left, baseline + glyph.Top, colour);
     }
 
     public void TextIn(Box box, string text, TextStyle style, Color colour, float align = 0)
@@ -43,8 +45,6 @@ public sealed partial class Painter
     }
 
     Stamp AddIcon(Icon icon, int side) => sheet.Add(new(icon, side), side, side, canvas => icon.Paint(canvas, side));
-
-    static float CapitalHeight(Face face) => face == Face.Headline ? 0.70f : 0.689f;
 
     Stamp Glyph(Face face, float size, int rune, int part)
     {

@@ -66,6 +66,23 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         backdrop.EndGlass();
     }
 
+    /// What lies behind, blurred and dimmed. It is taken now if the snapshot is still empty.
+    public void Behind(Snapshot snapshot, Box box, Box inWindow)
+    {
+        if (snapshot.Picture is null)
+        {
+            Rlgl.DisableScissorTest();
+            backdrop.Blur();
+            snapshot.Picture = backdrop.Keep();
+            if (clips.Count > 0) Rlgl.EnableScissorTest();
+        }
+        var (w, h) = (Canvas.Window.X, Canvas.Window.Y);
+        // Render textures are stored upside down.
+        Piece(snapshot.Picture.Value.Texture, box, new(inWindow.X / w, 1 - inWindow.Y / h, inWindow.W / w, -inWindow.H / h), dimmed);
+    }
+
+    static readonly Color dimmed = new(150, 155, 175, 255);
+
     public void Picture(Texture2D texture, Box box, Color? tint = null)
     {
         var (x, y, w, h) = Pixels(box);

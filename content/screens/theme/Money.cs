@@ -1,0 +1,26 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+public static partial class Kit
+{
+    public static Line Cash(long amount, float size = 27) => Sum(Icons.Cash, Colours.Cash, amount, size);
+    public static Line Gold(long amount, float size = 27) => Sum(Icons.Gold, Colours.Gold, amount, size);
+
+    public static Card CashTag(long amount) => Tagged(Colours.Cash, Cash(amount));
+    public static Card GoldTag(long amount) => Tagged(Colours.Gold, Gold(amount));
+
+    /// A balance in the top bar, with the way to more of it.
+    public static Button CashBalance(Func<long> amount) => Balance(Icons.Cash, Colours.Cash, amount).Named("Cash");
+    public static Button GoldBalance(Func<long> amount) => Balance(Icons.Gold, Colours.Gold, amount).Named("Gold");
+
+    static Button Balance(Icon icon, Color colour, Func<long> amount) =>
+        new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour), new Counter(amount, TextStyles.Number, Colours.Text), Picture(Icons.Plus, 20, Colours.TextFaint), Gap(6))).High(60);
+
+    static Line Sum(Icon icon, Color colour, long amount, float size) =>
+        Row(10, Picture(icon, size * 1.15f, colour), Say(Words.Number(amount), TextStyles.Number with { Size = size }).Firm());
+
+    static Card Tagged(Color colour, Widget sum) => Card(new Pane(colour.At(0.15f), Edge: colour.At(0.35f)) { Corner = Corner.S }, 14, 7, sum);
+}

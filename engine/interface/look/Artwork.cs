@@ -1,0 +1,68 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Quarv.Engine;
+
+/// A picture for the interface, painted anew for each size it is shown in, so that it is always sharp.
+public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
+{
+    const int FramesKept = 300;
+
+    static readonly Dictionary<object, Artwork> shared = [];
+
+    readonly Dictionary<(int, int), (Texture2D Texture, int Frame)> sizes = [];
+
+    /// One picture for all who ask with the same key.
+    public static Artwork Shared(object key, Action<SKCanvas, int, int> paint) =>
+        shared.TryGetValue(key, out var known) ? known : shared[key] = new(paint);
+
+    public static Artwork Of(Pixels picture) => new((canvas, w, h) =>
+    {
+        var format = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var image = SKImage.FromPixelCopy(format, picture.Rgba);
+        canvas.DrawImage(image, SKRect.Create(w, h), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    });
+
+    public static Artwork Of(Icon icon) => new((canvas, w, h) =>
+    {
+        var side = Math.Min(w, h);
+        canvas.Translate((w - side) / 2f, (h - side) / 2f);
+        icon.Paint(canvas, side);
+    });
+
+    internal Texture2D At(int width, int height)
+    {
+        if (sizes.TryGetValue((width, height), out var known))
+        {
+            if (known.Frame != Clock.Frame) sizes[(width, height)] = known with { Frame = Clock.Frame };
+            return known.Texture;
+        }
+        DropUnused();
+        var texture = Paint(width, height);
+        sizes[(width, height)] = (texture, Clock.Frame);
+        return texture;
+    }
+
+    /// A window that is being resized asks for a new size in every frame.
+    void DropUnused()
+    {
+        foreach (var (size, old) in sizes.Where(size => Math.Abs(Clock.Frame - size.Value.Frame) > FramesKept).ToList())
+        {
+            Rlgl.DrawRenderBatchActive();
+            Raylib.UnloadTexture(old.Texture);
+            sizes.Remove(size);
+        }
+    }
+
+    Texture2D Paint(int width, int height)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap)) paint(canvas, width, height);
+        var image = new Image { Data = (void*)bitmap.GetPixels(), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        var texture = Raylib.LoadTextureFromImage(image);
+        Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
+        return texture;
+    }
+}
