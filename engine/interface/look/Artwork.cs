@@ -10,7 +10,7 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
 
     static readonly Dictionary<object, Artwork> shared = [];
 
-    readonly Dictionary<(int, int), (Texture2D Texture, int Frame)> sizes = [];
+    readonly Dictionary<(int, int), Painted> sizes = [];
 
     /// One picture for all who ask with the same key.
     public static Artwork Shared(object key, Action<SKCanvas, int, int> paint) =>
@@ -32,15 +32,13 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
 
     internal Texture2D At(int width, int height)
     {
-        if (sizes.TryGetValue((width, height), out var known))
+        if (!sizes.TryGetValue((width, height), out var painted))
         {
-            if (known.Frame != Clock.Frame) sizes[(width, height)] = known with { Frame = Clock.Frame };
-            return known.Texture;
+            DropUnused();
+            painted = sizes[(width, height)] = new(Paint(width, height));
         }
-        DropUnused();
-        var texture = Paint(width, height);
-        sizes[(width, height)] = (texture, Clock.Frame);
-        return texture;
+        painted.Frame = Clock.Frame;
+        return painted.Texture;
     }
 
     /// A window that is being resized asks for a new size in every frame.
@@ -48,8 +46,7 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
     {
         foreach (var (size, old) in sizes.Where(size => Math.Abs(Clock.Frame - size.Value.Frame) > FramesKept).ToList())
         {
-            Rlgl.DrawRenderBatchActive();
-            Raylib.UnloadTexture(old.Texture);
+            old.Free();
             sizes.Remove(size);
         }
     }
@@ -64,5 +61,21 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
         return texture;
+    }
+
+    sealed class Painted(Texture2D texture)
+    {
+        public Texture2D Texture => texture;
+        public int Frame { get; set; }
+
+        // Only the main thread may touch the graphics card.
+        public void Free()
+        {
+            GC.SuppressFinalize(this);
+            var gone = texture;
+            MainThread.Post(() => Raylib.UnloadTexture(gone));
+        }
+
+        ~Painted() => Free();
     }
 }
