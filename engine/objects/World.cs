@@ -76,5 +76,6 @@ public static class World
         (Stepping, Drawing, Paused, Quitting) = (new(), new(), new(), new());
         Physics.Begin();
         Sound.Begin();
+        Hand.Begin();
     }
 }

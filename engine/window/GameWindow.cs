@@ -39,7 +39,8 @@ public sealed class GameWindow : IDisposable
         Hand.Play(input);
         World.Frame(seconds);
         Canvas.FitAll();
-        if (draws) Draw();
+        // A blur that is one picture old is not seen to be.
+        if (draws) Draw(blurs: Clock.Frame % 2 == 0);
     }
 
     void Fit(int width, int height)
@@ -51,21 +52,15 @@ public sealed class GameWindow : IDisposable
         Canvas.SetWindow(width, height);
     }
 
-    public void Draw()
+    public void Draw(bool blurs = true)
     {
-        var world = WorldPicture.Draw(width, height);
-        Onto(() =>
-        {
-            if (world is { } picture) Stretch(picture);
-            else Raylib.ClearBackground(Colours.Night);
-        });
-        if (Canvas.Shown.Count > 0) backdrop.Blur();
+        if (!Blurred.HidesWorld) DrawWorld(blurs && Canvas.Shown.Count > 0);
         foreach (var canvas in Canvas.Shown)
         {
             if (canvas.Veils)
             {
                 backdrop.Blur(2);
-                Onto(() => backdrop.DrawBlurred(new Color(150, 155, 175, 255)));
+                Onto(() => backdrop.DrawBlurred());
             }
             Onto(() =>
             {
@@ -77,6 +72,17 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         backdrop.DrawSharp();
         Raylib.EndDrawing();
+    }
+
+    void DrawWorld(bool blurs)
+    {
+        var world = WorldPicture.Draw(width, height);
+        Onto(() =>
+        {
+            if (world is { } picture) Stretch(picture);
+            else Raylib.ClearBackground(Colours.Night);
+        });
+        if (blurs) backdrop.Blur();
     }
 
     /// Glass leaves the world's picture half transparent, so nothing is blended here.

@@ -1,4 +1,5 @@
 using Quarv.Bench;
+using Quarv.Content;
 using Quarv.Engine;
 
 // Each bench prints ratios against the bare work, measured side by side in one run.
@@ -8,6 +9,7 @@ using Quarv.Engine;
     ("routines", RoutineRaces.Run),
     ("signals", SignalRaces.Run),
     ("physics", PhysicsRaces.Run),
+    ("list", ListRaces.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))
@@ -15,6 +17,7 @@ foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)
     Console.Error.WriteLine($"There is no bench '{name}'. There are: {string.Join(' ', benches.Select(bench => bench.Name))}");
     return 2;
 }
+Catalogue.Fill();
 foreach (var (name, run) in benches)
 {
     if (args.Length > 0 && !args.Contains(name)) continue;

@@ -103,7 +103,7 @@ public sealed class HudEditor : Widget
 
     void Finish()
     {
-        foreach (var (control, _) in controls) Movable.Saved[control.Key] = control.Place;
+        foreach (var (control, _) in controls) control.Save();
         Object.Active = false;
     }
 

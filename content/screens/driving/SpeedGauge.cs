@@ -51,12 +51,12 @@ public static partial class Kit
     public static Button CarSwitch(Icon icon, Func<bool> on, Action press)
     {
         var picture = Picture(icon, 33);
-        return new Button(Panes.Hud, 0, 0, Middle(picture)).Sized(62, 62).Does(press).Always(button =>
+        return new Button(Panes.Hud, 0, 0, Middle(picture)) { PressedSize = 0.7f }.Sized(62, 62).Does(press).Always(button =>
         {
             button.Pane = on() ? Panes.Lit : Panes.Hud;
             picture.Colour = on() ? Colours.Night : Colours.Text;
         });
     }
 
-    public static Button HudButton(Icon icon) => new Button(Panes.Hud, 0, 0, Middle(Picture(icon, 33))).Sized(62, 62);
+    public static Button HudButton(Icon icon) => new Button(Panes.Hud, 0, 0, Middle(Picture(icon, 33))) { PressedSize = 0.7f }.Sized(62, 62);
 }

@@ -33,6 +33,9 @@ public abstract partial class Widget
     /// Whether keys can reach it.
     public virtual bool TakesFocus => false;
 
+    /// Here the keys drive the game: of all that lies within, only what is written in takes the focus.
+    public bool KeysDrive { get; set; }
+
     /// Where the keys begin on its page.
     public bool FocusFirst { get; set; }
 

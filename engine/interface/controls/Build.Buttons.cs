@@ -11,7 +11,7 @@ public static partial class Build
     public static Button WarningButton(string text, Icon? icon = null) => WordButton(Panes.Warning, text, icon);
 
     public static Button IconButton(Icon icon, float side = 60) =>
-        new Button(Panes.Pill, 0, 0, Middle(Picture(icon, side * 0.5f))).Sized(side, side);
+        new Button(Panes.Pill, 0, 0, Middle(Picture(icon, side * 0.5f))) { PressedSize = 0.7f }.Sized(side, side);
 
     public static Button SmallButton(string text) =>
         new Button(Panes.Light with { Corner = Corner.S }, 20, 0, Middle(Say(text, TextStyles.Strong))).High(48);

@@ -9,11 +9,13 @@ public sealed class Button : Card
 
     readonly Pointer pointer = new();
     Glide lit, down;
+    bool sinking;
 
     public Button(Pane surface, float padX, float padY, params Widget[] layers) : base(surface, padX, padY, layers)
     {
         Accompany(pointer);
         pointer.Clicked += _ => Press();
+        pointer.Down += _ => sinking = true;
     }
 
     public bool Interactable { get; set; } = true;
@@ -47,7 +49,7 @@ public sealed class Button : Card
     protected internal override bool OnKey(KeyPress key)
     {
         if (key.Key is not (KeyboardKey.Enter or KeyboardKey.Space or KeyboardKey.KpEnter)) return false;
-        down.Jump(1);
+        sinking = true;
         Press();
         return true;
     }
@@ -55,7 +57,9 @@ public sealed class Button : Card
     protected override void OnFrame()
     {
         lit.Follow(IsOver && !IsBodiless ? 1 : 0, Pace.Touch, Clock.RealDelta);
-        down.Follow(Interactable && pointer.Held ? 1 : 0, Pace.Touch, Clock.RealDelta);
+        // However short the touch, it is seen to go all the way down.
+        if (down.Value > 0.9f || !Interactable) sinking = false;
+        down.Follow(sinking || Interactable && pointer.Held ? 1 : 0, Pace.Touch, Clock.RealDelta);
     }
 
     protected override void Draw(Painter painter)

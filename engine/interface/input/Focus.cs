@@ -22,9 +22,13 @@ public static class Focus
     internal static void Play(InputFrame input)
     {
         // Whoever plays by keys always sees where he is, also after a page came or went.
-        if (IsSeen && Current is null) Next(1);
+        if (IsSeen && Current is null)
+        {
+            Canvas.FitAll();
+            Next(1);
+        }
         if (input.Typed.Length == 0 && input.Keys is not { Count: > 0 }) return;
-        if (Current is { } covered && !Reachable().Contains(covered)) Set(null);
+        if (Current is { } covered && !Reachable().Contains(covered)) Set(null, IsSeen);
         if (input.Typed.Length > 0) Current?.OnTyped(input.Typed);
         foreach (var key in input.Keys ?? [])
             if (Current?.OnKey(key) != true) Walk(key);
@@ -49,7 +53,7 @@ public static class Focus
         var all = Reachable();
         if (all.Count == 0) return;
         if (Current is { } current) Set(all[(all.IndexOf(current) + step + all.Count) % all.Count]);
-        else Set(all.Find(widget => widget.FocusFirst) ?? all[step > 0 ? 0 : ^1]);
+        else Set(all.Find(widget => widget.FocusFirst) ?? all.Find(widget => widget is not TextField) ?? all[0]);
     }
 
     static void Towards(Vector2 way)
@@ -67,20 +71,34 @@ public static class Focus
     // What lies beside the way counts double, so that a row is walked before the next one.
     static float Cost(Vector2 step, Vector2 way) => MathF.Abs(Vector2.Dot(step, way)) + 2.5f * MathF.Abs(step.X * way.Y - step.Y * way.X);
 
+    /// What a press of the hand gives the focus to.
+    internal static bool Takes(Widget widget) => widget.TakesFocus && (widget is TextField || !Drives(widget));
+
+    static bool Drives(Widget widget)
+    {
+        for (var place = widget; place is not null; place = place.Parent)
+            if (place.KeysDrive) return true;
+        return false;
+    }
+
+    internal static void Begin() => (Current, IsSeen) = (null, false);
+
     /// In drawing order, without what lies under a page or an open list.
     static List<Widget> Reachable()
     {
         List<Widget> found = [];
-        foreach (var canvas in Canvas.Shown) Collect(canvas, found);
+        foreach (var canvas in Canvas.Shown) Collect(canvas, found, false);
         return found;
     }
 
-    static void Collect(Widget widget, List<Widget> found)
+    static void Collect(Widget widget, List<Widget> found, bool drives)
     {
         if (widget.Covers) found.Clear();
         if (widget.Opacity <= 0) return;
-        if (widget.TakesFocus) found.Add(widget);
+        drives |= widget.KeysDrive;
+        // A field is written in after a touch; the keys do not walk into it while they drive.
+        if (widget.TakesFocus && (!drives || widget == Current)) found.Add(widget);
         if (widget.Sealed) return;
-        foreach (var part in widget.Parts) Collect(part, found);
+        foreach (var part in widget.Parts) Collect(part, found, drives);
     }
 }

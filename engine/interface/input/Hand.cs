@@ -34,6 +34,13 @@ public static class Hand
         Holds = Focus.Current is TextField || input.IsHeld is null ? _ => false : input.IsHeld;
     }
 
+    internal static void Begin()
+    {
+        (down, dragging, IsOnWidget, Holds) = (false, false, false, _ => false);
+        (Over, Pressed, Dragger) = (null, null, null);
+        Focus.Begin();
+    }
+
     static void Hover(Pointer? now)
     {
         if (now == Over) return;
@@ -51,7 +58,7 @@ public static class Hand
     static void Press(Widget? hit, Vector2 at)
     {
         (began, last, dragging) = (at, at, false);
-        Focus.Set(hit is { TakesFocus: true } ? hit : Above(hit, widget => widget.TakesFocus), byKeys: false);
+        Focus.Set(Above(hit, Focus.Takes), byKeys: false);
         Dragger = Nearest(hit, pointer => pointer.TakesDrags);
         Pressed = Nearest(hit, _ => true);
         if (Pressed is not { } pressed) return;

@@ -21,6 +21,6 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
             if (Raylib.IsKeyPressedRepeat(key)) keys.Add(new(key, shift, control));
         var typed = "";
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
-        return new(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed, keys, key => Raylib.IsKeyDown(key));
+        return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed, keys, key => Raylib.IsKeyDown(key));
     }
 }

@@ -29,6 +29,9 @@ public sealed class Backdrop : IDisposable
         }
         """;
 
+    /// How bright a blurred world shines through.
+    public static readonly Color Dimmed = new(150, 155, 175, 255);
+
     readonly Shader blur = Raylib.LoadShaderFromMemory(null, blurCode);
     readonly Shader glass = Raylib.LoadShaderFromMemory(null, glassCode);
     readonly int width, height, behindAt, windowAt, opacityAt, strideAt;
@@ -82,7 +85,7 @@ public sealed class Backdrop : IDisposable
 
     public void DrawSharp() => Draw(Sharp, width, height, Color.White);
 
-    public void DrawBlurred(Color tint) => Draw(first, width, height, tint);
+    public void DrawBlurred() => Draw(first, width, height, Dimmed);
 
     public void BeginGlass(float opacity)
     {

@@ -78,10 +78,8 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         }
         var (w, h) = (Canvas.Window.X, Canvas.Window.Y);
         // Render textures are stored upside down.
-        Piece(snapshot.Picture.Value.Texture, box, new(inWindow.X / w, 1 - inWindow.Y / h, inWindow.W / w, -inWindow.H / h), dimmed);
+        Piece(snapshot.Picture.Value.Texture, box, new(inWindow.X / w, 1 - inWindow.Y / h, inWindow.W / w, -inWindow.H / h), Backdrop.Dimmed);
     }
-
-    static readonly Color dimmed = new(150, 155, 175, 255);
 
     public void Picture(Texture2D texture, Box box, Color? tint = null)
     {

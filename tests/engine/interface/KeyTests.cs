@@ -1,0 +1,138 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Tests;
+
+public sealed class KeyTests : InterfaceTest
+{
+    readonly List<string> closed = [];
+
+    Button Named(string name) => Button(name).Does(() => closed.Add(name));
+
+    [Fact]
+    public void Tab_reaches_every_widget_of_a_page_once()
+    {
+        Show(Column(
+            Tabs(new Choice("a", "b", "c")),
+            new Slider(), new Switch(), new TextField(new(), ""), Stepper(new Choice("a", "b")), DropDown(new Choice("a", "b")),
+            Row([.. Enumerable.Range(0, 9).Select(i => Named($"{i}"))]),
+            Button("Off").Off(), Button("Gone").Faded(0), Button("Hidden").Hidden()));
+        var all = Canvas.Top!.Object.All<Widget>().Where(widget => widget.TakesFocus && widget.Opacity > 0).ToHashSet();
+        HashSet<Widget> reached = [];
+        for (var i = 0; i < all.Count; i++)
+        {
+            Player.Press(KeyboardKey.Tab);
+            reached.Add(Focus.Current!);
+        }
+        Assert.Equal(18, all.Count);
+        Assert.Equal(all, reached);
+    }
+
+    [Fact]
+    public void What_lies_under_a_page_gets_neither_keys_nor_clicks_and_has_the_focus_back_when_it_goes()
+    {
+        var (below, above, beside) = (Named("below"), Named("above"), Named("beside"));
+        var page = new Cover(Row(above.First())).Hidden();
+        Show(Overlay(Overlay(below), page, beside.High(50).Anchored(Anchor.At(1, 0))));
+        Focus.Set(below);
+        page.Object.Active = true;
+        Player.Wait(0.1f);
+        Assert.Equal(above, Focus.Current);
+        Player.Press(KeyboardKey.Tab, KeyboardKey.Enter, KeyboardKey.Tab, KeyboardKey.Enter, KeyboardKey.Tab, KeyboardKey.Enter);
+        Player.Click(new System.Numerics.Vector2(900, 900));
+        Assert.Equal(["beside", "above", "beside"], closed);
+        page.Object.Active = false;
+        Assert.Equal(below, Focus.Current);
+    }
+
+    [Fact]
+    public void Where_the_keys_drive_no_button_hears_them_but_a_field_can_be_written_in()
+    {
+        var (button, field) = (Named("lights"), new TextField(new(), "Chat"));
+        Show(Column(button, field)).KeysDrive = true;
+        Player.Click(button);
+        Player.Press(KeyboardKey.Space, KeyboardKey.Tab, KeyboardKey.Enter);
+        Assert.Equal(["lights"], closed);
+        Player.Click(field);
+        Player.Type("hi");
+        Assert.Equal("hi", field.Text);
+    }
+
+    [Fact]
+    public void Escape_closes_what_was_opened_last()
+    {
+        var choice = new Choice("Near", "Bonnet", "Above");
+        var list = DropDown(choice);
+        Show(Overlay(list.Anchored(Anchor.At(0, 0))).With(new Back(() => closed.Add("page"))));
+        Player.Click(list);
+        Player.Press(KeyboardKey.Tab, KeyboardKey.Down, KeyboardKey.Enter);
+        Assert.Equal("Bonnet", choice.Chosen);
+        Player.Click(list);
+        Player.Press(KeyboardKey.Escape);
+        Assert.Null(Scenes.Find<Floating>());
+        Assert.Empty(closed);
+        Player.Press(KeyboardKey.Escape);
+        Assert.Equal(["page"], closed);
+    }
+
+    [Fact]
+    public void A_dialog_takes_the_keys_and_gives_them_back()
+    {
+        var below = Named("below");
+        Show(Column(below, Named("other")));
+        Focus.Set(below);
+        var dialog = new SceneObject("Dialog").Put(new Canvas(10, Row(Named("no"), Named("yes"))) { Veils = true });
+        Player.Wait(0.1f);
+        Player.Press(KeyboardKey.Tab, KeyboardKey.Tab, KeyboardKey.Tab, KeyboardKey.Enter);
+        Assert.Equal(["yes"], closed);
+        dialog.Object.Destroy();
+        Player.Wait(0.1f);
+        Assert.Equal(below, Focus.Current);
+    }
+
+    [Fact]
+    public void A_focused_field_keeps_all_keys_and_return_sends_once()
+    {
+        List<string> sent = [];
+        var field = new TextField(new(), "Say something") { Limit = 12 };
+        field.Submitted += sent.Add;
+        Show(Column(field, Named("other")));
+        Player.Holding = key => key == KeyboardKey.W;
+        Player.Wait(0.1f);
+        Assert.True(Hand.Holds(KeyboardKey.W));
+
+        Player.Click(field);
+        Player.Type("wwhere are you?");
+        Player.Press(KeyboardKey.Home, KeyboardKey.Delete, KeyboardKey.Space, KeyboardKey.Enter);
+        Assert.Equal("where are y", field.Text);
+        Assert.Equal(["where are y"], sent);
+        Assert.False(Hand.Holds(KeyboardKey.W));
+        Player.Press(KeyboardKey.Escape);
+        Player.Wait(0.1f);
+        Assert.True(Hand.Holds(KeyboardKey.W));
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Writing_behaves_like_a_plain_model(int seed)
+    {
+        var dice = new Random(seed);
+        var field = Show(new TextField(new(), ""));
+        Player.Click(field);
+        var (text, caret) = ("", 0);
+        for (var i = 0; i < 600; i++)
+            switch (dice.Next(7))
+            {
+                case 0: Player.Press(KeyboardKey.Left); caret = Math.Max(0, caret - 1); break;
+                case 1: Player.Press(KeyboardKey.Right); caret = Math.Min(text.Length, caret + 1); break;
+                case 2: Player.Press(KeyboardKey.Backspace); if (caret > 0) text = text.Remove(--caret, 1); break;
+                case 3: Player.Press(KeyboardKey.Delete); if (caret < text.Length) text = text.Remove(caret, 1); break;
+                default:
+                    var letter = $"{(char)('a' + dice.Next(26))}";
+                    Player.Type(letter);
+                    if (text.Length < field.Limit) text = text.Insert(caret++, letter);
+                    break;
+            }
+        Assert.Equal(text, field.Text);
+    }
+}
