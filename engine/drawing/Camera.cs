@@ -12,12 +12,22 @@ public class Camera : Component
     /// Half the height of the picture in metres when the camera draws without perspective, as the minimap's does.
     public float? FlatHalf { get; set; }
 
+    /// Metres before which nothing is drawn: less for an eye inside a car.
+    public float Near { get; set; } = 0.3f;
+
     public int Order { get; set; }
 
     /// Layers that are drawn; all when none is named.
     public string[]? Mask { get; set; }
 
     public RenderTexture2D? Target { get; set; }
+
+    /// Adds a layer to the picture or takes it away.
+    public void Show(string layer, bool shown)
+    {
+        IEnumerable<string> now = Mask ?? Enumerable.Range(0, 32).Select(Layers.Name).OfType<string>();
+        Mask = [.. now.Where(name => name != layer), .. shown ? [layer] : Array.Empty<string>()];
+    }
 
     public Sight Sight
     {

@@ -1,7 +1,7 @@
 namespace Quarv.Engine;
 
 /// <summary>An engine built from its beats: each cylinder puffs at its angle of the crank, pipes and silencer shape it.</summary>
-public sealed class CombustionEngine : Generator
+public sealed class CombustionEngine : Generator, IEngineVoice
 {
     const float PuffPart = 0.16f, DrawPart = 0.25f;   // of a full cycle, while a valve lets gas out or air in
     const float FarBank = 0.62f;                      // one always stands nearer to one of two exhausts
@@ -42,6 +42,8 @@ public sealed class CombustionEngine : Generator
         valves = Resonator.At(2600, 0.9f);
         Revs = revs.Value = kind.Idle;
     }
+
+    public void Follow(float revs, float gas) => (Revs, Load) = (kind.Idle + (kind.Redline - kind.Idle) * Math.Clamp(revs, 0, 1.05f), MathF.Max(gas, 0.05f));
 
     protected override void Make(Span<float> part)
     {

@@ -1,7 +1,7 @@
 namespace Quarv.Engine;
 
 /// <summary>A motor that sings: gear teeth and magnets give tones that climb with speed, over a soft hum.</summary>
-public sealed class ElectricMotor : Generator
+public sealed class ElectricMotor : Generator, IEngineVoice
 {
     // Multiples of the shaft's turning, how loud, and whether they belong to pulling (1) or to rolling (0).
     static readonly (float Order, float Level, float Pull)[] Tones =
@@ -14,6 +14,8 @@ public sealed class ElectricMotor : Generator
     /// <summary>Turns a minute, up to 14,000; the throttle from -1 (braking by motor) to 1.</summary>
     public float Revs { get; set; }
     public float Load { get; set; }
+
+    public void Follow(float revs, float gas) => (Revs, Load) = (14_000 * Math.Clamp(revs, 0, 1), gas);
 
     protected override void Make(Span<float> part)
     {
