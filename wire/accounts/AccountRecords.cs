@@ -94,3 +94,10 @@ public class TestEmitResponse : Response
 {
     public string jwt { get; set; } = "";
 }
+
+/// Asks for the account's record.
+/// <param name="probe">Only whether it can be reached: the answer has no save, and nothing counts as seen.</param>
+public class UserRequest(bool probe = false) : Request
+{
+    public bool probe { get; set; } = probe;
+}

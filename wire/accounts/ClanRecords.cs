@@ -80,9 +80,9 @@ public class PinMessageRequest(ClanMessage message) : Request
     [JsonProperty("pinned_message")] public ClanMessage message { get; set; } = message;
 }
 
-public class ReplyClanRequest(string idnumber, string clanId, bool reply) : Request
+public class ReplyClanRequest(string applicant, string clanId, bool reply) : Request
 {
-    [JsonProperty("applicant_id")] public string idnumber { get; set; } = idnumber;
+    [JsonProperty("applicant_id")] public string idnumber { get; set; } = applicant;
     [JsonProperty("clan_id")] public string clanId { get; set; } = clanId;
     public bool reply { get; set; } = reply;
 }
@@ -100,23 +100,23 @@ public class ChangeClanName(string clanId, string clanName) : Request
     [JsonProperty("clan_name")] public string clanName { get; set; } = clanName;
 }
 
-public class KickOutMemberRequest(string clanId, string userId) : Request
+public class KickOutMemberRequest(string clanId, string member) : Request
 {
     [JsonProperty("clan_id")] public string clanId { get; set; } = clanId;
-    [JsonProperty("kick_idnumber")] public string userId { get; set; } = userId;
+    [JsonProperty("kick_idnumber")] public string userId { get; set; } = member;
 }
 
-public class ChangeMemberRankRequest(string clanId, string userId, int rank) : Request
+public class ChangeMemberRankRequest(string clanId, string member, int rank) : Request
 {
     [JsonProperty("clan_id")] public string clanId { get; set; } = clanId;
-    [JsonProperty("member_id")] public string userId { get; set; } = userId;
+    [JsonProperty("member_id")] public string userId { get; set; } = member;
     [JsonProperty("new_rank")] public int rank { get; set; } = rank;
 }
 
-public class InviteClanRequest(string clanId, string userId) : Request
+public class InviteClanRequest(string clanId, string invited) : Request
 {
     [JsonProperty("clan_id")] public string clanId { get; set; } = clanId;
-    [JsonProperty("invited_id")] public string userId { get; set; } = userId;
+    [JsonProperty("invited_id")] public string userId { get; set; } = invited;
 }
 
 public class ChangeClanProperty(string clanId, string clanDescription, string clanLocation, bool clanVisibility, bool clanHasprivate) : Request

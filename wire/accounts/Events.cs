@@ -20,7 +20,7 @@ public static class SessionEvents
 
 public static class AccountEvents
 {
-    public static readonly Ask<Request, GetDataResponse> GetUser = new("GET_USER");
+    public static readonly Ask<UserRequest, GetDataResponse> GetUser = new("GET_USER");
     public static readonly Ask<SetDataRequest, Response> SetUser = new("SET_USER");
     public static readonly Ask<DatabaseReset, Response> ResetDatabase = new("RESET_DATABASE");
     public static readonly Ask<DataBackupRequest, Response> DataBackup = new("DATA_BACKUP");

@@ -5,7 +5,7 @@ namespace Quarv;
 /// One wrapper for each event that the server answers.
 public static partial class API
 {
-    public static Task<GetDataResponse> EmitGetUserData() => EmitAsync(AccountEvents.GetUser, new Request());
+    public static Task<GetDataResponse> EmitGetUserData(bool probe = false) => EmitAsync(AccountEvents.GetUser, new UserRequest(probe));
     public static Task<Response> EmitSetUserData(SetDataRequest request) => EmitAsync(AccountEvents.SetUser, request);
     public static Task<Response> EmitDatabaseReset(DatabaseReset request) => EmitAsync(AccountEvents.ResetDatabase, request);
     public static Task<Response> EmitDataBackup(DataBackupRequest request) => EmitAsync(AccountEvents.DataBackup, request);

@@ -1,0 +1,60 @@
+using System.Net;
+using System.Runtime.InteropServices;
+
+namespace Quarv.Server;
+
+/// Runs the services alone, for games on other machines.
+public static class Program
+{
+    const int UsualPort = 1111;
+    const string KeySetting = "QUARV_KEY", Help = "Usage: [--listen ADDRESS] [--port NUMBER] [--data FOLDER]";
+
+    public static async Task<int> Main(string[] words)
+    {
+        IPAddress address = IPAddress.Loopback;
+        int port = UsualPort;
+        string folder = "server-data";
+        for (int i = 0; i < words.Length; i += 2)
+        {
+            string value = i + 1 < words.Length ? words[i + 1] : "";
+            bool known = words[i] switch
+            {
+                "--listen" => IPAddress.TryParse(value, out address!),
+                "--port" => int.TryParse(value, out port) && port is >= 0 and <= 65535,
+                "--data" => (folder = value) != "",
+                _ => false,
+            };
+            if (!known) return Complain($"'{words[i]} {value}' is not understood.\n{Help}");
+        }
+        string? key = Environment.GetEnvironmentVariable(KeySetting);
+        if (string.IsNullOrEmpty(key) && !IPAddress.IsLoopback(address))
+            return Complain($"Games on other machines need the key, too: set {KeySetting} to 16 digits here and there.");
+
+        var ended = new TaskCompletionSource();
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ended.TrySetResult();
+        }
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        await using var servers = new ServerPair(folder, string.IsNullOrEmpty(key) ? SharedKey.Of(folder) : key);
+        try
+        {
+            ServerAddresses addresses = await servers.Start(address, port);
+            Console.WriteLine($"Accounts on {address}, port {addresses.AccountsPort}");
+        }
+        catch (IOException error)
+        {
+            return Complain(error.Message);
+        }
+        await ended.Task;
+        return 0;
+    }
+
+    static int Complain(string why)
+    {
+        Console.Error.WriteLine(why);
+        return 2;
+    }
+}

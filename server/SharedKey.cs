@@ -1,0 +1,23 @@
+using System.Security.Cryptography;
+
+namespace Quarv.Server;
+
+/// The key that signs the greeting of games and server, for an installation that was given none.
+public static class SharedKey
+{
+    const int Digits = 16;
+
+    /// The key of a folder; the first who asks makes it.
+    public static string Of(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        string file = Path.Combine(folder, "server.key"), mine = $"{file}.{Guid.NewGuid():N}";
+        if (File.Exists(file)) return File.ReadAllText(file);
+        // Two games may start at once: the file appears whole, and only once.
+        File.WriteAllText(mine, RandomNumberGenerator.GetString("0123456789", Digits));
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(mine, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        try { File.Move(mine, file, overwrite: false); }
+        catch (IOException) { File.Delete(mine); }
+        return File.ReadAllText(file);
+    }
+}

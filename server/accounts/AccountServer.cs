@@ -1,0 +1,55 @@
+using System.Net;
+
+namespace Quarv.Server;
+
+/// The game server: accounts with their saves, friends, clans and boards. Each feature registers the events that it answers.
+public sealed class AccountServer : IAsyncDisposable
+{
+    readonly Presence presence;
+
+    public AccountServer(string folder, string key, SocketLimits? limits = null, TimeProvider? clock = null)
+    {
+        Clock = clock ?? TimeProvider.System;
+        Store = new(folder);
+        Infos = new(this);
+        Socket = new(key, limits);
+        _ = new Accounts(this);
+        _ = new Saves(this);
+        presence = new(this);
+        _ = new Friends(this);
+        _ = new Invites(this);
+        _ = new Clans(this);
+        _ = new ClanMembers(this);
+        _ = new ClanChat(this);
+        _ = new Boards(this);
+        LaterEvents.Register(Socket);
+    }
+
+    internal TimeProvider Clock { get; }
+    internal Store Store { get; }
+    internal Infos Infos { get; }
+    internal SocketServer Socket { get; }
+
+    public int Port => Socket.Port;
+
+    /// Hears what went wrong; never what players sent.
+    public Action<string> Failed { set => Socket.Failed = value; }
+
+    internal DateTime Now => Clock.GetUtcNow().UtcDateTime;
+    internal long Seconds => Clock.GetUtcNow().ToUnixTimeSeconds();
+    internal long Day => Seconds / 86400;
+
+    internal long SecondsToMidnight => (Day + 1) * 86400 - Seconds;
+
+    /// Weeks begin on Monday; the first day of 1970 was a Thursday.
+    internal long Week => (Day + 3) / 7;
+
+    public Task Start(IPAddress address, int port) => Socket.Start(address, port);
+
+    public async ValueTask DisposeAsync()
+    {
+        presence.Dispose();
+        await Socket.DisposeAsync();
+        await Store.DisposeAsync();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Security.Cryptography;
+using System.Text;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// Who a player is: the account behind a greeting, its record, its name.
+sealed class Accounts
+{
+    const int IdLength = 32, LongestName = 15;
+
+    readonly AccountServer server;
+    Store Store => server.Store;
+
+    public Accounts(AccountServer server)
+    {
+        this.server = server;
+        server.Socket.Admit = Admit;
+        server.Socket.On(AccountEvents.GetUser, GetUser);
+        server.Socket.On(AccountEvents.ChangeUsername, ChangeUsername);
+        server.Socket.On(AccountEvents.GetInfos, (_, _) => new Response { infos = server.Infos.All });
+        server.Socket.On(AccountEvents.GetServerTime, (_, _) => new GetServerTimeResponse { time = server.Now });
+        server.Socket.On(AccountEvents.CheckConnection, (_, _) => new Response());
+        server.Socket.On(AccountEvents.SessionCheck, (_, _) => new Response());
+        server.Socket.On(AccountEvents.UpdateVariables, (_, _) => new Response());
+    }
+
+    /// The id of the platform account opens the account, so only its hash is kept.
+    async ValueTask<string?> Admit(VerificationRequest request)
+    {
+        if (request.GooglePlayId is not { Length: IdLength } id || !id.All(char.IsAsciiHexDigit)) return null;
+        string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes(id.ToLowerInvariant())));
+        return Find(hash) ?? await Store.Write(db => FindIn(db, hash) ?? Create(db, hash, request.Username));
+    }
+
+    string? Find(string hash) => Store.Read(db => FindIn(db, hash));
+
+    static string? FindIn(Db db, string hash) => db.Text($"SELECT idnumber FROM account WHERE platform_id = {hash}");
+
+    string Create(Db db, string hash, string? wanted)
+    {
+        string id;
+        do id = RandomNumberGenerator.GetInt32(100_000_000, 1_000_000_000).ToString();
+        while (db.Any($"SELECT 1 FROM account WHERE idnumber = {id}"));
+        string name = Words.Clean(wanted, LongestName);
+        if (name == "" || IsTaken(db, name, id)) name = "Player" + id;
+        db.Run($"""
+            INSERT INTO account (idnumber, user_id, platform_id, username, created)
+            VALUES ({id}, {Guid.NewGuid().ToString("N")}, {hash}, {name}, {server.Seconds})
+            """);
+        db.Run($"INSERT INTO profile (idnumber) VALUES ({id})");
+        return id;
+    }
+
+    static bool IsTaken(Db db, string name, string butFor) => db.Any($"SELECT 1 FROM account WHERE username = {name} AND idnumber <> {butFor}");
+
+    async Task<GetDataResponse> GetUser(SocketSession player, UserRequest request)
+    {
+        GetDataResponse reply = Store.Read(db => Describe(db, player.Account, request.probe));
+        // Of two games that ask at once, one renews the quests.
+        if (reply.isDailyMissionRefreshed)
+            reply.isDailyMissionRefreshed = await Store.Write(db =>
+                db.Run($"UPDATE account SET quest_day = {server.Day} WHERE idnumber = {player.Account} AND quest_day < {server.Day}")) > 0;
+        return reply;
+    }
+
+    GetDataResponse Describe(Db db, string id, bool probe)
+    {
+        GetDataResponse reply = db.First($"""
+            SELECT user_id, username, save_number, game_data, ban_type, ban_end, banned, must_reset, quest_day FROM account WHERE idnumber = {id}
+            """, row => new GetDataResponse
+        {
+            IdNumber = id,
+            UserId = row.GetString(0),
+            username = row.GetString(1),
+            LastSaveNo = row.GetInt32(2),
+            Data = row.IsDBNull(3) ? null : row.GetString(3),
+            banType = row.GetInt32(4),
+            banEndDate = row.IsDBNull(5) ? null : DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(5)).UtcDateTime,
+            Status = Response.Refused,
+            code = row.GetInt32(6) != 0 ? 2 : row.GetInt32(7) != 0 ? 9 : 0,
+            isDailyMissionRefreshed = row.GetInt64(8) < server.Day && !probe,
+        })!;
+        reply.Desc = reply.code == 2 ? "banned" : reply.code == 9 ? "RESET USER" : reply.Data == null ? "no_user" : null;
+        if (reply.Desc != null)
+        {
+            (reply.Data, reply.isDailyMissionRefreshed) = (null, false);
+            return reply;
+        }
+        if (reply.banEndDate < server.Now) reply.banType = -1;
+        reply.Status = Response.Done;
+        // A probe only wants to know whether the account can be reached.
+        if (probe) reply.Data = null;
+        else Fill(reply, db, id);
+        return reply;
+    }
+
+    void Fill(GetDataResponse reply, Db db, string id)
+    {
+        reply.time = server.Now;
+        reply.infos = server.Infos.All;
+        reply.this_weeks_car = server.Infos.WeeksCar;
+        reply.dailyQuestCounter = server.SecondsToMidnight;
+        reply.friendInfos = Friends.Requests(db, id);
+        reply.inviteCompleteFriendCount = db.Number($"SELECT count(*) FROM invited WHERE owner = {id}");
+        reply.inviteRedeemed = db.Any($"SELECT 1 FROM invited WHERE idnumber = {id}");
+        reply.clanId = db.Text($"SELECT clan FROM member WHERE idnumber = {id}") ?? "";
+        (reply.rankedPoints, reply.rankWinCount, reply.rankLoseCount) = Profiles.Rating(db, id);
+        reply.completedMissionKeys = Claims(db, id, "mission");
+        reply.social_rewards = Claims(db, id, "social");
+        reply.updateRewardRedeemedVersions = Claims(db, id, "version");
+        reply.gift = Prize(db, id, clan: false);
+        reply.clanGift = Prize(db, id, clan: true);
+        reply.dataToRestore = Saves.Grant(db, id)?.Data;
+    }
+
+    public static List<string> Claims(Db db, string id, string kind) =>
+        db.List($"SELECT key FROM claim WHERE idnumber = {id} AND kind = {kind}", row => row.GetString(0));
+
+    static Gift? Prize(Db db, string id, bool clan) => db.First(
+        $"SELECT type, value, ranking FROM prize WHERE idnumber = {id} AND is_clan = {clan} AND NOT claimed ORDER BY week DESC LIMIT 1",
+        row => new Gift(row.GetString(0), row.GetString(1), row.GetInt32(2)));
+
+    /// Code 2 in a reply that succeeds means: taken. The game shows it so.
+    Task<ChangeUsernameResponse> ChangeUsername(SocketSession player, ChangeUsernameRequest request) => Store.Write(db =>
+    {
+        string name = Words.Clean(request.new_username, int.MaxValue);
+        if (name.Length > LongestName) throw new Refusal("the name is too long", 1);
+        if (name == "" || Profiles.IsMuted(db, player.Account, server.Seconds)) throw new Refusal("the name is not allowed", 2);
+        if (IsTaken(db, name, player.Account)) return new() { code = 2, new_username = name };
+        db.Run($"UPDATE account SET username = {name} WHERE idnumber = {player.Account}");
+        return new ChangeUsernameResponse { new_username = name };
+    });
+}

@@ -1,0 +1,118 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// Leaderboards and their prizes, league lists, limited cars, reports and notices.
+sealed class Boards
+{
+    const int MostRanked = 100, MostMatches = 10, Neighbours = 15, LongestText = 500;
+
+    readonly AccountServer server;
+    readonly ConcurrentDictionary<string, Allowance> notices = [];
+    Store Store => server.Store;
+
+    public Boards(AccountServer server)
+    {
+        this.server = server;
+        SocketServer socket = server.Socket;
+        socket.On(BoardEvents.Leaderboard, (_, _) => Store.Read(Leaderboard));
+        socket.On(BoardEvents.GetMyPosition, (player, _) => Store.Read(db => Position(db, player.Account)));
+        socket.On(BoardEvents.ClaimReward, (player, _) => Claim(player, clan: false));
+        socket.On(ClanEvents.ClaimReward, (player, _) => Claim(player, clan: true));
+        socket.On(BoardEvents.ReportPlayer, Report);
+        socket.On(BoardEvents.LimitedCarSale, (_, _) => Store.Read(Stock));
+        socket.On(BoardEvents.IncrementLimitedCarSale, (_, _) => Store.Write(db =>
+            db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = (SELECT car FROM stock ORDER BY car LIMIT 1)") > 0 ? Stock(db) : throw new Refusal("sold out")));
+        socket.On(BoardEvents.CarSalesPoint, (_, _) => new Response());
+        socket.On(PassEvents.GetDailyQuestRefreshTime, (_, _) => new GetDQRefreshResponse { dailyQuestCounter = server.SecondsToMidnight });
+        socket.On(ResultEvents.GetClosePlayers, (player, _) => Store.Read(db => new GetLeaugePlayersResponse { players = League(db, player.Account) }));
+        socket.On(ResultEvents.GetLastMatches, (player, _) => Store.Read(db => new GetLastMatchesResponse { oldMatches = Matches(db, player.Account) }));
+        socket.On(QueueEvents.SendModeNotification, Notify);
+    }
+
+    GetLeaderboardResponse Leaderboard(Db db) => new()
+    {
+        leaderboard = db.List($"SELECT user_id, icon, points, issub, username FROM weekly JOIN card USING (idnumber) WHERE week = {server.Week} ORDER BY points DESC LIMIT {MostRanked}",
+            row => new GetLeaderboardResponse.LeaderBoardItemModel(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3)) { username = row.GetString(4) }),
+        last_week = db.List($"SELECT username, icon, type, value FROM prize JOIN card USING (idnumber) WHERE week = {server.Week - 1} AND NOT is_clan ORDER BY ranking",
+            row => new GetLeaderboardResponse.LastWeekWinnerModel(row.GetString(0), row.GetString(1), new(row.GetString(2), row.GetString(3)))),
+    };
+
+    GetMyPositionResponse Position(Db db, string id)
+    {
+        int points = db.Number($"SELECT points FROM weekly WHERE week = {server.Week} AND idnumber = {id}");
+        return new() { points = points, pos = 1 + db.Number($"SELECT count(*) FROM weekly WHERE week = {server.Week} AND points > {points}") };
+    }
+
+    Task<Response> Claim(SocketSession player, bool clan) => Store.Write(db =>
+        db.Run($"UPDATE prize SET claimed = 1 WHERE idnumber = {player.Account} AND is_clan = {clan} AND NOT claimed") > 0
+            ? new Response()
+            : throw new Refusal("no prize"));
+
+    Task<SendChatReportResponse> Report(SocketSession player, SendChatReportRequest request) => Store.Write(db =>
+    {
+        string Clean(string? text) => Words.Clean(text, LongestText);
+        db.Run($"""
+            INSERT INTO report (sender, reported, username, message, type, note, time)
+            VALUES ({player.Account}, {Clean(request.reportedId)}, {Clean(request.reportedUsername)}, {Clean(request.reportedMsg)},
+                {Clean(request.reportType)}, {Clean(request.userNote)}, {server.Seconds})
+            """);
+        return new SendChatReportResponse { reportId = db.Text($"SELECT last_insert_rowid()")! };
+    });
+
+    static GetLimitedCarSaleInfoResponse Stock(Db db) =>
+        db.First($"SELECT \"limit\", sold FROM stock ORDER BY car LIMIT 1", row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
+        ?? new();
+
+    /// Those whose rating is nearest, best first.
+    static List<RankLeaugeOtherPlayer> League(Db db, string id)
+    {
+        int points = db.Number($"SELECT points FROM rating WHERE idnumber = {id}");
+        return [.. db.List($"""
+            SELECT idnumber, username, card.icon, points, wins, losses, clan.name, clan.icon, clan.color FROM rating JOIN card USING (idnumber)
+            LEFT JOIN member USING (idnumber) LEFT JOIN clan ON clan.id = member.clan
+            WHERE wins + losses >= {Profiles.MatchesOfPlacement} ORDER BY abs(points - {points}) LIMIT {Neighbours}
+            """, row => new RankLeaugeOtherPlayer
+        {
+            playerId = row.GetString(0),
+            username = row.GetString(1),
+            profileIcon = row.GetString(2),
+            rankedScore = row.GetInt32(3),
+            winCount = row.GetInt32(4),
+            loseCount = row.GetInt32(5),
+            clanName = row.IsDBNull(6) ? "" : row.GetString(6),
+            clanIcon = row.IsDBNull(7) ? 0 : row.GetInt32(7),
+            clanColor = row.IsDBNull(8) ? [] : Newtonsoft.Json.JsonConvert.DeserializeObject<List<float>>(row.GetString(8))!,
+        }).OrderByDescending(player => player.rankedScore)];
+    }
+
+    static List<LastMatches> Matches(Db db, string id) =>
+        [.. db.List($"SELECT game_id, winner, a, b FROM match WHERE a = {id} OR b = {id} ORDER BY time DESC LIMIT {MostMatches}",
+            row => (Id: row.GetString(0), Winner: row.GetString(1), Players: new[] { row.GetString(2), row.GetString(3) }))
+            .Select(match => new LastMatches
+            {
+                gameId = match.Id,
+                WinnerId = match.Winner,
+                players = match.Players.ToDictionary(player => player, player => db.First($"SELECT username, icon FROM card WHERE idnumber = {player}",
+                    row => new InMatchPlayerData(row.GetString(0), row.GetString(1))) ?? new("", "0")),
+            })];
+
+    /// Everyone else who is online hears that a room of this mode was opened.
+    Response Notify(SocketSession player, ModeNotificationRequest request)
+    {
+        if (!notices.GetOrAdd(player.Account, _ => new(1 / 60.0, 1)).Take()) throw new Refusal("once a minute");
+        FriendReqInfo card = Store.Read(db => Profiles.CardOf<FriendReqInfo>(db, player.Account));
+        var notice = new OnModeNotification
+        {
+            username = card.username,
+            icon = card.icon,
+            modeType = Words.Clean(request.moodeType, LongestText),
+            region = Words.Clean(request.region, LongestText),
+        };
+        foreach (string other in server.Socket.Accounts)
+            if (other != player.Account) server.Socket.Push(other, Pushes.ModeNotification, notice);
+        return new();
+    }
+}

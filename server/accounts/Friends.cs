@@ -1,0 +1,114 @@
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// Friendships, requests for them, and invitations into rooms.
+sealed class Friends
+{
+    const int MostFriends = 100, MostRequests = 100, MostFound = 30, ShortestSearch = 2, LongestText = 64;
+
+    readonly AccountServer server;
+    Store Store => server.Store;
+    SocketServer Socket => server.Socket;
+
+    public Friends(AccountServer server)
+    {
+        this.server = server;
+        Socket.On(FriendEvents.Request, Request);
+        Socket.On(FriendEvents.Reply, Reply);
+        Socket.On(FriendEvents.Remove, Remove);
+        Socket.On(FriendEvents.GetFriends, (player, _) => new GetFriendResponse { friendInfos = Store.Read(db => db.List($"""
+            SELECT card.* FROM friend JOIN card ON idnumber = b WHERE a = {player.Account}
+            """, Profiles.Card)) });
+        Socket.On(FriendEvents.GetRequests, (player, _) => new GetFriendRequestsResponse { senderInfos = Store.Read(db => Requests(db, player.Account)) });
+        Socket.On(FriendEvents.SearchPlayer, Search);
+        Socket.On(FriendEvents.WhoIsThis, (_, request) => Store.Read(db => Profiles.Whole(db, request.idnumber)));
+        Socket.On(FriendEvents.FreeRoom, (player, request) => Invite(player, request.data, (friend, card) =>
+            Socket.Push(friend, Pushes.FreeRoom, new() { data = card })));
+        Socket.On(FriendEvents.QuizDuel, (player, request) => Invite(player, request, (friend, card) =>
+            Socket.Push(friend, Pushes.QuizDuel, new() { data = card })));
+        Socket.On(FriendEvents.FreeRoomReply, (player, request) =>
+        {
+            var (friend, name) = Store.Read(db => (Profiles.Find(db, request.idnumber, request.sender), Profiles.NameOf(db, player.Account)));
+            Socket.Push(friend, Pushes.FreeRoomReply, new() { data = new(name, request.reply) });
+        });
+        Socket.On(FriendEvents.ReplyDuelRoom, (_, _) => { });
+        Socket.On(QueueEvents.Invite, (player, request) =>
+        {
+            var (friend, card) = Store.Read(db => (Profiles.Find(db, request.friendId, null), Profiles.CardOf<FriendReqInfo>(db, player.Account)));
+            if (AreFriends(player.Account, friend)) Socket.Push(friend, Pushes.ObrInvitation, new() { sender = card, region = "local" });
+        });
+    }
+
+    public static List<string> Of(Db db, string id) => db.List($"SELECT b FROM friend WHERE a = {id}", row => row.GetString(0));
+
+    public static List<QVFriendPlayerData> Requests(Db db, string id) => db.List($"""
+        SELECT card.* FROM friend_request JOIN card ON idnumber = sender WHERE receiver = {id} ORDER BY time
+        """, Profiles.Card);
+
+    bool AreFriends(string a, string b) => Store.Read(db => db.Any($"SELECT 1 FROM friend WHERE a = {a} AND b = {b}"));
+
+    async Task Request(SocketSession player, FriendReqInfo request)
+    {
+        string sender = player.Account;
+        var (receiver, card) = await Store.Write(db =>
+        {
+            string receiver = Profiles.Find(db, request.idnumber, request.username);
+            if (receiver == sender || db.Any($"SELECT 1 FROM friend WHERE a = {sender} AND b = {receiver}")) throw new Refusal("no need");
+            if (db.Number($"SELECT count(*) FROM friend_request WHERE receiver = {receiver}") >= MostRequests) throw new Refusal("too many requests");
+            db.Run($"INSERT OR IGNORE INTO friend_request (receiver, sender, time) VALUES ({receiver}, {sender}, {server.Seconds})");
+            return (receiver, Profiles.CardOf<FriendReqInfo>(db, sender));
+        });
+        Socket.Push(receiver, Pushes.FriendRequest, new() { data = card });
+    }
+
+    /// Only a request that was made can be answered.
+    async Task Reply(SocketSession player, ReplyFriendRequest request)
+    {
+        string id = player.Account;
+        var (sender, name, full) = await Store.Write(db =>
+        {
+            string sender = Profiles.Find(db, request.senderer, request.username);
+            if (db.Run($"DELETE FROM friend_request WHERE receiver = {id} AND sender = {sender}") == 0) throw new Refusal("no such request");
+            string full = !request.reply ? "" : IsFull(db, id) ? id : IsFull(db, sender) ? sender : "";
+            if (request.reply && full == "") db.Run($"INSERT OR IGNORE INTO friend (a, b) VALUES ({id}, {sender}), ({sender}, {id})");
+            return (sender, Profiles.NameOf(db, id), full);
+        });
+        Socket.Push(sender, Pushes.FriendReply, new() { username = name, reply = request.reply && full == "", friend_list_full_id = full });
+    }
+
+    static bool IsFull(Db db, string id) => db.Number($"SELECT count(*) FROM friend WHERE a = {id}") >= MostFriends;
+
+    /// Both sides hear it: each takes the other off its list.
+    async Task Remove(SocketSession player, RemoveFriendRequest request)
+    {
+        string id = player.Account;
+        var (friend, friendsName, name) = await Store.Write(db =>
+        {
+            string friend = Profiles.Find(db, request.idnumber, request.username);
+            if (db.Run($"DELETE FROM friend WHERE (a = {id} AND b = {friend}) OR (a = {friend} AND b = {id})") == 0) throw new Refusal("no friend");
+            return (friend, Profiles.NameOf(db, friend), Profiles.NameOf(db, id));
+        });
+        Socket.Push(friend, Pushes.FriendRemoved, new() { username = name, Idnumber = id });
+        Socket.Push(id, Pushes.FriendRemoved, new() { username = friendsName, Idnumber = friend });
+    }
+
+    SearchPlayerResponse Search(SocketSession player, SearchPlayerRequest request)
+    {
+        string text = Words.Clean(request.name, LongestText);
+        if (text.Length < ShortestSearch) return new();
+        return new() { searchDt = Store.Read(db => db.List($"""
+            SELECT * FROM card
+            WHERE (username LIKE {Words.Like(text)} ESCAPE '\' OR idnumber = {text}) AND idnumber <> {player.Account}
+            ORDER BY length(username), username LIMIT {MostFound}
+            """, Profiles.Card)) };
+    }
+
+    void Invite(SocketSession player, GameRequestInfo? request, Action<string, GameRequestInfo> push)
+    {
+        if (request == null) throw new Refusal("missing_information");
+        var (friend, card) = Store.Read(db => (Profiles.Find(db, request.idnumber, request.username), Profiles.CardOf<GameRequestInfo>(db, player.Account)));
+        (card.room, card.region) = (Words.Clean(request.room, LongestText), Words.Clean(request.region, LongestText));
+        push(friend, card);
+    }
+}

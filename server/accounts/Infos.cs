@@ -1,0 +1,34 @@
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Quarv.Server;
+
+/// Settings and switches that every game is told: those of infos.json, and over them the rows of "setting".
+sealed class Infos(AccountServer server)
+{
+    const string WeeksCarKey = "this_weeks_car", UsualWeeksCar = "f488";
+
+    static readonly Dictionary<string, string> usual = Read();
+
+    static Dictionary<string, string> Read()
+    {
+        using Stream file = Assembly.GetExecutingAssembly().GetManifestResourceStream("infos.json")!;
+        JObject texts = JObject.Parse(new StreamReader(file).ReadToEnd());
+        return texts.Properties().ToDictionary(entry => entry.Name, entry => entry.Value is JValue text ? (string)text! : entry.Value.ToString(Formatting.None));
+    }
+
+    public Dictionary<string, string> All
+    {
+        get
+        {
+            // An event that has no end yet always ends tomorrow.
+            var all = new Dictionary<string, string>(usual) { ["event_time"] = server.Now.AddDays(1).ToString("O") };
+            foreach (var (key, value) in server.Store.Read(db => db.List($"SELECT key, value FROM setting WHERE key <> {WeeksCarKey}", row => (row.GetString(0), row.GetString(1)))))
+                all[key] = value;
+            return all;
+        }
+    }
+
+    public string WeeksCar => server.Store.Read(db => db.Text($"SELECT value FROM setting WHERE key = {WeeksCarKey}")) ?? UsualWeeksCar;
+}

@@ -1,0 +1,29 @@
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// Events whose feature is not built yet. They are refused in clear words; whoever builds the feature takes them out here.
+static class LaterEvents
+{
+    public static void Register(SocketServer socket)
+    {
+        Refuse(socket, "player queue", QueueEvents.FindRoom, QueueEvents.Heartbeat, QueueEvents.LeaveRoom, QueueEvents.JoinFriendsRoom, QueueEvents.UnlockRoom);
+        Refuse(socket, "player queue", QueueEvents.ReplyInvite);
+        socket.On(QueueEvents.SendMessage, (_, _) => Task.CompletedTask);
+        Refuse(socket, "quiz", ResultEvents.Quiz);
+        Refuse(socket, "traffic levels", ResultEvents.Traffic);
+        Refuse(socket, "online traffic", ResultEvents.OnlineTraffic);
+        Refuse(socket, "timed levels", ResultEvents.TimeAttack, ResultEvents.Race);
+        Refuse(socket, "ranked races", ResultEvents.Match);
+        Refuse(socket, "promotion codes", AccountEvents.RedeemCode);
+        Refuse(socket, "season pass", PassEvents.ActivateGold);
+        Refuse(socket, "season pass", PassEvents.RedeemGift);
+        Refuse(socket, "season pass", PassEvents.CompleteMission);
+    }
+
+    static void Refuse<TRequest, TReply>(SocketServer socket, string feature, params Ask<TRequest, TReply>[] asks) where TReply : Response, new()
+    {
+        foreach (Ask<TRequest, TReply> ask in asks)
+            socket.On(ask, TReply (_, _) => throw new Refusal($"not available yet: {feature}"));
+    }
+}

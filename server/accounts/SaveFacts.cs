@@ -1,0 +1,61 @@
+using System.Text.Json;
+using Newtonsoft.Json;
+
+namespace Quarv.Server;
+
+/// What others may know of a save. It comes from the player's machine, so all of it is kept within bounds.
+sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsedCar, int Reputation, string Stats, int DragWins, List<string> SocialRewards)
+{
+    const int MostMoney = 1_000_000_000, MostXp = 100_000_000, MostStats = 32, MostRewards = 64;
+
+    /// None when the text is no save.
+    public static SaveFacts? Read(string data)
+    {
+        try
+        {
+            using JsonDocument document = JsonDocument.Parse(data);
+            JsonElement save = document.RootElement;
+            if (save.ValueKind != JsonValueKind.Object) return null;
+            string icon = save.TryGetProperty("CurrentIcon", out JsonElement text) && text.ValueKind == JsonValueKind.String ? text.GetString()! : "0";
+            return new(Words.IsKey(icon, 16) ? icon : "0", Number(save, "Xp", MostXp), Number(save, "Gold", MostMoney), List(save, "Cars").Count,
+                Counts(save, "MostUsedCar", 1), Number(save, "ReputationPoint", MostXp), Counts(save, "MultiplayerStats", MostStats), Number(save, "DragRaceWinCount", MostXp),
+                [.. List(save, "SocialRewards").OfType<string>().Where(key => Words.IsKey(key)).Take(MostRewards)]);
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return null;
+        }
+    }
+
+    static int Number(JsonElement save, string name, int most) => save.TryGetProperty(name, out JsonElement value) ? Number(value, most) : 0;
+
+    static int Number(JsonElement value, int most) =>
+        value.ValueKind == JsonValueKind.Number && value.TryGetDouble(out double number) ? (int)Math.Clamp(number, 0, most) : 0;
+
+    static List<string?> List(JsonElement save, string name) =>
+        save.TryGetProperty(name, out JsonElement list) && list.ValueKind == JsonValueKind.Array
+            ? [.. list.EnumerateArray().Select(entry => entry.ValueKind == JsonValueKind.String ? entry.GetString() : null)]
+            : [];
+
+    /// The highest counts of a map, as JSON.
+    static string Counts(JsonElement save, string name, int most)
+    {
+        if (!save.TryGetProperty(name, out JsonElement map) || map.ValueKind != JsonValueKind.Object) return "{}";
+        return JsonConvert.SerializeObject(map.EnumerateObject()
+            .Where(entry => Words.IsKey(entry.Name))
+            .GroupBy(entry => entry.Name, entry => Number(entry.Value, MostXp))
+            .OrderByDescending(entry => entry.Max())
+            .Take(most)
+            .ToDictionary(entry => entry.Key, entry => entry.Max()));
+    }
+
+    public void Store(Db db, string id)
+    {
+        db.Run($"""
+            UPDATE profile SET icon = {Icon}, xp = max(xp, {Xp}), gold = {Gold}, car_count = {Cars}, most_used_car = {MostUsedCar},
+                reputation = {Reputation}, stats = {Stats}, drag_wins = {DragWins}
+            WHERE idnumber = {id}
+            """);
+        Saves.Claim(db, id, "social", SocialRewards);
+    }
+}

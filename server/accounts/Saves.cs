@@ -1,0 +1,119 @@
+using Newtonsoft.Json;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// The cloud copies of the players' saves, their backups, and what support gives back.
+sealed class Saves
+{
+    const int LargestSave = 2 << 20, Backups = 5, MostKeys = 1000;
+
+    readonly AccountServer server;
+    Store Store => server.Store;
+
+    public Saves(AccountServer server)
+    {
+        this.server = server;
+        SocketServer socket = server.Socket;
+        socket.On(AccountEvents.SetUser, SetUser);
+        socket.On(AccountEvents.DataBackup, DataBackup);
+        socket.On(AccountEvents.ResetDatabase, ResetDatabase);
+        socket.On(AccountEvents.DataRestore, DataRestore);
+        socket.On(AccountEvents.WorkshopSaveStacktrace, (_, _) => new Response());
+        socket.On(AccountEvents.DailyRewardsReset, (_, _) => new Response());
+        socket.On(AccountEvents.UpdateRedeemedRewards, async (player, request) =>
+        {
+            await Store.Write(db => Claim(db, player.Account, "version", request._redeemedVersions));
+            return new Response();
+        });
+        socket.On(AccountEvents.UpdateMissions, (player, request) => Store.Write(db => Claim(db, player.Account, "mission", request._completedMissionKeys)));
+        socket.On(AccountEvents.ResetMissions, (player, request) => Store.Write(db =>
+        {
+            db.Run($"DELETE FROM claim WHERE idnumber = {player.Account} AND kind = 'mission'");
+            Claim(db, player.Account, "mission", request._completedMissionKeys);
+        }));
+    }
+
+    Task<Response> SetUser(SocketSession player, SetDataRequest request)
+    {
+        string data = Check(request.GameData);
+        SaveFacts facts = SaveFacts.Read(data) ?? throw new Refusal("the save cannot be read");
+        string id = player.Account;
+        int number = Math.Max(0, request.LocalKayitVersiyon);
+        return Store.Write(db =>
+        {
+            RefuseBanned(db, id);
+            var (user, storedNumber, isNew) = db.First($"SELECT user_id, save_number, game_data IS NULL FROM account WHERE idnumber = {id}",
+                row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2)));
+            var reply = new Response { IdNumber = id, UserId = user, LastSaveNo = number };
+            if (!isNew && storedNumber > number)
+            {
+                (reply.Desc, reply.LastSaveNo) = ("found", storedNumber);
+                reply.Data = db.Text($"SELECT game_data FROM account WHERE idnumber = {id}");
+                return reply;
+            }
+            db.Run($"UPDATE account SET save_number = {number}, game_data = {data} WHERE idnumber = {id}");
+            facts.Store(db, id);
+            if (isNew) reply.Desc = "new_user";
+            return reply;
+        });
+    }
+
+    static string Check(string? data) => data is { Length: > 0 and <= LargestSave } ? data : throw new Refusal("missing_information");
+
+    /// What belongs to a banned account waits untouched for the end of the ban.
+    static void RefuseBanned(Db db, string id)
+    {
+        if (db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND banned")) throw new Refusal("banned", 2);
+    }
+
+    Task<Response> DataBackup(SocketSession player, DataBackupRequest request)
+    {
+        string data = Check(request.gameData);
+        return Store.Write(db =>
+        {
+            Archive(db, player.Account, "backup", data);
+            return new Response();
+        });
+    }
+
+    Task<Response> ResetDatabase(SocketSession player, DatabaseReset request)
+    {
+        string data = Check(request.GameData), id = player.Account;
+        return Store.Write(db =>
+        {
+            RefuseBanned(db, id);
+            Archive(db, id, "reset", data);
+            db.Run($"UPDATE account SET game_data = NULL, save_number = 0, must_reset = 0 WHERE idnumber = {id}");
+            db.Run($"DELETE FROM claim WHERE idnumber = {id} AND kind = 'mission'");
+            return new Response();
+        });
+    }
+
+    void Archive(Db db, string id, string kind, string data)
+    {
+        db.Run($"INSERT INTO backup (idnumber, time, kind, data) VALUES ({id}, {server.Seconds}, {kind}, {data})");
+        db.Run($"""
+            DELETE FROM backup WHERE idnumber = {id} AND kind = {kind}
+            AND id NOT IN (SELECT id FROM backup WHERE idnumber = {id} AND kind = {kind} ORDER BY id DESC LIMIT {Backups})
+            """);
+    }
+
+    Task<Response> DataRestore(SocketSession player, Request request) => Store.Write(db =>
+    {
+        if (Grant(db, player.Account) is not { } grant) throw new Refusal("nothing to restore");
+        db.Run($"UPDATE \"grant\" SET taken = {server.Seconds} WHERE id = {grant.Id}");
+        return new Response();
+    });
+
+    /// The oldest one that was not taken.
+    public static (long Id, DataToRestore Data)? Grant(Db db, string id) => db.First(
+        $"SELECT id, cars, gold, cash, xp FROM \"grant\" WHERE idnumber = {id} AND taken IS NULL ORDER BY id LIMIT 1",
+        row => ((long, DataToRestore)?)(row.GetInt64(0), new(JsonConvert.DeserializeObject<string[]>(row.GetString(1))!, row.GetInt32(2), row.GetInt32(3), row.GetInt32(4))));
+
+    public static void Claim(Db db, string id, string kind, List<string>? keys)
+    {
+        foreach (string key in (keys ?? []).Where(key => Words.IsKey(key)).Take(MostKeys))
+            db.Run($"INSERT OR IGNORE INTO claim (idnumber, kind, key) VALUES ({id}, {kind}, {key})");
+    }
+}

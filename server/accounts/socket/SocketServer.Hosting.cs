@@ -1,0 +1,79 @@
+using System.Net;
+using System.Net.WebSockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// The web server around it.
+public sealed partial class SocketServer
+{
+    WebApplication? host;
+    int connections;
+
+    public int Port { get; private set; }
+
+    /// Listens on the port, or on any free one for 0. Throws an <see cref="IOException"/> when the port is taken.
+    public async Task Start(IPAddress address, int port)
+    {
+        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddSingleton<IHostLifetime, GameLifetime>();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(address, port));
+        host = builder.Build();
+        host.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero });
+        host.Run(Accept);
+        await host.StartAsync();
+        Port = new Uri(host.Urls.First()).Port;
+    }
+
+    async Task Accept(HttpContext context)
+    {
+        // Only browsers send an origin: no web page may talk to the server of the player who visits it.
+        bool welcome = context.WebSockets.IsWebSocketRequest && context.Request.Query["EIO"] == "3" && context.Request.Headers.Origin.Count == 0;
+        if (!welcome)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        SocketSession? session = null;
+        try
+        {
+            if (Interlocked.Increment(ref connections) > Limits.Connections)
+            {
+                context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+                return;
+            }
+            using WebSocket socket = await context.WebSockets.AcceptWebSocketAsync();
+            using var pipe = new MessagePipe(socket, Limits.WaitingMessages, host!.Lifetime.ApplicationStopping);
+            session = new(this, pipe);
+            await session.Run();
+        }
+        catch (Exception error)
+        {
+            Report("connection", error);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref connections);
+            if (session != null) Leave(session);
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (host == null) return;
+        await host.StopAsync();
+        await host.DisposeAsync();
+    }
+
+    /// The game decides when the process ends; the usual lifetime would swallow the signal to end.
+    sealed class GameLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken stop) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken stop) => Task.CompletedTask;
+    }
+}

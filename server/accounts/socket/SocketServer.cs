@@ -1,0 +1,122 @@
+using System.Collections.Concurrent;
+using Newtonsoft.Json;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// Answers the events of connected games. Handlers run on pool threads.
+public sealed partial class SocketServer(string key, SocketLimits? limits = null) : IAsyncDisposable
+{
+    delegate ValueTask Handler(SocketSession session, Incoming incoming);
+
+    readonly Dictionary<string, Handler> handlers = [];
+    readonly ConcurrentDictionary<string, SocketSession[]> sessions = [];
+
+    internal string Key => key;
+
+    public SocketLimits Limits { get; } = limits ?? new();
+
+    /// The account behind a greeting, or none when it may not enter.
+    public Func<VerificationRequest, ValueTask<string?>> Admit { get; set; } = request => ValueTask.FromResult<string?>(request.GooglePlayId);
+
+    public Action<SocketSession> Left { get; set; } = _ => { };
+    public Action<string> Failed { get; set; } = Console.Error.WriteLine;
+
+    public IEnumerable<string> Accounts => sessions.Keys;
+
+    /// The connected games of one account: several installations may be signed in to it.
+    public IReadOnlyList<SocketSession> Of(string account) => sessions.GetValueOrDefault(account) ?? [];
+
+    /// To all connected games of the account.
+    public void Push<T>(string account, Push<T> push, T message)
+    {
+        IReadOnlyList<SocketSession> receivers = Of(account);
+        if (receivers.Count == 0) return;
+        byte[] frame = Frame.Event(push.Name, WireJson.Write(message));
+        foreach (SocketSession session in receivers) session.Send(frame);
+    }
+
+    /// What the handler returns counts as done unless it says otherwise; it refuses by throwing a <see cref="Refusal"/>.
+    public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Func<SocketSession, TRequest, Task<TReply>> answer) where TReply : Response, new() =>
+        Answer(ask, (session, request) => new(answer(session, request)));
+
+    public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Func<SocketSession, TRequest, TReply> answer) where TReply : Response, new() =>
+        Answer(ask, (session, request) => new(answer(session, request)));
+
+    void Answer<TRequest, TReply>(Ask<TRequest, TReply> ask, Func<SocketSession, TRequest, ValueTask<TReply>> answer) where TReply : Response, new() =>
+        handlers.Add(ask.Name, async (session, incoming) =>
+        {
+            TReply reply;
+            try
+            {
+                reply = await answer(session, Read<TRequest>(incoming));
+                if (reply.Status == 0) reply.Status = Response.Done;
+            }
+            catch (Exception error)
+            {
+                reply = new() { Status = Response.Refused, Desc = "malformed request" };
+                if (error is Refusal refusal) (reply.Desc, reply.code) = (refusal.Message, refusal.Code);
+                else if (error is not JsonException) reply.Desc = Report(ask.Name, error);
+            }
+            session.Answer(incoming.Number, reply);
+        });
+
+    public void On<TMessage>(Tell<TMessage> tell, Func<SocketSession, TMessage, Task> handle) =>
+        handlers.Add(tell.Name, async (session, incoming) =>
+        {
+            try { await handle(session, Read<TMessage>(incoming)); }
+            catch (Exception error) when (error is Refusal or JsonException) { /* Nobody waits for an answer. */ }
+            catch (Exception error) { Report(tell.Name, error); }
+        });
+
+    public void On<TMessage>(Tell<TMessage> tell, Action<SocketSession, TMessage> handle) => On(tell, (session, message) =>
+    {
+        handle(session, message);
+        return Task.CompletedTask;
+    });
+
+    /// An event that some games send without waiting for an answer: they hear what it would be as a push.
+    public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Push<TReply> unasked, Func<SocketSession, TReply> answer) where TReply : Response, new() =>
+        handlers.Add(ask.Name, (session, incoming) =>
+        {
+            TReply reply = answer(session);
+            reply.Status = Response.Done;
+            if (incoming.Number == null) session.Push(unasked, reply);
+            else session.Answer(incoming.Number, reply);
+            return ValueTask.CompletedTask;
+        });
+
+    /// Without content it is a request that says nothing: handlers bear that anyway.
+    static T Read<T>(Incoming incoming) => incoming.Read<T>() ?? WireJson.Read<T>("{}"u8)!;
+
+    string Report(string name, Exception error)
+    {
+        // Messages of errors may quote what a player sent.
+        Failed($"{name}: {error.GetType().Name}\n{error.StackTrace}");
+        return "server error";
+    }
+
+    internal ValueTask Handle(SocketSession session, Incoming incoming)
+    {
+        if (handlers.TryGetValue(incoming.Name, out Handler? handler)) return handler(session, incoming);
+        session.Answer(incoming.Number, new() { Status = Response.Refused, Desc = "unknown event" });
+        return ValueTask.CompletedTask;
+    }
+
+    internal void Enter(SocketSession session) =>
+        sessions.AddOrUpdate(session.Account, [session], (_, others) => [.. others, session]);
+
+    void Leave(SocketSession session)
+    {
+        if (session.Account == "") return;
+        SocketSession[] left = sessions.AddOrUpdate(session.Account, [], (_, all) => Array.FindAll(all, other => other != session));
+        if (left.Length == 0) sessions.TryRemove(new(session.Account, left));
+        Left(session);
+    }
+}
+
+/// The server understood, and says no.
+public sealed class Refusal(string why, int code = 0) : Exception(why)
+{
+    public int Code => code;
+}

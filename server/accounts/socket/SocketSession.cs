@@ -1,0 +1,132 @@
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// One connected game. Its events are handled one after the other, those of different games side by side.
+public sealed class SocketSession
+{
+    readonly SocketServer server;
+    readonly MessagePipe pipe;
+    readonly Allowance events;
+    DateTime verifiedUntil, greetingUntil;
+
+    internal SocketSession(SocketServer server, MessagePipe pipe)
+    {
+        (this.server, this.pipe) = (server, pipe);
+        events = new(server.Limits.EventsPerSecond, server.Limits.EventBurst);
+    }
+
+    public string Id { get; } = Guid.NewGuid().ToString("N");
+
+    /// Whose game it is, as its greeting proved; no other message can change it. Empty before.
+    public string Account { get; private set; } = "";
+
+    bool Verified => Account != "" && DateTime.UtcNow < verifiedUntil;
+
+    public void Push<T>(Push<T> push, T message) => pipe.Send(Frame.Event(push.Name, WireJson.Write(message)));
+
+    internal void Send(byte[] frame) => pipe.Send(frame);
+
+    public void Close(string why) => pipe.Cut(why);
+
+    internal void Answer(int? number, Response reply)
+    {
+        if (number is int asked) pipe.Send(Frame.Answer(asked, WireJson.Write(reply)));
+    }
+
+    internal async Task Run()
+    {
+        SocketLimits limits = server.Limits;
+        Task writing = pipe.Write();
+        pipe.Send(Encoding.UTF8.GetBytes("0" + JsonConvert.SerializeObject(new
+        {
+            sid = Id,
+            upgrades = Array.Empty<string>(),
+            pingInterval = (int)limits.PingInterval.TotalMilliseconds,
+            pingTimeout = (int)limits.PingTimeout.TotalMilliseconds,
+        })));
+        pipe.Send(Frame.Connected);
+        Challenge(Pushes.Test);
+
+        using (new Timer(_ => { if (Account == "") Close("no greeting"); }, null, limits.GreetingTime, Timeout.InfiniteTimeSpan))
+        {
+            while (await pipe.Receive(limits.PingInterval + limits.PingTimeout) is { IsEmpty: false } message)
+            {
+                if (Frame.Is(message, "2")) pipe.Send(Frame.Pong);
+                else if (await Handle(message) is { } wrong)
+                {
+                    pipe.Ending = wrong;
+                    break;
+                }
+                if (events.Owe() is { Ticks: > 0 } wait) await Task.Delay(wait);
+            }
+        }
+        await pipe.Close(writing);
+    }
+
+    /// What is wrong with the message, if anything: then the connection ends.
+    async ValueTask<string?> Handle(ReadOnlyMemory<byte> message)
+    {
+        if (Frame.Is(message, "41")) return "closed";
+        if (!Frame.Is(message, "42") || !Frame.TryRead(message, out Incoming incoming)) return "malformed message";
+        if (incoming.Name == SessionEvents.Verification.Name) return await Verify(incoming);
+        if (incoming.Name == SessionEvents.NewToken.Name) Challenge(Pushes.VerifyNewToken);
+        else if (incoming.Name == SessionEvents.DeleteSession.Name)
+        {
+            verifiedUntil = default;
+            Push(Pushes.SessionDeleted, null);
+        }
+        else if (Verified) await server.Handle(this, incoming);
+        else Answer(incoming.Number, new() { Status = Response.SessionOver, Desc = "the session is not verified" });
+        return null;
+    }
+
+    void Challenge(Push<TestEmitResponse> push)
+    {
+        greetingUntil = DateTime.UtcNow + server.Limits.GreetingTime;
+        string claims = JsonConvert.SerializeObject(new { session = Id, exp = new DateTimeOffset(greetingUntil).ToUnixTimeSeconds() });
+        Push(push, new() { Status = Response.Done, jwt = SignedToken.Create(claims, server.Key) });
+    }
+
+    async ValueTask<string?> Verify(Incoming incoming)
+    {
+        if (Read(incoming) is not { } request || !IsAnswer(request.encrypted)) return "greeting refused";
+        if (await server.Admit(request) is not { } account || Account != "" && Account != account)
+        {
+            Answer(incoming.Number, new() { Status = Response.Refused, Desc = "missing_information" });
+            return null;
+        }
+        verifiedUntil = DateTime.UtcNow + server.Limits.VerifiedTime;
+        pipe.LargestMessage = server.Limits.LargestMessage;
+        if (Account == "")
+        {
+            Account = account;
+            server.Enter(this);
+        }
+        Answer(incoming.Number, new() { Status = Response.Done });
+        return null;
+    }
+
+    static VerificationRequest? Read(Incoming incoming)
+    {
+        try { return incoming.Read<VerificationRequest>(); }
+        catch (JsonException) { return null; }
+    }
+
+    bool IsAnswer(string? token)
+    {
+        if (DateTime.UtcNow > greetingUntil || SignedToken.Read(token, server.Key) is not { } text) return false;
+        try
+        {
+            JObject claims = JObject.Parse(text);
+            return (string?)claims["session"] == Id && (int?)claims["success"] == 1;
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
+        {
+            return false;
+        }
+    }
+}

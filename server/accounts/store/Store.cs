@@ -1,0 +1,118 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Threading.Channels;
+
+namespace Quarv.Server;
+
+/// The server's database. One writer takes all that is waiting, commits it to the disk at once, and only then answers.
+public sealed class Store : IAsyncDisposable
+{
+    const int Version = 1, MostTogether = 500;
+
+    readonly record struct Job(Action<Db> Work, Action<Exception?> End);
+
+    readonly string file;
+    readonly Db writer;
+    readonly ConcurrentBag<Db> readers = [];
+    readonly Channel<Job> jobs = Channel.CreateUnbounded<Job>(new() { SingleReader = true });
+    readonly Task writing;
+
+    public Store(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        file = Path.Combine(folder, "accounts.db");
+        writer = new(file, writes: true);
+        writer.RunScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+        Upgrade();
+        writing = Task.Run(Write);
+    }
+
+    void Upgrade()
+    {
+        int found = writer.Number($"PRAGMA user_version");
+        if (found == Version) return;
+        if (found != 0) throw new InvalidOperationException($"The database has version {found}, this server knows {Version}.");
+        using Stream schema = Assembly.GetExecutingAssembly().GetManifestResourceStream("schema.sql")!;
+        writer.RunScript(new StreamReader(schema).ReadToEnd());
+    }
+
+    /// Sees what was committed before.
+    public T Read<T>(Func<Db, T> look)
+    {
+        if (!readers.TryTake(out Db? reader)) reader = new(file, writes: false);
+        try { return look(reader); }
+        finally { readers.Add(reader); }
+    }
+
+    /// All or nothing of it is kept; when the task ends, it is on the disk.
+    public Task<T> Write<T>(Func<Db, T> work)
+    {
+        var promise = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        T result = default!;
+        bool taken = jobs.Writer.TryWrite(new(db => result = work(db), error =>
+        {
+            if (error == null) promise.SetResult(result);
+            else promise.SetException(error);
+        }));
+        if (!taken) promise.SetException(new ObjectDisposedException(nameof(Store)));
+        return promise.Task;
+    }
+
+    public Task Write(Action<Db> work) => Write(db =>
+    {
+        work(db);
+        return true;
+    });
+
+    async Task Write()
+    {
+        List<(Job Job, Exception? Error)> done = [];
+        while (await jobs.Reader.WaitToReadAsync())
+        {
+            Exception? failure = null;
+            try
+            {
+                writer.Run($"BEGIN IMMEDIATE");
+                while (done.Count < MostTogether && jobs.Reader.TryRead(out Job job)) done.Add((job, Try(job)));
+                writer.Run($"COMMIT");
+            }
+            catch (Exception error)
+            {
+                failure = error;
+                try { writer.Run($"ROLLBACK"); }
+                catch (Exception) { /* There was none to take back. */ }
+                // Whoever still waits is told, too, in place of being tried for ever.
+                while (jobs.Reader.TryRead(out Job job)) done.Add((job, error));
+            }
+            foreach ((Job job, Exception? error) in done) job.End(failure ?? error);
+            done.Clear();
+        }
+    }
+
+    Exception? Try(Job job)
+    {
+        writer.Run($"SAVEPOINT job");
+        try
+        {
+            job.Work(writer);
+            return null;
+        }
+        catch (Exception error)
+        {
+            writer.Run($"ROLLBACK TO job");
+            return error;
+        }
+        finally
+        {
+            writer.Run($"RELEASE job");
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        jobs.Writer.TryComplete();
+        await writing;
+        foreach (Db reader in readers) reader.Dispose();
+        writer.Dispose();
+    }
+}

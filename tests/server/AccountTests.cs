@@ -1,0 +1,137 @@
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+public sealed class AccountTests : IAsyncLifetime
+{
+    readonly ServerRoom room = new();
+
+    public Task InitializeAsync() => Task.CompletedTask;
+    public async Task DisposeAsync() => await room.DisposeAsync();
+
+    [Fact]
+    public async Task A_second_installation_gets_the_cloud_copy_and_the_newer_save_wins()
+    {
+        using Player home = await room.Enter('a'), travel = await room.Enter('a');
+        Assert.Equal(home.Id, travel.Id);
+        Assert.Equal("no_user", (await home.GetUser()).Desc);
+        Assert.Equal("new_user", (await home.Save(5, """{"Cash":7}""")).Desc);
+
+        GetDataResponse loaded = await travel.GetUser();
+        Assert.Equal(("""{"Cash":7}""", 5, true), (loaded.Data, loaded.LastSaveNo, loaded.Success));
+        Response refused = await travel.Save(4, """{"Cash":1}""");
+        Assert.Equal(("found", """{"Cash":7}"""), (refused.Desc, refused.Data));
+        Assert.Null((await travel.Save(6)).Desc);
+
+        await room.Restart();
+        using Player later = await room.Enter('a'), other = await room.Enter('b');
+        Assert.Equal(6, (await later.GetUser()).LastSaveNo);
+        Assert.Equal("no_user", (await other.GetUser()).Desc);
+    }
+
+    [Theory]
+    [InlineData("not a save")]
+    [InlineData("[1]")]
+    [InlineData("")]
+    public async Task What_is_no_save_replaces_none(string data)
+    {
+        using Player player = await room.Enter('a');
+        await player.Save(1);
+        Assert.False((await player.Save(2, data)).Success);
+        Assert.False((await player.Save(2, $$"""{"a":"{{new string('x', 2 << 20)}}"}""")).Success);
+        Assert.Equal("{}", (await player.GetUser()).Data);
+    }
+
+    [Fact]
+    public async Task Quests_are_renewed_once_a_day_and_a_probe_leaves_that_alone()
+    {
+        using Player player = await room.Enter('a');
+        await player.Save(1);
+        Assert.False((await player.GetUser(probe: true)).isDailyMissionRefreshed);
+        Assert.True((await player.GetUser()).isDailyMissionRefreshed);
+        Assert.False((await player.GetUser()).isDailyMissionRefreshed);
+        room.Clock.Ahead = TimeSpan.FromDays(1);
+        Assert.True((await player.GetUser()).isDailyMissionRefreshed);
+    }
+
+    [Fact]
+    public async Task Support_gives_back_bans_and_resets()
+    {
+        using Player player = await room.Enter('a');
+        await player.Save(1, """{"Cash":7}""");
+        room.Support($"INSERT INTO \"grant\" (idnumber, cars, cash) VALUES ('{player.Id}', '[\"f488\"]', 100)");
+        DataToRestore grant = (await player.GetUser()).dataToRestore!;
+        Assert.Equal(("f488", 100), (grant.cars[0], grant.cash));
+        Assert.True((await player.Ask(AccountEvents.DataRestore, new())).Success);
+        Assert.False((await player.Ask(AccountEvents.DataRestore, new())).Success);
+        Assert.Null((await player.GetUser()).dataToRestore);
+
+        room.Support("UPDATE account SET banned = 1");
+        GetDataResponse banned = await player.GetUser();
+        Assert.Equal((2, "banned", false), (banned.code, banned.Desc, banned.Success));
+        Assert.False((await player.Save(9)).Success);
+        Assert.False((await player.Ask(AccountEvents.ResetDatabase, new("{}", ""))).Success);
+        room.Support("UPDATE account SET banned = 0");
+        Assert.Equal("""{"Cash":7}""", (await player.GetUser()).Data);
+
+        room.Support("UPDATE account SET must_reset = 1");
+        Assert.Equal((9, "RESET USER"), ((await player.GetUser()).code, (await player.GetUser()).Desc));
+        Assert.True((await player.Ask(AccountEvents.ResetDatabase, new("{}", ""))).Success);
+        Assert.Equal("no_user", (await player.GetUser()).Desc);
+    }
+
+    [Fact]
+    public async Task The_record_carries_what_was_claimed_and_the_settings()
+    {
+        using Player player = await room.Enter('a');
+        await player.Save(1, """{"SocialRewards":["page"]}""");
+        player.Tell(AccountEvents.UpdateMissions, new(["one", "two"]));
+        player.Tell(AccountEvents.ResetMissions, new(["three"]));
+        await player.Ask(AccountEvents.UpdateRedeemedRewards, new(["1.2.0"]));
+        room.Support("INSERT INTO setting VALUES ('OTD', '0')");
+        GetDataResponse record = await player.GetUser();
+        Assert.Equal(["three"], record.completedMissionKeys!);
+        Assert.Equal(["1.2.0"], record.updateRewardRedeemedVersions!);
+        Assert.Equal(["page"], record.social_rewards);
+        Assert.Equal(16, record.infos!.Count);
+        Assert.Equal(("0", "1"), (record.infos["OTD"], record.infos["OBR"]));
+        Assert.Equal(-1, record.rankedPoints);
+    }
+
+    [Fact]
+    public async Task Names_are_plain_short_and_taken_once()
+    {
+        using Player anna = await room.Enter('a', "Anna"), second = await room.Enter('b', "anna"), tagged = await room.Enter('c', "<b>Carl\n</b>");
+        foreach (Player player in new[] { anna, second, tagged }) await player.Save(1);
+        Assert.Equal("Anna", (await anna.GetUser()).username);
+        Assert.Equal("Player" + second.Id, (await second.GetUser()).username);
+        Assert.Equal("bCarl /b", (await tagged.GetUser()).username);
+
+        async Task<(bool, int)> Rename(string name) => await second.Ask(AccountEvents.ChangeUsername, new(name)) is var reply ? (reply.Success, reply.code) : default;
+        Assert.Equal((true, 2), await Rename("ANNA"));
+        Assert.Equal((false, 1), await Rename("sixteen letters!"));
+        Assert.Equal((false, 2), await Rename(" <> "));
+        Assert.Equal((true, 0), await Rename("Berta"));
+        Assert.Equal("Berta", (await second.GetUser()).username);
+    }
+
+    [Fact]
+    public async Task Only_games_with_the_key_and_an_account_enter()
+    {
+        await Assert.ThrowsAnyAsync<Exception>(() => Player.Enter(room.Server.Port, new('a', 32), key: "6543210987654321"));
+        await Assert.ThrowsAsync<Refusal>(() => Player.Enter(room.Server.Port, "short"));
+    }
+
+    [Fact]
+    public async Task A_session_that_ran_out_asks_for_a_new_greeting()
+    {
+        using Player player = await room.Enter('a');
+        player.Listen(Pushes.VerifyNewToken).Listen(Pushes.SessionDeleted);
+        player.Tell(SessionEvents.DeleteSession, null);
+        player.Next(Pushes.SessionDeleted);
+        Assert.Equal(Response.SessionOver, (await player.GetUser()).Status);
+        player.Tell(SessionEvents.NewToken, null);
+        Assert.NotEmpty(player.Next(Pushes.VerifyNewToken).jwt);
+    }
+}

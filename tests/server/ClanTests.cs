@@ -1,0 +1,91 @@
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+public sealed class ClanTests : IAsyncLifetime
+{
+    readonly ServerRoom room = new();
+    Player anna = null!, bert = null!, carl = null!;
+    Clan clan = null!;
+
+    public async Task InitializeAsync()
+    {
+        (anna, bert, carl) = (await room.Enter('a', "Anna"), await room.Enter('b', "Bert"), await room.Enter('c', "Carl"));
+        foreach (Player player in new[] { anna, bert, carl }) await player.Save(1);
+        clan = (await anna.Ask(ClanEvents.Create, new("Night Shift"))).clan!;
+        anna.Listen(Pushes.NewMemberInClan).Listen(Pushes.ClanMessage).Listen(Pushes.ClanRank);
+        bert.Listen(Pushes.ClanApplicationReply).Listen(Pushes.ClanMessage).Listen(Pushes.PinnedMessage).Listen(Pushes.ClanRank).Listen(Pushes.ClanName).Listen(Pushes.MemberLeftClan);
+    }
+
+    public async Task DisposeAsync()
+    {
+        foreach (Player player in new[] { anna, bert, carl }) player.Dispose();
+        await room.DisposeAsync();
+    }
+
+    async Task TakeBertIn()
+    {
+        Assert.True((await bert.Ask(ClanEvents.Apply, new(clan.clanId))).Success);
+        Assert.Equal(bert.Id, Assert.Single((await anna.Ask(ClanEvents.GetApplications, new(clan.clanId))).players).idnumber);
+        Assert.Equal((null, 0), await anna.Ask(ClanEvents.ReplyApplication, new(bert.Id, clan.clanId, true)) is var reply ? (reply.Desc, reply.code) : default);
+        Assert.Equal(clan.clanId, bert.Next(Pushes.ClanApplicationReply).clanId);
+        anna.Next(Pushes.NewMemberInClan);
+    }
+
+    [Fact]
+    public async Task A_clan_is_joined_by_application_and_by_invitation()
+    {
+        await TakeBertIn();
+        Assert.True((await bert.Ask(ClanEvents.Invite, new("999", carl.Id))).Success);
+        Assert.Equal("Night Shift", Assert.Single((await carl.Ask(ClanEvents.MyInvites, new())).clans).clanName);
+        Assert.True((await carl.Ask(ClanEvents.ReplyInvite, new(clan.clanId, true))).Success);
+        GetClanInfoResponse info = await carl.Ask(ClanEvents.GetThis, new(""));
+        Assert.Equal((3, 0, "Anna", 2), (info.clan!.playerCount, info.myClanRank, info.clan.players[0].username, info.clan.players[0].rank));
+        Assert.Equal(clan.clanId, (await carl.GetUser()).clanId);
+        using Player dora = await room.Enter('d');
+        Assert.Equal((true, 2), await dora.Ask(ClanEvents.Create, new("night shift")) is var second ? (second.Success, second.code) : default);
+    }
+
+    [Fact]
+    public async Task Ranks_decide_who_may_do_what()
+    {
+        await TakeBertIn();
+        Assert.False((await bert.Ask(ClanEvents.ChangeName, new(clan.clanId, "Mine"))).Success);
+        Assert.False((await bert.Ask(ClanEvents.Kick, new(clan.clanId, anna.Id))).Success);
+        Assert.False((await bert.Ask(ClanEvents.ChangeRank, new(clan.clanId, bert.Id, 2))).Success);
+        Assert.Equal(Response.Refused, (await anna.Ask(ClanEvents.Leave, new())).Status);
+        Assert.True((await anna.Ask(ClanEvents.ChangeName, new(clan.clanId, "Day Shift"))).Success);
+        Assert.Equal("Day Shift", bert.Next(Pushes.ClanName).clanName);
+        Assert.True((await anna.Ask(ClanEvents.Boost, new(1))).Success);
+
+        Assert.True((await anna.Ask(ClanEvents.ChangeRank, new(clan.clanId, bert.Id, 2))).Success);
+        Assert.Equal((2, 1), (bert.Next(Pushes.ClanRank).rank, anna.Next(Pushes.ClanRank).rank));
+        Assert.True((await bert.Ask(ClanEvents.Kick, new(clan.clanId, anna.Id))).Success);
+        Assert.Equal(anna.Id, bert.Next(Pushes.MemberLeftClan).memberId);
+        Assert.True((await bert.Ask(ClanEvents.Leave, new())).Success);
+        Assert.Empty((await carl.Ask(ClanEvents.GetRandom, new())).clans);
+    }
+
+    [Fact]
+    public async Task The_chat_reaches_all_members_and_knows_who_spoke()
+    {
+        await TakeBertIn();
+        string id = Guid.NewGuid().ToString("N");
+        Assert.True((await anna.Ask(ClanEvents.SendMessage, new("<b>hello " + new string('o', 300), id))).Success);
+        NewClanMessageResponse heard = bert.Next(Pushes.ClanMessage);
+        Assert.Equal(("Anna", anna.Id, 2, 200), (heard.playerName, heard.playerId, heard.rank, heard.message.Length));
+        anna.Next(Pushes.ClanMessage);
+        Assert.False((await carl.Ask(ClanEvents.SendMessage, new("let me in", id))).Success);
+
+        await anna.Ask(ClanEvents.PinMessage, new(new() { messageId = id, message = "forged", playerName = "Bert" }));
+        Assert.StartsWith("bhello", bert.Next(Pushes.PinnedMessage).message);
+        GetClanMessagesResponse all = await bert.Ask(ClanEvents.GetMessages, new());
+        Assert.Equal((1, "Anna"), (all.clanMessages.Count, all.pinMessage!.playerName));
+
+        room.Support("UPDATE account SET ban_type = 2");
+        Assert.False((await anna.Ask(ClanEvents.SendMessage, new("again", Guid.NewGuid().ToString("N")))).Success);
+        bool[] flood = await Task.WhenAll(Enumerable.Range(0, 10).Select(async _ => (await bert.Ask(ClanEvents.SendMessage, new("spam", Guid.NewGuid().ToString("N")))).Success));
+        Assert.DoesNotContain(true, flood);
+    }
+}
