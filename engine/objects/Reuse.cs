@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 interface IRenewable
 {
     void Settle();
-    void Renew();
+    void Renew(SceneObject tree);
 }
 
 /// <summary>For objects that are used again and again, such as the rows of a list: each user adds his listeners, and none may stay behind.</summary>
@@ -16,8 +16,8 @@ public static class Reuse
     /// <summary>The listeners that a tree has now are its own and last.</summary>
     public static void Settle(SceneObject tree) => ForEach(tree, static signal => signal.Settle());
 
-    /// <summary>Drops the listeners that came since.</summary>
-    public static void Renew(SceneObject tree) => ForEach(tree, static signal => signal.Renew());
+    /// <summary>Drops the listeners that others added since.</summary>
+    public static void Renew(SceneObject tree) => ForEach(tree, signal => signal.Renew(tree));
 
     static void ForEach(SceneObject tree, Action<IRenewable> act)
     {
