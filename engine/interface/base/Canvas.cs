@@ -16,6 +16,9 @@ public sealed class Canvas : Cover
     public static float Scale { get; private set; } = 1;
     public static Vector2 Window { get; private set; } = new(1920, 1080);
 
+    /// The part of the window that no edge of the screen covers; on a desktop, all of it.
+    public static Box SafeArea => new(0, 0, Window.X, Window.Y);
+
     /// From back to front.
     public static IReadOnlyList<Canvas> Shown => shown;
     public static Canvas? Top => shown.Count > 0 ? shown[^1] : null;

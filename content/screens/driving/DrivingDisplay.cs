@@ -1,0 +1,18 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What lies over the road. It only lists the panels, from back to front: a new one is a file beside this one and a line here.
+/// The keys drive, so nothing here takes them but what is written in.
+public sealed class DrivingDisplay : Widget
+{
+    public DrivingDisplay()
+    {
+        var editor = new HudEditor();
+        KeysDrive = true;
+        Contains(
+            new CornerPanel(editor),
+            new Toasts(),
+            editor.Hidden());
+    }
+}

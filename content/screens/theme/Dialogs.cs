@@ -1,0 +1,44 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// Questions over everything else, one at a time. Each answer closes its question; Escape takes the first.
+public static class Dialogs
+{
+    const int Order = 500;
+
+    static readonly Queue<Func<Widget>> waiting = new();
+
+    static SceneObject? Shown { get => field.Live(); set; }
+
+    public static void Ask(string title, string text, params Button[] answers) => Ask(title, text, null, answers);
+
+    public static void Ask(string title, string text, Widget? content, params Button[] answers)
+    {
+        if (Shown is null) waiting.Clear();
+        waiting.Enqueue(() =>
+        {
+            foreach (var answer in answers) answer.Does(Close);
+            return Screen(Centre(Dialog(title, text, content, answers).With(new Opening { FromZoom = 0.94f }))).With(new Back(answers[0].Press));
+        });
+        if (Shown is null) ShowNext();
+    }
+
+    static void Close()
+    {
+        if (Shown is not { } old) return;
+        old.Active = false;
+        old.Destroy();
+        Shown = null;
+        ShowNext();
+    }
+
+    static void ShowNext()
+    {
+        if (!waiting.TryDequeue(out var next)) return;
+        Shown = new SceneObject("Dialog");
+        Shown.Put(new Canvas(Order, next()) { Veils = true });
+    }
+}

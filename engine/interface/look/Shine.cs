@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// A band of light across what lies below it, leaning like the buttons.
+public sealed class Shine : Widget
+{
+    /// 0 before it enters at the left, 1 when it has left at the right.
+    public float Time { get; set; } = 1;
+
+    /// Its breadth as a part of the whole.
+    public float Width { get; set; } = 0.2f;
+
+    protected override Vector2 Measure(Vector2 room) => Vector2.Zero;
+
+    protected override void Draw(Painter painter)
+    {
+        if (Time is <= 0 or >= 1 || Width <= 0) return;
+        var middle = Time * (1 + Width) - Width / 2;
+        // Many thin stripes make a soft band that stays within the corners.
+        const int Stripes = 8;
+        for (var i = 0; i < Stripes; i++)
+        {
+            var half = Width / 2 * (i + 1) / Stripes;
+            var (from, to) = (Math.Clamp(middle - half, 0.015f, 0.985f), Math.Clamp(middle + half, 0.015f, 0.985f));
+            if (to > from) painter.Fill(Box.Inset(0, 2).Part(from, to), 0, Colours.White.At(0.055f), leans: true);
+        }
+    }
+}
