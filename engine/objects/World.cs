@@ -72,7 +72,7 @@ public static class World
         Assets.Forget();
         Clock.Reset();
         MainThread.Install();
-        (Ending, paused) = (false, false);
+        (Ending, paused, Log.Least) = (false, false, LogLevel.Info);
         (Stepping, Drawing, Paused, Quitting) = (new(), new(), new(), new());
         Physics.Begin();
         Sound.Begin();

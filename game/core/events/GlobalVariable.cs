@@ -1,0 +1,29 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// One value that components share by its path.
+public abstract class GlobalVariable : DataAsset
+{
+    /// The value only ever comes from the running game.
+    public bool RunTimeOnlySet { get; init; }
+
+    public abstract object? UntypedValue { get; }
+}
+
+public abstract class GlobalVariable<T> : GlobalVariable
+{
+    public override object? UntypedValue => Value;
+
+    public virtual T? Value { get; set; }
+
+    public static implicit operator T?(GlobalVariable<T> variable) => variable.Value;
+
+    /// A variable without a path, for whoever holds it.
+    public static T1 CreateInstance<T1, T2>(T2 def) where T1 : GlobalVariable<T2>, new() => new() { Value = def };
+
+    protected override void OnLoaded()
+    {
+        if (RunTimeOnlySet) Value = default;
+    }
+}

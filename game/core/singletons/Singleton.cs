@@ -1,0 +1,35 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A plain object that is made on first use.
+public abstract class Singleton<T> where T : Singleton<T>, new()
+{
+    static T? registered;
+
+    protected Singleton() => registered = (T)this;
+
+    public static T Instance => registered ?? new T();
+}
+
+/// The one data asset of its kind.
+public abstract class SingletonDataAsset<T> : DataAsset where T : SingletonDataAsset<T>
+{
+    static T? Registered { get => field.Live(); set; }
+
+    public static T? Instance => Registered ??= Assets.All<T>().FirstOrDefault();
+}
+
+/// Keeps the set of all live components of its kind.
+public abstract class MultipleBehaviour<T> : Component where T : MultipleBehaviour<T>
+{
+    public static readonly HashSet<T> Instances = [];
+
+    protected override void OnCreated()
+    {
+        Instances.Add((T)this);
+        Instances.RemoveWhere(one => one.Live() is null);
+    }
+
+    protected override void OnDestroyed() => Instances.Remove((T)this);
+}
