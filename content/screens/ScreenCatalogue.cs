@@ -1,6 +1,16 @@
+using Quarv.Engine;
+
 namespace Quarv.Content;
 
+/// Panels and pop-ups that open by name, and the rows that lists are made of.
 static class ScreenCatalogue
 {
-    public static void Fill() => Theme.Apply();
+    public static void Fill()
+    {
+        Theme.Apply();
+        Assets.Add("Data/MenuTypes", Seasons.Looks);
+        Popup("Modes", () => new ModesPage());
+    }
+
+    static void Popup(string name, Func<Widget> build) => Assets.Add(QvBlueprintHandler.popupRootPath + name, place => build().BuildOn(place));
 }

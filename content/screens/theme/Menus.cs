@@ -10,10 +10,10 @@ public static partial class Kit
     public const float TileHeight = 142;
 
     /// A way into another part of the game.
-    public static Button Tile(Icon icon, string name) =>
-        new Button(Panes.Panel, Space.S, Space.M, Column(Space.S,
+    public static Button Tile(Icon icon, string name, Widget? ground = null) =>
+        new Button(Panes.Panel, 0, 0, ground ?? Gap(), new Overlay(Space.S, Space.M, Column(Space.S,
             Middle(Picture(icon, 58)),
-            Say(name, TextStyles.Strong, align: 0.5f))).Sized(168, TileHeight).Named(name);
+            Say(name, TextStyles.Strong, align: 0.5f)))).Sized(168, TileHeight).Named(name);
 
     public static Button PlayButton(string text) =>
         new Button(Panes.Accent with { Corner = Corner.L }, Space.XL, 0, Middle(Row(Space.M,

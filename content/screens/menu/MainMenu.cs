@@ -1,0 +1,85 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// The first screen: the own car in the middle of its garage, and the ways to everything else around it.
+public sealed class MainMenu : Widget
+{
+    /// Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".
+    static readonly string[] pages =
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Event", "Quests", "Missions", "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
+
+    readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
+    readonly MenuGrounds grounds = new();
+    readonly MenuBar bar;
+
+    PopupManager Popups { get => field.Live()!; set; } = null!;
+
+    public MainMenu()
+    {
+        bar = new(this, grounds);
+        Contains([grounds.Halloween, Front(), .. places.Values, bar, new Toasts()]);
+    }
+
+    Screen Front() => Screen(
+        Left(Today()),
+        Right(new SideDrawer(this)),
+        BottomBar(Row(
+            Leads("Garage", Tile(Icons.Garage, "Garage", grounds.Garage)),
+            Leads("Workshop", Tile(Icons.Workshop, "Workshop", grounds.Workshop)),
+            Leads("Characters", Tile(Icons.Shirt, "Characters", grounds.Characters)),
+            Rest(),
+            Opens("Modes", ModeButton()),
+            Gap(4),
+            Overlay(PlayButton("PLAY").First().Does(Play), new Shine().With(new ShiningItem())))));
+
+    Widget Today() => Panel(
+        Heading("Today"),
+        Task("Event", Icons.Flag, "Event"),
+        Task("Quests", Icons.Quests, "Daily quests"),
+        Task("Missions", Icons.Target, "Missions"),
+        Task("Rewards", Icons.Chest, "Rewards"),
+        Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"), Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);
+
+    Widget Task(string page, Icon icon, string name) => Opens(page, new Button(Panes.Bare, 0, 6, Row(Space.M,
+        Picture(icon, 36, Colours.TextSoft),
+        Text(name).Grow(),
+        Has(page) ? Picture(Icons.Next, 22, Colours.TextFaint) : LaterMark())) { IsBodiless = true });
+
+    /// The chosen mode; a touch shows all others.
+    Button ModeButton() => new Button(Panes.Panel, 0, 0,
+        grounds.Career.Always(ground => ground.Opacity = Mode.Chosen.IsOnline ? 0 : 1),
+        grounds.Online.Always(ground => ground.Opacity = Mode.Chosen.IsOnline ? 1 : 0),
+        new Overlay(Space.S, Space.S, Row(Space.M,
+            new ImageBox(null, 150, 118).Always(picture => picture.Art = Mode.Chosen.Picture),
+            Column(Space.XS, Tag("Mode"), Heading("").Always(name => name.Text = Mode.Chosen.Name), Small("").Always(what => what.Text = Mode.Chosen.What)).Grow(),
+            Picture(Icons.Up, 26, Colours.TextFaint)))).High(TileHeight).UpTo(520);
+
+    public static bool Has(string page) => Assets.Has<Template>(QvBlueprintHandler.popupRootPath + page);
+
+    /// Lets a button open its page, or say that the page comes later.
+    public Button Opens(string page, Button button) => button.Named(page).Does(() =>
+    {
+        if (Has(page)) Popups.CreatePopup(places[page].Object);
+        else NotYet(page);
+    });
+
+    /// The same for a way that shows whether it is open.
+    public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Marked(Opens(page, button).Faded(0.55f), LaterMark());
+
+    static void Play()
+    {
+        if (Mode.Chosen.Start is { } start) start();
+        else NotYet(Mode.Chosen.Name);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Add(new MenuRotationController());
+        var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()) });
+        Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
+        if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
+    }
+}

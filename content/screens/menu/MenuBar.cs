@@ -1,0 +1,42 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// Always in view: who the player is, or the way back from a page, and what he owns.
+sealed class MenuBar : Widget
+{
+    public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
+        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))), Way()).Grow(),
+        menu.Opens("Store", CashBalance(() => Account.Cash)),
+        menu.Opens("Store", GoldBalance(() => Account.Gold)),
+        Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store, new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),
+        Closable("Friends", menu.Opens("Friends", IconButton(Icons.Friends))),
+        Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan))),
+        Closable("Options", menu.Opens("Options", IconButton(Icons.Options)))))));
+
+    static Button Closable(string page, Button button) => button.Faded(MainMenu.Has(page) ? 1 : 0.5f);
+
+    static Button Profile(MenuGrounds grounds) => new Button(Panes.Bare, 0, 0, grounds.Profile, Row(Space.M,
+        new Ring(Account.LevelPart, 4.5f, Colours.Accent, Avatar(Account.Name, Icons.Helmet, 66)),
+        Column(7,
+            Strong("").AsWritten().Always(name => name.Text = Account.Name),
+            Row(Space.S, Bar(() => Account.LevelPart).Wide(170), Small($"Level {Account.Level}"))),
+        Gap())) { IsBodiless = true };
+
+    static Widget Way() => Row(Space.M,
+        IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()),
+        Title("").Always(title => title.Text = MenuPage.Top?.Title ?? ""),
+        Rest());
+}
+
+/// Stands in for the save.
+static class Account
+{
+    public static string Name => "Driver";
+    public static long Cash => 2000;
+    public static long Gold => 50;
+    public static int Level => 1;
+    public static float LevelPart => 0.2f;
+}

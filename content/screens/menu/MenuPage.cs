@@ -1,0 +1,34 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// A page of the menu, over the blurred scene. The top bar stays above it and holds the way back.
+public class MenuPage : Cover
+{
+    const float BarHeight = 66;
+
+    public MenuPage(string title, Widget content) : base(Overlay().Named(BlurBackground.bgChild), Screen(TopBar(Gap().High(BarHeight)), Body(content)))
+    {
+        Title = title;
+        this.With(new BlurBackground()).With(new Back(Close));
+    }
+
+    public string Title { get; }
+
+    /// The page that the player looks at.
+    public static MenuPage? Top => MenuRotationController.Instance?.openObjects.LastOrDefault()?.Get<MenuPage>();
+
+    /// The page below it comes back, and this one leaves the memory.
+    public void Close()
+    {
+        MenuRotationController.Instance?.CloseObject(Object);
+        if (Scenes.Find<BlueprintEvents>() is { } events) events.RemoveObject(Object);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        MenuRotationController.Instance?.OpenObject(Object);
+    }
+}

@@ -1,0 +1,24 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// A way to play. Those without a start come later.
+public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, Action? Start = null)
+{
+    public static readonly IReadOnlyList<Mode> All =
+    [
+        new("Single player", "Levels, and free driving", Icons.Star, ModePictures.Levels),
+        new("Free ride", "Your city, with others", Icons.Globe, ModePictures.FreeRide),
+        new("Ranked race", "One rival, one route", Icons.Trophy, ModePictures.Ranked),
+        new("Arena", "The last car inside wins", Icons.Target, ModePictures.Arena),
+        new("Team arena", "Two against two", Icons.Clan, ModePictures.TeamArena),
+        new("Traffic", "Keep to the rules, be first", Icons.Lights, ModePictures.Traffic),
+        new("Parking", "Careful beats fast", Icons.Parking, ModePictures.Parking),
+        new("Quiz", "Who knows the road?", Icons.Question, ModePictures.Quiz),
+    ];
+
+    public static Mode Chosen { get; set; } = All[0];
+
+    public bool IsOpen => Start is not null;
+    public bool IsOnline => this != All[0];
+}

@@ -1,0 +1,36 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// All ways to play, eight cards with a line each.
+sealed class ModesPage : MenuPage
+{
+    public ModesPage() : base("Choose a mode", Column(Space.M, [.. Mode.All.Chunk(4).Select(four => (Widget)Row(Space.M, [.. four.Select(ModeCard)]).Even().High(0).Grow())]))
+    {
+    }
+
+    static Widget ModeCard(Mode mode)
+    {
+        var picture = new ImageBox(mode.Picture, 10, 10);
+        var card = new Button(Panes.Panel, 8, 8, Column(Space.M,
+            mode.IsOpen ? picture.Grow() : Overlay(picture.Faded(0.45f), At(1, 0, Card(Panes.Bare, 10, 10, Soon()))).Grow(),
+            Card(Panes.Bare, Space.M, 0, Column(4, Heading(mode.Name), Small(mode.What, Colours.Text))),
+            Gap(4))).Wide(0).Grow().Named(mode.Name);
+        return card
+            .Always(button => button.Pane = Mode.Chosen == mode ? Panes.Accent with { Corner = Corner.L, Leans = false } : Panes.Panel)
+            .Does(() => Choose(mode, card));
+    }
+
+    static void Choose(Mode mode, Button card)
+    {
+        if (!mode.IsOpen)
+        {
+            NotYet(mode.Name);
+            return;
+        }
+        Mode.Chosen = mode;
+        card.Object.GetAbove<MenuPage>()?.Close();
+    }
+}

@@ -1,0 +1,105 @@
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+sealed partial class RoadSketch
+{
+    public void Car(float x, float y, float degrees, int paint, float length = 16)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        CastShadow(degrees, length);
+        canvas.RotateDegrees(degrees);
+        canvas.Scale(length / 100);
+        using (var beam = Brush(white))
+        {
+            beam.Shader = SKShader.CreateLinearGradient(new(48, 0), new(125, 0), [new(255, 240, 200, 120), new(255, 240, 200, 0)], SKShaderTileMode.Clamp);
+            using var cone = SKPath.ParseSvgPathData("M46 -20L125 -42V42L46 20z");
+            canvas.DrawPath(cone, beam);
+        }
+        Fill("M-46 -20C-48 -23 -20 -25 0 -24S40 -23 46 -17Q50 -8 50 0Q50 8 46 17C40 23 20 24 0 24S-48 23 -46 20Q-50 0 -46 -20z", Rgb(paint));
+        Fill("M22 -19Q29 0 22 19L6 15Q10 0 6 -15zM-30 -17Q-35 0 -30 17L-20 14V-14z", night);
+        Fill("M5 -15Q9 0 5 15L-19 14V-14z", Mix(Rgb(paint), white, 0.28f));
+        Fill("M43 -18L48 -12V-7L42 -10zM43 18L48 12V7L42 10z", Rgb(0xFFF3CF));
+        Fill("M-47 -18H-44V-7H-48zM-47 18H-44V7H-48z", Rgb(0xFF4B4B));
+        canvas.Restore();
+    }
+
+    /// It falls to the lower right, however the car stands.
+    void CastShadow(float degrees, float length)
+    {
+        using var shadow = Brush(SKColors.Black.WithAlpha(110));
+        shadow.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, length * 0.06f);
+        canvas.Save();
+        canvas.Translate(length * 0.07f, length * 0.09f);
+        canvas.RotateDegrees(degrees);
+        canvas.DrawRoundRect(-length / 2, -length * 0.23f, length, length * 0.46f, length * 0.13f, length * 0.13f, shadow);
+        canvas.Restore();
+    }
+
+    public void Lights(float x, float y)
+    {
+        Box(x - 4.5f, y - 1, 9, 23, 3, night);
+        Dot(x, y + 4, 2.6f, Rgb(0xFF4B4B));
+        Dot(x, y + 10.5f, 2.6f, white.WithAlpha(50));
+        Dot(x, y + 17, 2.6f, white.WithAlpha(50));
+    }
+
+    public void Flag(float x, float y)
+    {
+        Line($"M{x} {y}V{y - 26}", 1.4f, white);
+        Fill($"M{x} {y - 26}H{x + 17}L{x + 13} {y - 20}L{x + 17} {y - 14}H{x}z", accent);
+    }
+
+    public void Sign(float x, float y, float radius, string text, int rim)
+    {
+        Dot(x + 1, y + 2, radius, SKColors.Black.WithAlpha(80));
+        Dot(x, y, radius, Rgb(rim));
+        Dot(x, y, radius * 0.76f, white);
+        using var font = new SKFont(Fonts.For(Face.Bold, '0'), radius);
+        using var ink = Brush(night);
+        canvas.DrawText(text, x, y + radius * 0.35f, SKTextAlign.Center, font, ink);
+    }
+
+    public void Triangle(float x, float y, float radius)
+    {
+        var shape = $"M{x} {y + radius}L{x - radius} {y - radius * 0.7f}H{x + radius}z";
+        Line(shape, 5, red);
+        Fill(shape, white);
+    }
+
+    void Fill(string path, SKColor colour)
+    {
+        using var brush = Brush(colour);
+        using var shape = SKPath.ParseSvgPathData(path);
+        canvas.DrawPath(shape, brush);
+    }
+
+    void Line(string path, float width, SKColor colour, float dash = 0, float gap = 0)
+    {
+        using var pen = Pen(colour, width);
+        if (dash > 0) (pen.PathEffect, pen.StrokeCap) = (SKPathEffect.CreateDash([dash, gap], 0), SKStrokeCap.Butt);
+        using var shape = SKPath.ParseSvgPathData(path);
+        canvas.DrawPath(shape, pen);
+    }
+
+    void Dot(float x, float y, float radius, SKColor colour)
+    {
+        using var brush = Brush(colour);
+        canvas.DrawCircle(x, y, radius, brush);
+    }
+
+    void Box(float x, float y, float w, float h, float corner, SKColor colour)
+    {
+        using var brush = Brush(colour);
+        canvas.DrawRoundRect(x, y, w, h, corner, corner, brush);
+    }
+
+    static SKPaint Brush(SKColor colour) => new() { IsAntialias = true, Color = colour };
+    static SKPaint Pen(SKColor colour, float width) => new() { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    static SKColor Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+
+    static SKColor Mix(SKColor a, SKColor b, float part) =>
+        new((byte)(a.Red + (b.Red - a.Red) * part), (byte)(a.Green + (b.Green - a.Green) * part), (byte)(a.Blue + (b.Blue - a.Blue) * part), a.Alpha);
+}

@@ -1,0 +1,21 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// Closed at first: a handle at the right edge that draws out what is looked at now and then.
+sealed class SideDrawer : Widget
+{
+    public SideDrawer(MainMenu menu)
+    {
+        var drawer = new Opening(open: false) { From = new(60, 0), Duration = Pace.Move };
+        Contains(Row(
+            Column(Space.S,
+                menu.Leads("Leaderboards", Entry(Icons.Trophy, "Leaderboards")),
+                menu.Leads("Gifts", Entry(Icons.Gift, "Free gift")),
+                menu.Leads("RateUs", Entry(Icons.Star, "Rate us"))).With(drawer),
+            IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle)));
+    }
+
+    static Button Entry(Icon icon, string name) => new Button(Panes.Panel, Space.M, Space.M, Row(Space.M, Picture(icon, 36), Strong(name))).UpTo(280);
+}

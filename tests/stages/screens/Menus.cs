@@ -1,0 +1,42 @@
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// The first screen.
+sealed class MainMenu : Stage
+{
+    public override void Open()
+    {
+        var scripts = new SceneObject("Scripts");
+        scripts.Add(new ScriptManager()).dict[BlurBackground.blur] = scripts.Add(new BlurShader());
+        new SceneObject("Menu").Put(new Canvas(0, new Content.MainMenu()));
+    }
+}
+
+/// All ways to play.
+sealed class Modes : Stage
+{
+    public Modes() => Step("Open", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Modes"));
+        robot.Wait();
+    });
+
+    public override void Open() => new MainMenu().Open();
+}
+
+/// The menu as the game server dresses it for a season.
+sealed class MainMenuSeasons : Stage
+{
+    public MainMenuSeasons() => Step("Halloween, then a hundred years", robot =>
+    {
+        var look = Scenes.Find<MultiMenuUISystem>()!;
+        look.ActivateHalloweenMenu();
+        robot.Wait(0.2f);
+        robot.Picture("halloween");
+        look.Activate100yearsMenu();
+        robot.Wait(0.2f);
+    });
+
+    public override void Open() => new MainMenu().Open();
+}
