@@ -12,9 +12,9 @@ sealed class MenuBar : Widget
         menu.Opens("Store", CashBalance(() => Account.Cash)),
         menu.Opens("Store", GoldBalance(() => Account.Gold)),
         Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store, new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),
-        Closable("Friends", menu.Opens("Friends", IconButton(Icons.Friends))),
-        Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan))),
-        Closable("Options", menu.Opens("Options", IconButton(Icons.Options)))))));
+        Closable("Friends", menu.Opens("Friends", IconButton(Icons.Friends).Hinted("Friends"))),
+        Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan).Hinted("Clan"))),
+        Closable("Options", menu.Opens("Options", IconButton(Icons.Options).Hinted("Options")))))));
 
     static Button Closable(string page, Button button) => button.Faded(MainMenu.Has(page) ? 1 : 0.5f);
 

@@ -13,15 +13,18 @@ public static partial class Kit
             Column(2, Strong(title), Small(text)),
             Gap()));
 
-    /// Says what a control is for, right above it.
-    public static Line Tooltip(string text) => Column(0,
-        Card(new Pane(Colours.Text, Shadow: 24) { Corner = Corner.S }, 16, 10, Say(text, TextStyles.Small, Colours.Night)),
-        new Drawing(20, 10, (painter, box) =>
+    /// Says what a control is for, right above or below it.
+    public static Line Tooltip(string text, bool below = false)
+    {
+        var card = Card(new Pane(Colours.Text, Shadow: 24) { Corner = Corner.S }, 16, 10, Say(text, TextStyles.Small, Colours.Night));
+        var tip = new Drawing(20, 9, (painter, box) =>
         {
             using (painter.Clip(box.Inset(-20, 0)))
-            using (painter.Turn(new(box.Centre.X, box.Y), 45))
-                painter.Fill(new(box.Centre.X - 7, box.Y - 7, 14, 14), 2, Colours.Text);
-        }));
+            using (painter.Turn(new(box.Centre.X, below ? box.Bottom : box.Y), 45))
+                painter.Fill(Box.Around(new(box.Centre.X, below ? box.Bottom : box.Y), 7), 2, Colours.Text);
+        });
+        return below ? Column(0, tip, card) : Column(0, card, tip);
+    }
 
     /// A question with its answers; the one way forward stands last.
     public static Card Dialog(string title, string text, Widget? content, params Button[] answers) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Raylib_cs;
 
@@ -31,14 +30,4 @@ public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : 
     }
 
     protected override void Draw(Painter painter) => painter.Text(text, Box.X, Box.Centre.Y, style, colour);
-}
-
-public static class Words
-{
-    static readonly NumberFormatInfo dotted = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
-
-    /// Screens are written in English; the translation is looked up here.
-    public static Func<string, string> Say { get; set; } = text => text;
-
-    public static string Number(long amount) => amount.ToString("N0", dotted);
 }

@@ -116,7 +116,7 @@ public sealed class Paragraph(string text, TextStyle style, Color colour) : Widg
         List<Piece> found = [];
         var (x, line) = (0f, 0);
         foreach (var run in runs)
-            foreach (var word in run.Text.Split(' ').Select((part, i) => i == 0 ? part : " " + part))
+            foreach (var word in Words.Split(run.Text))
             {
                 var shown = word;
                 if (x > 0 && x + Fonts.Width(word, run.Style) > room) (x, line, shown) = (0, line + 1, word.TrimStart());

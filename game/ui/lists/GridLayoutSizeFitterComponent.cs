@@ -134,7 +134,7 @@ public sealed class GridLayoutSizeFitterComponent : Component
 
     SceneObject? AddNew(string template)
     {
-        var item = Assets.Load<Template>("Blueprints/UIElements/" + template)?.Create();
+        var item = ResourceHandler.Get<Template>(RT.UIBlueprints, template)?.Create();
         if (item is not null) Add(item);
         return item;
     }

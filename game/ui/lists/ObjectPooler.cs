@@ -82,9 +82,14 @@ public sealed class ObjectPooler : SingletonBehaviour<ObjectPooler>
 
     SceneObject? Make(VXPool pool, bool active)
     {
-        pool.Blueprint ??= Assets.Load<Template>("Blueprints/UIElements/" + pool.name);
-        var row = pool.Blueprint?.Create(pool.holderParent ?? Object, made => made.Active = active);
-        if (row is not null) Reuse.Settle(row);
+        pool.Blueprint ??= ResourceHandler.Get<Template>(RT.UIBlueprints, pool.name);
+        if (pool.Blueprint is null)
+        {
+            Log.Error($"There is no template for the rows of '{pool.name}'.");
+            return null;
+        }
+        var row = pool.Blueprint.Create(pool.holderParent ?? Object, made => made.Active = active);
+        Reuse.Settle(row);
         return row;
     }
 }

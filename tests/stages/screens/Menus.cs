@@ -2,9 +2,15 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The first screen.
+/// The first screen, with the mouse resting on a button.
 sealed class MainMenu : Stage
 {
+    public MainMenu() => Step("Point", robot =>
+    {
+        robot.Move(Robot.Find<Button>("Clan").InWindow().Centre);
+        robot.Wait(1);
+    });
+
     public override void Open()
     {
         var scripts = new SceneObject("Scripts");

@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Quarv.Engine;
+
+/// How the game writes.
+public static class Words
+{
+    static readonly NumberFormatInfo dotted = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
+
+    /// Screens are written in English; the translation is looked up here.
+    public static Func<string, string> Say { get; set; } = text => text;
+
+    public static string Number(long amount) => amount.ToString("N0", dotted);
+
+    /// Parts between which a line may end: words, each with the space before it, and the letters of languages that write none.
+    internal static IEnumerable<string> Split(string text)
+    {
+        var start = 0;
+        for (var i = 1; i < text.Length; i++)
+        {
+            if (text[i] != ' ' && (IsClosing(text[i]) || !StandsAlone(text[i]) && !StandsAlone(text[i - 1]))) continue;
+            yield return text[start..i];
+            start = i;
+        }
+        yield return text[start..];
+    }
+
+    // Chinese characters, kana and full-width signs. Korean has spaces.
+    static bool StandsAlone(char letter) => letter is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
+
+    static bool IsClosing(char letter) => "、。，．！？）」』】ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ".Contains(letter);
+}
