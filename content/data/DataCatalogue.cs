@@ -4,5 +4,6 @@ static class DataCatalogue
 {
     public static void Fill()
     {
+        DrivingData.Fill();
     }
 }

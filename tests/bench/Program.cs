@@ -10,6 +10,8 @@ using Quarv.Engine;
     ("signals", SignalRaces.Run),
     ("physics", PhysicsRaces.Run),
     ("list", ListRaces.Run),
+    ("feel", FeelBench.Run),
+    ("cars", CarRaces.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))

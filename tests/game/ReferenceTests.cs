@@ -34,9 +34,16 @@ public class ReferenceTests
         if (!field.Name.StartsWith('<')) return false;
         MethodInfo getter = type.GetMethod("get_" + field.Name[1..field.Name.IndexOf('>')], Any)!;
         byte[] code = getter.GetMethodBody()!.GetILAsByteArray()!;
+        for (int at = 0; at + 5 <= code.Length; at++)
+            if (IsCall(code, at) && getter.Module.ResolveMethod(BitConverter.ToInt32(code, at + 1), type.GetGenericArguments(), [])!.Name == nameof(Life.Live))
+                return true;
+        return false;
+    }
+
+    // The same byte also occurs within other tokens; those of methods begin in three ways.
+    static bool IsCall(byte[] code, int at)
+    {
         const byte call = 0x28;
-        int at = Array.IndexOf(code, call);
-        return at >= 0 && getter.Module.ResolveMethod(
-            BitConverter.ToInt32(code, at + 1), type.GetGenericArguments(), [])!.Name == nameof(Life.Live);
+        return code[at] == call && code[at + 4] is (0x06 or 0x0A or 0x2B);
     }
 }

@@ -11,6 +11,7 @@ public sealed class DrivingDisplay : Widget
         var editor = new HudEditor();
         KeysDrive = true;
         Contains(
+            new DrivingPanel(),
             new CornerPanel(editor),
             new Toasts(),
             editor.Hidden());

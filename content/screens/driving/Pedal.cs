@@ -4,44 +4,42 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// Held down by hand or key. Its pressure rises and falls in time; the light shows it.
+/// A pedal of the driving panel. The light in it shows how far it is pressed.
 public sealed class Pedal : Widget
 {
     readonly Icon icon;
     readonly Color colour;
-    readonly KeyboardKey key;
-    readonly Pointer pointer = new();
 
-    public Pedal(Icon icon, Color colour, KeyboardKey key)
+    public Pedal(Icon icon, Color colour, params KeyboardKey[] keys) : this(icon, colour, false, keys) { }
+
+    /// <param name="gradual">It stays where the hand has pushed it.</param>
+    public Pedal(Icon icon, Color colour, bool gradual, params KeyboardKey[] keys)
     {
-        (this.icon, this.colour, this.key) = (icon, colour, key);
-        this.With(pointer);
+        (this.icon, this.colour) = (icon, colour);
+        Touch = new() { Keys = keys, Gradual = gradual };
+        this.With(new Pointer { TakesDrags = gradual }).With(Touch);
     }
+
+    public TouchButton Touch { get; }
 
     /// 0 to 1.
-    public float Pressure { get; private set; }
-    public float SecondsDown { get; set; } = 0.35f;
-    public float SecondsUp { get; set; } = 0.2f;
-
-    protected override void OnDisabled() => Pressure = 0;
-
-    protected override void OnFrame()
-    {
-        var step = pointer.Held || Hand.Holds(key) ? Clock.Delta / SecondsDown : -Clock.Delta / SecondsUp;
-        Pressure = Math.Clamp(Pressure + step, 0, 1);
-    }
+    public float Pressure => Touch.input;
 
     protected override Vector2 Measure(Vector2 room) => new(116, 190);
 
     protected override void Draw(Painter painter)
     {
-        using var pushed = painter.Zoom(Box.Centre, 1 - 0.04f * Pressure);
+        using var pushed = painter.Zoom(Box.Centre, 1 - 0.04f * Touch.input);
         painter.On(Panes.Panel with { Fill = Colours.Glass.At(0.5f), Edge = Colours.White.At(0.26f), Shadow = 20 }, Box);
         var light = Box.Inset(7);
-        var height = light.H * Pressure;
+        var height = light.H * Touch.input;
         if (height > 8) painter.Fill(new(light.X, light.Bottom - height, light.W, height), Corner.L - 7, colour.At(0.85f), colour.At(0.4f));
-        for (var i = 0; i < 3; i++)
-            painter.Fill(new(Box.X + 30, Box.Bottom - 58 + i * 15, Box.W - 60, 5), Corner.Round, Colours.White.At(0.55f));
+        if (Touch.Gradual)
+            for (var i = 1; i < 8; i++)
+                painter.Fill(new(Box.Right - 24, Box.Bottom - Box.H * i / 8, i % 2 == 0 ? 12 : 8, 3), Corner.Round, Colours.White.At(0.4f));
+        else
+            for (var i = 0; i < 3; i++)
+                painter.Fill(new(Box.X + 30, Box.Bottom - 58 + i * 15, Box.W - 60, 5), Corner.Round, Colours.White.At(0.55f));
         painter.Icon(icon, new(Box.X, Box.Y + 24, Box.W, 52), Colours.Text);
     }
 }

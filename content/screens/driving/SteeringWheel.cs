@@ -1,39 +1,14 @@
 using System.Numerics;
 using Quarv.Engine;
-using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// Turned by dragging it around its middle, or by two keys. Let go, it turns back.
+/// The wheel of the driving panel, turned as far as the driver has it.
 public sealed class SteeringWheel : Widget
 {
-    const float Most = 140;
+    public SteeringWheel() => this.With(new Pointer { TakesDrags = true }).With(Steering);
 
-    readonly Pointer pointer = new() { TakesDrags = true };
-    Glide turned;
-    float pulled;
-
-    public SteeringWheel()
-    {
-        this.With(pointer);
-        pointer.Dragged += touch => pulled = Math.Clamp(pulled + Turn(touch.At - touch.Step, touch.At), -Most, Most);
-    }
-
-    /// -1 is full left, 1 full right.
-    public float Steering => turned.Value / Most;
-
-    float Turn(Vector2 from, Vector2 to)
-    {
-        var (a, b) = (from - Box.Centre, to - Box.Centre);
-        return MathF.Atan2(a.X * b.Y - a.Y * b.X, Vector2.Dot(a, b)) * 180 / MathF.PI;
-    }
-
-    protected override void OnFrame()
-    {
-        if (!pointer.Held) pulled = 0;
-        var keys = (Hand.Holds(KeyboardKey.D) ? 1 : 0) - (Hand.Holds(KeyboardKey.A) ? 1 : 0);
-        turned.Follow(keys != 0 ? keys * Most : pulled, pointer.Held ? Pace.Touch : Pace.Arrive, Clock.Delta);
-    }
+    public VHC_UISteeringWheelController Steering { get; } = new();
 
     protected override Vector2 Measure(Vector2 room) => new(270, 270);
 
@@ -42,7 +17,7 @@ public sealed class SteeringWheel : Widget
         var (centre, radius) = (Box.Centre, Box.W / 2);
         var (leather, lit) = (Colours.Hex(0x1B2540, 0.97f), Colours.Hex(0x33415F, 0.97f));
         painter.Shadow(Box.Inset(10), Corner.Round, 40, Colours.Black.At(0.5f));
-        using var turn = painter.Turn(centre, turned.Value);
+        using var turn = painter.Turn(centre, Steering.steeringWheelAngle / 2);
         for (var side = -1; side <= 1; side += 2)
             painter.Stroke([centre + new Vector2(side * 20, 6), centre + new Vector2(side * (radius - 24), -6)], 38, lit, leather);
         painter.Stroke([centre + new Vector2(0, 20), centre + new Vector2(0, radius - 24)], 46, lit, leather);

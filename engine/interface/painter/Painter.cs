@@ -81,16 +81,18 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         Piece(snapshot.Picture.Value.Texture, box, new(inWindow.X / w, 1 - inWindow.Y / h, inWindow.W / w, -inWindow.H / h), Backdrop.Dimmed);
     }
 
-    public void Picture(Texture2D texture, Box box, Color? tint = null)
+    /// <param name="mirrored">For what a camera has drawn: upright, and left and right as in a mirror.</param>
+    public void Picture(Texture2D texture, Box box, Color? tint = null, bool mirrored = false)
     {
         var (x, y, w, h) = Pixels(box);
+        var (from, to) = mirrored ? (1, 0) : (0, 1);
         Rlgl.SetTexture(texture.Id);
         Rlgl.Begin(DrawMode.Quads);
         Paint(tint ?? Colours.White);
-        Corner(x, y, 0, 0);
-        Corner(x, y + h, 0, 1);
-        Corner(x + w, y + h, 1, 1);
-        Corner(x + w, y, 1, 0);
+        Corner(x, y, from, from);
+        Corner(x, y + h, from, to);
+        Corner(x + w, y + h, to, to);
+        Corner(x + w, y, to, from);
         Rlgl.End();
         Rlgl.SetTexture(0);
     }

@@ -6,7 +6,6 @@ namespace Quarv.Engine;
 /// </summary>
 static class Tyre
 {
-    const int Halvings = 14;
     const float Slow = 0.05f, MostOther = 8;
 
     /// <param name="along">Speed of the contact along the wheel, gravity of the step included.</param>
@@ -17,18 +16,18 @@ static class Tyre
         float perTorque = seconds / wheel.Inertia(radius);
         float driven = wheel.Spin + perTorque * wheel.MotorTorque, stop = perTorque * brake;
         float other = Math.Clamp(wheel.Touch.SidewaysSlip / wheel.Sideways.ExtremumSlip, -MostOther, MostOther);
-        float high = load * curve.Most, low = -high, force = 0, slip = 0, spin = 0;
-        for (int i = 0; i < Halvings; i++)
+        ForceSearch search = new(load * curve.Most, wheel.PushForward);
+        float slip, spin;
+        do
         {
-            force = (low + high) / 2;
-            spin = Braked(driven - perTorque * force * radius, stop);
-            float rolls = along + force * give, turns = spin * radius;
+            spin = Braked(driven - perTorque * search.Force * radius, stop);
+            float rolls = along + search.Force * give, turns = spin * radius;
             slip = (turns - rolls) / MathF.Max(MathF.Max(MathF.Abs(rolls), MathF.Abs(turns)), Slow);
-            if (load * Share(curve, slip, other) > force) low = force; else high = force;
         }
+        while (!search.Settles(load * Share(curve, slip, other)));
         wheel.Spin = spin;
         wheel.Touch.ForwardSlip = slip;
-        return force;
+        return wheel.PushForward = search.Force;
     }
 
     /// <param name="speed">Of the contact over the ground.</param>
@@ -37,15 +36,12 @@ static class Tyre
         FrictionCurve curve = wheel.Sideways;
         float per = 1 / MathF.Max(speed, Slow);
         float other = Math.Clamp(wheel.Touch.ForwardSlip / wheel.Forward.ExtremumSlip, -MostOther, MostOther);
-        float high = load * curve.Most, low = -high, force = 0, slip = 0;
-        for (int i = 0; i < Halvings; i++)
-        {
-            force = (low + high) / 2;
-            slip = (across + force * give) * per;
-            if (load * Share(curve, -slip, other) > force) low = force; else high = force;
-        }
+        ForceSearch search = new(load * curve.Most, wheel.PushSideways);
+        float slip;
+        do slip = (across + search.Force * give) * per;
+        while (!search.Settles(load * Share(curve, -slip, other)));
         wheel.Touch.SidewaysSlip = Math.Clamp(slip, -1, 1);
-        return force;
+        return wheel.PushSideways = search.Force;
     }
 
     public static void SpinFreely(Wheel wheel, float radius, float seconds)

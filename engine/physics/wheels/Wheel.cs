@@ -13,7 +13,7 @@ public sealed class Wheel : Component
     RunningGear? gear;
 
     internal Vector3 Mount;
-    internal float Scale = 1, Spin, Turned, Compression, CompressionBefore, StandingLoad;
+    internal float Scale = 1, Spin, Turned, Compression, CompressionBefore, StandingLoad, PushForward, PushSideways;
     internal Vector2 Anchor;
     internal WheelHit Touch;
 

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Builds what drives: body, hull, wheels and their controller.
+public static class CarDrive
+{
+    /// The root of a car lies so high above the road.
+    public const float RootHeight = 0.75f;
+
+    public const string HullTag = "Player";
+    const int HullLayer = 8;
+
+    /// Spacers move the visible wheels by ten times as much as the springs, in their own space.
+    const float ModelScale = 0.1f;
+
+    static readonly Surface bodywork = new("bodywork", 0.05f, 0.1f);
+
+    public static VHC_CarControllerV3 Build(SceneObject car, Handling row)
+    {
+        SceneObject com = car.AddChild("COM");
+        com.LocalPosition = new(0, row.MassHeight - RootHeight, (row.FrontWeight - 0.5f) * row.Wheelbase);
+        RigidBody body = car.Add(new RigidBody
+        {
+            Mass = row.Mass, CenterOfMass = com.LocalPosition, InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Drag = Drag(row),
+        });
+        SceneObject hull = car.AddChild("Hull");
+        (hull.Tag, hull.Layer) = (HullTag, HullLayer);
+        hull.Add(new ConvexCollider { Points = Hull(row), Surface = bodywork });
+
+        VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, 1), Wheel(car, row, "FrontRight", 1, 1), Wheel(car, row, "RearLeft", -1, -1), Wheel(car, row, "RearRight", 1, -1)];
+        SceneObject hubs = car.AddChild("Wheels");
+        hubs.LocalScale = new(ModelScale);
+        SceneObject[] models = [.. wheels.Zip(["FL", "FR", "RL", "RR"], (wheel, name) => Model(hubs, wheel, name))];
+        return car.Add(new VHC_CarControllerV3
+        {
+            Rigid = body, COM = com,
+            FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
+            FrontLeftWheelTransform = models[0], FrontRightWheelTransform = models[1], RearLeftWheelTransform = models[2], RearRightWheelTransform = models[3],
+            _wheelTypeChoise = row.Drive, engineTorque = row.Torque ?? Sprint.Torque(row), brakeTorque = row.Mass * row.Grip * row.Radius * 4.9f,
+            totalGears = row.Gears, gearShiftingDelay = row.ShiftTime, maxspeed = row.TopSpeed, steerAngle = row.Lock, highspeedsteerAngle = row.LockAt100,
+            antiRollFrontHorizontal = AntiRoll(row), antiRollRearHorizontal = AntiRoll(row),
+            SemiAutomaticGear = false, minimumCollisionForce = 2,
+        });
+    }
+
+    static VHC_WheelCollider Wheel(SceneObject car, Handling row, string name, int side, int end)
+    {
+        float load = LoadOf(row, end > 0), swing = MathF.Tau * row.Ride;
+        Wheel wheel = new()
+        {
+            Radius = row.Radius, Travel = row.Travel, Rest = 0.6f, Spring = load * swing * swing, Damper = 2 * row.Damping * load * swing,
+            Mass = 22 + row.Mass * 0.012f, Grip = row.Grip * (end > 0 ? 1 : row.RearGrip),
+        };
+        SceneObject place = car.AddChild(name);
+        place.LocalPosition = new(side * (row.Width / 2 - 0.14f), row.Radius - RootHeight + wheel.Rest * wheel.Travel, end * row.Wheelbase / 2);
+        place.Add(wheel);
+        return place.Add(new VHC_WheelCollider());
+    }
+
+    static float LoadOf(Handling row, bool front) => row.Mass * (front ? row.FrontWeight : 1 - row.FrontWeight) / 2;
+
+    static SceneObject Model(SceneObject hubs, VHC_WheelCollider wheel, string name)
+    {
+        Vector3 mount = wheel.Object.LocalPosition;
+        SceneObject model = hubs.AddChild(name);
+        model.LocalPose = new((mount - new Vector3(0, wheel.wheelCollider.Rest * wheel.wheelCollider.Travel, 0)) / ModelScale, Quaternion.Identity, new(1 / ModelScale));
+        return model;
+    }
+
+    /// A skin that clears ramps and kerbs at both ends.
+    static Vector3[] Hull(Handling row)
+    {
+        List<Vector3> points = [];
+        void Ring(float height, float length, float width)
+        {
+            foreach (int x in (ReadOnlySpan<int>)[-1, 1])
+                foreach (int z in (ReadOnlySpan<int>)[-1, 1])
+                    points.Add(new(x * width * row.Width / 2, height - RootHeight, z * length * row.Length / 2));
+        }
+        Ring(row.Clearance, 0.72f, 0.86f);
+        Ring(row.Clearance + 0.24f, 0.98f, 0.96f);
+        Ring(row.Height * 0.58f, 0.98f, 0.96f);
+        Ring(row.Height, 0.4f, 0.68f);
+        return [.. points];
+    }
+
+    static float Drag(Handling row) => 0.004f;
+
+    static float AntiRoll(Handling row)
+    {
+        float swing = MathF.Tau * row.Ride;
+        return row.AntiRoll * row.Mass / 4 * swing * swing * row.Travel;
+    }
+}

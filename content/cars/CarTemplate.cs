@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// A whole car: what drives it, what is seen of it from outside and from the seat, and where features hang their parts.
+public static class CarTemplate
+{
+    public static void Build(SceneObject car, Handling row)
+    {
+        VHC_CarControllerV3 drive = CarDrive.Build(car, row);
+        SceneObject chassis = car.AddChild("ChassisJoint(Copy)").AddChild("Chassis");
+        drive.chassis = chassis;
+        CarCabin cabin = new(chassis, row);
+        CarCustomization parts = car.Add(new CarCustomization
+        {
+            carBodyColor = cabin.Exterior, carBody = [cabin.Exterior], carDecalParent = Slot(chassis, "Decals", default),
+            FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
+            carJantObject = drive.FrontLeftWheelTransform, carJantObjects = [drive.FrontRightWheelTransform, drive.RearLeftWheelTransform, drive.RearRightWheelTransform],
+        });
+        car.Add(new CarCustomizationMaterial());
+        car.Add(new CarCustomizationPerformance
+        {
+            wColliderFL = drive.FrontLeftWheelCollider.wheelCollider, wColliderFR = drive.FrontRightWheelCollider.wheelCollider,
+            wColliderRL = drive.RearLeftWheelCollider.wheelCollider, wColliderRR = drive.RearRightWheelCollider.wheelCollider,
+            CamberFL = drive.FrontLeftWheelCollider, CamberFR = drive.FrontRightWheelCollider, CamberRL = drive.RearLeftWheelCollider, CamberRR = drive.RearRightWheelCollider,
+        });
+        car.Add(new CarCustomizationTools
+        {
+            carCustomization = parts, fCman = true, fC = FrontView(row),
+            spoilerTransforms = Slots(chassis, "Spoiler", 10, new(0, row.Height * 0.72f, -row.Length * 0.45f)),
+            roofTransforms = Slots(chassis, "Roof", 3, new(0, row.Height, -0.1f * row.Length)),
+        });
+        car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = cabin.SteeringWheel, hoodCam = cabin.Eye });
+        car.Add(new AvatarHandler { avatarRoot = cabin.Driver, highQuality = cabin.SteeringWheel });
+        car.Add(new MaterialLoader());
+        car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.55f + row.Height * 0.75f });
+        CarLamps.Build(chassis, row);
+        CarSources.Build(car);
+        Bumpers(car, row);
+    }
+
+    /// From the height above the road to the space of the car.
+    public static Vector3 At(float x, float height, float z) => new(x, height - CarDrive.RootHeight, z);
+
+    static float ViewDistance(Handling row) => 4.6f + row.Length * 0.72f;
+
+    /// Metres from the chase view to just before the nose, as the front view counts them.
+    static int FrontView(Handling row) => (int)MathF.Round(ViewDistance(row) + row.Length / 2 - 0.2f);
+
+    static SceneObject Slot(SceneObject parent, string name, Vector3 place)
+    {
+        SceneObject slot = parent.AddChild(name);
+        slot.LocalPosition = place;
+        return slot;
+    }
+
+    /// A fitted part becomes a neighbour of its slot, so each kind has a holder of its own.
+    static SceneObject[] Slots(SceneObject parent, string kind, int count, Vector3 place)
+    {
+        SceneObject holder = parent.AddChild(kind);
+        return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", At(place.X, place.Y, place.Z)))];
+    }
+
+    /// What the parking sensor measures from; it switches them on.
+    static void Bumpers(SceneObject car, Handling row)
+    {
+        SceneObject colliders = car.AddChild("Colliders");
+        foreach ((string name, int end) in new[] { ("FrontCapsule(Copy)", 1), ("BackCapsule(Copy)", -1) })
+            Slot(colliders, name, At(0, 0.45f, end * (row.Length / 2 - 0.15f)))
+                .Add(new CapsuleCollider { Radius = 0.14f, Height = row.Width * 0.9f, Along = Vector3.UnitX, Trigger = true, Enabled = false });
+    }
+}

@@ -1,0 +1,36 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// The shared data of all cars, and what they throw up and leave behind.
+static class DrivingData
+{
+    public static void Fill()
+    {
+        Assets.Add(VHC_Settings.Path, Settings);
+        Assets.Add(VHC_GroundMaterials.Path, Grounds);
+        Assets.Add("Exhaust/0", DrivingEffects.Flames);
+        foreach (string change in (ReadOnlySpan<string>)["HighQuality", "LowQuality", "hideHead", "showHead"]) Assets.Add("Events/" + change, () => new GameEvent());
+    }
+
+    static VHC_Settings Settings() => new()
+    {
+        contactParticles = new("Sparks", DrivingEffects.Sparks), scratchParticles = new("Scratches", DrivingEffects.Scratches),
+        skidmarksManager = new("Skidmarks", DrivingEffects.Skidmarks),
+        gearShiftingClips = Clips("car/gear"), crashClips = Clips("impact/light", "impact/heavy"),
+        indicatorClip = Assets.Load<Clip>("Sounds/car/indicator on"),
+    };
+
+    static Clip[] Clips(params string[] names) => [.. names.Select(name => Assets.Load<Clip>("Sounds/" + name)).OfType<Clip>()];
+
+    static VHC_GroundMaterials Grounds() => new()
+    {
+        frictions = [.. from ground in GroundKind.All select new GroundMaterialFrictions
+        {
+            groundMaterial = ground, forwardStiffness = 1.2f * ground.Grip, sidewaysStiffness = ground.Grip, damp = ground.Drag,
+            // Loose ground flies up long before a tyre smokes.
+            slip = ground.Dust is null ? 0.25f : -0.1f,
+            groundParticles = new(ground.Name + " dust", place => DrivingEffects.Dust(place, ground)),
+        }],
+    };
+}

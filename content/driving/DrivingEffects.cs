@@ -1,0 +1,42 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+static class DrivingEffects
+{
+    public static void Sparks(SceneObject place) => place.Add(new Particles
+    {
+        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.5f, Speed = 6, Spread = 80, SizeFrom = 0.05f, SizeTo = 0.01f, Gravity = 9,
+    });
+
+    public static void Scratches(SceneObject place) => place.Add(new Particles
+    {
+        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.35f, Speed = 4, Spread = 60, SizeFrom = 0.035f, SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
+    });
+
+    public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });
+
+    /// What burns behind the pipes while nitro is on; the car sets the flames in place.
+    public static void Flames(SceneObject place)
+    {
+        SceneObject[] flames = [Flame(place), Flame(place)];
+        place.Add(new ExtFireform { transform1 = flames[0], transform2 = flames[1], psObjects = [.. flames.Select(flame => flame.Get<Particles>()!)] });
+    }
+
+    static SceneObject Flame(SceneObject place)
+    {
+        SceneObject flame = place.AddChild("Flame");
+        flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+        flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x6FB4FF), Emitting = false, Rate = 60, Life = 0.12f, Speed = 7, Spread = 5, SizeFrom = 0.16f, SizeTo = 0.04f, Inherit = 1 });
+        return flame;
+    }
+
+    /// White smoke of rubber on firm ground, dust or snow on loose ground.
+    public static void Dust(SceneObject place, GroundKind ground)
+    {
+        place.LocalRotation = Euler.ToRotation(new(-60, 0, 0));
+        place.Add(ground.Dust is { } dust
+            ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 26, Life = 1.1f, Speed = 1.6f, Spread = 28, SizeFrom = 0.25f, SizeTo = 1.9f, Inherit = 0.25f, Gravity = 0.6f }
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xE4E6EA, 0.5f), Emitting = false, Rate = 30, Life = 1.7f, Speed = 0.9f, Spread = 30, SizeFrom = 0.3f, SizeTo = 2.6f, Inherit = 0.18f, Gravity = -0.35f });
+    }
+}

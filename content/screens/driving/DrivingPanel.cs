@@ -1,0 +1,106 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+using Switch = Quarv.VHC_UIDashboardButton.ButtonType;
+
+namespace Quarv.Content;
+
+/// Wheel, pedals, lever, switches and gauges of the player's car.
+public sealed class DrivingPanel : Widget
+{
+    readonly SteeringWheel wheel = new();
+    readonly VHC_DashboardInputs dashboard = new();
+    readonly VHC_MobileButtons panel;
+
+    public DrivingPanel()
+    {
+        Pedal gas = Gas(false), slidingGas = Gas(true), brake = Brake(false), slidingBrake = Brake(true);
+        var left = new HoldButton(Icons.Back, KeyboardKey.A, KeyboardKey.Left);
+        var right = new HoldButton(Icons.Next, KeyboardKey.D, KeyboardKey.Right);
+        var handbrake = new HoldButton(Icons.Handbrake, KeyboardKey.Space);
+        panel = new()
+        {
+            gasButton = gas.Touch, gradialGasButton = slidingGas.Touch, brakeButton = brake.Touch, gradialBrakeButton = slidingBrake.Touch,
+            leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch,
+        };
+        this.With(panel).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna));
+        Contains(
+            new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale)).Named("Drag"),
+            Screen(
+                Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
+                BottomBar(Row(Space.M,
+                    wheel.With(new Movable("Wheel")),
+                    Row(left, right).With(new Movable("Steering")),
+                    Column(
+                        Row(Press(Icons.BlinkLeft, Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, Switch.HazardLights, KeyboardKey.Z), Press(Icons.BlinkRight, Switch.RightIndicator, KeyboardKey.E)),
+                        Row(Press(Icons.LowBeam, Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, Switch.Start, KeyboardKey.I), Horn())).With(new Movable("Switches")),
+                    Rest(),
+                    new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000).With(new Movable("Speed")),
+                    Lever().With(new Movable("Lever")),
+                    Column(Space.M, HudButton(Icons.Camera).Does(panel.ChangeCamera), handbrake).With(new Movable("Handbrake")),
+                    Overlay(brake, slidingBrake).With(new Movable("Brake")),
+                    Overlay(gas, slidingGas).With(new Movable("Gas"))))));
+    }
+
+    static Pedal Gas(bool gradual) => new Pedal(Icons.Up, Colours.Accent, gradual, KeyboardKey.W, KeyboardKey.Up)
+        .Sized(104, 212).Named(gradual ? "KaydirmaliGaz" : "ButonluGaz");
+
+    static Pedal Brake(bool gradual) => new Pedal(Icons.Brake, Colours.White, gradual, KeyboardKey.S, KeyboardKey.Down)
+        .Sized(124, 156).Named(gradual ? "KaydirmaliFren" : "ButonluFren");
+
+    VHC_Mirror? Mirror(int index) => panel.Aynalar.Length > index ? panel.Aynalar[index].Live() : null;
+
+    string Gear() => dashboard.direction < 0 ? "R" : dashboard.NGear ? "N" : VHC_Settings.Instance.useAutomaticGear ? $"D{dashboard.Gear + 1}" : $"{dashboard.Gear + 1}";
+
+    static Widget Lever()
+    {
+        VHC_UIDashboardButton button = new() { _buttonType = Switch.Gear };
+        return new GearLever(() => button.LeverPlace, button.ChangeGear).With(button);
+    }
+
+    static Button Press(Icon icon, Switch kind, KeyboardKey key)
+    {
+        VHC_UIDashboardButton button = new() { _buttonType = kind };
+        return CarSwitch(icon, () => button.IsLit, button.OnClicked).With(button).With(new HotKey(key, button.OnClicked)).Named(kind.ToString());
+    }
+
+    Widget Horn()
+    {
+        var horn = new HoldButton(Icons.Horn, KeyboardKey.H);
+        horn.Touch.WentDown += panel.HornPlay;
+        horn.Touch.WentUp += panel.HornStop;
+        return horn;
+    }
+
+    protected override void OnStarted()
+    {
+        // The gradual and the plain pedals take turns, as the player has chosen.
+        foreach (var (name, shown) in new[] { ("KaydirmaliGaz", Database.Instance.GasType == 0), ("ButonluGaz", Database.Instance.GasType != 0), ("KaydirmaliFren", Database.Instance.BrakeType == 0), ("ButonluFren", Database.Instance.BrakeType != 0) })
+            Object.All<Pedal>(hiddenToo: true).Find(pedal => pedal.Object.Name == name)!.Object.Active = shown;
+    }
+}
+
+/// A round control that works while it is held.
+public sealed class HoldButton : Widget
+{
+    readonly Icon icon;
+
+    public HoldButton(Icon icon, params KeyboardKey[] keys)
+    {
+        this.icon = icon;
+        Touch = new() { Keys = keys };
+        this.With(new Pointer()).With(Touch);
+    }
+
+    public TouchButton Touch { get; }
+
+    protected override System.Numerics.Vector2 Measure(System.Numerics.Vector2 room) => new(78, 78);
+
+    protected override void Draw(Painter painter)
+    {
+        using var pushed = painter.Zoom(Box.Centre, 1 - 0.1f * Touch.input);
+        painter.On(Touch.input > 0.3f ? Panes.Lit : Panes.Hud, Box);
+        painter.Icon(icon, Box.Middle(40, 40), Touch.input > 0.3f ? Colours.Night : Colours.Text);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The paintable and changeable parts of a car, and the record that it shows.
+public sealed class CarCustomization : Component
+{
+    public SceneObject? carBodyColor { get => field.Live(); set; }
+    public List<SceneObject> carBody = [];
+    public SceneObject? carInteriorColor { get => field.Live(); set; }
+    public SceneObject? carCaliberObject { get => field.Live(); set; }
+    public List<SceneObject> carCaliberObjects = [];
+    public SceneObject? carJantObject { get => field.Live(); set; }
+    public List<SceneObject> carJantObjects = [], defRingObjects = [];
+    public SceneObject? carLightObject { get => field.Live(); set; }
+    public List<SceneObject> carLightObjects = [];
+    public SceneObject? carRearLightObject { get => field.Live(); set; }
+    public List<SceneObject> carRearLightObjects = [];
+    public SceneObject? carWindow { get => field.Live(); set; }
+    public List<SceneObject> windows = [];
+    public SceneObject? carPlate { get => field.Live(); set; }
+    public List<SceneObject> carPlateObject = [], carPlateTextObjects = [];
+    public SceneObject? neon { get => field.Live(); set; }
+    public SceneObject? carNeonObject { get => field.Live(); set; }
+    public List<SceneObject> carNeonObjects = [];
+    public SceneObject? cakar { get => field.Live(); set; }
+    public SceneObject? realCakar { get => field.Live(); set; }
+    public SceneObject? bodyKit { get => field.Live(); set; }
+    public SceneObject? extObject { get => field.Live(); set; }
+    public SceneObject? carDecalParent { get => field.Live(); set; }
+    public SceneObject? FL { get => field.Live(); set; }
+    public SceneObject? FR { get => field.Live(); set; }
+    public SceneObject? RL { get => field.Live(); set; }
+    public SceneObject? RR { get => field.Live(); set; }
+    public float FrontBK = 1, RearBK = 1;
+    public int RingType;
+    public bool isCakarActive = true, isCarBodyKitActive = true, isLoad;
+
+    public string currentCarName = "";
+    public CarProperty currentCarProperty = new();
+
+    protected override void OnCreated() => currentCarName = Object.Name.Replace("(Copy)", "");
+
+    protected override void OnStarted()
+    {
+        if (IsMyCar()) CarSpawned();
+    }
+
+    public bool IsMyCar() => Rooms.Owns(Object);
+
+    public void CarSpawned()
+    {
+        if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = saved;
+        isLoad = true;
+        LoadInfo();
+    }
+
+    public void LoadInfo()
+    {
+        if (IsMyCar() && Object.Get<VHC_CarControllerV3>() is { externalController: false } car) VHC_SceneManager.carSpawned.Raise(car);
+    }
+}
+
+/// Paint and finish of a car.
+public sealed class CarCustomizationMaterial : Component
+{
+    /// The body has a second colour, or a hood of its own colour.
+    public bool twoColor, twoKaputColor;
+    public SceneObject? kaput { get => field.Live(); set; }
+
+    /// The chosen colour of the rear lamps; -1 for the car's own.
+    public int upcurRearColor = -1;
+}
+
+/// Upgrades and suspension of a car.
+public sealed class CarCustomizationPerformance : Component
+{
+    public required Wheel wColliderFL { get; init; }
+    public required Wheel wColliderFR { get; init; }
+    public required Wheel wColliderRL { get; init; }
+    public required Wheel wColliderRR { get; init; }
+    public required VHC_WheelCollider CamberFL { get; init; }
+    public required VHC_WheelCollider CamberFR { get; init; }
+    public required VHC_WheelCollider CamberRL { get; init; }
+    public required VHC_WheelCollider CamberRR { get; init; }
+    public SceneObject? curSpeed { get => field.Live(); set; }
+    public string zerotoHundS1 = "", zerotoHundS2 = "", zerotoHundS3 = "";
+    public int carCurrentNitroLvl;
+
+    public void SpeedometerOnOff(bool spdBool)
+    {
+        if (curSpeed is { } text) text.Active = spdBool;
+    }
+}
+
+/// Fits the changeable parts of a car.
+public sealed class CarCustomizationTools : Component
+{
+    public required CarCustomization carCustomization { get; init; }
+    public SceneObject[] spoilerTransforms = [], roofTransforms = [];
+    public bool haveBodyKit, SpoilerOriginal, RoofOriginal, ExhaustOriginal, ringOriginal, FF;
+    public int spoInt;
+
+    /// Where the front view lies for this car: a number of a list, or a length in metres.
+    public int fC;
+    public bool fCman;
+
+    /// A burst of flames, and its bang, are under way.
+    public bool traRec, traRec2;
+
+    public void BurnFire(int vE) { }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The named sound sources of a car, all below one child.
+public static class CarSounds
+{
+    public const string Holder = "All Audio Sources";
+
+    // Distances are told from the car's skin; the ear of the chase view hangs some metres behind it.
+    const float EarBehind = 6;
+
+    public static SoundSource NewAudioSource(SceneObject car, string name, float near, float far, float volume, Clip? clip = null, bool loops = false, bool plays = false, bool removes = false)
+    {
+        SceneObject holder = car.Find(Holder) ?? car.AddChild(Holder);
+        SoundSource source = new() { Clip = clip, Volume = volume, Loops = loops, PlaysAtStart = plays, Near = near + EarBehind, Far = EarBehind + far * 4 };
+        holder.AddChild(name).Add(source);
+        if (removes) source.After((clip?.Seconds ?? 0) + 0.1f, source.Object.Destroy);
+        return source;
+    }
+
+    /// Starts a lasting sound that can be heard from here. With many cars about, not all get a voice, so it asks only now and then.
+    public static void KeepPlaying(SoundSource source, ref float wait)
+    {
+        wait -= Clock.Step;
+        if (wait > 0 || source.Playing || !source.Object.Shown) return;
+        wait = 0.4f;
+        if (Vector3.Distance(source.Object.Position, Sound.Ear.Place) < source.Far) source.Play();
+    }
+
+    public static Clip? AnyOf(Clip[] clips) => clips.Length == 0 ? null : clips[Random.Shared.Next(clips.Length)];
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The driver's eye.
+public sealed class VHC_HoodCamera : Component
+{
+    /// Takes up the seat anew, without the swing of the last ride.
+    public void FixShake() => Object.LocalRotation = Quaternion.Identity;
+}
+
+/// Beside a wheel, from where one watches it work.
+public sealed class VHC_WheelCamera : Component;
+
+/// How far a car wants to be seen from.
+public sealed class VHC_CameraConfig : Component
+{
+    public float distance = 6, height = 1.5f;
+}
+
+/// Stands beside the road and watches the car come and go, then waits for it further on.
+public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
+{
+    const float MostDistance = 55, Ahead = 28, Beside = 7, Height = 2.2f, Framing = 6.5f;
+
+    public bool canTrackNow;
+    public float FieldOfView { get; private set; } = 60;
+    bool stands;
+
+    protected override void OnLateFrame()
+    {
+        if (!canTrackNow || VHC_SceneManager.Instance?.activePlayerVehicle is not { } car)
+        {
+            stands = false;
+            return;
+        }
+        Vector3 seen = car.Object.DrawnPose.Position;
+        if (!stands || Vector3.Distance(seen, Object.Position) > MostDistance || Physics.Line(seen, Object.Position, out _, except: car.Rigid)) Wait(car, seen);
+        Vector3 way = seen + 0.3f * Vector3.UnitY - Object.Position;
+        float distance = MathF.Max(way.Length(), 1), pitch = -MathF.Asin(Math.Clamp(way.Y / distance, -1, 1)) * 180 / MathF.PI;
+        Object.Rotation = Euler.ToRotation(new(pitch, Headings.Of(way), 0));
+        FieldOfView = Math.Clamp(2 * MathF.Atan(Framing / distance) * 180 / MathF.PI, 14, 65);
+    }
+
+    /// Takes the first free place ahead of the car.
+    void Wait(VHC_CarControllerV3 car, Vector3 seen)
+    {
+        stands = true;
+        Vector3 forward = car.Object.Forward with { Y = 0 }, side = car.Object.Right with { Y = 0 };
+        foreach (float part in (ReadOnlySpan<float>)[1, 0.6f, 0.3f, 0])
+            foreach (float way in (ReadOnlySpan<float>)[1, -1, 0.4f, -0.4f])
+            {
+                Vector3 place = seen + forward * (Ahead * part) + side * (Beside * way) + Vector3.UnitY * Height;
+                if (Physics.Line(seen, place, out _, except: car.Rigid)) continue;
+                Object.Position = place;
+                return;
+            }
+        Object.Position = seen - forward * 6 + Vector3.UnitY * Height;
+    }
+}
+
+/// Circles the car for the introductions of races; an animation may set its field of view.
+public sealed class VHC_CinematicCamera : SingletonBehaviour<VHC_CinematicCamera>
+{
+    const float Turn = 18, Distance = 7.5f, Height = 1.1f;
+
+    public SceneObject pivot = null!;
+    public float targetFOV = 30;
+    float angle;
+
+    protected override void OnLateFrame()
+    {
+        if (VHC_SceneManager.Instance?.activePlayerVehicle is not { } car) return;
+        angle += Turn * Clock.Delta;
+        Pose pose = car.Object.DrawnPose;
+        Quaternion turned = Euler.ToRotation(new(4, Euler.From(pose.Rotation).Y + angle, 0));
+        pivot.WorldPose = Pose.Identity with
+        {
+            Position = pose.Position - Vector3.Transform(Vector3.UnitZ, turned) * Distance + Vector3.UnitY * Height, Rotation = turned,
+        };
+    }
+}

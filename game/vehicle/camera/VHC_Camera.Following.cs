@@ -1,0 +1,152 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class VHC_Camera
+{
+    const uint NotHiding = 1u << 16;
+    const float ReturnRate = 2.5f;
+
+    bool wasLookingBack, cameFromFPS;
+    Quaternion _currentRotation = Quaternion.Identity;
+    int _direction = 1;
+    float _tpsTiltAngle, free = 1;
+
+    protected override void OnFrame()
+    {
+        if (cam.Object.Active != isRendering) cam.Object.Active = isRendering;
+        if (!isRendering) return;
+        if (playerCar is null || _playerRigid is null)
+        {
+            GetTarget();
+            return;
+        }
+        float part = Math.Clamp(Clock.Delta * 5, 0, 1);
+        _playerSpeed += (playerCar.speed - _playerSpeed) * part;
+        if (_index > 0) _index -= 5 * Clock.Delta;
+        if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
+    }
+
+    /// Goes on in slow motion, or the car would leave the picture; only a pause holds it.
+    protected override void OnLateFrame()
+    {
+        if (!isRendering || playerCar is not { Object.Shown: true } car || _playerRigid is null || Clock.Scale == 0) return;
+        switch (cameraMode)
+        {
+            case CameraMode.TPS or CameraMode.FRONT:
+                Tps(car);
+                if (useOrbitInTPSCameraMode) Orbit(inSeat: false);
+                if (cameraMode == CameraMode.TPS && IsLookingBack) LookBack(car);
+                break;
+            case CameraMode.FPS:
+                if (useOrbitInHoodCameraMode) Orbit(inSeat: true);
+                Object.LocalRotation = Euler.ToRotation(new(OrbitY, OrbitX, 0));
+                if (IsLookingBack && !wasLookingBack)
+                {
+                    cameFromFPS = true;
+                    ChangeCamera();
+                }
+                break;
+            case CameraMode.WHEEL:
+                if (Occluding(car.Object.Position)) ChangeCamera(CameraMode.TPS);
+                break;
+            case CameraMode.FIXED:
+                if (_fixedCam is { } still) (Object.WorldPose, TargetFieldOfView) = (still.Object.WorldPose, still.FieldOfView);
+                break;
+            case CameraMode.CINEMATIC:
+                if (_cinematicCam is { } film) (Object.WorldPose, TargetFieldOfView) = (film.pivot.WorldPose, film.targetFOV);
+                if (Occluding(car.Object.Position)) ChangeCamera(CameraMode.TPS);
+                break;
+            case CameraMode.TOP:
+                Top(car);
+                break;
+        }
+        if (cameFromFPS && !IsLookingBack && wasLookingBack)
+        {
+            (cameraSwitchCount, cameFromFPS) = (1, false);
+            ChangeCamera();
+        }
+        ConfigureNearClip();
+        wasLookingBack = IsLookingBack;
+    }
+
+    void Tps(VHC_CarControllerV3 car)
+    {
+        if (car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
+        Pose pose = car.Object.DrawnPose;
+        Quaternion wanted = pose.Rotation * Euler.ToRotation(new(0, (_direction > 0 ? 0 : 180) + OrbitX, 0)) * Euler.ToRotation(new(OrbitY, 0, 0));
+        _currentRotation = Quaternion.Lerp(_currentRotation, wanted, Math.Clamp(TPSRotationDamping * (Clock.Delta == 0 ? 0.01f : Clock.Delta), 0, 1));
+
+        float across = Vector3.Dot(_playerRigid!.Velocity, Vector3.Transform(Vector3.UnitX, pose.Rotation));
+        _tpsTiltAngle = TPSTiltMultiplier * TPSTiltMaximum * Math.Clamp(-across, -1, 1) * MathF.Min(MathF.Abs(across) / 50, 1);
+
+        Quaternion seen = TPSFreeRotation ? Object.Rotation : _currentRotation;
+        Vector3 back = -Vector3.Transform(Vector3.UnitZ, seen) * TPSDistance;
+        Vector3 from = pose.Position, eye = from + back + TPSHeight * Vector3.UnitY;
+        if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
+
+        float yaw = Headings.Of(from - eye), pitch = Euler.From(_currentRotation).X;
+        Object.WorldPose = Pose.Identity with
+        {
+            Position = Freed(from, eye), Rotation = Euler.ToRotation(new(pitch + TPSPitchAngle, yaw, TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum))),
+        };
+        EaseShake();
+        TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1) + 5 * MathF.Sin(MathF.Max(_index, 0));
+    }
+
+    void LookBack(VHC_CarControllerV3 car)
+    {
+        Pose pose = car.Object.DrawnPose;
+        Quaternion turned = pose.Rotation * Euler.ToRotation(new(0, 180, 0));
+        (float far, float high) = cameraSwitchCount == 0 ? (nearDistance, nearHeight) : (farDistance, farHeight);
+        Vector3 eye = pose.Position - Vector3.Transform(Vector3.UnitZ, turned) * (TPSDistance * far) + Vector3.UnitY * (TPSHeight * high);
+        Object.WorldPose = Pose.Identity with { Position = Freed(pose.Position, eye), Rotation = turned };
+    }
+
+    void Top(VHC_CarControllerV3 car)
+    {
+        Pose pose = car.Object.DrawnPose;
+        float part = MathF.Min(MathF.Abs(_playerSpeed) / 100, 1), size = minimumOrtSize + (maximumOrtSize - minimumOrtSize) * part;
+        _distanceOffset = maximumZDistanceOffset * part;
+        (TargetFieldOfView, cam.FlatHalf) = (size, useOrthoForTopCamera ? size : null);
+        Object.WorldPose = Pose.Identity with
+        {
+            Position = pose.Position + Vector3.Transform(Vector3.UnitZ, pose.Rotation) * _distanceOffset, Rotation = Euler.ToRotation(topCameraAngle),
+        };
+        pivot.LocalPosition = new(0, 0, -topCameraDistance);
+    }
+
+    void Orbit(bool inSeat)
+    {
+        OrbitY = Math.Clamp(OrbitY, minOrbitY, maxOrbitY);
+        if (inSeat) OrbitX = Math.Clamp(OrbitX, minOrbitX, maxOrbitX);
+    }
+
+    /// Turns the view by hand, in pixels.
+    public void OnDrag(Vector2 step)
+    {
+        if (cameraSwitchCount == 4) return;
+        OrbitX += step.X * orbitXSpeed * 0.02f;
+        OrbitY -= step.Y * orbitYSpeed * 0.02f;
+    }
+
+    /// In front of whatever stands between the car and the eye: at once when it comes, softly when it goes.
+    Vector3 Freed(Vector3 car, Vector3 eye)
+    {
+        float length = Vector3.Distance(car, eye);
+        float open = Hidden(car, eye, out Hit hit) ? Math.Clamp((hit.Distance - 0.2f) / length, 0.1f, 1) : 1;
+        free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
+        return Vector3.Lerp(car, eye, free);
+    }
+
+    public bool Occluding(Vector3 target) => Hidden(target, Object.Position, out _);
+
+    bool Hidden(Vector3 from, Vector3 to, out Hit hit) => Physics.Line(from, to, out hit, Layers.Visible & ~NotHiding, except: _playerRigid);
+}
+
+static class Headings
+{
+    /// Degrees clockwise from z.
+    public static float Of(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+}

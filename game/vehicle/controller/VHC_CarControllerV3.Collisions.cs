@@ -1,0 +1,105 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class VHC_CarControllerV3
+{
+    const float ScratchFrom = 2;
+    const int VibrationOfCrash = 750;
+
+    public static readonly string[] practiceMaps = ["festival_night", "CountryCity"];
+
+    public bool useCollisionParticles = true;
+
+    /// Metres a second below which a hit is neither heard nor seen.
+    public float minimumCollisionForce;
+    public int maximumContactSparkle = 5;
+    readonly List<Particles> contactSparkeList = [], scratchSparkeList = [];
+
+    public RuleSystem? _ruleSystem { get => field.Live(); set; }
+    public LifeScript? _lifeScript { get => field.Live(); set; }
+
+    void FindRules() => (_ruleSystem, _lifeScript) = (Object.Get<RuleSystem>(), Object.Get<LifeScript>());
+
+    protected override void OnContactBegan(Contact contact)
+    {
+        if (contact.Other.Object.GetAbove<IOnFoot>() is not null) return;
+        useNos = false;
+        bool mine = Rooms.Owns(Object), online = Rooms.Inside && Prefstore.GetString("currentMode") != "ParkingRace";
+        if (online || !Rooms.Inside && practiceMaps.Contains(Scenes.Active.Name))
+        {
+            if (mine) Vibrate();
+        }
+        else
+        {
+            Vibrate();
+            _lifeScript?.collide(contact.Other.Object.Tag);
+            if (_ruleSystem is { } rules)
+            {
+                rules.CollisionCount++;
+                rules.CollisionCheck();
+            }
+        }
+        if (contact.Speed < minimumCollisionForce) return;
+        CrashSound(contact);
+        if (useCollisionParticles && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
+        {
+            spark.Object.Position = contact.Point;
+            spark.Burst(Math.Clamp((int)(contact.Impulse / 500), 1, 40));
+        }
+        if (mine && !externalController) ShakeCamera(contact);
+        if (cruiseControlEnabled) DisableCruiseController();
+    }
+
+    static void Vibrate()
+    {
+        if (VibrationSystem.HasVibration()) VibrationSystem.Vibrate(VibrationOfCrash);
+    }
+
+    void CrashSound(Contact contact)
+    {
+        if (CarSounds.AnyOf(VhcSettings.crashClips) is not { } clip || contact.Other.Object == Object.Parent) return;
+        float volume = Prefstore.GetFloat("EnviromentSoundLevel", 1) * VhcSettings.maxCrashSoundVolume * Math.Clamp(contact.Speed / 12, 0.1f, 1);
+        CarSounds.NewAudioSource(Object, "Crash Sound AudioSource", 3, 10, volume, clip, plays: true, removes: true);
+    }
+
+    void ShakeCamera(Contact contact)
+    {
+        _carCamera ??= VHC_SceneManager.Instance?.activePlayerCamera;
+        if (_carCamera?.playerCar == this) _carCamera.Collision(contact);
+    }
+
+    protected override void OnContactStayed(Contact contact)
+    {
+        if (contact.Speed < ScratchFrom)
+        {
+            StopScratching();
+            return;
+        }
+        if (VHC_SceneManager.Instance?.activePlayerVehicle == this) OnVHCPlayerCollision.Raise(this, contact);
+        if (!useCollisionParticles) return;
+        if (Pool(scratchSparkeList, VhcSettings.scratchParticles, scratches).Find(scratch => !scratch.Emitting) is not { } scratch) return;
+        scratch.Object.Position = contact.Point;
+        scratch.Rate = 6 * contact.Speed;
+        scratch.Emitting = true;
+    }
+
+    protected override void OnContactEnded(Contact contact) => StopScratching();
+
+    void StopScratching()
+    {
+        foreach (Particles scratch in scratchSparkeList) scratch.Emitting = false;
+    }
+
+    List<Particles> Pool(List<Particles> pool, Template? template, SceneObject holder)
+    {
+        if (template is null) return pool;
+        for (int i = pool.Count; i < maximumContactSparkle; i++)
+        {
+            Particles made = template.Create(holder).Get<Particles>()!;
+            made.Emitting = false;
+            pool.Add(made);
+        }
+        return pool;
+    }
+}

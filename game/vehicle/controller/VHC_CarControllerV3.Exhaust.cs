@@ -1,0 +1,60 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Tells when a gear change begins and ends.
+public sealed class ExhaustParticle
+{
+    public Signal<bool> OnGearChange = new();
+
+    public bool IsGearChange
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OnGearChange.Raise(value);
+        }
+    }
+}
+
+public sealed partial class VHC_CarControllerV3
+{
+    public ExhaustParticle _exhaustParticle = new();
+
+    /// The other players see the gear change, too.
+    public bool roomnetisGear
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ExhaustParticle_OnGearChange2(value);
+        }
+    }
+
+    void SetExhaustGear(bool changes)
+    {
+        _exhaustParticle.IsGearChange = changes;
+        roomnetisGear = changes;
+    }
+
+    public void ExhaustParticle_OnGearChange(bool isGearChanged)
+    {
+        roomnetisGear = isGearChanged;
+        ExhaustParticle_OnGearChange2(isGearChanged);
+    }
+
+    public void ExhaustParticle_OnGearChange2(bool isGearChanged)
+    {
+        if (Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
+        CarCustomizationTools? tools = Object.Get<CarCustomizationTools>();
+        bool burnsNitro = tools is { ExhaustOriginal: true } && useNos && nosAmount >= 0;
+        if (!burnsNitro) exhaust.Active = isGearChanged;
+        for (int i = 0; i < Math.Min(exhaust.Children.Count, 2); i++)
+            exhaust.Children[i].GetBelow<Particles>(hiddenToo: true)?.Burst(6);
+        if (tools is { ExhaustOriginal: false, traRec2: false }) tools.BurnFire(tools.carCustomization.currentCarProperty.currentExhaust);
+    }
+}

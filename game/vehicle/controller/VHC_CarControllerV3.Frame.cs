@@ -1,0 +1,123 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class VHC_CarControllerV3
+{
+    const float LyingFrom = 60, LyingSpeed = 5, LyingTime = 3;
+
+    public bool resetting, cruiseControlEnabled, indicatorLeftOn, indicatorRightOn, isSeatBeltUsed;
+    public float cruiseControlDesiredSpeed, _resetTime;
+    public CruiseController? CruiseController { get => field.Live(); set; }
+
+    Quaternion steeringWheelRest = Quaternion.Identity, steeringWheelTurn = Quaternion.Identity;
+    SceneObject? restedWheel { get => field.Live(); set; }
+
+    protected override void OnFrame()
+    {
+        if (!externalController && VHC_SceneManager.Instance?.activePlayerVehicle == this) VHC_MobileButtons.Current?.FeedInputs();
+        if (!externalController && canControl) ReadKeys();
+        else if (!externalController) (gasInput, brakeInput, handbrakeInput, boostInput) = (0, 0, 1, 1);
+        if (cruiseControlEnabled) CruiseControl();
+        FrameSounds();
+        ResetWhenLying();
+        TuneStarterCar();
+        if (cbk is not { OnUpdateCam: true }) TurnSteeringWheel();
+        indicatorTimer += Clock.Delta;
+        bool smooth = steerAngleSensitivityAdjuster && MathF.Abs(steerInput) > MathF.Abs(_steerInput);
+        float most = 3 / MathF.Max(speed, 0.01f);
+        _steerInput = smooth ? _steerInput + Math.Clamp(steerInput - _steerInput, -most, most) : steerInput;
+        launched = Math.Clamp(launched + (_gasInput >= 0.1f ? _gasInput * Clock.Delta : -Clock.Delta), 0, 1);
+        CancelSignal();
+    }
+
+    /// The first car pulls like a small one, and stronger from the fourth gear on.
+    void TuneStarterCar()
+    {
+        if (Database.Instance.CurrentCar != "308" || Object.Get<CarCustomization>()?.currentCarName != "308") return;
+        float torque = currentGear < 3 ? 1200 : 1500;
+        if (nosIsActive) _extraTorqueFromNos = torque;
+        engineTorque = nosIsActive ? 2 * torque : torque;
+    }
+
+    void TurnSteeringWheel()
+    {
+        if (SteeringWheel is not { } wheel) return;
+        if (restedWheel != wheel) (restedWheel, steeringWheelRest) = (wheel, wheel.LocalRotation);
+        float angle = FrontLeftWheelCollider.wheelCollider.SteerAngle * steeringWheelAngleMultiplier / Degrees;
+        Vector3 axis = steeringWheelRotateAround switch
+        {
+            SteeringWheelRotateAround.XAxis => Vector3.UnitX, SteeringWheelRotateAround.YAxis => Vector3.UnitY, _ => Vector3.UnitZ,
+        };
+        Quaternion wanted = Quaternion.CreateFromAxisAngle(axis, angle);
+        bool eased = steeringWheelRotateAround == SteeringWheelRotateAround.ZAxis;
+        steeringWheelTurn = eased ? Quaternion.Slerp(steeringWheelTurn, wanted, 1 - MathF.Pow(0.85f, Clock.Delta * 60)) : wanted;
+        wheel.LocalRotation = steeringWheelRest * steeringWheelTurn;
+    }
+
+    void CancelSignal()
+    {
+        if (direkSignal == 1 && MathF.Abs(steerInput) >= 0.2f) direkSignal = 2;
+        else if (direkSignal == 2 && steerInput == 0)
+        {
+            direkSignal = 3;
+            LevelLoader.Instance?.rUDB?.SteerSignal();
+        }
+    }
+
+    public void EnableCruiseController()
+    {
+        if (speed <= 1) return;
+        (cruiseControlDesiredSpeed, cruiseControlEnabled) = (speed, true);
+        CruiseController?.ReflectUI();
+    }
+
+    public void DisableCruiseController()
+    {
+        cruiseControlEnabled = false;
+        CruiseController?.ReflectUI();
+    }
+
+    void CruiseControl()
+    {
+        if (gasInput != 0) return;
+        if (brakeInput != 0 || direction < 0 || NGear || handbrakeInput != 0)
+        {
+            DisableCruiseController();
+            return;
+        }
+        float off = MathF.Abs(speed - cruiseControlDesiredSpeed);
+        if (off >= 3 && speed > cruiseControlDesiredSpeed) brakeInput = off / brakeTorque * 100;
+        else if (speed < cruiseControlDesiredSpeed) gasInput = off / engineTorque * 1000;
+    }
+
+    /// A car on its side or roof gets back onto its wheels after a while.
+    void ResetWhenLying()
+    {
+        if (speed >= LyingSpeed || Rigid.Kinematic || !VhcSettings.autoReset) return;
+        if (Euler.From(Object.Rotation).Z is <= LyingFrom or >= 360 - LyingFrom)
+        {
+            _resetTime = 0;
+            return;
+        }
+        _resetTime += Clock.Delta;
+        if (_resetTime <= LyingTime || resetting) return;
+        Log.Info("Reset Car reset time");
+        resetting = true;
+        Run(GetUp());
+    }
+
+    async Routine GetUp()
+    {
+        Enabled = false;
+        Rigid.Kinematic = true;
+        await Wait.Seconds(0.25f);
+        Rigid.Teleport(Object.Position + 3 * Vector3.UnitY, Euler.ToRotation(new(0, Euler.From(Object.Rotation).Y, 0)));
+        _resetTime = 0;
+        await Wait.Seconds(0.25f);
+        Rigid.Kinematic = false;
+        resetting = false;
+        Enabled = true;
+    }
+}

@@ -1,0 +1,49 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class VHC_CarControllerV3
+{
+    RunningRoutine? gearChange;
+
+    void GearBox()
+    {
+        bool pedalsChoose = AutomaticGear && !SemiAutomaticGear && !changingGear;
+        if (!externalController && pedalsChoose)
+        {
+            if (brakeInput > 0.9f && Forward < 1 && CanGoReverseNow && direction > 0) ChangingGearControl(-1);
+            else if (brakeInput < 0.1f && Forward > -1 && direction < 0) ChangingGearControl(0);
+        }
+        if (AutomaticGear)
+        {
+            if (currentGear < totalGears - 1 && !changingGear && speed >= targetSpeedForGear[currentGear] * 0.9f &&
+                FrontLeftWheelCollider.wheelCollider.Rpm > 0 && !(SemiAutomaticGear && direction < 0))
+                ChangingGearControl(currentGear + 1);
+            else if (currentGear > 0 && !changingGear && speed < targetSpeedForGear[currentGear - 1] * 0.7f && direction > 0)
+                ChangingGearControl(currentGear - 1);
+        }
+        ReversingSound();
+    }
+
+    /// Replaces a change that still runs.
+    public void ChangingGearControl(int gear)
+    {
+        gearChange?.Stop();
+        gearChange = Run(ChangingGear(gear));
+    }
+
+    /// <param name="gear">-1 for reverse. It may come from a save or from others, so it is kept within the box.</param>
+    public async Routine ChangingGear(int gear)
+    {
+        gear = Math.Clamp(gear, -1, totalGears - 1);
+        changingGear = true;
+        if (gear > 0) SetExhaustGear(true);
+        if (VhcSettings.useTelemetry) Log.Info($"Shifted to: {gear}");
+        GearShiftSound();
+        await Wait.Seconds(gearShiftingDelay);
+        currentGear = Math.Max(gear, 0);
+        direction = gear < 0 && !NGear ? -1 : 1;
+        changingGear = false;
+        SetExhaustGear(false);
+    }
+}

@@ -1,0 +1,112 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class VHC_CarControllerV3
+{
+    const int StepsWithoutGas = 120;
+
+    public CarCustomizationTools? cct { get => field.Live(); set; }
+    public CarBodyController? cbk { get => field.Live(); set; }
+    public NosController? nosController { get => field.Live(); set; }
+
+    /// Holds the flames.
+    public SceneObject? eO { get => field.Live(); set; }
+
+    public bool nosIsActive, autoH, autoH2;
+    public float _extraTorqueFromNos;
+
+    /// Physics steps with released gas while nitro runs.
+    public int _gasInputZeroCount;
+
+    /// Only cars with customization tools have nitro.
+    public bool tK;
+
+    float SpeedFromNos => cct?.carCustomization.currentCarName == "kseng" ? 180 : 80;
+
+    void NOS()
+    {
+        cct ??= Object.Get<CarCustomizationTools>();
+        cbk ??= Object.Get<CarBodyController>();
+        eO ??= FindFlames();
+        nosSource ??= CreateNosSource();
+        blowSource ??= CreateBlowSource();
+        if (_gasInput >= 0.8f && useNos && nosAmount >= 0) Boost();
+        else EndBoost();
+    }
+
+    void Boost()
+    {
+        if (!VhcSettings.useAutomaticGear) LevelLoader.Instance?.tG?.toOto();
+        if (!autoH)
+        {
+            (autoH, autoH2) = (true, false);
+            ShowFlames(true);
+            maxspeed += SpeedFromNos;
+        }
+        nosAmount -= NoSConsumption * Clock.Step;
+        if (!nosSource!.Playing) nosSource.Play();
+        nosController?.OnNosValueDecreased(nosAmount);
+        if (nosIsActive) return;
+        nosIsActive = true;
+        _extraTorqueFromNos = engineTorque;
+        engineTorque *= 2;
+    }
+
+    void EndBoost()
+    {
+        if (nosIsActive && !useNos)
+        {
+            engineTorque -= _extraTorqueFromNos;
+            (nosIsActive, useNos, autoH2) = (false, false, true);
+            nosController?.DisableNos();
+        }
+        if (useNos && !nosIsActive && _gasInput < 0.8f)
+        {
+            nosController?.DisableNos();
+            autoH2 = true;
+        }
+        if (nosIsActive && _gasInput < 0.8f && ++_gasInputZeroCount >= StepsWithoutGas) (useNos, _gasInputZeroCount) = (false, 0);
+        if (autoH && autoH2)
+        {
+            ShowFlames(false);
+            maxspeed -= SpeedFromNos;
+            autoH = false;
+        }
+        if (nosAmount <= 0) useNos = false;
+        if (!nosSource!.Playing) return;
+        nosSource.Stop();
+        blowSource!.Clip = CarSounds.AnyOf(VhcSettings.blowoutClip);
+        blowSource.Play();
+    }
+
+    /// The factory exhaust has its own flames; others get them at the pipes that are told for the car.
+    SceneObject? FindFlames()
+    {
+        if (cct is not { } tools || cbk is not { } body) return null;
+        if (tools.ExhaustOriginal) return body.egzosSceneobj;
+        if (Assets.Load<Template>("Exhaust/0")?.Create(Object) is not { } flames) return null;
+        if (flames.Get<ExtFireform>() is { } form)
+        {
+            form.transform1.LocalPosition = body.exOne;
+            form.transform2.LocalPosition = body.exTwo == default ? new(-999) : body.exTwo;
+            if (tools.carCustomization.currentCarName == "viper")
+            {
+                form.transform1.LocalRotation = Euler.ToRotation(new(0, 260, 0));
+                form.transform2.LocalRotation = Euler.ToRotation(new(0, -260, 0));
+            }
+        }
+        flames.Active = false;
+        return flames;
+    }
+
+    void ShowFlames(bool burn)
+    {
+        if (eO is not { } flames) return;
+        if (burn) flames.Active = true;
+        for (int i = 0; i < Math.Min(flames.Children.Count, 2); i++)
+            foreach (Particles flame in flames.Children[i].All<Particles>(hiddenToo: true))
+                flame.Emitting = burn && (i == 0 || cbk?.exTwo.Y != 0);
+        if (!burn) flames.Active = false;
+    }
+}

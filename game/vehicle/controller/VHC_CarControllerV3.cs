@@ -1,0 +1,86 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Drives a car: takes its inputs, works out what engine, gearbox and helpers make of them, and lets its wheels do it.
+/// The inputs come from the driving panel, or from whoever sets <see cref="externalController"/>.
+public sealed partial class VHC_CarControllerV3 : Component
+{
+    public enum IndicatorsOn { Off, Right, Left, All, American }
+    public enum SteeringWheelRotateAround { XAxis, YAxis, ZAxis }
+
+    public static Signal<VHC_CarControllerV3> OnVHCPlayerSpawned = new(), OnVHCPlayerDestroyed = new();
+    public static Signal<VHC_CarControllerV3, Contact> OnVHCPlayerCollision = new();
+
+    public RigidBody Rigid = null!;
+    public VHC_WheelCollider FrontLeftWheelCollider = null!, FrontRightWheelCollider = null!, RearLeftWheelCollider = null!, RearRightWheelCollider = null!;
+    public SceneObject FrontLeftWheelTransform = null!, FrontRightWheelTransform = null!, RearLeftWheelTransform = null!, RearRightWheelTransform = null!;
+    public VHC_WheelCollider[] ExtraRearWheelsCollider = [], allWheelColliders = [];
+    public SceneObject[] ExtraRearWheelsTransform = [];
+    public bool applyEngineTorqueToExtraRearWheelColliders = true;
+
+    /// Marks the centre of mass, right below the car; it may be moved at any time.
+    public SceneObject COM = null!;
+
+    /// Leans on the springs with the load.
+    public SceneObject? chassis { get => field.Live(); set; }
+    public float chassisVerticalLean = 4, chassisHorizontalLean = 4;
+
+    public SceneObject? SteeringWheel { get => field.Live(); set; }
+    public SteeringWheelRotateAround steeringWheelRotateAround;
+    public float steeringWheelAngleMultiplier = -12;
+
+    public VHC_Camera? _carCamera { get => field.Live(); set; }
+    public string sceneName = "";
+
+    public bool canControl = true;
+
+    /// Someone else than the player writes the inputs.
+    public bool externalController;
+    public bool AIController { get => externalController; set => externalController = value; }
+    public bool engineRunning;
+    public bool SemiAutomaticGear = true;
+    public bool isRacingCar, tutorialMi, permanentGas, cutGas;
+
+    public float gasInput, brakeInput, steerInput, handbrakeInput, idleInput, launched;
+    public float clutchInput;
+    public float boostInput = 1;
+
+    /// Steering as the wheels get it.
+    public float _steerInput;
+    public bool steerAngleSensitivityAdjuster;
+
+    public bool lowBeamHeadLightsOn, highBeamHeadLightsOn, aPark;
+    public IndicatorsOn indicatorsOn;
+    public float indicatorTimer;
+
+    /// 1 since an indicator was set, 2 once the driver has steered, 3 when he steers straight again.
+    public int direkSignal;
+
+    public VHC_Settings VhcSettings => field ??= VHC_Settings.Instance;
+    public bool AutomaticGear => isRacingCar || VhcSettings.useAutomaticGear;
+    public bool RunEngineAtAwake => VhcSettings.runEngineAtAwake;
+    public bool AutoReverse => VhcSettings.autoReverse;
+
+    bool PedalsSwap => AutomaticGear && !SemiAutomaticGear;
+
+    /// The throttle as the engine gets it.
+    public float _gasInput
+    {
+        get => !engineRunning || changingGear || cutGas ? 0 : Math.Clamp(PedalsSwap && direction < 0 ? brakeInput : gasInput, 0, 1);
+        set => gasInput = value;
+    }
+
+    /// The brakes as the wheels get them.
+    public float _brakeInput
+    {
+        get => PedalsSwap && cutGas ? 0 : Math.Clamp(PedalsSwap && direction < 0 ? gasInput : brakeInput, 0, 1);
+        set => brakeInput = value;
+    }
+
+    public float _boostInput
+    {
+        get => useNos && nosAmount > 5 && _gasInput >= 0.5f ? boostInput : 1;
+        set => boostInput = value;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv;
+
+/// A control of the driving panel that is pressed by hand or by its keys.
+public sealed class TouchButton : Component
+{
+    public KeyboardKey[] Keys { get; init; } = [];
+
+    /// The hand pushes it as far as it wants, and it stays there: with a mouse one can then steer.
+    public bool Gradual { get; init; }
+
+    public Signal WentDown = new(), WentUp = new();
+
+    /// How hard it is pressed, 0 to 1. It rises and falls in time.
+    public float input;
+
+    float kept;
+    bool wasPressed;
+    Pointer pointer = null!;
+
+    public bool Pressed => pointer.Held && !Gradual || HoldsKey;
+
+    bool HoldsKey
+    {
+        get
+        {
+            foreach (KeyboardKey key in Keys)
+                if (Hand.Holds(key))
+                    return true;
+            return false;
+        }
+    }
+
+    /// Lets go of what the hand has left pressed.
+    public void Release() => kept = 0;
+
+    protected override void OnCreated()
+    {
+        pointer = Object.Get<Pointer>() ?? Object.Add(new Pointer { TakesDrags = Gradual });
+        if (!Gradual) return;
+        pointer.Down += touch => Push(touch.At);
+        pointer.Dragged += touch => Push(touch.At);
+    }
+
+    void Push(Vector2 at)
+    {
+        Box box = Object.Get<Widget>()!.Box;
+        float part = (box.Bottom - at.Y) / box.H;
+        kept = part < 0.12f ? 0 : Math.Clamp(part * 1.1f, 0, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        VHC_Settings settings = VHC_Settings.Instance;
+        if (HoldsKey) kept = 0;
+        if (Pressed != wasPressed)
+        {
+            wasPressed = !wasPressed;
+            (wasPressed ? WentDown : WentUp).Raise();
+        }
+        float wanted = Pressed ? 1 : kept;
+        input += Math.Clamp(wanted - input, -settings.UIButtonGravity * Clock.Delta, settings.UIButtonSensitivity * Clock.Delta);
+    }
+
+    protected override void OnDisabled() => input = kept = 0;
+}

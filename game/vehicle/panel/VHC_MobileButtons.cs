@@ -1,0 +1,122 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The driving panel: hands what is pressed on it to the player's car in every frame.
+public sealed partial class VHC_MobileButtons : Component
+{
+    const string MainMenu = "0-ASIL MENU";
+
+    static readonly string[] sirenCars = ["police_mustang", "fire_merso", "ambulance_transit"], trackScenes = ["offroad_desert", "OffroadTrack_02", "OffroadTrack_01"];
+
+    /// The panel that is shown.
+    public static VHC_MobileButtons? Current { get => field.Live(); private set; }
+
+    public TouchButton? gasButton { get => field.Live(); set; }
+    public TouchButton? gradialGasButton { get => field.Live(); set; }
+    public TouchButton? brakeButton { get => field.Live(); set; }
+    public TouchButton? gradialBrakeButton { get => field.Live(); set; }
+    public TouchButton? leftButton { get => field.Live(); set; }
+    public TouchButton? rightButton { get => field.Live(); set; }
+    public VHC_UISteeringWheelController? steeringWheel { get => field.Live(); set; }
+    public TouchButton? handbrakeButton { get => field.Live(); set; }
+    public TouchButton? NOSButton { get => field.Live(); set; }
+    public SceneObject? drag { get => field.Live(); set; }
+    public SceneObject? gearButton { get => field.Live(); set; }
+    public SceneObject? sirenObj { get => field.Live(); set; }
+
+    public int SavedControl = 3;
+    public float gasInput, brakeInput, leftInput, rightInput, steeringWheelInput, handbrakeInput, gyroInput;
+    public float NOSInput = 1;
+    int fedAt = -1;
+
+    static VHC_Settings Settings => VHC_Settings.Instance;
+
+    protected override void OnEnabled() => Current = this;
+
+    protected override void OnStarted()
+    {
+        CarSirenControl();
+        if (Settings.controllerType != VHC_Settings.ControllerType.Mobile)
+        {
+            HideAll();
+            return;
+        }
+        state = !Rooms.Inside;
+        if (!Rooms.Inside)
+        {
+            Settings.dontUseSkidmarks = trackScenes.Contains(Scenes.Active.Name);
+            Settings.dontUseAnyParticleEffects = false;
+        }
+        SavedControl = Prefstore.GetInt("SavedControl", 3);
+        Log.Info($"Saved Controls are = {SavedControl}");
+        ChangeController(SavedControl);
+    }
+
+    void HideAll()
+    {
+        foreach (Component? control in (ReadOnlySpan<Component?>)[gasButton, gradialGasButton, gradialBrakeButton, leftButton, rightButton, brakeButton, steeringWheel, handbrakeButton, NOSButton])
+            if (control is not null) control.Object.Active = false;
+        foreach (SceneObject? place in (ReadOnlySpan<SceneObject?>)[drag, gearButton])
+            if (place is not null) place.Active = false;
+        Enabled = false;
+    }
+
+    public void ChangeController(int index)
+    {
+        if (DragRaceTest.instance is { isPlaying: true })
+        {
+            Log.Info("Yarış esnasında kontrol değiştirilemez!");
+            return;
+        }
+        if (index is < 0 or > 2) return;
+        Settings.mobileController = (VHC_Settings.MobileController)index;
+        Prefstore.SetInt("SavedControl", index);
+        Log.Info($"Saved Controls are set to -> {index}");
+    }
+
+    /// Once a frame; the car asks for it first, so that it never drives with the inputs of the last frame.
+    public void FeedInputs()
+    {
+        if (fedAt == Clock.Frame || !Enabled) return;
+        fedAt = Clock.Frame;
+        ShowScheme();
+        (gasInput, brakeInput) = (GetInput(gasButton) + GetInput(gradialGasButton), GetInput(brakeButton) + GetInput(gradialBrakeButton));
+        (leftInput, rightInput, handbrakeInput) = (GetInput(leftButton), GetInput(rightButton), GetInput(handbrakeButton));
+        NOSInput = Math.Clamp(GetInput(NOSButton) * 2.5f, 1, 2.5f);
+        if (brakeInput > 0.1f) gradialGasButton?.Release();
+        if (steeringWheel is { } wheel) steeringWheelInput = wheel.input;
+        if (VHC_SceneManager.Instance?.activePlayerVehicle is not { } car) return;
+        (car.gasInput, car.brakeInput, car.handbrakeInput, car.boostInput) = (gasInput, brakeInput, handbrakeInput, NOSInput);
+        car.steerInput = gyroInput + steeringWheelInput + (rightInput - leftInput);
+        if (state) HornSetUp();
+    }
+
+    protected override void OnFrame() => FeedInputs();
+
+    static void Show(Component? control, bool shown)
+    {
+        if (control is not null && control.Object.Active != shown) control.Object.Active = shown;
+    }
+
+    void ShowScheme()
+    {
+        VHC_Settings.MobileController scheme = Settings.mobileController;
+        // There is no tilt to read on a desk; the scheme steers by keys alone.
+        gyroInput = scheme == VHC_Settings.MobileController.Gyro ? Math.Clamp(DrivingKeys.Axis(Settings.horizontalInput) * 0.5f * Settings.gyroSensitivity, -1, 1) : 0;
+        Show(steeringWheel, scheme == VHC_Settings.MobileController.SteeringWheel);
+        Show(leftButton, scheme == VHC_Settings.MobileController.TouchScreen);
+        Show(rightButton, scheme == VHC_Settings.MobileController.TouchScreen);
+    }
+
+    public static float GetInput(TouchButton? button) => button?.input ?? 0;
+
+    public void ChangeCamera() => VHC_SceneManager.Instance?.activePlayerCamera?.ChangeCamera();
+
+    public void CarSirenControl()
+    {
+        if (Scenes.Active.Name == MainMenu || sirenObj is not { } panel) return;
+        string car = Database.Instance.CurrentCar;
+        panel.Active = sirenCars.Contains(car) || Database.Instance.CarCustomizationInfos.GetValueOrDefault(car) is { carPoliceLight: >= 0 };
+    }
+}

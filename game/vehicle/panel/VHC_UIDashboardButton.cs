@@ -1,0 +1,181 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// One switch of the driving panel: says what a click does to the player's car, and whether it is on.
+public sealed class VHC_UIDashboardButton : Component
+{
+    public enum ButtonType { Start, ABS, ESP, TCS, Headlights, LeftIndicator, RightIndicator, Gear, Low, Med, High, SH, GearUp, GearDown, HazardLights, SlowMo, American }
+
+    const float SlowMotion = 0.2f;
+
+    public ButtonType _buttonType;
+    /// 0 drive, 1 neutral, 2 reverse.
+    public int gearDirection;
+    public SceneObject? EmniyetKemeriButon { get => field.Live(); set; }
+    public SceneObject? StopEngineButon { get => field.Live(); set; }
+    public SoundSource? EmniyetSes { get => field.Live(); set; }
+
+    /// The seat belt has been offered.
+    public bool emniyetMi;
+
+    /// The high beam is on because it is flashed.
+    public bool selectorMi;
+
+    static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
+
+    /// Whether the switch is lit.
+    public bool IsOn => Car is { } car && _buttonType switch
+    {
+        ButtonType.Start => car.engineRunning,
+        ButtonType.ABS => car.ABS,
+        ButtonType.ESP => car.ESP,
+        ButtonType.TCS => car.TCS,
+        ButtonType.SH => car.steeringHelper,
+        ButtonType.Headlights => car.lowBeamHeadLightsOn || car.highBeamHeadLightsOn,
+        ButtonType.LeftIndicator => car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Left or VHC_CarControllerV3.IndicatorsOn.All,
+        ButtonType.RightIndicator => car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Right or VHC_CarControllerV3.IndicatorsOn.All,
+        ButtonType.HazardLights => car.indicatorsOn == VHC_CarControllerV3.IndicatorsOn.All,
+        ButtonType.American => car.indicatorsOn == VHC_CarControllerV3.IndicatorsOn.American,
+        ButtonType.SlowMo => Clock.Scale == SlowMotion,
+        _ => false,
+    };
+
+    /// The same, blinking with the car's lamps.
+    public bool IsLit => IsOn && (_buttonType is not (ButtonType.LeftIndicator or ButtonType.RightIndicator or ButtonType.HazardLights) || Car!.indicatorTimer < 0.5f);
+
+    /// Where the lever of the car stands: 0 drive, 1 neutral, 2 reverse.
+    public int LeverPlace => Car is { } car ? car.NGear ? 1 : car.direction < 0 ? 2 : 0 : 0;
+
+    public void OnClicked()
+    {
+        if (Car is not { } car) return;
+        switch (_buttonType)
+        {
+            case ButtonType.Start: StartOrStop(car); break;
+            case ButtonType.ABS: car.ABS = !car.ABS; break;
+            case ButtonType.ESP: car.ESP = !car.ESP; break;
+            case ButtonType.TCS: car.TCS = !car.TCS; break;
+            case ButtonType.SH: car.steeringHelper = !car.steeringHelper; break;
+            case ButtonType.Headlights: NextBeam(car); break;
+            case ButtonType.LeftIndicator: Indicate(car, VHC_CarControllerV3.IndicatorsOn.Left); break;
+            case ButtonType.RightIndicator: Indicate(car, VHC_CarControllerV3.IndicatorsOn.Right); break;
+            case ButtonType.HazardLights: Indicate(car, VHC_CarControllerV3.IndicatorsOn.All); break;
+            case ButtonType.American:
+                car.aPark = car.indicatorsOn != VHC_CarControllerV3.IndicatorsOn.American;
+                car.indicatorsOn = car.aPark ? VHC_CarControllerV3.IndicatorsOn.American : VHC_CarControllerV3.IndicatorsOn.Off;
+                break;
+            case ButtonType.Low: Database.Instance.QualityLevel = 1; break;
+            case ButtonType.Med: Database.Instance.QualityLevel = 3; break;
+            case ButtonType.High: Database.Instance.QualityLevel = 5; break;
+            case ButtonType.GearUp when car.currentGear < car.totalGears - 1 && !car.changingGear:
+                car.ChangingGearControl(car.direction < 0 ? 0 : car.currentGear + 1);
+                break;
+            case ButtonType.GearDown when car.currentGear >= 1: car.ChangingGearControl(car.currentGear - 1); break;
+            case ButtonType.SlowMo: Clock.Scale = Clock.Scale == SlowMotion ? 1 : SlowMotion; break;
+        }
+    }
+
+    void StartOrStop(VHC_CarControllerV3 car)
+    {
+        CarCustomizationPerformance? performance = car.Object.Get<CarCustomizationPerformance>();
+        if (car.engineRunning) performance?.SpeedometerOnOff(false);
+        else if (StopEngineButon is not null)
+        {
+            After(2, StopAc);
+            performance?.SpeedometerOnOff(true);
+        }
+        car.KillOrStartEngine();
+        if (!emniyetMi) EmniyetAc();
+    }
+
+    static void NextBeam(VHC_CarControllerV3 car)
+    {
+        (car.lowBeamHeadLightsOn, car.highBeamHeadLightsOn) = (car.lowBeamHeadLightsOn, car.highBeamHeadLightsOn) switch
+        {
+            (_, true) => (false, false), (true, false) => (false, true), _ => (true, false),
+        };
+        car.Object.Get<MaterialLoader>()?.LightOp(car.highBeamHeadLightsOn);
+    }
+
+    void Indicate(VHC_CarControllerV3 car, VHC_CarControllerV3.IndicatorsOn side)
+    {
+        bool off = car.indicatorsOn == side;
+        car.indicatorsOn = off ? VHC_CarControllerV3.IndicatorsOn.Off : side;
+        if (!off && side != VHC_CarControllerV3.IndicatorsOn.All) car.direkSignal = 1;
+        Indicators("");
+    }
+
+    /// Lets the car's indicators be heard.
+    public void Indicators(string state)
+    {
+        foreach (VHC_Light light in Car?.Object.All<VHC_Light>() ?? [])
+            if (light.lightType == VHC_Light.LightType.Indicator)
+                light.VHC_Indicator();
+    }
+
+    /// Takes any indicator back.
+    public void SteerSignal()
+    {
+        if (Car is { } car) (car.indicatorsOn, car.direkSignal) = (VHC_CarControllerV3.IndicatorsOn.Off, 0);
+    }
+
+    public void FarKapa()
+    {
+        if (Car is { } car) car.lowBeamHeadLightsOn = car.highBeamHeadLightsOn = false;
+    }
+
+    public void Selector()
+    {
+        if (Car is { highBeamHeadLightsOn: false } car) car.highBeamHeadLightsOn = selectorMi = true;
+    }
+
+    public void SelectorOff()
+    {
+        if (selectorMi && Car is { highBeamHeadLightsOn: true } car) car.highBeamHeadLightsOn = selectorMi = false;
+    }
+
+    public void OtoGear() => VHC_Settings.Instance.useAutomaticGear = true;
+    public void ManGear() => VHC_Settings.Instance.useAutomaticGear = false;
+
+    /// Takes the lever's place, 0 to 1: from then on it alone chooses between forwards and back.
+    public void ChangeGear(float lever)
+    {
+        if (Car is not { } car) return;
+        int position = (int)MathF.Ceiling(Math.Clamp(lever, 0, 1) * 2);
+        if (position == gearDirection) return;
+        gearDirection = position;
+        car.SemiAutomaticGear = true;
+        car.NGear = position == 1;
+        if (position != 1) car.ChangingGearControl(position == 0 ? 0 : -1);
+    }
+
+    public void ChangeEngineSoundVolume(float volume)
+    {
+        if (Car is not { } car) return;
+        Prefstore.SetFloat("CarEngineSound", volume);
+        car.SetEngineVolume(volume);
+    }
+
+    public void StartStopControlInGarage()
+    {
+        if (Car is not { } car) return;
+        if (!car.engineRunning && StopEngineButon is not null) After(2, StopAc);
+        car.KillOrStartEngine();
+        if (!emniyetMi) EmniyetAc();
+    }
+
+    public void EmniyetAc()
+    {
+        if (EmniyetKemeriButon is not { } belt) return;
+        belt.Active = true;
+        if (belt.Get<Button>() is { } button) button.Interactable = true;
+        if (EmniyetSes is { } sound) sound.Play();
+        emniyetMi = true;
+    }
+
+    public void StopAc()
+    {
+        if (StopEngineButon is { } stop) stop.Active = true;
+    }
+}

@@ -1,0 +1,93 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Tells that the player's own car stands there with its paint and parts.
+public sealed class CarSpawnEvent : ListenerList<Action<VHC_CarControllerV3>>
+{
+    public void Raise(VHC_CarControllerV3 car)
+    {
+        foreach (Listener listener in Live()) listener.Call(car);
+    }
+}
+
+/// Knows the cars of the scene, which of them the player drives, and the camera that follows it.
+public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
+{
+    public enum RecordMode { Neutral, Play, Record }
+
+    public static CarSpawnEvent carSpawned = new();
+
+    public VHC_CarControllerV3? activePlayerVehicle { get => field.Live(); set; }
+    public VHC_Camera? activePlayerCamera { get => field.Live(); set; }
+    public VHC_DashboardInputs? activePlayerCanvas { get => field.Live(); set; }
+    public Camera? mainCamera { get => field.Live(); set; }
+
+    /// The camera follows a newly announced car of the player.
+    public bool autoSetCameraTarget = true;
+    public bool disableUIWhenNoPlayer;
+    public RecordMode recordMode;
+    public float orgTimeScale = 1;
+    public readonly List<VHC_CarControllerV3> allVehicles = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (activePlayerCanvas, activePlayerCamera) = (Scenes.Find<VHC_DashboardInputs>(), Scenes.Find<VHC_Camera>());
+        orgTimeScale = Clock.Scale;
+        VHC_CarControllerV3.OnVHCPlayerSpawned += VHC_CarControllerV3_OnVHCSpawned;
+        VHC_CarControllerV3.OnVHCPlayerDestroyed += VHC_CarControllerV3_OnVHCPlayerDestroyed;
+        VHC_AICarController.OnVHCAISpawned += VHC_AICarController_OnVHCAISpawned;
+        VHC_AICarController.OnVHCAIDestroyed += VHC_AICarController_OnVHCAIDestroyed;
+        VHC_Camera.OnZarnCameraSpawned += VHC_Camera_OnZarnCameraSpawned;
+    }
+
+    protected override void OnDisabled()
+    {
+        VHC_CarControllerV3.OnVHCPlayerSpawned -= VHC_CarControllerV3_OnVHCSpawned;
+        VHC_CarControllerV3.OnVHCPlayerDestroyed -= VHC_CarControllerV3_OnVHCPlayerDestroyed;
+        VHC_AICarController.OnVHCAISpawned -= VHC_AICarController_OnVHCAISpawned;
+        VHC_AICarController.OnVHCAIDestroyed -= VHC_AICarController_OnVHCAIDestroyed;
+        VHC_Camera.OnZarnCameraSpawned -= VHC_Camera_OnZarnCameraSpawned;
+    }
+
+    protected override void OnFrame()
+    {
+        if (activePlayerCanvas is not { } dashboard) return;
+        bool drives = activePlayerVehicle is { Enabled: true, canControl: true } car && car.Object.Shown;
+        bool shown = drives || !disableUIWhenNoPlayer;
+        if (dashboard.Object.Active != shown) dashboard.Object.Active = shown;
+    }
+
+    public void VHC_CarControllerV3_OnVHCSpawned(VHC_CarControllerV3 car)
+    {
+        activePlayerVehicle = car;
+        if (autoSetCameraTarget) SetVHCCameraTarget();
+        Announce(car);
+    }
+
+    public void VHC_CarControllerV3_OnVHCPlayerDestroyed(VHC_CarControllerV3 car) => allVehicles.Remove(car);
+
+    public void VHC_AICarController_OnVHCAISpawned(VHC_AICarController driver) => Announce(driver.Car);
+    public void VHC_AICarController_OnVHCAIDestroyed(VHC_AICarController driver) => allVehicles.Remove(driver.Car);
+
+    public void VHC_Camera_OnZarnCameraSpawned(SceneObject rig)
+    {
+        activePlayerCamera = rig.Get<VHC_Camera>() ?? activePlayerCamera;
+        if (autoSetCameraTarget) SetVHCCameraTarget();
+    }
+
+    public void SetVHCCameraTarget()
+    {
+        if (activePlayerCamera is not { } camera || activePlayerVehicle is not { } car) return;
+        bool othersToo = !Rooms.Inside || Prefstore.GetString("currentMode") != "OTD";
+        if (othersToo || Rooms.Owns(car.Object)) camera.SetTarget(car.Object);
+    }
+
+    public Camera? UpdateMainCamera() => mainCamera = Scenes.Find<Camera>();
+
+    void Announce(VHC_CarControllerV3 car)
+    {
+        if (!allVehicles.Contains(car)) allVehicles.Add(car);
+    }
+}

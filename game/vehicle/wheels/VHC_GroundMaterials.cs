@@ -1,0 +1,35 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// What each ground does to a tyre. The first one counts wherever no other fits.
+public sealed class VHC_GroundMaterials : DataAsset
+{
+    public const string Path = "VHC_GroundMaterials";
+
+    public static VHC_GroundMaterials Instance => Assets.Load<VHC_GroundMaterials>(Path)!;
+
+    public GroundMaterialFrictions[] frictions = [];
+
+    /// The place in the list of what a collider is made of.
+    public int IndexOf(Surface surface)
+    {
+        for (int i = frictions.Length - 1; i > 0; i--)
+            if (frictions[i].groundMaterial == surface)
+                return i;
+        return 0;
+    }
+}
+
+public sealed class GroundMaterialFrictions
+{
+    public required GroundKind groundMaterial;
+    public float forwardStiffness = 1, sidewaysStiffness = 1;
+
+    /// Slip from which a tyre smokes, marks apart.
+    public float slip = 0.25f;
+
+    /// Rolling resistance as a share of the load.
+    public float damp = 0.012f;
+    public Template? groundParticles;
+}

@@ -1,0 +1,105 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class VHC_WheelCollider
+{
+    /// Below it a wheel has no slip worth helping with.
+    const float SlowRpm = 100;
+
+    /// km/h.
+    const float HoldBelow = 2;
+
+    protected override void OnFrame()
+    {
+        if (!_carController.Enabled) return;
+        WheelAlign();
+        Drive();
+        if (IsFront) ApplySteering();
+        Brake();
+        if (_carController.ESP && _carController.handbrakeInput < 0.5f && _carController.driftHelp.Amount == 0) Stabilise();
+    }
+
+    void Drive()
+    {
+        VHC_CarControllerV3 car = _carController;
+        if (!IsFront && !IsRear)
+        {
+            if (car.applyEngineTorqueToExtraRearWheelColliders) ApplyMotorTorque(car.engineTorque);
+            return;
+        }
+        float share = car._wheelTypeChoise switch
+        {
+            VHC_CarControllerV3.WheelType.FWD => IsFront ? 1 : 0,
+            VHC_CarControllerV3.WheelType.RWD => IsFront ? 0 : 1,
+            VHC_CarControllerV3.WheelType.AWD => 0.5f,
+            _ => (IsFront ? 100 - car.biasedWheelTorque : car.biasedWheelTorque) / 200,
+        };
+        ApplyMotorTorque(car.engineTorque * car.driftHelp.ShareOf(share, IsFront));
+    }
+
+    void Brake()
+    {
+        VHC_CarControllerV3 car = _carController;
+        if (car.handbrakeInput > 0.1f)
+        {
+            if (!IsFront) ApplyBrakeTorque(car.brakeTorque * 1.5f * car.handbrakeInput);
+            return;
+        }
+        float pressed = Math.Clamp(car._brakeInput, 0, 1);
+        // A car left alone on a slope stays where it is.
+        if (car.speed < HoldBelow && car._gasInput == 0 && !car.NGear) pressed = MathF.Max(pressed, 0.5f);
+        ApplyBrakeTorque(car.brakeTorque * pressed * (IsFront ? 1 : 0.5f));
+    }
+
+    /// Brakes one wheel so that the car turns back to where it should go.
+    void Stabilise()
+    {
+        VHC_CarControllerV3 car = _carController;
+        float strength = car.brakeTorque * car.ESPStrength;
+        if (car.underSteering && IsRear) AddBrake(strength * Math.Max(this == car.RearLeftWheelCollider ? -car.frontSlip : car.frontSlip, 0));
+        if (car.overSteering && IsFront) AddBrake(strength * Math.Max(this == car.FrontLeftWheelCollider ? -car.rearSlip : car.rearSlip, 0));
+    }
+
+    void AddBrake(float torque)
+    {
+        if (torque > wheelCollider.BrakeTorque) ApplyBrakeTorque(torque);
+    }
+
+    public void ApplyMotorTorque(float torque)
+    {
+        VHC_CarControllerV3 car = _carController;
+        float slip = wheelCollider.Hit.ForwardSlip;
+        bool quick = MathF.Abs(wheelCollider.Rpm) >= SlowRpm;
+        if (car.TCS && quick)
+        {
+            car.TCSAct = slip > 0.25f;
+            float cut = slip * torque * car.TCSStrength;
+            torque -= car.TCSAct ? Math.Clamp(cut, 0, car.engineTorque) : -Math.Clamp(cut, -car.engineTorque, 0);
+        }
+        else if (!quick) car.TCSAct = false;
+
+        float pulled = 0;
+        if (!OverTorque())
+            pulled = torque * (1 - car.clutchInput) * car._boostInput * car._gasInput * car.engineTorqueCurve[car.currentGear].At(wheelRPMToSpeed * car.direction) * car.direction;
+        wheelCollider.MotorTorque = pulled == 0 && _isSumoMode ? SumoTorque : pulled;
+    }
+
+    public void ApplyBrakeTorque(float brake)
+    {
+        VHC_CarControllerV3 car = _carController;
+        bool helped = car.ABS && car.handbrakeInput <= 0.1f;
+        if (helped) car.ABSAct = MathF.Abs(wheelCollider.Hit.ForwardSlip) * Math.Clamp(brake, 0, 1) >= car.ABSThreshold;
+        wheelCollider.BrakeTorque = helped && car.ABSAct ? 0 : brake;
+    }
+
+    public void ApplySteering()
+    {
+        VHC_CarControllerV3 car = _carController;
+        float counter = car.applyCounterSteering ? car.DriftAngle * car.counterSteeringFactor : 0;
+        wheelCollider.SteerAngle = Math.Clamp(car.steerAngle * (car._steerInput + counter), -car.steerAngle, car.steerAngle);
+    }
+
+    /// The car is as fast as it may be, or its engine is off.
+    public bool OverTorque() => _carController.speed > _carController.maxspeed || !_carController.engineRunning;
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class VHC_WheelCollider
+{
+    /// Slip beyond that of the ground before smoke shows.
+    public float particleAmount = 0.25f;
+    public float startSlipValue = 0.25f;
+    public float _wheelSlipAmountForward, _wheelSlipAmountSideways, _totalSlip;
+    public int _lastSkidmark = -1;
+    public readonly List<Particles> AllWheelParticles = [];
+
+    VHC_Skidmarks? _skidmarks { get => field.Live(); set; }
+
+    public VHC_GroundMaterials VhcGroundMaterials => field ??= VHC_GroundMaterials.Instance;
+
+    protected override void OnStep()
+    {
+        if (!_carController.Enabled) return;
+        wheelRPMToSpeed = wheelCollider.Rpm * wheelCollider.Radius * wheelCollider.Size / 2.9f;
+        Frictions();
+        SkidMarks();
+    }
+
+    public int GetGroundMaterialIndex() => wheelCollider.Grounded ? VhcGroundMaterials.IndexOf(wheelCollider.Hit.Collider.Surface) : 0;
+
+    void Frictions()
+    {
+        int ground = GetGroundMaterialIndex();
+        GroundMaterialFrictions friction = VhcGroundMaterials.frictions[ground];
+        float held = !IsFront && !_carController.externalController && Hand.Holds(Settings.handbrakeKB) ? 0.5f : 1;
+        ForwardFrictionCurve = ForwardFrictionCurve with { Stiffness = friction.forwardStiffness };
+        _sidewaysFrictionCurve = _sidewaysFrictionCurve with { Stiffness = friction.sidewaysStiffness * held * TractionHelpedSidewaysStiffness * (IsFront ? 1 : _carController.driftHelp.RearGrip) };
+
+        Vector3 right = _carController.Object.Right, up = _carController.Object.Up;
+        float sideways = Vector3.Dot(_carController.Rigid.Velocity, right), turning = Vector3.Dot(_carController.Rigid.AngularVelocity, up);
+        driftValue = (sideways * sideways + turning * turning) / 100;
+        if (Settings.behaviorType == VHC_Settings.BehaviorType.Drift) Drift();
+
+        (wheelCollider.Forward, wheelCollider.Sideways, wheelCollider.Damping) = (ForwardFrictionCurve, _sidewaysFrictionCurve, friction.damp);
+        if (!Settings.dontUseAnyParticleEffects) Smoke(ground, friction.slip + particleAmount);
+    }
+
+    void Drift()
+    {
+        float strong = 1 - driftValue, weak = 0.75f - driftValue / 2;
+        ForwardFrictionCurve = ForwardFrictionCurve with
+        {
+            ExtremumValue = Within(strong, IsFront ? 0.5f : 1, maxForwardStiffness),
+            AsymptoteValue = Within(weak, IsFront ? 0.5f : 1.25f, minForwardStiffness),
+        };
+        _sidewaysFrictionCurve = _sidewaysFrictionCurve with
+        {
+            ExtremumValue = Within(strong, 0.35f, maxSidewaysStiffness), AsymptoteValue = Within(weak, 0.35f, minSidewaysStiffness),
+        };
+    }
+
+    // The lower bound wins, also where it is the larger one.
+    static float Within(float value, float low, float high) => value < low ? low : MathF.Min(value, high);
+
+    void Smoke(int ground, float from)
+    {
+        bool slides = wheelCollider.Grounded && MathF.Max(MathF.Abs(wheelCollider.Hit.SidewaysSlip), MathF.Abs(wheelCollider.Hit.ForwardSlip)) > from && Moves;
+        bool may = slides && Database.Instance.UseSmokeEffect && !(_isSumoMode && wheelCollider.MotorTorque <= SumoTorque);
+        for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = may && i == ground;
+        if (may && ground < AllWheelParticles.Count) AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
+    }
+
+    // Slips mean little on a car that crawls; a wheel that spins on the spot smokes all the same.
+    bool Moves => _carController.speed > 4 || MathF.Abs(wheelRPMToSpeed) > 8;
+
+    void FindSkidmarks() => _skidmarks = Scenes.Find<VHC_Skidmarks>() ?? Settings.skidmarksManager?.Create().Get<VHC_Skidmarks>();
+
+    void CreateParticles()
+    {
+        foreach (GroundMaterialFrictions friction in VhcGroundMaterials.frictions)
+        {
+            if (friction.groundParticles?.Create(Object).Get<Particles>() is not { } particles) continue;
+            particles.Emitting = false;
+            AllWheelParticles.Add(particles);
+        }
+    }
+
+    void SkidMarks()
+    {
+        WheelHit hit = wheelCollider.Hit;
+        _wheelSlipAmountSideways = wheelCollider.Grounded ? MathF.Abs(hit.SidewaysSlip) : 0;
+        _wheelSlipAmountForward = wheelCollider.Grounded ? MathF.Abs(hit.ForwardSlip) : 0;
+        _totalSlip = _wheelSlipAmountSideways + _wheelSlipAmountForward;
+        if (_skidmarks is not { } marks) return;
+        bool skids = MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue && _carController.Rigid.Velocity.Length() > 1;
+        if (!wheelCollider.Grounded || !skids || hit.Collider.Object.Tag is "Mountain" or "Sand")
+        {
+            _lastSkidmark = -1;
+            return;
+        }
+        Vector3 place = hit.Point + 2 * _carController.Rigid.Velocity * Clock.Step;
+        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, _totalSlip / 2, GroundKind.Of(hit.Collider.Surface), _lastSkidmark);
+    }
+
+    /// Another wheel of the car slides more.
+    public bool IsSkidding()
+    {
+        foreach (VHC_WheelCollider other in _carController.allWheelColliders)
+            if (other != this && other._totalSlip > _totalSlip)
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class CameraTests : DrivingTest
+{
+    VHC_Camera View(int saved = 1, bool still = false)
+    {
+        Database.Instance.CurrentCamera = saved;
+        if (still) new SceneObject("Fixed").Add(new VHC_FixedCamera());
+        new Template("Rig", CameraRig.Build).Create();
+        Run(0.1f);
+        return manager.activePlayerCamera!;
+    }
+
+    [Fact]
+    public void The_button_steps_through_the_views_that_car_and_scene_have()
+    {
+        VHC_Camera camera = View(0, still: true);
+        List<CameraMode> seen = [camera.cameraMode];
+        for (int i = 0; i < 6; i++)
+        {
+            camera.ChangeCamera();
+            seen.Add(camera.cameraMode);
+            Assert.Equal(camera.cameraSwitchCount, Database.Instance.CurrentCamera);
+        }
+        Assert.Equal([CameraMode.TPS, CameraMode.TPS, CameraMode.FPS, CameraMode.WHEEL, CameraMode.FRONT, CameraMode.FIXED, CameraMode.TPS], seen);
+        Assert.Equal(0, Database.Instance.CurrentCamera);
+    }
+
+    [Fact]
+    public void A_view_that_is_missing_is_skipped()
+    {
+        car.Object.GetBelow<VHC_WheelCamera>()!.DestroyNow();
+        Assert.Equal(CameraMode.FRONT, View(3).cameraMode);
+        Assert.Equal(4, Database.Instance.CurrentCamera);
+    }
+
+    [Fact]
+    public void Looking_back_from_the_seat_returns_to_it()
+    {
+        VHC_Camera camera = View(2);
+        VHC_Camera.TriggerLookBack(true);
+        Run(0.1f);
+        Assert.Equal(CameraMode.WHEEL, camera.cameraMode);
+        VHC_Camera.TriggerLookBack(false);
+        Run(0.1f);
+        Assert.Equal((CameraMode.FPS, 2), (camera.cameraMode, Database.Instance.CurrentCamera));
+    }
+
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(0, false)]
+    public void The_chase_view_follows_in_slow_motion_and_rests_in_a_pause(float scale, bool follows)
+    {
+        VHC_Camera camera = View();
+        Roll(80);
+        Clock.Scale = scale;
+        Vector3 before = camera.Object.Position;
+        Run(1);
+        Assert.Equal(follows, Vector3.Distance(before, camera.Object.Position) > 2);
+        if (follows) Assert.InRange(Vector3.Distance(camera.Object.Position, car.Object.Position), 5, 12);
+    }
+
+    [Theory]
+    [InlineData(4.9f, false)]
+    [InlineData(5f, true)]
+    public void Only_hard_hits_shake_the_view(float speed, bool shakes)
+    {
+        VHC_Camera camera = View();
+        Collider any = car.Object.GetBelow<Collider>()!;
+        camera.Collision(new(any, any, default, Vector3.UnitZ, -Vector3.UnitZ * speed, 100));
+        World.Frame(Frame);
+        World.Frame(Frame);
+        Assert.Equal(shakes, camera.pivot.LocalPosition != Vector3.Zero);
+    }
+
+    [Fact]
+    public void A_wall_between_car_and_eye_brings_the_eye_in_front_of_it()
+    {
+        VHC_Camera camera = View();
+        new SceneObject("Wall") { Position = new(0, 2, -4.5f) }.Add(new BoxCollider { Size = new(20, 8, 0.4f) });
+        Run(0.2f);
+        Assert.True(camera.Object.Position.Z > -4.3f);
+    }
+}

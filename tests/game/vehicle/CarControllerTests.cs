@@ -1,0 +1,161 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class CarControllerTests : DrivingTest
+{
+    [Fact]
+    public void The_engine_starts_after_a_second_and_gas_drives_the_car_through_its_gears()
+    {
+        Run(0.9f);
+        Assert.False(car.engineRunning);
+        Run(0.3f);
+        Assert.True(car.engineRunning);
+        car.gasInput = 1;
+        Run(10);
+        Assert.InRange(car.speed, 90, 130);
+        Assert.InRange(car.currentGear, 2, 4);
+        Assert.InRange(car.Object.Position.X, -1, 1);
+    }
+
+    [Fact]
+    public void Gears_and_shift_speeds_follow_from_the_top_speed()
+    {
+        (car.maxspeed, car.totalGears, car.gearShiftingThreshold) = (220, 6, 0.85f);
+        Run(0.05f);
+        for (int gear = 1; gear <= 6; gear++) Assert.Equal(242f * gear / 6, car.maxSpeedForGear[gear - 1], 0.01f);
+        for (int gear = 1; gear <= 5; gear++) Assert.Equal(187f * gear / 6, car.targetSpeedForGear[gear - 1], 0.01f);
+    }
+
+    [Fact]
+    public void A_car_with_one_gear_drives()
+    {
+        car.totalGears = 1;
+        Start();
+        car.gasInput = 1;
+        Run(5);
+        Assert.True(car.speed > 40);
+    }
+
+    [Theory]
+    [InlineData(false, -1)]
+    [InlineData(true, 1)]
+    public void Holding_the_brake_at_rest_reverses_unless_the_lever_rules(bool lever, int direction)
+    {
+        car.SemiAutomaticGear = lever;
+        Start();
+        car.brakeInput = 1;
+        Run(2);
+        Assert.Equal(direction, car.direction);
+        Assert.Equal(direction < 0, Vector3.Dot(car.Rigid.Velocity, car.Object.Forward) < -1);
+        car.brakeInput = 0;
+        Run(0.1f);
+        car.gasInput = 1;
+        Run(4);
+        Assert.Equal(1, car.direction);
+    }
+
+    [Fact]
+    public void A_gear_from_outside_stays_within_the_box()
+    {
+        VHC_Settings.Instance.useAutomaticGear = false;
+        foreach ((int asked, int gear) in new[] { (99, 5), (-7, 0), (2, 2) })
+        {
+            car.ChangingGearControl(asked);
+            Assert.True(car.changingGear);
+            Run(0.5f);
+            Assert.Equal(gear, car.currentGear);
+            Assert.False(car.changingGear);
+        }
+    }
+
+    [Theory]
+    [InlineData(90, true)]
+    [InlineData(58, false)]
+    public void A_car_on_its_side_gets_up_after_three_seconds(float roll, bool getsUp)
+    {
+        car.Rigid.Frozen = Axes.Turn;
+        car.Rigid.Teleport(new(0, roll > 60 ? 0.95f : 1.1f, 0), Euler.ToRotation(new(0, 30, roll)));
+        Run(2.8f);
+        Assert.False(car.resetting);
+        Run(0.5f);
+        Assert.Equal(getsUp, car.resetting);
+        Run(0.3f);
+        Assert.Equal(getsUp, car.Object.Up.Y > 0.99f);
+        if (!getsUp) return;
+        Assert.Equal(30, Euler.From(car.Object.Rotation).Y, 0.5f);
+        Run(0.5f);
+        Assert.True(car.Enabled && !car.Rigid.Kinematic);
+    }
+
+    [Fact]
+    public void Cruise_control_holds_the_speed_until_a_pedal_is_pressed()
+    {
+        Start();
+        car.EnableCruiseController();
+        Assert.False(car.cruiseControlEnabled);
+        Roll(60);
+        car.EnableCruiseController();
+        Run(3);
+        Assert.InRange(car.speed, 50, 63);
+        car.handbrakeInput = 1;
+        car.gasInput = 0;
+        Run(0.05f);
+        Assert.False(car.cruiseControlEnabled);
+    }
+
+    [Fact]
+    public void Nitro_doubles_the_torque_and_raises_the_top_speed_until_it_ends()
+    {
+        Start();
+        float torque = car.engineTorque, top = car.maxspeed;
+        (car.nosAmount, car.useNos, car.gasInput) = (100, true, 1);
+        Roll(80);
+        Run(2);
+        Assert.Equal((top + 80, 2 * torque), (car.maxspeed, car.engineTorque));
+        Assert.True(car.currentGear >= 2 && car.nosAmount < 100);
+        car.useNos = false;
+        Run(0.2f);
+        Assert.Equal((top, torque), (car.maxspeed, car.engineTorque));
+    }
+
+    [Fact]
+    public void Standing_on_a_hit_ends_nitro_and_cruise_control()
+    {
+        SceneObject wall = new("Wall") { Position = new(0, 1, 22) };
+        wall.Add(new BoxCollider { Size = new(10, 3, 1) });
+        Start();
+        Roll(50);
+        car.EnableCruiseController();
+        car.useNos = true;
+        Run(2);
+        Assert.False(car.useNos || car.cruiseControlEnabled);
+        Assert.True(car.Object.Position.Z < 21);
+    }
+
+    [Fact]
+    public void Without_control_a_car_stands_with_its_handbrake_on()
+    {
+        Start();
+        (car.canControl, car.gasInput) = (false, 1);
+        Run(2);
+        Assert.Equal((0, 1), (car.gasInput, car.handbrakeInput));
+        Assert.True(car.speed < 0.1f);
+    }
+
+    [Fact]
+    public void The_revs_stay_at_the_limit_and_the_car_keeps_pulling()
+    {
+        Start();
+        car.gasInput = 1;
+        Run(6);
+        car.engineRPM = car._rawEngineRpm = car.maxEngineRPM * 1.05f;
+        Run(0.05f);
+        Assert.True(car.cutGas);
+        float before = car.speed;
+        Run(3);
+        Assert.False(car.cutGas);
+        Assert.True(car.speed > before + 8);
+    }
+}

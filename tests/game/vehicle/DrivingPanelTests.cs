@@ -1,0 +1,110 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Tests;
+
+public class DrivingPanelTests : DrivingTest
+{
+    readonly HashSet<KeyboardKey> keys = [];
+    readonly VHC_MobileButtons panel;
+    readonly DrivingPanel display;
+
+    public DrivingPanelTests()
+    {
+        Canvas.SetWindow(1280, 720);
+        display = new();
+        new SceneObject("Canvas").Put(new Canvas(0, display));
+        panel = display.Object.Get<VHC_MobileButtons>()!;
+        Play(0.1f);
+    }
+
+    void Play(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            Hand.Play(new(new(-1, -1), IsHeld: keys.Contains));
+            World.Frame(Frame);
+            Canvas.FitAll();
+        }
+    }
+
+    [Fact]
+    public void Keys_press_the_pedals_and_turn_the_wheel_of_the_players_car()
+    {
+        Play(1.2f);
+        keys.UnionWith([KeyboardKey.W, KeyboardKey.D]);
+        Play(1);
+        Assert.Equal((1, 1), (car.gasInput, car.steerInput));
+        Assert.True(car.speed > 3);
+        keys.Clear();
+        keys.Add(KeyboardKey.Space);
+        Play(0.6f);
+        Assert.Equal((0, 0, 1), (car.gasInput, car.steerInput, car.handbrakeInput));
+    }
+
+    [Fact]
+    public void A_chosen_scheme_shows_its_controls_and_comes_back()
+    {
+        foreach ((int scheme, bool wheel, bool buttons) in new[] { (0, false, true), (1, false, false), (2, true, false) })
+        {
+            panel.ChangeController(scheme);
+            Play(0.05f);
+            Assert.Equal((wheel, buttons), (panel.steeringWheel!.Object.Shown, panel.leftButton!.Object.Shown));
+            Assert.Equal(scheme, Prefstore.GetInt("SavedControl", 3));
+        }
+        panel.ChangeController(7);
+        Assert.Equal(VHC_Settings.MobileController.SteeringWheel, VHC_Settings.Instance.mobileController);
+    }
+
+    [Fact]
+    public void The_released_wheel_returns_by_twenty_degrees_a_frame()
+    {
+        VHC_UISteeringWheelController wheel = panel.steeringWheel!;
+        wheel.steeringWheelAngle = 100;
+        Play(3.9f / 60);
+        Assert.NotEqual(0, wheel.steeringWheelAngle);
+        Play(0.9f / 60);
+        Assert.Equal(0, wheel.steeringWheelAngle);
+        wheel.steeringWheelAngle = 45;
+        Assert.Equal(0.17f, wheel.GetSteeringWheelInput(), 0.0001f);
+    }
+
+    [Fact]
+    public void Headlights_step_from_dark_to_low_to_high()
+    {
+        VHC_UIDashboardButton lights = display.Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.Headlights)!;
+        List<(bool, bool)> seen = [];
+        for (int i = 0; i < 3; i++)
+        {
+            lights.OnClicked();
+            seen.Add((car.lowBeamHeadLightsOn, car.highBeamHeadLightsOn));
+        }
+        Assert.Equal([(true, false), (false, true), (false, false)], seen);
+    }
+
+    [Fact]
+    public void The_mirrors_come_one_after_the_other_then_both_then_none()
+    {
+        List<(bool, bool)> seen = [];
+        for (int i = 0; i < 5; i++)
+        {
+            panel.Ayna();
+            seen.Add((panel.Aynalar[0].Object.Active, panel.Aynalar[1].Object.Active));
+        }
+        Assert.Equal([(true, false), (false, true), (true, true), (false, false), (true, false)], seen);
+    }
+
+    [Fact]
+    public void An_indicator_goes_out_after_the_bend()
+    {
+        display.Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.RightIndicator)!.OnClicked();
+        Assert.Equal(VHC_CarControllerV3.IndicatorsOn.Right, car.indicatorsOn);
+        keys.Add(KeyboardKey.D);
+        Play(0.5f);
+        Assert.Equal(2, car.direkSignal);
+        keys.Clear();
+        Play(0.5f);
+        Assert.Equal(3, car.direkSignal);
+    }
+}

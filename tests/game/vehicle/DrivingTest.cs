@@ -1,0 +1,47 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// The starter car on a wide asphalt ground, with the manager and camera of its scene.
+public abstract class DrivingTest : WorldTest
+{
+    protected const float Frame = 1 / 60f;
+
+    static DrivingTest() => Catalogue.Fill();
+
+    protected readonly VHC_SceneManager manager;
+    protected readonly VHC_CarControllerV3 car;
+
+    protected DrivingTest()
+    {
+        SceneObject ground = new("Ground") { LocalPosition = new(0, -1, 0) };
+        ground.Add(new BoxCollider { Size = new(4000, 2, 4000), Surface = GroundKind.Asphalt });
+        manager = new SceneObject("Manager").Add(new VHC_SceneManager());
+        car = Spawn();
+    }
+
+    protected static VHC_CarControllerV3 Spawn(Action<SceneObject>? set = null) =>
+        Assets.Load<Template>("308")!.Create(null, place =>
+        {
+            place.LocalPosition = new(0, CarDrive.RootHeight, 0);
+            set?.Invoke(place);
+        }).Get<VHC_CarControllerV3>()!;
+
+    protected static void Run(float seconds) => World.Run(seconds);
+
+    /// Waits until the engine runs.
+    protected void Start()
+    {
+        Run(1.2f);
+        Assert.True(car.engineRunning);
+    }
+
+    protected void Roll(float kmh)
+    {
+        car.Rigid.Velocity = car.Object.Forward * kmh / 3.6f;
+        foreach (VHC_WheelCollider wheel in car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+        Run(0.05f);
+    }
+}

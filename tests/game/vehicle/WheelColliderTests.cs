@@ -1,0 +1,90 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class WheelColliderTests : DrivingTest
+{
+    Wheel Front => car.FrontLeftWheelCollider.wheelCollider;
+    Wheel Rear => car.RearLeftWheelCollider.wheelCollider;
+
+    [Fact]
+    public void The_engine_drives_its_own_axle_and_nothing_beyond_the_top_speed()
+    {
+        Start();
+        car.gasInput = 1;
+        Run(1);
+        Assert.True(Front.MotorTorque > 100 && Rear.MotorTorque == 0);
+        car.maxspeed = 5;
+        Run(0.1f);
+        Assert.Equal(0, Front.MotorTorque);
+    }
+
+    [Fact]
+    public void The_handbrake_locks_the_rear_wheels_and_leaves_the_front_ones_as_they_are()
+    {
+        Start();
+        Roll(50);
+        car.brakeInput = 0.2f;
+        Run(0.05f);
+        float front = Front.BrakeTorque;
+        (car.brakeInput, car.handbrakeInput) = (0, 1);
+        Run(0.3f);
+        Assert.Equal(front, Front.BrakeTorque);
+        Assert.Equal(car.brakeTorque * 1.5f, Rear.BrakeTorque);
+        Assert.Equal(-1, Rear.Hit.ForwardSlip, 0.01f);
+    }
+
+    [Fact]
+    public void Brakes_with_help_stop_without_locking()
+    {
+        Start();
+        float locked = 0, helped = 0;
+        foreach (bool help in new[] { true, false })
+        {
+            car.ABS = help;
+            car.brakeInput = 0;
+            Roll(90);
+            car.brakeInput = 1;
+            car.SemiAutomaticGear = true;
+            float sum = 0;
+            int frames = 0;
+            for (; car.speed > 40; frames++)
+            {
+                World.Frame(Frame);
+                sum += -Front.Hit.ForwardSlip;
+            }
+            if (help) helped = sum / frames;
+            else locked = sum / frames;
+        }
+        Assert.InRange(helped, 0.1f, 0.35f);
+        Assert.True(locked > 0.7f, $"{locked}");
+    }
+
+    [Fact]
+    public void Smoke_shows_only_on_the_ground_below_and_while_it_is_wanted()
+    {
+        Start();
+        Roll(70);
+        car.handbrakeInput = 1;
+        Run(0.3f);
+        List<Particles> smoke = car.RearLeftWheelCollider.AllWheelParticles;
+        Assert.Equal([true, .. Enumerable.Repeat(false, smoke.Count - 1)], smoke.Select(particles => particles.Emitting));
+        Database.Instance.UseSmokeEffect = false;
+        Run(0.05f);
+        Assert.DoesNotContain(smoke, particles => particles.Emitting);
+        Database.Instance.UseSmokeEffect = true;
+    }
+
+    [Fact]
+    public void Wheel_models_stand_on_the_road_and_turn_with_the_steering()
+    {
+        Run(1);
+        car.steerInput = 1;
+        Run(0.2f);
+        SceneObject model = car.FrontLeftWheelTransform;
+        Assert.Equal(Front.Radius, model.Position.Y, 0.02f);
+        Vector3 axle = Vector3.Transform(Vector3.UnitX, model.Rotation);
+        Assert.Equal(-MathF.Sin(car.steerAngle * MathF.PI / 180), axle.Z, 0.05f);
+    }
+}
