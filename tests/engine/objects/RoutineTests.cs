@@ -161,4 +161,38 @@ public class RoutineTests : WorldTest
         World.Run(60.05f);
         Assert.Equal(600, ticks);
     }
+
+    async Routine Blink()
+    {
+        await Wait.Seconds(1);
+        Calls.Add("blink");
+    }
+
+    async Routine Wink(string name)
+    {
+        await Wait.Seconds(1);
+        Calls.Add(name);
+    }
+
+    [Fact]
+    public void Is_stopped_by_the_name_of_its_method()
+    {
+        host.Run(Blink);
+        host.Run(Wink("a"));
+        host.Run(Wink("b"));
+        host.StopRoutines(nameof(Wink));
+        World.Run(1.1f);
+        Expect("blink");
+    }
+
+    [Fact]
+    public void What_follows_a_promise_runs_as_soon_as_it_is_kept()
+    {
+        SynchronizationContext.SetSynchronizationContext(new MainThread());
+        TaskCompletionSource<int> answer = new();
+        async Routine Hear() => Calls.Add($"{await answer.Task}");
+        host.Run(Hear);
+        answer.SetResult(7);
+        Expect("7");
+    }
 }
