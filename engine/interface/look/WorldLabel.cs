@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Holds its widget over a thing in the world, such as a name over a car: smaller and fainter with distance, and gone behind the camera.
+public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
+{
+    const float Search = 0.5f;
+
+    double searched = double.MinValue;
+
+    SceneObject? Target { get => field.Live(); } = target;
+    Camera? Eye { get => field.Live(); set; }
+
+    /// Metres up to which it has its full size.
+    public float Near { get; set; } = 12;
+
+    /// Metres from which it is not seen.
+    public float Far { get; set; } = 90;
+
+    protected override void OnCreated()
+    {
+        if (Object.Get<Widget>() is { } widget) widget.Anchor = Anchor.At(0, 0) with { Pivot = new(0.5f, 1) };
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Object.Get<Widget>() is not { } widget) return;
+        if (PlaceOf() is not { } seen)
+        {
+            widget.Opacity = 0;
+            return;
+        }
+        widget.Opacity = Math.Clamp((Far - seen.Z) / (Far * 0.3f), 0, 1);
+        widget.Moved = new(seen.X, seen.Y);
+        widget.Zoom = Math.Clamp(Near / seen.Z, 0.5f, 1);
+    }
+
+    /// Where it is seen in the window, and how far away; none behind the camera.
+    Vector3? PlaceOf()
+    {
+        if (Target is not { Shown: true } target || FindEye() is not { } eye) return null;
+        var (sight, window) = (eye.Sight, Canvas.Window);
+        var right = Vector3.Normalize(Vector3.Cross(sight.Up, sight.Forward));
+        var to = target.DrawnPose.Position + above - sight.Eye;
+        var depth = Vector3.Dot(to, sight.Forward);
+        if (depth < 0.5f) return null;
+        var half = window.Y / 2 / (depth * MathF.Tan(sight.Fov * MathF.PI / 360));
+        return new(window.X / 2 + Vector3.Dot(to, right) * half, window.Y / 2 - Vector3.Dot(to, Vector3.Cross(sight.Forward, right)) * half, to.Length());
+    }
+
+    /// The camera that draws the window may change at any time, but not every frame.
+    Camera? FindEye()
+    {
+        if (Eye is { Object.Shown: true, Enabled: true } && Clock.RealTime - searched < Search) return Eye;
+        searched = Clock.RealTime;
+        return Eye = Scenes.FindAll<Camera>().Where(camera => camera.Target is null && camera.FlatHalf is null).MaxBy(camera => camera.Order);
+    }
+}
+
+public static class WorldLabelWords
+{
+    public static T Over<T>(this T widget, SceneObject target, float height) where T : Widget => widget.With(new WorldLabel(target, new(0, height, 0)));
+}
