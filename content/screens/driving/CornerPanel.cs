@@ -7,6 +7,23 @@ namespace Quarv.Content;
 /// The upper right corner: what is not needed while driving on.
 sealed class CornerPanel : Widget
 {
-    public CornerPanel(HudEditor editor) => Contains(Screen(TopRight(Row(
-        HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true)).With(new Movable("Corner")))));
+    readonly UIOpenClose view = new();
+    bool isOpen = true;
+
+    public CornerPanel(HudEditor editor, SprintPanel sprint)
+    {
+        Contains(Screen(TopRight(Row(
+            HudButton(Icons.Stopwatch).Named("Sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
+            HudButton(Icons.Eye).Named("ClearView").Does(ChangeView),
+            HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true)).With(new Movable("Corner")))));
+        this.With(view);
+    }
+
+    /// In the driver's seat the car has gauges of its own.
+    void ChangeView()
+    {
+        view.closingItems.Clear();
+        view.closingItems.AddRange(Parent!.Object.All<Movable>(hiddenToo: true).Where(control => control.Key is "Speed" or "Lever").Select(control => control.Object));
+        view.OpenCloseObjects(isOpen = !isOpen);
+    }
 }

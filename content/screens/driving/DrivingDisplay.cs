@@ -8,11 +8,12 @@ public sealed class DrivingDisplay : Widget
 {
     public DrivingDisplay()
     {
-        var editor = new HudEditor();
+        var (editor, sprint) = (new HudEditor(), new SprintPanel());
         KeysDrive = true;
         Contains(
             new DrivingPanel(),
-            new CornerPanel(editor),
+            new CornerPanel(editor, sprint),
+            sprint.Hidden(),
             new Toasts(),
             editor.Hidden());
     }

@@ -37,7 +37,7 @@ public sealed class HudEditor : Widget
 
     protected override void OnEnabled()
     {
-        foreach (var control in Parent!.Object.All<Movable>())
+        foreach (var control in Parent!.Object.All<Movable>().Where(control => control.Widget.Box.W > 1))
         {
             var pointer = new Pointer { TakesDrags = true };
             pointer.Down += _ => Choose(control);

@@ -1,17 +1,24 @@
-using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// What lies over the road, with the controls being arranged.
-sealed class Hud : Stage
+/// What lies over the road, and the controls being arranged.
+sealed class Hud : DrivingStage
 {
-    public Hud() => Step("Arrange", robot =>
+    public Hud()
     {
-        robot.Picture("driving");
-        robot.Click(Robot.Find<Button>("Arrange"));
-        robot.Wait();
-    });
-
-    public override void Open() => new SceneObject("Driving").Put(new Canvas(0, new DrivingDisplay()));
+        Hold("wait", 2);
+        Step("Time a sprint", robot =>
+        {
+            robot.Click(Robot.Find<Button>("Sprint"));
+            robot.Wait(1.6f);
+            robot.Picture("sprint");
+            robot.Click(Robot.Find<Button>("Sprint"));
+        });
+        Step("Arrange", robot =>
+        {
+            robot.Click(Robot.Find<Button>("Arrange"));
+            robot.Wait();
+        });
+    }
 }

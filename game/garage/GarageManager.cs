@@ -1,0 +1,9 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The cars that the player looks at in the menu and in the garage.
+public sealed class GarageManager : SingletonBehaviour<GarageManager>
+{
+    public CarUI? carUIManager { get => field.Live(); set; }
+}

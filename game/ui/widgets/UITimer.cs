@@ -1,0 +1,63 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Counts a timed drive down from 3 and then the seconds up. The car stands still until it is ready.
+public sealed class UITimer : Component
+{
+    const int From = 3;
+
+    /// The time stops on the display when the car is this fast, in km/h.
+    const float GoalSpeed = 100;
+
+    public float currCountdownValue { get; private set; }
+    public bool isReady { get; private set; }
+
+    /// Seconds since the start.
+    public float elapsedTime { get; private set; }
+
+    double startTime;
+
+    Label? mText { get => field.Live(); set; }
+    VHC_DashboardInputs? inputs { get => field.Live(); set; }
+    VHC_CarControllerV3? controllerV3 { get => field.Live(); set; }
+
+    protected override void OnStarted() =>
+        (inputs, mText, controllerV3) = (Scenes.Find<VHC_DashboardInputs>(), Object.Get<Label>(), Scenes.Find<VHC_CarControllerV3>());
+
+    public void OnStartCO() => Run(CountDown);
+
+    public void OnReset() => (currCountdownValue, isReady) = (0, false);
+
+    async Routine CountDown()
+    {
+        for (currCountdownValue = From; currCountdownValue > 0; currCountdownValue--)
+        {
+            Show($"{currCountdownValue}");
+            await Wait.Seconds(1);
+        }
+        Show("READY");
+        (isReady, startTime) = (true, Clock.Time);
+    }
+
+    protected override void OnFrame()
+    {
+        elapsedTime = (float)(Clock.Time - startTime);
+        if (isReady && inputs?.KMH < GoalSpeed) Show($"{elapsedTime:0.00}");
+    }
+
+    protected override void OnLateFrame() => Hold(!isReady);
+
+    /// Who closes the timer drives on.
+    protected override void OnDisabled() => Hold(false);
+
+    void Hold(bool still)
+    {
+        if (controllerV3?.Object.Get<RigidBody>() is { } body) body.Kinematic = still;
+    }
+
+    void Show(string text)
+    {
+        if (mText is { } label) label.Text = text;
+    }
+}

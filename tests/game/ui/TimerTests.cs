@@ -1,0 +1,35 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Tests;
+
+public sealed class TimerTests : DrivingTest
+{
+    [Fact]
+    public void The_car_waits_for_ready_and_the_time_stands_still_at_a_hundred()
+    {
+        new SceneObject("Dashboard").Add(new VHC_DashboardInputs());
+        var text = new SceneObject("Canvas").Put(new Canvas(0, Text(""))).Object.GetBelow<Label>()!;
+        var timer = text.Object.Add(new UITimer());
+        Run(0.1f);
+        timer.OnStartCO();
+        foreach (var shown in new[] { "3", "2", "1" })
+        {
+            Assert.Equal((shown, true), (text.Text, car.Rigid.Kinematic));
+            Run(1);
+        }
+        Run(0.1f);
+        Assert.False(car.Rigid.Kinematic);
+        Assert.InRange(float.Parse(text.Text), 0.05f, 0.2f);
+        Roll(120);
+        var stopped = text.Text;
+        Run(0.3f);
+        Assert.Equal(stopped, text.Text);
+
+        timer.OnReset();
+        Run(0.1f);
+        Assert.True(car.Rigid.Kinematic);
+        text.Object.Active = false;
+        Assert.False(car.Rigid.Kinematic);
+    }
+}
