@@ -42,6 +42,7 @@ public static class CarDrive
             totalGears = row.Gears, gearShiftingDelay = row.ShiftTime, maxspeed = row.TopSpeed, steerAngle = row.Lock, highspeedsteerAngle = row.LockAt100,
             antiRollFrontHorizontal = AntiRoll(row), antiRollRearHorizontal = AntiRoll(row),
             SemiAutomaticGear = false, minimumCollisionForce = 2,
+            engineVoice = row.Engine is { } kind ? new CombustionEngine(kind) : new ElectricMotor(), engineStartClip = row.Engine is null ? null : Assets.Load<Clip>("Sounds/car/starter"),
         });
     }
 

@@ -18,10 +18,13 @@ static class DrivingData
         contactParticles = new("Sparks", DrivingEffects.Sparks), scratchParticles = new("Scratches", DrivingEffects.Scratches),
         skidmarksManager = new("Skidmarks", DrivingEffects.Skidmarks),
         gearShiftingClips = Clips("car/gear"), crashClips = Clips("impact/light", "impact/heavy"),
-        indicatorClip = Assets.Load<Clip>("Sounds/car/indicator on"),
+        blowoutClip = Clips("car/blow off 1", "car/blow off 2"), brakeClip = Clip("car/brakes"), scratchClip = Clip("impact/scrape"), reversingClip = Clip("car/reverse"),
+        NOSClip = Clip("car/nitro"), turboClip = Clip("car/turbo"), indicatorClip = Clip("car/indicator on"),
+        maxWindSoundVolume = 1, maxBrakeSoundVolume = 0.5f, maxGearShiftingSoundVolume = 0.6f,
     };
 
-    static Clip[] Clips(params string[] names) => [.. names.Select(name => Assets.Load<Clip>("Sounds/" + name)).OfType<Clip>()];
+    static Clip? Clip(string name) => Assets.Load<Clip>("Sounds/" + name);
+    static Clip[] Clips(params string[] names) => [.. names.Select(Clip).OfType<Clip>()];
 
     static VHC_GroundMaterials Grounds() => new()
     {

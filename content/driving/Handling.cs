@@ -29,6 +29,9 @@ public sealed record Handling
     public required float TopSpeed { get; init; }
     public required float To100 { get; init; }
 
+    /// How it sounds; none for an electric car.
+    public EngineKind? Engine { get; init; } = EngineKind.SmallFour;
+
     /// Of the tyres, in g on dry asphalt; the rear ones hold a little more.
     public float Grip { get; init; } = 1;
     public float RearGrip { get; init; } = 1.05f;

@@ -28,6 +28,7 @@ public sealed class DrivingPanel : Widget
         Contains(
             new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale)).Named("Drag"),
             Screen(
+                Left(new Telemetry()),
                 Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
                 BottomBar(Row(Space.M,
                     wheel.With(new Movable("Wheel")),
@@ -67,7 +68,7 @@ public sealed class DrivingPanel : Widget
 
     Widget Horn()
     {
-        var horn = new HoldButton(Icons.Horn, KeyboardKey.H);
+        var horn = new HoldButton(Icons.Horn, KeyboardKey.H).Sized(62, 62);
         horn.Touch.WentDown += panel.HornPlay;
         horn.Touch.WentUp += panel.HornStop;
         return horn;
@@ -101,6 +102,6 @@ public sealed class HoldButton : Widget
     {
         using var pushed = painter.Zoom(Box.Centre, 1 - 0.1f * Touch.input);
         painter.On(Touch.input > 0.3f ? Panes.Lit : Panes.Hud, Box);
-        painter.Icon(icon, Box.Middle(40, 40), Touch.input > 0.3f ? Colours.Night : Colours.Text);
+        painter.Icon(icon, Box.Middle(Box.W * 0.52f, Box.W * 0.52f), Touch.input > 0.3f ? Colours.Night : Colours.Text);
     }
 }

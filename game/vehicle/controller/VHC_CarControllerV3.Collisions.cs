@@ -16,6 +16,9 @@ public sealed partial class VHC_CarControllerV3
     public int maximumContactSparkle = 5;
     readonly List<Particles> contactSparkeList = [], scratchSparkeList = [];
 
+    /// Above 0 while it rubs along something.
+    float scratching;
+
     public RuleSystem? _ruleSystem { get => field.Live(); set; }
     public LifeScript? _lifeScript { get => field.Live(); set; }
 
@@ -76,6 +79,7 @@ public sealed partial class VHC_CarControllerV3
             StopScratching();
             return;
         }
+        scratching = 1.5f;
         if (VHC_SceneManager.Instance?.activePlayerVehicle == this) OnVHCPlayerCollision.Raise(this, contact);
         if (!useCollisionParticles) return;
         if (Pool(scratchSparkeList, VhcSettings.scratchParticles, scratches).Find(scratch => !scratch.Emitting) is not { } scratch) return;

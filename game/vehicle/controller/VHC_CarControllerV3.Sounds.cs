@@ -8,12 +8,12 @@ public sealed partial class VHC_CarControllerV3
     public IEngineVoice? engineVoice;
 
     readonly List<(SoundSource On, SoundSource Off, Layer Layer)> engineSources = [];
-    SoundSource idleSource = null!, reversingSource = null!, windSource = null!, brakeSource = null!;
+    SoundSource idleSource = null!, reversingSource = null!, windSource = null!, brakeSource = null!, scratchSource = null!;
     SoundSource? nosSource { get => field.Live(); set; }
     SoundSource? blowSource { get => field.Live(); set; }
     SoundSource? turboSource { get => field.Live(); set; }
     readonly Wind wind = new();
-    float engineWait;
+    float engineWait, brakeWait, scratchWait;
 
     enum Layer { Low, Medium, High }
 
@@ -32,9 +32,13 @@ public sealed partial class VHC_CarControllerV3
         reversingSource = New("Reverse Sound AudioSource", 1, 10, 0, VhcSettings.reversingClip, true);
         windSource = New("Wind Sound AudioSource", 1, 10, 0, VhcSettings.windClip, true, true);
         // Only the driver hears the air round his car.
-        if (!externalController) windSource.Live = wind;
-        if (!externalController) windSource.Play();
-        brakeSource = New("Brake Sound AudioSource", 1, 10, 0, VhcSettings.brakeClip, true, true);
+        if (!externalController)
+        {
+            windSource.Live = wind;
+            windSource.Play();
+        }
+        brakeSource = New("Brake Sound AudioSource", 1, 10, 0, VhcSettings.brakeClip, true);
+        scratchSource = New("Scratch Sound AudioSource", 3, 15, 0, VhcSettings.scratchClip, true);
         if (useNos) CreateNosSource();
         if (useNos || useTurbo) CreateBlowSource();
         if (useTurbo) CreateTurboSource();
@@ -97,7 +101,17 @@ public sealed partial class VHC_CarControllerV3
         windSource.Pitch = 0.9f + 0.1f * Random.Shared.NextSingle();
         Wheel left = FrontLeftWheelCollider.wheelCollider, right = FrontRightWheelCollider.wheelCollider;
         float braking = Math.Clamp((left.BrakeTorque + right.BrakeTorque) / (brakeTorque * 2), 0, 1) * Math.Clamp(left.Rpm / 50, 0, 1);
-        brakeSource.Volume = direction > 0 ? VhcSettings.maxBrakeSoundVolume * braking : 0;
+        Sustain(brakeSource, direction > 0 ? VhcSettings.maxBrakeSoundVolume * braking : 0, ref brakeWait);
+        scratching = Math.Max(0, scratching - Clock.Delta * 8);
+        Sustain(scratchSource, Math.Clamp(scratching, 0, 1) * Math.Clamp(speed / 60, 0.2f, 1) * VhcSettings.maxCrashSoundVolume, ref scratchWait);
+    }
+
+    /// Holds a voice only while there is something to hear.
+    static void Sustain(SoundSource source, float volume, ref float wait)
+    {
+        source.Volume = volume;
+        if (volume > 0.01f) CarSounds.KeepPlaying(source, ref wait);
+        else if (source.Playing) source.Stop();
     }
 
     void ReversingSound()

@@ -44,6 +44,29 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void With_the_mouse_alone_the_gas_stays_while_the_wheel_is_turned()
+    {
+        Play(1.2f);
+        Box gas = display.Object.All<Pedal>().Find(pedal => pedal.Object.Name == "KaydirmaliGaz")!.InWindow(), wheel = panel.steeringWheel!.Object.Get<Widget>()!.InWindow();
+        Robot mouse = new(input =>
+        {
+            Hand.Play(input);
+            World.Frame(Frame);
+            Canvas.FitAll();
+        });
+        mouse.Click(gas.Centre - new System.Numerics.Vector2(0, gas.H * 0.2f));
+        mouse.Wait(0.5f);
+        Assert.InRange(car.gasInput, 0.7f, 0.85f);
+        mouse.Drag(wheel.Centre + new System.Numerics.Vector2(100, 0), new(-100, 100), letGo: false);
+        Assert.Equal(90 / 270f, car.steerInput, 0.03f);
+        Assert.InRange(car.gasInput, 0.7f, 0.85f);
+        mouse.Hold(false);
+        keys.Add(KeyboardKey.S);
+        Play(0.5f);
+        Assert.Equal((0, 1), (car.gasInput, car.brakeInput));
+    }
+
+    [Fact]
     public void A_chosen_scheme_shows_its_controls_and_comes_back()
     {
         foreach ((int scheme, bool wheel, bool buttons) in new[] { (0, false, true), (1, false, false), (2, true, false) })

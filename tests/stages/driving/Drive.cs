@@ -4,6 +4,8 @@ namespace Quarv.Stages;
 
 sealed class Drive : DrivingStage
 {
+    public override bool Sounds => true;
+
     public Drive()
     {
         Hold("wait", 2.5f);

@@ -1,0 +1,63 @@
+using Quarv.Engine;
+using static Quarv.Engine.Waves;
+
+namespace Quarv.Content;
+
+/// What else a car is heard by, beside engine and tyres.
+public static class CarNoises
+{
+    /// Pads on warm discs: a dry rub with a thin ring in it.
+    public static Tape Brakes()
+    {
+        var noise = new Noise(21);
+        Resonator rub = Resonator.At(620, 0.8f), ring = Resonator.At(2350, 18);
+        Lowpass grip = default;
+        return new Tape(2, true).Lay(1, _ =>
+        {
+            var white = noise.Next() * Math.Max(0.3f, 0.7f + grip.Next(noise.Next(), 0.004f) * 9);
+            var sample = rub.Band(white) + ring.Band(white) * 0.35f;
+            return (sample, sample);
+        }, 0.4f);
+    }
+
+    /// Straight teeth sing in reverse. The car plays it faster with speed.
+    public static Tape ReverseGear() => new Tape(1, true)
+        .Lay(1, t => Both(Sine(760 * t) + 0.45f * Sine(1520 * t) + 0.3f * Sine(380 * t) + 0.12f * Sine(2280 * t)), 0);
+
+    /// Gas rushing through a narrow pipe.
+    public static Tape Nitro()
+    {
+        var noise = new Noise(31);
+        Resonator hiss = Resonator.At(3400, 0.6f), roar = Resonator.At(240, 0.9f);
+        Lowpass flutter = default;
+        return new Tape(2, true).Lay(1, _ =>
+        {
+            var white = noise.Next();
+            return Both(hiss.Band(white) + roar.Band(white) * (1.6f + flutter.Next(noise.Next(), 0.002f) * 14));
+        }, 0.5f);
+    }
+
+    /// Pressure that is let go when the foot leaves the pedal.
+    public static Tape BlowOff(uint seed)
+    {
+        var noise = new Noise(seed);
+        var air = Resonator.At(2600, 1.1f);
+        return new Tape(0.5f).Add(0, 0.45f, 1, 0, t =>
+        {
+            air.Tune(3400 - 3800 * t, 1.3f);
+            return air.Band(noise.Next()) * Fall(t, 0.42f, 0.012f) * (1 + 0.5f * Sine(t * (24 + seed)));
+        });
+    }
+
+    public static Tape Turbo()
+    {
+        var noise = new Noise(41);
+        var breath = Resonator.At(2100, 5);
+        return new Tape(1, true).Lay(1, t => Both(Sine(1900 * t) * 0.5f + breath.Band(noise.Next()) * 0.8f), 0.2f);
+    }
+
+    /// Reminds of the seat belt.
+    public static Tape Belt() => new Tape(0.9f).Add(0, 0.7f, 1, 0, Struck(880, 0.6f, 1, 2.01f)).Add(0.02f, 0.7f, 0.5f, 0, Struck(1175, 0.5f, 1));
+
+    static (float, float) Both(float sample) => (sample, sample);
+}
