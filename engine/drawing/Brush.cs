@@ -37,6 +37,7 @@ public sealed class Brush
     }
 
     public void Set(string name, float value) => SetShaderValue(Shader, Find(name), value, ShaderUniformDataType.Float);
+    public void Set(string name, int value) => SetShaderValue(Shader, Find(name), value, ShaderUniformDataType.Int);
     public void Set(string name, Vector3 value) => SetShaderValue(Shader, Find(name), value, ShaderUniformDataType.Vec3);
     public void Set(string name, Vector4 value) => SetShaderValue(Shader, Find(name), value, ShaderUniformDataType.Vec4);
     public void Set(string name, Matrix4x4 value) => SetShaderValueMatrix(Shader, Find(name), value);

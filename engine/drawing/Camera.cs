@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// Looks along its object's z. Cameras are drawn by rising order, each into its target or, without one, into the window.
-public class Camera : Component
+public class Camera : ShownComponent<Camera>
 {
     /// Degrees from the upper to the lower edge.
     public float Fov { get; set; } = 58;

@@ -9,6 +9,9 @@ public sealed class Finishes
 
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
 
+    /// Eight rows below each other for parts that carry a picture: number plates, gauges.
+    public Pixels? Pictures { get; set; }
+
     /// <param name="coat">Clear coat: mirrors sharply at flat angles.</param>
     /// <param name="metal">Mirrors everywhere, with the given blur.</param>
     /// <param name="picture">Row of the picture sheet, from 1; 0 for none.</param>

@@ -26,6 +26,19 @@ public sealed class Shape
         Radius = Vector3.Distance(Low, High) / 2;
     }
 
+    /// Frees the graphics card's copy; it is made again when needed.
+    internal void Unload()
+    {
+        if (mesh is { } old) Raylib.UnloadMesh(old);
+        mesh = null;
+    }
+
+    // The graphics card may only be spoken to from the main thread.
+    ~Shape()
+    {
+        if (mesh is { } old) Renderer.Retired.Enqueue(old);
+    }
+
     Mesh Upload()
     {
         var mesh = new Mesh { VertexCount = corners.Count, TriangleCount = Triangles };
@@ -42,15 +55,15 @@ public sealed class Shape
         return mesh;
     }
 
-    public static IEnumerable<(Matter Matter, Shape Shape)> ByMaterial(Chunk chunk)
+    public static IEnumerable<(Matter Matter, Shape Shape)> ByMatter(Chunk chunk)
     {
-        for (var material = Matter.Plain; material < Matter.Water; material++)
+        for (var matter = Matter.Plain; matter < Matter.Water; matter++)
         {
             var known = new Dictionary<ushort, ushort>();
             var (corners, order) = (new List<Vertex>(), new List<ushort>());
             foreach (ushort i in chunk.Indexes)
             {
-                if ((Matter)(int)chunk.Vertices[i].Parameters.X != material) continue;
+                if ((Matter)(int)chunk.Vertices[i].Parameters.X != matter) continue;
                 if (!known.TryGetValue(i, out ushort at))
                 {
                     known[i] = at = (ushort)corners.Count;
@@ -58,7 +71,7 @@ public sealed class Shape
                 }
                 order.Add(at);
             }
-            if (order.Count > 0) yield return (material, new(corners, order));
+            if (order.Count > 0) yield return (matter, new(corners, order));
         }
     }
 

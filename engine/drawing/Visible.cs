@@ -1,7 +1,7 @@
 namespace Quarv.Engine;
 
 /// Shows a shape where its object stands. Shapes and finishes may be shared and changed at any time.
-public class Visible : Component
+public class Visible : ShownComponent<Visible>
 {
     public Shape? Shape { get; set; }
 

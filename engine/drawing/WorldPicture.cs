@@ -5,6 +5,20 @@ namespace Quarv.Engine;
 /// The 3D picture behind the interface: what the shown cameras see of the shown scenery and things.
 public static class WorldPicture
 {
+    static Renderer? renderer;
+    static RenderTexture2D? window;
+
+    /// 0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.
+    public static int Quality
+    {
+        get;
+        set
+        {
+            if (value < 2 != field < 2) renderer = null;
+            field = value;
+        }
+    } = 3;
+
     /// Part of the window's width and height that the picture is drawn at; the interface stays sharp.
     public static float Scale { get; set; } = 1;
 
@@ -12,5 +26,29 @@ public static class WorldPicture
     public static Look Look { get; set; } = Look.Day;
 
     /// None while no camera is shown.
-    public static RenderTexture2D? Draw(int width, int height) => null;
+    internal static RenderTexture2D? Draw(int width, int height)
+    {
+        if (Camera.Shown.Count == 0) return null;
+        renderer ??= new(Quality < 2);
+        renderer.Detail = 0.55f + 0.15f * Quality;
+        renderer.Prepare(Look);
+        RenderTexture2D? picture = null;
+        foreach (var camera in Camera.Shown.OrderBy(camera => camera.Order))
+        {
+            if (camera.Target is null) picture = Fitting((int)(width * Scale), (int)(height * Scale));
+            renderer.Draw(camera, camera.Target ?? picture!.Value);
+        }
+        return picture;
+    }
+
+    static RenderTexture2D Fitting(int width, int height)
+    {
+        if (window is { } known && known.Texture.Width == width && known.Texture.Height == height) return known;
+        if (window is { } old) Raylib.UnloadRenderTexture(old);
+        var target = Raylib.LoadRenderTexture(width, height);
+        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
+        window = target;
+        return target;
+    }
 }

@@ -63,7 +63,7 @@ public static partial class Shaders
             vec3 road = vec3(0.07) * (skyLight + sunLight * max(sun.y, 0.0) * 0.5) * smoothstep(-0.9, 0.0, back.y);
             vec3 seen = mix(road, mix(walls, sky, smoothstep(roofs - soft, roofs + soft, back.y)), smoothstep(-soft, soft, back.y));
             if (powers.x > 0.0 && back.y > 0.05) {
-                vec3 lamps = texture(texture2, (place.xz + back.xz / back.y * 6.0) / 1024.0 + 0.5).rgb;
+                vec3 lamps = texture(texture2, (place.xz + back.xz / back.y * 6.0) / extent.x + 0.5).rgb;
                 seen += lamps * lamps * lamps * powers.x * 0.8;
             }
             return seen;

@@ -15,7 +15,9 @@ public static partial class Shaders
         uniform vec3 eye, sun, sunLight, skyLight, groundLight;
         uniform vec4 powers;          // lamps, windows, exposure, haze
         uniform float time;
-        uniform vec3 beamFrom, beamWay; uniform float beam;   // head lamps of the player's car
+        uniform vec4 extent;          // metres of the picture from above, half the built land
+        uniform int lights;           // lamps that move: place and reach, way and edge of the cone, colour
+        uniform vec4 lightFrom[12], lightWay[12], lightColour[12];
         out vec4 result;
         #ifdef PLAIN
         in vec3 air;
@@ -52,20 +54,28 @@ public static partial class Shaders
             vec2 edge = abs(p.xy - 0.5);
             return max(edge.x, edge.y) < 0.49 ? min(sum, lit(movingShadow, p, 0.0006)) : sum;
         }
-        vec3 headlight(vec3 n) {
-            vec3 to = place - beamFrom; float away = length(to); to /= away;
-            float facing = dot(to, beamWay), cone = smoothstep(0.90, 0.992, facing) + 0.22 * smoothstep(0.55, 0.95, facing);
-            // Roads are met at a flat angle; without the constant part they would stay dark.
-            return vec3(1.0, 0.93, 0.80) * beam * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * 5.0 * smoothstep(0.0, 2.5, away) / (1.0 + away * away * 0.0016);
+        vec3 moving(vec3 n) {
+            vec3 sum = vec3(0.0);
+            for (int i = 0; i < lights; i++) {
+                vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;
+                if (away > reach) continue;
+                to /= max(away, 0.01);
+                float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz);
+                float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing) + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
+                // Roads are met at a flat angle; without the constant part they would stay dark.
+                float fall = 1.0 - away / reach;
+                sum += lightColour[i].rgb * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * smoothstep(0.0, 2.5, away) * fall * fall / (1.0 + away * away * 0.0016);
+            }
+            return sum;
         }
         vec3 daylight(vec3 n, float facing) {
-            vec4 lamps = texture(texture2, place.xz / 1024.0 + 0.5);
+            vec4 lamps = texture(texture2, place.xz / extent.x + 0.5);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above));
             vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
             if (facing > 0.0) light += sunLight * facing * sunshine(n);
             float low = 1.0 - smoothstep(2.0, 10.0, above);
             light += lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.45 + 0.55 * max(n.y, 0.0));
-            return beam > 0.0 ? light + headlight(n) : light;
+            return lights > 0 ? light + moving(n) : light;
         }
         vec3 finish(vec3 c) {
             c *= powers.z;

@@ -122,7 +122,7 @@ public static partial class Shaders
             }
             else if (kind == 4) {
                 vec4 wide = texture(texture3, place.xz * 0.0021);
-                float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3) * smoothstep(450.0, 560.0, max(abs(place.x), place.z));
+                float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3) * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, place.z - extent.z));
                 albedo = mix(albedo, albedo * vec3(1.25, 1.02, 0.75), wide.b) * (0.42 + 0.45 * grain.r + 0.45 * broad.g);
                 albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g), wood);
             }
@@ -135,7 +135,7 @@ public static partial class Shaders
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
                 if (powers.x > 0.0 && n.y > 0.9) {
                     // Asphalt shines faintly where the mirrored ray meets the height of the lamps.
-                    vec3 lamps = texture(texture2, (place.xz + back.xz / max(back.y, 0.05) * 7.0) / 1024.0 + 0.5).rgb;
+                    vec3 lamps = texture(texture2, (place.xz + back.xz / max(back.y, 0.05) * 7.0) / extent.x + 0.5).rgb;
                     light += lamps * lamps * lamps * powers.x * (0.02 + 0.5 * edge) * (0.6 + 0.8 * grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
@@ -177,7 +177,7 @@ public static partial class Shaders
             vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.95 + 0.22 * (a.x + b.x));
             float glint = pow(max(dot(back, sun), 0.0), 260.0);
             vec3 light = mix(deep, linear(skyAt(back, 6.5 - 4.0 * calm)) / powers.z, min(edge, 0.75)) + sunLight * glint * 1.6;
-            vec4 ground = texture(texture2, place.xz / 1024.0 + 0.5);
+            vec4 ground = texture(texture2, place.xz / extent.x + 0.5);
             light += ground.rgb * ground.rgb * powers.x * (0.10 + a.x * 0.25);
             result = vec4(finish(light), 1.0);
         }

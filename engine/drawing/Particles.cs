@@ -1,0 +1,111 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+public enum ParticleLook { Smoke, Dust, Spark, Flame, Drop, Flake, Leaf }
+
+/// Many small things that fly from the object's place along its z, live for a while and fade.
+public sealed class Particles : ShownComponent<Particles>
+{
+    const int Most = 1500;
+
+    internal struct Bit { public Vector3 Place, Speed; public float Age, Life, Size, Turn; }
+
+    readonly List<Bit> bits = [];
+    readonly Random dice = new(7);
+    Vector3 before;
+    float owed;
+    bool placed;
+
+    public ParticleLook Look { get; set; }
+    public Color Colour { get; set; } = Color.White;
+
+    /// A second while emitting.
+    public float Rate { get; set; } = 20;
+    public bool Emitting { get; set; } = true;
+    public float Life { get; set; } = 1;
+    public float Speed { get; set; } = 1;
+
+    /// Half the angle of the cone they leave in, degrees.
+    public float Spread { get; set; } = 15;
+    public float SizeFrom { get; set; } = 0.2f;
+    public float SizeTo { get; set; } = 1;
+    public float Gravity { get; set; }
+
+    /// Share of the emitter's own speed that they take along.
+    public float Inherit { get; set; }
+
+    /// Half the sides of the box they begin in.
+    public Vector3 Box { get; set; }
+
+    public int Count => bits.Count;
+    internal IReadOnlyList<Bit> Bits => bits;
+
+    /// So many at once, also while not emitting.
+    public void Burst(int count)
+    {
+        var pose = Object.DrawnPose;
+        for (int i = 0; i < count; i++) Begin(pose, pose.Position, default, 0);
+    }
+
+    /// Removes all that fly.
+    public void Clear() => bits.Clear();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        placed = false;
+    }
+
+    protected override void OnLateFrame()
+    {
+        float seconds = Clock.Delta;
+        if (seconds <= 0) return;
+        Fly(seconds);
+        var pose = Object.DrawnPose;
+        var from = placed && Vector3.Distance(before, pose.Position) < 8 ? before : pose.Position;
+        var own = (pose.Position - from) / seconds * Inherit;
+        (before, placed) = (pose.Position, true);
+        if (!Emitting) return;
+        owed += Rate * seconds;
+        // Fast emitters leave an even trail, not a clump for each frame.
+        for (int count = (int)owed, i = 0; i < count; i++, owed--)
+        {
+            float share = (i + 1f) / count;
+            Begin(pose, Vector3.Lerp(from, pose.Position, share), own, (1 - share) * seconds);
+        }
+    }
+
+    void Fly(float seconds)
+    {
+        float air = Look is ParticleLook.Spark or ParticleLook.Drop ? 0.3f : 1.3f;
+        float keep = MathF.Exp(-air * seconds);
+        for (int i = bits.Count - 1; i >= 0; i--)
+        {
+            var bit = bits[i];
+            bit.Age += seconds;
+            if (bit.Age >= bit.Life)
+            {
+                bits[i] = bits[^1];
+                bits.RemoveAt(bits.Count - 1);
+                continue;
+            }
+            bit.Speed = bit.Speed * keep - new Vector3(0, Gravity * seconds, 0);
+            bit.Place += bit.Speed * seconds;
+            bits[i] = bit;
+        }
+    }
+
+    void Begin(in Pose pose, Vector3 at, Vector3 own, float age)
+    {
+        if (bits.Count >= Most) return;
+        float Some() => dice.NextSingle() * 2 - 1;
+        float cone = Spread * MathF.PI / 180 * MathF.Sqrt(dice.NextSingle()), round = dice.NextSingle() * MathF.Tau;
+        var (sin, cos) = MathF.SinCos(cone);
+        var way = Vector3.Transform(new(sin * MathF.Cos(round), sin * MathF.Sin(round), cos), pose.Rotation);
+        if (Box != default) at += Vector3.Transform(Box * new Vector3(Some(), Some(), Some()), pose.Rotation);
+        float life = Life * (0.75f + 0.5f * dice.NextSingle());
+        bits.Add(new() { Place = at, Speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own, Age = age, Life = life, Size = 0.8f + 0.4f * dice.NextSingle(), Turn = round });
+    }
+}

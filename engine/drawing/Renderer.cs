@@ -1,0 +1,222 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quarv.Engine;
+
+/// The one place that draws the world: standing scenery, and things that stand somewhere else in each picture.
+sealed partial class Renderer
+{
+    const int MostLights = 12;
+
+    /// Shapes that nobody holds any more.
+    internal static readonly ConcurrentQueue<Mesh> Retired = new();
+
+    readonly List<SceneryDrawing> sceneries = [];
+    readonly List<Thing> solids = [], glass = [];
+    readonly Dictionary<Matter, Brush> matters = [];
+    readonly Brush finished, figures, depth, leafDepth, figureDepth, sky, halo;
+    readonly Brush[] lit;
+    readonly Mesh dome = GenMeshSphere(1, 24, 48);
+    readonly Texture2D noise, leaves, white, dark;
+    readonly Dictionary<Pixels, Texture2D> pictures = [];
+    Texture2D skyPicture;
+    Look? look;
+
+    /// Below 1, small things and trees give way to their simple forms earlier.
+    public float Detail { get; set; } = 1;
+
+    public int Triangles { get; private set; }
+    public int Draws { get; private set; }
+
+    /// <param name="plain">Leaves out soft shadow edges, mirrors and wear, for machines without a graphics card.</param>
+    public Renderer(bool plain)
+    {
+        near = new(plain ? 1024 : 2048, 900);
+        far = new(plain ? 2048 : 4096, 900);
+        moving = new(plain ? 512 : 1024, 60);
+        noise = Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat);
+        leaves = Textures.Load(Textures.Leaves(), Textures.LeafPictures * 256, 256, TextureWrap.Clamp);
+        white = Textures.Load([255, 255, 255, 255], 1, 1, TextureWrap.Clamp);
+        dark = Textures.Load([0, 0, 0, 255], 1, 1, TextureWrap.Clamp);
+        Brush Make(string corners, string surface, Texture2D picture) =>
+            (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface)) : new Brush(corners, surface)).With(0, picture).With(2, dark).With(3, noise);
+
+        string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE");
+        for (var matter = Matter.Plain; matter < Matter.Water; matter++)
+            matters[matter] = Make(Shaders.Corners, Shaders.With(Shaders.Town, $"ONLY {(int)matter}"), white);
+        matters[Matter.Leaves] = Make(Shaders.Corners, Shaders.Leaves, leaves);
+        matters[Matter.Water] = Make(Shaders.Corners, Shaders.Water, white);
+        finished = Make(parts, Shaders.Finished, white);
+        figures = Make(bones, Shaders.With(Shaders.Finished, "FIGURE"), white);
+        lit = [.. matters.Values, finished, figures];
+        depth = new(Shaders.Corners, Shaders.Depth);
+        figureDepth = new(bones, Shaders.Depth);
+        leafDepth = Make(Shaders.Corners, Shaders.LeafDepth, leaves);
+        sky = new(Shaders.SkyCorners, Shaders.Sky);
+        halo = new(Shaders.HaloCorners, Shaders.Halo);
+    }
+
+    /// Once a frame, before the cameras: what came, what went, and the light of the scene.
+    public void Prepare(Look now)
+    {
+        while (Retired.TryDequeue(out var mesh)) UnloadMesh(mesh);
+        bool changed = false;
+        for (int i = sceneries.Count - 1; i >= 0; i--)
+            if (!IsShown(sceneries[i].Model))
+            {
+                sceneries[i].Dispose();
+                sceneries.RemoveAt(i);
+                changed = true;
+            }
+        foreach (var scenery in Scenery.Shown)
+            if (!sceneries.Exists(known => known.Model == scenery.Model))
+            {
+                sceneries.Add(new(scenery.Model));
+                changed = true;
+            }
+        if (now != look) Show(now);
+        if (changed) ForgetShadows();
+    }
+
+    static bool IsShown(SceneryModel model)
+    {
+        foreach (var scenery in Scenery.Shown)
+            if (scenery.Model == model) return true;
+        return false;
+    }
+
+    void Show(Look now)
+    {
+        look = now;
+        ForgetShadows();
+        if (skyPicture.Id != 0) UnloadTexture(skyPicture);
+        skyPicture = Textures.Load(SkyPicture.Paint(now), SkyPicture.Width, SkyPicture.Height, TextureWrap.Repeat);
+        sky.With(0, skyPicture);
+        foreach (var brush in lit)
+        {
+            brush.With(1, skyPicture);
+            brush.Set("sun", now.Sun); brush.Set("sunLight", now.SunLight); brush.Set("skyLight", now.SkyLight); brush.Set("groundLight", now.GroundLight);
+            brush.Set("powers", new Vector4(now.Lamps, now.Windows, now.Exposure, now.Haze));
+        }
+    }
+
+    public void Draw(Camera camera, RenderTexture2D target)
+    {
+        var sight = camera.Sight;
+        float aspect = target.Texture.Width / (float)target.Texture.Height;
+        uint mask = camera.Mask is { } layers ? Layers.Mask(layers) : Layers.All;
+        bool flat = camera.FlatHalf is not null, scenery = (mask & 1) != 0;
+        DrawShadows(sight);
+        Gather(sight, aspect, mask, flat);
+        foreach (var part in sceneries) part.Look(sight, aspect, Detail, flat);
+
+        BeginTextureMode(target);
+        ClearBackground(Color.Black);
+        Rlgl.SetClipPlanes(camera.Near, 6000);
+        BeginMode3D(new Camera3D(sight.Eye, sight.At, Vector3.UnitY, camera.FlatHalf * 2 ?? sight.Fov, flat ? CameraProjection.Orthographic : CameraProjection.Perspective));
+        Rlgl.SetMatrixModelView(sight.View);
+        (Triangles, Draws) = (0, 0);
+        SetLight(sight);
+        foreach (var thing in solids) Draw(thing);
+        if (scenery)
+            foreach (var part in sceneries) DrawScenery(part);
+        Rlgl.DisableBackfaceCulling();
+        sky.Draw(dome, Matrix4x4.CreateScale(100) * Matrix4x4.CreateTranslation(sight.Eye));
+        Rlgl.DisableDepthMask();
+        DrawFlat();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableBackfaceCulling();
+        foreach (var thing in glass) Draw(thing);
+        Rlgl.DisableBackfaceCulling();
+        DrawAir(sight);
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        EndMode3D();
+        EndTextureMode();
+    }
+
+    /// What moves stands nearest, so it is drawn first.
+    void Gather(in Sight sight, float aspect, uint mask, bool flat)
+    {
+        solids.Clear();
+        glass.Clear();
+        foreach (var visible in Visible.Shown)
+        {
+            if (visible.Shape is not { } shape || (mask & 1u << visible.Object.Layer) == 0) continue;
+            var pose = visible.Object.DrawnPose;
+            float away = Vector3.Distance(pose.Position, sight.Eye) / Detail;
+            if (away < visible.From || away > visible.To) continue;
+            var matrix = pose.ToMatrix();
+            float size = MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
+            if (!flat && !sight.Sees(Vector3.Transform(shape.Centre, matrix), shape.Radius * size, aspect)) continue;
+            (visible.Glass ? glass : solids).Add(new(shape, matrix, visible.Finishes, pose.Position.Y, visible.Shadow, visible.Figure, away));
+        }
+        solids.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        glass.Sort(static (a, b) => b.Away.CompareTo(a.Away));
+    }
+
+    void SetLight(in Sight sight)
+    {
+        int lights = GatherLights(sight.Eye);
+        var extent = sceneries.Count > 0 ? new Vector4(sceneries[0].Model.GroundLight.Width, sceneries[0].Model.Size.X / 2, sceneries[0].Model.Size.Y / 2, 0) : new Vector4(1, 1e6f, 1e6f, 0);
+        var ground = sceneries.Count > 0 ? sceneries[0].GroundLight : dark;
+        foreach (var brush in lit)
+        {
+            brush.With(2, ground);
+            brush.Set("extent", extent); brush.Set("eye", sight.Eye); brush.Set("time", (float)(Clock.Time % 1000));
+            brush.Set("lights", lights);
+            if (lights > 0) { brush.Set("lightFrom", lightFrom); brush.Set("lightWay", lightWay); brush.Set("lightColour", lightColour); }
+            near.Bind(brush, "nearShadow", "nearSun", 12);
+            far.Bind(brush, "farShadow", "farSun", 13);
+            moving.Bind(brush, "movingShadow", "movingSun", 14);
+        }
+    }
+
+    void DrawScenery(SceneryDrawing part)
+    {
+        foreach (var brush in matters.Values) brush.With(2, part.GroundLight);
+        foreach (var (matter, brush) in matters)
+        {
+            if (matter != Matter.Leaves) brush.With(0, part.Facades);
+            else Rlgl.DisableBackfaceCulling();
+            foreach (var piece in part.Seen)
+                if (piece.Matter == matter)
+                {
+                    brush.Draw(piece.Shape);
+                    Count(piece.Shape);
+                }
+            Rlgl.EnableBackfaceCulling();
+        }
+    }
+
+    void Draw(in Thing thing)
+    {
+        var brush = thing.Finishes is null ? matters[Matter.Plain] : thing.Figure is null ? finished : figures;
+        if (thing.Finishes is { } finishes)
+        {
+            brush.With(0, finishes.Pictures is { } sheet ? PictureOf(sheet) : white);
+            brush.Set("colours", finishes.Colours); brush.Set("looks", finishes.Looks); brush.Set("glows", finishes.Glows); brush.Set("ground", thing.Ground);
+        }
+        if (thing.Figure is { } figure)
+        {
+            brush.Set("joints", figure.Joints); brush.Set("head", figure.Head); brush.Set("look", figure.Look); brush.Set("traits", figure.Traits); brush.Set("iris", figure.Iris);
+            brush.Set("hair", thing.Finishes!.Colours[1].AsVector3());
+        }
+        brush.Draw(thing.Shape, thing.Pose);
+        Count(thing.Shape);
+    }
+
+    Texture2D PictureOf(Pixels pixels)
+    {
+        if (!pictures.TryGetValue(pixels, out var texture)) pictures[pixels] = texture = Textures.Load(pixels, TextureWrap.Clamp);
+        return texture;
+    }
+
+    void Count(Shape shape)
+    {
+        Triangles += shape.Triangles;
+        Draws++;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// What one scenery has on the graphics card.
+sealed class SceneryDrawing : IDisposable
+{
+    internal sealed record Piece(Shape Shape, Chunk Chunk, Matter Matter)
+    {
+        public bool IsSeen(in Sight sight, float aspect, float detail)
+        {
+            float away = Away(Chunk.Centre, sight, detail);
+            return away >= Chunk.From && away < Chunk.To && sight.Sees(Shape.Centre, Shape.Radius, aspect);
+        }
+    }
+
+    readonly List<Piece> pieces = [];
+    readonly Horizon horizon;
+
+    public SceneryModel Model { get; }
+    public IReadOnlyList<Piece> Pieces => pieces;
+    public Texture2D Facades { get; }
+    public Texture2D GroundLight { get; }
+    public Shape Halos { get; }
+
+    /// Pieces in view, from near to far.
+    public List<Piece> Seen { get; } = [];
+
+    public SceneryDrawing(SceneryModel model)
+    {
+        Model = model;
+        horizon = new(model.Chunks);
+        Facades = Textures.Load(model.Facades, TextureWrap.Clamp);
+        GroundLight = Textures.Load(model.GroundLight, TextureWrap.Clamp);
+        foreach (var chunk in model.Chunks)
+            // One shader for each matter: a processor that draws would work through all branches of a common one.
+            if (chunk.Kind == ChunkKind.Solid) pieces.AddRange(Shape.ByMatter(chunk).Select(part => new Piece(part.Shape, chunk, part.Matter)));
+            else pieces.Add(new(new(chunk.Vertices, chunk.Indexes), chunk, chunk.Kind == ChunkKind.Water ? Matter.Water : Matter.Leaves));
+        Halos = HalosOf(model.Lamps);
+    }
+
+    /// Sight reaches farther from above.
+    static float Away(Vector3 centre, in Sight sight, float detail) =>
+        Vector3.Distance(centre, sight.Eye with { Y = 0 }) / (1 + MathF.Max(sight.Eye.Y - 25, 0) / 12) / detail;
+
+    public void Look(Sight sight, float aspect, float detail, bool flat)
+    {
+        Seen.Clear();
+        if (!flat) horizon.LookFrom(sight.Eye);
+        foreach (var piece in pieces)
+            if (flat ? piece.Chunk.From == 0 : piece.IsSeen(sight, aspect, detail) && !horizon.Hides(piece.Shape.Low, piece.Shape.High)) Seen.Add(piece);
+        // Near before far, so that hidden points are never shaded.
+        var eye = sight.Eye;
+        Seen.Sort((a, b) => (Vector3.Distance(a.Shape.Centre, eye) - a.Shape.Radius).CompareTo(Vector3.Distance(b.Shape.Centre, eye) - b.Shape.Radius));
+    }
+
+    static Shape HalosOf(IReadOnlyList<Lamp> lamps)
+    {
+        var (corners, order) = (new List<Vertex>(), new List<ushort>());
+        foreach (var lamp in lamps.Where(lamp => lamp.Halo).Take(Chunk.Most / 4))
+        {
+            int first = corners.Count;
+            for (int k = 0; k < 4; k++)
+                corners.Add(new() { Position = lamp.Position, Texture = new(k is 0 or 3 ? -1 : 1, k < 2 ? -1 : 1), Colour = new Color(255, 190, 120, 255) });
+            foreach (int k in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) order.Add((ushort)(first + k));
+        }
+        return new(corners, order);
+    }
+
+    public void Dispose()
+    {
+        Raylib.UnloadTexture(Facades);
+        Raylib.UnloadTexture(GroundLight);
+        foreach (var piece in pieces) piece.Shape.Unload();
+        Halos.Unload();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quarv.Engine;
+
+/// A component that the picture is made of: all shown ones of a kind stand in one list.
+public abstract class ShownComponent<T> : Component where T : ShownComponent<T>
+{
+    static readonly List<T> shown = [];
+    int place;
+
+    internal static IReadOnlyList<T> Shown => shown;
+
+    protected override void OnEnabled()
+    {
+        place = shown.Count;
+        shown.Add((T)this);
+    }
+
+    protected override void OnDisabled()
+    {
+        var last = shown[^1];
+        (shown[place], last.place) = (last, place);
+        shown.RemoveAt(shown.Count - 1);
+    }
+}
