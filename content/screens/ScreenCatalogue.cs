@@ -8,6 +8,7 @@ static class ScreenCatalogue
     public static void Fill()
     {
         Theme.Apply();
+        ProfileIcons.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Popup("Modes", () => new ModesPage());
     }

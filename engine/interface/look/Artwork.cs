@@ -6,7 +6,7 @@ namespace Quarv.Engine;
 /// A picture for the interface, painted anew for each size it is shown in, so that it is always sharp.
 public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
 {
-    const int FramesKept = 300;
+    const int FramesKept = 300, MostPixels = 4096;
 
     static readonly Dictionary<object, Artwork> shared = [];
 
@@ -15,6 +15,17 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
     /// One picture for all who ask with the same key.
     public static Artwork Shared(object key, Action<SKCanvas, int, int> paint) =>
         shared.TryGetValue(key, out var known) ? known : shared[key] = new(paint);
+
+    /// A picture file; none if it is damaged or unreasonably large.
+    public static Artwork? Read(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec is null || codec.Info.Width > MostPixels || codec.Info.Height > MostPixels) return null;
+        var format = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = codec.GetPixels(format, out var rgba) == SKCodecResult.Success ? rgba : null;
+        return pixels is null ? null : Of(new Pixels(pixels, format.Width, format.Height));
+    }
 
     public static Artwork Of(Pixels picture) => new((canvas, w, h) =>
     {
