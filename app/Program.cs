@@ -1,3 +1,4 @@
+using Quarv;
 using Quarv.App;
 using Quarv.Content;
 using Quarv.Engine;
@@ -22,7 +23,7 @@ if (options.Tour is { } folder) return new Tour(window, folder, World.Begin).Vis
 World.Begin();
 Speaker.Open(Sound.Mixer);
 if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
-else _ = Scenes.Load(options.Scene ?? "Intro");
+else Boot.Start(options.Scene);
 window.Run();
 World.End();
 return 0;

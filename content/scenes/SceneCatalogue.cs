@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Tesmar.SceneLoader;
 
 namespace Quarv.Content;
 
@@ -6,6 +7,14 @@ static class SceneCatalogue
 {
     public static void Fill()
     {
+        GameScenes.Place(new() { SceneName = "Intro", DisplayName = "Quarv Drive" }, IntroScene.Build);
+        GameScenes.Place(new() { SceneName = Constants.LoadingSc, DisplayName = "" }, LoadingScene.Build);
+        GameScenes.Place(new() { SceneName = Constants.Menu, DisplayName = "Garage", Description = "Your cars, and the way to everything" }, MenuScene.Build);
+
+        // What a mode adds to the map.
         Scenes.Define("Gameplay", Gameplay.Build);
+
+        LoadingPictures.Fill();
+        Assets.Add("SceneLoaderManager", () => new kq_SceneLoaderManager { SceneList = [.. GameScenes.List], TipsList = [.. Tips.All] });
     }
 }

@@ -12,6 +12,8 @@ public static class Prefstore
     public static string GetString(string key, string otherwise = "") => values.GetValueOrDefault(key) as string ?? otherwise;
     public static void SetInt(string key, int value) => values[key] = value;
     public static void SetFloat(string key, float value) => values[key] = value;
+    public static void SetString(string key, string value) => values[key] = value;
+    public static void DeleteKey(string key) => values.Remove(key);
     public static void Save() { }
 }
 

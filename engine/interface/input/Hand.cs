@@ -16,6 +16,9 @@ public static class Hand
     /// True while a widget lies under the pointer: the world behind gets no clicks then.
     public static bool IsOnWidget { get; private set; }
 
+    /// Whether a key or the button went down in this frame.
+    public static bool Struck { get; private set; }
+
     /// Whether a key drives the game. A focused text field has all keys for itself.
     public static Func<Raylib_cs.KeyboardKey, bool> Holds { get; private set; } = _ => false;
 
@@ -24,6 +27,7 @@ public static class Hand
         var at = input.Pointer / Canvas.Scale;
         var hit = Canvas.Topmost(at);
         IsOnWidget = hit is not null;
+        Struck = input.Held && !down || input.Keys is { Count: > 0 };
         Hover(Nearest(hit, _ => true));
         if (input.Held && !down) Press(hit, at);
         else if (input.Held) Drag(at);

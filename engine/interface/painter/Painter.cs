@@ -97,7 +97,8 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         Rlgl.SetTexture(0);
     }
 
-    int Radius(Box box, float corner) => (int)MathF.Round(MathF.Min(corner, MathF.Min(box.W, box.H) / 2) * Scale);
+    /// At least one pixel: the middle of a smaller stamp would mix with its empty border.
+    int Radius(Box box, float corner) => Math.Max(1, (int)MathF.Round(MathF.Min(corner, MathF.Min(box.W, box.H) / 2) * Scale));
 
     (float X, float Y, float W, float H) Pixels(Box box)
     {

@@ -1,0 +1,46 @@
+using Quarv.Engine;
+using Tesmar.SceneLoader;
+
+namespace Quarv.Content;
+
+/// The scenes that players come to: what the loading screen says of each, and what every one of them holds.
+public static class GameScenes
+{
+    static readonly List<kq_SceneLoaderInfo> list = [], maps = [];
+
+    public static IReadOnlyList<kq_SceneLoaderInfo> List => list;
+
+    /// Those that can be driven in.
+    public static IReadOnlyList<kq_SceneLoaderInfo> Maps => maps;
+
+    public static void Place(kq_SceneLoaderInfo info, Action<Scene> build, Func<IProgress<float>, Task>? prepare = null)
+    {
+        Scenes.Define(info.SceneName, scene =>
+        {
+            scene.Add("Scripts").Add(new ScriptManager());
+            LoadingPanel.AddTo(scene);
+            build(scene);
+        }, prepare);
+        Keep(list, info);
+    }
+
+    /// A map holds only the world; the rules and the driving panel are added with the mode.
+    public static void Map(kq_SceneLoaderInfo info, Action<Scene> build, Func<IProgress<float>, Task>? prepare = null)
+    {
+        Place(info, scene =>
+        {
+            build(scene);
+            ModeCover.AddTo(scene);
+        }, prepare);
+        Keep(maps, info);
+    }
+
+    /// From any scene, through the loading screen.
+    public static void Open(string name) => kq_SceneLoaderUtils.GetLoader?.LoadLevel(Constants.LoadingSc, false, name, false, true);
+
+    static void Keep(List<kq_SceneLoaderInfo> infos, kq_SceneLoaderInfo info)
+    {
+        infos.RemoveAll(old => old.SceneName == info.SceneName);
+        infos.Add(info);
+    }
+}

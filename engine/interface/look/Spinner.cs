@@ -1,0 +1,20 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// An arc that someone turns while the player waits.
+public sealed class Spinner(float side, Color colour) : Widget
+{
+    /// Degrees clockwise.
+    public float Angle { get; set; }
+
+    protected override Vector2 Measure(Vector2 room) => new(side, side);
+
+    protected override void Draw(Painter painter)
+    {
+        var thick = side * 0.13f;
+        painter.Arc(Box.Centre, (side - thick) / 2, thick, 0, 360, colour.At(0.15f));
+        painter.Arc(Box.Centre, (side - thick) / 2, thick, Angle, Angle + 250, colour.At(0), colour);
+    }
+}

@@ -1,0 +1,16 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public static class Boot
+{
+    /// Opens the intro, which leads to the menu or to another scene.
+    public static void Start(string? scene = null)
+    {
+        // Left over when the game was killed on the loading screen; it must not start a second load.
+        kq_SceneLoader.nextSceneName = "";
+        LostScene.Watch();
+        Intro.Next = scene ?? Constants.Menu;
+        Scenes.Load("Intro");
+    }
+}

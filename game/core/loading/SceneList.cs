@@ -1,0 +1,50 @@
+using Quarv;
+using Quarv.Engine;
+
+namespace Tesmar.SceneLoader;
+
+/// How a load ends: with a button, at once, at once with an honest bar, or with any key.
+public enum SceneSkipType { None, Button, Instant, InstantComplete, AnyKey }
+
+/// Whether the bar follows the load or a clock.
+public enum LoadingType { Async, Fake }
+
+/// What the loading screen says of a scene.
+public sealed record kq_SceneLoaderInfo
+{
+    public string SceneName { get; init; } = "Scene Name";
+    public string DisplayName { get; init; } = "Display Name";
+    public string Description { get; init; } = "";
+
+    /// None leaves it to the loader.
+    public SceneSkipType SkipType { get; init; } = SceneSkipType.InstantComplete;
+    public LoadingType LoadingType { get; set; }
+    public float FakeLoadingTime { get; init; } = 2;
+
+    /// With more than one, the loading picture comes and goes.
+    public IReadOnlyList<Artwork> Backgrounds { get; init; } = [];
+}
+
+/// Every scene that can be asked for, and what to read meanwhile.
+public sealed class kq_SceneLoaderManager : DataAsset
+{
+    public List<kq_SceneLoaderInfo> SceneList { get; init; } = [];
+    public List<string> TipsList { get; init; } = [];
+
+    public bool HasTips => TipsList.Count > 0;
+
+    public kq_SceneLoaderInfo? GetSceneInfo(string scene)
+    {
+        var info = SceneList.Find(one => one.SceneName == scene);
+        if (info is null) Log.Warning("Not found any scene with this name: " + scene);
+        return info;
+    }
+}
+
+/// Opens a scene when something drives into its zone.
+public sealed class kq_TriggerLoad : Component
+{
+    public required string SceneName { get; init; }
+
+    protected override void OnTriggerEntered(Collider other) => kq_SceneLoaderUtils.GetLoader?.LoadLevel(SceneName, false, "", false, true);
+}

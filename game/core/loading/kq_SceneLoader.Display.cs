@@ -1,0 +1,196 @@
+using Quarv.Engine;
+using Tesmar.SceneLoader;
+
+namespace Quarv;
+
+public sealed partial class kq_SceneLoader
+{
+    const float TimeBetweenTips = 0.75f;
+
+    bool isTipFadeOut, canSkipWithKey;
+
+    public SceneSkipType SkipType { get; init; } = SceneSkipType.Button;
+    public float SceneSmoothLoad { get; init; } = 3;
+
+    /// Per second, as all fading speeds.
+    public float FadeInSpeed { get; init; } = 2;
+    public float FadeOutSpeed { get; init; } = 2;
+    public bool useTimeScale { get; init; }
+    public bool useBackgrounds { get; init; } = true;
+    public bool ShowDescription { get; init; } = true;
+    public float TimePerBackground { get; init; } = 5;
+    public float FadeBackgroundSpeed { get; init; } = 2;
+    public float TimeBetweenBackground { get; init; } = 0.5f;
+    public bool RandomTips { get; init; }
+    public float TimePerTip { get; init; } = 5;
+    public float FadeTipsSpeed { get; init; } = 2;
+    public bool FadeLoadingBarOnFinish { get; init; }
+
+    /// Degrees per second.
+    public float LoadingCircleSpeed { get; init; } = 300;
+    public string LoadingTextFormat { get; init; } = "{0}";
+    public float AudioVolume { get; private set; } = 1;
+    public float FadeAudioSpeed { get; init; } = 0.5f;
+    public float FinishSoundVolume { get; init; } = 0.5f;
+    public Clip? FinishSound { get; init; }
+    public Clip? BackgroundAudio { get; init; }
+
+    public Label? SceneNameText { get => field.Live(); init; }
+    public Label? DescriptionText { get => field.Live(); init; }
+    public Label? ProgressText { get => field.Live(); init; }
+    public Label? TipText { get => field.Live(); init; }
+    public Widget? BackgroundImage { get => field.Live(); init; }
+    public ImageBox? FilledImage { get => field.Live(); init; }
+
+    /// Draws lerpValue.
+    public Widget? LoadBarSlider { get => field.Live(); init; }
+    public Widget? RootUI { get => field.Live(); init; }
+    public Widget? ContinueUI { get => field.Live(); init; }
+    public Widget? FlashImage { get => field.Live(); init; }
+    public Widget? SkipKeyText { get => field.Live(); init; }
+    public Spinner? LoadingCircle { get => field.Live(); init; }
+    public Widget? FadeImageCanvas { get => field.Live(); init; }
+
+    public int CurrentTip { get; private set; }
+    public int CurrentBackground { get; private set; }
+
+    SoundSource? Source { get => field.Live(); set; }
+
+    float FrameTime => useTimeScale ? Clock.Delta : Clock.RealDelta;
+
+    SceneSkipType EffectiveSkip =>
+        CurrentLoadLevel is { SkipType: not SceneSkipType.None } level ? level.SkipType : SkipType != SceneSkipType.None ? SkipType : SceneSkipType.AnyKey;
+
+    void SetUp()
+    {
+        AudioVolume = Prefstore.GetFloat("MusicVolumeLevel", 1);
+        Source = Object.Add(new SoundSource { Clip = BackgroundAudio, Loops = true, Volume = 0, InSpace = false, Bus = Sound.Mixer.Music });
+        foreach (var part in new[] { RootUI, ContinueUI, FlashImage, SkipKeyText }) part?.Object.CloseIfOpen();
+        if (FilledImage is { } filled) (filled.Fill, filled.Amount) = (filled.Fill == Fill.None ? Fill.Across : filled.Fill, 0);
+        if (FadeImageCanvas is not { } cover) return;
+        cover.Opacity = 1;
+        Run(FadeOutCanvas(cover, 0));
+    }
+
+    void SetupUI(kq_SceneLoaderInfo info)
+    {
+        RootUI?.Object.Active = true;
+        RootUI?.Opacity = 0;
+        if (useBackgrounds && info.Backgrounds.Count > 1) Run(BackgroundTransition(info.Backgrounds.Count));
+        SceneNameText?.Text = info.DisplayName;
+        DescriptionText?.Text = ShowDescription ? info.Description : "";
+        ShowProgress(0);
+        if (Manager is { HasTips: true } && TipText is not null)
+        {
+            ShowTip(RandomTips ? Random.Shared.Next(Manager.TipsList.Count) : 0);
+            Run(TipsLoop);
+        }
+        Source?.Play();
+        Run(FadeAudio(true));
+    }
+
+    protected override void OnFrame()
+    {
+        if (async is null) return;
+        UpdateUI(async);
+        if (LoadingCircle is { } circle) circle.Angle += FrameTime * LoadingCircleSpeed;
+        if (canSkipWithKey && Hand.Struck) LoadNextScene();
+    }
+
+    void UpdateUI(SceneLoad load)
+    {
+        if (CurrentLoadLevel!.LoadingType == LoadingType.Async)
+        {
+            var target = load.Progress + (EffectiveSkip == SceneSkipType.InstantComplete ? 0 : 0.1f);
+            lerpValue += (target - lerpValue) * Math.Clamp(FrameTime * SceneSmoothLoad, 0, 1);
+        }
+        if (!FinishLoad && (lerpValue > 0.99f || load.Done)) OnFinish();
+        ShowProgress(lerpValue);
+    }
+
+    void ShowProgress(float part)
+    {
+        lerpValue = part;
+        FilledImage?.Amount = part;
+        ProgressText?.Text = string.Format(LoadingTextFormat, MathF.Round(part * 100));
+    }
+
+    void OnFinish()
+    {
+        Log.Info("Scene Loading Finished");
+        FinishLoad = true;
+        FlashImage?.Object.Active = true;
+        if (EffectiveSkip == SceneSkipType.Button) ContinueUI?.Object.Active = true;
+        if (EffectiveSkip == SceneSkipType.AnyKey)
+        {
+            canSkipWithKey = true;
+            SkipKeyText?.Object.Active = true;
+        }
+        Source?.PlayOnce(FinishSound, FinishSoundVolume);
+        Run(FadeOutCanvas(LoadingCircle, 0.5f));
+        if (FadeLoadingBarOnFinish) Run(FadeOutCanvas(LoadBarSlider, 1));
+    }
+
+    async Routine BackgroundTransition(int count)
+    {
+        while (true)
+        {
+            await Fade(BackgroundImage, 1, FadeBackgroundSpeed * 0.8f);
+            await Wait.Seconds(TimePerBackground);
+            await Fade(BackgroundImage, 0, FadeBackgroundSpeed);
+            CurrentBackground = (CurrentBackground + 1) % count;
+            await Wait.Seconds(TimeBetweenBackground);
+        }
+    }
+
+    /// The first tip leaves at once; from then on each stays its time.
+    async Routine TipsLoop()
+    {
+        while (true)
+        {
+            isTipFadeOut = !isTipFadeOut;
+            await Fade(TipText, isTipFadeOut ? 0 : 1, FadeTipsSpeed);
+            if (isTipFadeOut) ShowTip(NextTip());
+            await Wait.Seconds(isTipFadeOut ? TimeBetweenTips : TimePerTip);
+        }
+    }
+
+    int NextTip()
+    {
+        var count = Manager!.TipsList.Count;
+        // One draw among the others: never the same tip twice.
+        return RandomTips && count > 1 ? (CurrentTip + Random.Shared.Next(1, count)) % count : (CurrentTip + 1) % count;
+    }
+
+    void ShowTip(int index)
+    {
+        CurrentTip = index;
+        TipText?.Text = Manager!.TipsList[index];
+    }
+
+    async Routine FadeAudio(bool fadeIn)
+    {
+        if (BackgroundAudio is null) return;
+        while (Source is { } source && source.Volume != (fadeIn ? AudioVolume : 0))
+        {
+            source.Volume = fadeIn ? MathF.Min(AudioVolume, source.Volume + FrameTime * FadeAudioSpeed) : MathF.Max(0, source.Volume - FrameTime * FadeAudioSpeed * 3);
+            await Wait.Frame;
+        }
+    }
+
+    async Routine FadeOutCanvas(Widget? group, float delay)
+    {
+        await Wait.Seconds(delay);
+        await Fade(group, 0, FadeOutSpeed);
+    }
+
+    async Routine Fade(Widget? widget, float target, float speed)
+    {
+        while (widget.Live() is { } part && part.Opacity != target)
+        {
+            var step = FrameTime * speed;
+            part.Opacity = target > part.Opacity ? MathF.Min(target, part.Opacity + step) : MathF.Max(target, part.Opacity - step);
+            await Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using Quarv.Engine;
+using Tesmar.SceneLoader;
+
+namespace Quarv;
+
+/// Changes the scene and shows how far it is. Every scene has one: it opens the loading scene, whose own loader opens the real target.
+public sealed partial class kq_SceneLoader : Component
+{
+    const string TargetKey = "ldinfo";
+
+    SceneLoad? async;
+
+    /// The target while the loading scene is up.
+    public static string nextSceneName
+    {
+        get => Prefstore.GetString(TargetKey);
+        set => Prefstore.SetString(TargetKey, value);
+    }
+
+    public kq_SceneLoaderManager? Manager { get => field.Live(); private set; }
+    public kq_SceneLoaderInfo? CurrentLoadLevel { get; private set; }
+    public bool FinishLoad { get; private set; }
+
+    /// What the bar shows, 0 to 1.
+    public float lerpValue { get; private set; }
+
+    /// From outside the loading scene, level is "LoadingScreen" and nextScene the real target.
+    public void LoadLevel(string level, bool _online, string nextScene, bool loadingNext, bool randomizeBg)
+    {
+        Log.Warning($"[BG] {level} -----> {nextScene} ");
+        if (randomizeBg) LoadingScreenUIManager.RefreshLoadingBg(nextScene);
+        if (!string.IsNullOrWhiteSpace(nextScene)) nextSceneName = nextScene;
+        if (!Choose(level))
+        {
+            Log.Warning("CurrentLoadLevel NULL");
+            if (loadingNext) LostScene.Leave(level);
+            return;
+        }
+        Run(StartAsyncOperation(level, _online));
+        if (CurrentLoadLevel!.LoadingType == LoadingType.Fake) Run(StartFakeLoading);
+    }
+
+    /// All players of a room change the scene together.
+    public void LoadLevelRoomnet(string level, string nextScene)
+    {
+        if (!string.IsNullOrWhiteSpace(nextScene)) nextSceneName = nextScene;
+        if (!Choose(level))
+        {
+            LostScene.Leave(level);
+            return;
+        }
+        CurrentLoadLevel!.LoadingType = LoadingType.Fake;
+        Run(StartFakeLoading);
+        GC.Collect();
+        async = Rooms.LoadLevel(level);
+    }
+
+    /// Leaves a finished load that waits for the player.
+    public void LoadNextScene()
+    {
+        Run(FadeAudio(false));
+        Run(LoadNextSceneIE);
+    }
+
+    bool Choose(string level)
+    {
+        CurrentLoadLevel = Manager?.GetSceneInfo(level);
+        if (CurrentLoadLevel is null) return false;
+        SetupUI(CurrentLoadLevel);
+        return true;
+    }
+
+    async Routine StartAsyncOperation(string level, bool online)
+    {
+        await Fade(RootUI, 1, FadeInSpeed);
+        async = online ? kq_SceneLoaderUtils.RoomnetLoadLevelAsync(level) : kq_SceneLoaderUtils.LoadLevelAsync(level);
+    }
+
+    async Routine LoadNextSceneIE()
+    {
+        if (FadeImageCanvas is { } cover) cover.Opacity = 0;
+        await Fade(FadeImageCanvas, 1, FadeInSpeed);
+        if (async is not null) async.MayOpen = true;
+    }
+
+    async Routine StartFakeLoading()
+    {
+        for (lerpValue = 0; lerpValue < 1; lerpValue = MathF.Min(1, lerpValue + Clock.Delta / CurrentLoadLevel!.FakeLoadingTime)) await Wait.Frame;
+    }
+
+    /// In an ordinary scene there is no target, and nothing happens.
+    async Routine StartNextScene()
+    {
+        if (string.IsNullOrWhiteSpace(nextSceneName)) return;
+        Assets.UnloadUnused();
+        GC.Collect();
+        await Wait.Frame;
+        var target = nextSceneName;
+        nextSceneName = "";
+        Log.Info("Loading Next Scene :" + target);
+        if (IsSharedLoad(target)) LoadLevelRoomnet(target, "");
+        else LoadLevel(target, false, "", true, false);
+    }
+
+    static bool IsSharedLoad(string target) => Prefstore.GetString("currentMode", "offlineGameplay") switch
+    {
+        "onlineGameplay" or "ParkingRace" => true,
+        "OTD" => target == Constants.MultiplayerSceneNight,
+        _ => false,
+    };
+
+    protected override void OnCreated()
+    {
+        Manager = kq_SceneLoaderUtils.GetSceneLoaderManager();
+        SetUp();
+        World.Quitting += Forget;
+        Run(StartNextScene);
+    }
+
+    void Forget() => nextSceneName = "";
+}

@@ -1,0 +1,92 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Adds the scene of the chosen mode, with its rules and its panel, to the map it stands in.
+public sealed class LoadAdditive : Component
+{
+    const float OnlineCoverSeconds = 7;
+    const string Offline = "offlineGameplay", Ranked = "RankedRacing", RankedScene = "OnlineRankedRace";
+
+    static readonly string[] rankedMaps = ["race_track_lake", "Drift Track", "Sprint Track", Constants.CountryCity, Constants.FestivalNight];
+
+    bool isLoadOnlineRanked;
+
+    public string currentMode { get; private set; } = Offline;
+    public SceneObject? gameMissionTracker { get => field.Live(); private set; }
+
+    /// Hides the map until its mode is there.
+    public SceneObject? loadingCanvas { get => field.Live(); init; }
+    public SceneLoad? async { get; private set; }
+
+    public void CloseCanvas() => loadingCanvas?.Active = false;
+
+    public async Routine StartAsyncLevel(string level)
+    {
+        async = Scenes.Load(level, LoadMode.Add);
+        await async;
+        CloseCanvas();
+    }
+
+    protected override void OnCreated()
+    {
+        currentMode = Prefstore.GetString("currentMode", Offline);
+        Log.Info("Loading " + currentMode);
+        switch (currentMode)
+        {
+            case Offline:
+                Run(StartAsyncLevel("Gameplay"));
+                return;
+            case "onlineGameplay":
+                Run(StartOnline);
+                After(OnlineCoverSeconds, CloseCanvas);
+                break;
+            case "OTD":
+                CloseCanvas();
+                Scenes.Load("OnlineTrafficDriving", LoadMode.Add);
+                break;
+            case "ParkingRace":
+                CloseCanvas();
+                Scenes.Load(Constants.ParkingRaceSceneName, LoadMode.Add);
+                break;
+        }
+        CountMissions();
+    }
+
+    /// After a change of map the others' messages have waited; they may only come once there is a mode to hear them.
+    async Routine StartOnline()
+    {
+        await Scenes.Load("onlineGameplay", LoadMode.Add);
+        if (!API.CameFromMapChangerBoolean) return;
+        (Rooms.Paused, API.CameFromMapChangerBoolean) = (false, false);
+    }
+
+    void CountMissions()
+    {
+        gameMissionTracker = new SceneObject("GameMissionOnlineTracker");
+        var tracker = gameMissionTracker.Add<GameMissionOnlineTracker>();
+        tracker.GameMissionTrackerControl();
+        GameMissionManager.Instance.gameMissionOnlineTracker = tracker;
+    }
+
+    protected override void OnEnabled()
+    {
+        Scenes.Opened -= OnSceneLoaded;
+        Scenes.Opened += OnSceneLoaded;
+    }
+
+    void OnSceneLoaded(Scene scene, LoadMode mode)
+    {
+        Log.Info($"OnSceneLoaded: {scene.Name}");
+        Log.Info($"{mode}");
+        if (currentMode == Ranked && rankedMaps.Contains(scene.Name))
+        {
+            if (!isLoadOnlineRanked) Scenes.Load(RankedScene, LoadMode.Add);
+            isLoadOnlineRanked = true;
+            Log.Warning("OnSceneLoaded OnlineRankedRace");
+        }
+        if (scene.Name != RankedScene) return;
+        CloseCanvas();
+        Rooms.Paused = false;
+    }
+}

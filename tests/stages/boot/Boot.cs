@@ -1,0 +1,38 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// The clip that plays before anything else.
+sealed class IntroClip : Stage
+{
+    public override void Open() => Scenes.Load("Intro");
+}
+
+/// The screen between two scenes, held in the middle of its work.
+sealed class Loading : Stage
+{
+    public Loading() => Step("Wait for the next tip", robot => robot.Wait(2));
+
+    public override void Open()
+    {
+        GameScenes.Place(new() { SceneName = "Slow", DisplayName = "Ocean City", Description = "Evening by the sea" }, _ => { }, async progress =>
+        {
+            progress.Report(0.7f);
+            await Task.Delay(60_000);
+        });
+        Boot.Start("Slow");
+    }
+}
+
+/// From the start of the program to the main menu.
+sealed class Menu : Stage
+{
+    public Menu() => Step("Arrive", robot =>
+    {
+        for (var frame = 0; Scenes.Active.Name != Constants.Menu && frame < 600; frame++) robot.Wait(0.03f);
+        robot.Wait(2);
+    });
+
+    public override void Open() => Boot.Start();
+}
