@@ -18,6 +18,9 @@ public sealed class MonkeyTests : InterfaceTest
         scripts.Add(new ScriptManager()).dict[BlurBackground.blur] = scripts.Add(new BlurShader());
         Show(new MainMenu());
         Touch(seed);
+        // A question may be left open.
+        if (Canvas.Shown.Count > 1) Player.Press(KeyboardKey.Escape);
+        Player.Wait();
         Assert.Single(Canvas.Shown);
     }
 
