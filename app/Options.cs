@@ -15,6 +15,8 @@ sealed record Options
     public IReadOnlyList<string> Stages { get; init; } = [];
     public bool ListsStages { get; init; }
 
+    public static string UsualData => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quarv-drive");
+
     public const string Help = """
         Usage: ./play [--scene NAME] [--server HOST] [--account ID] [--data FOLDER] [--size WxH] [--stage NAME]
                ./tour OUT [STAGE...]   ./tour --list

@@ -21,6 +21,7 @@ using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quar
 Catalogue.Fill();
 if (options.Tour is { } folder) return new Tour(window, folder, World.Begin).Visit(StageList.Named(options.Stages)) ? 0 : 1;
 World.Begin();
+using var saved = Prefstore.Store = new(Path.Combine(options.Data ?? Options.UsualData, "save"));
 Speaker.Open(Sound.Mixer);
 if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
 else Boot.Start(options.Scene);

@@ -21,7 +21,7 @@ public sealed class Glow : ShownComponent<Glow>
 }
 
 /// A picture laid along its object's -y onto what lies below, within a box of this size.
-public sealed class Decal : ShownComponent<Decal>
+public sealed class Imprint : ShownComponent<Imprint>
 {
     public Pixels? Picture { get; set; }
     public Vector3 Size { get; set; } = Vector3.One;

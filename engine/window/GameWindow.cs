@@ -10,6 +10,10 @@ public sealed class GameWindow : IDisposable
     readonly Sheet sheet;
     int width, height;
 
+    /// Pictures a second at most; 0 for as many as there can be.
+    public static int FrameRate { get; set; } = 60;
+    int frameRate = -1;
+
     public GameWindow(int width, int height, string title)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -28,6 +32,7 @@ public sealed class GameWindow : IDisposable
     {
         while (!Raylib.WindowShouldClose() && !World.Ending)
         {
+            if (frameRate != FrameRate) Raylib.SetTargetFPS(frameRate = FrameRate);
             if (Raylib.IsWindowResized()) Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             World.SetPaused(!Raylib.IsWindowFocused());
             Frame(InputFrame.Read(), MathF.Min(Raylib.GetFrameTime(), 0.25f));

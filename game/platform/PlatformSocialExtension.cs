@@ -1,10 +1,22 @@
 namespace Quarv;
 
-/// Achievements of the local account.
+/// Achievements and best scores of the local account.
 public static class PlatformSocialExtension
 {
+    public static void SubmitScore(string leaderboardId, long score)
+    {
+        if (score > Prefstore.GetInt(leaderboardId)) Prefstore.SetInt(leaderboardId, (int)score);
+    }
+
     public static void AchievementProgress(string id, float progress, bool increment)
     {
         if (!Prefstore.HasKey(id) && progress >= 100) Prefstore.SetInt(id, 1);
     }
+}
+
+/// Names under which the platform keeps scores and achievements.
+public static class PlatformIds
+{
+    public static string ExperienceBoard { get; set; } = "board_experience";
+    public static string LevelTen { get; set; } = "achievement_level_10";
 }

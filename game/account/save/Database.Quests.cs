@@ -1,0 +1,56 @@
+namespace Quarv;
+
+public sealed partial class Database
+{
+    static readonly StoredValue<Dictionary<string, DailyQuestDBInfo>> dailyQuestDBInfos = new("DailyQuestDBInfos", () => []);
+    public Dictionary<string, DailyQuestDBInfo> DailyQuestDBInfos { get => dailyQuestDBInfos.Get(); set => dailyQuestDBInfos.Set(value); }
+
+    static readonly StoredValue<Dictionary<string, Dictionary<int, string>>> dailyQuestErrorInfo = new("DailyQuestErrorInfo", () => []);
+    public Dictionary<string, Dictionary<int, string>> DailyQuestErrorInfo { get => dailyQuestErrorInfo.Get(); set => dailyQuestErrorInfo.Set(value); }
+
+    static readonly StoredValue<Dictionary<string, string>> dailyQuestLog = new("DailyQuestLog", () => []);
+    public Dictionary<string, string> DailyQuestLog { get => dailyQuestLog.Get(); set => dailyQuestLog.Set(value); }
+
+    static readonly StoredValue<Dictionary<string, GameMissionSave>> gameMissionInfos = new("GameMissionInfos", () => []);
+    public Dictionary<string, GameMissionSave> GameMissionInfos { get => gameMissionInfos.Get(); set => gameMissionInfos.Set(value); }
+
+    static readonly StoredValue<List<int>> dailyRewardCounter = new("DailyRewardCounter", () => []);
+    public List<int> DailyRewardCounter { get => dailyRewardCounter.Get(); set => dailyRewardCounter.Set(value); }
+
+    static readonly StoredValue<List<DateTime>> reklamSandigiVerilmeGunleri = new("ReklamSandigiVerilmeGunleri", () => [default, default]);
+    public List<DateTime> ReklamSandigiVerilmeGunleri { get => reklamSandigiVerilmeGunleri.Get(); set => reklamSandigiVerilmeGunleri.Set(value); }
+
+    static readonly StoredValue<List<int>> redeemedGifts = new("RedeemedGifts", () => []);
+    public List<int> RedeemedGifts { get => redeemedGifts.Get(); set => redeemedGifts.Set(value); }
+
+    static readonly StoredValue<List<string>> redeemedUpdateRewardVersions = new("RedeemedUpdateRewardVersions", () => []);
+    public List<string> RedeemedUpdateRewardVersions { get => redeemedUpdateRewardVersions.Get(); set => redeemedUpdateRewardVersions.Set(value); }
+
+    static readonly StoredValue<Dictionary<string, int>> lotteryStorePurchased = new("LotteryStorePurchased", () => []);
+    public Dictionary<string, int> LotteryStorePurchased { get => lotteryStorePurchased.Get(); set => lotteryStorePurchased.Set(value); }
+
+    static readonly StoredValue<LotteryModel> lotteryData = new("LotteryData", () => new());
+    public LotteryModel LotteryData { get => lotteryData.Get(); set => lotteryData.Set(value); }
+
+    static readonly StoredValue<Inventory> lotteryEarnedData = new("LotteryEarnedData", () => new());
+    public Inventory LotteryEarnedData { get => lotteryEarnedData.Get(); set => lotteryEarnedData.Set(value); }
+
+    static readonly StoredValue<List<string>> vxPassExclusiveSeasons = new("VXPassExclusiveSeasons", () => []);
+    public List<string> VxPassExclusiveSeasons { get => vxPassExclusiveSeasons.Get(); set => vxPassExclusiveSeasons.Set(value); }
+
+    static readonly StoredValue<Dictionary<string, List<string>>> vxRedeemedNormalGifts = new("VXRedeemedNormalGifts", () => []);
+    public Dictionary<string, List<string>> VxRedeemedNormalGifts { get => vxRedeemedNormalGifts.Get(); set => vxRedeemedNormalGifts.Set(value); }
+
+    static readonly StoredValue<Dictionary<string, List<string>>> vxRedeemedGoldGifts = new("VXRedeemedGoldGifts", () => []);
+    public Dictionary<string, List<string>> VxRedeemedGoldGifts { get => vxRedeemedGoldGifts.Get(); set => vxRedeemedGoldGifts.Set(value); }
+
+    static readonly StoredValue<List<int>> findCarReward = new("FindCarReward", () => []);
+    public List<int> FindCarReward { get => findCarReward.Get(); set => findCarReward.Set(value); }
+
+    static readonly StoredValue<List<int>> findCarReward2 = new("FindCarReward2", () => []);
+    public List<int> FindCarReward2 { get => findCarReward2.Get(); set => findCarReward2.Set(value); }
+
+    public DateTime HediyeSandigiSonVerilmeTarihi { get => Date("HediyeSandigiSonVerilmeTarihi"); set => Set("HediyeSandigiSonVerilmeTarihi", value); }
+    public DateTime LastDay { get => Date("LastDay"); set => Set("LastDay", value); }
+    public string[] SocialRewards { get => Texts("socialRewards"); set => Set("socialRewards", value); }
+}

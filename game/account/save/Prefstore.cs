@@ -1,0 +1,55 @@
+using Quarv.Engine;
+
+namespace Quarv
+{
+    /// Settings and small notes of all areas, by plain keys.
+    public static class Prefstore
+    {
+        /// Both key spaces lie in it; the program names the file, tests stay in memory.
+        public static PreferenceStore Store { get; set; } = new();
+
+        public static bool HasKey(string key) => Store.Has(key);
+        public static int GetInt(string key, int otherwise = 0) => Store.Get<int>(key) ?? otherwise;
+        public static float GetFloat(string key, float otherwise = 0) => Store.Get<float>(key) ?? otherwise;
+        public static string GetString(string key, string otherwise = "") => Store.GetText(key) ?? otherwise;
+        public static void SetInt(string key, int value) => Store.Set(key, value);
+        public static void SetFloat(string key, float value) => Store.Set(key, value);
+        public static void SetString(string key, string value) => Store.Set(key, value);
+        public static void DeleteKey(string key) => Store.Delete(key);
+        public static void Save() => Store.Flush();
+    }
+}
+
+namespace _Scripts.API
+{
+    /// The keys of the save data. They are apart from the plain ones: the same name may stand in both.
+    public static class QuarvPrefs
+    {
+        const string Space = "game:";
+
+        static PreferenceStore Store => Quarv.Prefstore.Store;
+
+        public static int GetInt(string key, int defaultVal) => Store.Get<int>(Space + key) ?? defaultVal;
+        public static float GetFloat(string key, float defaultVal) => Store.Get<float>(Space + key) ?? defaultVal;
+        public static string GetString(string key, string defaultVal) => Store.GetText(Space + key) ?? defaultVal;
+        public static void SetInt(string key, int val) => Store.Set(Space + key, val);
+        public static void SetFloat(string key, float val) => Store.Set(Space + key, val);
+        public static void SetString(string key, string val) => Store.Set(Space + key, val);
+        public static void Save() => Store.Flush();
+        public static void DeleteAll() => Store.DeleteAll();
+    }
+
+    /// A whole array under one key, as JSON.
+    public static class PrefstoreArray
+    {
+        public static string[] GetString(string name) => Get<string>(name);
+        public static void SetString(string name, string[] array) => Set(name, array);
+        public static float[] GetFloat(string name) => Get<float>(name);
+        public static void SetFloat(string name, float[] array) => Set(name, array);
+        public static int[] GetInt(string name) => Get<int>(name);
+        public static void SetInt(string name, int[] array) => Set(name, array);
+
+        static T[] Get<T>(string name) => Quarv.Utils.FromJson<T[]>(QuarvPrefs.GetString(name, "[]")) ?? [];
+        static void Set<T>(string name, T[] array) => QuarvPrefs.SetString(name, Quarv.Utils.ToJson(array, false));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Quarv;
+
+/// The chosen character and those that the player has.
+public sealed class CharacterInfo(string currentCharacter, string[] buyedCharacters)
+{
+    public string currentCharacter = currentCharacter;
+    public string[] buyedCharacters = buyedCharacters;
+}
+
+/// What one character has in the wardrobe, and what it wears, by kind.
+public sealed class CharacterCustomizationInfo
+{
+    public string characterName = "";
+    public Dictionary<string, List<string>> characterBuyedItems = [];
+    public Dictionary<string, string> characterCurrentItems = [];
+}

@@ -1,0 +1,20 @@
+namespace Quarv;
+
+/// Lifetime earnings. A save from before they were counted begins with what it holds.
+public static class TotalInfos
+{
+    public static void OnCashChange(int cash)
+    {
+        var save = Database.Instance;
+        if (save.TotalEarnedCash == 0) save.TotalEarnedCash = save.Cash;
+        save.TotalEarnedCash += cash;
+        DQManager.DailyQuestSubEventInvoke("DQSub_ID16", cash);
+    }
+
+    public static void OnGoldChange(int gold)
+    {
+        var save = Database.Instance;
+        if (save.TotalEarnedGold == 0) save.TotalEarnedGold = save.Gold;
+        save.TotalEarnedGold += gold;
+    }
+}
