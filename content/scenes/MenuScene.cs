@@ -3,14 +3,14 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The main menu over its backdrop.
+/// The main menu before the player's own car.
 static class MenuScene
 {
     public static void Build(Scene scene)
     {
         var scripts = scene.Add("Blur");
         scripts.Add(new AddScriptManager { addScript = { [BlurBackground.blur] = scripts.Add(new BlurShader()) } });
-        scene.Add("Backdrop").Put(new Canvas(-10, new ImageBox(ResourceHandler.Get<Artwork>(RT.CommonSpr, "loadingscreen"), 0, 0)));
+        Showroom.Build(scene);
         scene.Add("Menu").Put(new Canvas(0, new MainMenu()));
         scene.Add("News").Add(new LostSceneNews());
     }

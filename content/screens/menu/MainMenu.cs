@@ -20,8 +20,11 @@ public sealed class MainMenu : Widget
     public MainMenu()
     {
         bar = new(this, grounds);
-        Contains([grounds.Halloween, Front(), .. places.Values, bar, new Toasts()]);
+        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, new Toasts()]);
     }
+
+    /// Whatever lies between the groups turns the car.
+    static Widget Room() => Gap().Drags(touch => Scenes.Find<ShowroomView>()?.Turn(touch.Step.X)).Named("Room");
 
     Screen Front() => Screen(
         Left(Today()),

@@ -59,7 +59,8 @@ public sealed partial class VHC_CarControllerV3 : Component
 
     public VHC_Settings VhcSettings => field ??= VHC_Settings.Instance;
     public bool AutomaticGear => isRacingCar || VhcSettings.useAutomaticGear;
-    public bool RunEngineAtAwake => VhcSettings.runEngineAtAwake;
+    public bool RunEngineAtAwake { get => runsAtOnce ?? VhcSettings.runEngineAtAwake; set => runsAtOnce = value; }
+    bool? runsAtOnce;
     public bool AutoReverse => VhcSettings.autoReverse;
 
     bool PedalsSwap => AutomaticGear && !SemiAutomaticGear;

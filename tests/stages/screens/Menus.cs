@@ -11,12 +11,7 @@ sealed class MainMenu : Stage
         robot.Wait(1);
     });
 
-    public override void Open()
-    {
-        var scripts = new SceneObject("Scripts");
-        scripts.Add(new ScriptManager()).dict[BlurBackground.blur] = scripts.Add(new BlurShader());
-        new SceneObject("Menu").Put(new Canvas(0, new Content.MainMenu()));
-    }
+    public override void Open() => _ = Scenes.Load(Constants.Menu);
 }
 
 /// All ways to play.

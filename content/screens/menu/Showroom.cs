@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// The garage behind the menu: a dark hall, lit strips, and the player's own car on a disc.
+static class Showroom
+{
+    const float Radius = 12, Height = 6;
+    const int Panels = 30;
+
+    /// Soft cool light from the front left, and a bright band round the hall for the paint to mirror.
+    static readonly Look light = new("garage", Vector3.Normalize(new(-0.45f, 0.8f, -0.5f)), new(0.9f, 0.95f, 1.15f), new(0.10f, 0.12f, 0.22f), new(0.03f, 0.025f, 0.05f),
+        new(0.01f, 0.015f, 0.04f), new(0.15f, 0.19f, 0.36f), new(0.4f, 0.4f, 0.6f), new(0.95f, 0.97f, 1), new(0.20f, 0.25f, 0.42f),
+        0.42f, 0, 0, 0, 1.0f, 0);
+
+    public static void Build(Scene scene)
+    {
+        WorldPicture.Look = light;
+        var hall = scene.Add("Hall");
+        Put(hall, Solids.Box(new(0, -0.1f, 0), new(2 * Radius + 1, 0.2f, 2 * Radius + 1), 0.01f), new(0.030f, 0.036f, 0.070f), metal: 0.25f, blur: 0.5f);
+        hall.Add(new BoxCollider { Center = new(0, -1, 0), Size = new(2 * Radius, 2, 2 * Radius), Surface = GroundKind.Asphalt });
+        Put(hall, Solids.Lathe(96, false, (0, 0.04f), (3.1f, 0.04f), (3.1f, 0)), new(0.05f, 0.058f, 0.11f), metal: 0.4f, blur: 0.35f, turn: new(0, 0, 90));
+        Put(hall, Solids.Lathe(96, false, (3.09f, 0.045f), (3.13f, 0.045f), (3.13f, 0)), default, glow: new(0.85f, 0.025f, 0.13f), turn: new(0, 0, 90));
+        for (var i = 0; i < Panels; i++) AddPanel(hall, i);
+        AddLamp(hall, new(0, 5.5f, 0), new(90, 0, 0), new(235, 242, 255, 255), 4.2f, 66);
+        AddLamp(hall, new(-7, 3.4f, -7), new(20, 45, 0), new(90, 130, 255, 255), 3.2f, 70);
+        AddLamp(hall, new(8, 3.0f, 6), new(18, 233, 0), new(255, 60, 130, 255), 3.4f, 70);
+        scene.Add("Showroom").Add(new ShowroomView());
+    }
+
+    /// Every other panel ends in a lit strip; on one side the strips have the colour of the game.
+    static void AddPanel(SceneObject hall, int i)
+    {
+        var turn = new Vector3(0, i * 360f / Panels, 0);
+        var wall = new Vector3(0, 0, Radius - i % 2 * 0.18f);
+        var width = MathF.Tau * Radius / Panels;
+        var tone = i % 2 == 0 ? 1 : 1.5f;
+        Put(hall, Solids.Box(wall + new Vector3(0, Height / 2, 0), new(width, Height, 0.2f), 0.03f), new Vector3(0.04f, 0.05f, 0.10f) * tone, glow: new Vector3(0.004f, 0.006f, 0.017f) * tone, turn: turn);
+        Put(hall, Solids.Box(wall + new Vector3(0, 0.06f, -0.13f), new(width, 0.05f, 0.04f), 0.01f), default, glow: new(0.10f, 0.16f, 0.42f), turn: turn);
+        if (i % 2 != 0) return;
+        var accent = i is > 4 and < 14;
+        var strip = Solids.Box(wall + new Vector3(0, 2.5f + i % 4 * 0.25f, -0.14f), new(0.05f, 2.4f, 0.06f), 0.02f);
+        Put(hall, strip, default, glow: accent ? new(0.9f, 0.03f, 0.16f) : new(0.30f, 0.48f, 1.1f), turn: turn);
+    }
+
+    static void AddLamp(SceneObject hall, Vector3 place, Vector3 turn, Color colour, float power, float angle)
+    {
+        var lamp = hall.AddChild("Lamp");
+        (lamp.LocalPosition, lamp.LocalRotation) = (place, Euler.ToRotation(turn));
+        lamp.Add(new Light { Colour = colour, Power = power, Reach = 18, Angle = angle });
+    }
+
+    static void Put(SceneObject hall, Patch patch, Vector3 colour, float metal = 0, float blur = 0.4f, Vector3 glow = default, Vector3 turn = default)
+    {
+        var finishes = new Finishes();
+        finishes.Set(0, colour, 0, metal, blur, glow: glow);
+        var part = hall.AddChild("Part");
+        part.LocalRotation = Euler.ToRotation(turn);
+        part.Add(new Visible { Shape = patch.ToShape(), Finishes = finishes });
+    }
+}
+
+/// Holds the car that the player has chosen and the camera that turns round it.
+sealed class ShowroomView : Component
+{
+    const float Distance = 8.6f, DegreesPerUnit = 0.22f, Rest = 0.5f;
+
+    readonly Camera eye = new() { Fov = 31 };
+    float heading = 208, speed;
+    string shown = "";
+
+    SceneObject? Car { get => field.Live(); set; }
+
+    /// Follows the hand along the window, in units.
+    public void Turn(float units)
+    {
+        heading += units * DegreesPerUnit;
+        speed = units * DegreesPerUnit / MathF.Max(0.005f, Clock.RealDelta);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.AddChild("Eye").Add(eye);
+        Look();
+    }
+
+    protected override void OnFrame()
+    {
+        if (shown != Database.Instance.CurrentCar) Show(Database.Instance.CurrentCar);
+        speed *= MathF.Exp(-Clock.RealDelta / Rest);
+        heading += speed * Clock.RealDelta;
+        Look();
+    }
+
+    void Show(string id)
+    {
+        shown = id;
+        Car?.Destroy();
+        Car = Assets.Load<Template>(id)?.Create(Object, car =>
+        {
+            car.LocalPosition = new(0, 0.05f + CarDrive.RootHeight, 0);
+            if (car.Get<VHC_CarControllerV3>() is { } drive) (drive.canControl, drive.RunEngineAtAwake) = (false, false);
+        });
+    }
+
+    /// The free room lies right of the middle and above the lower bar, so the camera looks past the car.
+    void Look()
+    {
+        var turn = Euler.ToRotation(new(7, heading, 0));
+        var (ahead, right) = (Vector3.Transform(Vector3.UnitZ, turn), Vector3.Transform(Vector3.UnitX, turn));
+        eye.Object.Position = new Vector3(0, 0.62f, 0) - ahead * Distance - right * 0.25f;
+        eye.Object.Rotation = turn;
+    }
+}
