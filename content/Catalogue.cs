@@ -1,3 +1,5 @@
+using Quarv.Engine;
+
 namespace Quarv.Content;
 
 /// Everything that the game finds by path or name. Each area lists its own.
@@ -10,6 +12,7 @@ public static class Catalogue
 
     public static void Fill()
     {
+        Layers.Setup = GameLayers.Define;
         SoundCatalogue.Fill();
         DataCatalogue.Fill();
         ScreenCatalogue.Fill();

@@ -10,7 +10,7 @@ public static class CarDrive
     public const float RootHeight = 0.75f;
 
     public const string HullTag = "Player";
-    const int HullLayer = 8;
+    const int HullLayer = GameLayers.Solid;
 
     /// Spacers move the visible wheels by ten times as much as the springs, in their own space.
     const float ModelScale = 0.1f;

@@ -36,3 +36,26 @@ sealed class Menu : Stage
 
     public override void Open() => Boot.Start();
 }
+
+/// From the menu onto the road.
+sealed class Departure : Stage
+{
+    public Departure()
+    {
+        Step("Choose where to drive", robot =>
+        {
+            robot.Wait(2);
+            robot.Click(Robot.Find<Button>("Play"));
+            robot.Wait();
+            robot.Picture("choice");
+        });
+        Step("Go", robot =>
+        {
+            robot.Click(Robot.Find<Button>(Constants.MultiplayerSceneDay));
+            for (var frame = 0; Scenes.Active.Name != Constants.MultiplayerSceneDay && frame < 600; frame++) robot.Wait(0.03f);
+            robot.Wait(3);
+        });
+    }
+
+    public override void Open() => Scenes.Load(Constants.Menu);
+}
