@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quarv;
 using Quarv.App;
 using Quarv.Content;
@@ -22,6 +23,11 @@ Catalogue.Fill();
 if (options.Tour is { } folder) return new Tour(window, folder, World.Begin).Visit(StageList.Named(options.Stages)) ? 0 : 1;
 World.Begin();
 using var saved = Prefstore.Store = new(Path.Combine(options.Data ?? Options.UsualData, "save"));
+using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+{
+    signal.Cancel = true;
+    World.Quit();
+});
 Speaker.Open(Sound.Mixer);
 if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
 else Boot.Start(options.Scene);

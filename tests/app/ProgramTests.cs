@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Quarv.Tests;
+
+/// Runs the program itself, as ./play and ./tour do. It needs a screen: ./test brings one.
+public sealed class ProgramTests : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
+    readonly string folder = Directory.CreateTempSubdirectory("quarv-test").FullName;
+
+    /// Every process that the program starts inherits it.
+    readonly string mark = $"QUARV_TEST={Guid.NewGuid():N}";
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void The_program_opens_the_menu_and_leaves_nothing_running()
+    {
+        using var program = Start("--data", folder, "--size", "640x360");
+        var lines = new List<string>();
+        while (program.StandardOutput.ReadLine() is { } line && !line.Contains("Scene '0-ASIL MENU' is open")) lines.Add(line);
+        Assert.False(program.HasExited, string.Join('\n', lines));
+
+        Terminate(program);
+        program.StandardOutput.ReadToEnd();
+        Assert.True(program.WaitForExit(patience));
+        Assert.Equal(0, program.ExitCode);
+        Assert.DoesNotContain(lines, line => line.StartsWith("Error", StringComparison.Ordinal));
+        Assert.Empty(Marked());
+    }
+
+    [Fact]
+    public void Stages_go_through_and_give_pictures()
+    {
+        string[] stages = ["loading", "menu", "drive", "theme-1"];
+        using var tour = Start(["--tour", folder, "--size", "640x360", .. stages]);
+        var said = tour.StandardOutput.ReadToEnd();
+        Assert.True(tour.WaitForExit(patience));
+        Assert.True(tour.ExitCode == 0, said);
+        Assert.All(stages, stage => Assert.True(new FileInfo(Path.Combine(folder, stage + ".png")).Length > 5000, $"{stage} is empty"));
+    }
+
+    Process Start(params string[] options)
+    {
+        Assert.True(Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }, "There is no screen. Run ./test, which brings one.");
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "QuarvDrive.dll"), .. options]) { RedirectStandardOutput = true };
+        var parts = mark.Split('=');
+        start.Environment[parts[0]] = parts[1];
+        return Process.Start(start)!;
+    }
+
+    IEnumerable<string> Marked() =>
+        from place in Directory.EnumerateDirectories("/proc")
+        where int.TryParse(Path.GetFileName(place), out _) && Reads(Path.Combine(place, "environ")).Contains(mark)
+        select Reads(Path.Combine(place, "cmdline"));
+
+    static string Reads(string file)
+    {
+        try { return File.ReadAllText(file); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return ""; }
+    }
+
+    /// What the system sends when the player logs out.
+    static void Terminate(Process program) => Assert.Equal(0, Kill(program.Id, 15));
+
+    [DllImport("libc", EntryPoint = "kill")]
+    static extern int Kill(int process, int signal);
+}
