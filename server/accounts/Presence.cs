@@ -31,7 +31,7 @@ sealed class Presence : IDisposable
             db.First($"SELECT username, game_data IS NOT NULL FROM account WHERE idnumber = {id}", row => (row.GetString(0), row.GetBoolean(1))));
         PlayerStatus status = Clean(request.playerStatus ?? new(), name);
         var until = server.Now.AddSeconds(Math.Clamp(request.time, ShortestTime, LongestTime));
-        bool changed = !online.TryGetValue(id, out Entry? before) || WireJson.Write(before.Status) != WireJson.Write(status);
+        bool changed = !online.TryGetValue(id, out Entry? before) || before.Status != status;
         online[id] = new(status, until);
         if (changed) TellFriends(id);
         return new() { time = server.Now, code = hasSave ? 0 : 1 };

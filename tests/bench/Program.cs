@@ -9,6 +9,7 @@ using Quarv.Engine;
     ("routines", RoutineRaces.Run),
     ("signals", SignalRaces.Run),
     ("physics", PhysicsRaces.Run),
+    ("server", ServerRaces.Run),
     ("list", ListRaces.Run),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),

@@ -8,7 +8,7 @@ public enum PlayerState
 }
 
 /// What friends see of a player who is online.
-public class PlayerStatus
+public record PlayerStatus
 {
     public PlayerState? state { get; set; }
     [JsonProperty("room_info")] public RoomInfoForFriends? roomInfo { get; set; }
@@ -16,7 +16,7 @@ public class PlayerStatus
     public string username { get; set; } = "";
 }
 
-public class RoomInfoForFriends
+public record RoomInfoForFriends
 {
     [JsonProperty("room_name")] public string roomName { get; set; } = "";
     public string region { get; set; } = "";

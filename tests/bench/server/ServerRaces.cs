@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
+using System.Net.WebSockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Bench;
+
+/// The account server under many signed-in players who say that they are there and save, against a web server that sends the same
+/// messages back unread.
+static class ServerRaces
+{
+    const string Key = "1234567890123456";
+    const int Players = 2000, SaveLength = 20_000, EventsToASave = 30;
+    static readonly TimeSpan length = TimeSpan.FromSeconds(5);
+
+    static readonly string ping = WireJson.WriteRequest(new RedisExpireRequest(10, new() { state = PlayerState.MainMenu }));
+    static readonly string save = WireJson.WriteRequest(new SetDataRequest($$"""{"Xp":5,"Notes":"{{new string('n', SaveLength)}}"}""") { LocalKayitVersiyon = 1 });
+
+    sealed record Result(double PerSecond, double Median, double Worst);
+
+    public static void Run()
+    {
+        Console.WriteLine($"\n{Players} players, one save in {EventsToASave} events");
+        Result bare = Task.Run(WithEcho).Result, own = Task.Run(WithAccounts).Result;
+        Console.WriteLine($"  {own.PerSecond / bare.PerSecond,6:0.00} x the events of a bare echo ({own.PerSecond:0} a second)");
+        Console.WriteLine($"  {own.Median / bare.Median,6:0.00} x its usual delay ({own.Median:0.0} ms), {own.Worst / bare.Worst:0.00} x that of the slowest hundredth ({own.Worst:0.0} ms)");
+    }
+
+    static async Task<Result> WithEcho()
+    {
+        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
+        await using WebApplication host = builder.Build();
+        host.UseWebSockets();
+        host.Run(async context =>
+        {
+            using WebSocket socket = await context.WebSockets.AcceptWebSocketAsync();
+            using var pipe = new MessagePipe(socket, 16, default);
+            _ = pipe.Write();
+            while (await pipe.Receive(length * 10) is { IsEmpty: false } message) pipe.Send(message.ToArray());
+        });
+        await host.StartAsync();
+        return await Measure(new Uri(host.Urls.First()).Port, greets: false);
+    }
+
+    static async Task<Result> WithAccounts()
+    {
+        string folder = Directory.CreateTempSubdirectory("bench").FullName;
+        Result result;
+        await using (var server = new AccountServer(folder, Key, new() { EventsPerSecond = 1e9, EventBurst = 1e9, PingInterval = length * 10 }))
+        {
+            await server.Start(IPAddress.Loopback, 0);
+            result = await Measure(server.Port, greets: true);
+        }
+        Directory.Delete(folder, recursive: true);
+        return result;
+    }
+
+    static async Task<Result> Measure(int port, bool greets)
+    {
+        LoadPlayer[] players = new LoadPlayer[Players];
+        await Parallel.ForAsync(0, Players, async (i, _) => players[i] = await LoadPlayer.Enter(port, greets ? i.ToString("x32") : null, Key));
+        var delays = new ConcurrentQueue<double>();
+        long start = Stopwatch.GetTimestamp();
+        await Task.WhenAll(players.Select((player, i) => Task.Run(async () =>
+        {
+            for (int turn = i; Stopwatch.GetElapsedTime(start) < length; turn++)
+            {
+                long sent = Stopwatch.GetTimestamp();
+                if (turn % EventsToASave == 0) await player.Ask(AccountEvents.SetUser.Name, save);
+                else await player.Ask(AccountEvents.RedisExpire.Name, ping);
+                delays.Enqueue(Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
+            }
+        })));
+        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        foreach (LoadPlayer player in players) player.Dispose();
+        double[] sorted = [.. delays.Order()];
+        return new(sorted.Length / seconds, sorted[sorted.Length / 2], sorted[sorted.Length * 99 / 100]);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using Quarv.Engine;
+using Quarv.Server;
+
+namespace Quarv.Tests;
+
+public sealed class KillTests : IDisposable
+{
+    const int Rounds = 6, Players = 16;
+
+    readonly string folder = Directory.CreateTempSubdirectory("killed").FullName;
+    readonly int[] acknowledged = new int[Players];
+
+    /// <summary>A real process, ended without a word in the middle of its work.</summary>
+    [Fact]
+    public async Task What_the_server_acknowledged_survives_its_death()
+    {
+        for (int round = 0; round <= Rounds; round++)
+        {
+            using Process server = Start(out int port);
+            try
+            {
+                Player[] players = await Task.WhenAll(Enumerable.Range(0, Players).Select(index => Player.Enter(port, index.ToString("x32"))));
+                for (int i = 0; i < Players; i++)
+                {
+                    int number = acknowledged[i];
+                    GetDataResponse kept = await players[i].GetUser();
+                    Assert.True(kept.LastSaveNo >= number, $"Save {number} is lost, {kept.LastSaveNo} is there.");
+                    if (number > 0) Assert.Equal(Content(kept.LastSaveNo), kept.Data);
+                    acknowledged[i] = kept.LastSaveNo;
+                }
+                if (round == Rounds) break;
+                Task[] saving = [.. players.Select(SaveOn)];
+                await Task.Delay(100 + 40 * round);
+                server.Kill();
+                await Task.WhenAll(saving);
+                foreach (Player player in players) player.Dispose();
+            }
+            finally
+            {
+                server.Kill();
+                await server.WaitForExitAsync();
+            }
+        }
+        Assert.All(acknowledged, number => Assert.True(number > Rounds));
+    }
+
+    async Task SaveOn(Player player, int index)
+    {
+        try
+        {
+            while (true)
+            {
+                int next = acknowledged[index] + 1;
+                if ((await player.Save(next, Content(next))).Success) acknowledged[index] = next;
+            }
+        }
+        catch (AnswerLost) { /* The server is gone. */ }
+    }
+
+    static string Content(int number) => $$"""{"Cash":{{number}},"Notes":"{{new string('n', number % 20 * 500)}}"}""";
+
+    Process Start(out int port)
+    {
+        var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(AccountServer).Assembly.Location, "--port", "0", "--data", folder])
+        {
+            RedirectStandardOutput = true,
+            Environment = { ["QUARV_KEY"] = ServerRoom.Key },
+        })!;
+        string line = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server did not start.");
+        port = int.Parse(line[(line.LastIndexOf(' ') + 1)..]);
+        return process;
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
