@@ -13,7 +13,7 @@ public sealed class HudEditorTests : InterfaceTest
 
     public HudEditorTests()
     {
-        Movable.Saved = [];
+        Database.Instance.GamePlayUIProperty = [];
         Drive();
         editor.Object.Active = true;
         Player.Wait();
@@ -22,6 +22,7 @@ public sealed class HudEditorTests : InterfaceTest
     void Drive()
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.DestroyNow();
+        ControlPlaces.Load();
         gas = new Pedal(new(), Colours.Accent, KeyboardKey.W).Sized(104, 212);
         editor = new();
         Show(Overlay(Overlay(gas.With(new Movable("Gas")).Anchored(Anchor.At(0.9f, 0.9f))), editor.Hidden()));

@@ -10,6 +10,7 @@ public sealed class DrivingDisplay : Widget
     {
         var (editor, sprint) = (new HudEditor(), new SprintPanel());
         KeysDrive = true;
+        ControlPlaces.Load();
         Contains(
             new DrivingPanel(),
             new CornerPanel(editor, sprint),

@@ -104,6 +104,7 @@ public sealed class HudEditor : Widget
     void Finish()
     {
         foreach (var (control, _) in controls) control.Save();
+        ControlPlaces.Save();
         Object.Active = false;
     }
 

@@ -27,6 +27,7 @@ public sealed class MainMenu : Widget
     static Widget Room() => Gap().Drags(touch => Scenes.Find<ShowroomView>()?.Turn(touch.Step.X)).Named("Room");
 
     Screen Front() => Screen(
+        Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car", Colours.Text))).High(760).With(new ShowOneTime { UniqueId = "TurnCar" })),
         Left(Today()),
         Right(new SideDrawer(this)),
         BottomBar(Row(

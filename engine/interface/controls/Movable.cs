@@ -8,14 +8,17 @@ public readonly record struct ControlPlace(Vector2 Moved, float Zoom, float Opac
     public static readonly ControlPlace Default = new(Vector2.Zero, 1, 1);
 }
 
-/// The same for a window of any shape: the distance of its middle from the nearest edge, corner or the middle of the window.
-public readonly record struct SavedPlace(Vector2 Anchor, Vector2 Distance, float Zoom, float Opacity);
+/// The same for any window: where its middle would stand in one of 1920 by 1080. In others it keeps its distance
+/// from the nearest edge, corner or middle.
+public readonly record struct SavedPlace(Vector2 Centre, float Zoom, float Opacity);
 
 /// A control that the player may arrange. Its place is kept under a key.
 public sealed class Movable(string key) : Component
 {
     /// The game fills this from the save and writes it back after editing.
     public static Dictionary<string, SavedPlace> Saved { get; set; } = [];
+
+    static readonly Vector2 standard = new(1920, 1080);
 
     Box fitted;
 
@@ -41,12 +44,7 @@ public sealed class Movable(string key) : Component
     public void Save()
     {
         if (Place == ControlPlace.Default) Saved.Remove(key);
-        else
-        {
-            var centre = Widget.Box.Centre + Widget.Moved;
-            var anchor = new Vector2(Nearest(centre.X / Canvas.Window.X), Nearest(centre.Y / Canvas.Window.Y));
-            Saved[key] = new(anchor, centre - anchor * Canvas.Window, Widget.Zoom, Widget.Opacity);
-        }
+        else Saved[key] = new(Fit(Widget.Box.Centre + Widget.Moved, Canvas.Window, standard), Widget.Zoom, Widget.Opacity);
     }
 
     protected override void OnEnabled() => fitted = default;
@@ -57,10 +55,16 @@ public sealed class Movable(string key) : Component
         if (fitted == Widget.Box || Widget.Box.W == 0 || Widget.Sealed) return;
         fitted = Widget.Box;
         Place = Saved.TryGetValue(key, out var saved)
-            ? new(saved.Anchor * Canvas.Window + saved.Distance - Widget.Box.Centre, saved.Zoom, saved.Opacity)
+            ? new(Fit(saved.Centre, standard, Canvas.Window) - Widget.Box.Centre, saved.Zoom, saved.Opacity)
             : ControlPlace.Default;
         if (IsOutside) Place = ControlPlace.Default;
     }
 
-    static float Nearest(float part) => part < 1 / 3f ? 0 : part > 2 / 3f ? 1 : 0.5f;
+    static Vector2 Fit(Vector2 place, Vector2 from, Vector2 to) => new(Fit(place.X, from.X, to.X), Fit(place.Y, from.Y, to.Y));
+
+    /// What is near the middle stays there, or it would belong to an edge on the way back.
+    static float Fit(float place, float from, float to) =>
+        place < from / 3 ? MathF.Min(place, to / 3 - 1)
+        : place > from * 2 / 3 ? to - MathF.Min(from - place, to / 3 - 1)
+        : Math.Clamp(place - from / 2 + to / 2, to / 3, to * 2 / 3);
 }

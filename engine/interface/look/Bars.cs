@@ -28,13 +28,16 @@ public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
 }
 
 /// A ring that fills clockwise from the top around its content.
-public sealed class Ring(float part, float thick, Color colour, Widget content) : Overlay(2 * thick, 2 * thick, content)
+public sealed class Ring(Func<float> filled, float thick, Color colour, Widget content) : Overlay(2 * thick, 2 * thick, content)
 {
+    public Ring(float part, float thick, Color colour, Widget content) : this(() => part, thick, colour, content) { }
+
     protected override void Draw(Painter painter)
     {
         DrawParts(painter);
         var radius = Box.W / 2 - thick / 2;
         painter.Arc(Box.Centre, radius, thick, 0, 360, Colours.White.At(0.16f));
+        var part = filled();
         if (part > 0.01f) painter.Arc(Box.Centre, radius, thick, 0, 360 * part, colour);
     }
 }

@@ -24,6 +24,9 @@ public sealed class MultiMenuUISystem : Component
     /// The theme that was put on last.
     public MenuTypeEnum currentMenu { get; private set; }
 
+    protected override void OnCreated() => OnUserDataReceived();
+
+    public void OnUserDataReceived() => ChangeMenu(ExternalDatabase.Instance.menuType);
     public void ActivateNormalMenu() => ChangeMenu(MenuTypeEnum.normal);
     public void Activate100yearsMenu() => ChangeMenu(MenuTypeEnum.hunderedyears);
     public void ActivateHalloweenMenu() => ChangeMenu(MenuTypeEnum.hallowen);

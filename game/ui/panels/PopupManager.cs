@@ -38,6 +38,8 @@ public sealed class PopupManager : Component
     public void OpenVandrel()
     {
         WebPage.Open(VandrelPage);
+        Prefstore.SetInt("VandrelPopup", 1);
+        Prefstore.Save();
     }
 
     protected override void OnCreated() => TopPanelIndex = TopPanel.Index;

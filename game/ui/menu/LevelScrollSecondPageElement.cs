@@ -1,0 +1,19 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Brings a page of levels back to where it began.
+public sealed class LevelScrollSecondPageElement : Component
+{
+    public required SceneObject Parent { get; init; }
+    public Vector3 SavedPos { get; private set; }
+
+    protected override void OnCreated() => SavedPos = Parent.LocalPosition;
+
+    public void ResetPos()
+    {
+        Parent.LocalPosition = SavedPos;
+        Parent.Get<ScrollView>()?.Jump(0);
+    }
+}
