@@ -1,5 +1,5 @@
-using System.Numerics;
 using Quarv.Engine;
+using Tesmar.SceneLoader;
 
 namespace Quarv.Content;
 
@@ -7,11 +7,7 @@ static class MapCatalogue
 {
     public static void Fill()
     {
-        GameScenes.Map(new() { SceneName = Constants.MultiplayerSceneDay, DisplayName = "Ocean City", Description = "Evening by the sea" }, scene =>
-        {
-            var ground = scene.Add("Ground");
-            ground.LocalPosition = new Vector3(0, -1, 0);
-            ground.Add(new BoxCollider { Size = new(4000, 2, 4000), Surface = GroundKind.Asphalt });
-        });
+        MapMaker.Define(new() { SceneName = Constants.MultiplayerSceneDay, DisplayName = "Ocean City", Description = "Evening by the sea" }, "ocean", OceanPlan.Create, Look.Dusk);
+        MapMaker.Define(new() { SceneName = Constants.MultiplayerSceneNight, DisplayName = "Ocean City", Description = "Night by the sea" }, "ocean", OceanPlan.Create, Look.Night);
     }
 }

@@ -1,0 +1,74 @@
+using Quarv.Engine;
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// <summary>Rows of parking bays and what makes each kind hard: walls, ramps, doors, a deck.</summary>
+public sealed class CarPark(CityMesh mesh, BayRow[] rows, Vehicles vehicles, Random dice)
+{
+    static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA), Brick = Facing.Plain(0xA96A4E), Yellow = Facing.Plain(0xE3B43A);
+
+    /// <summary>Width and length of one bay.</summary>
+    public static Vector2 Size(string kind) => kind switch { "kerb" or "alley" => new(6.4f, 2.5f), "dock" => new(4, 12), "garage" => new(3.2f, 6), "yard" => new(3, 5.4f), _ => new(2.7f, 5.2f) };
+
+    public void Build()
+    {
+        foreach (var row in rows)
+        {
+            var size = Size(row.Kind);
+            var pen = new PropPen(mesh, mesh.On(row.First, RoadSizes.KerbHeight), row.Heading * MathF.PI / 180);
+            float wide = size.X * row.Count, up = row.Kind switch { "deck" => 3.2f, "ramp" => 0.5f, _ => 0 };
+            Around(pen, row.Kind, wide, size.Y);
+            for (int i = 0; i <= row.Count; i++) pen.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
+            for (int i = 0; i < row.Count; i++)
+            {
+                var p = pen.At((i + 0.5f) * size.X, up, 0);
+                bool along = size.X > size.Y;
+                if (dice.NextSingle() < 0.4f && row.Kind is not ("ramp" or "dock" or "garage")) vehicles.Car(p, (row.Heading + (along ? 90 : 0)) * MathF.PI / 180);
+            }
+        }
+    }
+
+    /// <summary>The way up to the deck.</summary>
+    void Slope(PropPen pen, float from, float to, float high, float half)
+    {
+        Vector3 a = pen.At(from, high, -half), b = pen.At(from, high, half), c = pen.At(to, 0, half), d = pen.At(to, 0, -half);
+        mesh.Quad(a, d, c, b, Concrete);
+        mesh.Quad(pen.At(from, 0, -half), d, d, a, Concrete);
+        mesh.Quad(c, pen.At(from, 0, half), b, c, Concrete);
+    }
+
+    void Around(PropPen pen, string kind, float wide, float deep)
+    {
+        float middle = wide / 2;
+        switch (kind)
+        {
+            case "dock":
+                pen.Box(middle, 0, deep / 2 + 2, wide + 2, 1.2f, 4, Concrete);
+                for (float x = 2; x < wide; x += 4) { pen.Box(x, 1.2f, deep / 2 + 3.6f, 3, 3.2f, 0.3f, Facing.Plain(0x6F7C84)); pen.Box(x, 0.4f, deep / 2 - 0.1f, 2.4f, 0.7f, 0.2f, Yellow); }
+                pen.Box(middle, 0, deep / 2 + 7.8f, wide + 2, 6, 8, Brick);
+                break;
+            case "ramp":
+                pen.Box(middle, 0, 0, wide, 0.5f, 16, Concrete, 1, 0.25f);
+                break;
+            case "deck":
+                pen.Box(middle, 2.8f, 0, wide + 6, 0.4f, deep + 12, Concrete, bottom: true);
+                for (float x = -2; x <= wide + 2; x += 6) foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x, 0, z * (deep / 2 + 5), 0.5f, 2.8f, 0.5f, Concrete);
+                foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(middle, 3.2f, z * (deep / 2 + 5.8f), wide + 6, 0.9f, 0.2f, Yellow);
+                Slope(pen, wide + 3, wide + 27, 3.2f, 6);
+                break;
+            case "alley":
+                foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(middle, 0, z * (deep / 2 + 1.8f + z), wide, 2.6f, 0.4f, Brick);
+                break;
+            case "yard":
+                pen.Box(middle, 0, -deep / 2 - 0.5f, wide + 1, 2.2f, 0.4f, Brick);
+                foreach (float x in (ReadOnlySpan<float>)[-0.5f, wide + 0.5f]) pen.Box(x, 0, 2, 0.4f, 2.2f, deep + 5, Brick);
+                break;
+            case "garage":
+                pen.Box(middle, 2.6f, 0, wide + 0.6f, 0.5f, deep, Concrete, bottom: true);
+                pen.Box(middle, 0, -deep / 2, wide + 0.6f, 2.6f, 0.3f, Brick);
+                for (float x = 0; x <= wide + 0.1f; x += 3.2f) pen.Box(x, 0, 0, 0.25f, 2.6f, deep, Brick);
+                break;
+        }
+    }
+}

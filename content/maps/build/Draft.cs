@@ -1,0 +1,31 @@
+using Quarv.Engine;
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// <summary>Short words for writing plans.</summary>
+public static class Draft
+{
+    public static Vector2[] Box(float x0, float z0, float x1, float z1) => [new(x0, z0), new(x1, z0), new(x1, z1), new(x0, z1)];
+
+    public static Vector2[] Points(params (float X, float Z)[] points) => [.. points.Select(p => new Vector2(p.X, p.Z))];
+
+    /// <summary>Part of an oval; degrees run from east over north.</summary>
+    public static Vector2[] Oval(Vector2 centre, float across, float up, float from = 0, float to = 360, float acrossEnd = 0, float upEnd = 0)
+    {
+        int steps = Math.Max(4, (int)MathF.Ceiling(MathF.Abs(to - from) / 6));
+        return [.. Enumerable.Range(0, steps + 1).Select(i =>
+        {
+            float t = i / (float)steps;
+            var (s, c) = MathF.SinCos(float.Lerp(from, to, t) * MathF.PI / 180);
+            // Shrinking by a fixed share for each turn keeps a spiral road equally steep.
+            float a = acrossEnd > 0 ? across * MathF.Pow(acrossEnd / across, t) : across, b = upEnd > 0 ? up * MathF.Pow(upEnd / up, t) : up;
+            return Settled(centre + new Vector2(a * c, b * s));
+        })];
+    }
+
+    /// <summary>Sines differ in their last digits between machines, and the same plan must give the same roads everywhere.</summary>
+    public static Vector2 Settled(Vector2 p) => new(MathF.Round(p.X * 10) / 10, MathF.Round(p.Y * 10) / 10);
+
+    public static float Smooth(float t) { t = Math.Clamp(t, 0, 1); return t * t * (3 - 2 * t); }
+}

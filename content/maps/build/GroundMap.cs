@@ -1,0 +1,73 @@
+using Quarv.Engine;
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// <summary>
+/// One picture of the city from above, a metre to the point: lamplight in the colours, nearness of houses in the
+/// fourth channel. It lights any number of lamps for one look-up.
+/// </summary>
+public static class GroundMap
+{
+    public const int Size = 2560;
+
+    public static byte[] Paint(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)
+    {
+        var light = new Vector3[Size * Size];
+        foreach (var lamp in lamps) Splat(light, lamp);
+        var built = Soften(Soften(Fill(houses), 3), 3);
+
+        var bytes = new byte[Size * Size * 4];
+        for (int i = 0; i < light.Length; i++)
+        {
+            // Stored as a square root: dim edges keep their steps.
+            bytes[i * 4] = Byte(MathF.Sqrt(light[i].X / 2)); bytes[i * 4 + 1] = Byte(MathF.Sqrt(light[i].Y / 2)); bytes[i * 4 + 2] = Byte(MathF.Sqrt(light[i].Z / 2));
+            bytes[i * 4 + 3] = Byte(1 - 0.75f * built[i]);
+        }
+        return bytes;
+    }
+
+    static byte Byte(float v) => (byte)Math.Clamp(v * 255, 0, 255);
+
+    static void Splat(Vector3[] light, Lamp lamp)
+    {
+        int reach = (int)(lamp.Reach * 2.6f), cx = (int)(lamp.Position.X + Size / 2), cz = (int)(lamp.Position.Z + Size / 2);
+        for (int z = Math.Max(cz - reach, 0); z < Math.Min(cz + reach, Size); z++)
+            for (int x = Math.Max(cx - reach, 0); x < Math.Min(cx + reach, Size); x++)
+            {
+                float dx = x + 0.5f - Size / 2 - lamp.Position.X, dz = z + 0.5f - Size / 2 - lamp.Position.Z, far = (dx * dx + dz * dz) / (lamp.Reach * lamp.Reach);
+                float edge = Math.Clamp(1 - far / 6, 0, 1);
+                light[z * Size + x] += lamp.Colour * (edge * edge / MathF.Pow(1 + far * 2.2f, 1.5f));
+            }
+    }
+
+    static float[] Fill(IEnumerable<Vector2[]> houses)
+    {
+        var built = new float[Size * Size];
+        foreach (var house in houses)
+        {
+            Vector2 low = house.Aggregate(Vector2.Min), high = house.Aggregate(Vector2.Max);
+            for (int z = (int)low.Y; z <= high.Y; z++)
+                for (int x = (int)low.X; x <= high.X; x++)
+                    if (Lines.Encloses(house, new(x + 0.5f, z + 0.5f))) built[(z + Size / 2) * Size + x + Size / 2] = 1;
+        }
+        return built;
+    }
+
+    static float[] Soften(float[] map, int radius)
+    {
+        foreach (int step in (ReadOnlySpan<int>)[1, Size])
+        {
+            var result = new float[map.Length];
+            int margin = radius * step;
+            for (int i = margin; i < map.Length - margin; i++)
+            {
+                float sum = 0;
+                for (int k = -radius; k <= radius; k++) sum += map[i + k * step];
+                result[i] = sum / (2 * radius + 1);
+            }
+            map = result;
+        }
+        return map;
+    }
+}

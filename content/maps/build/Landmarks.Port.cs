@@ -1,0 +1,55 @@
+using Quarv.Engine;
+using System.Numerics;
+
+namespace Quarv.Content;
+
+public static partial class Landmarks
+{
+    static void Lighthouse(PropPen pen)
+    {
+        pen.Lathe(0, 0, 24, Facing.Plain(0xCFC3AE), (6, 0), (5.6f, 1.6f), (0, 1.6f));
+        float Radius(float y) => 3.4f - y * 0.055f;
+        for (int i = 0; i < 5; i++)
+            pen.Lathe(0, 0, 24, i % 2 == 0 ? White : Red, (Radius(i * 5), 1.6f + i * 5), (Radius(i * 5 + 5), 6.6f + i * 5));
+        pen.Lathe(0, 0, 24, Steel, (2.2f, 26.2f), (3.1f, 26.6f), (3.1f, 26.9f), (0, 26.9f));
+        for (int i = 0; i < 16; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / 16);
+            var (s2, c2) = MathF.SinCos((i + 1) * MathF.Tau / 16);
+            pen.Bar(new(c * 3, 26.9f, s * 3), new(c * 3, 27.9f, s * 3), 0.06f, Steel);
+            pen.Bar(new(c * 3, 27.9f, s * 3), new(c2 * 3, 27.9f, s2 * 3), 0.06f, Steel);
+        }
+        pen.Lathe(0, 0, 16, Facing.Plain(0xFFE9B0, 0.6f, 6), (1.5f, 26.9f), (1.5f, 29.2f));
+        pen.Lathe(0, 0, 16, Red, (1.9f, 29.2f), (1.7f, 29.5f), (0.3f, 31), (0.12f, 32), (0, 32));
+        for (int i = 0; i < 4; i++) pen.Box(0, 5 + i * 5, -Radius(i * 5 + 4) - 0.02f, 0.7f, 1.3f, 0.3f, Facing.Plain(0x27343C, 0.7f));
+    }
+
+    static void Crane(PropPen pen)
+    {
+        var paint = Facing.Plain(0xE08A2E);
+        foreach (int x in (ReadOnlySpan<int>)[-1, 1])
+        {
+            foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(x * 7, 0, z * 5), new(x * 5, 26, z * 4), 0.9f, paint);
+            pen.Bar(new(x * 5, 26, -30), new(x * 5, 26, 18), 0.9f, paint);
+            pen.Bar(new(x * 6, 13, -4.5f), new(x * 6, 13, 4.5f), 0.7f, paint);
+            pen.Bar(new(x * 5, 26, -30), new(0, 38, 0), 0.25f, paint);
+            pen.Bar(new(x * 5, 26, 18), new(0, 38, 0), 0.25f, paint);
+            pen.Bar(new(x * 5, 26, 3), new(0, 38, 0), 0.6f, paint);
+        }
+        for (int z = -30; z <= 18; z += 6) pen.Bar(new(-5, 26, z), new(5, 26, z), 0.4f, paint);
+        pen.Box(0, 22.5f, -14, 3, 3, 3, White);
+        pen.Box(0, 26.5f, 12, 8, 4, 7, Facing.Plain(0xDDDAD2));
+    }
+
+    public static void Fountain(CityMesh mesh, Vector3 foot)
+    {
+        var pen = new PropPen(mesh, foot);
+        var stone = Facing.Plain(0xDCD2BE);
+        var water = Facing.Plain(0x4E8C9C, 0.9f);
+        pen.Lathe(0, 0, 28, stone, (5.2f, 0), (5.2f, 0.55f), (4.7f, 0.55f), (4.7f, 0.4f));
+        pen.Lathe(0, 0, 28, water, (4.7f, 0.42f), (0, 0.42f));
+        pen.Lathe(0, 0, 14, stone, (0.8f, 0.4f), (0.45f, 1), (0.4f, 1.8f), (2, 2.3f), (2, 2.5f), (1.8f, 2.5f));
+        pen.Lathe(0, 0, 20, water, (1.8f, 2.44f), (0, 2.44f));
+        pen.Lathe(0, 0, 10, stone, (0.35f, 2.4f), (0.2f, 3.4f), (0.7f, 3.7f), (0.65f, 3.8f), (0, 3.8f));
+    }
+}

@@ -1,0 +1,121 @@
+using Quarv.Engine;
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// <summary>Draws simple solids around one place: x right, y up, z forward, in metres.</summary>
+public sealed class PropPen(CityMesh mesh, Vector3 place, float heading = 0, float riseRight = 0, float riseForward = 0)
+{
+    readonly Vector3 right = new(MathF.Cos(heading), riseRight, -MathF.Sin(heading));
+    readonly Vector3 forward = new(MathF.Sin(heading), riseForward, MathF.Cos(heading));
+
+    public Vector3 At(float x, float y, float z) => place + right * x + Vector3.UnitY * y + forward * z;
+    public Vector3 Turn(Vector3 v) => right * v.X + Vector3.UnitY * v.Y + forward * v.Z;
+
+    /// <summary>A box standing on y. The upper face may be smaller than the lower one.</summary>
+    public void Box(float x, float y, float z, float width, float height, float depth, Facing s, float taperX = 1, float taperZ = 1, float shiftZ = 0, bool bottom = false)
+    {
+        float w = width / 2, d = depth / 2, tw = w * taperX, td = d * taperZ, top = y + height;
+        Vector3 a = At(x - w, y, z - d), b = At(x + w, y, z - d), c = At(x + w, y, z + d), e = At(x - w, y, z + d);
+        Vector3 ta = At(x - tw, top, z - td + shiftZ), tb = At(x + tw, top, z - td + shiftZ), tc = At(x + tw, top, z + td + shiftZ), te = At(x - tw, top, z + td + shiftZ);
+        // Masonry repeats every few metres; plain paint does not care.
+        Vector2 front = new(width / 1.6f, height / 1.6f), side = new(depth / 1.6f, height / 1.6f);
+        mesh.Quad(a, b, tb, ta, s, default, front); mesh.Quad(b, c, tc, tb, s, default, side); mesh.Quad(c, e, te, tc, s, default, front); mesh.Quad(e, a, ta, te, s, default, side);
+        mesh.Quad(ta, tb, tc, te, s);
+        if (bottom) mesh.Quad(e, c, b, a, s);
+    }
+
+    /// <summary>A round solid from pairs of radius and height, from the bottom up.</summary>
+    public void Lathe(float x, float z, int sides, Facing s, params (float Radius, float Height)[] profile)
+    {
+        for (int i = 1; i < profile.Length; i++)
+        {
+            var (r0, y0) = profile[i - 1];
+            var (r1, y1) = profile[i];
+            float slope = (r0 - r1) / MathF.Max(MathF.Abs(y1 - y0) + MathF.Abs(r0 - r1), 0.001f);
+            for (int k = 0; k < sides; k++)
+            {
+                var (s0, c0) = MathF.SinCos(k * MathF.Tau / sides);
+                var (s1, c1) = MathF.SinCos((k + 1) * MathF.Tau / sides);
+                Vector3 n0 = Turn(Vector3.Normalize(new(c0, slope * 1.6f, s0))), n1 = Turn(Vector3.Normalize(new(c1, slope * 1.6f, s1)));
+                mesh.Quad(At(x + c0 * r0, y0, z + s0 * r0), At(x + c1 * r0, y0, z + s1 * r0), At(x + c1 * r1, y1, z + s1 * r1), At(x + c0 * r1, y1, z + s0 * r1), n0, n1, n1, n0, s,
+                    new(k, y0), new(k + 1, y0), new(k + 1, y1), new(k, y1));
+            }
+        }
+    }
+
+    /// <summary>
+    /// A smooth skin over ribs that stand one behind the other, back to front. Each rib runs from the keel up the
+    /// right side to the top; the left side is its mirror image.
+    /// </summary>
+    public void Skin(Vector3[][] ribs, Func<int, int, Facing> surface)
+    {
+        int rows = ribs.Length, points = ribs[0].Length;
+        Vector3 Normal(int i, int k)
+        {
+            var along = ribs[Math.Min(i + 1, rows - 1)][k] - ribs[Math.Max(i - 1, 0)][k];
+            var up = ribs[i][Math.Min(k + 1, points - 1)] - ribs[i][Math.Max(k - 1, 0)];
+            var n = Vector3.Cross(up, along);
+            return n.LengthSquared() < 1e-8f ? Vector3.UnitY : Vector3.Normalize(n);
+        }
+        for (int i = 0; i + 1 < rows; i++)
+            for (int k = 0; k + 1 < points; k++)
+            {
+                Vector3 a = ribs[i][k], b = ribs[i + 1][k], c = ribs[i + 1][k + 1], d = ribs[i][k + 1];
+                Vector3 na = Normal(i, k), nb = Normal(i + 1, k), nc = Normal(i + 1, k + 1), nd = Normal(i, k + 1);
+                var s = surface(i, k);
+                mesh.Quad(Place(a), Place(b), Place(c), Place(d), Turn(na), Turn(nb), Turn(nc), Turn(nd), s);
+                mesh.Quad(Place(Mirror(b)), Place(Mirror(a)), Place(Mirror(d)), Place(Mirror(c)), Turn(Mirror(nb)), Turn(Mirror(na)), Turn(Mirror(nd)), Turn(Mirror(nc)), s);
+            }
+    }
+
+    Vector3 Place(Vector3 p) => At(p.X, p.Y, p.Z);
+    static Vector3 Mirror(Vector3 p) => p with { X = -p.X };
+
+    /// <summary>An upright picture facing backwards, seen by whoever comes from there.</summary>
+    public void Board(float x, float y, float z, float width, float height, Facing s, bool round = false)
+    {
+        if (!round)
+        {
+            mesh.Quad(At(x - width / 2, y, z), At(x + width / 2, y, z), At(x + width / 2, y + height, z), At(x - width / 2, y + height, z), s, Vector2.Zero, Vector2.One);
+            return;
+        }
+        Vector3 P(float turn, float r) => At(x + r * width / 2 * MathF.Cos(turn), y + height / 2 + r * height / 2 * MathF.Sin(turn), z);
+        static Vector2 T(float turn) => new(0.5f + 0.49f * MathF.Cos(turn), 0.5f + 0.49f * MathF.Sin(turn));
+        for (int i = 0; i < 14; i++)
+        {
+            float a = i * MathF.Tau / 14, b = (i + 1) * MathF.Tau / 14;
+            mesh.Triangle(P(0, 0), P(a, 1), P(b, 1), s, new(0.5f), T(a), T(b));
+        }
+    }
+
+    /// <summary>A round stem through points above one another.</summary>
+    public void Stem(int sides, Facing s, params (float X, float Height, float Radius)[] rings)
+    {
+        for (int i = 1; i < rings.Length; i++)
+            for (int k = 0; k < sides; k++)
+            {
+                var (s0, c0) = MathF.SinCos(k * MathF.Tau / sides);
+                var (s1, c1) = MathF.SinCos((k + 1) * MathF.Tau / sides);
+                var (x0, y0, r0) = rings[i - 1];
+                var (x1, y1, r1) = rings[i];
+                Vector3 n0 = Turn(new(c0, 0, s0)), n1 = Turn(new(c1, 0, s1));
+                mesh.Quad(At(x0 + c0 * r0, y0, s0 * r0), At(x0 + c1 * r0, y0, s1 * r0), At(x1 + c1 * r1, y1, s1 * r1), At(x1 + c0 * r1, y1, s0 * r1), n0, n1, n1, n0, s);
+            }
+    }
+
+    /// <summary>A thin bar between two points.</summary>
+    public void Bar(Vector3 from, Vector3 to, float thickness, Facing s)
+    {
+        Vector3 a = At(from.X, from.Y, from.Z), b = At(to.X, to.Y, to.Z), along = Vector3.Normalize(b - a);
+        var side = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY)) * (thickness / 2);
+        var up = Vector3.Normalize(Vector3.Cross(side, along)) * (thickness / 2);
+        Vector3[] ring = [side + up, up - side, -side - up, side - up];
+        for (int i = 0; i < 4; i++)
+        {
+            Vector3 p = ring[i], q = ring[(i + 1) % 4];
+            var n = Vector3.Normalize(p + q);
+            mesh.Quad(a + p, a + q, b + q, b + p, n, n, n, n, s);
+        }
+    }
+}

@@ -1,0 +1,252 @@
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+/// <summary>
+/// Paints windows, doors, shop fronts, floors and signs, 256 points a cell. The fourth channel tells the shader what
+/// a point is: 0 takes the wall's colour, half keeps its own, full is glass. Magenta takes the house's second colour.
+/// </summary>
+public sealed partial class PictureSheet
+{
+    public const int Cell = 256, Width = 2048, Height = 2304;
+
+    enum Kind { Wall = 0, Own = 128, Glass = 255 }
+
+    readonly SKBitmap colours = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+    readonly SKBitmap kinds = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+    readonly SKCanvas colour, kind;
+    readonly SKPaint paint = new() { IsAntialias = true };
+
+    static readonly SKColor Accent = new(230, 0, 230), DarkAccent = new(150, 0, 150), Frame = new(240, 238, 232), Glass = new(46, 62, 74), Shade = new(0, 0, 0, 60);
+
+    public static byte[] Paint() => new PictureSheet().Draw();
+
+    PictureSheet()
+    {
+        colour = new SKCanvas(colours);
+        kind = new SKCanvas(kinds);
+        colour.Clear(new SKColor(246, 246, 246));
+        kind.Clear(SKColors.Black);
+    }
+
+    byte[] Draw()
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            In(CellRow.Plaster, i, () => Plaster(i));
+            In(CellRow.Office, i, () => Office(i));
+            In(CellRow.Stone, i, () => Stone(i));
+            In(CellRow.Shop, i, () => Shop(i));
+            In(CellRow.Entrance, i, () => Entrance(i));
+            In(CellRow.Blank, i, () => Blank(i));
+            In(CellRow.Warehouse, i, () => Warehouse(i));
+            In(CellRow.Ground, i, () => Ground(i));
+        }
+        for (int i = 0; i < 32; i++) Sign(i);
+        colour.Flush(); kind.Flush();
+
+        byte[] result = colours.Bytes, masks = kinds.Bytes;
+        for (int i = 0; i < result.Length; i += 4) result[i + 3] = masks[i];
+        return result;
+    }
+
+    void In(CellRow row, int column, Action draw)
+    {
+        var box = new SKRect(column * Cell, (int)row * Cell, (column + 1) * Cell, ((int)row + 1) * Cell);
+        foreach (var canvas in (SKCanvas[])[colour, kind]) { canvas.Save(); canvas.ClipRect(box); canvas.Translate(box.Left, box.Top); }
+        draw();
+        colour.Restore(); kind.Restore();
+    }
+
+    void Box(float x, float y, float width, float height, SKColor c, Kind k = Kind.Own)
+    {
+        paint.Color = c;
+        colour.DrawRect(x, y, width, height, paint);
+        if (c.Alpha < 255) return;
+        paint.Color = new SKColor((byte)k, (byte)k, (byte)k);
+        kind.DrawRect(x, y, width, height, paint);
+    }
+
+    /// <summary>Glass with panes, lying a hand deep in the wall: shaded at the top and the left.</summary>
+    void Window(float x, float y, float width, float height, int across, int down, int inside, SKColor? frame = null)
+    {
+        var bars = frame ?? Frame;
+        Box(x, y, width, height, Glass, Kind.Glass);
+        if (inside % 4 == 1) { Box(x, y, width * 0.26f, height, new(168, 158, 140), Kind.Glass); Box(x + width * 0.74f, y, width * 0.26f, height, new(168, 158, 140), Kind.Glass); }
+        if (inside % 4 == 2) Box(x, y, width, height * 0.45f, new(176, 168, 150), Kind.Glass);
+        if (inside % 4 == 3) Box(x, y + height * 0.55f, width, height * 0.45f, new(70, 76, 78), Kind.Glass);
+        for (int i = 0; i <= across; i++) Box(x + (width - 6) * i / across, y, 6, height, bars);
+        for (int i = 0; i <= down; i++) Box(x, y + (height - 6) * i / down, width, 6, bars);
+        Box(x, y, width, 11, new(0, 0, 0, 105)); Box(x, y, 8, height, new(0, 0, 0, 80));
+    }
+
+    void Plaster(int i)
+    {
+        bool door = i is 2 or 5;
+        float top = 58, height = door ? 198 : 128;
+        Box(74, top - 8, 108, height + 12, new(252, 250, 244));
+        Window(80, top, 96, height, 2, door ? 3 : 2, i);
+        if (!door) { Box(66, top + height, 124, 9, new(236, 230, 218)); Box(70, top + height + 9, 116, 7, Shade); }
+        if (i == 6) { Box(80, top, 96, height * 0.62f, Accent); for (float y = top; y < top + height * 0.62f; y += 7) Box(80, y, 96, 2, Shade); }
+        foreach (int side in (int[])[-1, 1])
+        {
+            float x = side < 0 ? 24 : 184;
+            Box(x + 4, top + 4, 48, height + 2, new(0, 0, 0, 70));
+            Box(x, top - 2, 48, height + 2, Accent);
+            for (float y = top + 5; y < top + height - 8; y += 8) Box(x + 6, y, 36, 3, DarkAccent);
+            Box(x + 1, top + height / 2, 46, 7, Accent);
+        }
+        if (i == 3) { Box(84, top + height - 14, 88, 16, new(150, 84, 52)); for (int k = 0; k < 9; k++) Box(84 + k * 10, top + height - 24 - k % 3 * 4, 9, 14 + k % 3 * 4, k % 2 == 0 ? new(196, 60, 60) : new(88, 128, 62)); }
+        if (i == 7) { Box(196, 206, 46, 34, new(226, 226, 222)); Box(202, 212, 24, 22, new(90, 94, 96)); }
+    }
+
+    void Office(int i)
+    {
+        Box(0, 0, 256, 190, Glass, Kind.Glass);
+        float blind = i switch { 1 => 60, 3 => 110, 4 => 25, 6 => 150, _ => 0 };
+        if (blind > 0) Box(0, 8, 256, blind, new(150, 152, 150), Kind.Glass);
+        if (i % 3 == 0) Box(30, 120, 70, 70, new(64, 72, 76), Kind.Glass);
+        Box(0, 0, 256, 10, new(70, 76, 80)); Box(0, 184, 256, 8, new(190, 194, 196));
+        Box(124, 0, 7, 190, new(178, 184, 188)); Box(0, 0, 9, 256, new(214, 218, 220)); Box(247, 0, 9, 256, new(214, 218, 220));
+        Box(9, 10, 238, 12, new(0, 0, 0, 90)); Box(9, 10, 7, 175, new(0, 0, 0, 70));
+        Box(9, 196, 238, 60, new(235, 235, 235), Kind.Wall); Box(9, 192, 238, 5, Shade);
+    }
+
+    void Stone(int i)
+    {
+        for (int y = 0; y < 256; y += 32) Box(0, y, 256, 2, new(0, 0, 0, 26));
+        Box(66, 34, 124, 204, new(255, 253, 246), Kind.Wall);
+        Box(58, 24, 140, 14, new(255, 255, 250), Kind.Wall); Box(58, 38, 140, 7, Shade);
+        if (i % 2 == 0) Box(116, 16, 24, 30, new(255, 255, 250), Kind.Wall);
+        Window(78, 48, 100, 180, 2, 3, i + 1, new(226, 222, 212));
+        Box(58, 230, 140, 10, new(255, 255, 250), Kind.Wall); Box(58, 240, 140, 8, Shade);
+        if (i is 1 or 4 or 6) { Box(70, 176, 116, 5, new(36, 38, 42)); for (int x = 72; x < 186; x += 9) Box(x, 178, 3, 52, new(36, 38, 42)); }
+    }
+
+    void Shop(int i)
+    {
+        // 58 points a metre across, 61 up.
+        Box(0, 0, 256, 256, new(232, 228, 222), Kind.Wall);
+        Box(12, 52, 232, 204, Accent);
+        Box(12, 12, 232, 44, DarkAccent);
+        float door = i % 3 == 0 ? 22 : i % 3 == 1 ? 172 : 98;
+        for (float x = 22; x < 230;)
+        {
+            bool isDoor = MathF.Abs(x - door) < 12;
+            float width = isDoor ? 62 : MathF.Min(x < door ? door - x - 8 : 234 - x, 140);
+            if (width < 14) { x += 14; continue; }
+            ShopWindow(x, 64, width, isDoor ? 186 : 156, i, isDoor);
+            x += width + 8;
+        }
+        Box(0, 250, 256, 6, new(110, 104, 98));
+        Box(12, 56, 232, 9, new(0, 0, 0, 90));
+    }
+
+    void ShopWindow(float x, float y, float width, float height, int i, bool door)
+    {
+        Box(x, y, width, height, new(74, 70, 62), Kind.Glass);
+        Box(x, y, width, height * 0.22f, new(120, 108, 86), Kind.Glass);
+        var goods = new Random(i * 31 + (int)x);
+        if (door) { Box(x + width - 12, y + height * 0.5f, 4, 30, new(220, 200, 150)); Box(x, y + height - 22, width, 22, Accent); }
+        else if (i % 4 == 0) Shelves(x, y, width, height, goods);
+        else if (i % 4 == 1) Clothes(x, y, width, height, goods);
+        else if (i % 4 == 2) Tables(x, y, width, height);
+        else Posters(x, y, width, height, goods);
+        for (int k = 0; k < 3; k++) { paint.Color = new SKColor(255, 240, 200); colour.DrawCircle(x + width * (k + 0.5f) / 3, y + height * 0.13f, 5, paint); }
+        Box(x, y, width, 7, new(0, 0, 0, 90)); Box(x, y, 5, height, new(0, 0, 0, 70));
+    }
+
+    void Shelves(float x, float y, float width, float height, Random goods)
+    {
+        for (int shelf = 0; shelf < 3; shelf++)
+        {
+            float level = y + height * (0.46f + 0.25f * shelf);
+            for (float g = x + 4; g < x + width - 9;)
+            {
+                float w = 5 + goods.Next(9), h = 10 + goods.Next(20);
+                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)), Kind.Glass);
+                g += w + 2 + goods.Next(5);
+            }
+            Box(x, level, width, 4, new(150, 124, 92), Kind.Glass);
+        }
+    }
+
+    void Clothes(float x, float y, float width, float height, Random goods)
+    {
+        Box(x, y + height * 0.3f, width, height * 0.55f, new(128, 118, 102), Kind.Glass);
+        for (float g = x + 18; g < x + width - 14; g += 34)
+        {
+            var cloth = SKColor.FromHsl(goods.Next(360), 35, 30 + goods.Next(45));
+            Box(g - 4, y + 48, 8, 10, new(214, 186, 160), Kind.Glass);
+            Box(g - 11, y + 59, 22, 36, cloth, Kind.Glass);
+            Box(g - 9, y + 95, 18, 34, goods.Next(2) == 0 ? cloth : new(44, 46, 54), Kind.Glass);
+        }
+        Box(x, y + height * 0.86f, width, height * 0.14f, new(178, 164, 140), Kind.Glass);
+    }
+
+    void Tables(float x, float y, float width, float height)
+    {
+        Box(x, y + height * 0.24f, width, height * 0.4f, new(140, 96, 62), Kind.Glass);
+        for (float g = x + 8; g < x + width - 20; g += 40)
+        {
+            Box(g, y + height * 0.36f, 18, 26, new(214, 196, 150), Kind.Glass);
+            Box(g + 2, y + height * 0.7f, 28, 5, new(226, 214, 190), Kind.Glass);
+            Box(g + 14, y + height * 0.7f, 4, height * 0.3f, new(50, 42, 36), Kind.Glass);
+        }
+    }
+
+    void Posters(float x, float y, float width, float height, Random goods)
+    {
+        Box(x, y + height * 0.3f, width, height * 0.7f, new(104, 112, 112), Kind.Glass);
+        for (float g = x + 8; g < x + width - 34; g += 46)
+        {
+            Box(g, y + 44, 36, 52, SKColor.FromHsl(goods.Next(360), 45, 62), Kind.Glass);
+            Box(g + 6, y + 52, 24, 20, new(244, 240, 230), Kind.Glass);
+        }
+        Box(x, y + height * 0.82f, width, 6, new(210, 204, 192), Kind.Glass);
+    }
+
+    void Entrance(int i)
+    {
+        Box(0, 206, 256, 50, new(206, 200, 192), Kind.Wall); Box(0, 204, 256, 3, Shade);
+        if (i is 1 or 5)
+        {
+            Box(70, 48, 116, 208, new(255, 252, 244), Kind.Wall);
+            Box(82, 62, 92, 194, Accent); Window(88, 66, 80, 34, 2, 1, 0);
+            foreach (int x in (int[])[90, 132]) { Box(x, 112, 34, 56, DarkAccent); Box(x, 182, 34, 56, DarkAccent); }
+            Box(126, 62, 3, 194, new(40, 20, 40)); Box(132, 172, 6, 10, new(214, 190, 120));
+        }
+        else if (i == 3)
+        {
+            Box(24, 78, 208, 178, new(200, 200, 198));
+            for (int y = 84; y < 256; y += 17) Box(24, y, 208, 3, Shade);
+            Box(24, 78, 208, 10, new(0, 0, 0, 90));
+        }
+        else
+        {
+            Box(76, 66, 104, 112, new(254, 252, 246), Kind.Wall);
+            Window(84, 74, 88, 96, 2, 1, i);
+            for (int x = 88; x < 172; x += 12) Box(x, 74, 3, 96, new(40, 42, 46));
+            Box(72, 178, 112, 8, new(240, 236, 226)); Box(72, 186, 112, 6, Shade);
+        }
+    }
+
+    void Blank(int i)
+    {
+        if (i == 2) Window(108, 90, 40, 56, 1, 1, 0);
+        if (i == 5) { Box(40, 0, 9, 256, new(196, 190, 180)); Box(49, 0, 4, 256, Shade); }
+        if (i == 6) Box(150, 60, 30, 22, new(150, 146, 140));
+    }
+
+    void Warehouse(int i)
+    {
+        for (int y = 0; y < 256; y += 8)
+        {
+            Box(0, y, 256, 2, new(0, 0, 0, 34));
+            for (int x = y / 8 % 2 * 10; x < 256; x += 20) Box(x, y, 2, 8, new(0, 0, 0, 26));
+        }
+        if (i is 1 or 4) { Box(34, 60, 188, 196, DarkAccent); for (int y = 66; y < 256; y += 12) Box(34, y, 188, 3, Shade); Box(34, 60, 188, 12, new(0, 0, 0, 90)); }
+        else { Box(42, 48, 172, 14, new(220, 214, 204)); Window(48, 62, 160, 120, 5, 4, 0, new(58, 66, 70)); Box(42, 182, 172, 10, new(220, 214, 204)); Box(42, 192, 172, 6, Shade); }
+    }
+}

@@ -1,0 +1,71 @@
+using Quarv.Engine;
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// <summary>The hand-set places of the port: fifteen metres from the middle of a street lies the forecourt beside it.</summary>
+public static class OceanPlaces
+{
+    public static Place[] Anchors() =>
+    [
+        new("Lighthouse", "", new(0, -968)),
+        new("Wheel", "", new(-580, -752)),
+        new("ClockTower", "", new(-38, 42)),
+        new("Fountain", "", new(0, -420)),
+        new("Fountain", "", new(0, 320)),
+        new("Fountain", "", new(-580, -70)),
+        new("Crane", "", new(778, -560), 90), new("Crane", "", new(778, -640), 90), new("Crane", "", new(778, -760), 90), new("Crane", "", new(778, -830), 90),
+        new("Ship", "", new(728, -690), 0),
+        new("Gasometer", "", new(1060, -300)), new("Gasometer", "", new(1060, -235)),
+
+        new("Valet", "valet", new(-95, -513), 90),
+        new("Dealer", "dealer", new(207, -403), 90),
+        new("Valet", "valet-docks", new(857, -560), 0),
+        new("Dealer", "dealer-docks", new(857, -740), 0),
+        new("CarWash", "wash", new(-691, 340), 90),
+        new("House", "CharacterHouseID1", new(-823, -512), 0),
+        new("House", "CharacterHouseID2", new(-435, 90), 0),
+        new("House", "CharacterHouseID3", new(335, -510), 0),
+        new("House", "CharacterHouseID4", new(-175, 466), 0),
+        new("House", "CharacterHouseID5", new(700, 434), 0),
+        new("House", "BurgerShop", new(-300, -657), 180),
+        new("House", "CaffeeShop", new(85, 210), 0),
+        new("Business", "EarningMoneyShop1", new(-520, -514), 0),
+        new("Business", "EarningMoneyShop2", new(-260, -513), 0),
+        new("Business", "EarningMoneyShop3", new(120, -284), 0),
+        new("Business", "EarningMoneyShop4", new(255, -164), 0),
+        new("Business", "EarningMoneyShop5", new(-760, -54), 0),
+        new("Business", "EarningMoneyShop6", new(-510, 206), 0),
+        new("Business", "EarningMoneyShop7", new(-130, 206), 0),
+        new("Business", "EarningMoneyShop8", new(385, 466), 0),
+        new("Business", "EarningMoneyShop9", new(-770, 466), 0),
+        new("Business", "EarningMoneyShop10", new(900, -634), 0),
+        new("ParkingRace", "A", new(-780, -256), 90),
+        new("ParkingRace", "B", new(-642, -256), 270),
+        new("TrafficDriving", "wait", new(0, 0), 0),
+        new("DragStrip", "drag", new(1130, -850), 0),
+        new("Border", "west", new(-1130, 130), 0),
+        new("Border", "east", new(1140, 490), 0),
+        new("StreetRace", "race1", new(-450, -580), 0),
+        new("StreetRace", "race2", new(190, -240), 0),
+        new("StreetRace", "race3", new(-710, 130), 0),
+        new("StreetRace", "race4", new(320, 385), 0),
+        new("Start", "home", new(-40, -20), 0),
+        new("Start", "beach", new(-480, -662), 90),
+        new("Start", "docks", new(1080, -560), 0),
+        new("Start", "hill", new(-640, 596), 90),
+    ];
+
+    /// <summary>The car park has every kind of bay twice, mirrored, so that two can race. All stand along the axes.</summary>
+    public static BayRow[] Bays()
+    {
+        const float middle = -711;
+        BayRow[] half =
+        [
+            new("deck", new(-823, -208), 0, 8), new("garage", new(-768, -203), 0, 6), new("dock", new(-744, -213), 0, 6),
+            new("lot", new(-824, -236), 0, 38), new("lot", new(-824, -242), 0, 38),
+            new("yard", new(-826, -277), 0, 6), new("alley", new(-803, -278), 0, 4), new("ramp", new(-773, -275), 0, 4), new("kerb", new(-757, -285), 0, 6),
+        ];
+        return [.. half, .. half.Select(r => r with { First = new(2 * middle - r.First.X - r.Count * CarPark.Size(r.Kind).X, r.First.Y) })];
+    }
+}

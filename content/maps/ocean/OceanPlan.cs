@@ -1,0 +1,153 @@
+using Quarv.Engine;
+using System.Numerics;
+using static Quarv.Content.Draft;
+using static Quarv.RoadKind;
+
+namespace Quarv.Content;
+
+/// <summary>
+/// A sunny port on a grid. Every main road ends at something seen from afar: the lighthouse south, the wheel on the
+/// beach, the bridge east, the hills north.
+/// </summary>
+public static class OceanPlan
+{
+    const float Coast = -700, BayWest = 500, BayEast = 760, BayHead = 150;
+
+    public static WorldPlan Create() => new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
+    {
+        Bays = OceanPlaces.Bays(),
+        Loops =
+        [
+            new("The Big Round", ["West Gate", "Hill Gate", "North Gate", "Orchard Gate", "Dock Gate", "Bridgehead", "Harbour Corner", "Lighthouse Corner", "Wheel Corner", "West Gate"]),
+        ],
+    };
+
+    /// <summary>The beach slopes into the water, the town is level; behind Garden Street the roads climb to the terrace on which the motorway runs.</summary>
+    static float Height(float x, float z) => 6 * Smooth((z - 205) / 115) + 7 * Smooth((z - 325) / 125) + 7 * Smooth((z - 455) / 125) + 14 * Smooth((z - 590) / 200) + 30 * Smooth((z - 870) / 300)
+        - (x < -15 && MathF.Abs(x + 580) > 62 ? 3.4f * Smooth((-712 - z) / 78) : 0);
+
+    static Way[] Ways() =>
+    [
+        // The big round: motorway west, north and east, the bridge, and home along Bridge Avenue.
+        new("Ring Motorway", Motorway, 260, Points((-960, -420), (-960, 790), (-300, 870), (420, 800), (1000, 800), (1000, -420), (840, -420))),
+        new("Sea Bridge", Avenue, 0, Points((840, -420), (450, -420)), Over.Bridge),
+        new("Bridge Avenue", Avenue, 0, Points((450, -420), (-960, -420)), Leads: true),
+
+        // The coast drive: beach, wheel, lighthouse, harbour, and round the head of the bay.
+        new("Palm Promenade", Avenue, 120, Points((-960, -420), (-960, -640), (450, -640))),
+        new("Harbour Quay", Avenue, 70, Points((450, -640), (450, 205), (1000, 205))),
+
+        new("Grand Avenue", Avenue, 0, Points((0, 835), (0, 70)), Leads: true),
+        new("Grand Avenue", Avenue, 0, Points((0, -70), (0, -640)), Leads: true),
+        new("Wheel Avenue", Avenue, 0, Points((-580, 835), (-580, -640)), Leads: true),
+        new("Vine Avenue", Avenue, 0, Points((-960, 320), (1000, 320))),
+        new("Via Diagonale", Avenue, 0, Points((-190, 190), (-580, 580)), Leads: true),
+
+        // The grid, from the sea upwards.
+        new("Rope Street", Street, 0, Points((-840, -530), (190, -530))),
+        new("Mercato Street", Street, 0, Points((-840, -300), (450, -300))),
+        new("Clock Street", Street, 0, Points((-840, -180), (-450, -180))),
+        new("Clock Street", Street, 0, Points((-190, -180), (450, -180))),
+        new("South Arcade", Street, 0, Points((-840, -70), (450, -70))),
+        new("North Arcade", Street, 0, Points((-840, 70), (450, 70))),
+        new("Garden Street", Street, 0, Points((-840, 190), (320, 190))),
+        new("Lemon Street", Street, 0, Points((-840, 450), (820, 450))),
+        new("Terrace Street", Street, 60, Points((-840, 580), (560, 580), (700, 640), (820, 640))),
+
+        // And from west to east.
+        new("Sunset Street", Street, 0, Points((-840, -640), (-840, 580))),
+        new("Surf Street", Street, 0, Points((-710, -640), (-710, -300))),
+        new("Surf Street", Street, 0, Points((-710, -180), (-710, 580))),
+        new("Museum Street", Street, 0, Points((-450, -640), (-450, 580))),
+        new("Park Street", Street, 0, Points((-320, -640), (-320, -300))),
+        new("Park Street", Street, 0, Points((-320, -70), (-320, 580))),
+        new("Opera Street", Street, 0, Points((-190, -640), (-190, 580))),
+        new("West Arcade", Street, 0, Points((-70, -180), (-70, 190))),
+        new("East Arcade", Street, 0, Points((70, -180), (70, 190))),
+        new("Place Street", Street, 0, Points((190, -640), (190, 580))),
+        new("Captain Street", Street, 0, Points((320, -420), (320, 580))),
+        new("Olive Street", Street, 50, Points((560, 205), (560, 580))),
+        new("Almond Street", Street, 50, Points((820, 205), (820, 640))),
+
+        // The old fishing quarter is older than the grid.
+        new("Net Lane", Alley, 30, Points((190, -560), (260, -545), (330, -575), (450, -560))),
+        new("Gull Lane", Alley, 30, Points((190, -490), (275, -480), (350, -500), (450, -485))),
+        new("Salt Lane", Alley, 25, Points((255, -640), (262, -545), (280, -420))),
+        new("Pepper Lane", Alley, 25, Points((365, -640), (350, -570), (372, -420))),
+        new("Cinema Passage", Alley, 0, Points((-125, -530), (-125, -420))),
+        new("Tailor Passage", Alley, 0, Points((125, -420), (125, -300))),
+        new("Bakers Passage", Alley, 0, Points((-385, 190), (-385, 320))),
+
+        // The docks: the long straight is the old seaplane runway.
+        new("Runway", Runway, 0, Points((1130, -880), (1130, -150))),
+        new("Gantry Road", Street, 60, Points((840, -420), (840, -880), (1130, -880))),
+        new("Customs Road", Street, 0, Points((1130, -150), (1000, -150))),
+        new("Container Row", Street, 0, Points((840, -650), (985, -650), (985, -880))),
+
+        // Beyond the motorway: loops that leave the city and lead back.
+        new("Cape Flyover", Avenue, 0, Points((-1130, -70), (-840, -70)), Over.Deck),
+        new("Cape Road", Street, 90, Points((-1130, -70), (-1130, 320), (-960, 320))),
+        new("Quarry Flyover", Avenue, 0, Points((820, 450), (1140, 450)), Over.Deck),
+        new("Belvedere Road", Street, 70, Points((0, 835), (60, 960), (-60, 1090), (-240, 1110), (-340, 1010), (-480, 1060), (-600, 980), (-580, 835))),
+        new("Quarry Road", Street, 90, Points((1000, 320), (1140, 340), (1140, 640), (1000, 620))),
+    ];
+
+    static Junction[] Junctions() =>
+    [
+        new("West Gate", new(-960, -420)),
+        new("Hill Gate", new(-960, 320)),
+        new("North Gate", new(0, 835)),
+        new("Observatory Gate", new(-580, 835)),
+        new("Orchard Gate", new(1000, 320)),
+        new("Dock Gate", new(840, -420), Control.Roundabout),
+        new("Bridgehead", new(450, -420), Control.Lights),
+        new("Lighthouse Corner", new(0, -640)),
+        new("Wheel Corner", new(-580, -640)),
+        new("Harbour Corner", new(450, -640), Control.None),
+        new("Fountain Circus", new(0, -420), Control.Roundabout),
+        new("Vine Circus", new(0, 320), Control.Roundabout),
+        new("Museum Circus", new(-580, -70), Control.Roundabout),
+        new("Star Crossing", new(-320, 320)),
+        new("Runway South", new(1130, -880)),
+        new("Runway North", new(1130, -150)),
+    ];
+
+    static District[] Districts() =>
+    [
+        new("Origin Square", BlockStyle.Square, Box(-70, -70, 70, 70)),
+        new("The Lots", BlockStyle.CarPark, Box(-840, -300, -580, -180)),
+        new("Mole", BlockStyle.Promenade, Box(-20, -990, 20, Coast)),
+        new("Wheel Pier", BlockStyle.Promenade, Box(-635, -800, -525, Coast)),
+        new("Long Beach", BlockStyle.Beach, Box(-1200, -800, -12, Coast + 8)),
+        new("Promenade", BlockStyle.Promenade, Box(-1000, Coast, BayWest, -645)),
+        new("Harbour Walk", BlockStyle.Promenade, Box(455, Coast, BayWest, 200)),
+        new("Bay Head", BlockStyle.Promenade, Box(455, BayHead - 5, BayEast + 10, 200)),
+        new("Docks", BlockStyle.Dock, Box(BayEast, -920, 1185, -160)),
+        new("City Park", BlockStyle.Park, Box(-450, -300, -190, -70)),
+        new("Vine Garden", BlockStyle.Park, Box(0, 190, 70, 320)),
+        new("Star Garden", BlockStyle.Park, Box(-450, 320, -320, 450)),
+        new("Beach Hotels", BlockStyle.Hotels, Box(-960, -640, 190, -530), [0xFAF7EF, 0xF6D5CA, 0xFBEFD9, 0xDDEFEA, 0xFFFDF8]),
+        new("Fishermen's Quarter", BlockStyle.OldTown, Box(190, -640, 450, -420), [0xD9694A, 0xE8B04A, 0x5E9AA8, 0x7FA874, 0xE4DCC8, 0xC4606A]),
+        new("Harbour Side", BlockStyle.Harbour, Box(320, -420, 450, 190)),
+        new("Glass Quarter", BlockStyle.Towers, Box(70, -420, 320, 70)),
+        new("Arcades", BlockStyle.Centre, Box(-190, -530, 320, 190), [0xE8C4B0, 0xDBAE98, 0xF0DCCF, 0xD09A84, 0xEAD0BE]),
+        new("Museum Quarter", BlockStyle.Centre, Box(-580, -530, -190, 70), [0xDCC294, 0xCDAE7C, 0xE6D4B2, 0xC2A374]),
+        new("West Side", BlockStyle.Plaster, Box(-845, -530, -580, 190), [0xF4F1E8, 0xCFE0EA, 0x9FC2D6, 0xF8F6F0, 0xB9D3E0]),
+        new("Lemon Hill", BlockStyle.Plaster, Box(-845, 70, 450, 585), [0xF5DE8A, 0xF0CF6A, 0xF7E9B8, 0xFAF3DC, 0xE9BE5C]),
+        new("Orchard Hill", BlockStyle.Villas, Box(320, 205, 825, 645)),
+        new("Pine Belt", BlockStyle.Wood, Box(-1200, 585, 1200, 1200)),
+        new("Cape", BlockStyle.Wood, Box(-1200, Coast, -960, 600)),
+        new("Quarry", BlockStyle.Wood, Box(1000, 205, 1200, 700)),
+    ];
+
+    static Vector2[][] Land() =>
+    [
+        Points((-1200, Coast), (BayWest, Coast), (BayWest, BayHead - 40), (BayWest + 40, BayHead), (BayEast - 40, BayHead), (BayEast, BayHead - 40),
+            (BayEast, -920), (1180, -920), (1180, 90), (1200, 90), (1200, 1200), (-1200, 1200)),
+        // The beach runs on under the water.
+        Points((-1200, -790), (-12, -790), (-12, Coast + 1), (-1200, Coast + 1)),
+        Points((-635, -800), (-525, -800), (-525, Coast + 1), (-635, Coast + 1)),
+        Points((-7, -960), (7, -960), (7, Coast + 1), (-7, Coast + 1)),
+        Oval(new(0, -966), 17, 17, 0, 352),
+    ];
+}

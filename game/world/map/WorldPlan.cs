@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Quarv;
+
+public enum Control { None, Lights, Stop, Roundabout }
+public enum RoadKind { Motorway, Avenue, Street, Alley, Lane, Runway }
+/// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
+public enum Over { Ground, Bridge, Deck }
+
+public enum BlockStyle
+{
+    Plaster, Centre, Towers, Harbour, Hotels, Villas, OldTown, DarkPort,
+    Park, Wood, CarPark, Promenade, Square, Forecourt, Dock, Beach, Verge
+}
+
+/// <summary>Everything a person decides about a world. Positions are (x, z) in metres; south is where the sea lies.</summary>
+/// <param name="Shore">Where the coast meets the western and the eastern border.</param>
+public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, (float West, float East) Shore,
+    Func<float, float, float> Height, Way[] Ways, Junction[] Junctions,
+    District[] Districts, Vector2[][] Land, Place[] Anchors)
+{
+    public Wall[] Walls { get; init; } = [];
+    public BayRow[] Bays { get; init; } = [];
+    public Loop[] Loops { get; init; } = [];
+}
+
+/// <summary>A road as one draws it on a map: through these points, with rounded corners. Where two cross is a junction.</summary>
+/// <param name="Bend">How far before a corner the curve begins.</param>
+/// <param name="Leads">Leads to a sight: nothing tall stands in its middle, so that one steers by what lies ahead.</param>
+public sealed record Way(string Name, RoadKind Kind, float Bend, Vector2[] Points, Over Over = Over.Ground, bool Leads = false);
+
+/// <summary>Gives the junction at this place a name of its own and, if told, another rule than its roads suggest.</summary>
+public sealed record Junction(string Name, Vector2 Position, Control? Control = null);
+
+/// <summary>Earlier districts win where two overlap.</summary>
+/// <param name="Walls">Colours of its houses, if it has its own: one knows the quarter by them.</param>
+public sealed record District(string Name, BlockStyle Style, Vector2[] Area, int[]? Walls = null);
+
+public sealed record Place(string Kind, string Id, Vector2 Position, float Heading = 0);
+
+/// <summary>A town wall. Where a road passes through it stands a gate.</summary>
+public sealed record Wall(string Name, Vector2[] Points);
+
+/// <summary>A round trip through named junctions that shows the world at its best.</summary>
+public sealed record Loop(string Name, string[] Via);
+
+/// <summary>Parking bays side by side; kinds differ in size and in what stands around them.</summary>
+public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count);
