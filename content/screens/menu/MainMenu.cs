@@ -14,13 +14,14 @@ public sealed class MainMenu : Widget
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
     readonly MenuGrounds grounds = new();
     readonly MenuBar bar;
+    readonly Notice outdated = new("NotUpToDate", "A new version is out", "Playing with others needs the newest version of the game. Your cars and your money come along.", ActionButton("All right"));
 
     PopupManager Popups { get => field.Live()!; set; } = null!;
 
     public MainMenu()
     {
         bar = new(this, grounds);
-        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, new Toasts()]);
+        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, new Toasts(), outdated, new Waiting()]);
     }
 
     /// Whatever lies between the groups turns the car.
@@ -82,7 +83,7 @@ public sealed class MainMenu : Widget
     protected override void OnCreated()
     {
         Object.Add(new MenuRotationController());
-        var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()) });
+        var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
         if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }

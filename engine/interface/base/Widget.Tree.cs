@@ -16,7 +16,8 @@ public abstract partial class Widget
     /// What its object will be called.
     public string Name { get; set; }
 
-    internal bool StartsHidden { get; set; }
+    /// Begins with its object switched off.
+    public bool StartsHidden { get; set; }
 
     /// The shown widgets on the objects directly below, in drawing order.
     protected internal List<Widget> Parts { get; } = [];

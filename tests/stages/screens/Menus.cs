@@ -41,3 +41,20 @@ sealed class MainMenuSeasons : Stage
 
     public override void Open() => new MainMenu().Open();
 }
+
+/// What the game says over everything else: that it waits, and that it is too old.
+sealed class Notices : Stage
+{
+    public Notices() => Step("Wait, then refuse", robot =>
+    {
+        var waiting = Scenes.FindAll<Content.Waiting>(hiddenToo: true)[0].Object;
+        waiting.Active = true;
+        robot.Wait(0.7f);
+        robot.Picture("waiting");
+        waiting.Active = false;
+        Scenes.Find<BlueprintEvents>()!.NotUpToDate!.Active = true;
+        robot.Wait();
+    });
+
+    public override void Open() => new MainMenu().Open();
+}
