@@ -22,7 +22,7 @@ static class Showroom
         Put(hall, Solids.Box(new(0, -0.1f, 0), new(2 * Radius + 1, 0.2f, 2 * Radius + 1), 0.01f), new(0.030f, 0.036f, 0.070f), metal: 0.25f, blur: 0.5f);
         hall.Add(new BoxCollider { Center = new(0, -1, 0), Size = new(2 * Radius, 2, 2 * Radius), Surface = GroundKind.Asphalt });
         Put(hall, Solids.Lathe(96, false, (0, 0.04f), (3.1f, 0.04f), (3.1f, 0)), new(0.05f, 0.058f, 0.11f), metal: 0.4f, blur: 0.35f, turn: new(0, 0, 90));
-        Put(hall, Solids.Lathe(96, false, (3.09f, 0.045f), (3.13f, 0.045f), (3.13f, 0)), default, glow: new(0.85f, 0.025f, 0.13f), turn: new(0, 0, 90));
+        Put(hall, Solids.Lathe(96, false, (3.08f, 0.045f), (3.15f, 0.045f), (3.15f, 0)), default, glow: new(0.85f, 0.025f, 0.13f), turn: new(0, 0, 90));
         for (var i = 0; i < Panels; i++) AddPanel(hall, i);
         AddLamp(hall, new(0, 5.5f, 0), new(90, 0, 0), new(235, 242, 255, 255), 4.2f, 66);
         AddLamp(hall, new(-7, 3.4f, -7), new(20, 45, 0), new(90, 130, 255, 255), 3.2f, 70);

@@ -7,7 +7,7 @@ namespace Quarv.Engine;
 public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
 {
     /// The headline letters lean this much; buttons and bars that drive forward lean with them.
-    const float LeanPerHeight = 0.21f;
+    internal const float LeanPerHeight = 0.21f;
 
     float opacity = 1;
 

@@ -58,3 +58,21 @@ sealed class Notices : Stage
 
     public override void Open() => new MainMenu().Open();
 }
+
+/// The menu in a language whose words are 40 % longer.
+sealed class MainMenuLonger : Stage
+{
+    public MainMenuLonger() => Step("Open the modes", robot =>
+    {
+        robot.Picture("front");
+        robot.Click(Robot.Find<Button>("Modes"));
+        robot.Wait();
+        Words.Say = text => text;
+    });
+
+    public override void Open()
+    {
+        Words.Say = text => text.Length < 3 ? text : text + string.Concat(Enumerable.Range(0, (int)(text.Length * 0.4f)).Select(i => text[i]));
+        new MainMenu().Open();
+    }
+}
