@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+public readonly record struct Motion(Vector3 Position, Quaternion Rotation, Vector3 Velocity);
+
+/// <summary>
+/// Shows another player's car a moment late, so that the states to both sides of that moment are there, and moves it along a curve
+/// between them. When states stay out it drives on for a little and rolls to a stop.
+/// </summary>
+public sealed class RemoteMotion
+{
+    const double ShortestDelay = 0.05, LongestDelay = 0.5, RollingTime = 1, MendingTime = 0.12;
+
+    /// <summary>A car that is this much further than it can have driven was put there: it is shown there at once.</summary>
+    const float Jump = 15;
+
+    readonly record struct Sample(double Clock, Motion Motion, Vector3 Spin);
+
+    readonly List<Sample> samples = [];
+    double delay = 0.2, shown = double.NaN;
+    Vector3 offset;
+    Quaternion turn = Quaternion.Identity;
+
+    /// <summary>How late the car is shown; follows what the network does.</summary>
+    public double Delay => delay;
+
+    /// <summary>True while states are missing and the car's way is only guessed.</summary>
+    public bool Guessing => samples.Count > 0 && shown > samples[^1].Clock;
+
+    /// <summary>Takes a state with the sender's clock. One from the future or older than the newest is left out.</summary>
+    public void Add(double clock, double now, Motion motion)
+    {
+        if (clock > now + 0.25 || samples.Count > 0 && clock <= samples[^1].Clock) return;
+        if (samples.Count == 0)
+        {
+            samples.Add(new(clock, motion, default));
+            return;
+        }
+        Sample last = samples[^1];
+        var gap = (float)(clock - last.Clock);
+        // The last state had to last until this one came: that long the car must lag. Rises fast, falls slowly.
+        double needed = Math.Clamp(now - last.Clock, ShortestDelay, LongestDelay);
+        delay += (needed - delay) * (needed > delay ? 0.15 : 0.02);
+
+        float reach = MathF.Max(motion.Velocity.Length(), last.Motion.Velocity.Length()) * gap * 1.5f + Jump;
+        if (Vector3.Distance(motion.Position, last.Motion.Position) > reach)
+        {
+            samples.Clear();
+            (offset, turn) = (default, Quaternion.Identity);
+            samples.Add(new(clock, motion, default));
+            return;
+        }
+        Motion before = Curve(shown);
+        samples.Add(new(clock, motion, Spin(last.Motion.Rotation, motion.Rotation) / gap));
+        if (samples.Count > 12) samples.RemoveAt(0);
+        if (double.IsNaN(shown)) return;
+        // The guess was a little off: keep the car where it is seen and let the difference fade.
+        Motion after = Curve(shown);
+        offset += before.Position - after.Position;
+        turn = Quaternion.Normalize(turn * (before.Rotation * Quaternion.Inverse(after.Rotation)));
+    }
+
+    /// <summary>The pose for a frame; to be called once in each. None until the first state is there.</summary>
+    public Motion? Show(double now, double frame)
+    {
+        if (samples.Count == 0) return null;
+        double wanted = now - delay;
+        // A changed delay is made up for by driving a little faster or slower, not by a jump in time.
+        if (Math.Abs(wanted - shown) < 0.5) shown += frame * (1 + Math.Clamp((wanted - shown - frame) * 2, -0.1, 0.1));
+        else shown = wanted;
+        var fading = (float)Math.Exp(-frame / MendingTime);
+        offset *= fading;
+        turn = Quaternion.Slerp(Quaternion.Identity, turn, fading);
+        Motion curve = Curve(shown);
+        return curve with { Position = curve.Position + offset, Rotation = Quaternion.Normalize(turn * curve.Rotation) };
+    }
+
+    Motion Curve(double at)
+    {
+        if (double.IsNaN(at) || at <= samples[0].Clock) return samples[0].Motion;
+        if (at >= samples[^1].Clock) return Guess(samples[^1], at);
+        int next = samples.Count - 1;
+        while (samples[next - 1].Clock > at) next--;
+        return Between(samples[next - 1], samples[next], at);
+    }
+
+    /// <summary>A cubic through both places with both speeds.</summary>
+    static Motion Between(Sample from, Sample to, double at)
+    {
+        var length = (float)(to.Clock - from.Clock);
+        float t = (float)(at - from.Clock) / length, t2 = t * t, t3 = t2 * t;
+        (Motion a, Motion b) = (from.Motion, to.Motion);
+        Vector3 position = (2 * t3 - 3 * t2 + 1) * a.Position + (t3 - 2 * t2 + t) * length * a.Velocity
+            + (3 * t2 - 2 * t3) * b.Position + (t3 - t2) * length * b.Velocity;
+        return new(position, Quaternion.Slerp(a.Rotation, b.Rotation, t), Vector3.Lerp(a.Velocity, b.Velocity, t));
+    }
+
+    /// <summary>Goes on as it last went, ever slower. The way bends as the car turns.</summary>
+    static Motion Guess(Sample last, double at)
+    {
+        double since = Math.Min(at - last.Clock, RollingTime);
+        var rolled = (float)(since - since * since / (2 * RollingTime));
+        var speed = (float)(1 - since / RollingTime);
+        Vector3 velocity = last.Motion.Velocity;
+        return new(
+            last.Motion.Position + Vector3.Transform(velocity, Turned(last.Spin * rolled / 2)) * rolled,
+            Quaternion.Normalize(Turned(last.Spin * rolled) * last.Motion.Rotation),
+            Vector3.Transform(velocity, Turned(last.Spin * rolled)) * speed);
+    }
+
+    static Quaternion Turned(Vector3 spin)
+    {
+        float angle = spin.Length();
+        return angle < 1e-5f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(spin / angle, angle);
+    }
+
+    static Vector3 Spin(Quaternion from, Quaternion to)
+    {
+        Quaternion step = to * Quaternion.Inverse(from);
+        if (step.W < 0) step = -step;
+        var axis = new Vector3(step.X, step.Y, step.Z);
+        float sine = axis.Length();
+        return sine < 1e-5f ? default : axis / sine * (2 * MathF.Atan2(sine, step.W));
+    }
+}

@@ -1,0 +1,240 @@
+using System.Numerics;
+using Quarv.Wire;
+
+namespace Quarv.Engine;
+
+public delegate void Spawned(RoomView view, Vector3 position, Quaternion rotation, object?[] content);
+
+/// <summary>What the service tells.</summary>
+public sealed partial class RoomClient
+{
+    const int MostHeld = 20_000;
+
+    readonly Queue<byte[]> held = [];
+    readonly Dictionary<byte, Action<RoomPlayer, object?[]>> events = [];
+    double clockAhead, nextClock, shortestTrip = double.MaxValue;
+
+    /// <summary>The lobby is reached: after connecting, and after each room.</summary>
+    public event Action? Reached;
+    public event Action<string>? Disconnected;
+    public event Action? RoomsChanged;
+    /// <summary>The service refused to create, join or find a room, and why.</summary>
+    public event Action<RoomCode, string>? Refused;
+    /// <summary>True when the room was created by this entry.</summary>
+    public event Action<bool>? Joined;
+    public event Action? Left;
+    public event Action<RoomPlayer>? PlayerEntered, PlayerLeft, MasterChanged;
+    public event Action<RoomPlayer, IReadOnlyDictionary<string, object?>>? PlayerChanged;
+    public event Action<IReadOnlyDictionary<string, object?>>? RoomChanged;
+    public event Spawned? Spawned;
+    public event Action<RoomView>? Destroyed;
+    /// <summary>Name and room of those who are online.</summary>
+    public event Action<IReadOnlyDictionary<string, string>>? Found;
+
+    /// <summary>A handler threw. The messages after it are still delivered.</summary>
+    public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
+
+    /// <summary>Seconds to the service and back, as last measured.</summary>
+    public double Trip { get; private set; }
+
+    /// <summary>
+    /// While true, what the room says is kept and comes later in the same order, as while a scene loads. The connection lives on.
+    /// </summary>
+    public bool Paused { get; set; }
+
+    /// <summary>One handler for each code: modes use the same codes, so the last scene to ask for one has it.</summary>
+    public void On(RoomEvent raised, Action<RoomPlayer, object?[]>? handler)
+    {
+        if (handler == null) events.Remove(raised.Code);
+        else events[raised.Code] = handler;
+    }
+
+    public void Poll()
+    {
+        while (!Paused && held.TryDequeue(out byte[]? old)) Deliver(old);
+        link.Poll();
+        if (State is RoomState.Offline or RoomState.Connecting || seconds() < nextClock) return;
+        nextClock = seconds() + (shortestTrip == double.MaxValue ? 0.1 : 1);
+        Send(Start(RoomCode.Clock).Put(seconds()), reliable: false);
+    }
+
+    void Arrive(ReadOnlySpan<byte> received)
+    {
+        if (received.IsEmpty) return;
+        var code = (RoomCode)received[0];
+        if (code == RoomCode.Time || !Paused && held.Count == 0) Deliver(received);
+        else if (code == RoomCode.Stated) return;
+        else if (held.Count < MostHeld) held.Enqueue(received.ToArray());
+        else link.Close();
+    }
+
+    void Deliver(ReadOnlySpan<byte> received)
+    {
+        var reader = new WireReader(received);
+        try { Handle((RoomCode)reader.Raw(), ref reader); }
+        catch (Exception error) { Failed(error); }
+    }
+
+    void Handle(RoomCode code, ref WireReader reader)
+    {
+        switch (code)
+        {
+            case RoomCode.Welcome: Welcome(ref reader); break;
+            case RoomCode.Rooms: ReadRooms(ref reader); break;
+            case RoomCode.Refused: Refuse(ref reader); break;
+            case RoomCode.Joined: Join(ref reader); break;
+            case RoomCode.Left: ForgetRoom(); State = RoomState.Lobby; Left?.Invoke(); Reached?.Invoke(); break;
+            case RoomCode.Found: ReadFound(ref reader); break;
+            case RoomCode.Time: SetClock(reader.Double(), reader.Double()); break;
+            case RoomCode.PlayerEntered: Enter(new(reader.Int(), reader.Text(), reader.Properties()), reader.Complete); break;
+            case RoomCode.PlayerLeft: Leave(reader.Int(), reader.Int()); break;
+            case RoomCode.PlayerChanged: Change(Player(reader.Int()), reader.Properties()); break;
+            case RoomCode.RoomChanged: ChangeRoom(ref reader); break;
+            case RoomCode.Raised: Raise(Player(reader.Int()), reader.Byte(), reader.Content()); break;
+            case RoomCode.Called: Call(Player(reader.Int()), reader.Int(), reader.Text(), reader.Content()); break;
+            case RoomCode.Spawned:
+                Spawn(Player(reader.Int()), reader.Int(), reader.Text(), reader.Vector(), reader.Rotation(), reader.Content());
+                break;
+            case RoomCode.Destroyed: if (views.Remove(reader.Int(), out RoomView? gone)) Destroyed?.Invoke(gone); break;
+            case RoomCode.Stated: views.GetValueOrDefault(reader.Int())?.Receive(reader.Int(), reader.Double(), ref reader); break;
+        }
+    }
+
+    RoomPlayer? Player(int actor) => Players.Find(player => player.Actor == actor);
+
+    void Welcome(ref WireReader reader)
+    {
+        (Name, PlayersOnline, State) = (reader.Text(), reader.Int(), RoomState.Lobby);
+        Reached?.Invoke();
+    }
+
+    void ReadRooms(ref WireReader reader)
+    {
+        foreach ((string name, object? entry) in reader.Properties())
+            if (RoomListing.Read(name, entry) is { } listing) Rooms[name] = listing;
+            else Rooms.Remove(name);
+        PlayersOnline = reader.Int();
+        RoomsChanged?.Invoke();
+    }
+
+    void Refuse(ref WireReader reader)
+    {
+        if (State == RoomState.Entering) State = RoomState.Lobby;
+        Refused?.Invoke((RoomCode)reader.Byte(), reader.Text());
+    }
+
+    void Join(ref WireReader reader)
+    {
+        ForgetRoom();
+        RoomName = reader.Text();
+        bool created = reader.Bool();
+        int me = reader.Int(), master = reader.Int();
+        Options = RoomOptions.Read(ref reader);
+        clockAhead = reader.Double() - seconds();
+        Properties = reader.Properties();
+        foreach (object? entry in reader.Content())
+            if (entry is object?[] and [int actor, string name, Dictionary<string, object?> properties]) Players.Add(new(actor, name, properties));
+        (Me, Master, State) = (Player(me), Player(master), RoomState.InRoom);
+        Joined?.Invoke(created);
+    }
+
+    void ForgetRoom()
+    {
+        Players.Clear();
+        views.Clear();
+        Rooms.Clear();
+        (Me, Master, RoomName, Properties) = (null, null, "", []);
+        (lastView, nextClock, shortestTrip, openGroups) = (0, 0, double.MaxValue, 1);
+    }
+
+    void Lose(string why)
+    {
+        ForgetRoom();
+        held.Clear();
+        Paused = false;
+        State = RoomState.Offline;
+        Disconnected?.Invoke(why);
+    }
+
+    // The answer with the shortest trip was delayed least, so it is the most exact one. It ages, as two clocks drift apart.
+    void SetClock(double asked, double clock)
+    {
+        double trip = seconds() - asked;
+        if (trip < 0) return;
+        Trip = trip;
+        shortestTrip *= 1.01;
+        if (trip > shortestTrip) return;
+        shortestTrip = trip;
+        clockAhead = clock + trip / 2 - seconds();
+    }
+
+    void Enter(RoomPlayer player, bool readable)
+    {
+        if (!readable) return;
+        Players.Add(player);
+        PlayerEntered?.Invoke(player);
+    }
+
+    void Leave(int actor, int master)
+    {
+        if (Player(actor) is not { } player) return;
+        Players.Remove(player);
+        RoomPlayer? before = Master;
+        Master = Player(master);
+        foreach (RoomView view in views.Values.Where(view => view.Spawner == player).ToList())
+        {
+            views.Remove(view.Id);
+            Destroyed?.Invoke(view);
+        }
+        PlayerLeft?.Invoke(player);
+        if (Master != before && Master != null) MasterChanged?.Invoke(Master);
+    }
+
+    void Change(RoomPlayer? player, Dictionary<string, object?> changed)
+    {
+        if (player == null) return;
+        Merge(player.Properties, changed);
+        PlayerChanged?.Invoke(player, changed);
+    }
+
+    void ChangeRoom(ref WireReader reader)
+    {
+        Options = Options with { Open = reader.Bool(), Visible = reader.Bool(), Size = reader.Int() };
+        Dictionary<string, object?> changed = reader.Properties();
+        Merge(Properties, changed);
+        RoomChanged?.Invoke(changed);
+    }
+
+    static void Merge(Dictionary<string, object?> into, Dictionary<string, object?> changed)
+    {
+        foreach ((string key, object? value) in changed)
+            if (value == null) into.Remove(key);
+            else into[key] = value;
+    }
+
+    void Raise(RoomPlayer? sender, byte code, object?[] content)
+    {
+        if (sender != null && events.TryGetValue(code, out Action<RoomPlayer, object?[]>? handler)) handler(sender, content);
+    }
+
+    void Call(RoomPlayer? sender, int view, string name, object?[] content)
+    {
+        if (sender != null) FindView(view)?.Receive(name, sender, content);
+    }
+
+    void Spawn(RoomPlayer? owner, int id, string template, Vector3 position, Quaternion rotation, object?[] content)
+    {
+        if (owner == null || views.ContainsKey(id)) return;
+        var view = new RoomView(this, id, owner, template);
+        views[id] = view;
+        Spawned?.Invoke(view, position, rotation, content);
+    }
+
+    void ReadFound(ref WireReader reader)
+    {
+        var found = new Dictionary<string, string>();
+        foreach (object? entry in reader.Content())
+            if (entry is object?[] and [string name, string room]) found[name] = room;
+        Found?.Invoke(found);
+    }
+}

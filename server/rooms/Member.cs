@@ -1,0 +1,24 @@
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// <summary>One connected game: its true name, and its place in a room if it has one.</summary>
+public sealed class Member
+{
+    internal Member(ILink link, Hall hall, string name, RoomRules rules)
+    {
+        (Link, Hall, Name) = (link, hall, name);
+        Messages = new(rules.MessagesPerSecond, rules.MessagesPerSecond * 3);
+    }
+
+    internal ILink Link { get; }
+    internal Hall Hall { get; }
+    internal Allowance Messages { get; }
+    internal Allowance Mistakes { get; } = new(perSecond: 1, burst: 100);
+    internal Room? Room { get; set; }
+    internal int Actor { get; set; }
+    internal int Groups { get; set; } = 1;
+    internal Dictionary<string, object?> Properties { get; } = [];
+
+    public string Name { get; }
+}

@@ -1,0 +1,99 @@
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// <summary>What players send each other. The content is checked and passed on as it came; the sender is the true one.</summary>
+public sealed partial class RoomService
+{
+    string? Raise(Member from, Room room, ref WireReader reader)
+    {
+        byte code = reader.Byte();
+        var to = (To)reader.Byte();
+        int actor = reader.Int();
+        ReadOnlySpan<byte> content = reader.Skip();
+        if (!reader.Complete) return "malformed";
+        if (content.Length > rules.LargestContent) return $"event {code} is too large";
+        if (rules.Event(room.Mode, code) is not { } rule) return $"event {code} has no rule in mode {room.Mode}";
+        if (rule.Right != Right.Anyone && from != room.Master) return $"event {code} is the master's";
+        message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
+        Send(room, from, to, actor, rule.Reliable);
+        return null;
+    }
+
+    string? Call(Member from, Room room, ref WireReader reader)
+    {
+        int view = reader.Int();
+        string name = reader.Text(64);
+        var to = (To)reader.Byte();
+        int actor = reader.Int();
+        ReadOnlySpan<byte> content = reader.Skip();
+        if (!reader.Complete) return "malformed";
+        if (content.Length > rules.LargestContent) return $"call {name} is too large";
+        if (rules.Call(name) is not { } rule) return $"call {name} has no rule";
+        if (!room.Has(view)) return $"call {name} on view {view}, which is gone";
+        if (rule.Right == Right.Owner && !room.Owns(from, view) || rule.Right == Right.Master && from != room.Master)
+            return $"call {name} on view {view} belongs to its {rule.Right}";
+        message.Clear().Raw((byte)RoomCode.Called).Put(from.Actor).Put(view).Put(name).Raw(content);
+        if (rule.Keep != Keep.Nothing && to != To.One && !room.Remember(view, from.Actor, name, rule.Keep, message.Written))
+            return "the room keeps too much already";
+        Send(room, from, to, actor, true);
+        return null;
+    }
+
+    string? Spawn(Member from, Room room, ref WireReader reader)
+    {
+        int view = reader.Int();
+        ReadOnlySpan<byte> rest = reader.Rest;
+        string template = reader.Text(128);
+        reader.Vector();
+        reader.Rotation();
+        reader.Skip();
+        if (!reader.Complete) return "malformed";
+        if (rest.Length > rules.LargestContent) return $"template {template} has too large content";
+        if (!rules.Templates.Contains(template)) return $"template {template} has no rule";
+        if (view / ViewIds.Each != from.Actor || room.Views.Contains(view)) return $"view {view} is not free for {from.Actor}";
+        if (room.Views.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach) return "too many objects";
+        message.Clear().Raw((byte)RoomCode.Spawned).Put(from.Actor).Put(view).Raw(rest);
+        if (!room.Remember(view, from.Actor, "", Keep.All, message.Written)) return "the room keeps too much already";
+        room.Views.Add(view);
+        Send(room, from, To.Others, 0, true);
+        return null;
+    }
+
+    string? Destroy(Member from, Room room, ref WireReader reader)
+    {
+        int view = reader.Int();
+        if (!reader.Complete) return "malformed";
+        bool allowed = room.Views.Contains(view) && (room.Owns(from, view) || from == room.Master);
+        if (!allowed) return $"view {view} belongs to its owner";
+        room.ForgetView(view);
+        message.Clear().Raw((byte)RoomCode.Destroyed).Put(view);
+        Send(room, from, To.Others, 0, true);
+        return null;
+    }
+
+    string? State(Member from, Room room, ref WireReader reader)
+    {
+        byte group = reader.Byte();
+        ReadOnlySpan<byte> all = reader.Rest;
+        int view = reader.Int();
+        reader.Int();
+        reader.Double();
+        while (!reader.Rest.IsEmpty && !reader.Failed) reader.Skip();
+        if (reader.Failed || group > 20) return "malformed";
+        if (!room.Owns(from, view)) return $"the state of view {view} belongs to its owner";
+        message.Clear().Raw((byte)RoomCode.Stated).Raw(all);
+        foreach (Member member in room.Members)
+            if (member != from && (group == 0 || (member.Groups & 1 << group) != 0))
+                member.Link.Send(message.Written, false);
+        return null;
+    }
+
+    static string? SetGroups(Member from, ref WireReader reader)
+    {
+        int groups = reader.Int();
+        if (!reader.Complete) return "malformed";
+        from.Groups = groups;
+        return null;
+    }
+}

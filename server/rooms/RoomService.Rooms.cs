@@ -1,0 +1,218 @@
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// <summary>Rooms: the list, entering, leaving, options and properties.</summary>
+public sealed partial class RoomService
+{
+    /// <summary>Sends what changed in the list of rooms to all who look at it. To be called a few times a second.</summary>
+    public void Tick()
+    {
+        lock (gate)
+            foreach (Hall hall in halls.Values)
+            {
+                if (hall.Changed.Count == 0) continue;
+                foreach (Member member in hall.Members.Values)
+                    if (member.Room == null)
+                        SendRooms(member, hall.Changed);
+                hall.Changed.Clear();
+            }
+    }
+
+    void SendRooms(Member to, IEnumerable<string> names)
+    {
+        var list = new Dictionary<string, object?>();
+        foreach (string name in names)
+            list[name] = to.Hall.Rooms.GetValueOrDefault(name) is { Options: { Visible: true } options } room
+                ? new object?[] { room.Members.Count, options.Size, options.Open, options.Lobby, room.Shown(options.Listed ?? []) }
+                : null;
+        message.Clear().Raw((byte)RoomCode.Rooms).Put((object)list).Put(online);
+        to.Link.Send(message.Written, true);
+    }
+
+    string? Create(Member from, ref WireReader reader)
+    {
+        string name = reader.Text(64);
+        bool enterExisting = reader.Bool();
+        var options = RoomOptions.Read(ref reader);
+        Dictionary<string, object?> properties = reader.Properties();
+        var expected = reader.Any() as string[];
+        if (!reader.Complete) return "malformed";
+        if (name == "") name = Guid.NewGuid().ToString();
+        if (from.Room != null) return "already in a room";
+        if (from.Hall.Rooms.ContainsKey(name)) return enterExisting ? Join(from, name, "") : "a room of this name exists";
+        var room = new Room(name, options, rules, seconds);
+        if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
+            return "not allowed";
+        room.Expected.UnionWith(expected?.Take(options.Size) ?? []);
+        from.Hall.Rooms[name] = room;
+        Enter(from, room, created: true);
+        return null;
+    }
+
+    string? Join(Member from, ref WireReader reader)
+    {
+        string name = reader.Text(64), password = reader.Text(64);
+        return reader.Complete ? Join(from, name, password) : "malformed";
+    }
+
+    string? Join(Member from, string name, string password)
+    {
+        if (from.Room != null) return "already in a room";
+        if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
+        if (!room.HasPlaceFor(from)) return room.Options.Open ? "full" : "closed";
+        // Guessing is slow: each try costs what else half a second allows.
+        if (room.Password != "" && !from.Messages.Take(rules.MessagesPerSecond / 2)) return "too many tries";
+        if (room.Password != "" && room.Password != password) return "wrong password";
+        Enter(from, room, created: false);
+        return null;
+    }
+
+    string? JoinRandom(Member from, ref WireReader reader)
+    {
+        string lobby = reader.Text(40);
+        int size = reader.Int();
+        object?[] wanted = reader.Content();
+        string[] companions = reader.Any() as string[] ?? [];
+        if (!reader.Complete) return "malformed";
+        if (from.Room != null) return "already in a room";
+        var conditions = new List<Condition>();
+        foreach (object? item in wanted)
+            if (item is object?[] and [string property, byte compare, var value]) conditions.Add(new(property, (Compare)compare, value));
+            else return "malformed";
+        bool Fits(Room room) =>
+            room.Options.Visible && room.Options.Lobby == lobby && (size == 0 || room.Options.Size == size) &&
+            room.Password == "" && room.HasPlaceFor(from, companions.Length) &&
+            conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
+        Room? found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
+        if (found == null) return "no room fits";
+        found.Expected.UnionWith(companions);
+        Enter(from, found, created: false);
+        return null;
+    }
+
+    /// <summary>Whoever wants to enter a room waits for an answer, so every reason is told.</summary>
+    void Refuse(Member member, RoomCode operation, string why)
+    {
+        message.Clear().Raw((byte)RoomCode.Refused).Put((byte)operation).Put(why);
+        member.Link.Send(message.Written, true);
+    }
+
+    void Enter(Member member, Room room, bool created)
+    {
+        room.Enter(member);
+        member.Hall.Changed.Add(room.Name);
+        message.Clear().Raw((byte)RoomCode.PlayerEntered).Put(member.Actor).Put(member.Name).Put((object)member.Properties);
+        Send(room, member, To.Others, 0, true);
+
+        message.Clear().Raw((byte)RoomCode.Joined).Put(room.Name).Put(created).Put(member.Actor).Put(room.Master.Actor);
+        room.Options.Write(message).Put(room.Clock).Put((object)room.Shown());
+        message.Put((object)room.Members.ConvertAll(other => (object?)new object?[] { other.Actor, other.Name, other.Properties }).ToArray());
+        member.Link.Send(message.Written, true);
+        room.Replay(member);
+    }
+
+    string? LeaveAndTell(Member member)
+    {
+        Leave(member);
+        member.Link.Send([(byte)RoomCode.Left], true);
+        SendRooms(member, member.Hall.Rooms.Keys);
+        return null;
+    }
+
+    void Leave(Member member)
+    {
+        if (member.Room is not { } room) return;
+        member.Room = null;
+        member.Hall.Changed.Add(room.Name);
+        room.Members.Remove(member);
+        room.ForgetPlayer(member.Actor);
+        if (room.Members.Count == 0)
+        {
+            member.Hall.Rooms.Remove(room.Name);
+            return;
+        }
+        message.Clear().Raw((byte)RoomCode.PlayerLeft).Put(member.Actor).Put(room.Master.Actor);
+        Send(room, member, To.All, 0, true);
+    }
+
+    string? Kick(Member from, Room room, ref WireReader reader)
+    {
+        Member? kicked = room.Find(reader.Int());
+        if (!reader.Complete || kicked == null || from != room.Master) return "not allowed";
+        return LeaveAndTell(kicked);
+    }
+
+    string? SetOptions(Member from, Room room, ref WireReader reader)
+    {
+        bool open = reader.Bool(), visible = reader.Bool();
+        int size = reader.Int();
+        if (!reader.Complete || from != room.Master || size < 1 || size > rules.LargestRoom) return "not allowed";
+        room.Options = room.Options with { Open = open, Visible = visible, Size = size };
+        TellRoom(room, from, []);
+        return null;
+    }
+
+    string? SetRoomProperties(Member from, Room room, ref WireReader reader)
+    {
+        Dictionary<string, object?> changed = reader.Properties();
+        if (!reader.Complete || !Fit(changed)) return "malformed or too large";
+        if (from != room.Master && !changed.Keys.All(rules.SharedProperties.Contains)) return "only the master may";
+        if (!Merge(room.Properties, changed)) return "too many properties";
+        TellRoom(room, from, changed);
+        return null;
+    }
+
+    void TellRoom(Room room, Member from, Dictionary<string, object?> changed)
+    {
+        from.Hall.Changed.Add(room.Name);
+        if (changed.ContainsKey(rules.PasswordProperty)) changed[rules.PasswordProperty] = room.Password == "" ? "" : "*";
+        message.Clear().Raw((byte)RoomCode.RoomChanged).Put(room.Options.Open).Put(room.Options.Visible).Put(room.Options.Size).Put((object)changed);
+        Send(room, from, To.All, 0, true);
+    }
+
+    string? SetPlayerProperties(Member from, ref WireReader reader)
+    {
+        Dictionary<string, object?> changed = reader.Properties();
+        if (!reader.Complete || !Fit(changed)) return "malformed or too large";
+        if (!Merge(from.Properties, changed)) return "too many properties";
+        if (from.Room is not { } room) return null;
+        message.Clear().Raw((byte)RoomCode.PlayerChanged).Put(from.Actor).Put((object)changed);
+        Send(room, from, To.All, 0, true);
+        return null;
+    }
+
+    string? Find(Member from, ref WireReader reader)
+    {
+        var names = reader.Any() as string[];
+        if (!reader.Complete || names is not { Length: <= 200 }) return "malformed";
+        var found = new List<object?>();
+        foreach (string name in names)
+            if (from.Hall.Members.GetValueOrDefault(name) is { } member)
+                found.Add(new object?[] { name, member.Room?.Name ?? "" });
+        message.Clear().Raw((byte)RoomCode.Found).Put((object)found.ToArray());
+        from.Link.Send(message.Written, true);
+        return null;
+    }
+
+    string? TellTime(Member from, ref WireReader reader)
+    {
+        double asked = reader.Double();
+        if (!reader.Complete) return "malformed";
+        message.Clear().Raw((byte)RoomCode.Time).Put(asked).Put(from.Room?.Clock ?? 0);
+        from.Link.Send(message.Written, false);
+        return null;
+    }
+
+    bool Fit(Dictionary<string, object?> properties) =>
+        properties.All(item => item.Key.Length <= 64 && scratch.Clear().Put(item.Value).Written.Length <= rules.LargestOf(item.Key));
+
+    bool Merge(Dictionary<string, object?> into, Dictionary<string, object?> changed)
+    {
+        if (into.Count + changed.Keys.Count(key => !into.ContainsKey(key)) > rules.PropertiesEach) return false;
+        foreach ((string key, object? value) in changed)
+            if (value == null) into.Remove(key);
+            else into[key] = value;
+        return true;
+    }
+}

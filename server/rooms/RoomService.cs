@@ -1,0 +1,132 @@
+using System.Diagnostics;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// <summary>
+/// Holds rooms and passes messages on. It knows no sockets: a server calls it from any thread, one call runs at a time.
+/// </summary>
+public sealed partial class RoomService(RoomRules rules, Func<string, string?> nameOfTicket, Func<double>? seconds = null)
+{
+    const int LargestMessage = 64 << 10;
+
+    readonly Lock gate = new();
+    readonly Dictionary<(string Version, string Region), Hall> halls = [];
+    readonly WireWriter message = new(), scratch = new();
+    readonly Func<double> seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
+    int online;
+
+    /// <summary>Told what was dropped and why: the place to look when a new event or call does not arrive.</summary>
+    public Action<string>? Dropped { get; set; }
+
+    /// <summary>Lets a game in; none when it is refused.</summary>
+    public Member? Enter(ILink link, ReadOnlySpan<byte> greeting)
+    {
+        if (!Hello.TryRead(greeting, out Hello hello) || nameOfTicket(hello.Ticket) is not { Length: > 0 } name) return null;
+        lock (gate)
+        {
+            if (online >= rules.PlayersOnline) return null;
+            if (!halls.TryGetValue((hello.Version, hello.Region), out Hall? hall)) halls[(hello.Version, hello.Region)] = hall = new();
+            // The same player again: the old connection is a lost one that has not timed out yet.
+            if (hall.Members.TryGetValue(name, out Member? old))
+            {
+                Forget(old);
+                old.Link.Close("connected again");
+            }
+            var member = new Member(link, hall, name, rules);
+            hall.Members[name] = member;
+            online++;
+            return member;
+        }
+    }
+
+    /// <summary>Greets a game that can be reached from now on.</summary>
+    public void Welcome(Member member)
+    {
+        lock (gate)
+        {
+            message.Clear().Raw((byte)RoomCode.Welcome).Put(member.Name).Put(online);
+            member.Link.Send(message.Written, true);
+            SendRooms(member, member.Hall.Rooms.Keys);
+        }
+    }
+
+    public void Lose(Member member)
+    {
+        lock (gate) Forget(member);
+    }
+
+    void Forget(Member member)
+    {
+        if (member.Hall.Members.GetValueOrDefault(member.Name) != member) return;
+        Leave(member);
+        member.Hall.Members.Remove(member.Name);
+        online--;
+    }
+
+    public void Receive(Member from, ReadOnlySpan<byte> received)
+    {
+        lock (gate)
+        {
+            if (received.IsEmpty || from.Hall.Members.GetValueOrDefault(from.Name) != from) return;
+            var reader = new WireReader(received);
+            string? wrong = received.Length > LargestMessage ? "too large" : !from.Messages.Take() ? "too many messages" : Handle(from, ref reader);
+            if (wrong == null && !reader.Failed) return;
+            wrong ??= "malformed";
+            var code = (RoomCode)received[0];
+            if (code is RoomCode.Create or RoomCode.Join or RoomCode.JoinRandom) Refuse(from, code, wrong);
+            else Dropped?.Invoke($"{code} of {from.Name}: {wrong}");
+            // What the rules forbid can be a late message of an honest game, such as a former master's. Noise is not.
+            if ((reader.Failed || wrong is "too large" or "too many messages") && !from.Mistakes.Take())
+            {
+                Forget(from);
+                from.Link.Close("too many mistakes");
+            }
+        }
+    }
+
+    /// <summary>Why a message is dropped, if it is. Each case reads the whole message before it changes anything.</summary>
+    string? Handle(Member from, ref WireReader reader)
+    {
+        var code = (RoomCode)reader.Raw();
+        switch (code)
+        {
+            case RoomCode.Create: return Create(from, ref reader);
+            case RoomCode.Join: return Join(from, ref reader);
+            case RoomCode.JoinRandom: return JoinRandom(from, ref reader);
+            case RoomCode.PlayerProperties: return SetPlayerProperties(from, ref reader);
+            case RoomCode.Find: return Find(from, ref reader);
+            case RoomCode.Clock: return TellTime(from, ref reader);
+        }
+        if (from.Room is not { } room) return "not in a room";
+        return code switch
+        {
+            RoomCode.Leave => LeaveAndTell(from),
+            RoomCode.Options => SetOptions(from, room, ref reader),
+            RoomCode.RoomProperties => SetRoomProperties(from, room, ref reader),
+            RoomCode.Kick => Kick(from, room, ref reader),
+            RoomCode.Event => Raise(from, room, ref reader),
+            RoomCode.Call => Call(from, room, ref reader),
+            RoomCode.Spawn => Spawn(from, room, ref reader),
+            RoomCode.Destroy => Destroy(from, room, ref reader),
+            RoomCode.State => State(from, room, ref reader),
+            RoomCode.Groups => SetGroups(from, ref reader),
+            _ => "unknown message",
+        };
+    }
+
+    void Send(Room room, Member from, To to, int actor, bool reliable)
+    {
+        foreach (Member member in room.Members)
+        {
+            bool meant = to switch
+            {
+                To.All => true,
+                To.Others => member != from,
+                To.Master => member == room.Master,
+                _ => member.Actor == actor,
+            };
+            if (meant) member.Link.Send(message.Written, reliable);
+        }
+    }
+}

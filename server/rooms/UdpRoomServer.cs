@@ -1,0 +1,93 @@
+using System.Net;
+using System.Text;
+using LiteNetLib;
+
+namespace Quarv.Server;
+
+/// <summary>Offers a room service over UDP. Messages are passed on by the socket's own thread, never by a frame.</summary>
+public sealed class UdpRoomServer : IDisposable
+{
+    readonly RoomService service;
+    readonly NetManager manager;
+    readonly Timer ticks;
+
+    public UdpRoomServer(RoomService service)
+    {
+        this.service = service;
+        var events = new EventBasedNetListener();
+        events.ConnectionRequestEvent += request => Guard(() => Accept(request));
+        events.NetworkReceiveEvent += (peer, reader, _, _) =>
+        {
+            if (peer.Tag is not Member member) return;
+            try { service.Receive(member, reader.GetRemainingBytesSpan()); }
+            catch (Exception error)
+            {
+                Failed(error);
+                peer.Disconnect();
+            }
+        };
+        events.PeerDisconnectedEvent += (peer, _) =>
+        {
+            if (peer.Tag is Member member) Guard(() => service.Lose(member));
+        };
+        manager = new(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false };
+        ticks = new(_ => Guard(service.Tick), null, 250, 250);
+    }
+
+    public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
+
+    public int Port => manager.LocalPort;
+
+    /// <summary>False when the port is taken; 0 takes any free one.</summary>
+    public bool Start(IPAddress address, int port) => manager.Start(address, IPAddress.IPv6None, port);
+
+    // These are the library's threads: an error that left them would end the game.
+    void Guard(Action work)
+    {
+        try { work(); }
+        catch (Exception error) { Failed(error); }
+    }
+
+    void Accept(ConnectionRequest request)
+    {
+        var link = new PeerLink();
+        if (service.Enter(link, request.Data.GetRemainingBytesSpan()) is not { } member)
+        {
+            request.Reject("refused"u8);
+            return;
+        }
+        // The peer exists only once it is accepted, and is told apart by its tag from then on.
+        link.Peer = request.Accept();
+        if (link.Peer == null) service.Lose(member);
+        else
+        {
+            link.Peer.Tag = member;
+            service.Welcome(member);
+        }
+    }
+
+    public void Dispose()
+    {
+        ticks.Dispose();
+        manager.Stop();
+    }
+
+    sealed class PeerLink : ILink
+    {
+        /// <summary>What waits for a game that no longer reads; a healthy one never has this much open.</summary>
+        const int MostWaiting = 5000;
+
+        public NetPeer? Peer { get; set; }
+
+        public void Send(ReadOnlySpan<byte> message, bool reliable)
+        {
+            if (Peer is not { ConnectionState: ConnectionState.Connected } peer) return;
+            bool whole = !reliable && message.Length <= peer.GetMaxSinglePacketSize(DeliveryMethod.Unreliable);
+            if (whole) peer.Send(message, 0, DeliveryMethod.Unreliable);
+            else if (peer.GetPacketsCountInReliableQueue(0, true) < MostWaiting) peer.Send(message, 0, DeliveryMethod.ReliableOrdered);
+            else Task.Run(peer.Disconnect); // Not here: it would leave the room while the room is being told.
+        }
+
+        public void Close(string why) => Peer?.Disconnect(Encoding.UTF8.GetBytes(why));
+    }
+}

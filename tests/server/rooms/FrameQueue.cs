@@ -1,0 +1,27 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Quarv.Engine;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>Stands in for the game's main thread.</summary>
+sealed class FrameQueue
+{
+    readonly ConcurrentQueue<Action> waiting = new();
+
+    public void Post(Action work) => waiting.Enqueue(work);
+
+    public void RunUntil(Func<bool> reached, double seconds = 10, Action? frame = null)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (!reached())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, "It took too long.");
+            for (int left = waiting.Count; left > 0 && waiting.TryDequeue(out Action? work); left--) work();
+            frame?.Invoke();
+            Thread.Sleep(1);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+public class MotionTests
+{
+    const double Frame = 1 / 60.0;
+
+    static Motion Driving(double clock, float speed = 20) => new(new(0, 0, speed * (float)clock), Quaternion.Identity, new(0, 0, speed));
+
+    static Vector3 Show(RemoteMotion motion, ref double now, double seconds)
+    {
+        Vector3 shown = default;
+        for (double end = now + seconds; now < end; now += Frame) shown = motion.Show(now, Frame)!.Value.Position;
+        return shown;
+    }
+
+    [Fact]
+    public void ACarKeepsItsWayAndItsPaceInBadWeather()
+    {
+        MotionRace.Result smooth = MotionRace.Run(new MotionRace.Smooth(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
+        MotionRace.Result easing = MotionRace.Run(new MotionRace.Easing(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
+        Assert.InRange(smooth.FarthestAside, 0, 0.2);
+        Assert.InRange(smooth.Uneven / easing.Uneven, 0, 0.25);
+        Assert.InRange(smooth.WorstStep, 0, 0.35);
+    }
+
+    [Fact]
+    public void ACarThatIsNotHeardOfRollsToAStop()
+    {
+        var motion = new RemoteMotion();
+        double now = 0;
+        for (; now < 3; now += 0.1)
+        {
+            motion.Add(now, now + 0.01, Driving(now));
+            double shownAt = now;
+            Show(motion, ref shownAt, 0.1);
+        }
+        Vector3 rolled = Show(motion, ref now, 3);
+        Assert.True(motion.Guessing);
+        Assert.InRange(rolled.Z, 20 * 2.9f + 8, 20 * 2.9f + 12);
+        Assert.Equal(rolled, Show(motion, ref now, 1), (a, b) => Vector3.Distance(a, b) < 0.01f);
+    }
+
+    [Fact]
+    public void ACarThatWasPutElsewhereIsThereAtOnceAndFalseClocksAreIgnored()
+    {
+        var motion = new RemoteMotion();
+        double now = 0.5;
+        motion.Add(0.5, now, Driving(0, speed: 0));
+        motion.Add(1e9, now, Driving(5));
+        motion.Add(0.4, now, Driving(5));
+        Assert.Equal(0, Show(motion, ref now, 0.5).Z);
+        motion.Add(0.9, now, new(new(500, 0, 0), Quaternion.Identity, default));
+        Assert.Equal(500, Show(motion, ref now, Frame).X);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Net.Sockets;
+using System.Net;
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+public sealed class UdpTests : IDisposable
+{
+    readonly FrameQueue frames = new();
+    readonly UdpRoomServer server = new(new(RoomTable.Rules(), ticket => ticket == "stranger" ? null : ticket));
+
+    public UdpTests() => Assert.True(server.Start(IPAddress.Loopback, 0));
+
+    public void Dispose() => server.Dispose();
+
+    static RoomClient Player(IPEndPoint address, string name, string room = "ride")
+    {
+        var client = new RoomClient(new UdpLink(() => address));
+        client.Reached += () => client.JoinOrCreate(room, new(32));
+        client.Connect("1", "local", name);
+        return client;
+    }
+
+    [Fact]
+    public void NothingReliableIsLostInBadWeather()
+    {
+        using var proxy = new BadNetwork(new(IPAddress.Loopback, server.Port), new(delay: 0.05, jitter: 0.02, loss: 0.05));
+        using RoomClient anna = Player(proxy.Address, "anna");
+        frames.RunUntil(() => anna.State == RoomState.InRoom, frame: anna.Poll);
+        using RoomClient bert = Player(proxy.Address, "bert");
+        void Frame()
+        {
+            anna.Poll();
+            bert.Poll();
+        }
+        frames.RunUntil(() => anna.Players.Count == 2 && bert.State == RoomState.InRoom, frame: Frame);
+
+        int next = 0, states = 0;
+        bert.On(RoomTable.Chat, (_, content) => Assert.Equal(next++, content[0]));
+        bert.Spawned += (view, _, _, _) => view.StateArrived += (ref WireReader values, double _) => states += values.Int() == 5 ? 1 : 0;
+        RoomView car = anna.Spawn("car", default, Quaternion.Identity);
+        anna.Raise(RoomTable.Chat, 0, new string('x', 15_000));
+        int sent = 1;
+        frames.RunUntil(() => next == 500, frame: () =>
+        {
+            Frame();
+            if (sent == 500) return;
+            anna.Raise(RoomTable.Chat, sent++);
+            car.SendState(values => values.Put(5));
+        });
+        // The newest state wins: sent every millisecond, most are overtaken on their way.
+        Assert.InRange(states, 10, 499);
+
+        anna.Dispose();
+        frames.RunUntil(() => bert.IsMaster, frame: bert.Poll);
+    }
+
+    [Fact]
+    public void WhoHasNoTicketIsTurnedAway()
+    {
+        using RoomClient stranger = Player(new(IPAddress.Loopback, server.Port), "stranger");
+        string? why = null;
+        stranger.Disconnected += reason => why = reason;
+        frames.RunUntil(() => why != null, frame: stranger.Poll);
+        Assert.Equal((RoomState.Offline, "refused"), (stranger.State, why));
+
+        using RoomClient anna = Player(new(IPAddress.Loopback, server.Port), "anna");
+        frames.RunUntil(() => anna.State == RoomState.InRoom, frame: anna.Poll);
+        anna.Disconnected += reason => why = reason;
+        using RoomClient again = Player(new(IPAddress.Loopback, server.Port), "anna");
+        frames.RunUntil(() => anna.State == RoomState.Offline && again.State == RoomState.InRoom, frame: () =>
+        {
+            anna.Poll();
+            again.Poll();
+        });
+        Assert.Equal("connected again", why);
+    }
+
+    [Fact]
+    public void NoiseOnThePortHurtsNobody()
+    {
+        var address = new IPEndPoint(IPAddress.Loopback, server.Port);
+        using RoomClient anna = Player(address, "anna");
+        frames.RunUntil(() => anna.State == RoomState.InRoom, frame: anna.Poll);
+        using var socket = new UdpClient();
+        socket.Connect(address);
+        int sent = 0;
+        foreach (byte[] packet in Noise.Of(20_000, new byte[40], new byte[1200], [5, 0, 0, 0, 0, 13, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 16]))
+        {
+            socket.Send(packet);
+            if (++sent % 50 == 0) anna.Poll();
+        }
+        bool heard = false;
+        anna.On(RoomTable.Chat, (_, _) => heard = true);
+        anna.Raise(RoomTable.Chat);
+        frames.RunUntil(() => heard, frame: anna.Poll);
+    }
+
+    [Fact]
+    public void AConnectionCanBeGivenUpWhileItIsMade()
+    {
+        using var client = new RoomClient(new UdpLink(() => new(IPAddress.Loopback, server.Port)));
+        for (int i = 0; i < 3; i++)
+        {
+            client.Connect("1", "local", "anna");
+            client.Disconnect();
+            frames.RunUntil(() => client.State == RoomState.Offline, frame: client.Poll);
+        }
+        client.Connect("1", "local", "anna");
+        frames.RunUntil(() => client.State == RoomState.Lobby, frame: client.Poll);
+    }
+
+    [Fact]
+    public void AHundredPlayersComeAndGo()
+    {
+        var address = new IPEndPoint(IPAddress.Loopback, server.Port);
+        Parallel.For(0, 8, thread =>
+        {
+            for (int round = 0; round < 12; round++)
+            {
+                using RoomClient client = Player(address, $"player {thread} {round}", "room " + round % 3);
+                new FrameQueue().RunUntil(() => client.State == RoomState.InRoom, frame: client.Poll);
+                for (int i = 0; i < 50; i++) client.Raise(RoomTable.Chat, i);
+            }
+        });
+        using RoomClient last = Player(address, "last");
+        frames.RunUntil(() => last.State == RoomState.InRoom, frame: last.Poll);
+    }
+}

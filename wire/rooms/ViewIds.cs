@@ -1,0 +1,7 @@
+namespace Quarv.Wire;
+
+/// Numbers of what players share in a room: scene objects have 1 to 999, those of a player follow his own number.
+public static class ViewIds
+{
+    public const int Each = 1000;
+}
