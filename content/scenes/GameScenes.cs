@@ -17,6 +17,7 @@ public static class GameScenes
     {
         Scenes.Define(info.SceneName, scene =>
         {
+            WorldPicture.Look = Look.Day;
             scene.Add("Scripts").Add(new ScriptManager());
             LoadingPanel.AddTo(scene);
             build(scene);
