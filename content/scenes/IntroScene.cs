@@ -2,13 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// The clip, and a loader that lets it end before it covers the window.
 static class IntroScene
 {
     public static void Build(Scene scene)
     {
-        var clip = new Film(IntroClip.Length, IntroClip.Draw);
-        var stage = scene.Add("Intro");
-        stage.Put(new Canvas(0, clip));
-        stage.Add(new Intro { videoPlayer = clip });
+        Widget clip = IntroClip.Film(), cover = new Cover();
+        var place = scene.Add("Intro");
+        place.Put(new Canvas(0, clip, cover).With(new kq_SceneLoader { RootUI = cover, FadeInSpeed = 1 / IntroClip.Length }));
+        place.Add(new Intro { videoPlayer = (Film)clip });
     }
 }

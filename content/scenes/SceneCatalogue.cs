@@ -7,7 +7,7 @@ static class SceneCatalogue
 {
     public static void Fill()
     {
-        GameScenes.Place(new() { SceneName = "Intro", DisplayName = "Quarv Drive" }, IntroScene.Build);
+        Scenes.Define("Intro", IntroScene.Build);
         GameScenes.Place(new() { SceneName = Constants.LoadingSc, DisplayName = "" }, LoadingScene.Build);
         GameScenes.Place(new() { SceneName = Constants.Menu, DisplayName = "Garage", Description = "Your cars, and the way to everything" }, MenuScene.Build);
 

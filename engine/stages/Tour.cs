@@ -11,6 +11,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     /// Whether all stages went through without an error or a missing resource in the log.
     public bool Visit(IEnumerable<Stage> stages)
     {
+        Artwork.PaintsAtOnce = true;
         var failed = 0;
         foreach (var stage in stages)
         {

@@ -11,6 +11,13 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
     static readonly Dictionary<object, Artwork> shared = [];
 
     readonly Dictionary<(int, int), Painted> sizes = [];
+    ((int, int) Size, Task<SKBitmap> Work)? painting;
+
+    /// For whoever looks at a single frame.
+    internal static bool PaintsAtOnce { get; set; }
+
+    /// Painted beside the game. Until it is done, another size of it stands in, or nothing.
+    public bool IsLarge { get; init; }
 
     /// One picture for all who ask with the same key.
     public static Artwork Shared(object key, Action<SKCanvas, int, int> paint) =>
@@ -41,15 +48,27 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
         icon.Paint(canvas, side);
     });
 
-    internal Texture2D At(int width, int height)
+    internal Texture2D? At(int width, int height)
     {
         if (!sizes.TryGetValue((width, height), out var painted))
         {
             DropUnused();
-            painted = sizes[(width, height)] = new(Paint(width, height));
+            using var bitmap = IsLarge && !PaintsAtOnce ? PaintBeside(width, height) : Paint(width, height);
+            painted = bitmap is null ? sizes.Values.FirstOrDefault() : sizes[(width, height)] = new(Load(bitmap));
         }
-        painted.Frame = Clock.Frame;
-        return painted.Texture;
+        painted?.Frame = Clock.Frame;
+        return painted?.Texture;
+    }
+
+    SKBitmap? PaintBeside(int width, int height)
+    {
+        painting ??= ((width, height), Task.Run(() => Paint(width, height)));
+        var (size, work) = painting.Value;
+        if (!work.IsCompleted) return null;
+        painting = null;
+        if (size == (width, height)) return work.Result;
+        work.Result.Dispose();
+        return null;
     }
 
     /// A window that is being resized asks for a new size in every frame.
@@ -62,12 +81,18 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
         }
     }
 
-    Texture2D Paint(int width, int height)
+    SKBitmap Paint(int width, int height)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
-        using (var canvas = new SKCanvas(bitmap)) paint(canvas, width, height);
-        var image = new Image { Data = (void*)bitmap.GetPixels(), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        using var canvas = new SKCanvas(bitmap);
+        paint(canvas, width, height);
+        return bitmap;
+    }
+
+    static Texture2D Load(SKBitmap bitmap)
+    {
+        var image = new Image { Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
         var texture = Raylib.LoadTextureFromImage(image);
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);

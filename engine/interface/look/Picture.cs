@@ -34,7 +34,7 @@ public sealed class ImageBox(Artwork? art, float w, float h) : Widget
     {
         if (Art is null || Tint.A == 0) return;
         var size = (Border > 0 ? new Vector2(3 * Border) : Box.Size) * painter.Scale;
-        var picture = Art.At(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+        if (Art.At(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y))) is not { } picture) return;
         if (Border > 0) painter.Frame(picture, Box, picture.Width / 3f, Tint);
         else if (Fill == Fill.Round) painter.Sector(picture, Box, Amount, Tint);
         else painter.Part(picture, Box, Fill == Fill.Across ? Amount : 1, Fill == Fill.Up ? Amount : 1, Tint);

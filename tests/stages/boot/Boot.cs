@@ -3,10 +3,21 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The clip that plays before anything else.
+/// The clip that plays before anything else, here in full length.
 sealed class IntroClip : Stage
 {
-    public override void Open() => Scenes.Load("Intro");
+    public IntroClip() => Step("Watch", robot =>
+    {
+        Scenes.Find<Film>()!.Play();
+        for (var i = 1; i < 9; i++)
+        {
+            robot.Picture($"{i}");
+            robot.Wait(0.12f);
+        }
+        robot.Wait(1);
+    });
+
+    public override void Open() => new SceneObject("Canvas").Put(new Canvas(0, Content.IntroClip.Film()));
 }
 
 /// The screen between two scenes, held in the middle of its work.
