@@ -7,12 +7,13 @@ namespace Quarv.Content;
 /// Two headlights come on in the dark, the car rushes past, and its tail lights write the name.
 public static class IntroClip
 {
-    public const float Length = 1.7f;
+    /// Seconds until the loading screen may come; the clip itself rests a little longer on its last picture.
+    public const float Shown = 1.7f;
 
     const string Name = "QUARV DRIVE";
     const float Pass = 0.6f, Below = 92;
 
-    public static Film Film() => new(Length, Draw);
+    public static Film Film() => new(Shown + 1, Draw);
 
     static void Draw(Painter painter, Box box, float time)
     {

@@ -7,9 +7,9 @@ static class IntroScene
 {
     public static void Build(Scene scene)
     {
-        Widget clip = IntroClip.Film(), cover = new Cover();
-        var place = scene.Add("Intro");
-        place.Put(new Canvas(0, clip, cover).With(new kq_SceneLoader { RootUI = cover, FadeInSpeed = 1 / IntroClip.Length }));
-        place.Add(new Intro { videoPlayer = (Film)clip });
+        var (clip, cover) = (IntroClip.Film(), new Cover());
+        scene.Add("Loading").Put(new Canvas(0, clip, cover).With(new kq_SceneLoader { RootUI = cover, FadeInSpeed = 1 / IntroClip.Shown }));
+        // After its loader, which it calls as soon as it is created.
+        scene.Add("Intro").Add(new Intro { videoPlayer = clip });
     }
 }
