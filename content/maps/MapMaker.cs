@@ -12,7 +12,13 @@ static class MapMaker
 
     static readonly ConcurrentDictionary<string, Lazy<Made>> worlds = [];
 
-    public static void Define(kq_SceneLoaderInfo info, string world, Func<WorldPlan> plan, Look look) => GameScenes.Map(info, scene =>
+    public static void Define(kq_SceneLoaderInfo info, string world, Func<WorldPlan> plan, Look look)
+    {
+        Assets.Add("Sprites/Multiplayer/" + info.SceneName, () => MapPicture.Of(plan, look));
+        GameScenes.Map(info, scene => Build(scene, world, plan, look), _ => Task.Run(() => Get(world, plan)));
+    }
+
+    static void Build(Scene scene, string world, Func<WorldPlan> plan, Look look)
     {
         var made = Get(world, plan);
         WorldPicture.Look = look;
@@ -26,7 +32,7 @@ static class MapMaker
             ground.Finish();
         }
         AddWalls(root.AddChild("Walls"), made);
-    }, _ => Task.Run(() => Get(world, plan)));
+    }
 
     static Made Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() => Make(plan()))).Value;
 

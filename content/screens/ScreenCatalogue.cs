@@ -11,7 +11,10 @@ static class ScreenCatalogue
         ProfileIcons.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Popup("Modes", () => new ModesPage());
+        Popup("Maps", () => new MapsPage());
+        Row(MapPanel.Pool, () => new MapPanel());
     }
 
     static void Popup(string name, Func<Widget> build) => Assets.Add(QvBlueprintHandler.popupRootPath + name, place => build().BuildOn(place));
+    static void Row(string pool, Func<Widget> build) => Assets.Add("Blueprints/UIElements/" + pool, place => build().BuildOn(place));
 }

@@ -24,4 +24,21 @@ public readonly record struct Sight(Vector3 Eye, Vector3 At, float Fov, Vector3 
         return MathF.Abs(Vector3.Dot(to, right)) < depth * wide + radius * MathF.Sqrt(1 + wide * wide)
             && MathF.Abs(Vector3.Dot(to, up)) < depth * tall + radius * MathF.Sqrt(1 + tall * tall);
     }
+
+    /// <summary>The direction in which a place of the picture is seen, from (0, 0) at the upper left to (1, 1).</summary>
+    public Vector3 Through(Vector2 place, float aspect)
+    {
+        var right = Vector3.Normalize(Vector3.Cross(Up, Forward));
+        float tall = MathF.Tan(Fov * MathF.PI / 360);
+        return Vector3.Normalize(Forward + right * ((place.X * 2 - 1) * tall * aspect) + Vector3.Cross(Forward, right) * ((1 - place.Y * 2) * tall));
+    }
+
+    /// <summary>Where a point is seen in the picture, counted the same way, and its distance along the view; 0 or less lies behind.</summary>
+    public (Vector2 Place, float Depth) Of(Vector3 point, float aspect)
+    {
+        var right = Vector3.Normalize(Vector3.Cross(Up, Forward));
+        var to = point - Eye;
+        float depth = Vector3.Dot(to, Forward), tall = depth * MathF.Tan(Fov * MathF.PI / 360);
+        return (new(0.5f + Vector3.Dot(to, right) / (2 * tall * aspect), 0.5f - Vector3.Dot(to, Vector3.Cross(Forward, right)) / (2 * tall)), depth);
+    }
 }

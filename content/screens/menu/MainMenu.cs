@@ -9,7 +9,7 @@ public sealed class MainMenu : Widget
 {
     /// Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Event", "Quests", "Missions", "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Maps", "Event", "Quests", "Missions", "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
     readonly MenuGrounds grounds = new();
@@ -24,8 +24,17 @@ public sealed class MainMenu : Widget
         Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, new Toasts(), outdated, new Waiting()]);
     }
 
-    /// Whatever lies between the groups turns the car.
-    static Widget Room() => Gap().Drags(touch => Scenes.Find<ShowroomView>()?.Turn(touch.Step.X)).Named("Room");
+    /// Between the groups a drag turns the car, and a touch of it opens the garage.
+    Widget Room()
+    {
+        var hand = new Pointer { TakesDrags = true };
+        hand.Dragged += touch => Scenes.Find<ShowroomView>()?.Turn(touch.Step.X);
+        hand.Clicked += touch =>
+        {
+            if (Scenes.Find<ShowroomView>()?.IsCarAt(touch.At) == true) Open("Garage");
+        };
+        return Gap().With(hand).Named("Room");
+    }
 
     Screen Front() => Screen(
         Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car", Colours.Text))).High(760).With(new ShowOneTime { UniqueId = "TurnCar" })),
@@ -65,11 +74,13 @@ public sealed class MainMenu : Widget
     public static bool Has(string page) => Assets.Has<Template>(QvBlueprintHandler.popupRootPath + page);
 
     /// Lets a button open its page, or say that the page comes later.
-    public Button Opens(string page, Button button) => button.Named(page).Does(() =>
+    public Button Opens(string page, Button button) => button.Named(page).Does(() => Open(page));
+
+    public void Open(string page)
     {
         if (Has(page)) Popups.CreatePopup(places[page].Object);
         else NotYet(page);
-    });
+    }
 
     /// The same for a way that shows whether it is open.
     public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Marked(Opens(page, button).Faded(0.55f), LaterMark());

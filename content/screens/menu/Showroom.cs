@@ -80,6 +80,13 @@ sealed class ShowroomView : Component
         speed = units * DegreesPerUnit / MathF.Max(0.005f, Clock.RealDelta);
     }
 
+    /// Whether the car is seen at this place of the window.
+    public bool IsCarAt(Vector2 place)
+    {
+        var way = eye.Sight.Through(place / Canvas.Window, Canvas.Window.X / Canvas.Window.Y);
+        return Car is { } car && Physics.Ray(eye.Sight.Eye, way, out var hit) && hit.Object.IsWithin(car);
+    }
+
     protected override void OnCreated()
     {
         Object.AddChild("Eye").Add(eye);

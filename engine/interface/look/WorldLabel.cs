@@ -40,13 +40,9 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     Vector3? PlaceOf()
     {
         if (Target is not { Shown: true } target || FindEye() is not { } eye) return null;
-        var (sight, window) = (eye.Sight, Canvas.Window);
-        var right = Vector3.Normalize(Vector3.Cross(sight.Up, sight.Forward));
-        var to = target.DrawnPose.Position + above - sight.Eye;
-        var depth = Vector3.Dot(to, sight.Forward);
-        if (depth < 0.5f) return null;
-        var half = window.Y / 2 / (depth * MathF.Tan(sight.Fov * MathF.PI / 360));
-        return new(window.X / 2 + Vector3.Dot(to, right) * half, window.Y / 2 - Vector3.Dot(to, Vector3.Cross(sight.Forward, right)) * half, to.Length());
+        var (point, window) = (target.DrawnPose.Position + above, Canvas.Window);
+        var (place, depth) = eye.Sight.Of(point, window.X / window.Y);
+        return depth < 0.5f ? null : new(place * window, Vector3.Distance(point, eye.Sight.Eye));
     }
 
     /// The camera that draws the window may change at any time, but not every frame.

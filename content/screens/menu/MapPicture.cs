@@ -1,0 +1,105 @@
+using System.Numerics;
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+/// A world seen from high above, drawn from its plan: by day in its own colours, by night by the light of its streets.
+static class MapPicture
+{
+    /// Metres from the upper to the lower edge.
+    const float Tall = 1150;
+
+    public static Artwork Of(Func<WorldPlan> plan, Look look) => new((canvas, w, h) =>
+    {
+        var world = plan();
+        canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, w, h), h * 0.035f), antialias: true);
+        canvas.Translate(w / 2f, h / 2f);
+        // North is up, a little turned, so that it looks like a flight and not like a plan.
+        canvas.RotateDegrees(-14);
+        canvas.Scale(h / Tall, -h / Tall);
+        canvas.Translate(0, Tall * 0.28f);
+        new Flight(canvas, isNight: look.Lamps > 1.5f).Draw(world);
+    });
+
+    sealed class Flight(SKCanvas canvas, bool isNight)
+    {
+        SKColor Sea => isNight ? Rgb(0x0A1A36) : Rgb(0x2F7F9A);
+        SKColor Ground => isNight ? Rgb(0x141A2C) : Rgb(0xC9A98A);
+
+        public void Draw(WorldPlan world)
+        {
+            canvas.Clear(Sea);
+            foreach (var land in world.Land) Fill(land, isNight ? Rgb(0x1E3A66) : Rgb(0x7FC4CC), outline: 34);
+            foreach (var land in world.Land) Fill(land, Ground);
+            foreach (var district in world.Districts.Reverse()) DrawDistrict(district);
+            foreach (var way in world.Ways.Where(way => way.Over != Over.Deck)) Road(way, WidthOf(way) + 7, isNight ? Rgb(0x0A0E1C) : Rgb(0xF3E6D2));
+            foreach (var way in world.Ways) Road(way, WidthOf(way), isNight ? GlowOf(way) : Rgb(0x5A5668));
+        }
+
+        void DrawDistrict(District district)
+        {
+            var green = district.Style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge;
+            var colour = green ? Rgb(isNight ? 0x12261F : 0x7E9A5A)
+                : district.Style is BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square ? Rgb(isNight ? 0x2A2C3C : 0xF0D9AE)
+                : district.Style is BlockStyle.Dock or BlockStyle.CarPark ? Rgb(isNight ? 0x1A2136 : 0xA89C98)
+                : Mix(Rgb(district.Walls?[0] ?? 0xE8C8A8), Ground, isNight ? 0.88f : 0.45f);
+            Fill(district.Area, colour);
+            if (district.Style is not (BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square)) Cover(district, colour, green);
+        }
+
+        /// Roofs or trees; they need not be the true ones at this height.
+        void Cover(District district, SKColor colour, bool green)
+        {
+            var (low, high) = (district.Area.Aggregate(Vector2.Min), district.Area.Aggregate(Vector2.Max));
+            var dice = new Random((int)(low.X + low.Y * 7));
+            using var area = Path(district.Area);
+            canvas.Save();
+            canvas.ClipPath(area);
+            using var brush = new SKPaint { IsAntialias = true };
+            for (var x = low.X; x < high.X; x += 32)
+                for (var y = low.Y; y < high.Y; y += 32)
+                {
+                    var size = 15 + dice.NextSingle() * 11;
+                    brush.Color = SKColors.Black.WithAlpha(50);
+                    if (green)
+                    {
+                        canvas.DrawCircle(x + size, y + size, size * 0.55f, brush);
+                        brush.Color = Mix(colour, dice.Next(2) == 0 ? SKColors.Black : Rgb(0xC8D08A), 0.22f);
+                        canvas.DrawCircle(x + size - 3, y + size + 3, size * 0.5f, brush);
+                        continue;
+                    }
+                    canvas.DrawRect(x + 6, y - 5, size, size, brush);
+                    brush.Color = isNight && dice.Next(3) == 0 ? Rgb(0xFFC97A).WithAlpha(120) : Mix(colour, dice.Next(3) == 0 ? Rgb(0xC4603E) : SKColors.White, isNight ? 0.06f : 0.3f);
+                    canvas.DrawRect(x + 3, y + 3, size, size, brush);
+                }
+            canvas.Restore();
+        }
+
+        static float WidthOf(Way way) => way.Kind switch { RoadKind.Motorway => 21, RoadKind.Avenue or RoadKind.Runway => 16, RoadKind.Street => 10, _ => 5 };
+
+        static SKColor GlowOf(Way way) => way.Kind is RoadKind.Motorway or RoadKind.Avenue ? Rgb(0xFFB45E) : Rgb(0xC98A56);
+
+        void Road(Way way, float width, SKColor colour)
+        {
+            using var pen = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+            using var line = Path(Lines.Rounded(way.Points, way.Bend), closed: false);
+            canvas.DrawPath(line, pen);
+        }
+
+        void Fill(Vector2[] area, SKColor colour, float outline = 0)
+        {
+            using var brush = new SKPaint { IsAntialias = true, Color = colour, Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, StrokeWidth = outline, StrokeJoin = SKStrokeJoin.Round };
+            using var shape = Path(area);
+            canvas.DrawPath(shape, brush);
+        }
+
+        static SKPath Path(IEnumerable<Vector2> points, bool closed = true) =>
+            SKPath.ParseSvgPathData("M" + string.Join('L', points.Select(point => $"{point.X:0.#} {point.Y:0.#}")) + (closed ? "z" : ""));
+
+        static SKColor Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+
+        static SKColor Mix(SKColor a, SKColor b, float part) =>
+            new((byte)(a.Red + (b.Red - a.Red) * part), (byte)(a.Green + (b.Green - a.Green) * part), (byte)(a.Blue + (b.Blue - a.Blue) * part));
+    }
+}
