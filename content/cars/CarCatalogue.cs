@@ -4,5 +4,8 @@ namespace Quarv.Content;
 
 static class CarCatalogue
 {
-    public static void Fill() => Assets.Add("308", car => CarTemplate.Build(car, StarterCar.Handling));
+    public static void Fill()
+    {
+        foreach (CarRow row in CarList.All) Assets.Add(row.Id, car => CarTemplate.Build(car, row));
+    }
 }

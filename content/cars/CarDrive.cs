@@ -20,7 +20,7 @@ public static class CarDrive
     public static VHC_CarControllerV3 Build(SceneObject car, Handling row)
     {
         SceneObject com = car.AddChild("COM");
-        com.LocalPosition = new(0, row.MassHeight - RootHeight, (row.FrontWeight - 0.5f) * row.Wheelbase);
+        com.LocalPosition = new(0, row.MassHeight - RootHeight, row.AxleShift + (row.FrontWeight - 0.5f) * row.Wheelbase);
         RigidBody body = car.Add(new RigidBody
         {
             Mass = row.Mass, CenterOfMass = com.LocalPosition, InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Drag = Drag(row),
@@ -55,7 +55,7 @@ public static class CarDrive
             Mass = 22 + row.Mass * 0.012f, Grip = row.Grip * (end > 0 ? 1 : row.RearGrip),
         };
         SceneObject place = car.AddChild(name);
-        place.LocalPosition = new(side * (row.Width / 2 - 0.14f), row.Radius - RootHeight + wheel.Rest * wheel.Travel, end * row.Wheelbase / 2);
+        place.LocalPosition = new(side * row.Track / 2, row.Radius - RootHeight + wheel.Rest * wheel.Travel, row.AxleShift + end * row.Wheelbase / 2);
         place.Add(wheel);
         return place.Add(new VHC_WheelCollider());
     }

@@ -6,12 +6,14 @@ namespace Quarv.Content;
 /// A whole car: what drives it, what is seen of it from outside and from the seat, and where features hang their parts.
 public static class CarTemplate
 {
-    public static void Build(SceneObject car, Handling row)
+    public static void Build(SceneObject car, CarRow model)
     {
+        Handling row = CarHandling.Of(model);
         VHC_CarControllerV3 drive = CarDrive.Build(car, row);
         SceneObject chassis = car.AddChild("ChassisJoint(Copy)").AddChild("Chassis");
         drive.chassis = chassis;
         CarCabin cabin = new(chassis, row);
+        CarSkin.Build(cabin.Exterior, [drive.FrontLeftWheelTransform, drive.FrontRightWheelTransform, drive.RearLeftWheelTransform, drive.RearRightWheelTransform], CarForms.Get(model.Id));
         CarCustomization parts = car.Add(new CarCustomization
         {
             carBodyColor = cabin.Exterior, carBody = [cabin.Exterior], carDecalParent = Slot(chassis, "Decals", default),

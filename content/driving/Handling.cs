@@ -16,6 +16,12 @@ public sealed record Handling
     public float MassHeight { get; init; } = 0.5f;
     public float Clearance { get; init; } = 0.17f;
 
+    /// Between the middles of the wheels of an axle; by default they stand just inside the body.
+    public float Track { get => field > 0 ? field : Width - 0.28f; init; }
+
+    /// How far the middle between the axles lies before the middle of the length.
+    public float AxleShift { get; init; }
+
     /// Share of the weight on the front wheels.
     public float FrontWeight { get; init; } = 0.55f;
 

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What is seen of a car, and where its things sit. The origin is in the middle of its length, 0.75 above the road.
+public sealed record CarForm(CarRow Row)
+{
+    public required CarLook Near { get; init; }
+
+    /// For distance and shadows.
+    public required CarLook Far { get; init; }
+
+    /// Middles of the wheels: front left, front right, rear left, rear right.
+    public required IReadOnlyList<Vector3> Wheels { get; init; }
+    public required float WheelRadius { get; init; }
+
+    public required Vector3 Seat { get; init; }
+    public required Vector3 Eye { get; init; }
+    public required Vector3 SteeringWheel { get; init; }
+
+    /// Right-hand ones; their left twins are mirrored.
+    public required Vector3 HeadLamp { get; init; }
+    public required Vector3 TailLamp { get; init; }
+    public required Vector3 Mirror { get; init; }
+    public required Vector3 Exhaust { get; init; }
+
+    /// In factory colours; every call gives a table of its own.
+    public Finishes Finishes() => CarFinishes.Of(Row.FactoryPaint.Colour(), SecondColour.Of(Row));
+}
+
+/// Wheel stands round its own middle with its face towards +x.
+public sealed record CarLook(Shape Body, Shape Glass, Shape Wheel);

@@ -1,0 +1,135 @@
+using Quarv.Engine;
+using System.Numerics;
+
+namespace Quarv.Content;
+
+public sealed partial class CarBuilder
+{
+    private const float Seal = 0.016f;
+
+    private void AddWindows()
+    {
+        float high = cabin.Glass;
+        Region side = p =>
+        {
+            float up = p.Chart.Y;
+            var plan = cabin.OutlineAt(up);
+            float length = plan.Front - plan.Middle;
+            float front = plan.Front - MathF.Min(length * 0.20f, 0.34f), back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
+            return Regions.Both(0.045f, p.Position.Z - front, back - p.Position.Z, (0.05f - up) * high, (up - 0.845f) * high);
+        };
+        Region screen = p =>
+        {
+            var plan = cabin.OutlineAt(p.Chart.Y);
+            if (p.Position.Z < plan.Middle) return 1;
+            return Regions.Both(0.05f, p.Position.X - plan.HalfWidth * 0.86f, (0.035f - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.91f) * 0.7f);
+        };
+        Region back = p =>
+        {
+            var plan = cabin.OutlineAt(p.Chart.Y);
+            if (p.Position.Z > plan.Middle) return 1;
+            if (car.Rear == Rear.Box) return Regions.Both(0.04f, 0.09f - p.Position.X, p.Position.X - plan.HalfWidth * 0.76f, (0.12f - p.Chart.Y) * high, (p.Chart.Y - 0.72f) * high);
+            // An engine behind the seats leaves a small window over a painted lid.
+            float foot = car.Rear == Rear.Engine ? 0.56f : 0.12f, share = car.Rear == Rear.Engine ? 0.66f : 0.80f;
+            return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
+        };
+        var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
+        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) model.AddBothSides(CarSlot.Gap, shell.CutLine(p => side(p) - 0.035f, Gap));
+        if (car.Doors == 4)
+            model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - PillarZ + 0.05f * p.Chart.Y, 0.07f));
+        if (car.Rows)
+            for (float z = car.CowlZ - 1.9f; z > car.Tail + 0.6f; z -= 1.45f)
+            {
+                float post = z;
+                model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - post, 0.09f));
+            }
+        model.AddBothSides(CarSlot.Glass, sides);
+        var front = Glaze(screen);
+        if (near) AddWipers(front);
+        model.AddBothSides(CarSlot.Glass, front);
+        var rear = Glaze(back);
+        model.AddBothSides(CarSlot.Glass, rear);
+        if (near && car.Rear == Rear.Engine && !car.Open) AddLidSlots();
+    }
+
+    private void AddWipers(Patch glass)
+    {
+        var blade = new Patch().Add(glass).CutLine(p => (p.Chart.Y - 0.075f - p.Position.X * 0.06f) * 0.7f, 0.016f, p => MathF.Abs(p.Position.X - 0.33f) - 0.27f);
+        model.AddBothSides(CarSlot.Trim, blade.Map(p => p.Moved(p.Normal * 0.014f)));
+    }
+
+    /// <summary>Slots over the engine, each a little lower than the last.</summary>
+    private void AddLidSlots()
+    {
+        shell.Refine(p => p.Position.Z < cabin.OutlineAt(0).Middle, 0.10f);
+        for (float up = 0.14f; up < 0.5f; up += 0.09f)
+        {
+            float middle = up;
+            model.AddBothSides(CarSlot.Gap, shell.CutLine(p => p.Chart.Y - middle, 0.035f,
+                p => MathF.Max(p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle, p.Position.X - cabin.OutlineAt(p.Chart.Y).HalfWidth * 0.55f)));
+        }
+    }
+
+    /// <summary>Cuts a window with its black border and sets the glass a little back.</summary>
+    private Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
+    {
+        if (!near) return shell.Cut(region);
+        var window = shell.Cut(region);
+        var glass = window.Cut(p => region(p) + Seal);
+        model.AddBothSides(border, window);
+        return glass.Map(p => p.Moved(p.Normal * -0.003f));
+    }
+
+    private void AddCabinInside()
+    {
+        static SurfacePoint Inwards(SurfacePoint p) => p.Moved(p.Normal * -0.025f);
+        model.AddBothSides(CarSlot.Interior, shell.Map(Inwards).Reversed());
+        model.AddBothSides(CarSlot.Interior, roof.Map(Inwards).Reversed());
+        float ground = car.Clearance + 0.12f;
+        var plan = cabin.OutlineAt(0);
+        plan = plan with { HalfWidth = plan.HalfWidth - 0.05f, Front = plan.Front - 0.06f, Back = plan.Back + 0.05f };
+        var lining = new Patch();
+        const int steps = 14;
+        for (int i = 0; i < steps; i++)
+        {
+            Vector3 a = Edge(i), b = Edge(i + 1);
+            var inward = Vector3.Normalize(new Vector3(b.Z - a.Z, 0, a.X - b.X));
+            SurfacePoint At(Vector3 p, float y) => new(p with { Y = y }, inward);
+            lining.Quad(At(b, ground), At(a, ground), At(a, a.Y), At(b, b.Y));
+            SurfacePoint Floor(float x, float z) => new(new(x, ground, z), Vector3.UnitY);
+            lining.Quad(Floor(a.X, a.Z), Floor(b.X, b.Z), Floor(0, b.Z), Floor(0, a.Z));
+        }
+        model.AddBothSides(CarSlot.Interior, lining);
+        AddSeats(ground);
+
+        Vector3 Edge(int i)
+        {
+            var at = plan.At(2f * i / steps);
+            return new(at.X, body.Top(at.X, at.Y) - 0.02f, at.Y);
+        }
+    }
+
+    private void AddSeats(float ground)
+    {
+        float dash = car.CowlZ - 0.42f, seat = dash - 0.72f, side = car.Width * 0.21f, high = MathF.Min(car.BeltHeight, car.Height - 0.42f);
+        model.Add(CarSlot.Interior, Solids.Box(new(0, high - 0.13f, dash + 0.04f), new(car.Width * 0.72f, 0.24f, 0.36f), 0.06f));
+        AddSeatRow(seat, side, ground, high);
+        if (car.Doors == 4 && near) AddSeatRow(MathF.Max(seat - 0.85f, car.BackZ + 0.55f), side, ground, high);
+        if (!near) return;
+        if (car.Rows) for (float z = seat - 1.6f; z > car.Tail + 0.8f; z -= 1.3f) AddSeatRow(z, car.Width * 0.28f, ground + 0.35f, high + 0.1f);
+        var wheel = Solids.Lathe(14, true, (0.165f, -0.012f), (0.19f, 0), (0.165f, 0.012f), (0.15f, 0), (0.165f, -0.012f));
+        var lean = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(0.4f) * Matrix4x4.CreateTranslation(-side, high - 0.06f, dash - 0.24f);
+        model.Add(CarSlot.Trim, wheel.Map(p => new(Vector3.Transform(p.Position, lean), Vector3.TransformNormal(p.Normal, lean))));
+    }
+
+    private void AddSeatRow(float z, float side, float ground, float high)
+    {
+        var lean = Matrix4x4.CreateRotationX(-0.22f);
+        foreach (int hand in (int[])[-1, 1])
+        {
+            model.Add(CarSlot.Interior, Solids.Box(new(hand * side, high - 0.17f, z - 0.24f), new(0.48f, 0.62f, 0.13f), 0.06f, lean));
+            model.Add(CarSlot.Interior, Solids.Pebble(new(hand * side, high + 0.2f, z - 0.34f), new(0.27f, 0.18f, 0.11f), 3, 8, 4, lean));
+            model.Add(CarSlot.Interior, Solids.Box(new(hand * side, ground + 0.2f, z), new(0.5f, 0.16f, 0.5f), 0.06f));
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Quarv.Engine;
+namespace Quarv.Content;
+
+public enum Rear { Boot, Hatch, Bed, Box, Engine, Cargo, Deck, FreeWheels, Track }
+
+/// <summary>The side of the body: a sharp line under the windows, the same on a flat wall, a line low over the sill, or none.</summary>
+public enum Flank { Line, Slab, Low, Round }
+
+/// <summary>One car. Metres; z runs forward from the middle between the axles. Shares run from 0 to 1.</summary>
+public sealed record CarShape(string Name)
+{
+    public float Wheelbase { get; init; } = 2.7f;
+    public float FrontOverhang { get; init; } = 0.85f;
+    public float RearOverhang { get; init; } = 1.0f;
+    public float Width { get; init; } = 1.82f;
+    public float Height { get; init; } = 1.45f;
+    public float Clearance { get; init; } = 0.17f;
+
+    public float WheelRadius { get; init; } = 0.33f;
+    public float TyreWidth { get; init; } = 0.225f;
+    public float RimShare { get; init; } = 0.72f;
+    public int Spokes { get; init; } = 5;
+    public bool TwinSpokes { get; init; }
+    public float ArchGap { get; init; } = 0.035f;
+    public float Flare { get; init; } = 0.012f;
+
+    // The shoulder line, at four places along the car.
+    public float NoseHeight { get; init; } = 0.74f;
+    public float CowlHeight { get; init; } = 0.97f;
+    public float BeltHeight { get; init; } = 0.98f;
+    public float TailHeight { get; init; } = 1.02f;
+    public float HoodCrown { get; init; } = 0.045f;
+
+    // How round the body is seen from above: large is square.
+    public float NoseSquare { get; init; } = 11;
+    public float TailSquare { get; init; } = 15;
+    public float FaceFlat { get; init; } = 2.8f;
+    public float NoseSlope { get; init; } = 1;
+    public float TailSlope { get; init; } = 1;
+    public Flank Flank { get; init; }
+    public float SideCurve { get; init; } = 1;
+    public float ShoulderStep { get; init; } = 1;
+
+    // The cabin: where the screens stand on the body and how far each leans.
+    public float CowlBehindAxle { get; init; } = 0.38f;
+    public float ScreenRun { get; init; } = 0.78f;
+    public float BackFromTail { get; init; } = 0.56f;
+    public float BackRun { get; init; } = 0.65f;
+    public float BackArch { get; init; } = 0.04f;
+    public float RoofShare { get; init; } = 0.66f;
+    public float RoofDrop { get; init; } = 0.05f;
+    public float RoofPeak { get; init; } = 0.1f;
+    public float PillarRear { get; init; } = 0.25f;
+    public float PillarLean { get; init; } = 0.25f;
+
+    public int Doors { get; init; } = 4;
+    public float SideGlassEnd { get; init; } = float.MinValue;
+    public Rear Rear { get; init; } = Rear.Boot;
+    public CarFace CarFace { get; init; } = CarFace.Plain;
+    public bool HoodVents { get; init; }
+    public float Cladding { get; init; }
+    public bool BrightWindows { get; init; }
+    public bool RoofRails { get; init; }
+    public bool Wing { get; init; }
+    public bool SpareWheel { get; init; }
+    public bool TwoTone { get; init; }
+    public bool Stripes { get; init; }
+    /// <summary>No roof: screen, seats and a deck behind them.</summary>
+    public bool Open { get; init; }
+    /// <summary>A coloured band along the sides and a light bar on the roof.</summary>
+    public bool Service { get; init; }
+
+    /// <summary>A bus: rows of seats behind a row of windows.</summary>
+    public bool Rows { get; init; }
+
+    /// <summary>How far a load box reaches behind the rear axle; the body itself is then only the driver's cab.</summary>
+    public float CargoOverhang { get; init; }
+    public float CargoHeight { get; init; }
+
+    public float End => Rear == Rear.Cargo ? RearAxle - CargoOverhang : Tail;
+    public float FrontAxle => Wheelbase / 2;
+    public float RearAxle => -Wheelbase / 2;
+    public float Nose => FrontAxle + FrontOverhang;
+    public float Tail => RearAxle - RearOverhang;
+    public float ArchRadius => WheelRadius + ArchGap;
+    public float CowlZ => FrontAxle - CowlBehindAxle;
+    public float BackZ => Tail + BackFromTail;
+}

@@ -1,0 +1,57 @@
+
+using Quarv.Engine;
+namespace Quarv.Content;
+
+/// <summary>Nine full sets of proportions that look right; every other form departs from one of them.</summary>
+public static class BaseShapes
+{
+    public static readonly CarShape
+        Hatch = new("hatch") { Wheelbase = 2.52f, FrontOverhang = 0.80f, RearOverhang = 0.66f, Width = 1.76f, Height = 1.47f, WheelRadius = 0.315f,
+            TyreWidth = 0.205f,
+            NoseHeight = 0.76f, CowlHeight = 0.98f, BeltHeight = 1.00f, TailHeight = 1.02f, CowlBehindAxle = 0.20f, ScreenRun = 0.80f,
+            BackFromTail = 0.12f, BackRun = 0.34f, RoofDrop = 0.06f,
+            Rear = Rear.Hatch, PillarRear = 0.22f, PillarLean = 0.12f },
+        Saloon = new("saloon") { Wheelbase = 2.85f, FrontOverhang = 0.84f, RearOverhang = 1.05f, Width = 1.85f, Height = 1.45f, WheelRadius = 0.34f,
+            Spokes = 10 },
+        Coupe = new("coupe") { Wheelbase = 2.72f, FrontOverhang = 0.84f, RearOverhang = 0.95f, Width = 1.88f, Height = 1.33f, Clearance = 0.14f,
+            WheelRadius = 0.345f, TyreWidth = 0.255f, RimShare = 0.76f,
+            NoseHeight = 0.70f, CowlHeight = 0.90f, BeltHeight = 0.93f, TailHeight = 0.95f, CowlBehindAxle = 0.42f, ScreenRun = 0.80f,
+            BackFromTail = 0.26f, BackRun = 1.05f, BackArch = 0.07f, RoofDrop = 0.07f, RoofShare = 0.61f,
+            TwinSpokes = true, Flare = 0.03f, Doors = 2, PillarRear = 0.1f, PillarLean = 0.55f },
+        Super = new("supercar") { Wheelbase = 2.66f, FrontOverhang = 1.02f, RearOverhang = 0.82f, Width = 1.98f, Height = 1.15f, Clearance = 0.11f,
+            WheelRadius = 0.35f, TyreWidth = 0.29f, RimShare = 0.78f, Spokes = 7,
+            NoseHeight = 0.51f, CowlHeight = 0.77f, BeltHeight = 0.84f, TailHeight = 0.90f, CowlBehindAxle = 0.12f, ScreenRun = 1.0f,
+            BackFromTail = 0.5f, BackRun = 1.15f, RoofShare = 0.54f, RoofDrop = 0.05f,
+            Flare = 0.04f, HoodCrown = -0.045f, NoseSlope = 1.5f, NoseSquare = 6, Doors = 2, Rear = Rear.Engine,
+            HoodVents = true, PillarRear = 0.1f, PillarLean = 0.8f },
+        Offroader = new("offroader") { Wheelbase = 2.8f, FrontOverhang = 0.82f, RearOverhang = 0.86f, Width = 1.95f, Height = 1.84f, Clearance = 0.27f,
+            WheelRadius = 0.40f, TyreWidth = 0.265f, RimShare = 0.62f, ArchGap = 0.06f,
+            NoseHeight = 1.04f, CowlHeight = 1.18f, BeltHeight = 1.19f, TailHeight = 1.20f, CowlBehindAxle = 0.36f, ScreenRun = 0.42f,
+            BackFromTail = 0.1f, BackRun = 0.13f, RoofShare = 0.80f, RoofDrop = 0.02f,
+            NoseSquare = 26, TailSquare = 30, FaceFlat = 4.6f, NoseSlope = 0.35f, Cladding = 0.075f, RoofRails = true, SpareWheel = true,
+            SideCurve = 0.6f, TailSlope = 0.4f, HoodCrown = 0.02f, Rear = Rear.Hatch, PillarRear = 0.2f, PillarLean = 0.02f },
+        Pickup = new("pickup") { Wheelbase = 3.22f, FrontOverhang = 0.9f, RearOverhang = 1.2f, Width = 1.9f, Height = 1.80f, Clearance = 0.26f,
+            WheelRadius = 0.39f, TyreWidth = 0.265f, RimShare = 0.62f, ArchGap = 0.055f,
+            NoseHeight = 1.02f, CowlHeight = 1.16f, BeltHeight = 1.17f, TailHeight = 1.18f, CowlBehindAxle = 0.4f, ScreenRun = 0.62f,
+            BackFromTail = 1.72f, BackRun = 0.16f, RoofShare = 0.74f, RoofDrop = 0.02f,
+            NoseSquare = 20, TailSquare = 30, FaceFlat = 4f, NoseSlope = 0.5f, Cladding = 0.05f, Rear = Rear.Bed,
+            PillarRear = 0.16f, PillarLean = 0.02f },
+        Van = new("van") { Wheelbase = 3.3f, FrontOverhang = 0.95f, RearOverhang = 1.05f, Width = 1.99f, Height = 1.98f, Clearance = 0.2f,
+            WheelRadius = 0.345f, RimShare = 0.66f,
+            NoseHeight = 1.0f, CowlHeight = 1.2f, BeltHeight = 1.2f, TailHeight = 1.2f, CowlBehindAxle = -0.30f, ScreenRun = 0.78f,
+            BackFromTail = 0.02f, BackRun = 0.05f, RoofShare = 0.86f, RoofDrop = 0.01f, TailSlope = 0.3f,
+            NoseSquare = 12, TailSquare = 30, FaceFlat = 3f, NoseSlope = 0.8f, Rear = Rear.Box, Doors = 2,
+            SideGlassEnd = 0.35f, SideCurve = 0.7f, ShoulderStep = 0.2f, HoodCrown = 0.03f },
+        Bus = new("bus") { Wheelbase = 5.9f, FrontOverhang = 2.7f, RearOverhang = 3.3f, Width = 2.55f, Height = 3.05f, Clearance = 0.3f,
+            WheelRadius = 0.48f, TyreWidth = 0.28f, RimShare = 0.58f, ArchGap = 0.05f,
+            NoseHeight = 1.22f, CowlHeight = 1.22f, BeltHeight = 1.22f, TailHeight = 1.22f, HoodCrown = 0.01f, CowlBehindAxle = -2.66f,
+            ScreenRun = 0.16f, BackFromTail = 0.02f, BackRun = 0.06f, RoofShare = 0.92f, RoofDrop = 0.01f,
+            NoseSquare = 40, TailSquare = 60, FaceFlat = 3.6f, NoseSlope = 0.22f, TailSlope = 0.2f, SideCurve = 0.4f, ShoulderStep = 0.1f, Flare = 0,
+            Doors = 0, Rows = true, Rear = Rear.Hatch, PillarRear = 0.3f, PillarLean = 0 },
+        Truck = new("truck") { Wheelbase = 4.3f, FrontOverhang = 1.2f, RearOverhang = -3.25f, CargoOverhang = 1.9f, CargoHeight = 3.3f, Width = 2.4f,
+            Height = 2.65f, Clearance = 0.38f, WheelRadius = 0.47f, TyreWidth = 0.29f, RimShare = 0.58f, ArchGap = 0.06f,
+            NoseHeight = 1.45f, CowlHeight = 1.5f, BeltHeight = 1.5f, TailHeight = 1.5f, HoodCrown = 0.01f, CowlBehindAxle = -1.08f,
+            ScreenRun = 0.28f, BackFromTail = 0.03f, BackRun = 0.04f, RoofShare = 0.88f, RoofDrop = 0.01f,
+            NoseSquare = 16, TailSquare = 30, FaceFlat = 3.4f, NoseSlope = 0.4f, TailSlope = 0.3f, SideCurve = 0.5f, ShoulderStep = 0.15f, Flare = 0,
+            Cladding = 0.05f, Doors = 0, Rear = Rear.Cargo, PillarRear = 0.35f, PillarLean = 0 };
+}
