@@ -183,7 +183,7 @@ public static class CarList
         new("bronco",            Brannor,  "Rawhide",             Offroader,      Rugged,  Sky,       4.81, 1.93, 1.85, 2.95, .415,    4,  2120,  420,  610,   10, AWD,  195,  5.1,    91, 2021, SUV),
         new("ftype",             Aldwin,   "Kingfisher",          LongNose,       Tuned,   Blue,      4.47, 1.95, 1.30, 2.62, .355,    2,  1620,  780,  880,    8, AWD,  330,  2.8,   122, 2019, SPORT),
         new("m4new",             Varden,   "Virtuoso",            Notch,          Sport,   Lime,      4.79, 1.89, 1.39, 2.86, .355,    2,  1700,  560,  680,    8, AWD,  298,  3.4,   115, 2021, SPORT),
-        new("308",               Okapi,    "Swing",               Hatch5,         Plain,   Blue,      4.25, 1.80, 1.46, 2.62, .315,    4,  1190,   95,  175,    5, FWD,  182, 11.1,    96, 2015, HATCHBACK),
+        new("308",               Okapi,    "Swing",               Hatch5,         Plain,   Blue,      4.25, 1.80, 1.46, 2.62, .315,    4,  1240,  125,  230,    6, FWD,  200,  9.4,    98, 2015, HATCHBACK),
         new("lambo",             Zaffiro,  "Smeraldo",            Wedge,          Tuned,   Green,     4.55, 1.96, 1.17, 2.62, .350,    2,  1380,  830,  780,    7, AWD,  348,  2.5,   130, 2020, SUPERSPORT),
         new("van",               Gantor,   "Globus",              RetroVan,       TwoTone, Teal,      4.39, 1.75, 1.94, 2.40, .330,    4,  1450,  180,  300,    5, RWD,  165,  9.6,    75, 1966, CLASSIC),
         new("bus",               Gantor,   "Metropol",            BodyStyle.Bus,            Plain,   Amber,    11.20, 2.55, 3.05, 5.90, .480,    3, 11200,  320, 1300,    6, RWD,  115, 28.6,    68, 2018, CARRIER),

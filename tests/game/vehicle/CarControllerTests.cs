@@ -111,8 +111,8 @@ public class CarControllerTests : DrivingTest
         Start();
         float torque = car.engineTorque, top = car.maxspeed;
         (car.nosAmount, car.useNos, car.gasInput) = (100, true, 1);
-        Roll(80);
-        Run(2);
+        Roll(56);
+        Run(1);
         Assert.Equal((top + 80, 2 * torque), (car.maxspeed, car.engineTorque));
         Assert.True(car.currentGear >= 2 && car.nosAmount < 100);
         car.useNos = false;
