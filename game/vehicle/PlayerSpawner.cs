@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -5,17 +6,24 @@ namespace Quarv;
 /// Puts the player's car onto the map when a ride begins.
 public sealed class PlayerSpawner : Component
 {
+    const float Above = 0.05f;
+
     protected override void OnStarted()
     {
-        string id = Database.Instance.CurrentCar;
-        Template? template = Assets.Load<Template>(id) ?? Assets.Load<Template>("308");
+        Template? template = Assets.Load<Template>(Database.Instance.CurrentCar) ?? Assets.Load<Template>("308");
         template?.Create(null, car =>
         {
-            Pose start = StartOf(Scenes.Active);
-            car.LocalPose = Pose.Identity with { Position = start.Position, Rotation = start.Rotation };
+            Pose start = Start();
+            car.LocalPose = Pose.Identity with { Position = start.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + Above), Rotation = start.Rotation };
         });
     }
 
-    /// A free place at the kerb.
-    static Pose StartOf(Scene map) => Pose.Identity with { Position = new(0, 0.76f, 0) };
+    /// The first place at a kerb where nothing stands.
+    static Pose Start()
+    {
+        foreach (Pose start in WorldMap.Instance?.Starts ?? [])
+            if (Physics.InBox(start.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), start.Rotation).Count == 0)
+                return start;
+        return Pose.Identity;
+    }
 }

@@ -9,6 +9,9 @@ public sealed partial class VHC_CarControllerV3 : Component
     public enum IndicatorsOn { Off, Right, Left, All, American }
     public enum SteeringWheelRotateAround { XAxis, YAxis, ZAxis }
 
+    /// The object of a car stands so high above the road.
+    public const float RootHeight = 0.75f;
+
     public static Signal<VHC_CarControllerV3> OnVHCPlayerSpawned = new(), OnVHCPlayerDestroyed = new();
     public static Signal<VHC_CarControllerV3, Contact> OnVHCPlayerCollision = new();
 

@@ -115,7 +115,9 @@ public sealed partial class VHC_MobileButtons : Component
 
     public void CarSirenControl()
     {
-        if (Scenes.Active.Name == MainMenu || sirenObj is not { } panel) return;
+        if (Scenes.Active.Name == MainMenu) return;
+        mostUsedCar.mostUsedCarCounterIncrement();
+        if (sirenObj is not { } panel) return;
         string car = Database.Instance.CurrentCar;
         panel.Active = sirenCars.Contains(car) || Database.Instance.CarCustomizationInfos.GetValueOrDefault(car) is { carPoliceLight: >= 0 };
     }

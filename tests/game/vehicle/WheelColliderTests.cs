@@ -61,6 +61,20 @@ public class WheelColliderTests : DrivingTest
         Assert.True(locked > 0.7f, $"{locked}");
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("Sand", false)]
+    public void Sliding_tyres_mark_the_ground_where_it_takes_marks(string tag, bool marks)
+    {
+        Scenes.FindObject("Ground")!.Tag = tag;
+        Start();
+        Roll(60);
+        car.handbrakeInput = 1;
+        Run(0.4f);
+        Assert.True(car.RearLeftWheelCollider._totalSlip > 0.9f);
+        Assert.Equal(marks, Scenes.Find<GroundMarks>() is not null && car.RearLeftWheelCollider._lastSkidmark != -1);
+    }
+
     [Fact]
     public void Smoke_shows_only_on_the_ground_below_and_while_it_is_wanted()
     {

@@ -3,21 +3,29 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The player's car on the road, driven by keys.
+/// The player's car in the ocean city, driven by keys.
 abstract class DrivingStage : Stage
 {
+    protected virtual string Map => Constants.MultiplayerSceneDay;
+
+    protected static VHC_CarControllerV3 Car => VHC_SceneManager.Instance!.activePlayerVehicle!;
+
     public override void Open()
     {
-        SceneObject ground = new("Ground");
-        ground.LocalPosition = new(0, -1, 0);
-        ground.Add(new BoxCollider { Size = new(4000, 2, 4000), Surface = GroundKind.Asphalt });
-        _ = Scenes.Load("Gameplay", LoadMode.Add);
+        _ = Scenes.Load(Map);
+        for (int i = 0; VHC_SceneManager.Instance?.activePlayerVehicle is null && i < 6000; i++)
+        {
+            World.Frame();
+            Thread.Sleep(5);
+        }
     }
 
-    protected void Hold(string name, float seconds, params KeyboardKey[] keys) => Step(name, robot =>
+    protected void Hold(string name, float seconds, params KeyboardKey[] keys) => Step(name, robot => Hold(robot, seconds, keys));
+
+    protected static void Hold(Robot robot, float seconds, params KeyboardKey[] keys)
     {
         robot.Holding = keys.Contains;
         robot.Wait(seconds);
         robot.Holding = null;
-    });
+    }
 }

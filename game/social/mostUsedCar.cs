@@ -1,0 +1,13 @@
+namespace Quarv;
+
+/// Counts how often each car is taken out.
+public static class mostUsedCar
+{
+    public static void mostUsedCarCounterIncrement()
+    {
+        Dictionary<string, int> counts = Database.Instance.MostUsedCar;
+        string car = Database.Instance.CurrentCar;
+        counts[car] = counts.GetValueOrDefault(car) + 1;
+        Database.Instance.MostUsedCar = counts;
+    }
+}
