@@ -10,6 +10,7 @@ static class ScreenCatalogue
         Theme.Apply();
         ProfileIcons.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
+        Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Popup("Modes", () => new ModesPage());
         Popup("Maps", () => new MapsPage());
         Row(MapPanel.Pool, () => new MapPanel());
