@@ -5,5 +5,6 @@ static class DataCatalogue
     public static void Fill()
     {
         DrivingData.Fill();
+        Surroundings.Fill();
     }
 }

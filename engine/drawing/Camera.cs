@@ -20,7 +20,7 @@ public class Camera : ShownComponent<Camera>
     /// Layers that are drawn; all when none is named.
     public string[]? Mask { get; set; }
 
-    public RenderTexture2D? Target { get; set; }
+    public RenderTarget? Target { get; set; }
 
     /// Adds a layer to the picture or takes it away.
     public void Show(string layer, bool shown)

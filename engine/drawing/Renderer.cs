@@ -21,8 +21,8 @@ sealed partial class Renderer
     readonly Mesh dome = GenMeshSphere(1, 24, 48);
     readonly Texture2D noise, leaves, white, dark;
     readonly Dictionary<Pixels, Texture2D> pictures = [];
-    Texture2D skyPicture;
-    Look? look;
+    Texture2D skyPicture, mirrorPicture;
+    Look? look, mirrored;
 
     /// Below 1, small things and trees give way to their simple forms earlier.
     public float Detail { get; set; } = 1;
@@ -59,7 +59,7 @@ sealed partial class Renderer
     }
 
     /// Once a frame, before the cameras: what came, what went, and the light of the scene.
-    public void Prepare(Look now)
+    public void Prepare(Look now, Look surroundings)
     {
         while (Retired.TryDequeue(out var mesh)) UnloadMesh(mesh);
         bool changed = false;
@@ -77,6 +77,7 @@ sealed partial class Renderer
                 changed = true;
             }
         if (now != look) Show(now);
+        if (surroundings != mirrored) Mirror(surroundings);
         if (changed) ForgetShadows();
     }
 
@@ -91,15 +92,26 @@ sealed partial class Renderer
     {
         look = now;
         ForgetShadows();
-        if (skyPicture.Id != 0) UnloadTexture(skyPicture);
-        skyPicture = Textures.Load(SkyPicture.Paint(now), SkyPicture.Width, SkyPicture.Height, TextureWrap.Repeat);
+        PaintSky(ref skyPicture, now);
         sky.With(0, skyPicture);
         foreach (var brush in lit)
         {
-            brush.With(1, skyPicture);
             brush.Set("sun", now.Sun); brush.Set("sunLight", now.SunLight); brush.Set("skyLight", now.SkyLight); brush.Set("groundLight", now.GroundLight);
             brush.Set("powers", new Vector4(now.Lamps, now.Windows, now.Exposure, now.Haze));
         }
+    }
+
+    void Mirror(Look surroundings)
+    {
+        mirrored = surroundings;
+        PaintSky(ref mirrorPicture, surroundings);
+        foreach (var brush in lit) brush.With(1, mirrorPicture);
+    }
+
+    static void PaintSky(ref Texture2D picture, Look seen)
+    {
+        if (picture.Id != 0) UnloadTexture(picture);
+        picture = Textures.Load(SkyPicture.Paint(seen), SkyPicture.Width, SkyPicture.Height, TextureWrap.Repeat);
     }
 
     public void Draw(Camera camera, RenderTexture2D target)
@@ -151,7 +163,7 @@ sealed partial class Renderer
             var matrix = pose.ToMatrix();
             float size = MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
             if (!flat && !sight.Sees(Vector3.Transform(shape.Centre, matrix), shape.Radius * size, aspect)) continue;
-            (visible.Glass ? glass : solids).Add(new(shape, matrix, visible.Finishes, pose.Position.Y, visible.Shadow, visible.Figure, away));
+            (visible.Glass ? glass : solids).Add(new(shape, matrix, visible.Finishes, pose.Position.Y, visible.Shadow, visible.Figure, away, visible.Wear));
         }
         solids.Sort(static (a, b) => a.Away.CompareTo(b.Away));
         glass.Sort(static (a, b) => b.Away.CompareTo(a.Away));
@@ -197,7 +209,7 @@ sealed partial class Renderer
         if (thing.Finishes is { } finishes)
         {
             brush.With(0, finishes.Pictures is { } sheet ? PictureOf(sheet) : white);
-            brush.Set("colours", finishes.Colours); brush.Set("looks", finishes.Looks); brush.Set("glows", finishes.Glows); brush.Set("ground", thing.Ground);
+            brush.Set("colours", finishes.Colours); brush.Set("looks", finishes.Looks); brush.Set("glows", finishes.Glows); brush.Set("ground", thing.Ground); brush.Set("wear", thing.Wear);
         }
         if (thing.Figure is { } figure)
         {

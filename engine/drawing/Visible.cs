@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarv.Engine;
 
 /// Shows a shape where its object stands. Shapes and finishes may be shared and changed at any time.
@@ -16,6 +18,14 @@ public class Visible : ShownComponent<Visible>
 
     /// Drawn after all solid things, far before near.
     public bool Glass { get; set; }
+
+    /// Whether it mirrors what lies around it, as far as its finishes do.
+    public bool Mirrors { get; set; } = true;
+
+    /// Moves the picture on it, in parts of the picture's size.
+    public Vector2 Shift { get; set; }
+
+    internal Vector4 Wear => new(Shift.X, Shift.Y, Mirrors ? 1 : 0, 0);
 
     /// Shown while the camera is at least, and at most, so far away.
     public float From { get; set; }

@@ -6,7 +6,7 @@ namespace Quarv.Engine;
 public static class WorldPicture
 {
     static Renderer? renderer;
-    static RenderTexture2D? window;
+    static readonly RenderTarget window = new(1, 1);
 
     /// 0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.
     public static int Quality
@@ -31,24 +31,14 @@ public static class WorldPicture
         if (Camera.Shown.Count == 0) return null;
         renderer ??= new(Quality < 2);
         renderer.Detail = 0.55f + 0.15f * Quality;
-        renderer.Prepare(Look);
-        RenderTexture2D? picture = null;
+        renderer.Prepare(Look, ReflectionProbe.Shown.Count > 0 ? ReflectionProbe.Shown[^1].Mirrored ?? Look : Look);
+        window.Resize((int)(width * Scale), (int)(height * Scale));
+        var seen = false;
         foreach (var camera in Camera.Shown.OrderBy(camera => camera.Order))
         {
-            if (camera.Target is null) picture = Fitting((int)(width * Scale), (int)(height * Scale));
-            renderer.Draw(camera, camera.Target ?? picture!.Value);
+            seen |= camera.Target is null;
+            renderer.Draw(camera, (camera.Target ?? window).Made);
         }
-        return picture;
-    }
-
-    static RenderTexture2D Fitting(int width, int height)
-    {
-        if (window is { } known && known.Texture.Width == width && known.Texture.Height == height) return known;
-        if (window is { } old) Raylib.UnloadRenderTexture(old);
-        var target = Raylib.LoadRenderTexture(width, height);
-        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
-        window = target;
-        return target;
+        return seen ? window.Made : null;
     }
 }

@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// The manager of a playing scene.
-public sealed class LevelLoader : SingletonBehaviour<LevelLoader>
+public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
 {
     public TripGear? tG { get => field.Live(); set; }
     public VHC_UIDashboardButton? rUDB { get => field.Live(); set; }

@@ -1,38 +1,27 @@
 using System.Numerics;
 using Quarv.Engine;
-using Raylib_cs;
 
 namespace Quarv.Content;
 
 /// What a mirror of the player's car sees, the wrong way round as in a mirror. Nothing while it is folded away.
 public sealed class MirrorView(Func<VHC_Mirror?> mirror) : Widget
 {
-    const int Width = 480, Height = 150;
-
-    RenderTexture2D? target;
+    readonly RenderTarget target = new(480, 150);
 
     protected override Vector2 Measure(Vector2 room) => new(400, 125);
 
     protected override void Draw(Painter painter)
     {
         if (mirror() is not { Object.Shown: true } shown) return;
-        if (target is null)
-        {
-            target = Raylib.LoadRenderTexture(Width, Height);
-            Raylib.SetTextureFilter(target.Value.Texture, TextureFilter.Bilinear);
-        }
         if (shown.cam.Target is null)
         {
             shown.cam.Target = target;
             return;
         }
         painter.Shadow(Box, Corner.L, 30, Colours.Black.At(0.5f));
-        painter.Picture(target.Value.Texture, Box, mirrored: true);
+        painter.Picture(target.Texture, Box, mirrored: true);
         painter.Edge(Box, Corner.S, Colours.Hex(0x11151F), width: 6);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (target is { } made) Raylib.UnloadRenderTexture(made);
-    }
+    protected override void OnDestroyed() => target.Free();
 }

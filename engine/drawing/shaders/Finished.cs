@@ -5,6 +5,7 @@ public static partial class Shaders
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + """
         in vec3 rest; flat in vec3 glow; flat in int part;
+        uniform vec4 wear; /* shift of the picture, whether it mirrors */
         #ifdef FIGURE
         uniform vec4 head; /* middle and size of the head at rest */
         uniform vec4 look; /* eye size, open lids, smile, lipstick */
@@ -73,9 +74,10 @@ public static partial class Shaders
             vec3 n = normalize(normal), way = normalize(place - eye), back = reflect(way, n);
             vec3 base = tint.rgb;
             #ifndef FIGURE
-            if (what.w > 0.5) base *= linear(texture(texture0, vec2(uv.x, (uv.y + what.w - 1.0) / 8.0)).rgb);
+            vec2 on = wear.xy == vec2(0.0) ? uv : fract(uv + wear.xy);
+            if (what.w > 0.5) base *= linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0)).rgb);
             #endif
-            float coat = what.x, metal = what.y, blur = what.z, cover = tint.a, wrap = 0.0;
+            float coat = what.x * wear.z, metal = what.y * wear.z, blur = what.z, cover = tint.a, wrap = 0.0;
             #ifdef FIGURE
             if (part == 0) { base = face(base, hair, coat); wrap = 0.2; }
             #endif

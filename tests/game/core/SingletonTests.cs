@@ -62,4 +62,14 @@ public class SingletonTests : WorldTest
         Assert.Same(Assets.Load<Prices>("Data/Prices"), Prices.Instance);
         Assert.Null(Missing.Instance);
     }
+
+    [Fact]
+    public void An_earned_item_is_kept_by_its_kind_and_number()
+    {
+        new FlexibleItems<string> { earned = true }.SaveToPrefstore("sound", 3);
+        FlexibleItems<string> third = new(), fourth = new() { earned = true };
+        third.LoadFromPrefstore("sound", 3);
+        fourth.LoadFromPrefstore("sound", 4);
+        Assert.Equal((true, false, 1), (third.earned, fourth.earned, Prefstore.GetInt("sound3")));
+    }
 }

@@ -41,7 +41,7 @@ sealed class Menu : Stage
 {
     public Menu() => Step("Arrive", robot =>
     {
-        for (var frame = 0; Scenes.Active.Name != Constants.Menu && frame < 600; frame++) robot.Wait(0.03f);
+        Arrival.In(Constants.Menu, robot);
         robot.Wait(2);
     });
 
@@ -63,10 +63,26 @@ sealed class Departure : Stage
         Step("Go", robot =>
         {
             robot.Click(Robot.Find<Button>(Constants.MultiplayerSceneDay));
-            for (var frame = 0; Scenes.Active.Name != Constants.MultiplayerSceneDay && frame < 600; frame++) robot.Wait(0.03f);
+            Arrival.In(Constants.MultiplayerSceneDay, robot);
             robot.Wait(3);
         });
     }
 
     public override void Open() => Scenes.Load(Constants.Menu);
+}
+
+/// Scenes are made beside the game, in real time, while a tour's clock runs faster.
+static class Arrival
+{
+    const int Seconds = 120;
+
+    public static void In(string scene, Robot robot)
+    {
+        for (var began = Environment.TickCount64; Scenes.Active.Name != scene;)
+        {
+            if (Environment.TickCount64 - began > Seconds * 1000) throw new TimeoutException($"'{scene}' does not open.");
+            robot.Wait(0.02f);
+            Thread.Sleep(2);
+        }
+    }
 }

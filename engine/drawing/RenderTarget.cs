@@ -1,0 +1,37 @@
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// A picture that cameras draw into and widgets show. It takes up room on the graphics card from its first use on.
+public sealed class RenderTarget(int width, int height)
+{
+    RenderTexture2D? made;
+
+    public int Width { get; private set; } = width;
+    public int Height { get; private set; } = height;
+
+    public Texture2D Texture => Made.Texture;
+
+    internal RenderTexture2D Made => made ??= Make();
+
+    public void Resize(int width, int height)
+    {
+        if ((width, height) == (Width, Height)) return;
+        Free();
+        (Width, Height) = (width, height);
+    }
+
+    public void Free()
+    {
+        if (made is { } old) Raylib.UnloadRenderTexture(old);
+        made = null;
+    }
+
+    RenderTexture2D Make()
+    {
+        var target = Raylib.LoadRenderTexture(Width, Height);
+        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
+        return target;
+    }
+}

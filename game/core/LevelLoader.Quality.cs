@@ -1,0 +1,14 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class LevelLoader
+{
+    /// The player chose another quality while he played.
+    public static Signal qualityChangedButton = new();
+
+    public SceneObject? IlkLutPanel { get => field.Live(); set; }
+
+    /// Switches the grading of colours.
+    public void LutDurum(bool on) { }
+}
