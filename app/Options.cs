@@ -33,7 +33,7 @@ sealed record Options
             {
                 "--scene" => options with { Scene = Next(word) },
                 "--server" => options with { Server = Next(word) },
-                "--account" => options with { Account = Next(word) },
+                "--account" => options with { Account = ReadAccount(Next(word)) },
                 "--data" => options with { Data = Next(word) },
                 "--stage" => options with { Stage = Next(word) },
                 "--size" => options with { Size = ReadSize(Next(word)) },
@@ -44,6 +44,9 @@ sealed record Options
             };
         return options;
     }
+
+    static string ReadAccount(string text) =>
+        PlatformAccount.IsId(text) ? text : throw new ArgumentException($"'{text}' is no account. Its id has 32 digits and stands in the file 'account' of the other copy's folder.");
 
     static (int, int) ReadSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w >= 640 && h >= 360

@@ -18,11 +18,21 @@ if (options.ListsStages)
     return 0;
 }
 
+Services services;
+try { services = new(options.Server); }
+catch (ArgumentException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
+}
+using var running = services;
 using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quarv Drive");
 Catalogue.Fill();
 if (options.Tour is { } folder) return new Tour(window, folder, World.Begin).Visit(StageList.Named(options.Stages)) ? 0 : 1;
 World.Begin();
-using var saved = Prefstore.Store = new(Path.Combine(options.Data ?? Options.UsualData, "save"));
+PlatformAccount.Folder = options.Data ?? Options.UsualData;
+if (options.Account is { } account) PlatformAccount.Take(account);
+using var saved = Prefstore.Store = new(Path.Combine(PlatformAccount.Folder, "save"));
 using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
 {
     signal.Cancel = true;

@@ -38,7 +38,7 @@ public static class Program
         }
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        await using var servers = new ServerPair(folder, string.IsNullOrEmpty(key) ? SharedKey.Of(folder) : key);
+        await using var servers = new ServerPair(folder, string.IsNullOrEmpty(key) ? SharedKey.Of(folder) : key) { Log = Console.WriteLine };
         try
         {
             ServerAddresses addresses = await servers.Start(address, port);

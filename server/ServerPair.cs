@@ -10,6 +10,8 @@ public sealed class ServerPair(string folder, string key) : IAsyncDisposable
     /// Hears what went wrong.
     public Action<string> Failed { set => accounts.Failed = value; }
 
+    public Action<string> Log { set => accounts.Log = value; }
+
     /// A port of 0 takes any free one. Throws an <see cref="IOException"/> when the port is taken.
     public async Task<ServerAddresses> Start(IPAddress address, int port = 0)
     {

@@ -1,3 +1,5 @@
+using Quarv.Engine;
+
 namespace Quarv.Content;
 
 static class DataCatalogue
@@ -6,5 +8,6 @@ static class DataCatalogue
     {
         DrivingData.Fill();
         Surroundings.Fill();
+        Assets.Add("Events/SocketServerConnected", () => new GameEvent());
     }
 }

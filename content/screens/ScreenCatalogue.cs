@@ -11,6 +11,7 @@ static class ScreenCatalogue
         ProfileIcons.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
+        Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
         Popup("Modes", () => new ModesPage());
         Popup("Maps", () => new MapsPage());
         Row(MapPanel.Pool, () => new MapPanel());

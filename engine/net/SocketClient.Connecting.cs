@@ -9,14 +9,18 @@ public sealed partial class SocketClient
 {
     const int LargestMessage = 8 << 20, WaitingMessages = 1024;
     static readonly TimeSpan shortestWait = TimeSpan.FromSeconds(0.1), longestWait = TimeSpan.FromSeconds(0.5);
-    static readonly TimeSpan connecting = TimeSpan.FromSeconds(20), silenceAtFirst = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan connecting = TimeSpan.FromSeconds(20), silenceAtFirst = TimeSpan.FromSeconds(10), lastWords = TimeSpan.FromSeconds(0.5);
 
     readonly CancellationTokenSource life = new();
 
     public void Start() => _ = Task.Run(Run);
 
+    /// What was said last still goes out.
     public void Dispose()
     {
+        MessagePipe? last;
+        lock (gate) last = open;
+        last?.Finish(lastWords);
         life.Cancel();
         End("closed by the game");
     }
@@ -56,7 +60,7 @@ public sealed partial class SocketClient
             await socket.ConnectAsync(new(server, "/socket.io/?EIO=3&transport=websocket"), limit.Token);
         }
         using var pipe = new MessagePipe(socket, WaitingMessages, life.Token) { LargestMessage = LargestMessage };
-        Task writing = pipe.Write();
+        _ = pipe.Write();
         TimeSpan silence = silenceAtFirst;
         Timer? pings = null;
         try
@@ -84,7 +88,7 @@ public sealed partial class SocketClient
         finally
         {
             pings?.Dispose();
-            await pipe.Close(writing);
+            await pipe.Close();
         }
     }
 

@@ -27,6 +27,12 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
         get { lock (gate) return open != null; }
     }
 
+    /// Ends this connection; the next one begins at once.
+    public void Reconnect()
+    {
+        lock (gate) open?.Cut("connecting anew");
+    }
+
     /// Lost without a word when there is no connection.
     public void Emit(string name, string json)
     {

@@ -18,5 +18,6 @@ public static class PlatformSocialExtension
 public static class PlatformIds
 {
     public static string ExperienceBoard { get; set; } = "board_experience";
+    public static string FirstLoad { get; set; } = "achievement_new_keys_in_town";
     public static string LevelTen { get; set; } = "achievement_level_10";
 }

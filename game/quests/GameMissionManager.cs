@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv;
 
@@ -6,10 +7,44 @@ namespace Quarv;
 public sealed class GameMissionManager : PersistentSingleton<GameMissionManager>
 {
     public GameMissionOnlineTracker? gameMissionOnlineTracker { get => field.Live(); set; }
+
+    /// Adds to what the player has done for a mission, or sets it.
+    public void ChangeMissionCurrentValue(string missionKey, int value, bool valueChanged)
+    {
+        var missions = Database.Instance.GameMissionInfos;
+        if (!missions.TryGetValue(missionKey, out var mission)) missions[missionKey] = mission = new() { missionKey = missionKey };
+        if (mission.missionIsCompleted) return;
+        mission.missionCurrentValue = valueChanged ? value : mission.missionCurrentValue + value;
+        Database.Instance.GameMissionInfos = missions;
+    }
+
+    public void SaveMission(bool fromMenuObject)
+    {
+        Database.Instance.Save(true);
+        if (!fromMenuObject) PlayerManager.SaveUserData();
+    }
+
+    /// Missions that the server knows as completed are so here, too.
+    public void SyncMissionsWithServer(List<string>? missionKeys)
+    {
+        if (missionKeys is not { Count: > 0 }) return;
+        var missions = Database.Instance.GameMissionInfos;
+        foreach (var key in missionKeys)
+        {
+            if (!missions.TryGetValue(key, out var mission)) missions[key] = mission = new() { missionKey = key };
+            mission.missionIsCompleted = true;
+        }
+        Database.Instance.GameMissionInfos = missions;
+    }
 }
 
 /// Watches an online mode for what counts as progress of a mission.
 public sealed class GameMissionOnlineTracker : Component
 {
     public void GameMissionTrackerControl() { }
+}
+
+public static class GameMissionKeyList
+{
+    public const string Add1Friend = "45", Invite3Friend = "46", Invite5Friend = "47", Invite10Friend = "48";
 }

@@ -5,6 +5,7 @@ public static class TotalInfos
 {
     public static void OnCashChange(int cash)
     {
+        if (Database.IsRewriting) return;
         var save = Database.Instance;
         if (save.TotalEarnedCash == 0) save.TotalEarnedCash = save.Cash;
         save.TotalEarnedCash += cash;
@@ -13,6 +14,7 @@ public static class TotalInfos
 
     public static void OnGoldChange(int gold)
     {
+        if (Database.IsRewriting) return;
         var save = Database.Instance;
         if (save.TotalEarnedGold == 0) save.TotalEarnedGold = save.Gold;
         save.TotalEarnedGold += gold;

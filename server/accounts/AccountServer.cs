@@ -35,6 +35,9 @@ public sealed class AccountServer : IAsyncDisposable
     /// Hears what went wrong; never what players sent.
     public Action<string> Failed { set => Socket.Failed = value; }
 
+    /// Hears of what is worth counting: events and amounts, nothing that a player wrote.
+    public Action<string> Log { get; set; } = _ => { };
+
     internal DateTime Now => Clock.GetUtcNow().UtcDateTime;
     internal long Seconds => Clock.GetUtcNow().ToUnixTimeSeconds();
     internal long Day => Seconds / 86400;

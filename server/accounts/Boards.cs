@@ -25,7 +25,11 @@ sealed class Boards
         socket.On(BoardEvents.LimitedCarSale, (_, _) => Store.Read(Stock));
         socket.On(BoardEvents.IncrementLimitedCarSale, (_, _) => Store.Write(db =>
             db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = (SELECT car FROM stock ORDER BY car LIMIT 1)") > 0 ? Stock(db) : throw new Refusal("sold out")));
-        socket.On(BoardEvents.CarSalesPoint, (_, _) => new Response());
+        socket.On(BoardEvents.CarSalesPoint, (_, request) =>
+        {
+            server.Log($"car sold: {Words.Clean(request._carName, 32)}");
+            return new Response();
+        });
         socket.On(PassEvents.GetDailyQuestRefreshTime, (_, _) => new GetDQRefreshResponse { dailyQuestCounter = server.SecondsToMidnight });
         socket.On(ResultEvents.GetClosePlayers, (player, _) => Store.Read(db => new GetLeaugePlayersResponse { players = League(db, player.Account) }));
         socket.On(ResultEvents.GetLastMatches, (player, _) => Store.Read(db => new GetLastMatchesResponse { oldMatches = Matches(db, player.Account) }));

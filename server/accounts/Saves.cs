@@ -19,8 +19,8 @@ sealed class Saves
         socket.On(AccountEvents.DataBackup, DataBackup);
         socket.On(AccountEvents.ResetDatabase, ResetDatabase);
         socket.On(AccountEvents.DataRestore, DataRestore);
-        socket.On(AccountEvents.WorkshopSaveStacktrace, (_, _) => new Response());
-        socket.On(AccountEvents.DailyRewardsReset, (_, _) => new Response());
+        socket.On(AccountEvents.WorkshopSaveStacktrace, (_, _) => Note("workshop visit"));
+        socket.On(AccountEvents.DailyRewardsReset, (_, request) => Note($"broken row of {request.claimedDays?.Count} days"));
         socket.On(AccountEvents.UpdateRedeemedRewards, async (player, request) =>
         {
             await Store.Write(db => Claim(db, player.Account, "version", request._redeemedVersions));
@@ -32,6 +32,12 @@ sealed class Saves
             db.Run($"DELETE FROM claim WHERE idnumber = {player.Account} AND kind = 'mission'");
             Claim(db, player.Account, "mission", request._completedMissionKeys);
         }));
+    }
+
+    Response Note(string what)
+    {
+        server.Log(what);
+        return new();
     }
 
     Task<Response> SetUser(SocketSession player, SetDataRequest request)

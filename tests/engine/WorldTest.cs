@@ -16,6 +16,7 @@ public abstract class WorldTest : IDisposable
     protected WorldTest()
     {
         World.Begin();
+        Log.Least = LogLevel.Info;
         Log.Written += Hear;
     }
 

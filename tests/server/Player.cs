@@ -14,6 +14,7 @@ sealed class ServerRoom : IAsyncDisposable
     public const string Key = "1234567890123456";
     readonly string folder = Directory.CreateTempSubdirectory("accounts").FullName;
     readonly SocketLimits limits;
+    int port;
 
     public AccountServer Server { get; private set; }
     public HandClock Clock { get; } = new();
@@ -28,6 +29,19 @@ sealed class ServerRoom : IAsyncDisposable
         db.RunScript(statement);
     }
 
+    public string? Ask(string question)
+    {
+        using var db = new Db(Path.Combine(folder, "accounts.db"), writes: false);
+        return db.First(Plain(question), row => row.GetString(0));
+    }
+
+    static Sql Plain(string question)
+    {
+        var sql = new Sql(question.Length, 0);
+        sql.AppendLiteral(question);
+        return sql;
+    }
+
     public ServerRoom(SocketLimits? limits = null)
     {
         this.limits = limits ?? new() { EventsPerSecond = 1000, EventBurst = 1000 };
@@ -37,12 +51,18 @@ sealed class ServerRoom : IAsyncDisposable
 
     AccountServer Make() => new(folder, Key, limits, Clock) { Failed = Failures.Enqueue };
 
+    public async Task Stop()
+    {
+        port = Server.Port;
+        await Server.DisposeAsync();
+    }
+
     public async Task Restart()
     {
-        int port = Server.Port;
-        await Server.DisposeAsync();
+        if (port == 0) await Stop();
         Server = Make();
         await Server.Start(IPAddress.Loopback, port);
+        port = 0;
     }
 
     public Task<Player> Enter(char id, string name = "") => Player.Enter(Server.Port, new string(id, 32), name);

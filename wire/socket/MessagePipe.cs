@@ -11,6 +11,7 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
     readonly CancellationTokenSource cut = CancellationTokenSource.CreateLinkedTokenSource(stop);
     readonly Channel<byte[]> outgoing = Channel.CreateBounded<byte[]>(longestQueue);
     byte[] buffer = new byte[1024];
+    Task writing = Task.CompletedTask;
 
     public int LargestMessage { get; set; } = UsualMessage;
 
@@ -66,7 +67,9 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
         return default;
     }
 
-    public async Task Write()
+    public Task Write() => writing = WriteAll();
+
+    async Task WriteAll()
     {
         try
         {
@@ -76,8 +79,15 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
         catch (Exception) { /* Whatever broke it, the reader notices too. */ }
     }
 
+    /// Takes no more messages and waits, but not for long, until those that are queued are sent.
+    public void Finish(TimeSpan patience)
+    {
+        outgoing.Writer.TryComplete();
+        writing.Wait(patience);
+    }
+
     /// Sends what is queued, says why, and ends.
-    public async Task Close(Task writing)
+    public async Task Close()
     {
         outgoing.Writer.TryComplete();
         using var limit = new CancellationTokenSource(1000);

@@ -16,12 +16,15 @@ public sealed class MainMenu : Widget
     readonly MenuBar bar;
     readonly Notice outdated = new("NotUpToDate", "A new version is out", "Playing with others needs the newest version of the game. Your cars and your money come along.", ActionButton("All right"));
 
+    readonly Notice offline = new("NoInternet", "No connection", "The game server cannot be reached. You can drive alone, and all that you do is sent as soon as it is back.", ActionButton("All right"));
+    readonly DailyRewards rewards = new();
+
     PopupManager Popups { get => field.Live()!; set; } = null!;
 
     public MainMenu()
     {
         bar = new(this, grounds);
-        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, new Toasts(), outdated, new Waiting()]);
+        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, new Waiting()]);
     }
 
     /// Between the groups a drag turns the car, and a touch of it opens the garage.
@@ -54,13 +57,15 @@ public sealed class MainMenu : Widget
         Task("Event", Icons.Flag, "Event"),
         Task("Quests", Icons.Quests, "Daily quests"),
         Task("Missions", Icons.Target, "Missions"),
-        Task("Rewards", Icons.Chest, "Rewards"),
+        Entry(Icons.Gift, "Daily gifts", true).Named("Rewards").Does(() => rewards.Object.Active = true),
         Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"), Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);
 
-    Widget Task(string page, Icon icon, string name) => Opens(page, new Button(Panes.Bare, 0, 6, Row(Space.M,
+    Widget Task(string page, Icon icon, string name) => Opens(page, Entry(icon, name, Has(page)));
+
+    static Button Entry(Icon icon, string name, bool isOpen) => new(Panes.Bare, 0, 6, Row(Space.M,
         Picture(icon, 36, Colours.TextSoft),
         Text(name).Grow(),
-        Has(page) ? Picture(Icons.Next, 22, Colours.TextFaint) : LaterMark())) { IsBodiless = true });
+        isOpen ? Picture(Icons.Next, 22, Colours.TextFaint) : LaterMark())) { IsBodiless = true };
 
     /// The chosen mode; a touch shows all others.
     Button ModeButton() => new Button(Panes.Panel, 0, 0,
@@ -87,6 +92,12 @@ public sealed class MainMenu : Widget
 
     static void Play()
     {
+        if (Mode.Chosen.IsOnline) NetworkConnectionStatus.Instance?.GoOnline(Start);
+        else Start();
+    }
+
+    static void Start()
+    {
         if (Mode.Chosen.Start is { } start) start();
         else NotYet(Mode.Chosen.Name);
     }
@@ -96,6 +107,7 @@ public sealed class MainMenu : Widget
         Object.Add(new MenuRotationController());
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
+        Object.Add(new NetworkConnectionStatus { noInternetConPanel = offline.Object, notUpToDatePanel = outdated.Object });
         if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }
 }

@@ -7,13 +7,15 @@ namespace Quarv.Content;
 /// A message over the whole screen that the game switches on and off by its object. Every answer closes it.
 public sealed class Notice : Cover
 {
-    public Notice(string name, string title, string text, params Button[] answers)
+    public Notice(string name, string title, string text, params Button[] answers) : this(name, title, text, null, answers) { }
+
+    public Notice(string name, string title, string text, Widget? content, params Button[] answers)
     {
         Name = name;
         StartsHidden = true;
         foreach (var answer in answers) answer.Does(Close);
         this.With(new Back(Close));
-        Contains(Shade(), Screen(Centre(Dialog(title, text, answers).With(new Opening { FromZoom = 0.94f }))));
+        Contains(Shade(), Screen(Centre(Dialog(title, text, content, answers).With(new Opening { FromZoom = 0.94f }))));
     }
 
     void Close() => Object.Active = false;

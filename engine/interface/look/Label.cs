@@ -96,8 +96,17 @@ public sealed class Paragraph(string text, TextStyle style, Color colour) : Widg
 {
     readonly record struct Piece(Run Run, float X, int Line);
 
-    readonly List<Run> runs = TextRuns.Of(Words.Say(text), style);
+    List<Run> runs = TextRuns.Of(Words.Say(text), style);
     List<Piece> pieces = [];
+
+    public string Text
+    {
+        set
+        {
+            runs = TextRuns.Of(Words.Say(value), style);
+            Layout.Refit();
+        }
+    }
 
     float LineHeight => style.Size * 1.35f;
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Quarv;
 
 public sealed partial class Database
@@ -19,7 +21,9 @@ public sealed partial class Database
     }
 
     public string Email { get => Text("Email"); set => SetFilled("Email", value); }
-    public string GooglePlayId { get => Text("GooglePlayId"); set => SetFilled("GooglePlayId", value); }
+
+    /// The key to the account: no part of the copy that goes to the server.
+    [JsonIgnore] public string GooglePlayId { get => Text("GooglePlayId"); set => SetFilled("GooglePlayId", value); }
     public string HuaweiID { get => Text("huawei_id"); set => SetFilled("huawei_id", value); }
     public string GameCenterId { get => Text("GameCenterId"); set => SetFilled("GameCenterId", value); }
     public string GameCenterNewId { get => Text("GameCenterNewId"); set => SetFilled("GameCenterNewId", value); }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using _Scripts.API;
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv;
 
@@ -21,6 +22,16 @@ public sealed partial class Database
     public static Signal<float> ChangedResolution = new();
 
     public Database() => Log.Info("DB Instance Created");
+
+    /// Money and experience change without being earned or spent: quests and totals do not hear of it.
+    public static bool IsRewriting { get; private set; }
+
+    public static void WithoutEarning(Action write)
+    {
+        IsRewriting = true;
+        try { write(); }
+        finally { IsRewriting = false; }
+    }
 
     public void Save(bool increaseVersionCount)
     {
@@ -45,7 +56,10 @@ public sealed partial class Database
     public void Defaults()
     {
         var (google, gameCenter, huawei) = (GooglePlayId, GameCenterId, HuaweiID);
+        // A scene may be on its way; without its name the loading screen would stay for ever.
+        var nextScene = kq_SceneLoader.nextSceneName;
         QuarvPrefs.DeleteAll();
+        kq_SceneLoader.nextSceneName = nextScene;
         Cash = 2000;
         Gold = 50;
         CurrentCar = StarterCar;

@@ -31,15 +31,11 @@ public sealed class BlueprintEvents : Component
 
     public bool CheckGameVersion()
     {
-        GameVersion = VersionNumber();
+        GameVersion = AppVersion.Number;
         if (GameVersion >= universalVersion) return true;
         if (NotUpToDate is { } notice) notice.Active = true;
         return false;
     }
-
-    /// Version 1.2.3 counts as 123.
-    static int VersionNumber() =>
-        int.TryParse(typeof(BlueprintEvents).Assembly.GetName().Version?.ToString(3).Replace(".", ""), out var number) ? number : 0;
 
     public void RemoveObject(SceneObject blueprint) => RemoveObject(blueprint.Name);
 

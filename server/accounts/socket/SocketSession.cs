@@ -40,7 +40,7 @@ public sealed class SocketSession
     internal async Task Run()
     {
         SocketLimits limits = server.Limits;
-        Task writing = pipe.Write();
+        _ = pipe.Write();
         pipe.Send(Encoding.UTF8.GetBytes("0" + JsonConvert.SerializeObject(new
         {
             sid = Id,
@@ -64,7 +64,7 @@ public sealed class SocketSession
                 if (events.Owe() is { Ticks: > 0 } wait) await Task.Delay(wait);
             }
         }
-        await pipe.Close(writing);
+        await pipe.Close();
     }
 
     /// What is wrong with the message, if anything: then the connection ends.

@@ -1,35 +1,15 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quarv.Engine;
 using Quarv.Wire;
 
 namespace Quarv;
 
-/// Keeps the session with the game server usable, in every scene.
-public sealed class QVSocketManager : Component
+/// The server signs some claims; the game returns them unchanged, with "success" added, signed with the same key.
+public sealed partial class QVSocketManager
 {
     static readonly TimeSpan longestRenewal = TimeSpan.FromSeconds(15);
-
-    /// The account's record was loaded over this connection.
-    public static bool alreadyConnected;
-
-    /// The server accepted the answer to its token.
-    public static bool verified;
-
     static TaskCompletionSource<bool>? renewal;
-
-    public static QVSocketManager? Instance { get => field.Live(); private set; }
-
-    protected override void OnCreated()
-    {
-        if (Instance is not null)
-        {
-            Object.Destroy();
-            return;
-        }
-        Instance = this;
-        (alreadyConnected, verified) = (false, false);
-        Object.KeepAcrossScenes();
-    }
 
     public void Login(TestEmitResponse e)
     {
@@ -42,7 +22,7 @@ public sealed class QVSocketManager : Component
         {
             var payload = JObject.Parse(JWTEncoder.Decode(e.jwt));
             payload["success"] = 1;
-            _ = SendProof(JWTEncoder.Encode(payload.ToString(Newtonsoft.Json.Formatting.None)));
+            Prove(JWTEncoder.Encode(payload.ToString(Formatting.None)));
         }
         catch (Exception error)
         {
@@ -51,11 +31,14 @@ public sealed class QVSocketManager : Component
         return verified;
     }
 
-    static async Task SendProof(string encrypted)
+    async void Prove(string encrypted)
     {
         var accepted = await API.EmitVerification(new(encrypted)).OrNone() is { Success: true };
         if (accepted) verified = true;
         renewal?.TrySetResult(accepted);
+        if (!accepted) return;
+        if (!alreadyConnected) onConnectedToSocketServer?.Raise();
+        EmitQueueManager.Instance?.StartSendingEmits();
     }
 
     /// Asks for a new token and waits until the server has accepted the answer to it.
@@ -71,6 +54,16 @@ public sealed class QVSocketManager : Component
         var current = renewal;
         try { return await current.Task.WaitAsync(longestRenewal); }
         catch (TimeoutException) { return false; }
-        finally { if (renewal == current) renewal = null; }
+        finally
+        {
+            if (renewal == current) renewal = null;
+        }
+    }
+
+    /// The account has changed or was signed in only now: the server has to hear whose session it is.
+    void Greet()
+    {
+        if (ServisKontrol.newAccountLogin && verified) Object.Get<CoralSocketIOComponent>()?.Manager?.Reconnect();
+        else if (!verified) API.Emit(SessionEvents.NewToken, null);
     }
 }

@@ -1,0 +1,42 @@
+using Quarv.Engine;
+using Quarv.Server;
+
+namespace Quarv.App;
+
+/// The game server that this copy plays on: its own, that of another copy on this machine, or one that the player names.
+sealed class Services : IDisposable
+{
+    const string KeySetting = "QUARV_KEY", FolderSetting = "QUARV_SERVERS";
+    const int UsualPort = 1111;
+
+    readonly LocalServers? local;
+
+    /// Throws with a sentence for the player when a setting is missing.
+    public Services(string? host)
+    {
+        // All copies of a player share it, whatever folder their saves are in: they are to meet.
+        var folder = Setting(FolderSetting) ?? Path.Combine(Options.UsualData, "servers");
+        if (host is null)
+        {
+            JWTEncoder.secretKey = Setting(KeySetting) ?? SharedKey.Of(folder);
+            local = new(folder, () => new(folder, JWTEncoder.secretKey) { Failed = Log.Warning, Log = Log.Info }) { Failed = Log.Warning };
+            // A connection to a copy that was killed would notice only after a while.
+            local.Moved += () => MainThread.Post(() => API.Socket?.Manager?.Reconnect());
+            GameServer.Address = () => local.Addresses?.Accounts;
+            return;
+        }
+        var server = new UriBuilder("ws://" + host);
+        if (server.Port is 80 or -1) server.Port = UsualPort;
+        JWTEncoder.secretKey = Setting(KeySetting) ?? (server.Uri.IsLoopback ? SharedKey.Of(folder) : throw new ArgumentException($"A server on another machine wants its key: set {KeySetting} to the 16 digits that it has."));
+        GameServer.Address = () => server.Uri;
+    }
+
+    static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+
+    /// The next copy takes over at once.
+    public void Dispose()
+    {
+        // Away from the main thread: what ends here may want to come back to it.
+        if (local is not null) Task.Run(async () => await local.DisposeAsync()).Wait();
+    }
+}

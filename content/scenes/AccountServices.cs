@@ -1,0 +1,37 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv.Content;
+
+/// Everything that speaks with the game server. It comes with the first scene and outlives all others.
+static class AccountServices
+{
+    const int Order = 510;
+
+    public static void AddTo(Scene scene)
+    {
+        if (QVSocketManager.Instance is not null) return;
+        var home = scene.Add("Services");
+        var usable = Assets.Load<GameEvent>("Events/SocketServerConnected");
+        home.Add(new AppStartCrashDetection()).Crashed += () => WorldPicture.Quality = 0;
+        home.Add(new ServisKontrol());
+        home.Add(new CoralSocketIOComponent { Enabled = false, address = () => GameServer.Address() });
+        home.Add(new QVSocketManager { onConnectedToSocketServer = usable });
+        home.Add(new EmitQueueManager());
+        home.Add(new HediyeVerici());
+
+        var notices = new AccountNotices();
+        home.Put(new Canvas(Order, notices));
+        var restore = home.AddChild("DataRestore");
+        restore.Active = false;
+        restore.Add(new DataRestore());
+        var account = home.Add(new PlayerManager
+        {
+            banlandinPaneli = notices.Banned.Object,
+            betaTestPopup = notices.StartedOver.Object,
+            bannedPanel = home.Add(new BannedPanel { notice = notices.BannedForNow.Object, timeText = notices.Until }),
+            DataRestoreObject = restore,
+        });
+        home.Add(new GameEventListener { Event = usable }).Response += account.LoadUserData;
+    }
+}

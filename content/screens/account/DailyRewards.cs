@@ -1,0 +1,98 @@
+using Quarv.Engine;
+using Quarv.Objects;
+using Raylib_cs;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// The gifts of thirty days. Whoever comes back every day gets one after the other.
+public sealed class DailyRewards : Cover
+{
+    const int Columns = 10;
+    const float Width = 1640;
+
+    readonly DailyRewardsPanel panel = new() { grid = Grid(Columns) };
+
+    public DailyRewards()
+    {
+        Name = "DailyRewards";
+        StartsHidden = true;
+        var later = QuietButton("Later").Does(panel.OnClick);
+        var claim = ActionButton("Claim", Icons.Gift).First().Does(Claim);
+        this.With(panel).With(new Back(panel.OnClick));
+        Contains(Notice.Shade(), Screen(Centre(Card(Panes.Float, Space.XL, Space.L, Column(Space.M,
+            Row(Title("Come back every day").Grow(), Small("").Always(note => note.Text = HasGift ? "" : "The next gift waits for you tomorrow")),
+            panel.grid!,
+            Row(Space.M, Rest(), later.Wide(260), claim.Wide(320).Always(button => button.Interactable = HasGift)))).Wide(Width).With(new Opening { FromZoom = 0.94f }))));
+    }
+
+    bool HasGift => panel.lastOpenable is { dailyRewardButStatus: DailyRewardButStatus.Openable };
+
+    void Claim()
+    {
+        if (panel.lastOpenable is { } today) Scenes.Find<Toasts>()?.Show(IconOf(today.hediye), "It is yours", NewsOf(today.hediye), ColourOf(today.hediye));
+        panel.Claim();
+    }
+
+    /// One day of the row: what waits there, and whether it was opened.
+    public static void BuildDay(SceneObject place)
+    {
+        DailyRewardButton Day() => place.Get<DailyRewardButton>()!;
+        new Card(Panes.Raised, 6, 12,
+            Column(Space.XS,
+                Middle(Tag("").Always(name => name.Text = $"Day {Day().index + 1}")),
+                Middle(Live(() => Day().hediye, Picture)),
+                Middle(Strong("").Always(text => text.Text = TextOf(Day().hediye)))).Always(all => all.Opacity = Day().dailyRewardButStatus == DailyRewardButStatus.Opened ? 0.3f : 1),
+            Middle(Live(() => Day().dailyRewardButStatus, status => status == DailyRewardButStatus.Opened ? Build.Picture(Icons.Check, 64) : Gap())))
+            .Always(card => card.Pane = Day().dailyRewardButStatus == DailyRewardButStatus.Openable ? Panes.Chosen with { Glow = Colours.Accent.At(0.35f) } : Panes.Raised)
+            .BuildOn(place);
+    }
+
+    const float Side = 62;
+
+    static Widget Picture(Hediye gift) => gift.type == GiftTypee.car && Assets.Has<Artwork>(PictureOf(gift.CarId))
+        ? new ImageBox(Assets.Load<Artwork>(PictureOf(gift.CarId)), Side * 1.8f, Side)
+        : Build.Picture(IconOf(gift), Side, ColourOf(gift));
+
+    static string PictureOf(string car) => "Sprites/CarSprites/" + car;
+
+    static Icon IconOf(Hediye gift) => gift.type switch
+    {
+        GiftTypee.gold => Icons.Gold,
+        GiftTypee.car => Icons.Car,
+        GiftTypee.grip => Icons.Rim,
+        GiftTypee.power => Icons.Engine,
+        GiftTypee.brake => Icons.Brake,
+        GiftTypee.nitro => Icons.Nitro,
+        GiftTypee.allFourParts => Icons.Workshop,
+        _ => Icons.Cash,
+    };
+
+    static Color ColourOf(Hediye gift) => gift.type switch
+    {
+        GiftTypee.money or GiftTypee.moneyAndGold => Colours.Cash,
+        GiftTypee.gold => Colours.Gold,
+        GiftTypee.car => Colours.AccentText,
+        _ => Colours.Text,
+    };
+
+    static string NewsOf(Hediye gift) => gift.type switch
+    {
+        GiftTypee.money or GiftTypee.moneyAndGold => $"{Words.Number(gift.Money)} cash",
+        GiftTypee.gold => $"{Words.Number(gift.Gold)} gold",
+        GiftTypee.car => "A new car stands in your garage",
+        _ => TextOf(gift),
+    };
+
+    static string TextOf(Hediye gift) => gift.type switch
+    {
+        GiftTypee.money or GiftTypee.moneyAndGold => Words.Number(gift.Money),
+        GiftTypee.gold => Words.Number(gift.Gold),
+        GiftTypee.car => "New car",
+        GiftTypee.grip => $"{gift.Grip} x tyres",
+        GiftTypee.power => $"{gift.Power} x engine",
+        GiftTypee.brake => $"{gift.Brake} x brakes",
+        GiftTypee.nitro => $"{gift.Nitro} x nitro",
+        _ => $"{gift.Power} x each",
+    };
+}

@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+using Quarv.Engine;
+
+namespace Quarv.Objects;
+
+public enum GiftTypee { money, gold, car, grip, power, brake, moneyAndGold, allFourParts, nitro }
+
+/// A gift. The type only says what it shows as; all its amounts count.
+public sealed class Hediye
+{
+    public GiftTypee type { get; set; }
+    public int Money { get; set; }
+    public int Gold { get; set; }
+    public int Power { get; set; }
+    public int Grip { get; set; }
+    public int Brake { get; set; }
+    public int Nitro { get; set; }
+    public string CarId { get; set; } = "";
+
+    [JsonIgnore] bool HasCar => !string.IsNullOrEmpty(CarId);
+
+    public void Give() => Give(false);
+
+    public void Give(bool useRate)
+    {
+        Log.Info($"Hediye verildi  Money:{Money} Gold:{Gold}" + (HasCar ? $" Car:{CarId}" : $" Power:{Power} Grip:{Grip} Brake:{Brake} Nitro:{Nitro}"));
+        var save = Database.Instance;
+        save.Cash += Money;
+        save.Gold += Gold;
+        save.CarPowerParticle += Power;
+        save.CarGripParticle += Grip;
+        save.CarBrakeParticle += Brake;
+        save.CarNitroParticle += Nitro;
+        if (!HasCar || !save.AddCar(CarId)) return;
+        var records = save.CarCustomizationInfos;
+        records[CarId] = new() { carName = CarId };
+        save.CarCustomizationInfos = records;
+    }
+}

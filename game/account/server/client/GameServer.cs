@@ -1,0 +1,7 @@
+namespace Quarv;
+
+/// Where the game server is. The program says so; it may move while the game runs.
+public static class GameServer
+{
+    public static Func<Uri?> Address { get; set; } = () => null;
+}

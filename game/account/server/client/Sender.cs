@@ -1,0 +1,31 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quarv;
+
+/// Puts into a request who sends it and from where, at the moment when it is written.
+static class Sender
+{
+    static readonly string device = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.MachineName + Environment.UserName)))[..32];
+
+    public static object? Sign(object? data)
+    {
+        var save = Database.Instance;
+        if (data is Request request)
+        {
+            (request.UserId, request.IdNumber, request.Username) = (save.UserId, save.IdNumber, save.Username);
+            (request.GooglePlayId, request.huawei_id) = (save.GooglePlayId, save.HuaweiID);
+            (request.GameCenterId, request.GameCenterIdNew) = (save.GameCenterId, save.GameCenterNewId);
+            (request.DeviceId, request.Version, request.LocalKayitVersiyon) = (device, AppVersion.Text, save.LocalKayitVersiyon);
+        }
+        if (data is GenericRoomRequest queue)
+            (queue.region, queue.roomnetID, queue.roomnetVersion, queue.icon) =
+                (Prefstore.GetString("RMNCloudBestRegion"), save.Username, AuthenticationRoomnet.VERSION, save.CurrentIcon);
+        if ((data as GameRequestInfo ?? (data as FreeRoomRequest)?.data) is { } invitation) invitation.region = Prefstore.GetString("bestRegion");
+        return data;
+    }
+
+    /// Only replies about the player's own account come here: nothing else may change who he is.
+    public static void Adopt(Response reply) =>
+        (Database.Instance.UserId, Database.Instance.IdNumber) = (reply.UserId ?? "", reply.IdNumber ?? "");
+}

@@ -1,0 +1,88 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv;
+
+/// Keeps the session with the game server usable, in every scene.
+public sealed partial class QVSocketManager : Component
+{
+    static readonly TimeSpan menuPing = TimeSpan.FromSeconds(5), ping = TimeSpan.FromSeconds(10), report = TimeSpan.FromSeconds(4), saving = TimeSpan.FromMinutes(5);
+    const int MenuPresence = 10, Presence = 30;
+
+    /// The account's record was loaded over this connection.
+    public static bool alreadyConnected;
+
+    /// The server accepted the answer to its token.
+    public static bool verified;
+
+    /// Raised when a session is usable and the account still has to be loaded.
+    public GameEvent? onConnectedToSocketServer { get => field.Live(); set; }
+
+    DateTime expireTimer = DateTime.UtcNow, setUserExpireTimer = DateTime.UtcNow;
+
+    public static QVSocketManager? Instance { get => field.Live(); private set; }
+
+    public bool Connected => API.Socket is not null;
+
+    static bool InMenu => Scenes.Active.Name == Constants.Menu;
+
+    protected override void OnCreated()
+    {
+        if (Instance is not null)
+        {
+            Object.Destroy();
+            return;
+        }
+        Instance = this;
+        (alreadyConnected, verified, renewal) = (false, false, null);
+        Object.KeepAcrossScenes();
+    }
+
+    protected override void OnStarted()
+    {
+        ListenToPushes();
+        Object.Get<CoralSocketIOComponent>()!.Enabled = true;
+        API.GETManager();
+        API.ListenEvents();
+        expireTimer = setUserExpireTimer = DateTime.UtcNow;
+    }
+
+    protected override void OnFrame()
+    {
+        var now = DateTime.UtcNow;
+        if (!alreadyConnected || !verified)
+        {
+            if (now - expireTimer > report) Wait(now);
+            return;
+        }
+        if (InMenu && now - expireTimer > menuPing) SayHereFromMenu(now);
+        else if (now - expireTimer > ping)
+        {
+            expireTimer = now;
+            _ = API.EmitRedisExpire(new(Presence, PlayerStateSystem.PlayerStatus())).OrNone();
+        }
+        if (now - setUserExpireTimer < saving) return;
+        setUserExpireTimer = now;
+        PlayerManager.SaveUserData();
+    }
+
+    async void SayHereFromMenu(DateTime now)
+    {
+        expireTimer = now;
+        if (await API.EmitRedisExpire(new(MenuPresence, PlayerStateSystem.PlayerStatus())).OrNone() is not { Success: true } reply) return;
+        if (reply.code == 1)
+        {
+            PlayerManager.SaveUserData();
+            onConnectedToSocketServer?.Raise();
+        }
+        SafeDateTime.Trust(reply.time);
+    }
+
+    /// A player in a room goes on without his account being loaded anew.
+    async void Wait(DateTime now)
+    {
+        expireTimer = now;
+        Log.Info($"alreadyConnected: {alreadyConnected}verified: {verified}");
+        if (Rooms.Inside && !InMenu && await API.EmitGetUserData(probe: true).OrNone() is { Success: true }) alreadyConnected = true;
+    }
+}

@@ -1,0 +1,45 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The time that rewards and daily limits trust: the game server's, or else that of a public time server.
+public static class SafeDateTime
+{
+    static readonly TimeSpan fresh = TimeSpan.FromSeconds(3);
+
+    public static readonly DateTime timeOffset = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    /// The last trusted time that was received; it does not run on by itself.
+    public static DateTime ServerTime { get; private set; } = DateTime.UtcNow;
+    public static DateTime lastUpdate { get; private set; }
+    public static bool Success { get; private set; }
+
+    public static DateTime UtcNow
+    {
+        get
+        {
+            if ((DateTime.UtcNow - lastUpdate).Duration() > fresh || !Success) UpdateTime();
+            return ServerTime;
+        }
+    }
+
+    public static async void UpdateTime()
+    {
+        lastUpdate = DateTime.UtcNow;
+        try
+        {
+            if (await API.EmitGetServerTime().OrNone() is not { } reply) return;
+            if (reply.Success) Trust(reply.time);
+            else if (await NtpClock.Ask() is { } milliseconds) (ServerTime, Success) = (timeOffset.AddMilliseconds(milliseconds), true);
+            else Success = false;
+        }
+        catch (Exception error)
+        {
+            Success = false;
+            Log.Error("Asking for the time", error);
+        }
+    }
+
+    /// Other replies bring the time along.
+    public static void Trust(DateTime time) => (ServerTime, Success, lastUpdate) = (time.ToUniversalTime(), true, DateTime.UtcNow);
+}

@@ -1,0 +1,46 @@
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Quarv;
+
+/// A save from the game server. It is read whole before any of it counts, so that a damaged one changes nothing.
+public sealed class CloudCopy
+{
+    /// Every save has these; a text without them is none.
+    static readonly string[] always = [nameof(Database.Cash), nameof(Database.Cars)];
+
+    /// Who the player is comes from the sign-in and from the server's own replies.
+    static readonly string[] never = [nameof(Database.UserId), nameof(Database.IdNumber), nameof(Database.GooglePlayId), nameof(Database.GameCenterId), nameof(Database.GameCenterNewId), nameof(Database.HuaweiID), nameof(Database.Banned)];
+
+    static readonly JsonSerializer reader = JsonSerializer.Create(Utils.settings);
+
+    readonly List<(PropertyInfo Member, object Value)> values = [];
+
+    /// None when the text is no save, or a member has another form than it should.
+    public static CloudCopy? Read(string text)
+    {
+        try
+        {
+            // Texts that look like dates stay texts.
+            using var json = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+            var record = JObject.Load(json);
+            if (!always.All(record.ContainsKey)) return null;
+            var copy = new CloudCopy();
+            foreach (var entry in record.Properties())
+                if (!never.Contains(entry.Name) && typeof(Database).GetProperty(entry.Name) is { CanWrite: true } member && entry.Value.ToObject(member.PropertyType, reader) is { } value)
+                    copy.values.Add((member, value));
+            return copy;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or ArgumentException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    /// Events are raised and settings applied, but nothing counts as earned.
+    public void Apply() => Database.WithoutEarning(() =>
+    {
+        foreach (var (member, value) in values) member.SetValue(Database.Instance, value);
+    });
+}

@@ -1,0 +1,173 @@
+using Quarv.Engine;
+using Quarv.Objects;
+using Quarv.Wire;
+
+namespace Quarv.Managers;
+
+/// What the account's record changes here, and which save wins.
+public sealed partial class PlayerManager
+{
+    const int WorthABackup = 50, AheadOfServer = 5;
+
+    bool startedOver;
+
+    static ExternalDatabase Mirror => ExternalDatabase.Instance;
+
+    void Apply(GetDataResponse reply)
+    {
+        if (reply.Success) Take(reply);
+        else if (reply is { code: 2, Desc: "banned" }) Ban();
+        else if (reply is { code: 9, Desc: "RESET USER" }) StartOver();
+        else if (reply.Desc == "no_user") Create();
+        else Fail("Response UserDataReceiveFailed");
+    }
+
+    static void Fail(string why)
+    {
+        Log.Warning(why);
+        UserDataReceiveFailed.Raise();
+    }
+
+    void Ban()
+    {
+        Log.Warning("Response Banned");
+        if (!Save.Banned)
+        {
+            var id = Save.IdNumber;
+            Save.Defaults();
+            (Save.IdNumber, Save.Banned) = (id, true);
+            Save.Save(true);
+        }
+        banlandinPaneli?.Active = true;
+    }
+
+    void StartOver()
+    {
+        Log.Warning("Response Reset");
+        Save.Reset();
+        Save.Save(true);
+        betaTestPopup?.Active = true;
+        if (startedOver) return;
+        startedOver = true;
+        LoadUserData();
+    }
+
+    static void Create()
+    {
+        Log.Info("Response no_user");
+        (Save.Banned, Database.ServerDataParsed, savedInThisSession) = (false, true, true);
+        ServisKontrol.newAccountLogin = false;
+        SaveUserData();
+    }
+
+    void Take(GetDataResponse reply)
+    {
+        // A save that waited for the end of a ban comes back whatever happened here since.
+        bool cloudWins = Save.LocalKayitVersiyon < reply.LastSaveNo || reply.LastSaveNo == 0 || ServisKontrol.newAccountLogin || Save.Banned;
+        CloudCopy? copy = null;
+        if (cloudWins && reply.Data is { } data && (copy = CloudCopy.Read(data)) is null)
+        {
+            ReportUnreadable();
+            return;
+        }
+        TakeBan(reply);
+        QVSocketManager.alreadyConnected = true;
+        savedInThisSession = true;
+        TakeSettings(reply);
+        TakeProgress(reply);
+        GetClan(reply.clanId);
+        TakeGifts(reply);
+        if (reply.username.Trim() != "") Save.Username = reply.username;
+        FriendRequestsManager.senderInfos = reply.friendInfos;
+        SafeDateTime.UpdateTime();
+        Log.Info($"Save numbers: server {reply.LastSaveNo}, here {Save.LocalKayitVersiyon}");
+        if (cloudWins) TakeCopy(copy, reply);
+        else KeepLocal(reply);
+
+        UserDataReceived.Raise();
+        onUserDataReceived?.Raise();
+        PlatformSocialExtension.AchievementProgress(PlatformIds.FirstLoad, 100, false);
+        Save.DailyQuestLog = new() { ["LoadUserData"] = "true" };
+        DQManager.DailyQuestControl(reply.isDailyMissionRefreshed);
+        Mirror.dailyQuestCounter = reply.dailyQuestCounter;
+        OnUserServerDataReceived.Raise(cloudWins);
+    }
+
+    void TakeBan(GetDataResponse reply)
+    {
+        Save.BanType = reply.banType;
+        if (reply.banType == -1 || reply.banEndDate == DateTime.MinValue) return;
+        var end = reply.banEndDate ?? DateTime.MaxValue;
+        Mirror.BanEndDate = StoredDate.Write(end.ToLocalTime());
+        bannedPanel?.BanEndDate = end;
+    }
+
+    static void TakeSettings(GetDataResponse reply)
+    {
+        infos = reply.infos ?? [];
+        Mirror.infosFromServer = infos;
+        if (infos.TryGetValue("current_version", out var version) && int.TryParse(version, out var least)) NetworkConnectionStatus.universalVersion = least;
+    }
+
+    static void TakeProgress(GetDataResponse reply)
+    {
+        if (reply.inviteRedeemed) Save.IsInvitedByFriend = true;
+        (Mirror.inviteCompleteFriendCount, Mirror.clanId) = (reply.inviteCompleteFriendCount, reply.clanId);
+        (Mirror.winCount, Mirror.loseCount) = (reply.rankWinCount, reply.rankLoseCount);
+        if (reply.updateRewardRedeemedVersions is { } versions) Save.RedeemedUpdateRewardVersions = [.. Save.RedeemedUpdateRewardVersions.Union(versions)];
+        Save.SocialRewards = [.. reply.social_rewards];
+        if (reply.rankedPoints == -1) Save.PlayerPlacementDone = 0;
+        else Save.RankPoint = reply.rankedPoints;
+        Save.PlayerRankedMatches = reply.rankWinCount + reply.rankLoseCount;
+    }
+
+    static void TakeGifts(GetDataResponse reply)
+    {
+        if (infos!.TryGetValue(HediyeVerici.ServerList, out var gifts)) HediyeVerici.Instance?.Replace(gifts);
+        DailyReward.now = reply.time.ToUniversalTime();
+        DataRestore.dataToRestore = reply.dataToRestore;
+    }
+
+    static void TakeCopy(CloudCopy? copy, GetDataResponse reply)
+    {
+        Log.Warning("--- There is a Conflict between Local and Cloud Save !!!--- ");
+        (Database.Conflict, Database.ServerDataParsed) = (true, true);
+        if (copy is not null)
+        {
+            if (Math.Max(Save.LocalKayitVersiyon, reply.LastSaveNo) > WorthABackup) BackUp();
+            copy.Apply();
+            Save.DailyQuestLog = new() { ["LoadUserData"] = "false" };
+            Log.Warning("--- Server Data Choosed --- ");
+            isCloud = true;
+        }
+        (Save.Banned, ServisKontrol.newAccountLogin) = (false, false);
+        if (copy is null)
+        {
+            // The server has lost it, so what is here replaces it.
+            Save.LocalKayitVersiyon = reply.LastSaveNo + AheadOfServer;
+            SaveUserData();
+            API.Emit(AccountEvents.ResetMissions, new([.. Save.GameMissionInfos.Where(mission => mission.Value.missionIsCompleted).Select(mission => mission.Key)]));
+        }
+        Save.Save(true);
+        GameMissionManager.Instance.SyncMissionsWithServer(copy is null ? null : reply.completedMissionKeys);
+    }
+
+    /// It may be worth more than the one that replaces it.
+    static void BackUp() => EmitQueueManager.Insert(new(EmitType.DatabaseBackupRequest, new DataBackupRequest(Save.ToJson()), DateTime.UtcNow));
+
+    void KeepLocal(GetDataResponse reply)
+    {
+        (isCloud, Database.ServerDataParsed) = (true, true);
+        if (DataRestoreObject is { } restore) (restore.Active, restore.Active) = (false, true);
+        Save.Save(true);
+        Log.Info("--- Server Data Dismissed (Local kayit daha guncel) ---");
+        GameMissionManager.Instance.SyncMissionsWithServer(reply.completedMissionKeys);
+    }
+
+    /// Neither save is touched; somebody has to look at the one on the server.
+    static void ReportUnreadable()
+    {
+        (savedInThisSession, Database.ServerDataParsed) = (false, false);
+        Fail("--- Server Data Dismissed JSONParseError ---");
+    }
+}

@@ -1,0 +1,148 @@
+using Quarv.Engine;
+
+namespace Quarv.Managers;
+
+/// Keeps the save here and the one on the game server alike.
+public sealed partial class PlayerManager : Component
+{
+    const int LeastPause = 10;
+
+    public static Signal UserDataReceived = new(), UserDataReceiveFailed = new();
+
+    /// After a load; true when the cloud copy was taken.
+    public static Signal<bool> OnUserServerDataReceived = new();
+
+    /// Settings of the server, from the last account record.
+    public static Dictionary<string, string>? infos { get; private set; }
+
+    /// The account record has been applied.
+    public static bool isCloud { get; private set; }
+
+    /// The server's record was seen in this run, so the copy there may be replaced.
+    public static bool savedInThisSession { get; private set; }
+
+    public static long LastUserSavedTime { get; private set; }
+
+    public SceneObject? banlandinPaneli { get => field.Live(); set; }
+    public SceneObject? betaTestPopup { get => field.Live(); set; }
+    public BannedPanel? bannedPanel { get => field.Live(); set; }
+    public SceneObject? DataRestoreObject { get => field.Live(); set; }
+
+    public GameEvent? onConnectedToWebServer { get => field.Live(); set; }
+    public GameEvent? reLoginIfAlreadyConnected { get => field.Live(); set; }
+    public GameEvent? onUserDataReceived { get => field.Live(); set; }
+
+    static Database Save => Database.Instance;
+
+    protected override void OnCreated()
+    {
+        (infos, isCloud, savedInThisSession) = (null, false, false);
+        (Database.ServerDataParsed, Database.Conflict) = (false, false);
+        if (ServisKontrol.Instance is { } account)
+        {
+            account.SignIn += () => onConnectedToWebServer?.Raise();
+            account.SignIn += ReLoginIfAlreadyConnected;
+        }
+        OnUserServerDataReceived += OnUserServerData;
+        World.Paused += OnPaused;
+        World.Quitting += OnQuitting;
+    }
+
+    protected override void OnDestroyed() => OnUserServerDataReceived -= OnUserServerData;
+
+    public async void LoadUserData()
+    {
+        Save.DailyQuestLog = new() { ["LoadUserData"] = "false" };
+        if (!ServisKontrol.SignedInAnyNetwork)
+        {
+            Log.Warning("LoadUserData() SignedInAnyNetwork false");
+            return;
+        }
+        try { Apply(await API.EmitGetUserData()); }
+        catch (APIException) { savedInThisSession = false; }
+        catch (Exception error)
+        {
+            savedInThisSession = false;
+            Log.Error("Applying the account's record", error);
+        }
+    }
+
+    public void ReLoginIfAlreadyConnected()
+    {
+        if (!QVSocketManager.alreadyConnected) return;
+        LoadUserData();
+        reLoginIfAlreadyConnected?.Raise();
+    }
+
+    /// Sends the whole save. It may decline; whoever calls next tries again.
+    public static async void SaveUserData()
+    {
+        if (!ServisKontrol.SignedInAnyNetwork) Log.Warning("SaveUserData() SignedInAnyNetwork false");
+        else if (!Database.ServerDataParsed) Log.Warning("SaveUserData() ServerDataParsed false");
+        else if (!savedInThisSession) Log.Info("[REQUIRED] Get Data Required");
+        // The account's own copy waits on the server for the end of the ban.
+        else if (Save.Banned) Log.Info("SaveUserData() Banned");
+        else if (await API.EmitSetUserData(new(Save.ToJson())).OrNone() is { } reply) Saved(reply);
+    }
+
+    static void Saved(Response reply)
+    {
+        if (!reply.Success)
+        {
+            Save.Save(true);
+            Log.Warning("--- User Couldnt Saved To the Server ---\n" + reply.Desc);
+            return;
+        }
+        if (reply.Desc == "found" && reply.Data is { } data)
+        {
+            if (CloudCopy.Read(data) is not { } copy)
+            {
+                ReportUnreadable();
+                return;
+            }
+            BackUp();
+            copy.Apply();
+            Log.Warning("--- Server Data Choosed (User Selected) --- ");
+            Save.Save(true);
+        }
+        LastUserSavedTime = DateTime.UtcNow.Ticks;
+        Log.Info("--- User Saved To Server --- ");
+        if (reply.Desc != "new_user") return;
+        Log.Info("New User Created ");
+        UserDataReceived.Raise();
+        // From now on there is a record to load, with the settings of the server and the gifts of the day.
+        QVSocketManager.Instance?.onConnectedToSocketServer?.Raise();
+    }
+
+    /// Asks for the player's own clan.
+    public static async void GetClan(string clanId)
+    {
+        if (string.IsNullOrEmpty(clanId) || await API.EmitGetClanInfo(new(clanId)).OrNone() is not { Success: true, clan: { } clan } reply) return;
+        ExternalDatabase.Instance.SetClanInfos(clan);
+        ExternalDatabase.Instance.clanRank = reply.myClanRank;
+    }
+
+    /// For the button of the invitations.
+    public void GameMissionInviteFriends()
+    {
+        foreach (var key in new[] { GameMissionKeyList.Invite3Friend, GameMissionKeyList.Invite5Friend, GameMissionKeyList.Invite10Friend })
+            GameMissionManager.Instance.ChangeMissionCurrentValue(key, Mirror.inviteCompleteFriendCount, true);
+        GameMissionManager.Instance.SaveMission(false);
+    }
+
+    static void OnUserServerData(bool withConflict) => Log.Info($"<color=green>User Server Received conflict: {withConflict} </color>");
+
+    void OnPaused(bool now)
+    {
+        if (!ServisKontrol.SignedInAnyNetwork) Log.Warning("OnApplicationPause SaveUserData False: NotLoggedIn ");
+        else if (!GameManager.AppStarted || !now) return;
+        else if (new TimeSpan(DateTime.UtcNow.Ticks - LastUserSavedTime).TotalSeconds > LeastPause) SaveUserData();
+        else Log.Info("10 saniye geçmediğinden kayıt yapılmadı");
+    }
+
+    static void OnQuitting()
+    {
+        if (ServisKontrol.SignedInAnyNetwork) SaveUserData();
+        else Log.Warning("OnApplicationQuit SaveUserData False: NotLoggedIn ");
+    }
+}

@@ -1,0 +1,51 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Notices that the last run died in its first seconds, and lets the scene switch features off for this one.
+public sealed class AppStartCrashDetection : SingletonBehaviour<AppStartCrashDetection>
+{
+    /// Seconds that a run must survive to count as a clean start.
+    public float WaitUntilStart { get; init; } = 10;
+    public bool DestroyObjectAfterStart { get; init; }
+
+    public Signal Crashed = new();
+
+    /// This run began after one that died.
+    public bool GameOpeningAfterrCrashed { get; private set; }
+
+    public static bool IsCrashed
+    {
+        get => Prefstore.GetInt("IsCrashed") == 1;
+        set => Prefstore.SetInt("IsCrashed", value ? 1 : 0);
+    }
+
+    protected override void OnCreated()
+    {
+        GameOpeningAfterrCrashed = IsCrashed;
+        if (GameOpeningAfterrCrashed) Crashed.Raise();
+        base.OnCreated();
+        IsCrashed = true;
+        Prefstore.Save();
+        Run(Survive);
+    }
+
+    protected override void OnStarted()
+    {
+        if (GameOpeningAfterrCrashed && IsCrashed) Log.Warning("----- Onceki Oyun Çökdüğü için Bazı özellikler Devre Dışı bırakıldı -----");
+    }
+
+    async Routine Survive()
+    {
+        await Wait.RealSeconds(WaitUntilStart);
+        if (GameOpeningAfterrCrashed) Log.Warning("----- Onceki seferde Coken Oyun Simdilik Acildi -----");
+        else
+        {
+            Log.Warning($"----- Tebrikler Oyun {WaitUntilStart} saniye sonunda ÇÖKMEDİ :D -----");
+            IsCrashed = false;
+            Prefstore.Save();
+        }
+        if (DestroyObjectAfterStart) Object.Destroy();
+        else Destroy();
+    }
+}

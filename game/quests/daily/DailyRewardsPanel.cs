@@ -1,0 +1,54 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The row of gifts for players who come back every day.
+public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
+{
+    const string Row = "Blueprints/dailyRewardBut";
+
+    /// Parent of the days.
+    public Widget? grid { get => field.Live(); init; }
+    public List<DailyRewardButton> dailyButtons { get; } = [];
+    public int dailyRewardCount { get; init; } = 30;
+
+    /// Today's gift.
+    public DailyRewardButton? lastOpenable { get => field.Live(); set; }
+
+    /// Seconds on screen before today's gift is given by itself.
+    public float CloseTimer { get; private set; } = 45;
+
+    public void CreateDailyRewarPanels() => DailyReward.onUserConnect.Raise();
+
+    public void CreateUI()
+    {
+        if (dailyButtons.Count > 0 || Assets.Load<Template>(Row) is not { } template) return;
+        for (var day = 0; day < dailyRewardCount; day++)
+        {
+            if (HediyeVerici.Instance?.OlasiHediyeler.ElementAtOrDefault(day) is not { } gift)
+            {
+                Log.Error($"Day {day + 1} has no gift.");
+                return;
+            }
+            var button = new DailyRewardButton { index = day, hediye = gift };
+            template.Create(grid?.Object, place => place.Add(button));
+            dailyButtons.Add(button);
+        }
+    }
+
+    public void Claim()
+    {
+        Log.Info("Closing DailyRewards");
+        lastOpenable?.Claim();
+        OnClick();
+    }
+
+    /// Leaves today's gift for later.
+    public void OnClick() => Object.Active = false;
+
+    protected override void OnFrame()
+    {
+        CloseTimer -= Clock.Delta;
+        if (CloseTimer < 0) Claim();
+    }
+}

@@ -1,0 +1,29 @@
+using Quarv.Engine;
+using Quarv.Managers;
+using Quarv.Objects;
+
+namespace Quarv;
+
+/// Gives the gifts of the daily row. The game server may replace the list.
+public sealed class HediyeVerici : SingletonBehaviour<HediyeVerici>
+{
+    public const string ServerList = "daily_rewards_with_nitro";
+
+    /// Entry i is the gift of day i + 1.
+    public List<Hediye> OlasiHediyeler { get; set; } = [];
+
+    public void Replace(string json) => OlasiHediyeler = Utils.FromJson<List<Hediye>>(json) ?? OlasiHediyeler;
+
+    public void Ver(int index)
+    {
+        if (ExternalDatabase.Instance.infosFromServer.TryGetValue(ServerList, out var list)) Replace(list);
+        if (OlasiHediyeler.Count == 0)
+        {
+            Log.Warning("Verebilecek hiç hediyemiz yok.");
+            return;
+        }
+        if (index >= 0 && index < OlasiHediyeler.Count) OlasiHediyeler[index].Give(false);
+        else Log.Warning($"{index}. Hediye mevcut değil");
+        PlayerManager.SaveUserData();
+    }
+}

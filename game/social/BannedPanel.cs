@@ -1,0 +1,28 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Tells a player who is banned for a time when that ends.
+public sealed class BannedPanel : Component
+{
+    const int Timed = 1;
+
+    public SceneObject? notice { get => field.Live(); init; }
+    public Label? timeText { get => field.Live(); init; }
+
+    /// In universal time.
+    public DateTime BanEndDate
+    {
+        set
+        {
+            if (Database.Instance.BanType != Timed) return;
+            timeText?.Text = value == DateTime.MaxValue ? "" : $"Until {value.ToLocalTime():d MMMM, HH:mm}";
+            notice?.Active = true;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        if (Database.Instance.BanType == Timed) notice?.Active = true;
+    }
+}

@@ -1,0 +1,13 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// What friends are told of the player.
+public static class PlayerStateSystem
+{
+    public static PlayerStatus PlayerStatus() => new()
+    {
+        state = Scenes.Active.Name == Constants.Menu ? PlayerState.MainMenu : Rooms.Inside ? PlayerState.OnlineGameplay : PlayerState.CareerMode,
+        username = Database.Instance.Username,
+    };
+}

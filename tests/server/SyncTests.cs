@@ -1,0 +1,112 @@
+using Quarv.Managers;
+
+namespace Quarv.Tests;
+
+public class SyncTests : GameTest
+{
+    [Fact]
+    public void A_new_player_gets_an_account_and_a_second_installation_gets_his_save()
+    {
+        Install('a', () => Save.Cash = 7000);
+        Assert.Equal((7000, false), (Save.Cash, Database.Conflict));
+        Assert.NotEmpty(Save.IdNumber);
+        Save.AddCar("golf");
+        Save.Save(true);
+        PlayerManager.SaveUserData();
+        Until(() => Record('a').Data!.Contains("golf"));
+        var (id, total) = (Save.IdNumber, Save.TotalEarnedCash);
+
+        int earned = 0;
+        DQManager.DailyQuestSubEvent += (_, _) => earned++;
+        Install('a');
+        Assert.Equal((7000, id, true), (Save.Cash, Save.IdNumber, Database.Conflict));
+        Assert.Contains("golf", Save.Cars);
+        Assert.Equal((0, total), (earned, Save.TotalEarnedCash));
+    }
+
+    [Fact]
+    public void The_newer_save_wins_and_the_older_one_is_kept_as_a_backup()
+    {
+        Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (100, 60));
+        Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (5, 55));
+        Assert.Equal(100, Save.Cash);
+        Until(() => Room.Ask("SELECT data FROM backup") is { } data && data.Contains("\"Cash\":5,"));
+
+        Save.Cash = 200;
+        Save.Save(true);
+        Start();
+        Assert.Equal((200, false), (Save.Cash, Database.Conflict));
+        PlayerManager.SaveUserData();
+        Until(() => Record('a').Data!.Contains("\"Cash\":200,"));
+    }
+
+    [Theory]
+    [InlineData("{\"Cash\":100,\"Cars\":\"no list\"}")]
+    [InlineData("{\"Cash\":\"much\",\"Cars\":[\"308\"]}")]
+    [InlineData("{}")]
+    public void A_damaged_copy_changes_nothing_on_either_side(string damaged)
+    {
+        Install('a', () => Save.LocalKayitVersiyon = 5);
+        Room.Support($"UPDATE account SET save_number = 90, game_data = '{damaged}'");
+        int failed = 0;
+        PlayerManager.UserDataReceiveFailed += () => failed++;
+        Install('a', () => Save.Cash = 33, waits: false);
+        Until(() => failed > 0);
+        Assert.Equal((33, false), (Save.Cash, Database.ServerDataParsed));
+        PlayerManager.SaveUserData();
+        Assert.Equal((damaged, 90), Record('a') is var record ? (record.Data, record.LastSaveNo) : default);
+    }
+
+    [Fact]
+    public void A_ban_hides_the_save_and_its_end_brings_it_back()
+    {
+        Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (4321, 5));
+        Room.Support("UPDATE account SET banned = 1");
+        var account = Start(waits: false);
+        Until(() => account.banlandinPaneli!.Active);
+        Assert.Equal((2000, true), (Save.Cash, Save.Banned));
+        Assert.NotEmpty(Save.IdNumber);
+        Save.LocalKayitVersiyon = 500;
+        PlayerManager.SaveUserData();
+
+        Room.Support("UPDATE account SET banned = 0");
+        Start();
+        Assert.Equal((4321, false), (Save.Cash, Save.Banned));
+    }
+
+    [Fact]
+    public void Support_can_start_a_player_over_and_give_something_back()
+    {
+        Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (4321, 5));
+        Room.Support("UPDATE account SET must_reset = 1");
+        var account = Start();
+        Assert.Equal((2000, true), (Save.Cash, account.betaTestPopup!.Active));
+        Assert.Contains("4321", Room.Ask("SELECT data FROM backup"));
+
+        Room.Support($"INSERT INTO \"grant\" (idnumber, cars, cash) VALUES ('{Save.IdNumber}', '[\"308\",\"f488\"]', 100)");
+        Start();
+        Until(() => Save.Cash == 2100);
+        Assert.Equal(["308", "f488"], Save.Cars);
+        Start();
+        Assert.Equal(2100, Save.Cash);
+    }
+
+    [Fact]
+    public void Play_goes_on_without_the_server_and_is_sent_when_it_is_back()
+    {
+        Install('a', () => Save.LocalKayitVersiyon = 5);
+        Beside(Room.Stop);
+        Until(() => !QVSocketManager.alreadyConnected);
+        Save.Cash = 9999;
+        Save.Save(true);
+        EmitQueueManager.Insert(new(EmitType.DatabaseBackupRequest, new DataBackupRequest("{\"offline\":1}"), DateTime.UtcNow));
+        Start(waits: false);
+        Assert.Single(ExternalDatabase.Instance.emitQueue);
+        Beside(Room.Restart);
+        Until(() => QVSocketManager.alreadyConnected);
+        PlayerManager.SaveUserData();
+        Until(() => Record('a').Data!.Contains("\"Cash\":9999,"));
+        Until(() => Room.Ask("SELECT data FROM backup") == "{\"offline\":1}");
+        Until(() => ExternalDatabase.Instance.emitQueue.Count == 0);
+    }
+}
