@@ -78,13 +78,13 @@ public sealed class DatabaseTests : WorldTest
     }
 
     [Fact]
-    public void The_cloud_copy_holds_every_property_and_sets_them_again()
+    public void The_cloud_copy_holds_all_but_the_key_to_the_account_and_sets_it_again()
     {
         Save.Cash = 77;
         Save.AddCar("nsx");
         Save.MultiplayerStats = new() { ["wins"] = 3 };
         var copy = Utils.ToJObj(Save);
-        Assert.Equal(typeof(Database).GetProperties(BindingFlags.Instance | BindingFlags.Public).Length, copy.Count);
+        Assert.Equal([nameof(Save.GooglePlayId)], typeof(Database).GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(member => member.Name).Except(copy.Properties().Select(member => member.Name)));
 
         Prefstore.Store = new();
         Save.Gold = 5;
