@@ -6,6 +6,8 @@ using Quarv.Engine;
 (string Name, Action Run)[] benches =
 [
     ("hooks", HookRaces.Run),
+    ("many", ManyRaces.Run),
+    ("life", LifeRaces.Run),
     ("routines", RoutineRaces.Run),
     ("signals", SignalRaces.Run),
     ("physics", PhysicsRaces.Run),
