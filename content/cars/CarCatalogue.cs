@@ -6,6 +6,7 @@ static class CarCatalogue
 {
     public static void Fill()
     {
+        CarFacts.Fill();
         foreach (CarRow row in CarList.All) Assets.Add(row.Id, car => CarTemplate.Build(car, row));
     }
 }

@@ -15,6 +15,7 @@ static class MenuScene
         scene.Add("Rows").Add(new ObjectPooler { pools = [new() { name = MapPanel.Pool, size = 6 }] });
         scene.Add("Menu").Put(new Canvas(0, new MainMenu()));
         scene.Add("News").Add(new LostSceneNews());
+        scene.Add("Package Cars").Add(new PackageCars());
         scene.Add("Game").Add(new GameManager());
         scene.Add("Rewards").Add(new DailyReward()).AvailableGift += () => DailyRewardsPanel.Instance?.Object.Active = true;
     }

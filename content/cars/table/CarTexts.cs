@@ -12,7 +12,7 @@ public static class CarTexts
     // What is left of the sprint with the engine's first, second and third upgrade.
     private static readonly double[] shares = [1, 0.97, 0.92, 0.86];
 
-    public static string CarCategory(CarRow car) => car.CarCategory.ToString();
+    public static string CategoryOf(CarRow car) => car.CarCategory.ToString();
     public static string TopSpeed(CarRow car) => $"{car.TopSpeed} km/h";
     public static string Power(CarRow car) => $"{car.Power,3} hp";
     public static string Brakes(CarRow car) => $"{car.Brakes}";
