@@ -7,7 +7,7 @@ static class DataCatalogue
     public static void Fill()
     {
         DrivingData.Fill();
+        SharedData.Fill();
         Surroundings.Fill();
-        Assets.Add("Events/SocketServerConnected", () => new GameEvent());
     }
 }

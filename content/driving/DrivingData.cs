@@ -10,7 +10,6 @@ static class DrivingData
         Assets.Add(VHC_Settings.Path, Settings);
         Assets.Add(VHC_GroundMaterials.Path, Grounds);
         Assets.Add("Exhaust/0", DrivingEffects.Flames);
-        foreach (string change in (ReadOnlySpan<string>)["HighQuality", "LowQuality", "hideHead", "showHead"]) Assets.Add("Events/" + change, () => new GameEvent());
     }
 
     static VHC_Settings Settings() => new()

@@ -47,6 +47,7 @@ public static class SoundBook
         new("menu/open", MenuLevel - 3, MenuSounds.Open),
         new("menu/coin", MenuLevel, MenuSounds.Coin),
         new("menu/error", MenuLevel, MenuSounds.Error),
+        new("menu/waiting", BedLevel + 3, MenuSounds.Waiting, true, true),
         new("menu/win", MenuLevel + 4, MenuSounds.Win, Stereo: true),
         new("race/count", MenuLevel + 3, MenuSounds.Count),
         new("race/go", MenuLevel + 5, MenuSounds.Go),

@@ -34,6 +34,21 @@ public static class MenuSounds
     public static Tape Count() => new Tape(0.5f).Add(0, 0.45f, 1, 0, Signal(A4, 0.35f));
     public static Tape Go() => new Tape(1.3f).Add(0, 1.2f, 1, 0, Signal(A5, 1)).Add(0, 1.2f, 0.5f, 0, Signal(E5, 1));
 
+    /// <summary>A soft chord that breathes and leads nowhere, as long as it takes.</summary>
+    public static Tape Waiting()
+    {
+        const float length = 14, breath = 7;
+        var tape = new Tape(length, true);
+        float[] chord = [D5 / 4, A4 / 2, D5 / 2, F5 / 2, A4, E5];
+        for (int i = 0; i < 2 * chord.Length; i++)
+        {
+            float hertz = chord[i % chord.Length], drift = 1 + 0.0015f * (i % 3 - 1);
+            tape.Add(i * length / (2 * chord.Length), breath, 0.3f, (i % 5 - 2) * 0.3f, t =>
+                (Sine(hertz * drift * t) + 0.25f * Sine(2 * hertz * t)) * MathF.Pow(MathF.Sin(MathF.PI * t / breath), 2));
+        }
+        return tape;
+    }
+
     static Func<float, float> Wood(float hertz, float seconds) => Struck(hertz, seconds, 1, 2.76f, 5.4f);
     static Func<float, float> Glass(float hertz, float seconds) => Struck(hertz, seconds, 1, 2, 3.01f, 4.1f);
 

@@ -6,6 +6,7 @@ namespace Quarv;
 public sealed class BoolVariable : GlobalVariable<bool>;
 public sealed class FloatVariable : GlobalVariable<float>;
 public sealed class Vector3Variable : GlobalVariable<Vector3>;
+public sealed class UIAnims : GlobalVariable<List<Opening>>;
 public sealed class ListStringVariable : GlobalVariable<List<string>>;
 
 public sealed class IntVariable : GlobalVariable<int>

@@ -50,6 +50,7 @@ public sealed partial class kq_SceneLoader : Component
             return;
         }
         CurrentLoadLevel!.LoadingType = LoadingType.Fake;
+        Run(Fade(RootUI, 1, FadeInSpeed));
         Run(StartFakeLoading);
         GC.Collect();
         async = Rooms.LoadLevel(level);

@@ -23,6 +23,8 @@ sealed class IntroClip : Stage
 /// The screen between two scenes, held in the middle of its work.
 sealed class Loading : Stage
 {
+    public override bool Sounds => true;
+
     public Loading() => Step("Wait for the next tip", robot => robot.Wait(2));
 
     public override void Open()

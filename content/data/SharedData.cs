@@ -1,0 +1,27 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Signals and values through which components of different areas meet.
+static class SharedData
+{
+    static readonly string[] events =
+    [
+        "SocketServerConnected", "HighQuality", "LowQuality", "hideHead", "showHead",
+        "Realtime/disableEmotes", "Realtime/OpenCloseNameTexts", "Realtime/onClickMap",
+        "Realtime/Horn/playNetworkHorn", "Realtime/Horn/stopNetworkHorn",
+        "Quiz/onShowQuizEmote",
+    ];
+
+    public static void Fill()
+    {
+        foreach (var name in events) Assets.Add("Events/" + name, () => new GameEvent());
+        Assets.Add("Data/Variables/nameTextCheck", () => new BoolVariable { Value = true });
+        Assets.Add("Data/CustomSO/Variables/realtimeCurrentEmoteId", () => new StringVariable { RunTimeOnlySet = true });
+        Assets.Add("Data/CustomSO/Variables/forceTime", () => new FloatVariable());
+        Assets.Add("Data/CustomSO/Variables/QuizRelated/NamesForBot", () => new ListStringVariable { Value = [.. botNames] });
+    }
+
+    static readonly string[] botNames =
+        ["Mika", "Deniz", "Rana", "Otto", "Lio", "Yuki", "Sana", "Emre", "Noor", "Ivo", "Talia", "Bruno", "Aylin", "Kofi", "Marta", "Jonas", "Selin", "Ravi", "Elif", "Hugo"];
+}
