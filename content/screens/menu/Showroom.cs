@@ -11,9 +11,12 @@ static class Showroom
     const int Panels = 30;
 
     /// Soft cool light from the front left, and a bright band round the hall for the paint to mirror.
-    static readonly Look light = new("garage", Vector3.Normalize(new(-0.45f, 0.8f, -0.5f)), new(0.9f, 0.95f, 1.15f), new(0.10f, 0.12f, 0.22f), new(0.03f, 0.025f, 0.05f),
+    static readonly Look light = new("garage", Vector3.Normalize(new(-0.75f, 0.55f, -0.25f)), new(1.5f, 1.5f, 1.7f), new(0.05f, 0.06f, 0.11f), new(0.015f, 0.012f, 0.03f),
         new(0.01f, 0.015f, 0.04f), new(0.15f, 0.19f, 0.36f), new(0.4f, 0.4f, 0.6f), new(0.95f, 0.97f, 1), new(0.20f, 0.25f, 0.42f),
         0.42f, 0, 0, 0, 1.0f, 0);
+
+    /// Paint mirrors wide soft lamps that hang outside of the picture.
+    static readonly Look mirrored = light with { Horizon = new(0.70f, 0.78f, 1), Zenith = new(0.03f, 0.04f, 0.09f), CloudLit = new(1, 1, 1), CloudShade = new(0.1f, 0.12f, 0.2f), Clouds = 0.55f };
 
     public static void Build(Scene scene)
     {
@@ -24,9 +27,10 @@ static class Showroom
         Put(hall, Solids.Lathe(96, false, (0, 0.04f), (3.1f, 0.04f), (3.1f, 0)), new(0.05f, 0.058f, 0.11f), metal: 0.4f, blur: 0.35f, turn: new(0, 0, 90));
         Put(hall, Solids.Lathe(96, false, (3.08f, 0.045f), (3.15f, 0.045f), (3.15f, 0)), default, glow: new(0.85f, 0.025f, 0.13f), turn: new(0, 0, 90));
         for (var i = 0; i < Panels; i++) AddPanel(hall, i);
-        AddLamp(hall, new(0, 5.5f, 0), new(90, 0, 0), new(235, 242, 255, 255), 4.2f, 66);
+        AddLamp(hall, new(0, 5.5f, 0), new(90, 0, 0), new(235, 242, 255, 255), 2.4f, 66);
         AddLamp(hall, new(-7, 3.4f, -7), new(20, 45, 0), new(90, 130, 255, 255), 3.2f, 70);
         AddLamp(hall, new(8, 3.0f, 6), new(18, 233, 0), new(255, 60, 130, 255), 3.4f, 70);
+        hall.Add(new ReflectionProbe { Texture = mirrored });
         scene.Add("Showroom").Add(new ShowroomView());
     }
 
