@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarv.Engine;
 using SkiaSharp;
+using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
@@ -96,10 +97,5 @@ static class MapPicture
 
         static SKPath Path(IEnumerable<Vector2> points, bool closed = true) =>
             SKPath.ParseSvgPathData("M" + string.Join('L', points.Select(point => $"{point.X:0.#} {point.Y:0.#}")) + (closed ? "z" : ""));
-
-        static SKColor Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
-
-        static SKColor Mix(SKColor a, SKColor b, float part) =>
-            new((byte)(a.Red + (b.Red - a.Red) * part), (byte)(a.Green + (b.Green - a.Green) * part), (byte)(a.Blue + (b.Blue - a.Blue) * part));
     }
 }

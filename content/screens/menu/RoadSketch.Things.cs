@@ -1,5 +1,6 @@
 using Quarv.Engine;
 using SkiaSharp;
+using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
@@ -95,11 +96,4 @@ sealed partial class RoadSketch
         using var brush = Brush(colour);
         canvas.DrawRoundRect(x, y, w, h, corner, corner, brush);
     }
-
-    static SKPaint Brush(SKColor colour) => new() { IsAntialias = true, Color = colour };
-    static SKPaint Pen(SKColor colour, float width) => new() { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
-    static SKColor Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
-
-    static SKColor Mix(SKColor a, SKColor b, float part) =>
-        new((byte)(a.Red + (b.Red - a.Red) * part), (byte)(a.Green + (b.Green - a.Green) * part), (byte)(a.Blue + (b.Blue - a.Blue) * part), a.Alpha);
 }

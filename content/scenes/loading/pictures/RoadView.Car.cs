@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
@@ -137,6 +138,4 @@ sealed partial class RoadView
 
     /// 1 beside us, 0 in the haze.
     static float Near01(float z) => 1 - MathF.Pow(Math.Clamp(z / 230, 0, 1), 0.6f);
-
-    static SKPaint Pen(SKColor colour, float width) => new() { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
 }

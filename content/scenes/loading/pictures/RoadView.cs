@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
@@ -168,22 +169,11 @@ sealed partial class RoadView
     static SKPaint Shaded(float from, float to, params SKColor[] colours) =>
         new() { IsAntialias = true, IsDither = true, Shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), colours, SKShaderTileMode.Clamp) };
 
-    static SKPaint Brush(SKColor colour) => new() { IsAntialias = true, Color = colour };
-
     static SKPaint Lamp(int colour, int strength) => new() { Color = Rgb(colour).WithAlpha((byte)strength) };
 
     void Dot(float x, float y, float radius, SKColor colour)
     {
         using var brush = Brush(colour);
         canvas.DrawCircle(x, y, radius, brush);
-    }
-
-    static SKColor Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
-
-    static SKColor Mix(int a, int b, float part)
-    {
-        var (from, to) = (Rgb(a), Rgb(b));
-        byte One(byte x, byte y) => (byte)(x + (y - x) * Math.Clamp(part, 0, 1));
-        return new(One(from.Red, to.Red), One(from.Green, to.Green), One(from.Blue, to.Blue));
     }
 }
