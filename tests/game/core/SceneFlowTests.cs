@@ -119,4 +119,54 @@ public class SceneFlowTests : WorldTest
         Expect("CountryCity OnlineRankedRace CountryCity");
         Assert.False(Scenes.Find<LoadAdditive>()!.loadingCanvas!.Shown);
     }
+
+    /// Opens a scene that stays half prepared, and waits until its loading screen shows.
+    static kq_SceneLoader Hold(SceneSkipType skip, ManualResetEventSlim ready)
+    {
+        GameScenes.Place(new() { SceneName = "slow", DisplayName = "A place", SkipType = skip }, _ => { }, progress => Task.Run(() =>
+        {
+            progress.Report(0.5f);
+            ready.Wait();
+        }));
+        Boot.Start("slow");
+        Until(Constants.LoadingSc);
+        var loader = Scenes.Find<kq_SceneLoader>()!;
+        Until(() =>
+        {
+            Thread.Sleep(1);
+            return loader.lerpValue > 0;
+        });
+        return loader;
+    }
+
+    [Theory]
+    [InlineData(SceneSkipType.InstantComplete, 0.45f)]
+    [InlineData(SceneSkipType.Instant, 0.55f)]
+    public void The_bar_follows_the_load_or_runs_a_little_ahead(SceneSkipType skip, float shown)
+    {
+        using ManualResetEventSlim ready = new();
+        var loader = Hold(skip, ready);
+        World.Run(4);
+        Assert.Equal(shown, loader.lerpValue, 2);
+        ready.Set();
+    }
+
+    [Fact]
+    public void Tips_stay_their_time_in_turn()
+    {
+        using ManualResetEventSlim ready = new();
+        var loader = Hold(SceneSkipType.InstantComplete, ready);
+        var began = Clock.Time;
+        List<double> changes = [];
+        for (var tip = loader.CurrentTip; changes.Count < 3; World.Frame())
+        {
+            if (loader.CurrentTip == tip) continue;
+            changes.Add(Clock.Time - began);
+            Assert.Equal(++tip, loader.CurrentTip);
+        }
+        // Half a second to fade, three quarters between two tips, five for reading.
+        Assert.Equal(0.5 + 0.75 + 0.5 + 5, changes[1] - changes[0], 1);
+        Assert.Equal(0.5 + 0.75 + 0.5 + 5, changes[2] - changes[1], 1);
+        ready.Set();
+    }
 }
