@@ -66,14 +66,17 @@ public static partial class Kit
 {
     public static Avatar Avatar(string name, Icon face, float side = 64, bool online = false) => new(side) { Player = name, Face = face, Online = online };
 
-    /// What a player says, in the chat and over the car.
+    /// What a player says, over the car.
+    public static Card Speech(string text) => Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10, Text(text).AsWritten());
+
+    /// What a player says, in the chat.
     public static Overlay Bubble(string name, string text, bool own = false) => At(own ? 1 : 0, 0,
         Card(own ? new Pane(Colours.Accent.At(0.32f)) : Panes.Raised, Space.M, 10,
             own ? Text(text).AsWritten() : Column(0, Small(name, Colours.AccentText).AsWritten(), Text(text).AsWritten())));
 
     /// The name over another player's car.
     public static Line NamePlate(string name, string clan) => Column(4,
-        At(0.5f, 0, Card(Panes.Hud, Space.M, 6, Row(10, Tag(clan, Colours.AccentText).AsWritten(), Strong(name).AsWritten()))),
+        At(0.5f, 0, Card(Panes.Hud, Space.M, 6, clan == "" ? Strong(name).AsWritten() : Row(10, Tag(clan, Colours.AccentText).AsWritten(), Strong(name).AsWritten()))),
         At(0.5f, 0, new Drawing(16, 8, (painter, box) =>
             painter.Stroke([new Vector2(box.X, box.Y), new Vector2(box.Centre.X, box.Bottom), new Vector2(box.Right, box.Y)], 3, Colours.White.At(0.7f), Colours.White.At(0.7f)))));
 }
