@@ -12,6 +12,9 @@ public static class CarDrive
     public const string HullTag = "Player";
     const int HullLayer = GameLayers.Solid;
 
+    // Kerbs are for the wheels: the hull must not catch on them while it bobs.
+    const float HullRise = 0.1f;
+
     /// Spacers move the visible wheels by ten times as much as the springs, in their own space.
     const float ModelScale = 0.1f;
 
@@ -80,8 +83,8 @@ public static class CarDrive
                 foreach (int z in (ReadOnlySpan<int>)[-1, 1])
                     points.Add(new(x * width * row.Width / 2, height - RootHeight, z * length * row.Length / 2));
         }
-        Ring(row.Clearance, 0.72f, 0.86f);
-        Ring(row.Clearance + 0.24f, 0.98f, 0.96f);
+        Ring(row.Clearance + HullRise, 0.66f, 0.8f);
+        Ring(row.Clearance + 0.3f, 0.98f, 0.96f);
         Ring(row.Height * 0.58f, 0.98f, 0.96f);
         Ring(row.Height, 0.4f, 0.68f);
         return [.. points];

@@ -36,7 +36,7 @@ public static class CarTemplate
         car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = cabin.SteeringWheel, hoodCam = cabin.Eye });
         car.Add(new AvatarHandler { avatarRoot = cabin.Driver, highQuality = cabin.SteeringWheel });
         car.Add(new MaterialLoader());
-        car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.55f + row.Height * 0.75f });
+        car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
         CarLamps.Build(chassis, row);
         CarSources.Build(car);
         Bumpers(car, row);
@@ -45,7 +45,7 @@ public static class CarTemplate
     /// From the height above the road to the space of the car.
     public static Vector3 At(float x, float height, float z) => new(x, height - CarDrive.RootHeight, z);
 
-    static float ViewDistance(Handling row) => 4.6f + row.Length * 0.72f;
+    static float ViewDistance(Handling row) => 5.1f + row.Length * 0.82f;
 
     /// Metres from the chase view to just before the nose, as the front view counts them.
     static int FrontView(Handling row) => (int)MathF.Round(ViewDistance(row) + row.Length / 2 - 0.2f);

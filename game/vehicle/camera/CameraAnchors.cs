@@ -19,10 +19,10 @@ public sealed class VHC_CameraConfig : Component
     public float distance = 6, height = 1.5f;
 }
 
-/// Stands beside the road and watches the car come and go, then waits for it further on.
+/// Hangs over the other lane and watches the car come and go, then waits for it further on.
 public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
 {
-    const float MostDistance = 55, Ahead = 28, Beside = 7, Height = 2.2f, Framing = 6.5f;
+    const float MostDistance = 60, Ahead = 34, Beside = 3.4f, Height = 3.2f, Framing = 6;
 
     public bool canTrackNow;
     public float FieldOfView { get; private set; } = 60;
@@ -49,7 +49,7 @@ public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
         stands = true;
         Vector3 forward = car.Object.Forward with { Y = 0 }, side = car.Object.Right with { Y = 0 };
         foreach (float part in (ReadOnlySpan<float>)[1, 0.6f, 0.3f, 0])
-            foreach (float way in (ReadOnlySpan<float>)[1, -1, 0.4f, -0.4f])
+            foreach (float way in (ReadOnlySpan<float>)[-1, 0, 1])
             {
                 Vector3 place = seen + forward * (Ahead * part) + side * (Beside * way) + Vector3.UnitY * Height;
                 if (Physics.Line(seen, place, out _, except: car.Rigid)) continue;

@@ -96,9 +96,9 @@ public sealed partial class VHC_CarControllerV3
         if (useRevLimiter && engineRPM >= maxEngineRPM) cutGas = true;
         else if (cutGas && engineRPM < maxEngineRPM * 0.95f)
         {
-            // The clutch grips at once, or the free engine would run into the limit again and again.
             cutGas = false;
-            clutchInput = 0;
+            // The clutch of a rolling car grips at once, or the free engine would run into the limit again and again.
+            if (speed > 10 && handbrakeInput < 0.1f && !NGear) clutchInput = 0;
         }
     }
 

@@ -10,10 +10,11 @@ public sealed class VHC_Mirror : Component
     public Camera cam = null!;
     public VHC_CarControllerV3 carController = null!;
 
+    protected override void OnCreated() => (cam, carController) = (Object.Get<Camera>()!, Object.GetAbove<VHC_CarControllerV3>()!);
+
     protected override void OnStarted()
     {
         if (without.Contains(Scenes.Active.Name)) Object.Active = false;
-        (cam, carController) = (Object.Get<Camera>()!, Object.GetAbove<VHC_CarControllerV3>()!);
     }
 
     protected override void OnFrame()

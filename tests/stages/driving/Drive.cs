@@ -2,14 +2,91 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
+/// Along the street in the second view, with the engine to be heard.
 sealed class Drive : DrivingStage
 {
     public override bool Sounds => true;
 
     public Drive()
     {
-        Hold("wait", 2.5f);
-        Hold("accelerate", 4, KeyboardKey.W);
-        Hold("bend", 0.8f, KeyboardKey.W, KeyboardKey.D);
+        Hold("Wait for the engine", 2.5f);
+        Hold("Accelerate", 4, KeyboardKey.W);
+        Hold("Into a bend", 0.5f, KeyboardKey.W, KeyboardKey.A);
+    }
+}
+
+/// Every view of the camera button, one picture each.
+sealed class DriveViews : DrivingStage
+{
+    public DriveViews()
+    {
+        Hold("Set off", 4, KeyboardKey.W);
+        for (int view = 0; view < VHC_Camera.Views; view++)
+            Step($"View {view + 1}", robot =>
+            {
+                Hold(robot, 0.1f, KeyboardKey.C);
+                Hold(robot, 0.7f, KeyboardKey.W);
+                robot.Picture($"{VHC_SceneManager.Instance!.activePlayerCamera!.cameraSwitchCount}");
+            });
+    }
+}
+
+/// From the driver's seat, with both mirrors.
+sealed class DriveHood : DrivingStage
+{
+    public DriveHood()
+    {
+        Step("Sit down", robot => Hold(robot, 0.1f, KeyboardKey.C));
+        for (int i = 0; i < 3; i++) Step("Mirror", robot =>
+        {
+            Hold(robot, 0.1f, KeyboardKey.M);
+            robot.Wait(0.1f);
+        });
+        Hold("Drive", 5, KeyboardKey.W);
+    }
+}
+
+sealed class DriveNight : DrivingStage
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
+
+    public DriveNight()
+    {
+        Hold("Lights", 0.1f, KeyboardKey.L);
+        Hold("Drive", 4, KeyboardKey.W);
+        Hold("Brake", 0.5f, KeyboardKey.S);
+    }
+}
+
+/// Smoke and marks of a handbrake turn.
+sealed class Drift : DrivingStage
+{
+    public Drift()
+    {
+        Hold("Set off", 5.5f, KeyboardKey.W);
+        Hold("Turn in", 0.35f, KeyboardKey.W, KeyboardKey.A);
+        Hold("Handbrake", 0.5f, KeyboardKey.A, KeyboardKey.Space);
+        Hold("Gas", 0.7f, KeyboardKey.A, KeyboardKey.W);
+    }
+}
+
+/// Into the first thing that stands beside the road.
+sealed class Crash : DrivingStage
+{
+    public override bool Sounds => true;
+
+    public Crash()
+    {
+        Hold("Set off", 4.5f, KeyboardKey.W);
+        Hold("Leave the road", 0.8f, KeyboardKey.W, KeyboardKey.D);
+        Step("Until it stops", robot =>
+        {
+            float before = 0;
+            for (int i = 0; i < 400 && !(Car.speed < before - 8); i++)
+            {
+                before = Car.speed;
+                Hold(robot, 0.03f, KeyboardKey.W);
+            }
+        });
     }
 }
