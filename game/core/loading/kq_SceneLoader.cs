@@ -93,6 +93,8 @@ public sealed partial class kq_SceneLoader : Component
     async Routine StartNextScene()
     {
         if (string.IsNullOrWhiteSpace(nextSceneName)) return;
+        // Who leaves a paused game must not find the next scene standing still.
+        Clock.Scale = 1;
         Assets.UnloadUnused();
         GC.Collect();
         await Wait.Frame;

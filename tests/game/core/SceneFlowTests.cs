@@ -35,7 +35,9 @@ public class SceneFlowTests : WorldTest
     {
         kq_SceneLoader.nextSceneName = Map;
         Boot.Start();
+        Clock.Scale = 0;
         Until(Constants.Menu);
+        Assert.Equal(1, Clock.Scale);
         Expect("Intro LoadingScreen 0-ASIL MENU");
         World.Run(1);
         Assert.Empty(Calls);
