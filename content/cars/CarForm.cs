@@ -11,6 +11,12 @@ public sealed record CarForm(CarRow Row)
     /// For distance and shadows.
     public required CarLook Far { get; init; }
 
+    /// From the top backwards, about the axle.
+    public const float CaliperAngle = 1.75f;
+
+    /// Stands like a wheel but does not roll. Seen from near only.
+    public required Shape Caliper { get; init; }
+
     /// Middles of the wheels: front left, front right, rear left, rear right.
     public required IReadOnlyList<Vector3> Wheels { get; init; }
     public required float WheelRadius { get; init; }
@@ -26,8 +32,18 @@ public sealed record CarForm(CarRow Row)
     public required Vector3 Exhaust { get; init; }
 
     /// In factory colours; every call gives a table of its own.
-    public Finishes Finishes() => CarFinishes.Of(Row.FactoryPaint.Colour(), SecondColour.Of(Row));
+    public Finishes Finishes()
+    {
+        Finishes finishes = CarFinishes.Of(Row.FactoryPaint.Colour(), SecondColour.Of(Row));
+        if (Row.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned) finishes.Set((int)CarSlot.Caliper, calipers[Shapes.Hash(Row.Id, 30) % calipers.Length], 0.7f);
+        return finishes;
+    }
+
+    static readonly Vector3[] calipers = [new(0.55f, 0.02f, 0.015f), new(0.62f, 0.40f, 0.01f), new(0.01f, 0.07f, 0.36f), new(0.50f, 0.10f, 0.01f), new(0.55f, 0.02f, 0.015f)];
 }
 
 /// Wheel stands round its own middle with its face towards +x.
-public sealed record CarLook(Shape Body, Shape Glass, Shape Wheel);
+public sealed record CarLook(Shape Body, Shape Glass, Shape Wheel)
+{
+    public Shape? Shadow { get; init; }
+}

@@ -18,7 +18,7 @@ public static class CarForms
         float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f, seatX = -car.Width * 0.21f, dash = car.CowlZ - 0.42f, belt = MathF.Min(car.BeltHeight, car.Height - 0.42f);
         return new(row)
         {
-            Near = Look(car, true, origin), Far = Look(car, false, origin),
+            Near = Look(car, true, origin), Far = Look(car, false, origin), Caliper = ToShape(WheelBuilder.Caliper(car).Parts, default),
             Wheels = [.. from z in (float[])[car.FrontAxle, car.RearAxle] from side in (int[])[-1, 1] select new Vector3(side * wheelX, car.WheelRadius, z) - origin],
             WheelRadius = car.WheelRadius,
             Seat = new Vector3(seatX, car.Clearance + 0.4f, dash - 0.72f) - origin,
@@ -34,11 +34,16 @@ public static class CarForms
     static CarLook Look(CarShape car, bool near, Vector3 origin)
     {
         CarModel body = CarBuilder.Build(car, near);
+        if (!near) return new(ToShape(body.Parts, origin), ToShape([], origin), ToShape(WheelBuilder.Build(car, near).Parts, default)) { Shadow = ToShape(Shrunk(body.Parts), origin) };
         return new(
             ToShape(body.Parts.Where(part => part.Key < CarSlot.LampGlass), origin),
             ToShape(body.Parts.Where(part => part.Key >= CarSlot.LampGlass), origin),
             ToShape(WheelBuilder.Build(car, near).Parts, default));
     }
+
+    /// What throws the shadow lies under the skin, or the skin would shade itself in patches.
+    static Dictionary<CarSlot, Patch> Shrunk(Dictionary<CarSlot, Patch> parts) =>
+        parts.Where(part => part.Key != CarSlot.Interior).ToDictionary(part => part.Key, part => part.Value.Map(p => p.Moved(p.Normal * -0.04f)));
 
     static Shape ToShape(IEnumerable<KeyValuePair<CarSlot, Patch>> parts, Vector3 origin) =>
         Shape.Of(parts.SelectMany(part => part.Value.Points.Select(point => (Slot: (int)part.Key, Point: point))), corner => new Vertex

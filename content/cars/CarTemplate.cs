@@ -13,7 +13,7 @@ public static class CarTemplate
         SceneObject chassis = car.AddChild("ChassisJoint(Copy)").AddChild("Chassis");
         drive.chassis = chassis;
         CarCabin cabin = new(chassis, row);
-        CarSkin.Build(cabin.Exterior, [drive.FrontLeftWheelTransform, drive.FrontRightWheelTransform, drive.RearLeftWheelTransform, drive.RearRightWheelTransform], CarForms.Get(model.Id));
+        CarSkin.Build(cabin.Exterior, drive, CarForms.Get(model.Id));
         CarCustomization parts = car.Add(new CarCustomization
         {
             carBodyColor = cabin.Exterior, carBody = [cabin.Exterior], carDecalParent = Slot(chassis, "Decals", default),

@@ -11,7 +11,6 @@ static class SharedData
         "Realtime/disableEmotes", "Realtime/OpenCloseNameTexts", "Realtime/onClickMap",
         "Realtime/Horn/playNetworkHorn", "Realtime/Horn/stopNetworkHorn",
         "Quiz/onShowQuizEmote",
-        "Menu/OpenTopPanel", "Menu/CloseTopPanel", "Menu/OpenOptionsButton", "Menu/CloseOptionsButton",
     ];
 
     public static void Fill()

@@ -1,111 +1,175 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>The lower body: walls that run round the car up to the shoulder line, and the surface over them.</summary>
-public sealed class BodyForm
+/// The lower body: walls that run round the car up to the shoulder, a rounded edge, and hood and boot lid over it.
+sealed class BodyForm
 {
+    // How far walls stand back from the outermost line, by the share of their height.
+    static readonly Curve soft = new((0, .10f), (.05f, .06f), (.12f, .025f), (.25f, .006f), (.42f, 0), (.6f, .004f), (.8f, .016f), (1, .040f));
+    static readonly Curve belowLine = new((0, .10f), (.07f, .055f), (.16f, .014f), (.24f, .010f), (.45f, .024f), (.7f, .018f), (1, 0));
+    static readonly Curve aboveLine = new((0, 0), (.3f, .012f), (1, .052f));
+    static readonly Curve belowLowLine = new((0, .11f), (.15f, .07f), (.4f, .028f), (1, 0));
+    static readonly Curve aboveLowLine = new((0, 0), (.12f, .022f), (.35f, .030f), (.6f, .020f), (.75f, .018f), (1, .045f));
+    static readonly Curve slab = new((0, .075f), (.06f, .03f), (.14f, .008f), (.4f, .002f), (.7f, 0), (1, .022f));
 
-    // How far the wall stands back from the widest outline at each share of its height.
-    private static readonly Dictionary<Flank, Curve> Sides = new()
+    static readonly Dictionary<NoseKind, Curve> noses = new()
     {
-        [Flank.Line] = new((0, .085f), (.06f, .045f), (.15f, .014f), (.19f, .013f), (.27f, .034f), (.38f, .030f), (.52f, .018f), (.62f, .007f),
-            (.71f, 0), (.765f, .018f), (.85f, .026f), (.94f, .036f), (.985f, .05f), (1, .07f)),
-        [Flank.Slab] = new((0, .07f), (.06f, .03f), (.13f, .008f), (.3f, .003f), (.6f, .001f), (.71f, 0), (.765f, .014f), (.9f, .020f), (.985f, .034f), (1, .05f)),
-        [Flank.Low] = new((0, .10f), (.06f, .066f), (.15f, .038f), (.28f, .012f), (.36f, 0), (.45f, .014f), (.6f, .022f), (.765f, .028f), (.91f, .040f), (.985f, .056f), (1, .075f)),
-        [Flank.Round] = new((0, .09f), (.06f, .055f), (.15f, .026f), (.3f, .007f), (.45f, 0), (.6f, .004f), (.765f, .018f), (.91f, .040f), (.985f, .062f), (1, .08f)),
+        [NoseKind.Blunt] = new((0, .17f), (.04f, .10f), (.10f, .035f), (.20f, .006f), (.30f, 0), (.42f, .010f), (.52f, .026f), (.72f, .040f), (.88f, .062f), (1, .10f)),
+        [NoseKind.Shark] = new((0, .20f), (.06f, .10f), (.14f, .045f), (.28f, .022f), (.45f, .022f), (.70f, .008f), (.88f, 0), (1, .018f)),
+        [NoseKind.Soft] = new((0, .16f), (.07f, .07f), (.16f, .03f), (.32f, 0), (.5f, .005f), (.6f, .02f), (.7f, .038f), (.82f, .07f), (.92f, .11f), (1, .17f)),
+        [NoseKind.Upright] = new((0, .10f), (.05f, .035f), (.14f, .004f), (.30f, 0), (.38f, .012f), (.7f, .014f), (.92f, .024f), (1, .045f)),
+        [NoseKind.Wedge] = new((0, .12f), (.06f, .035f), (.14f, 0), (.26f, .012f), (.45f, .075f), (.65f, .16f), (.84f, .25f), (1, .36f)),
     };
-    private static readonly Curve Front = new((0, .15f), (.07f, .07f), (.16f, .03f), (.32f, 0), (.5f, .005f), (.6f, .02f), (.7f, .036f), (.82f, .062f), (.92f, .095f),
-        (.98f, .14f), (1, .19f));
-    private static readonly Curve Back = new((0, .17f), (.07f, .09f), (.2f, .03f), (.36f, 0), (.45f, .002f), (.5f, .035f), (.7f, .052f), (.85f, .046f), (.94f, .03f),
-        (.98f, .045f), (1, .08f));
-    private static readonly float[] Rows = [0, .05f, .11f, .15f, .19f, .23f, .28f, .36f, .45f, .5f, .60f, .71f, .765f, .85f, .91f, .955f, .985f, 1];
+    static readonly Dictionary<TailKind, Curve> tails = new()
+    {
+        [TailKind.Lip] = new((0, .24f), (.08f, .13f), (.20f, .045f), (.32f, .006f), (.42f, 0), (.50f, .016f), (.56f, .045f), (.72f, .056f), (.86f, .040f), (.95f, .012f), (1, .012f)),
+        [TailKind.Hatch] = new((0, .20f), (.08f, .10f), (.20f, .03f), (.34f, 0), (.44f, .004f), (.51f, .040f), (.70f, .052f), (.85f, .062f), (1, .095f)),
+        [TailKind.Soft] = new((0, .17f), (.07f, .09f), (.2f, .03f), (.36f, 0), (.45f, .002f), (.5f, .035f), (.7f, .052f), (.85f, .056f), (1, .10f)),
+        [TailKind.Upright] = new((0, .12f), (.06f, .05f), (.16f, .008f), (.34f, 0), (.40f, .018f), (.7f, .018f), (1, .030f)),
+        [TailKind.Wedge] = new((0, .34f), (.12f, .22f), (.30f, .10f), (.46f, .055f), (.62f, .040f), (.80f, .020f), (.93f, 0), (1, .010f)),
+    };
 
-    private readonly CarShape car;
-    /// <summary>The height of the sharp line along the side; 2 for none.</summary>
-    private readonly float crease;
-    private readonly Curve side;
-    private readonly Curve shoulder, bottom;
+    readonly CarShape car;
+    readonly Curve shoulder, bottom, line;
+    readonly float[] girth = new float[201];
 
     public BodyForm(CarShape car)
     {
         this.car = car;
-        side = Sides[car.Flank];
-        crease = car.Flank switch { Flank.Low => 0.36f, Flank.Round => 2, _ => 0.71f };
         // Low cars lift their wings over the wheels.
-        float wing = MathF.Max(car.NoseHeight + (car.CowlHeight - car.NoseHeight) * 0.72f, car.WheelRadius + car.ArchRadius + 0.06f);
-        shoulder = new((car.Nose - 0.1f, car.NoseHeight), (car.FrontAxle, wing), (MathF.Min(car.CowlZ, car.FrontAxle - 0.2f), MathF.Max(car.CowlHeight, wing)),
-            (car.RearAxle + 0.3f, car.BeltHeight), (car.Tail, car.TailHeight));
-        bottom = new((car.Nose, car.Clearance + 0.02f), (car.FrontAxle, car.Clearance), (car.RearAxle, car.Clearance + 0.01f), (car.Tail, car.Clearance + 0.1f));
+        float over = car.WheelRadius + car.ArchRadius + 0.055f;
+        float wing = MathF.Max(car.NoseHeight + (car.CowlHeight - car.NoseHeight) * 0.70f, over), cowl = MathF.Min(car.CowlZ, car.FrontAxle - 0.2f);
+        shoulder = new((car.Nose, car.NoseHeight - 0.012f), (car.Nose - 0.22f, car.NoseHeight + (wing - car.NoseHeight) * 0.34f), (car.FrontAxle, wing), (cowl, MathF.Max(car.CowlHeight, wing)),
+            ((cowl + car.RearAxle) / 2, MathF.Max(car.BeltHeight, wing)), (MathF.Min(car.RearAxle + 0.12f, (cowl + car.RearAxle) / 2 - 0.1f), MathF.Max(car.BeltHeight + car.Haunch, over)),
+            (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.TailHeight));
+        bottom = new((car.Nose, car.Clearance + 0.015f), (car.FrontAxle, car.Clearance), (car.RearAxle, car.Clearance + 0.01f), (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.Clearance + 0.09f));
+        Outline round = OutlineAt(0.55f);
+        for (int i = 1; i < girth.Length; i++) girth[i] = girth[i - 1] + Vector2.Distance(round.At((i - 1) / 100f), round.At(i / 100f));
+        line = new((car.RearAxle - 0.6f, car.LineHeight + car.LineRise), (car.FrontAxle, car.LineHeight));
     }
 
+    /// The way round half the car, and how far along it a turn lies.
+    public float Girth => girth[^1];
+    float Along(float turn)
+    {
+        float at = Math.Clamp(turn * 100, 0, 199.99f);
+        return girth[(int)at] + (girth[(int)at + 1] - girth[(int)at]) * (at - (int)at);
+    }
+
+    float Wide => car.Width / 2;
     public float Shoulder(float z) => shoulder.At(z);
     public float Bottom(float z) => bottom.At(z);
 
-    private float Depth(float up) => up > crease ? car.ShoulderStep : car.SideCurve;
-
+    /// The outermost line at a share of the height, without what swells over the wheels.
     public Outline OutlineAt(float up) => new(
-        car.Width / 2 - side.At(up) * Depth(up),
-        car.Nose - Front.At(up) * car.NoseSlope,
-        car.Tail + Back.At(up) * (up > 0.71f ? car.TailSlope * car.ShoulderStep : car.TailSlope),
-        car.FaceFlat, car.NoseSquare, car.TailSquare);
+        Wide - soft.At(up) * car.SideCurve, car.Nose - noses[car.NoseKind].At(up) * car.NoseSlope, car.Tail + tails[car.TailKind].At(up) * car.TailSlope,
+        car.FaceFlat, car.BackFlat, car.NoseSquare * (1.3f - 0.5f * up), car.TailSquare * (1.2f - 0.35f * up));
 
-    /// <summary>The height of hood, boot lid and shoulder over a place.</summary>
+    /// The height of hood, boot lid and shoulder over a place.
     public float Top(float x, float z)
     {
-        float share = MathF.Abs(x) / (car.Width / 2);
-        return Shoulder(z) + car.HoodCrown * (1 - MathF.Pow(share, 2.4f));
+        float share = MathF.Min(MathF.Abs(x) / Wide, 1.1f), high = Shoulder(z) + car.HoodCrown * (1 - MathF.Pow(share, 2.4f));
+        if (car.HoodBulge == 0 || z < car.CowlZ - 0.3f) return high;
+        // Two soft edges run from the screen to the grille.
+        float along = Math.Clamp((car.Nose - z) / (car.Nose - car.CowlZ), 0, 1), edge = Wide * (0.34f + 0.22f * along);
+        return high + car.HoodBulge * Smooth((edge + 0.03f - MathF.Abs(x)) / 0.06f) * Smooth(along * 5);
     }
 
-    /// <summary>Chart: x is the turn along the outline, y the share of the wall's height.</summary>
-    public (Patch Wall, Patch Top, Patch Floor) Build(int steps)
+    static float Smooth(float t)
     {
-        var turns = OutlineAt(0.4f).Steps(steps, 1.6f);
-        var wall = new SurfacePoint[turns.Length, Rows.Length];
-        for (int i = 0; i < turns.Length; i++)
-            for (int k = 0; k < Rows.Length; k++)
-                wall[i, k] = new(Wall(turns[i], Rows[k]), default, new(turns[i], Rows[k]));
-
-        float[] across = [1, .93f, .8f, .6f, .35f, 0];
-        var top = Span(wall, Rows.Length - 1, across, (x, z) => Top(x, z));
-        var floor = Span(wall, 0, [1, .5f, 0], (x, z) => Bottom(z));
-        // Shaded apart, the two parts of the wall meet in a sharp line along the side.
-        int split = Math.Max(0, Array.IndexOf(Rows, crease));
-        var lower = Lattice.Patch(wall, 0, split);
-        var upper = Lattice.Patch(wall, split, Rows.Length - 1);
-        var topPatch = Lattice.Patch(top);
-        Lattice.ShadeSmooth(lower);
-        Lattice.ShadeSmooth(upper, topPatch);
-        return (lower.Add(upper), topPatch.Map(p => Lattice.Follow(p, Top, OutlineAt(1).Distance(p.Position.X, p.Position.Z))),
-            Lattice.ShadeSmooth(Lattice.Patch(floor).Reversed()));
+        t = Math.Clamp(t, 0, 1);
+        return t * t * (3 - 2 * t);
     }
 
-    private Vector3 Wall(float turn, float up)
+    /// The height of the sharp line along the side, as a share; it is lost towards both ends.
+    float LineAt(float z) => Math.Clamp(line.At(z), 0.15f, 0.92f);
+
+    float SideInset(float up, float z)
     {
-        var plan = OutlineAt(up).At(turn);
-        float low = Bottom(plan.Y), y = low + (Top(plan.X, plan.Y) - low) * up;
-        float x = plan.X;
-        if (turn is > 0.1f and < 1.9f)
-            foreach (float axle in (float[])[car.FrontAxle, car.RearAxle])
-            {
-                float away = Vector2.Distance(new(plan.Y, y), new(axle, car.WheelRadius)) - car.ArchRadius;
-                x += car.Flare * MathF.Exp(-MathF.Pow(MathF.Max(away, 0) / 0.13f, 2)) * MathF.Min(1, plan.X / (car.Width * 0.4f))
-                    * Math.Clamp((y - car.WheelRadius * 0.6f) / 0.3f, 0, 1);
-            }
-        return new(x, y, plan.Y);
+        if (car.Flank == Flank.Round) return soft.At(up);
+        if (car.Flank == Flank.Slab) return slab.At(up);
+        float at = LineAt(z), share = up < at ? up / at : (up - at) / (1 - at);
+        float lined = car.Flank == Flank.Low ? (up < at ? belowLowLine : aboveLowLine).At(share) : (up < at ? belowLine : aboveLine).At(share);
+        float lost = Smooth((z - car.FrontAxle - 0.1f) / 0.5f) + Smooth((car.RearAxle - 0.25f - z) / 0.4f);
+        return lined + (soft.At(up) - lined) * MathF.Min(lost, 1);
     }
 
-    private static SurfacePoint[,] Span(SurfacePoint[,] wall, int row, float[] across, Func<float, float, float> height)
+    /// The wall between two places of its height; across is the turn, up runs from 0 to 1.
+    public Vector3 Wall(float turn, float up)
     {
-        var span = new SurfacePoint[wall.GetLength(0), across.Length];
-        for (int i = 0; i < wall.GetLength(0); i++)
-            for (int k = 0; k < across.Length; k++)
-            {
-                var edge = wall[i, row].Position;
-                float x = edge.X * across[k];
-                span[i, k] = new(k == 0 ? edge : new(x, height(x, edge.Z), edge.Z), default, new(x, edge.Z));
-            }
-        return span;
+        Outline outline = OutlineAt(up);
+        Vector2 plan = outline.At(turn);
+        float x = plan.X, z = plan.Y, side = Smooth((x / outline.HalfWidth - 0.70f) / 0.27f);
+        x -= side * (SideInset(up, z) - soft.At(up)) * car.SideCurve;
+        x -= side * car.Waist * (1 - MathF.Max(Swell(z - car.FrontAxle, 0.75f), Swell(z - car.RearAxle, 0.95f))) * (0.5f + 0.5f * up);
+        float low = Bottom(z), y = low + (Top(x, z) - car.EdgeRound - low) * up;
+        foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
+        {
+            float away = MathF.Max(Vector2.Distance(new(z, y), new(axle, car.WheelRadius)) - car.ArchRadius, 0);
+            x += car.Flare * side * MathF.Exp(-MathF.Pow(away / car.FlareReach, 2)) * Smooth((y - car.WheelRadius * 0.5f) / 0.3f);
+        }
+        return new(x, y, z);
+    }
+
+    static float Swell(float away, float reach) => Smooth(1 - MathF.Abs(away) / reach);
+
+    /// The rounded edge between wall and top; share runs from 0 to 1.
+    Vector3 Edge(float turn, float share)
+    {
+        Vector3 foot = Wall(turn, 1), ahead = Wall(MathF.Max(turn - 0.004f, 0), 1), behind = Wall(MathF.Min(turn + 0.004f, 2), 1);
+        Vector2 along = new(behind.X - ahead.X, behind.Z - ahead.Z), inwards = Vector2.Normalize(new(along.Y, -along.X));
+        if (turn is 0 or 2) inwards.X = 0;
+        var (sin, cos) = MathF.SinCos(share * MathF.PI / 2);
+        float x = MathF.Max(foot.X + inwards.X * car.EdgeRound * (1 - cos), 0), z = foot.Z + inwards.Y * car.EdgeRound * (1 - cos);
+        return new(x, Top(x, z) - car.EdgeRound * (1 - sin), z);
+    }
+
+    /// Half the width of hood, boot or shoulder inside the rounded edge.
+    public Outline TopOutline { get { Outline edge = OutlineAt(1); return edge with { HalfWidth = edge.HalfWidth - car.EdgeRound - car.Waist * 0.5f, Front = edge.Front - car.EdgeRound, Back = edge.Back + car.EdgeRound }; } }
+
+    /// Chart: x is the way along the wall from the middle of the nose, y the share of the height.
+    public (Patch Wall, Patch Top, Patch Floor) Build(int steps, bool fine)
+    {
+        float[] turns = OutlineAt(0.4f).Steps(steps, 1.7f);
+        float[] rows = fine ? [0, .03f, .07f, .12f, .17f, .22f, .28f, .34f, .40f, .46f, .52f, .58f, .64f, .70f, .76f, .82f, .88f, .94f, 1] : [0, .08f, .2f, .4f, .6f, .8f, 1];
+        Vector2 Chart(Vector3 p, float turn) => new(Along(turn), (p.Y - Bottom(p.Z)) / (Top(p.X, p.Z) - Bottom(p.Z)));
+        bool lined = car.Flank is Flank.Line or Flank.Low;
+        Patch wall = new();
+        if (lined)
+        {
+            // Two sheets meet in the line, so that it is sharp.
+            float[] half = fine ? [0, .05f, .1f, .16f, .22f, .3f, .4f, .5f, .6f, .7f, .8f, .9f, 1] : [0, .15f, .4f, .7f, 1];
+            Vector3 Below(float turn, float part) => Wall(turn, part * AtLine(turn));
+            Vector3 Above(float turn, float part) => Wall(turn, AtLine(turn) + part * (1 - AtLine(turn)));
+            wall.Add(Skin.Of(Below, turns, half, (turn, part) => Chart(Below(turn, part), turn)));
+            wall.Add(Skin.Of(Above, turns, half, (turn, part) => Chart(Above(turn, part), turn)));
+        }
+        else wall.Add(Skin.Of(Wall, turns, rows, (turn, up) => Chart(Wall(turn, up), turn)));
+        wall.Add(Skin.Of(Edge, turns, fine ? [0, .25f, .5f, .75f, 1] : [0, .5f, 1], (turn, share) => Chart(Edge(turn, share), turn)));
+
+        Vector3 Over(float turn, float part)
+        {
+            Vector3 edge = Edge(turn, 1);
+            float x = edge.X * (1 - part);
+            return new(x, Top(x, edge.Z), edge.Z);
+        }
+        var top = Skin.Of(Over, turns, fine ? [0, .06f, .16f, .3f, .45f, .6f, .8f, 1] : [0, .3f, 1], (turn, part) => new(Over(turn, part).X, Over(turn, part).Z));
+        Vector3 Under(float turn, float part)
+        {
+            Vector3 edge = Wall(turn, 0);
+            return edge with { X = edge.X * part };
+        }
+        return (wall, top.Map(p => p with { Normal = TopNormal(p.Position.X, p.Position.Z) }), Skin.Of(Under, turns, [0, .5f, 1]));
+
+        float AtLine(float turn) => LineAt(OutlineAt(0.6f).At(turn).Y);
+    }
+
+    public Vector3 TopNormal(float x, float z)
+    {
+        const float step = 0.01f;
+        float across = x < 1e-4f ? 0 : (Top(x - step, z) - Top(x + step, z)) / 2;
+        return Vector3.Normalize(new(across, step, (Top(x, z - step) - Top(x, z + step)) / 2));
     }
 }

@@ -1,27 +1,24 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Screens, side windows, pillars and roof: a second shell that stands on the lower body.</summary>
-public sealed class CabinForm
+/// Screens, side windows, pillars and roof: a second shell that grows out of the lower body.
+sealed class CabinForm
 {
     // The lean at each share of the height; above one it runs on into the roof.
-    private static readonly Curve ScreenLean = new((0, 0), (.5f, .47f), (.9f, .9f), (.965f, 1), (1, 1.11f));
-    private static readonly Curve SideLean = new((0, 0), (.5f, .38f), (.88f, .78f), (.96f, 1), (1, 1.3f));
-    private static readonly float[] Rows = [0, .06f, .15f, .25f, .38f, .5f, .63f, .75f, .83f, .89f, .935f, .97f, 1];
+    static readonly Curve screenLean = new((0, 0), (.5f, .48f), (.9f, .9f), (.965f, 1), (1, 1.11f));
+    static readonly Curve sideLean = new((0, 0), (.5f, .38f), (.88f, .78f), (.96f, 1), (1, 1.3f));
 
-    private const float Crown = 0.04f;
-
-    private readonly CarShape car;
-    private readonly BodyForm body;
-    private readonly float halfBase, halfRoof;
+    readonly CarShape car;
+    readonly BodyForm body;
+    readonly Outline ledge;
+    readonly float halfBase, halfRoof;
 
     public CabinForm(CarShape car, BodyForm body)
     {
-        this.car = car;
-        this.body = body;
-        halfBase = body.OutlineAt(1).HalfWidth - 0.004f;
+        (this.car, this.body, ledge) = (car, body, body.TopOutline);
+        halfBase = ledge.HalfWidth - car.Ledge;
         halfRoof = car.Width / 2 * car.RoofShare;
     }
 
@@ -31,57 +28,61 @@ public sealed class CabinForm
     {
         float arch = MathF.Sin(MathF.PI * up);
         return new(
-            halfBase + (halfRoof - halfBase) * SideLean.At(up),
-            car.CowlZ - car.ScreenRun * ScreenLean.At(up),
-            car.BackZ + car.BackRun * (ScreenLean.At(up) - arch * car.BackArch),
-            MathF.Max(car.FaceFlat, 2.6f), car.NoseSquare, car.TailSquare);
+            halfBase + (halfRoof - halfBase) * sideLean.At(up),
+            car.CowlZ - car.ScreenRun * screenLean.At(up),
+            car.BackZ + car.BackRun * (screenLean.At(up) - arch * car.BackArch),
+            car.ScreenFlat, car.ScreenFlat + 0.2f, car.ScreenSquare, car.BackSquare);
     }
 
-    /// <summary>Chart: x is the turn along the outline, y the share of the height.</summary>
-    public (Patch Shell, Patch Roof) Build(int steps)
+    public Vector3 Shell(float turn, float up)
     {
-        var turns = OutlineAt(0.5f).Steps(steps, 1.5f);
-        var shell = new SurfacePoint[turns.Length, Rows.Length];
-        for (int i = 0; i < turns.Length; i++)
-            for (int k = 0; k < Rows.Length; k++)
-                shell[i, k] = new(Point(turns[i], Rows[k]), default, new(turns[i], Rows[k]));
-        float[] across = [1, .9f, .7f, .4f, 0];
-        var roof = new SurfacePoint[turns.Length, across.Length];
-        for (int i = 0; i < turns.Length; i++)
-            for (int k = 0; k < across.Length; k++)
-            {
-                var edge = shell[i, Rows.Length - 1].Position;
-                float x = edge.X * across[k];
-                roof[i, k] = new(k == 0 ? edge : new(x, RoofTop(x, edge.Z), edge.Z), default, new(x, edge.Z));
-            }
-        var shellPatch = Lattice.Patch(shell);
-        var roofPatch = Lattice.Patch(roof);
-        Lattice.ShadeSmooth(shellPatch, roofPatch);
-        return (shellPatch.Map(SoftFoot), roofPatch.Map(p => Lattice.Follow(p, RoofTop, OutlineAt(1).Distance(p.Position.X, p.Position.Z))));
-    }
-
-    /// <summary>Lets the rear pillars flow out of the shoulder: their foot takes the light as the body under it does.</summary>
-    private SurfacePoint SoftFoot(SurfacePoint point)
-    {
-        float share = Math.Clamp(1 - point.Chart.Y / 0.3f, 0, 1) * Math.Clamp((point.Chart.X - 1) * 4, 0, 1) * MathF.Min(car.ShoulderStep, 1);
-        var outward = Vector3.Normalize(point.Normal with { Y = 0 });
-        return point with { Normal = Vector3.Normalize(Vector3.Lerp(point.Normal, outward * 0.6f + Vector3.UnitY * 0.8f, share * share)) };
-    }
-
-    public Vector3 Point(float turn, float up)
-    {
-        var plan = OutlineAt(up).At(turn);
-        float x = MathF.Min(plan.X, body.OutlineAt(1).WidthAt(plan.Y) - 0.004f);
+        Vector2 plan = OutlineAt(up).At(turn);
+        // Rear pillars flow out of the shoulder.
+        float foot = car.PillarFoot * MathF.Pow(MathF.Max(1 - up / 0.30f, 0), 2) * Smooth((turn - 1.12f) / 0.25f) * Smooth((1.9f - turn) / 0.2f);
+        float x = plan.X + foot, most = ledge.WidthAt(Math.Clamp(plan.Y, ledge.Back + 0.01f, ledge.Front - 0.01f));
+        x = MathF.Min(x, most);
         float low = body.Top(x, plan.Y) - 0.006f;
         return new(x, low + (RoofTop(x, plan.Y) - low) * up, plan.Y);
     }
 
+    static float Smooth(float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
     public float RoofTop(float x, float z)
     {
-        var edge = OutlineAt(1);
+        Outline edge = OutlineAt(1);
         float peak = edge.Front + (edge.Back - edge.Front) * (0.35f + car.RoofPeak);
         float share = z > peak ? (z - peak) / (edge.Front - peak) : (peak - z) / (peak - edge.Back);
         float drop = z > peak ? 0.025f : car.RoofDrop;
-        return car.Height - drop * (share < 1 ? share * share : 2 * share - 1) - Crown * x * x / (halfRoof * halfRoof);
+        return car.Height - drop * (share < 1 ? share * share : 2 * share - 1) - car.RoofCrown * x * x / (halfRoof * halfRoof);
     }
+
+    public Vector3 RoofNormal(float x, float z)
+    {
+        const float step = 0.01f;
+        float across = x < 1e-4f ? 0 : (RoofTop(x - step, z) - RoofTop(x + step, z)) / 2;
+        return Vector3.Normalize(new(across, step, (RoofTop(x, z - step) - RoofTop(x, z + step)) / 2));
+    }
+
+    /// Chart: x is the turn along the outline, y the share of the height.
+    public (Patch Shell, Patch Roof) Build(int steps, bool fine)
+    {
+        float[] turns = OutlineAt(0.5f).Steps(steps, 1.5f);
+        float[] rows = fine ? [0, .04f, .09f, .15f, .22f, .30f, .4f, .5f, .6f, .7f, .78f, .84f, .89f, .93f, .96f, .985f, 1] : [0, .15f, .4f, .65f, .85f, .95f, 1];
+        Vector3 Roof(float turn, float part)
+        {
+            Vector3 edge = Shell(turn, 1);
+            float x = edge.X * (1 - part);
+            return new(x, RoofTop(x, edge.Z), edge.Z);
+        }
+        Patch shell = Skin.Of(Shell, turns, rows), roof = Skin.Of(Roof, turns, fine ? [0, .08f, .2f, .4f, .7f, 1] : [0, .4f, 1]);
+        return (shell.Map(SoftEdge), roof.Map(p => p with { Normal = RoofNormal(p.Position.X, p.Position.Z), Chart = new(p.Position.X, p.Position.Z) }));
+    }
+
+    /// The last centimetres before the roof take its light.
+    SurfacePoint SoftEdge(SurfacePoint p) =>
+        p.Chart.Y < 0.93f ? p : p with { Normal = Vector3.Normalize(Vector3.Lerp(p.Normal, RoofNormal(p.Position.X, p.Position.Z), Smooth((p.Chart.Y - 0.93f) / 0.07f))) };
 }

@@ -3,11 +3,11 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-public sealed partial class CarBuilder
+partial class CarBuilder
 {
-    private const float Seal = 0.016f;
+    const float Seal = 0.016f;
 
-    private void AddWindows()
+    void AddWindows()
     {
         float high = cabin.Glass;
         Region side = p =>
@@ -52,14 +52,14 @@ public sealed partial class CarBuilder
         if (near && car.Rear == Rear.Engine && !car.Open) AddLidSlots();
     }
 
-    private void AddWipers(Patch glass)
+    void AddWipers(Patch glass)
     {
         var blade = new Patch().Add(glass).CutLine(p => (p.Chart.Y - 0.075f - p.Position.X * 0.06f) * 0.7f, 0.016f, p => MathF.Abs(p.Position.X - 0.33f) - 0.27f);
         model.AddBothSides(CarSlot.Trim, blade.Map(p => p.Moved(p.Normal * 0.014f)));
     }
 
     /// <summary>Slots over the engine, each a little lower than the last.</summary>
-    private void AddLidSlots()
+    void AddLidSlots()
     {
         shell.Refine(p => p.Position.Z < cabin.OutlineAt(0).Middle, 0.10f);
         for (float up = 0.14f; up < 0.5f; up += 0.09f)
@@ -71,7 +71,7 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>Cuts a window with its black border and sets the glass a little back.</summary>
-    private Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
+    Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
     {
         if (!near) return shell.Cut(region);
         var window = shell.Cut(region);
@@ -80,7 +80,7 @@ public sealed partial class CarBuilder
         return glass.Map(p => p.Moved(p.Normal * -0.003f));
     }
 
-    private void AddCabinInside()
+    void AddCabinInside()
     {
         static SurfacePoint Inwards(SurfacePoint p) => p.Moved(p.Normal * -0.025f);
         model.AddBothSides(CarSlot.Interior, shell.Map(Inwards).Reversed());
@@ -109,7 +109,7 @@ public sealed partial class CarBuilder
         }
     }
 
-    private void AddSeats(float ground)
+    void AddSeats(float ground)
     {
         float dash = car.CowlZ - 0.42f, seat = dash - 0.72f, side = car.Width * 0.21f, high = MathF.Min(car.BeltHeight, car.Height - 0.42f);
         model.Add(CarSlot.Interior, Solids.Box(new(0, high - 0.13f, dash + 0.04f), new(car.Width * 0.72f, 0.24f, 0.36f), 0.06f));
@@ -122,7 +122,7 @@ public sealed partial class CarBuilder
         model.Add(CarSlot.Trim, wheel.Map(p => new(Vector3.Transform(p.Position, lean), Vector3.TransformNormal(p.Normal, lean))));
     }
 
-    private void AddSeatRow(float z, float side, float ground, float high)
+    void AddSeatRow(float z, float side, float ground, float high)
     {
         var lean = Matrix4x4.CreateRotationX(-0.22f);
         foreach (int hand in (int[])[-1, 1])

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-public sealed partial class CarBuilder
+partial class CarBuilder
 {
     /// <summary>The load box of a truck with its frame, guards and lamps; the cab stands before it.</summary>
-    private void AddCargo()
+    void AddCargo()
     {
         float front = car.Tail - 0.12f, back = car.End, middle = (front + back) / 2, length = front - back;
         float low = car.WheelRadius * 2 + 0.14f, high = car.CargoHeight, half = car.Width / 2;
@@ -22,7 +22,7 @@ public sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.5f, 0.7f, back + 0.1f), new(0.07f, 0.5f, 0.05f), 0.01f));
         model.AddBothSides(CarSlot.TailLamp, Solids.Box(new(half - 0.2f, low - 0.1f, back + 0.05f), new(0.34f, 0.13f, 0.06f), 0.02f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, (low + high) / 2, back - 0.004f), new(0.012f, high - low - 0.1f, 0.01f), 0.002f));
-        model.Add(CarSlot.Plate, Plate(new(0, low - 0.1f, back - 0.01f), -1));
+        model.Add(CarSlot.Plate, Plate(new(0, low - 0.1f, back - 0.01f), Vector3.UnitY, -1));
         model.Add(CarSlot.Trim, Solids.Box(new(0, low - 0.1f, back + 0.03f), new(0.6f, 0.14f, 0.06f), 0.01f));
     }
 }

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-public sealed partial class CarBuilder
+partial class CarBuilder
 {
     /// <summary>Leaves the windscreen with its frame. Must come before the windows are cut.</summary>
-    private void TakeRoofOff()
+    void TakeRoofOff()
     {
         const float frame = 0.30f, header = 0.07f;
         shell.Cut(p => p.Position.Z - cabin.OutlineAt(p.Chart.Y).Front + frame);
@@ -16,7 +16,7 @@ public sealed partial class CarBuilder
                 model.Add(CarSlot.Trim, Solids.Pebble(new(hand * car.Width * 0.21f, car.BeltHeight + 0.10f, car.BackZ + 0.16f), new(0.34f, 0.30f, 0.30f), 3, 12, 6));
     }
 
-    private void AddServiceParts()
+    void AddServiceParts()
     {
         float low = car.Height > 2 ? 0.62f : 0.46f;
         model.AddBothSides(CarSlot.SecondPaint, wall.CutLine(p => p.Chart.Y - low, 0.20f, p => MathF.Max(p.Position.Z - car.Nose + 0.5f, car.Tail + 0.35f - p.Position.Z)));
@@ -29,7 +29,7 @@ public sealed partial class CarBuilder
         if (car.Rear == Rear.Cargo) AddLadder();
     }
 
-    private void AddLadder()
+    void AddLadder()
     {
         float y = car.CargoHeight + 0.16f, back = car.End + 0.1f, front = car.CowlZ - 0.5f;
         foreach (float x in (float[])[0.22f, 0.34f])

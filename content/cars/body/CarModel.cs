@@ -2,17 +2,19 @@
 using Quarv.Engine;
 namespace Quarv.Content;
 
-public enum CarSlot
+enum CarSlot
 {
-    Paint, SecondPaint, Trim, Gap, Chrome, Interior, LampBowl, HeadLamp, TailLamp, Beacon, Caliper, Rim, Tyre, Brake, Plate,
+    Paint, SecondPaint, Trim, Gap, Chrome, Interior, LampBowl, HeadLamp, TailLamp, Beacon, Caliper, Rim, DarkRim, Tyre, Brake, Plate,
+    /// Windows of the light form.
+    DarkGlass,
     // Drawn last, blended.
     LampGlass, TailGlass, Glass,
 }
 
 /// <summary>The finished triangles of a car, sorted by material.</summary>
-public sealed class CarModel
+sealed class CarModel
 {
-    private readonly Dictionary<CarSlot, Patch> half = [];
+    readonly Dictionary<CarSlot, Patch> half = [];
 
     public Dictionary<CarSlot, Patch> Parts { get; } = [];
     public int Triangles => Parts.Values.Sum(p => p.Triangles);
@@ -23,7 +25,7 @@ public sealed class CarModel
     public void AddBothSides(CarSlot slot, Patch patch) => Part(half, slot).Add(patch);
 
     // Small bright parts catch the eye: they keep their round edges.
-    private static bool IsJewel(CarSlot slot) => slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.Chrome;
+    static bool IsJewel(CarSlot slot) => slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.Chrome;
 
     /// <summary>Thins the right side to its share of the triangles and mirrors it.</summary>
     public CarModel Close(int triangles, double allowed)
@@ -46,5 +48,5 @@ public sealed class CarModel
         }
     }
 
-    private static Patch Part(Dictionary<CarSlot, Patch> parts, CarSlot slot) => parts.TryGetValue(slot, out var part) ? part : parts[slot] = new();
+    static Patch Part(Dictionary<CarSlot, Patch> parts, CarSlot slot) => parts.TryGetValue(slot, out var part) ? part : parts[slot] = new();
 }

@@ -1,13 +1,19 @@
 using Quarv.Engine;
 namespace Quarv.Content;
 
-public enum Rear { Boot, Hatch, Bed, Box, Engine, Cargo, Deck, FreeWheels, Track }
+enum Rear { Boot, Hatch, Bed, Box, Engine, Cargo, Deck, FreeWheels, Track }
 
 /// <summary>The side of the body: a sharp line under the windows, the same on a flat wall, a line low over the sill, or none.</summary>
-public enum Flank { Line, Slab, Low, Round }
+enum Flank { Line, Slab, Low, Round }
+
+/// How the nose looks from the side: upright with a bumper, leaning forwards, round, flat as a box, or a long slope.
+enum NoseKind { Blunt, Shark, Soft, Upright, Wedge }
+
+/// How the tail looks from the side: with a lip over the lamps, under a hatch, round, flat, or cut off over a diffuser.
+enum TailKind { Lip, Hatch, Soft, Upright, Wedge }
 
 /// <summary>One car. Metres; z runs forward from the middle between the axles. Shares run from 0 to 1.</summary>
-public sealed record CarShape(string Name)
+sealed record CarShape(string Name)
 {
     public float Wheelbase { get; init; } = 2.7f;
     public float FrontOverhang { get; init; } = 0.85f;
@@ -19,8 +25,7 @@ public sealed record CarShape(string Name)
     public float WheelRadius { get; init; } = 0.33f;
     public float TyreWidth { get; init; } = 0.225f;
     public float RimShare { get; init; } = 0.72f;
-    public int Spokes { get; init; } = 5;
-    public bool TwinSpokes { get; init; }
+    public RimDesign Rim { get; init; } = new(Content.Spokes.Star, 5);
     public float ArchGap { get; init; } = 0.035f;
     public float Flare { get; init; } = 0.012f;
 
@@ -35,11 +40,27 @@ public sealed record CarShape(string Name)
     public float NoseSquare { get; init; } = 11;
     public float TailSquare { get; init; } = 15;
     public float FaceFlat { get; init; } = 2.8f;
+    public float BackFlat { get; init; } = 3.2f;
+    public NoseKind NoseKind { get; init; }
+    public TailKind TailKind { get; init; }
     public float NoseSlope { get; init; } = 1;
     public float TailSlope { get; init; } = 1;
     public Flank Flank { get; init; }
     public float SideCurve { get; init; } = 1;
     public float ShoulderStep { get; init; } = 1;
+
+    /// Where the line along the side starts, as a share of the height, and how far it rises to the back.
+    public float LineHeight { get; init; } = 0.70f;
+    public float LineRise { get; init; } = 0.06f;
+
+    /// How much narrower the doors are than the wings, and how far the shoulder rises over the rear wheels.
+    public float Waist { get; init; } = 0.028f;
+    public float Haunch { get; init; } = 0.015f;
+
+    /// Radius of the edge between wall and hood.
+    public float EdgeRound { get; init; } = 0.045f;
+    public float HoodBulge { get; init; } = 0.012f;
+    public float FlareReach { get; init; } = 0.10f;
 
     // The cabin: where the screens stand on the body and how far each leans.
     public float CowlBehindAxle { get; init; } = 0.38f;
@@ -50,13 +71,23 @@ public sealed record CarShape(string Name)
     public float RoofShare { get; init; } = 0.66f;
     public float RoofDrop { get; init; } = 0.05f;
     public float RoofPeak { get; init; } = 0.1f;
+    public float RoofCrown { get; init; } = 0.04f;
+
+    /// How round the screens are seen from above: large is flat or square.
+    public float ScreenFlat { get; init; } = 2.3f;
+    public float ScreenSquare { get; init; } = 7;
+    public float BackSquare { get; init; } = 9;
+
+    /// The shoulder beside the windows, and how far the rear pillars spread over it.
+    public float Ledge { get; init; } = 0.004f;
+    public float PillarFoot { get; init; } = 0.05f;
     public float PillarRear { get; init; } = 0.25f;
     public float PillarLean { get; init; } = 0.25f;
 
     public int Doors { get; init; } = 4;
     public float SideGlassEnd { get; init; } = float.MinValue;
     public Rear Rear { get; init; } = Rear.Boot;
-    public CarFace CarFace { get; init; } = CarFace.Plain;
+    public CarFace Face { get; init; } = null!;
     public bool HoodVents { get; init; }
     public float Cladding { get; init; }
     public bool BrightWindows { get; init; }

@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>A single-seater with free wheels: hull, wings, floor and arms.</summary>
-public static class FormulaBuilder
+static class FormulaBuilder
 {
     public static CarModel Build(CarShape car, bool near)
     {
@@ -28,11 +28,11 @@ public static class FormulaBuilder
         return model.Close(near ? 5200 : 1000, near ? 0.02 : 0.08);
     }
 
-    private static Patch Pod(int around, float front, float rear) => Loft.Hull(around,
+    static Patch Pod(int around, float front, float rear) => Loft.Hull(around,
         new(front - 1.15f, 0.70f, 0.16f, 0.50f, 5), new(front - 1.2f, 0.74f, 0.10f, 0.54f, 5), new(front - 1.9f, 0.70f, 0.09f, 0.50f, 4), new(rear + 0.62f, 0.42f, 0.09f, 0.34f, 3),
         new(rear + 0.3f, 0.18f, 0.10f, 0.22f));
 
-    private static void AddCockpit(CarModel model, float front)
+    static void AddCockpit(CarModel model, float front)
     {
         float seat = front - 1.42f;
         model.Add(CarSlot.Gap, Solids.Pebble(new(0, 0.60f, seat), new(0.46f, 0.12f, 0.72f), 3, 16, 5));
@@ -46,7 +46,7 @@ public static class FormulaBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.37f, 0.63f, seat + 0.42f), new(0.14f, 0.012f, 0.03f), 0.004f));
     }
 
-    private static void AddFrontWing(CarModel model, CarShape car, float half)
+    static void AddFrontWing(CarModel model, CarShape car, float half)
     {
         float z = car.Nose - 0.24f;
         model.Add(CarSlot.Paint, Solids.Box(new(0, 0.13f, z), new(half * 1.92f, 0.02f, 0.22f), 0.008f));
@@ -55,7 +55,7 @@ public static class FormulaBuilder
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(half * 0.96f, 0.19f, z - 0.06f), new(0.018f, 0.18f, 0.42f), 0.006f));
     }
 
-    private static void AddRearWing(CarModel model, CarShape car)
+    static void AddRearWing(CarModel model, CarShape car)
     {
         float z = car.Tail + 0.20f;
         model.Add(CarSlot.Paint, Solids.Box(new(0, 0.86f, z), new(0.98f, 0.03f, 0.24f), 0.01f));
@@ -66,7 +66,7 @@ public static class FormulaBuilder
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.18f, car.Tail + 0.25f), new(0.90f, 0.16f, 0.34f), 0.02f));
     }
 
-    private static void AddArms(CarModel model, CarShape car, float half)
+    static void AddArms(CarModel model, CarShape car, float half)
     {
         foreach (var (axle, inner) in ((float, float)[])[(car.FrontAxle, 0.12f), (car.RearAxle, 0.10f)])
             foreach (float y in (float[])[0.24f, 0.44f])

@@ -4,9 +4,9 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>A cross-section of half a hull: where it stands, half its width, its lowest and highest point, and how square it is (2 is round).</summary>
-public readonly record struct HullSection(float Z, float HalfWidth, float Low, float High, float Square = 3);
+readonly record struct HullSection(float Z, float HalfWidth, float Low, float High, float Square = 3);
 
-public static class Loft
+static class Loft
 {
     /// <summary>The right half of a hull through sections from front to back.</summary>
     public static Patch Hull(int around, params HullSection[] sections)

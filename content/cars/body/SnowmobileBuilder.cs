@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>Two skis, a track and a saddle. The wheels of the physics stay out of sight.</summary>
-public static class SnowmobileBuilder
+static class SnowmobileBuilder
 {
     public static CarModel Build(CarShape car, bool near)
     {
@@ -31,7 +31,7 @@ public static class SnowmobileBuilder
         return model.Close(near ? 4000 : 900, near ? 0.015 : 0.06);
     }
 
-    private static void AddSkis(CarModel model, CarShape car, float ski, float front)
+    static void AddSkis(CarModel model, CarShape car, float ski, float front)
     {
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(ski, 0.04f, front - 0.05f), new(0.17f, 0.05f, 0.95f), 0.012f));
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(ski, 0.11f, front + 0.52f), new(0.17f, 0.05f, 0.30f), 0.012f, Matrix4x4.CreateRotationX(-0.5f)));

@@ -1,58 +1,74 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>One wheel round the origin, its face towards +x.</summary>
-public static class WheelBuilder
+/// Tyre and rim round the origin, their face towards +x.
+static class WheelBuilder
 {
-    public static CarModel Build(CarShape car, bool near = true)
+    const float Lip = 0.012f;
+
+    public static CarModel Build(CarShape car, bool near)
     {
-        var model = new CarModel();
+        CarModel model = new();
         float radius = car.WheelRadius, rim = radius * car.RimShare, half = car.TyreWidth / 2;
-        int around = near ? 22 : 12;
-        model.Add(CarSlot.Tyre, Solids.Lathe(around, true,
-            (rim - 0.004f, half - 0.012f), (rim + (radius - rim) * 0.45f, half + 0.006f),
-            (radius - 0.014f, half - 0.006f), (radius, half - 0.03f), (radius, 0.03f - half), (rim, -half)));
+        AddTyre(model, radius, rim, half, near);
         if (!near)
         {
-            model.Add(CarSlot.Rim, Solids.Lathe(around, false, (0.01f, half - 0.05f), (rim, half - 0.02f)));
+            model.Add(CarSlot.Rim, Solids.Lathe(14, false, (0.01f, half - 0.055f), (rim, half - 0.02f)));
             return model;
         }
-        model.Add(CarSlot.Rim, Solids.Lathe(around, true,
-            (rim - 0.022f, half - 0.03f), (rim - 0.012f, half - 0.006f), (rim + 0.002f, half - 0.008f)));
-        model.Add(CarSlot.Trim, Solids.Lathe(around, false, (0.02f, -half * 0.7f), (rim - 0.025f, -half * 0.7f), (rim - 0.02f, half - 0.028f)));
-        model.Add(CarSlot.Brake, Solids.Lathe(around, false, (0.07f, -0.01f), (rim * 0.78f, -0.01f)));
-        model.Add(car.RimShare > 0.75f ? CarSlot.Caliper : CarSlot.Brake, Solids.Box(new(0.012f, rim * 0.2f, rim * 0.58f), new(0.07f, rim * 0.62f, rim * 0.26f), 0.02f));
-        float hub = half - 0.045f;
-        model.Add(CarSlot.Rim, Solids.Lathe(10, true, (0.012f, hub + 0.012f), (0.045f, hub + 0.008f), (0.06f, hub - 0.005f), (0.064f, hub - 0.05f)));
-        for (int i = 0; i < car.Spokes; i++)
-            foreach (float aside in car.TwinSpokes ? (float[])[-0.17f, 0.17f] : [0])
-                model.Add(CarSlot.Rim, Spoke(i * MathF.Tau / car.Spokes + aside, rim, half, car.TwinSpokes ? 0.42f : MathF.Min(0.9f, 4.2f / car.Spokes)));
+        // The edge of the rim, and the dark barrel behind the spokes.
+        model.Add(CarSlot.Rim, Solids.Lathe(36, true, (rim - 0.026f, half - car.Rim.Deep - 0.018f), (rim - 0.017f, half - car.Rim.Deep), (rim - 0.013f, half - Lip), (rim - 0.004f, half - 0.004f), (rim + 0.004f, half - 0.008f)));
+        model.Add(CarSlot.Trim, Solids.Lathe(30, false, (rim - 0.045f, -half), (rim - 0.024f, half - car.Rim.Deep - 0.016f)));
+        AddDisc(model, car);
+        RimBuilder.Add(model, car.Rim, rim - 0.020f, half - car.Rim.Deep - 0.004f);
         return model;
     }
 
-    private static Patch Spoke(float angle, float rim, float half, float wide)
+    static void AddTyre(CarModel model, float radius, float rim, float half, bool near)
     {
-        var patch = new Patch();
-        var turn = Matrix4x4.CreateRotationX(angle);
-        float hub = half - 0.048f;
-        (float Radius, float Width, float CarFace)[] line = [(0.04f, 0.034f * wide + 0.008f, hub), (rim * 0.55f, 0.030f * wide + 0.006f, hub + 0.014f), (rim - 0.014f, 0.044f * wide + 0.008f, half - 0.016f)];
-        for (int k = 0; k < 2; k++)
+        if (!near)
         {
-            var (a, b) = (line[k], line[k + 1]);
-            Strip(a, b, -0.62f, 0, 0.62f, 0, new(1, 0, 0));
-            Strip(a, b, 0.62f, 0, 1, -0.012f, Vector3.Normalize(new(0.7f, 0, 0.7f)));
-            Strip(a, b, 1, -0.012f, 1, -0.05f, new(0, 0, 1));
-            Strip(a, b, -1, -0.012f, -0.62f, 0, Vector3.Normalize(new(0.7f, 0, -0.7f)));
-            Strip(a, b, -1, -0.05f, -1, -0.012f, new(0, 0, -1));
+            model.Add(CarSlot.Tyre, Solids.Lathe(14, true, (rim - 0.004f, half - 0.012f), (rim + (radius - rim) * 0.5f, half + 0.004f), (radius, half - 0.03f), (radius, 0.03f - half), (rim, -half)));
+            return;
         }
-        return patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
+        float wall = radius - rim;
+        model.Add(CarSlot.Tyre, Solids.Lathe(36, true,
+            (rim - 0.002f, half - 0.010f), (rim + 0.006f, half + 0.001f), (rim + wall * 0.40f, half + 0.007f), (rim + wall * 0.78f, half + 0.001f), (radius - 0.007f, half - 0.014f), (radius, half - 0.034f)));
+        // Ribs with grooves between them.
+        const int ribs = 4;
+        float tread = 2 * half - 0.068f, groove = 0.009f, rib = (tread - groove * (ribs - 1)) / ribs;
+        for (int i = 0; i < ribs; i++)
+        {
+            float from = half - 0.034f - i * (rib + groove);
+            model.Add(CarSlot.Tyre, Solids.Lathe(36, false, (radius, from), (radius, from - rib)));
+            if (i < ribs - 1) model.Add(CarSlot.Gap, Solids.Lathe(24, false, (radius - 0.006f, from - rib + 0.001f), (radius - 0.006f, from - rib - groove - 0.001f)));
+        }
+        model.Add(CarSlot.Tyre, Solids.Lathe(30, true, (radius, 0.034f - half), (radius - 0.012f, 0.010f - half), (rim + wall * 0.4f, -half - 0.004f), (rim - 0.04f, 0.01f - half)));
+    }
 
-        void Strip((float Radius, float Width, float CarFace) a, (float Radius, float Width, float CarFace) b, float side0, float back0, float side1, float back1, Vector3 normal)
+    static float Disc(CarShape car) => (car.WheelRadius * car.RimShare - 0.03f) * (car.RimShare > 0.7f ? 0.86f : 0.72f);
+    static float DiscPlace(CarShape car) => car.TyreWidth / 2 - car.Rim.Deep - 0.085f;
+
+    static void AddDisc(CarModel model, CarShape car)
+    {
+        float disc = Disc(car), x = DiscPlace(car);
+        model.Add(CarSlot.Brake, Solids.Lathe(30, false, (disc * 0.56f, x), (disc, x), (disc, x - 0.026f)));
+        model.Add(CarSlot.Trim, Solids.Lathe(20, false, (0.01f, x + 0.012f), (disc * 0.52f, x + 0.010f), (disc * 0.56f, x)));
+    }
+
+    /// It hugs the disc behind the axle, and does not roll.
+    public static CarModel Caliper(CarShape car)
+    {
+        CarModel model = new();
+        float disc = Disc(car), x = DiscPlace(car);
+        for (int i = -2; i <= 2; i++)
         {
-            SurfacePoint At((float Radius, float Width, float CarFace) p, float side, float back) => new(new(p.CarFace + back, p.Radius, p.Width * side), normal);
-            patch.Quad(At(a, side0, back0), At(b, side0, back0), At(b, side1, back1), At(a, side1, back1));
+            float size = MathF.Abs(i) == 2 ? 0.8f : 1;
+            var turn = Matrix4x4.CreateRotationX(-CarForm.CaliperAngle - i * 0.17f);
+            model.Add(CarSlot.Caliper, Solids.Box(new(x, disc * 0.86f, 0), new(0.085f * size, disc * 0.34f * size, disc * 0.19f), 0.012f).Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
         }
+        return model;
     }
 }

@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>A face for each maker, with one more where low, old or heavy cars need it.</summary>
-public static partial class Faces
+static partial class Faces
 {
     public static CarFace Of(CarRow car) => car.Type switch
     {
@@ -16,7 +16,7 @@ public static partial class Faces
         _ => ByMaker(car),
     };
 
-    private static CarFace ByMaker(CarRow car) => car.Maker.Name switch
+    static CarFace ByMaker(CarRow car) => car.Maker.Name switch
     {
         "Okapi" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? okapiSport : okapi,
         "Severa" => severa,
@@ -33,7 +33,7 @@ public static partial class Faces
         _ => gantor,
     };
 
-    private static CarFace Low(CarRow car) => car.Maker.Name switch
+    static CarFace Low(CarRow car) => car.Maker.Name switch
     {
         "Solvane" => solvane,
         "Zaffiro" => car.BodyStyle == BodyStyle.Hyper ? zaffiroRound : zaffiro,

@@ -1,80 +1,92 @@
-using Quarv.Engine;
 using static Quarv.Content.BaseShapes;
-using BodyRear = Quarv.Content.Rear;
 
 namespace Quarv.Content;
 
-/// <summary>The proportions of each sub-form. A row stretches them to its own sizes.</summary>
-public static class Patterns
+/// The proportions of each body style. A row stretches them to its own sizes.
+static class Patterns
 {
-    private static CarShape Square(CarShape shape) => shape with
+    static CarShape Square(CarShape shape) => shape with
     {
-        NoseSquare = 28, TailSquare = 32, FaceFlat = 4.8f, NoseSlope = 0.4f, TailSlope = 0.4f, HoodCrown = 0.015f, ShoulderStep = 0.6f,
+        NoseSquare = 30, TailSquare = 34, FaceFlat = 5f, BackFlat = 5.5f, NoseKind = NoseKind.Upright, TailKind = TailKind.Upright, HoodCrown = 0.012f, HoodBulge = 0.008f, EdgeRound = 0.028f,
+        Waist = 0.006f, Haunch = 0, Flank = Flank.Slab, ScreenFlat = 3.4f, ScreenSquare = 14, BackSquare = 20, PillarFoot = 0.01f, Flare = 0.006f,
     };
 
-    public static CarShape Of(BodyStyle form) => form switch
+    public static CarShape Of(BodyStyle style) => style switch
     {
         BodyStyle.Hatch5 => Hatch,
-        BodyStyle.Hatch3 => Hatch with { Doors = 2, BackRun = 0.42f, RoofDrop = 0.08f },
-        BodyStyle.BoxHatch => Square(Hatch) with { ScreenRun = 0.55f, BackRun = 0.42f, CowlBehindAxle = 0.32f },
-        BodyStyle.Micro => Hatch with { Doors = 2, CowlBehindAxle = 0.12f, ScreenRun = 0.58f, RoofShare = 0.72f, NoseSquare = 8, TailSquare = 9, FaceFlat = 2.5f, BackRun = 0.26f },
+        BodyStyle.Hatch3 => Hatch with { Doors = 2, BackRun = 0.50f, RoofDrop = 0.09f, PillarLean = 0.3f },
+        BodyStyle.BoxHatch => Square(Hatch) with { NoseHeight = 0.80f, ScreenRun = 0.56f, BackRun = 0.50f, CowlBehindAxle = 0.36f, RoofShare = 0.70f, PillarLean = 0.3f },
+        BodyStyle.Micro => Hatch with
+        {
+            Doors = 2, CowlBehindAxle = 0.16f, ScreenRun = 0.62f, RoofShare = 0.70f, NoseSquare = 8, TailSquare = 9, FaceFlat = 2.5f, BackRun = 0.28f, NoseHeight = 0.80f, EdgeRound = 0.07f, HoodCrown = 0.07f,
+            PillarLean = 0.12f,
+        },
         BodyStyle.Beetle => Coupe with
         {
-            NoseSquare = 7f, TailSquare = 5f, FaceFlat = 2.7f, CowlBehindAxle = 0.42f, ScreenRun = 0.36f, BackFromTail = 0.34f, BackRun = 1.1f, BackArch = 0.16f,
-            RoofDrop = 0.12f, RoofShare = 0.60f, Flare = 0.06f, HoodCrown = 0.10f, PillarRear = 0.3f, NoseHeight = 0.66f, TailHeight = 0.72f,
+            NoseSquare = 7f, TailSquare = 5f, FaceFlat = 2.7f, BackFlat = 2.6f, CowlBehindAxle = 0.42f, ScreenRun = 0.36f, BackFromTail = 0.34f, BackRun = 1.1f, BackArch = 0.16f, NoseKind = NoseKind.Soft, TailKind = TailKind.Soft,
+            RoofDrop = 0.12f, RoofShare = 0.60f, Flare = 0.07f, FlareReach = 0.16f, HoodCrown = 0.10f, PillarRear = 0.3f, NoseHeight = 0.66f, TailHeight = 0.72f, Haunch = 0, HoodBulge = 0, EdgeRound = 0.09f, Flank = Flank.Round,
         },
-        BodyStyle.Estate => Saloon with { BackFromTail = 0.10f, BackRun = 0.42f, RoofDrop = 0.05f, Rear = BodyRear.Hatch, PillarRear = 0.2f, PillarLean = 0.1f, RoofRails = true },
-        BodyStyle.BoxSaloon => Square(Saloon) with { ScreenRun = 0.55f, BackFromTail = 0.78f, BackRun = 0.40f, BackArch = 0.01f, RoofShare = 0.70f, CowlBehindAxle = 0.45f },
+        BodyStyle.Estate => Saloon with { BackFromTail = 0.10f, BackRun = 0.46f, RoofDrop = 0.06f, Rear = Rear.Hatch, TailKind = TailKind.Hatch, PillarRear = 0.2f, PillarLean = 0.22f, RoofRails = true, TailHeight = 1.02f },
+        BodyStyle.BoxSaloon => Square(Saloon) with { ScreenRun = 0.55f, BackFromTail = 0.78f, BackRun = 0.40f, BackArch = 0.01f, RoofShare = 0.70f, CowlBehindAxle = 0.45f, TailHeight = 0.99f, PillarLean = 0.18f },
         BodyStyle.Saloon => Saloon,
-        BodyStyle.BigSaloon => Saloon with { CowlBehindAxle = 0.46f, BackFromTail = 0.62f, ScreenRun = 0.76f },
-        BodyStyle.Fastback4 => Saloon with { BackFromTail = 0.24f, BackRun = 1.15f, BackArch = 0.06f, RoofDrop = 0.10f, RoofShare = 0.63f, PillarRear = 0.12f, PillarLean = 0.5f, NoseHeight = 0.72f },
-        BodyStyle.Limousine => Saloon with { CowlBehindAxle = 0.62f, ScreenRun = 0.66f, BackFromTail = 0.66f, BackRun = 0.52f, NoseSquare = 18, TailSquare = 20, NoseHeight = 0.82f, NoseSlope = 0.7f },
+        BodyStyle.BigSaloon => Saloon with { CowlBehindAxle = 0.50f, BackFromTail = 0.54f, ScreenRun = 0.80f, BackRun = 0.74f },
+        BodyStyle.Fastback4 => Saloon with { BackFromTail = 0.24f, BackRun = 1.18f, BackArch = 0.06f, RoofDrop = 0.10f, RoofShare = 0.62f, PillarRear = 0.12f, PillarLean = 0.5f, NoseHeight = 0.755f, Haunch = 0.035f },
+        BodyStyle.Limousine => Saloon with { CowlBehindAxle = 0.66f, ScreenRun = 0.68f, BackFromTail = 0.64f, BackRun = 0.58f, NoseSquare = 18, TailSquare = 20, NoseHeight = 0.85f, NoseKind = NoseKind.Upright },
         BodyStyle.Coupe => Coupe,
-        BodyStyle.Notch => Coupe with { BackFromTail = 0.60f, BackRun = 0.62f, BackArch = 0.03f, RoofDrop = 0.05f, PillarRear = 0.2f, PillarLean = 0.3f, TailHeight = 0.97f, ScreenRun = 0.74f },
-        BodyStyle.OldCoupe => Square(Coupe) with { ScreenRun = 0.62f, BackFromTail = 0.30f, BackRun = 0.80f, BackArch = 0.03f },
+        BodyStyle.Notch => Coupe with { BackFromTail = 0.56f, BackRun = 0.72f, BackArch = 0.04f, RoofDrop = 0.055f, PillarRear = 0.2f, PillarLean = 0.38f, ScreenRun = 0.80f, NoseHeight = 0.74f },
+        BodyStyle.OldCoupe => Square(Coupe) with { ScreenRun = 0.62f, BackFromTail = 0.30f, BackRun = 0.80f, BackArch = 0.03f, NoseHeight = 0.74f, TailHeight = 0.95f },
         BodyStyle.RearEngine => Coupe with
         {
-            CowlBehindAxle = 0.30f, ScreenRun = 0.72f, BackFromTail = 0.10f, BackRun = 1.45f, BackArch = 0.11f, RoofDrop = 0.08f, TailSquare = 7, NoseSquare = 7,
-            NoseHeight = 0.64f, TailHeight = 0.86f, Flare = 0.05f, HoodCrown = -0.02f, RoofShare = 0.58f,
+            CowlBehindAxle = 0.30f, ScreenRun = 0.76f, BackFromTail = 0.10f, BackRun = 1.50f, BackArch = 0.11f, RoofDrop = 0.08f, TailSquare = 7, NoseSquare = 7, NoseKind = NoseKind.Soft, TailKind = TailKind.Soft,
+            NoseHeight = 0.62f, TailHeight = 0.87f, Flare = 0.05f, FlareReach = 0.14f, HoodCrown = -0.03f, RoofShare = 0.58f, Haunch = 0.05f, Waist = 0.05f, HoodBulge = 0, Flank = Flank.Round,
         },
-        BodyStyle.LongNose => Coupe with { CowlBehindAxle = 0.74f, ScreenRun = 0.74f, BackFromTail = 0.20f, BackRun = 0.98f, NoseHeight = 0.69f, Flare = 0.04f, RoofShare = 0.58f, HoodVents = true },
+        BodyStyle.LongNose => Coupe with { CowlBehindAxle = 0.80f, ScreenRun = 0.76f, BackFromTail = 0.22f, BackRun = 0.98f, NoseHeight = 0.70f, Flare = 0.03f, RoofShare = 0.57f, HoodVents = true, Haunch = 0.05f, Waist = 0.045f },
         BodyStyle.Muscle => Coupe with
         {
-            CowlBehindAxle = 0.58f, ScreenRun = 0.70f, BackFromTail = 0.34f, BackRun = 0.86f, NoseSquare = 20, TailSquare = 24, FaceFlat = 3.6f, NoseSlope = 0.5f, TailSlope = 0.6f,
-            NoseHeight = 0.80f, CowlHeight = 0.95f, BeltHeight = 0.97f, TailHeight = 1.00f, Flare = 0.04f, HoodVents = true,
+            CowlBehindAxle = 0.60f, ScreenRun = 0.74f, BackFromTail = 0.38f, BackRun = 0.90f, NoseSquare = 19, TailSquare = 24, FaceFlat = 3.8f, BackFlat = 4.5f, NoseKind = NoseKind.Shark, TailKind = TailKind.Lip,
+            NoseHeight = 0.825f, CowlHeight = 0.965f, BeltHeight = 0.955f, TailHeight = 1.03f, Flare = 0.03f, Haunch = 0.045f, HoodVents = true, HoodBulge = 0.022f, EdgeRound = 0.035f,
         },
         BodyStyle.OldMuscle => Square(Coupe) with
         {
-            CowlBehindAxle = 0.62f, ScreenRun = 0.55f, BackFromTail = 0.42f, BackRun = 0.92f, BackArch = 0.03f, NoseHeight = 0.80f, CowlHeight = 0.92f, BeltHeight = 0.92f, TailHeight = 0.92f,
+            CowlBehindAxle = 0.66f, ScreenRun = 0.55f, BackFromTail = 0.46f, BackRun = 0.96f, BackArch = 0.03f, NoseHeight = 0.82f, CowlHeight = 0.93f, BeltHeight = 0.92f, TailHeight = 0.93f,
+            NoseKind = NoseKind.Shark, Haunch = 0.035f, Waist = 0.02f, HoodBulge = 0.02f, Flank = Flank.Line, LineHeight = 0.72f, LineRise = 0.02f,
         },
         BodyStyle.Wedge => Super,
-        BodyStyle.Hyper => Super with { BackFromTail = 0.30f, BackRun = 1.42f, RoofShare = 0.50f, NoseSquare = 5, TailSquare = 10, FaceFlat = 2.5f, RoofDrop = 0.07f, CowlBehindAxle = 0.06f },
-        BodyStyle.TrackCar => Super with { BackFromTail = 0.42f, BackRun = 1.28f, RoofShare = 0.50f, NoseSquare = 12, TailSquare = 22, FaceFlat = 3.4f, Wing = true, Flare = 0.06f },
-        BodyStyle.Roadster => Coupe with { CowlBehindAxle = 0.62f, ScreenRun = 0.50f, BackFromTail = 0.90f, BackRun = 0.34f, BackArch = 0.02f, NoseSquare = 8, Open = true, Rear = BodyRear.Deck },
+        BodyStyle.Hyper => Super with { BackFromTail = 0.24f, BackRun = 1.55f, RoofShare = 0.49f, NoseSquare = 5, TailSquare = 10, FaceFlat = 2.5f, RoofDrop = 0.07f, CowlBehindAxle = 0.05f, BackArch = 0.06f, TailHeight = 0.93f },
+        BodyStyle.TrackCar => Super with { BackFromTail = 0.38f, BackRun = 1.36f, RoofShare = 0.50f, NoseSquare = 12, TailSquare = 22, FaceFlat = 3.4f, Wing = true, Flare = 0.045f },
+        BodyStyle.Roadster => Coupe with { CowlBehindAxle = 0.62f, ScreenRun = 0.52f, BackFromTail = 0.90f, BackRun = 0.34f, BackArch = 0.02f, NoseSquare = 8, Open = true, Rear = Rear.Deck, TailHeight = 0.96f },
         BodyStyle.OpenWedge => Super with { BackFromTail = 1.30f, BackRun = 0.40f, Open = true },
         BodyStyle.Crossover => Offroader with
         {
-            Clearance = 0.21f, NoseSquare = 13, TailSquare = 17, FaceFlat = 3f, NoseSlope = 0.8f, TailSlope = 0.8f, ScreenRun = 0.72f, BackRun = 0.38f, BackFromTail = 0.12f, RoofShare = 0.70f,
-            RoofDrop = 0.07f, SpareWheel = false, SideCurve = 0.9f, NoseHeight = 1.00f, CowlBehindAxle = 0.26f, Cladding = 0.05f, RimShare = 0.70f, HoodCrown = 0.04f,
+            Clearance = 0.245f, NoseSquare = 13, TailSquare = 17, FaceFlat = 3f, BackFlat = 3.6f, NoseKind = NoseKind.Blunt, TailKind = TailKind.Hatch, ScreenRun = 0.76f, BackRun = 0.44f, BackFromTail = 0.14f, RoofShare = 0.69f,
+            RoofDrop = 0.08f, SpareWheel = false, SideCurve = 0.9f, NoseHeight = 1.07f, CowlHeight = 1.235f, BeltHeight = 1.235f, TailHeight = 1.28f, CowlBehindAxle = 0.30f, Cladding = 0.05f, RimShare = 0.72f, HoodCrown = 0.04f,
+            ScreenFlat = 2.4f, ScreenSquare = 8, BackSquare = 10, PillarFoot = 0.04f, Waist = 0.025f, Haunch = 0.02f, Flank = Flank.Line, EdgeRound = 0.045f, PillarLean = 0.2f, RoofCrown = 0.04f, ArchGap = 0.045f,
         },
-        BodyStyle.CoupeSuv => Of(BodyStyle.Crossover) with { BackFromTail = 0.18f, BackRun = 1.05f, BackArch = 0.07f, RoofDrop = 0.12f, RoofRails = false, RoofShare = 0.68f, PillarRear = 0.12f, PillarLean = 0.45f, RimShare = 0.75f },
-        BodyStyle.BigSuv => Of(BodyStyle.Crossover) with { NoseSquare = 18, TailSquare = 22, FaceFlat = 3.6f, ScreenRun = 0.64f, BackRun = 0.24f, RoofShare = 0.75f, RoofDrop = 0.04f, CowlBehindAxle = 0.42f, NoseHeight = 1.04f },
+        BodyStyle.CoupeSuv => Of(BodyStyle.Crossover) with
+        {
+            BackFromTail = 0.20f, BackRun = 1.12f, BackArch = 0.07f, RoofDrop = 0.12f, RoofRails = false, RoofShare = 0.665f, PillarRear = 0.12f, PillarLean = 0.45f, RimShare = 0.76f, TailKind = TailKind.Lip, TailHeight = 1.33f, Haunch = 0.04f,
+        },
+        BodyStyle.BigSuv => Of(BodyStyle.Crossover) with { NoseSquare = 17, TailSquare = 22, FaceFlat = 3.6f, ScreenRun = 0.68f, BackRun = 0.28f, RoofShare = 0.74f, RoofDrop = 0.04f, CowlBehindAxle = 0.46f, NoseHeight = 1.12f, PillarLean = 0.12f },
         BodyStyle.Offroader => Offroader,
         BodyStyle.ShortOffroader => Offroader with { Doors = 2, SpareWheel = false, RoofRails = false },
         BodyStyle.Pickup => Pickup,
         BodyStyle.FacetPickup => Square(Pickup) with
         {
-            ScreenRun = 1.05f, BackFromTail = 0.06f, BackRun = 2.55f, BackArch = 0, RoofShare = 0.70f, RoofDrop = 0, CowlBehindAxle = 0.16f, Rear = BodyRear.Hatch, NoseHeight = 0.96f,
-            CowlHeight = 1.17f, SideCurve = 0.2f, ShoulderStep = 0.1f, NoseSlope = 0.2f, TailSlope = 0.2f, HoodCrown = 0, PillarRear = 0.9f, PillarLean = 0.6f, Flare = 0,
+            ScreenRun = 1.05f, BackFromTail = 0.06f, BackRun = 2.55f, BackArch = 0, RoofShare = 0.70f, RoofDrop = 0, CowlBehindAxle = 0.16f, Rear = Rear.Hatch, NoseHeight = 0.99f,
+            CowlHeight = 1.19f, SideCurve = 0.2f, HoodCrown = 0, HoodBulge = 0, PillarRear = 0.9f, PillarLean = 0.6f, Flare = 0, EdgeRound = 0.008f, RoofCrown = 0.004f, ScreenFlat = 8, ScreenSquare = 30, BackSquare = 40,
         },
-        BodyStyle.SmallVan => Van with { CowlBehindAxle = -0.05f, ScreenRun = 0.72f, SideGlassEnd = 0.1f, NoseSquare = 11 },
+        BodyStyle.SmallVan => Van with { CowlBehindAxle = 0.0f, ScreenRun = 0.74f, SideGlassEnd = 0.1f, NoseSquare = 11 },
         BodyStyle.Minibus => Van with { SideGlassEnd = float.MinValue, Doors = 4 },
-        BodyStyle.HighVan => Van with { CowlBehindAxle = -0.22f },
-        BodyStyle.RetroVan => Van with { CowlBehindAxle = -0.80f, ScreenRun = 0.30f, NoseSquare = 9, TailSquare = 10, FaceFlat = 2.5f, SideGlassEnd = float.MinValue, Doors = 4, TwoTone = true, RoofShare = 0.80f },
+        BodyStyle.HighVan => Van with { CowlBehindAxle = -0.20f },
+        BodyStyle.RetroVan => Van with
+        {
+            CowlBehindAxle = -0.80f, ScreenRun = 0.30f, NoseSquare = 9, TailSquare = 10, FaceFlat = 2.5f, BackFlat = 3, SideGlassEnd = float.MinValue, Doors = 4, TwoTone = true, RoofShare = 0.80f, NoseKind = NoseKind.Upright,
+            ScreenSquare = 9, BackSquare = 10,
+        },
         BodyStyle.Tractor => Truck with { CargoHeight = 1.24f },
         BodyStyle.FireEngine => Truck with { CargoHeight = 3.0f },
         BodyStyle.Bus => BaseShapes.Bus,
-        BodyStyle.Formula => Super with { Rear = BodyRear.FreeWheels, TyreWidth = 0.36f, RimShare = 0.64f, FrontOverhang = 1.0f, RearOverhang = 0.7f },
-        _ => Hatch with { Rear = BodyRear.Track, TyreWidth = 0.08f },
+        BodyStyle.Formula => Super with { Rear = Rear.FreeWheels, TyreWidth = 0.36f, RimShare = 0.64f, FrontOverhang = 1.0f, RearOverhang = 0.7f },
+        _ => Hatch with { Rear = Rear.Track, TyreWidth = 0.08f },
     };
 }

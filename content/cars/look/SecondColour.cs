@@ -4,9 +4,9 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>The factory colour of roofs, bands and load boxes.</summary>
-public static class SecondColour
+static class SecondColour
 {
-    private static readonly Vector3 gloss = new(0.008f), white = new(0.70f), red = new(0.46f, 0.006f, 0.010f);
+    static readonly Vector3 gloss = new(0.008f), white = new(0.70f), red = new(0.46f, 0.006f, 0.010f);
 
     public static Vector3 Of(CarRow car) => car switch
     {

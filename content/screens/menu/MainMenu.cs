@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Quarv.Managers;
 using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
@@ -107,25 +106,8 @@ public sealed class MainMenu : Widget
     {
         Object.Add(new MenuRotationController());
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
-        Popups = Object.Add(new PopupManager
-        {
-            PrefEvents = panels, TopPanel = bar.Object,
-            OpenTopPanel = On("OpenTopPanel", () => bar.Object.Active = true), CloseTopPanel = On("CloseTopPanel", () => bar.Object.Active = false),
-            OpenOptionsButton = On("OpenOptionsButton", () => bar.Options.Object.Active = true), CloseOptionsButton = On("CloseOptionsButton", () => bar.Options.Object.Active = false),
-        });
+        Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
         Object.Add(new NetworkConnectionStatus { noInternetConPanel = offline.Object, notUpToDatePanel = outdated.Object });
-        if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons)
-        {
-            var look = Object.Add(grounds.Follow(seasons));
-            PlayerManager.UserDataReceived += look.OnUserDataReceived;
-        }
-    }
-
-    /// Pages that want the whole screen send these.
-    GameEvent? On(string name, Action response)
-    {
-        var listener = new GameEventListener { Event = Assets.Load<GameEvent>("Events/Menu/" + name) };
-        listener.Response += response;
-        return Object.Add(listener).Event;
+        if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }
 }

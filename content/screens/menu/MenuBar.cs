@@ -7,20 +7,14 @@ namespace Quarv.Content;
 /// Always in view: who the player is, or the way back from a page, and what he owns.
 sealed class MenuBar : Widget
 {
-    public MenuBar(MainMenu menu, MenuGrounds grounds)
-    {
-        Options = Closable("Options", menu.Opens("Options", IconButton(Icons.Options).Hinted("Options")));
-        Contains(Screen(TopBar(Row(Space.S,
-            new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))), Way()).Grow(),
-            menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
-            menu.Opens("Store", GoldBalance(() => Database.Instance.Gold)),
-            Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store, new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),
-            Closable("Friends", menu.Opens("Friends", IconButton(Icons.Friends).Hinted("Friends"))),
-            Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan).Hinted("Clan"))),
-            Options))));
-    }
-
-    public Button Options { get; }
+    public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
+        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))), Way()).Grow(),
+        menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
+        menu.Opens("Store", GoldBalance(() => Database.Instance.Gold)),
+        Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store, new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),
+        Closable("Friends", menu.Opens("Friends", IconButton(Icons.Friends).Hinted("Friends"))),
+        Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan).Hinted("Clan"))),
+        Closable("Options", menu.Opens("Options", IconButton(Icons.Options).Hinted("Options")))))));
 
     static Button Closable(string page, Button button) => button.Faded(MainMenu.Has(page) ? 1 : 0.5f);
 

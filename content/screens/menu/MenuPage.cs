@@ -23,11 +23,6 @@ public class MenuPage : Cover
     public void Close()
     {
         MenuRotationController.Instance?.CloseObject(Object);
-        if (Scenes.Find<PopupManager>() is { } popups)
-        {
-            popups.OpenTopPanel?.Raise();
-            popups.OpenOptionsButton?.Raise();
-        }
         if (Scenes.Find<BlueprintEvents>() is { } events) events.RemoveObject(Object);
     }
 

@@ -41,19 +41,4 @@ public sealed class MenuTests : InterfaceTest
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Contains("not open yet"));
         Assert.Null(MenuPage.Top);
     }
-
-    [Fact]
-    public void A_page_may_have_the_whole_screen_and_gives_the_top_bar_back()
-    {
-        Assets.Add("Blueprints/Popups/RateUs", place => new MenuPage("RateUs", Engine.Build.Gap()).BuildOn(place));
-        var place = Scenes.FindAll<PopupMember>().Find(member => member.Object.Name == "RateUs")!;
-        place.HideTopPanel = true;
-        var bar = Scenes.Find<PopupManager>()!.TopPanel;
-        Scenes.Find<MainMenu>()!.Open("RateUs");
-        Player.Wait();
-        Assert.Equal(("RateUs", false), (MenuPage.Top?.Title, bar.Active));
-        Player.Press(KeyboardKey.Escape);
-        Player.Wait();
-        Assert.Equal((null, true), (MenuPage.Top?.Title, bar.Active));
-    }
 }

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+sealed partial class CarBuilder
+{
+    float FaceHeight => body.Shoulder(car.Nose) - body.Bottom(car.Nose);
+    float TailHeight => body.Shoulder(car.Tail) - body.Bottom(car.Tail);
+    float HalfWidth => car.Width / 2;
+
+    /// How a point of the wall lies in a drawing of the nose or of the tail.
+    Vector2 OnFace(SurfacePoint p) => new(p.Chart.X, p.Chart.Y * FaceHeight);
+    Vector2 OnTail(SurfacePoint p) => new(body.Girth - p.Chart.X, p.Chart.Y * TailHeight);
+
+    Contour Drawn(string path, bool tail, float round) => new(path, new(HalfWidth, tail ? TailHeight : FaceHeight), round);
+
+    Region Inside(Contour line, bool tail) => tail
+        ? p => p.Chart.X < body.Girth / 2 ? 1 : line.Distance(OnTail(p))
+        : p => p.Chart.X > body.Girth / 2 ? 1 : line.Distance(OnFace(p));
+
+    void Soften(Region region, float size) => wall.Refine(p => MathF.Abs(region(p)) < size * 1.2f, size);
+
+    static Patch Sunk(Patch piece, float depth) => piece.Map(p => p.Moved(p.Normal * -depth));
+
+    void AddFront()
+    {
+        foreach (Panel panel in car.Face.Panels) AddPanel(panel, false);
+        AddLamp(car.Face.Lamp, false);
+        if (car.Face.Second is { } second) AddLamp(second, false);
+        foreach (Intake intake in car.Face.Intakes) AddIntake(intake);
+        if (car.HoodVents) AddHoodVents();
+    }
+
+    void AddRear()
+    {
+        if (car.Rear == Rear.Engine) AddSideIntake();
+        foreach (Panel panel in car.Face.TailPanels) AddPanel(panel, true);
+        AddLamp(car.Face.Tail, true);
+        if (car.Face.SecondTail is { } second) AddLamp(second, true);
+    }
+
+    void AddPanel(Panel panel, bool tail)
+    {
+        Region region = Inside(Drawn(panel.Path, tail, 0.03f), tail);
+        if (near) Soften(region, 0.04f);
+        List<(SurfacePoint, SurfacePoint)> rim = [];
+        Patch piece = wall.Cut(region, rim);
+        model.AddBothSides(panel.Slot, Sunk(piece, -panel.Proud));
+        if (panel.Proud != 0 && near) model.AddBothSides(panel.Slot, panel.Proud > 0 ? rim.Walls(p => p.Position + p.Normal * panel.Proud).Reversed() : rim.Walls(p => p.Position + p.Normal * panel.Proud));
+    }
+
+    void AddIntake(Intake intake)
+    {
+        Contour line = Drawn(intake.Path, false, intake.Round);
+        Region region = Inside(line, false);
+        if (near) Soften(region, 0.03f);
+        List<(SurfacePoint, SurfacePoint)> rim = [];
+        Patch hole = wall.Cut(region, rim);
+        if (!near)
+        {
+            model.AddBothSides(CarSlot.Gap, hole);
+            return;
+        }
+        // The frame comes second: two cuts along one line would leave gaps in the step.
+        if (intake.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => region(p) - 0.012f));
+        AddMesh(hole, intake);
+        model.AddBothSides(CarSlot.Gap, Sunk(hole, 0.07f));
+        model.AddBothSides(CarSlot.Trim, rim.Walls(p => p.Position - p.Normal * 0.07f));
+    }
+
+    void AddMesh(Patch hole, Intake intake)
+    {
+        float step = intake.Step;
+        switch (intake.Mesh)
+        {
+            case Mesh.Bars: Cross(p => OnFace(p).Y, step, step * 0.42f, intake.Framed ? CarSlot.Chrome : CarSlot.Trim); break;
+            case Mesh.Uprights: Cross(p => OnFace(p).X + step / 2, step, step * 0.36f, intake.Framed ? CarSlot.Chrome : CarSlot.Trim); break;
+            case Mesh.Diamonds:
+                Cross(p => OnFace(p).X * 0.6f + OnFace(p).Y, step, step * 0.22f, CarSlot.Trim);
+                Cross(p => 3 - OnFace(p).X * 0.6f + OnFace(p).Y, step, step * 0.22f, CarSlot.Trim);
+                break;
+        }
+
+        void Cross(Func<SurfacePoint, float> along, float step, float thick, CarSlot slot)
+        {
+            Patch left = new Patch().Add(hole), bars = new();
+            if (left.Points.Count == 0) return;
+            float first = MathF.Floor(left.Points.Min(along) / step) * step, last = left.Points.Max(along);
+            for (float at = first; at < last; at += step)
+            {
+                float low = at;
+                bars.Add(left.Cut(p => along(p) - low - thick));
+                left.Cut(p => along(p) - low - step);
+            }
+            model.AddBothSides(slot, Sunk(bars, 0.016f));
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quarv.Content;
+
+/// What shines in a lamp: round lenses, the whole lamp, a row of cubes, a ring, its frame, its lower or upper edge, a hook round its outer end, or lines.
+enum LampLight { Lenses, Band, Cubes, Ring, Frame, Lower, Upper, Hook, Rows, Plain }
+
+/// A lamp by its outline: x in percent of the half width, unrolled round the corner, y in percent of the height of nose or tail.
+sealed record LampShape(string Path, LampLight Light = LampLight.Lower)
+{
+    public float Round { get; init; } = 0.02f;
+
+    /// How many lenses, cubes or lines.
+    public int Count { get; init; } = 2;
+    public bool Framed { get; init; }
+}
+
+/// What fills a hole for air.
+enum Mesh { Open, Bars, Uprights, Diamonds }
+
+sealed record Intake(string Path, Mesh Mesh = Mesh.Bars)
+{
+    public float Round { get; init; } = 0.025f;
+    public float Step { get; init; } = 0.036f;
+    public bool Framed { get; init; }
+}
+
+/// A part of the bumper in another material, by its outline.
+sealed record Panel(string Path, CarSlot Slot = CarSlot.Trim, float Proud = 0);
+
+/// What makes two cars of one shape look like two makes.
+sealed record CarFace(LampShape Lamp, LampShape Tail, params Intake[] Intakes)
+{
+    public LampShape? Second { get; init; }
+    public LampShape? SecondTail { get; init; }
+    public Panel[] Panels { get; init; } = [];
+    public Panel[] TailPanels { get; init; } = [new("0,0 78,0 70,20 0,23")];
+
+    /// Height of the number plates, in percent.
+    public float Plate { get; init; } = 42;
+    public float TailPlate { get; init; } = 52;
+    public float Badge { get; init; } = 90;
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Straight bars, pairs, forks, bent blades, a steel disc with holes, or a cap that lets no air through.
+enum Spokes { Star, Twin, Fork, Blade, Steel, Aero }
+
+/// <param name="Deep">How far the face lies behind the edge of the rim.</param>
+readonly record struct RimDesign(Spokes Spokes, int Count, float Wide = 1, float Deep = 0.008f, bool Dark = false);
+
+static class RimBuilder
+{
+    /// A place along a spoke: how far from the hub, to which side, how wide, and how far out.
+    readonly record struct Place(float Radius, float Aside, float Half, float Face);
+
+    const float Hub = 0.062f;
+
+    public static void Add(CarModel model, RimDesign design, float reach, float face)
+    {
+        CarSlot slot = design.Dark ? CarSlot.DarkRim : CarSlot.Rim;
+        float hub = face - 0.030f;
+        model.Add(slot, Solids.Lathe(20, true, (0.034f, hub + 0.014f), (Hub - 0.008f, hub + 0.010f), (Hub, hub - 0.004f), (Hub + 0.004f, hub - 0.045f)));
+        model.Add(CarSlot.Trim, Solids.Lathe(16, false, (0.001f, hub + 0.017f), (0.030f, hub + 0.016f), (0.034f, hub + 0.013f)));
+        for (int i = 0; i < 5; i++)
+            model.Add(CarSlot.Chrome, Turned(Solids.Lathe(6, false, (0.001f, 0.006f), (0.0075f, 0.005f), (0.0075f, -0.01f)).Moved(new(hub + 0.006f, 0.047f, 0)), (i + 0.5f) * MathF.Tau / 5));
+        float step = MathF.Tau / design.Count, wide = design.Wide;
+        for (int i = 0; i < design.Count; i++)
+        {
+            float angle = i * step;
+            void Bar(params ReadOnlySpan<Place> line) => model.Add(slot, Turned(Spoke(line), angle));
+            float middle = reach * 0.55f, room = MathF.Min(step * reach * 0.5f, 0.09f);
+            switch (design.Spokes)
+            {
+                case Spokes.Star:
+                    Bar(new(Hub - 0.02f, 0, 0.023f * wide, hub), new(middle, 0, 0.021f * wide, hub + 0.016f), new(reach, 0, 0.029f * wide, face));
+                    break;
+                case Spokes.Twin:
+                    foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                        Bar(new(Hub - 0.02f, side * 0.012f, 0.010f * wide, hub), new(middle, side * room * 0.34f, 0.010f * wide, hub + 0.016f), new(reach, side * room * 0.46f, 0.014f * wide, face));
+                    break;
+                case Spokes.Fork:
+                    Bar(new(Hub - 0.02f, 0, 0.016f * wide, hub), new(middle * 0.95f, 0, 0.015f * wide, hub + 0.014f));
+                    foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                        Bar(new(middle * 0.86f, side * 0.004f, 0.009f * wide, hub + 0.013f), new(reach, side * room * 0.6f, 0.012f * wide, face));
+                    break;
+                case Spokes.Blade:
+                    Bar(new(Hub - 0.02f, 0, 0.019f * wide, hub), new(middle * 0.8f, 0.010f, 0.015f * wide, hub + 0.010f), new(middle * 1.3f, 0.030f, 0.017f * wide, hub + 0.022f), new(reach, 0.062f, 0.024f * wide, face));
+                    break;
+                case Spokes.Steel:
+                    Bar(new(Hub - 0.02f, 0, 0.030f, hub), new(reach * 0.62f, 0, reach * 0.62f * MathF.Sin(step / 2) + 0.004f, hub + 0.020f));
+                    Bar(new(reach * 0.60f, 0, reach * 0.60f * MathF.Sin(step / 2) * 0.55f, hub + 0.020f), new(reach * 0.86f, 0, reach * 0.86f * MathF.Sin(step / 2) * 0.5f, hub + 0.016f));
+                    Bar(new(reach * 0.84f, 0, reach * 0.84f * MathF.Sin(step / 2) + 0.004f, hub + 0.016f), new(reach, 0, reach * MathF.Sin(step / 2) + 0.004f, face - 0.01f));
+                    break;
+                default:
+                    Bar(new(Hub - 0.02f, 0, 0.036f, hub), new(middle, 0.004f, middle * MathF.Sin(step / 2) * 0.93f, hub + 0.012f), new(reach, 0.010f, reach * MathF.Sin(step / 2) * 0.80f, face));
+                    break;
+            }
+        }
+    }
+
+    static Patch Turned(Patch patch, float angle)
+    {
+        var turn = Matrix4x4.CreateRotationX(angle);
+        return patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
+    }
+
+    /// A bar with bevelled edges.
+    static Patch Spoke(ReadOnlySpan<Place> line)
+    {
+        Patch patch = new();
+        for (int i = 0; i + 1 < line.Length; i++)
+        {
+            Place a = line[i], b = line[i + 1];
+            Vector3 along = Vector3.Normalize(new(b.Face - a.Face, b.Radius - a.Radius, b.Aside - a.Aside)), out_ = Vector3.Normalize(Vector3.Cross(along, new(0, 0, -1)));
+            if (out_.X < 0) out_ = -out_;
+            Strip(-0.62f, 0, 0.62f, 0, out_);
+            Strip(0.62f, 0, 1, -0.008f, Vector3.Normalize(out_ + new Vector3(0, 0, 0.9f)));
+            Strip(1, -0.008f, 1, -0.048f, Vector3.UnitZ);
+            Strip(-1, -0.008f, -0.62f, 0, Vector3.Normalize(out_ + new Vector3(0, 0, -0.9f)));
+            Strip(-1, -0.048f, -1, -0.008f, -Vector3.UnitZ);
+
+            void Strip(float side0, float back0, float side1, float back1, Vector3 normal)
+            {
+                SurfacePoint At(Place p, float side, float back) => new(new(p.Face + back, p.Radius, p.Aside + p.Half * side), normal);
+                patch.Quad(At(a, side0, back0), At(b, side0, back0), At(b, side1, back1), At(a, side1, back1));
+            }
+        }
+        return patch;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Triangles over a surface that a formula tells. Normals are those of the formula, so coarse triangles mirror the sky without dents.
+public static class Skin
+{
+    const float Step = 2e-3f;
+
+    /// <param name="at">The place for two numbers; the first runs to the right of the second, seen from outside.</param>
+    /// <param name="chart">What regions are drawn in; by default the two numbers themselves.</param>
+    public static Patch Of(Func<float, float, Vector3> at, float[] across, float[] up, Func<float, float, Vector2>? chart = null)
+    {
+        var grid = new SurfacePoint[across.Length, up.Length];
+        for (int i = 0; i < across.Length; i++)
+            for (int k = 0; k < up.Length; k++)
+                grid[i, k] = new(at(across[i], up[k]), NormalAt(at, across[i], up[k], across, up), chart?.Invoke(across[i], up[k]) ?? new(across[i], up[k]));
+        return Lattice.Patch(grid);
+    }
+
+    /// Measured towards the inside of the sheet only, so that two sheets may meet in a sharp edge.
+    static Vector3 NormalAt(Func<float, float, Vector3> at, float u, float v, float[] across, float[] up)
+    {
+        float v0 = MathF.Max(v - Step, up[0]), v1 = MathF.Min(v + Step, up[^1]);
+        for (float reach = Step; reach < 0.2f; reach *= 3)
+        {
+            float u0 = MathF.Max(u - reach, across[0]), u1 = MathF.Min(u + reach, across[^1]);
+            var normal = Vector3.Cross(at(u1, v) - at(u0, v), at(u, v1) - at(u, v0));
+            float length = normal.Length();
+            if (length > 1e-9f) return normal / length;
+        }
+        return Vector3.UnitY;
+    }
+}
