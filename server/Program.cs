@@ -6,13 +6,13 @@ namespace Quarv.Server;
 /// Runs the services alone, for games on other machines.
 public static class Program
 {
-    const int UsualPort = 1111;
-    const string KeySetting = "QUARV_KEY", Help = "Usage: [--listen ADDRESS] [--port NUMBER] [--data FOLDER]";
+    const int UsualPort = 1111, UsualRoomPort = 1112;
+    const string KeySetting = "QUARV_KEY", Help = "Usage: [--listen ADDRESS] [--port NUMBER] [--room-port NUMBER] [--data FOLDER]";
 
     public static async Task<int> Main(string[] words)
     {
         IPAddress address = IPAddress.Loopback;
-        int port = UsualPort;
+        int port = UsualPort, roomPort = UsualRoomPort;
         string folder = "server-data";
         for (int i = 0; i < words.Length; i += 2)
         {
@@ -21,6 +21,7 @@ public static class Program
             {
                 "--listen" => IPAddress.TryParse(value, out address!),
                 "--port" => int.TryParse(value, out port) && port is >= 0 and <= 65535,
+                "--room-port" => int.TryParse(value, out roomPort) && roomPort is >= 0 and <= 65535,
                 "--data" => (folder = value) != "",
                 _ => false,
             };
@@ -41,8 +42,8 @@ public static class Program
         await using var servers = new ServerPair(folder, string.IsNullOrEmpty(key) ? SharedKey.Of(folder) : key) { Log = Console.WriteLine };
         try
         {
-            ServerAddresses addresses = await servers.Start(address, port);
-            Console.WriteLine($"Accounts on {address}, port {addresses.AccountsPort}");
+            ServerAddresses addresses = await servers.Start(address, port, roomPort);
+            Console.WriteLine($"Listening on {address}: rooms on port {addresses.RoomsPort}, accounts on port {addresses.AccountsPort}");
         }
         catch (IOException error)
         {

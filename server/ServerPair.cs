@@ -1,23 +1,44 @@
 using System.Net;
+using Quarv.Wire;
 
 namespace Quarv.Server;
 
 /// All services of one installation, started and ended together.
-public sealed class ServerPair(string folder, string key) : IAsyncDisposable
+public sealed class ServerPair : IAsyncDisposable
 {
-    readonly AccountServer accounts = new(folder, key);
+    readonly AccountServer accounts;
+    readonly UdpRoomServer rooms;
+
+    public ServerPair(string folder, string key)
+    {
+        accounts = new(folder, key);
+        rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.NameOf));
+    }
 
     /// Hears what went wrong.
-    public Action<string> Failed { set => accounts.Failed = value; }
+    public Action<string> Failed
+    {
+        set
+        {
+            accounts.Failed = value;
+            rooms.Failed = error => value($"The room service: {error.Message}");
+        }
+    }
 
     public Action<string> Log { set => accounts.Log = value; }
 
-    /// A port of 0 takes any free one. Throws an <see cref="IOException"/> when the port is taken.
-    public async Task<ServerAddresses> Start(IPAddress address, int port = 0)
+    /// Ports of 0 take any free one. Throws an <see cref="IOException"/> when a port is taken.
+    public async Task<ServerAddresses> Start(IPAddress address, int port = 0, int roomPort = 0)
     {
+        if (!rooms.Start(address, roomPort)) throw new IOException($"Port {roomPort} is taken.");
+        accounts.RoomTickets.Port = rooms.Port;
         await accounts.Start(address, port);
-        return new(accounts.Port);
+        return new(accounts.Port, rooms.Port);
     }
 
-    public ValueTask DisposeAsync() => accounts.DisposeAsync();
+    public async ValueTask DisposeAsync()
+    {
+        rooms.Dispose();
+        await accounts.DisposeAsync();
+    }
 }

@@ -8,11 +8,23 @@ static class Gameplay
 {
     public static void Build(Scene scene)
     {
+        AddDriving(scene);
+        scene.Add("Player").Add(new PlayerSpawner());
+    }
+
+    /// The same with the cars of all who are in the room.
+    public static void BuildOnline(Scene scene)
+    {
+        AddDriving(scene);
+        scene.Add("NetworkManager").Add(new NetworkManager());
+    }
+
+    static void AddDriving(Scene scene)
+    {
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
         CameraRig.Build(scene.Add("VHC_Camera"));
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
         scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay()));
-        scene.Add("Player").Add(new PlayerSpawner());
     }
 }

@@ -13,6 +13,7 @@ static class SceneCatalogue
 
         // What a mode adds to the map.
         Scenes.Define("Gameplay", Gameplay.Build);
+        Scenes.Define("onlineGameplay", Gameplay.BuildOnline);
 
         LoadingPictures.Fill();
         Assets.Add("SceneLoaderManager", () => new kq_SceneLoaderManager { SceneList = [.. GameScenes.List], TipsList = [.. Tips.All] });

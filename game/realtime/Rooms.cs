@@ -5,14 +5,46 @@ namespace Quarv;
 /// The room that the player shares with others, if any.
 public static class Rooms
 {
-    public static bool Inside => false;
+    static RoomClient? Client => RoomSession.Current;
+
+    public static bool Inside => Client?.State == RoomState.InRoom;
 
     /// What the others say waits while a scene changes.
-    public static bool Paused { get; set; }
+    public static bool Paused
+    {
+        get => Client?.Paused == true;
+        set
+        {
+            if (Client is { } client) client.Paused = value;
+        }
+    }
 
-    /// Changes the scene for all in the room.
-    public static SceneLoad LoadLevel(string scene) => Scenes.Load(scene);
+    /// Changes the scene; the others' messages wait until its mode is there to hear them.
+    public static SceneLoad LoadLevel(string scene)
+    {
+        Paused = Inside;
+        return Scenes.Load(scene);
+    }
 
-    /// Whether an object is the player's own. Alone, all are.
-    public static bool Owns(SceneObject thing) => true;
+    /// Whether an object is the player's own. What no room knows is his, too.
+    public static bool Owns(SceneObject thing) => ViewOf(thing)?.IsMine ?? true;
+
+    public static RoomView? ViewOf(SceneObject thing)
+    {
+        for (SceneObject? at = thing; at is not null; at = at.Parent)
+            if (at.Get<RoomObject>() is { } known)
+                return known.View;
+        return null;
+    }
+}
+
+/// Ties a scene object to what all players of the room know it by.
+public sealed class RoomObject(RoomView view) : Component
+{
+    public RoomView View => view;
+
+    protected override void OnDestroyed()
+    {
+        if (view.IsMine && Rooms.Inside) RoomSession.Current?.Destroy(view);
+    }
 }

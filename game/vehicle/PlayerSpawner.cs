@@ -11,19 +11,19 @@ public sealed class PlayerSpawner : Component
     protected override void OnStarted()
     {
         Template? template = Assets.Load<Template>(Database.Instance.CurrentCar) ?? Assets.Load<Template>("308");
-        template?.Create(null, car =>
-        {
-            Pose start = Start();
-            car.LocalPose = Pose.Identity with { Position = start.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + Above), Rotation = start.Rotation };
-        });
+        template?.Create(null, car => car.LocalPose = Start());
     }
 
     /// The first place at a kerb where nothing stands.
-    static Pose Start()
+    public static Pose Start()
     {
-        foreach (Pose start in WorldMap.Instance?.Starts ?? [])
-            if (Physics.InBox(start.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), start.Rotation).Count == 0)
-                return start;
-        return Pose.Identity;
+        Pose start = Pose.Identity;
+        foreach (Pose place in WorldMap.Instance?.Starts ?? [])
+            if (Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0)
+            {
+                start = place;
+                break;
+            }
+        return start with { Position = start.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + Above) };
     }
 }

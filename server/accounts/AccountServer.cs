@@ -22,6 +22,7 @@ public sealed class AccountServer : IAsyncDisposable
         _ = new ClanMembers(this);
         _ = new ClanChat(this);
         _ = new Boards(this);
+        RoomTickets = new(this);
         LaterEvents.Register(Socket);
     }
 
@@ -29,6 +30,8 @@ public sealed class AccountServer : IAsyncDisposable
     internal Store Store { get; }
     internal Infos Infos { get; }
     internal SocketServer Socket { get; }
+
+    public RoomTickets RoomTickets { get; }
 
     public int Port => Socket.Port;
 

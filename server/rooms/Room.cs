@@ -16,7 +16,9 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     public Dictionary<string, object?> Properties { get; } = [];
     public List<Member> Members { get; } = [];
     public HashSet<string> Expected { get; } = [];
-    public HashSet<int> Views { get; } = [];
+
+    /// <summary>What players brought into the room, with the template of each.</summary>
+    public Dictionary<int, string> Views { get; } = [];
 
     public double Clock => seconds() - created;
     public Member Master => Members[0];
@@ -40,9 +42,11 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     public Member? Find(int actor) => Members.Find(member => member.Actor == actor);
 
     public bool Owns(Member member, int view) =>
-        view is > 0 and < ViewIds.Each ? member == Master : view / ViewIds.Each == member.Actor && Views.Contains(view);
+        view is > 0 and < ViewIds.Each ? member == Master : view / ViewIds.Each == member.Actor && Views.ContainsKey(view);
 
-    public bool Has(int view) => view is > 0 and < ViewIds.Each || Views.Contains(view);
+    public bool HasOf(Member member, string template) => Views.Any(view => view.Key / ViewIds.Each == member.Actor && view.Value == template);
+
+    public bool Has(int view) => view is > 0 and < ViewIds.Each || Views.ContainsKey(view);
 
     /// <summary>False when the room keeps too much already.</summary>
     public bool Remember(int view, int actor, string call, Keep keep, ReadOnlySpan<byte> message)
@@ -61,7 +65,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     public void ForgetPlayer(int actor)
     {
-        Views.RemoveWhere(view => view / ViewIds.Each == actor);
+        foreach (int view in Views.Keys.Where(view => view / ViewIds.Each == actor).ToList()) Views.Remove(view);
         kept.RemoveAll(old => old.Actor == actor || old.View / ViewIds.Each == actor);
     }
 

@@ -15,6 +15,7 @@ public sealed partial class RoomService
         if (content.Length > rules.LargestContent) return $"event {code} is too large";
         if (rules.Event(room.Mode, code) is not { } rule) return $"event {code} has no rule in mode {room.Mode}";
         if (rule.Right != Right.Anyone && from != room.Master) return $"event {code} is the master's";
+        if (rules.Owners.TryGetValue(rule, out string? template) && !room.HasOf(from, template)) return $"event {code} belongs to the owner of {template}";
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
         Send(room, from, to, actor, rule.Reliable);
         return null;
@@ -51,11 +52,11 @@ public sealed partial class RoomService
         if (!reader.Complete) return "malformed";
         if (rest.Length > rules.LargestContent) return $"template {template} has too large content";
         if (!rules.Templates.Contains(template)) return $"template {template} has no rule";
-        if (view / ViewIds.Each != from.Actor || room.Views.Contains(view)) return $"view {view} is not free for {from.Actor}";
-        if (room.Views.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach) return "too many objects";
+        if (view / ViewIds.Each != from.Actor || room.Views.ContainsKey(view)) return $"view {view} is not free for {from.Actor}";
+        if (room.Views.Keys.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach) return "too many objects";
         message.Clear().Raw((byte)RoomCode.Spawned).Put(from.Actor).Put(view).Raw(rest);
         if (!room.Remember(view, from.Actor, "", Keep.All, message.Written)) return "the room keeps too much already";
-        room.Views.Add(view);
+        room.Views[view] = template;
         Send(room, from, To.Others, 0, true);
         return null;
     }
@@ -64,7 +65,7 @@ public sealed partial class RoomService
     {
         int view = reader.Int();
         if (!reader.Complete) return "malformed";
-        bool allowed = room.Views.Contains(view) && (room.Owns(from, view) || from == room.Master);
+        bool allowed = room.Views.ContainsKey(view) && (room.Owns(from, view) || from == room.Master);
         if (!allowed) return $"view {view} belongs to its owner";
         room.ForgetView(view);
         message.Clear().Raw((byte)RoomCode.Destroyed).Put(view);

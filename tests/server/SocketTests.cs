@@ -74,6 +74,7 @@ public sealed class SocketTests : IAsyncLifetime
     static string[] EventNames => [.. typeof(AccountEvents).Assembly.GetTypes()
         .Where(type => type.Name.EndsWith("Events", StringComparison.Ordinal))
         .SelectMany(type => type.GetFields())
+        .Where(entry => entry.FieldType.GetProperty("Name") is not null)
         .Select(entry => (string)entry.FieldType.GetProperty("Name")!.GetValue(entry.GetValue(null))!)];
 
     /// <summary>A game that lies about everything gets its refusals, and the server no fault of its own.</summary>

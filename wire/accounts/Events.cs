@@ -37,6 +37,7 @@ public static class AccountEvents
     public static readonly Ask<Request?, Response> CheckConnection = new("CHECK_CONNECTION");
     public static readonly Ask<Request, Response> SessionCheck = new("SESSION_CHECK");
     public static readonly Ask<RedisExpireRequest, GetServerTimeResponse> RedisExpire = new("REDIS_EXPIRE");
+    public static readonly Ask<Request, RoomTicketResponse> RoomTicket = new("ROOM_TICKET");
     public static readonly Ask<Request, Response> WorkshopSaveStacktrace = new("WORKSHOP_SAVE_STACKTRACE");
 }
 

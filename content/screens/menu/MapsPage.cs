@@ -53,6 +53,20 @@ sealed class MapPanel : Widget
     {
         (picture.Art, name.Text, what.Text) = (ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, map.SceneName), map.DisplayName, map.Description);
         go.Object.Name = map.SceneName;
-        go.Does(() => GameScenes.Open(map.SceneName));
+        go.Does(() =>
+        {
+            if (Mode.Chosen.IsOnline) _ = RideWithOthers(map.SceneName);
+            else GameScenes.Open(map.SceneName);
+        });
+    }
+
+    static async Task RideWithOthers(string scene)
+    {
+        var waiting = Scenes.FindAll<Waiting>(hiddenToo: true).FirstOrDefault();
+        waiting?.Object.Active = true;
+        bool joined = await FreeRide.Enter(Constants.weatherStringCouple.First(map => map.Value == scene).Key);
+        waiting.Live()?.Object.Active = false;
+        if (joined) GameScenes.Open(scene);
+        else Dialogs.Ask("Nobody answers", "The others cannot be reached now. Your city is there without them, too.", Button("Close"));
     }
 }

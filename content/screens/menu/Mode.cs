@@ -8,7 +8,7 @@ public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, 
     public static readonly IReadOnlyList<Mode> All =
     [
         new("Single player", "Levels, and free driving", Icons.Star, ModePictures.Levels, () => Scenes.Find<MainMenu>()?.Open("Maps")),
-        new("Free ride", "Your city, with others", Icons.Globe, ModePictures.FreeRide),
+        new("Free ride", "Your city, with others", Icons.Globe, ModePictures.FreeRide, () => Scenes.Find<MainMenu>()?.Open("Maps")),
         new("Ranked race", "One rival, one route", Icons.Trophy, ModePictures.Ranked),
         new("Arena", "The last car inside wins", Icons.Target, ModePictures.Arena),
         new("Team arena", "Two against two", Icons.Clan, ModePictures.TeamArena),

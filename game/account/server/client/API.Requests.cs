@@ -19,6 +19,7 @@ public static partial class API
     public static Task<GetServerTimeResponse> EmitGetServerTime() => EmitAsync(AccountEvents.GetServerTime, new Request(), silent: true);
     public static Task<Response> EmitCheckConnectivity() => EmitAsync(AccountEvents.CheckConnection, null);
     public static Task<Response> EmitCheckSession() => EmitAsync(AccountEvents.SessionCheck, new Request());
+    public static Task<RoomTicketResponse> EmitRoomTicket() => EmitAsync(AccountEvents.RoomTicket, new Request(), silent: true);
     public static Task<Response> EmitVerification(VerificationRequest request) => Ask<Response>(SessionEvents.Verification.Name, request, silent: true);
     public static Task<GetServerTimeResponse> EmitRedisExpire(RedisExpireRequest request) => EmitAsync(AccountEvents.RedisExpire, request, silent: true);
     public static Task<Response> EmitCarCustomizationInfo(Request request) => EmitAsync(AccountEvents.WorkshopSaveStacktrace, request, silent: true);

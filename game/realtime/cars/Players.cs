@@ -1,0 +1,21 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// One car of a shared scene, and whose it is.
+public sealed class PlayerInfo(SceneObject car, string name, int view)
+{
+    public SceneObject? playerObj => car.Live();
+    public string playerName => name;
+
+    /// Of the car's view.
+    public int id => view;
+}
+
+public static class Players
+{
+    public static List<PlayerInfo> All { get; } = [];
+
+    public static PlayerInfo? Find(int view) => All.Find(player => player.id == view && player.playerObj is not null);
+    public static PlayerInfo? Find(string name) => All.Find(player => player.playerName == name && player.playerObj is not null);
+}

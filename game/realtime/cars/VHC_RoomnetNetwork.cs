@@ -1,0 +1,102 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// Sends the player's car to the others of the room, and drives the copies of theirs.
+public sealed partial class VHC_RoomnetNetwork : Component
+{
+    const float StatesPerSecond = 10;
+
+    static readonly string[] looseGround = ["offroad_desert", "OffroadTrack_02", "OffroadTrack_01"];
+
+    readonly RemoteMotion motion = new();
+    RoomView? view;
+    double lastSent;
+
+    public bool isMine;
+    public VHC_CarControllerV3? _carController { get => field.Live(); private set; }
+    public VHC_WheelCollider[] _wheelColliders = [];
+    public RigidBody? _rigid { get => field.Live(); private set; }
+    public Vector3 _correctPlayerPos, _currentVelocity;
+    public Quaternion _correctPlayerRot;
+
+    /// Game time at which the last state came.
+    public float _updateTime;
+
+    /// The sign with the driver's name.
+    public SceneObject? serializer { get => field.Live(); private set; }
+    public SceneObject? minimapSprite { get => field.Live(); set; }
+
+    protected override void OnCreated()
+    {
+        view = Rooms.ViewOf(Object);
+        if (!Rooms.Inside || view is not { IsMine: true }) return;
+        VHC_Settings.Instance.dontUseSkidmarks = looseGround.Contains(Scenes.Active.Name);
+        VHC_Settings.Instance.dontUseAnyParticleEffects = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        var mode = Prefstore.GetString("currentMode", "offlineGameplay");
+        Log.Info($"OBR Modu {mode}  {Prefstore.GetString("OBR_MODE")}");
+        if (AuthenticationRoomnet.InOneOfTheRealtimeMaps() || mode == "ParkingRace") AddNameSign();
+    }
+
+    void AddNameSign()
+    {
+        serializer = Object.Children.FirstOrDefault(child => child.Name == "Serializer(Copy)");
+        if (serializer is not null || !Assets.Has<Template>("Serializer")) return;
+        NetworkManager.serializer ??= Assets.Load<Template>("Serializer");
+        serializer = NetworkManager.serializer!.Create(Object);
+        serializer.Index = 0;
+    }
+
+    protected override void OnStarted()
+    {
+        _carController = Object.Get<VHC_CarControllerV3>();
+        _wheelColliders = [.. Object.All<VHC_WheelCollider>()];
+        _rigid = Object.Get<RigidBody>();
+        _cambers = new float[_wheelColliders.Length];
+        if (_carController is null || view is null) return;
+        if (view.IsMine) Log.Info("mine" + Object.Name);
+        GetValues();
+        view.StateArrived += Read;
+    }
+
+    void Read(ref WireReader values, double clock)
+    {
+        ReadMirrors(ref values);
+        Motion state = new(values.Vector(), values.Rotation(), values.Vector());
+        // A car of another build would shift every value: only a whole state moves it.
+        if (!values.Complete || state.Velocity.Length() > 200) return;
+        (_correctPlayerPos, _correctPlayerRot, _currentVelocity) = (state.Position, state.Rotation, state.Velocity);
+        _updateTime = (float)Clock.Time;
+        motion.Add(clock, RoomSession.Instance.Client.Clock, state);
+    }
+
+    protected override void OnStep()
+    {
+        if (_carController is not { } car || _rigid is not { } body || view is null) return;
+        isMine = view.IsMine;
+        (car.externalController, car.canControl, body.Kinematic) = (!isMine, isMine, !isMine);
+        if (isMine) return;
+        Apply();
+        if (motion.Show(RoomSession.Instance.Client.Clock, Clock.Step) is not { } shown) return;
+        if (Vector3.Distance(Object.Position, shown.Position) < 15) body.Glide(shown.Position, shown.Rotation);
+        else body.Teleport(shown.Position, shown.Rotation);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (view is not { IsMine: true } || _carController is null || Clock.RealTime - lastSent < 1 / StatesPerSecond) return;
+        lastSent = Clock.RealTime;
+        view.SendState(Write);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (view is not null) view.StateArrived -= Read;
+    }
+}

@@ -1,0 +1,19 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Decides whether a car talks to a room, and tells the scene which one is the player's.
+public sealed class VHC_Roomnet_Controller : Component
+{
+    static readonly string[] modesOfTheirOwn = ["ParkingRace", "RankedRacing", "OBR"];
+
+    /// Driving alone in a city that others could share.
+    public static bool IsGamePlayActive() => !Rooms.Inside && AuthenticationRoomnet.InOneOfTheRealtimeMaps();
+
+    protected override void OnCreated()
+    {
+        if (Object.Get<VHC_RoomnetNetwork>() is not { } sync) return;
+        sync.Enabled = Rooms.Inside && Scenes.Active.Name != Constants.Menu;
+        if (sync.Enabled && Rooms.Owns(Object) && !modesOfTheirOwn.Contains(Prefstore.GetString("currentMode", "offlineGameplay"))) NetworkManager.Instance?.localCr = Object;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using Newtonsoft.Json.Linq;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// Proves a player's name to the room service. The key never leaves this process, so nobody can write a ticket for another name.
+public sealed class RoomTickets
+{
+    const int Seconds = 60;
+
+    readonly string key = RandomNumberGenerator.GetHexString(64);
+    readonly TimeProvider clock;
+
+    internal RoomTickets(AccountServer server)
+    {
+        clock = server.Clock;
+        server.Socket.On(AccountEvents.RoomTicket, (player, _) => new RoomTicketResponse
+        {
+            Ticket = Write(server.Store.Read(db => db.Text($"SELECT username FROM account WHERE idnumber = {player.Account}")) ?? "", player.Account),
+            Port = Port > 0 ? Port : throw new Refusal("there is no room service"),
+        });
+    }
+
+    /// Where the room service listens; 0 while there is none.
+    public int Port { get; set; }
+
+    string Write(string name, string number) =>
+        SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None), key);
+
+    /// The name on a ticket that this server has written and that still counts.
+    public string? NameOf(string ticket)
+    {
+        if (SignedToken.Read(ticket, key) is not { } text) return null;
+        var claims = JObject.Parse(text);
+        return long.Parse((string)claims["until"]!, CultureInfo.InvariantCulture) >= Now ? (string?)claims["name"] : null;
+    }
+
+    long Now => clock.GetUtcNow().ToUnixTimeSeconds();
+}

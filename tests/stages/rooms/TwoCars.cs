@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// Two real copies of the game share a street. This one starts the other, and each takes a picture.
+class TwoCars : Stage
+{
+    const double Patience = 90;
+
+    public override void Open() => Step("drive with a friend", robot =>
+    {
+        string self = Environment.GetCommandLineArgs()[0];
+        Join(robot);
+        using var friend = Process.Start(new ProcessStartInfo("dotnet", [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), "two-cars-friend"]) { RedirectStandardOutput = true })!;
+        _ = friend.StandardOutput.ReadToEndAsync();
+        Until(robot, () => Players.All.Count == 2, "the friend's car");
+        PlayFor(robot, 6);
+        var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj ?? throw new InvalidOperationException("The friend has left.");
+        var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
+        Vector3 middle = (other.Position + NetworkManager.Instance!.localCar!.Position) / 2, from = middle + new Vector3(7, 3.2f, -8), way = Vector3.Normalize(middle - from);
+        (eye.Object.Position, eye.Object.Rotation) = (from, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
+        PlayFor(robot, 0.3);
+        if (!friend.HasExited) friend.Kill();
+    });
+
+    /// By the way of every player: menu, mode, map.
+    protected static void Join(Robot robot)
+    {
+        string folder = Directory.CreateTempSubdirectory("quarv-drive-rider").FullName;
+        PlatformAccount.Folder = folder;
+        PlatformAccount.Take(Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()));
+        Prefstore.Store = new(Path.Combine(folder, "save"));
+        Boot.Start();
+        Until(robot, () => Scenes.Active.Name == Constants.Menu && QVSocketManager.alreadyConnected, "the account");
+        PlayFor(robot, 1);
+        Mode.Chosen = Mode.All.First(mode => mode.Name == "Free ride");
+        robot.Click(Robot.Find<Button>("Play"));
+        PlayFor(robot, 1);
+        robot.Click(Robot.Find<Button>(Constants.MultiplayerSceneDay));
+        Until(robot, () => NetworkManager.Instance?.localCar is not null, "the own car");
+    }
+
+    /// Others live by the clock on the wall, so these frames take their time.
+    protected static void PlayFor(Robot robot, double seconds)
+    {
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds;)
+        {
+            long began = Stopwatch.GetTimestamp();
+            robot.Wait(1 / 30f);
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1 / 30.0 - Stopwatch.GetElapsedTime(began).TotalSeconds)));
+        }
+    }
+
+    static void Until(Robot robot, Func<bool> done, string what)
+    {
+        for (var clock = Stopwatch.StartNew(); !done(); PlayFor(robot, 0.05))
+            if (clock.Elapsed.TotalSeconds > Patience) throw new TimeoutException($"Waited too long for {what}.");
+    }
+}
+
+/// The other copy: it drives off after a while.
+sealed class TwoCarsFriend : TwoCars
+{
+    public override void Open() => Step("join and drive", robot =>
+    {
+        Join(robot);
+        PlayFor(robot, 3);
+        robot.Holding = key => key == KeyboardKey.W;
+        PlayFor(robot, 1.2);
+        robot.Holding = null;
+        PlayFor(robot, 20);
+    });
+}
