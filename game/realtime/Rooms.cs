@@ -12,9 +12,10 @@ public static class Rooms
     /// What the others say waits while a scene changes.
     public static bool Paused
     {
-        get => Client?.Paused == true;
+        get => Client?.Paused ?? field;
         set
         {
+            field = value;
             if (Client is { } client) client.Paused = value;
         }
     }
