@@ -89,7 +89,7 @@ public sealed class SocketTests : IAsyncLifetime
         var random = new Random(7);
         string Any(string[] list) => list[random.Next(list.Length)];
         string[] names = [.. EventNames.Except([SessionEvents.Verification.Name, SessionEvents.DeleteSession.Name])];
-        Assert.Equal(91 - 2, names.Length);
+        Assert.Equal(92 - 2, names.Length);
 
         foreach (string name in names)
         {

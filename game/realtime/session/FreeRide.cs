@@ -16,7 +16,12 @@ public static class FreeRide
         if (!await RoomSession.Instance.Connect()) return false;
         var client = RoomSession.Instance.Client;
         var done = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
-        void Joined(bool created) => done.TrySetResult(true);
+        void Joined(bool created)
+        {
+            // The others' cars wait until there is a street for them.
+            client.Paused = true;
+            done.TrySetResult(true);
+        }
         void Refused(RoomCode asked, string why)
         {
             if (asked == RoomCode.JoinRandom) Create(client, map);

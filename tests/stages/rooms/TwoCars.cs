@@ -20,8 +20,9 @@ class TwoCars : Stage
         Until(robot, () => Players.All.Count == 2, "the friend's car");
         PlayFor(robot, 6);
         var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj ?? throw new InvalidOperationException("The friend has left.");
-        var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
-        Vector3 middle = (other.Position + NetworkManager.Instance!.localCar!.Position) / 2, from = middle + new Vector3(7, 3.2f, -8), way = Vector3.Normalize(middle - from);
+        foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
+        var (mine, eye) = (NetworkManager.Instance!.localCar!, new SceneObject("Eye").Add(new Camera { Order = 100 }));
+        Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-4.5f, 1.7f, -7), mine.Rotation), way = Vector3.Normalize(middle - from);
         (eye.Object.Position, eye.Object.Rotation) = (from, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
         PlayFor(robot, 0.3);
         if (!friend.HasExited) friend.Kill();
