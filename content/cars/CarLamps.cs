@@ -1,38 +1,45 @@
+using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
 using Lamp = Quarv.VHC_Light.LightType;
 
 namespace Quarv.Content;
 
-/// The lamps of a car at its corners. One of them lights the road.
-static class CarLamps
+/// The lamps of a car: each is a shine in the air and a part of the body that lights up. One of them falls on the road.
+sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
 {
     static readonly Color white = Colours.Hex(0xFFF1DC), red = Colours.Hex(0xFF1E14), amber = Colours.Hex(0xFF9A1F);
+    static readonly Vector3 bright = new(5, 4.7f, 4.2f), glowing = new(1.5f, 0.03f, 0.02f), braking = new(3.4f, 0.10f, 0.06f), blinking = new(3.2f, 1.0f, 0.05f);
 
-    public static void Build(SceneObject chassis, Handling row)
+    public static void Build(SceneObject chassis, CarSkin skin, CarForm form)
     {
-        SceneObject lamps = chassis.AddChild("Lights");
-        float nose = row.Length / 2, tail = -nose, side = row.Width * 0.37f, low = row.Height * 0.44f, high = row.Height * 0.52f;
-        SceneObject road = Add(lamps, VHC_Light.RoadLight, Lamp.HeadLight, 0, low, nose + 0.1f, white, 0);
+        CarLamps lamps = new(chassis.AddChild("Lights"), skin.Body.Get<Visible>()!, skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, form.Row.Id);
+        Vector3 front = form.HeadLamp, back = form.TailLamp, outwards = new(0.07f, 0, 0);
+        SceneObject road = lamps.Add(VHC_Light.RoadLight, Lamp.HeadLight, front with { X = 0, Z = front.Z + 0.2f }, white, 0);
         road.Add(new Light { Colour = white, Power = 0, Reach = 70, Angle = 50 });
         foreach (int x in (ReadOnlySpan<int>)[-1, 1])
         {
-            Add(lamps, "HeadLight", Lamp.HeadLight, x * side, low, nose, white, 0.42f);
-            Add(lamps, "BrakeLight", Lamp.BrakeLight, x * side, high, tail, red, 0.5f);
-            Add(lamps, "ParkLight", Lamp.ParkLight, x * side, high, tail, red, 0.3f);
-            Add(lamps, "IndicatorFront", Lamp.Indicator, x * (side + 0.1f), low, nose - 0.05f, amber, 0.34f);
-            Add(lamps, "IndicatorBack", Lamp.Indicator, x * (side + 0.1f), high, tail, amber, 0.34f);
+            Vector3 side = new(x, 1, 1);
+            // Both lamps of a pair share one material; the right one lights it.
+            lamps.Add("HeadLight", Lamp.HeadLight, front * side, white, 0.42f);
+            lamps.Add("BrakeLight", Lamp.BrakeLight, back * side, red, 0.5f, x > 0 ? CarSlot.BrakeLamp : null, braking * 2);
+            lamps.Add("ParkLight", Lamp.ParkLight, back * side, red, 0.3f, x > 0 ? CarSlot.TailLamp : null, glowing);
+            lamps.Add("IndicatorFront", Lamp.Indicator, (front + outwards) * side, amber, 0.34f, x > 0 ? CarSlot.Blinker : CarSlot.BlinkerLeft, blinking);
+            lamps.Add("IndicatorBack", Lamp.Indicator, (back + outwards) * side, amber, 0.34f, x > 0 ? CarSlot.TailBlinker : CarSlot.TailBlinkerLeft, blinking);
         }
-        Add(lamps, "ReverseLight", Lamp.ReverseLight, side * 0.6f, high - 0.08f, tail, white, 0.3f);
-        Add(lamps, "GlowLight", Lamp.GlowLight, 0, low, nose, white, 0);
+        lamps.Add("ReverseLight", Lamp.ReverseLight, back * new Vector3(0.6f, 1, 1), white, 0.3f, CarSlot.Reverse, new(2.4f));
+        lamps.Add("GlowLight", Lamp.GlowLight, front with { X = 0 }, white, 0, CarSlot.HeadLamp, bright);
     }
 
-    static SceneObject Add(SceneObject lamps, string name, Lamp kind, float x, float height, float z, Color colour, float shine)
+    SceneObject Add(string name, Lamp kind, Vector3 at, Color colour, float shine, CarSlot? slot = null, Vector3 emission = default)
     {
         SceneObject lamp = lamps.AddChild(name);
-        (lamp.LocalPosition, lamp.LocalRotation) = (CarTemplate.At(x, height, z), Euler.ToRotation(new(0, z > 0 ? 0 : 180, 0)));
+        (lamp.LocalPosition, lamp.LocalRotation) = (at, Euler.ToRotation(new(0, at.Z > 0 ? 0 : 180, 0)));
         if (shine > 0) lamp.Add(new Glow { Colour = colour, Size = shine, Power = 0 });
         lamp.Add(new VHC_Light { lightType = kind });
+        if (slot is not { } lit) return lamp;
+        CarPiece piece = CarRows.PieceOf(lit);
+        lamp.Add(new VHC_LightEmission { lightRenderer = piece == CarPiece.Tail ? tail : body, materialIndex = Array.IndexOf(CarRows.Of(piece, car), lit), emission = emission });
         return lamp;
     }
 }

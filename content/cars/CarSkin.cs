@@ -4,40 +4,75 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// Hangs what is seen of a car onto the objects that carry it.
-static class CarSkin
+sealed class CarSkin
 {
-    /// From here on the light form looks the same.
-    const float FarFrom = 22, CaliperTo = 12;
+    /// Metres from which on the lighter forms look the same, and up to which one sees into the car and its wheels.
+    const float Middle = 15, Far = 60, Inside = 12;
 
-    public static void Build(SceneObject exterior, VHC_CarControllerV3 drive, CarForm form)
+    readonly CarForm form;
+    readonly Finishes body, tail, wheels;
+
+    public CarSkin(CarForm form, SceneObject exterior, SceneObject interior, VHC_CarControllerV3 drive)
     {
-        Finishes finishes = form.Finishes();
-        SceneObject body = exterior.AddChild("Body");
-        Add(body, form.Near.Body, form.Far.Body, form.Far.Shadow!, finishes);
-        body.Add(new Visible { Shape = form.Near.Glass, Finishes = finishes, Glass = true, To = FarFrom });
-        Wheel(drive.FrontLeftWheelTransform, drive.FrontLeftWheelCollider, "FL", true, form, finishes);
-        Wheel(drive.FrontRightWheelTransform, drive.FrontRightWheelCollider, "FR", false, form, finishes);
-        Wheel(drive.RearLeftWheelTransform, drive.RearLeftWheelCollider, "RL", true, form, finishes);
-        Wheel(drive.RearRightWheelTransform, drive.RearRightWheelCollider, "RR", false, form, finishes);
+        this.form = form;
+        (body, tail, wheels) = (form.Finishes(CarPiece.Body), form.Finishes(CarPiece.Tail), form.Finishes(CarPiece.Wheel));
+        Finishes cabin = form.Finishes(CarPiece.Cabin);
+        Body = exterior.AddChild("Body");
+        Body.Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.Shadow, Finishes = body, To = Middle });
+        Body.Add(new Visible { Shape = form.Middle[CarPiece.Body], Shadow = form.Shadow, Finishes = body, From = Middle, To = Far });
+        Body.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
+        Tail = exterior.AddChild("Rear Lights");
+        Tail.Add(new Visible { Shape = form.Near[CarPiece.Tail], Finishes = tail, To = Middle });
+        Tail.Add(new Visible { Shape = form.Middle[CarPiece.Tail], Finishes = tail, From = Middle, To = Far });
+        Windows = Put(exterior, "Windows", form.Near[CarPiece.Windows], form.Finishes(CarPiece.Windows), Middle, glass: true);
+        Plates = Put(exterior, "Plates", form.Near[CarPiece.Plates], form.Finishes(CarPiece.Plates), Far);
+        Put(exterior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
+        LowSteeringWheel = SteeringWheel(exterior, cabin);
+        // From the seat one sees the same body without its windows.
+        Put(interior, "Body", form.Near[CarPiece.Body], body, Inside);
+        Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
+        HighSteeringWheel = SteeringWheel(interior, cabin);
+        Calipers =
+        [
+            Wheel(drive.FrontLeftWheelTransform, drive.FrontLeftWheelCollider, "FL", true), Wheel(drive.FrontRightWheelTransform, drive.FrontRightWheelCollider, "FR", false),
+            Wheel(drive.RearLeftWheelTransform, drive.RearLeftWheelCollider, "RL", true), Wheel(drive.RearRightWheelTransform, drive.RearRightWheelCollider, "RR", false),
+        ];
     }
 
-    static void Wheel(SceneObject model, VHC_WheelCollider collider, string name, bool left, CarForm form, Finishes finishes)
+    public SceneObject Body { get; }
+    public SceneObject Tail { get; }
+    public SceneObject Windows { get; }
+    public SceneObject Plates { get; }
+    public SceneObject LowSteeringWheel { get; }
+    public SceneObject HighSteeringWheel { get; }
+    public SceneObject[] Calipers { get; }
+
+    static SceneObject Put(SceneObject parent, string name, Shape? shape, Finishes finishes, float to, bool glass = false)
     {
-        SceneObject rim = model.AddChild("Rim"), caliper = collider.Object.AddChild($"Caliper {name}");
-        Add(rim, form.Near.Wheel, form.Far.Wheel, form.Far.Wheel, finishes);
+        SceneObject place = parent.AddChild(name);
+        if (shape is not null) place.Add(new Visible { Shape = shape, Finishes = finishes, To = to, Glass = glass });
+        return place;
+    }
+
+    SceneObject SteeringWheel(SceneObject parent, Finishes finishes)
+    {
+        SceneObject wheel = Put(parent, "Steering Wheel", form.SteeringWheel, finishes, Inside);
+        (wheel.LocalPosition, wheel.LocalRotation) = (form.SteeringWheelPlace, Euler.ToRotation(new(20, 0, 0)));
+        return wheel;
+    }
+
+    SceneObject Wheel(SceneObject model, VHC_WheelCollider collider, string name, bool left)
+    {
+        SceneObject rim = model.AddChild("Rim"), caliper = Put(collider.Object, $"Caliper {name}", form.Near[CarPiece.Caliper], form.Finishes(CarPiece.Caliper), Inside);
+        rim.Add(new Visible { Shape = form.Near[CarPiece.Wheel], Finishes = wheels, To = Middle });
+        rim.Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = wheels, From = Middle, To = Far });
         caliper.LocalPosition = new(0, -collider.wheelCollider.Rest * collider.wheelCollider.Travel, 0);
-        caliper.Add(new Visible { Shape = form.Caliper, Finishes = finishes, To = CaliperTo });
         caliper.Add(new VHC_Caliper { wheelCollider = collider });
-        if (!left) return;
+        if (!left) return caliper;
         Quaternion turned = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
         rim.LocalRotation = turned;
-        // Turned round, it would sit before the axle.
+        // Turned round alone, it would sit before the axle.
         caliper.LocalRotation = turned * Quaternion.CreateFromAxisAngle(Vector3.UnitX, 2 * CarForm.CaliperAngle);
-    }
-
-    static void Add(SceneObject place, Shape near, Shape far, Shape shadow, Finishes finishes)
-    {
-        place.Add(new Visible { Shape = near, Shadow = shadow, Finishes = finishes, To = FarFrom });
-        place.Add(new Visible { Shape = far, Shadow = shadow, Finishes = finishes, From = FarFrom });
+        return caliper;
     }
 }

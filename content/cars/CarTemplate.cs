@@ -12,13 +12,17 @@ public static class CarTemplate
         VHC_CarControllerV3 drive = CarDrive.Build(car, row);
         SceneObject chassis = car.AddChild("ChassisJoint(Copy)").AddChild("Chassis");
         drive.chassis = chassis;
-        CarCabin cabin = new(chassis, row);
-        CarSkin.Build(cabin.Exterior, drive, CarForms.Get(model.Id));
+        CarForm form = CarForms.Get(model.Id);
+        CarCabin cabin = new(chassis, form);
+        CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
+        drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
         CarCustomization parts = car.Add(new CarCustomization
         {
-            carBodyColor = cabin.Exterior, carBody = [cabin.Exterior], carDecalParent = Slot(chassis, "Decals", default),
+            carBodyColor = skin.Body, carBody = [skin.Body], carInteriorColor = skin.Body, carDecalParent = Slot(chassis, "Decals", default),
             FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
             carJantObject = drive.FrontLeftWheelTransform, carJantObjects = [drive.FrontRightWheelTransform, drive.RearLeftWheelTransform, drive.RearRightWheelTransform],
+            carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]], carWindow = skin.Windows, windows = [skin.Windows],
+            carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail], carPlate = skin.Plates, carPlateObject = [skin.Plates],
         });
         car.Add(new CarCustomizationMaterial());
         car.Add(new CarCustomizationPerformance
@@ -33,11 +37,11 @@ public static class CarTemplate
             spoilerTransforms = Slots(chassis, "Spoiler", 10, new(0, row.Height * 0.72f, -row.Length * 0.45f)),
             roofTransforms = Slots(chassis, "Roof", 3, new(0, row.Height, -0.1f * row.Length)),
         });
-        car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = cabin.SteeringWheel, hoodCam = cabin.Eye });
-        car.Add(new AvatarHandler { avatarRoot = cabin.Driver, highQuality = cabin.SteeringWheel });
+        car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel, m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye });
+        car.Add(new AvatarHandler { avatarRoot = cabin.Driver, highQuality = skin.HighSteeringWheel });
         car.Add(new MaterialLoader());
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
-        CarLamps.Build(chassis, row);
+        CarLamps.Build(chassis, skin, form);
         CarSources.Build(car);
         Bumpers(car, row);
     }

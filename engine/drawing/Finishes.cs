@@ -23,4 +23,5 @@ public sealed class Finishes
     }
 
     public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, 0);
+    public Vector3 GlowOf(int part) => Glows[part].AsVector3();
 }

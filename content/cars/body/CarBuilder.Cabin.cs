@@ -34,7 +34,7 @@ partial class CarBuilder
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
-        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) model.AddBothSides(CarSlot.Gap, shell.CutLine(p => side(p) - 0.035f, Gap));
+        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) model.AddBothSides(CarSlot.Seam, shell.CutLine(p => side(p) - 0.035f, Gap));
         if (car.Doors == 4)
             model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - PillarZ + 0.05f * p.Chart.Y, 0.07f));
         if (car.Rows)
@@ -77,14 +77,16 @@ partial class CarBuilder
         var window = shell.Cut(region);
         var glass = window.Cut(p => region(p) + Seal);
         model.AddBothSides(border, window);
+        model.AddBothSides(CarSlot.Interior, window.Map(Inwards).Reversed());
         return glass.Map(p => p.Moved(p.Normal * -0.003f));
     }
 
+    static SurfacePoint Inwards(SurfacePoint p) => p.Moved(p.Normal * -0.025f);
+
     void AddCabinInside()
     {
-        static SurfacePoint Inwards(SurfacePoint p) => p.Moved(p.Normal * -0.025f);
-        model.AddBothSides(CarSlot.Interior, shell.Map(Inwards).Reversed());
-        model.AddBothSides(CarSlot.Interior, roof.Map(Inwards).Reversed());
+        model.AddBothSides(CarSlot.Lining, shell.Map(Inwards).Reversed());
+        model.AddBothSides(CarSlot.Lining, roof.Map(Inwards).Reversed());
         float ground = car.Clearance + 0.12f;
         var plan = cabin.OutlineAt(0);
         plan = plan with { HalfWidth = plan.HalfWidth - 0.05f, Front = plan.Front - 0.06f, Back = plan.Back + 0.05f };
@@ -100,36 +102,11 @@ partial class CarBuilder
             lining.Quad(Floor(a.X, a.Z), Floor(b.X, b.Z), Floor(0, b.Z), Floor(0, a.Z));
         }
         model.AddBothSides(CarSlot.Interior, lining);
-        AddSeats(ground);
 
         Vector3 Edge(int i)
         {
             var at = plan.At(2f * i / steps);
             return new(at.X, body.Top(at.X, at.Y) - 0.02f, at.Y);
-        }
-    }
-
-    void AddSeats(float ground)
-    {
-        float dash = car.CowlZ - 0.42f, seat = dash - 0.72f, side = car.Width * 0.21f, high = MathF.Min(car.BeltHeight, car.Height - 0.42f);
-        model.Add(CarSlot.Interior, Solids.Box(new(0, high - 0.13f, dash + 0.04f), new(car.Width * 0.72f, 0.24f, 0.36f), 0.06f));
-        AddSeatRow(seat, side, ground, high);
-        if (car.Doors == 4 && near) AddSeatRow(MathF.Max(seat - 0.85f, car.BackZ + 0.55f), side, ground, high);
-        if (!near) return;
-        if (car.Rows) for (float z = seat - 1.6f; z > car.Tail + 0.8f; z -= 1.3f) AddSeatRow(z, car.Width * 0.28f, ground + 0.35f, high + 0.1f);
-        var wheel = Solids.Lathe(14, true, (0.165f, -0.012f), (0.19f, 0), (0.165f, 0.012f), (0.15f, 0), (0.165f, -0.012f));
-        var lean = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(0.4f) * Matrix4x4.CreateTranslation(-side, high - 0.06f, dash - 0.24f);
-        model.Add(CarSlot.Trim, wheel.Map(p => new(Vector3.Transform(p.Position, lean), Vector3.TransformNormal(p.Normal, lean))));
-    }
-
-    void AddSeatRow(float z, float side, float ground, float high)
-    {
-        var lean = Matrix4x4.CreateRotationX(-0.22f);
-        foreach (int hand in (int[])[-1, 1])
-        {
-            model.Add(CarSlot.Interior, Solids.Box(new(hand * side, high - 0.17f, z - 0.24f), new(0.48f, 0.62f, 0.13f), 0.06f, lean));
-            model.Add(CarSlot.Interior, Solids.Pebble(new(hand * side, high + 0.2f, z - 0.34f), new(0.27f, 0.18f, 0.11f), 3, 8, 4, lean));
-            model.Add(CarSlot.Interior, Solids.Box(new(hand * side, ground + 0.2f, z), new(0.5f, 0.16f, 0.5f), 0.06f));
         }
     }
 }

@@ -24,7 +24,7 @@ partial class CarBuilder
         float z = edge.Front - (car.Height > 2 ? 0.25f : 0.55f), y = cabin.RoofTop(0, z) + 0.035f, half = edge.HalfWidth * 0.8f;
         model.Add(CarSlot.Trim, Solids.Box(new(0, y - 0.03f, z), new(half * 2, 0.05f, 0.24f), 0.01f));
         foreach (int hand in (int[])[-1, 1])
-            model.Add(hand > 0 ? CarSlot.TailLamp : CarSlot.Beacon, Solids.Box(new(hand * half * 0.58f, y + 0.035f, z), new(half * 0.8f, 0.10f, 0.22f), 0.03f));
+            model.Add(hand > 0 ? CarSlot.BeaconRed : CarSlot.Beacon, Solids.Box(new(hand * half * 0.58f, y + 0.035f, z), new(half * 0.8f, 0.10f, 0.22f), 0.03f));
         model.Add(CarSlot.HeadLamp, Solids.Box(new(0, y + 0.03f, z), new(half * 0.3f, 0.08f, 0.2f), 0.02f));
         if (car.Rear == Rear.Cargo) AddLadder();
     }

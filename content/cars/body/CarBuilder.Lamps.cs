@@ -5,80 +5,133 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
-    /// A dark bowl behind glass, and what shines in it.
-    void AddLamp(LampShape lamp, bool tail)
+    const float LampDepth = 0.045f;
+
+    /// What shines, cut out of the bottom of a lamp. Coordinates are those of its drawing.
+    readonly record struct LampArea(LampShape Lamp, Contour Line, Region Region, Func<SurfacePoint, Vector2> On)
     {
-        Contour line = Drawn(lamp.Path, tail, lamp.Round);
-        Region region = Inside(line, tail);
-        if (near) Soften(region, 0.03f);
-        List<(SurfacePoint, SurfacePoint)> rim = [];
-        Patch lens = wall.Cut(region, rim);
-        CarSlot shine = tail ? CarSlot.TailLamp : CarSlot.HeadLamp;
-        if (!near)
+        public float Share(float x, float share) => Line.SpanAt(x) is var (low, high) ? low + (high - low) * share : 0;
+
+        /// The part of the lamp that makes its face by day and night.
+        public Region Signature(bool tail)
         {
-            model.AddBothSides(lamp.Light is LampLight.Plain or LampLight.Band || tail ? shine : CarSlot.LampBowl, lens);
-            return;
-        }
-        if (lamp.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => region(p) - 0.013f));
-        const float deep = 0.045f;
-        model.AddBothSides(tail ? CarSlot.TailGlass : CarSlot.LampGlass, lens);
-        model.AddBothSides(CarSlot.LampBowl, rim.Walls(p => p.Position - p.Normal * deep));
-        Patch bowl = new Patch().Add(lens);
-        bowl.Refine(_ => true, 0.022f);
-        Vector2 On(SurfacePoint p) => tail ? OnTail(p) : OnFace(p);
-        void Shine(Region part, float depth = 0.014f) => model.AddBothSides(shine, Sunk(bowl.Cut(part), depth));
-        float Half(float x) => line.SpanAt(x) is var (low, high) ? (low + high) / 2 : 0;
-        switch (lamp.Light)
-        {
-            case LampLight.Plain or LampLight.Band: Shine(p => region(p) + 0.005f); break;
-            case LampLight.Frame: Shine(p => MathF.Max(-region(p) - 0.017f, region(p) + 0.004f)); break;
-            case LampLight.Lower: Shine(p => MathF.Max(MathF.Max(-region(p) - 0.016f, region(p) + 0.003f), On(p).Y - Half(On(p).X))); break;
-            case LampLight.Upper: Shine(p => MathF.Max(MathF.Max(-region(p) - 0.016f, region(p) + 0.003f), Half(On(p).X) - On(p).Y)); break;
-            case LampLight.Hook:
-                float bend = line.Left + (line.Right - line.Left) * (tail ? 0.25f : 0.75f);
-                Shine(p => MathF.Max(MathF.Max(-region(p) - 0.018f, region(p) + 0.003f), MathF.Min(On(p).Y - Half(On(p).X), tail ? On(p).X - bend : bend - On(p).X)));
-                break;
-            case LampLight.Rows:
-                for (int i = 0; i < lamp.Count; i++)
+            var (lamp, line, region, on) = this;
+            LampArea area = this;
+            float bend = line.Left + (line.Right - line.Left) * (tail ? 0.25f : 0.75f), wide = tail ? 0.022f : 0.016f;
+            Region edge = p => MathF.Max(-region(p) - wide, region(p) + 0.003f);
+            return lamp.Light switch
+            {
+                LampLight.Plain or LampLight.Band => p => region(p) + 0.005f,
+                LampLight.Frame => edge,
+                LampLight.Lower => p => MathF.Max(edge(p), on(p).Y - area.Share(on(p).X, 0.5f)),
+                LampLight.Upper => p => MathF.Max(edge(p), area.Share(on(p).X, 0.5f) - on(p).Y),
+                LampLight.Hook => p => MathF.Max(edge(p), MathF.Min(on(p).Y - area.Share(on(p).X, 0.5f), tail ? on(p).X - bend : bend - on(p).X)),
+                LampLight.Rows => p =>
                 {
-                    float share = (i + 0.5f) / lamp.Count;
-                    Shine(p => MathF.Max(region(p) + 0.008f, MathF.Abs(On(p).Y - Share(line, On(p).X, share)) - 0.0085f));
-                }
-                break;
+                    float nearest = 1;
+                    for (int i = 0; i < lamp.Count; i++) nearest = MathF.Min(nearest, MathF.Abs(on(p).Y - area.Share(on(p).X, (i + 0.5f) / lamp.Count)) - (tail ? 0.012f : 0.0085f));
+                    return MathF.Max(region(p) + 0.008f, nearest);
+                },
+                _ => _ => 1,
+            };
         }
-        if (lamp.Light is LampLight.Cubes or LampLight.Ring || !tail && lamp.Light is not (LampLight.Plain or LampLight.Band or LampLight.Rows)) AddLenses(lamp, line, bowl, shine, On);
-        model.AddBothSides(CarSlot.LampBowl, Sunk(bowl, deep));
     }
 
-    static float Share(Contour line, float x, float share) => line.SpanAt(x) is var (low, high) ? low + (high - low) * share : 0;
+    LampArea Area(LampShape lamp, bool tail)
+    {
+        Contour line = Drawn(lamp.Path, tail, lamp.Round);
+        return new(lamp, line, Inside(line, tail), tail ? OnTail : OnFace);
+    }
+
+    /// A dark bowl behind glass, and what shines in it.
+    void AddHeadLamp(LampShape lamp)
+    {
+        LampArea area = Area(lamp, false);
+        if (near) Soften(area.Region, 0.03f);
+        List<(SurfacePoint, SurfacePoint)> rim = [];
+        Patch lens = wall.Cut(area.Region, rim);
+        if (!near)
+        {
+            model.AddBothSides(lamp.Light is LampLight.Plain or LampLight.Band ? CarSlot.HeadLamp : CarSlot.LampBowl, lens);
+            return;
+        }
+        if (lamp.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => area.Region(p) - 0.013f));
+        model.AddBothSides(CarSlot.LampGlass, lens);
+        model.AddBothSides(CarSlot.LampBowl, rim.Walls(p => p.Position - p.Normal * LampDepth));
+        Patch bowl = new Patch().Add(lens);
+        bowl.Refine(_ => true, 0.022f);
+        model.AddBothSides(CarSlot.HeadLamp, Sunk(bowl.Cut(area.Signature(false)), 0.014f));
+        if (lamp.Light is not (LampLight.Plain or LampLight.Band or LampLight.Rows)) AddLenses(area, bowl);
+        // The blinker fills the outer end.
+        float outer = area.Line.Right - (area.Line.Right - area.Line.Left) * 0.20f;
+        model.AddBothSides(CarSlot.Blinker, Sunk(bowl.Cut(p => MathF.Max(outer - area.On(p).X, area.Region(p) + 0.010f)), 0.03f));
+        model.AddBothSides(CarSlot.LampBowl, Sunk(bowl, LampDepth));
+    }
 
     /// They fill the lamp as it narrows.
-    void AddLenses(LampShape lamp, Contour line, Patch bowl, CarSlot shine, Func<SurfacePoint, Vector2> on)
+    void AddLenses(LampArea area, Patch bowl)
     {
-        float length = line.Right - line.Left;
+        LampShape lamp = area.Lamp;
+        float length = area.Line.Right - area.Line.Left;
         for (int i = 0; i < lamp.Count; i++)
         {
-            float x = line.Left + length * (i + 0.72f) / (lamp.Count + 0.5f);
-            var (low, high) = line.SpanAt(x);
+            float x = area.Line.Left + length * (i + 0.72f) / (lamp.Count + 0.5f);
+            var (low, high) = area.Line.SpanAt(x);
             Vector2 middle = new(x, (low + high) / 2);
             float size = MathF.Min((high - low) * 0.36f, MathF.Min(length / (lamp.Count + 0.4f) * 0.42f, 0.075f));
             if (size < 0.008f) continue;
             if (lamp.Light == LampLight.Cubes)
             {
-                model.AddBothSides(shine, Sunk(bowl.Cut(p => Regions.Both(size * 0.3f, MathF.Abs(on(p).X - x) - size * 0.9f, MathF.Abs(on(p).Y - middle.Y) - size * 0.9f)), 0.018f));
+                model.AddBothSides(CarSlot.HeadLamp, Sunk(bowl.Cut(p => Regions.Both(size * 0.3f, MathF.Abs(area.On(p).X - x) - size * 0.9f, MathF.Abs(area.On(p).Y - middle.Y) - size * 0.9f)), 0.018f));
                 continue;
             }
-            Patch Disc(Patch from, float radius) => from.Cut(p => Vector2.Distance(on(p), middle) - radius);
+            Patch Disc(Patch from, float radius) => from.Cut(p => Vector2.Distance(area.On(p), middle) - radius);
             Patch ring = Disc(bowl, size + 0.007f), lens = Disc(ring, size);
             if (lamp.Light == LampLight.Ring)
             {
                 Patch inner = Disc(lens, size * 0.78f);
-                model.AddBothSides(shine, Sunk(lens, 0.016f));
+                model.AddBothSides(CarSlot.HeadLamp, Sunk(lens, 0.016f));
                 lens = inner;
             }
-            model.AddBothSides(shine, Sunk(Disc(lens, size * 0.5f), 0.022f));
+            model.AddBothSides(CarSlot.HeadLamp, Sunk(Disc(lens, size * 0.5f), 0.022f));
             model.AddBothSides(CarSlot.LampBowl, Sunk(lens, 0.034f));
             model.AddBothSides(CarSlot.Chrome, Sunk(ring, 0.02f));
         }
+    }
+
+    /// A dark red lens. Its signature shines at night, its heart when braking, its lower edge when turning or backing.
+    void AddTailLamp(LampShape lamp)
+    {
+        LampArea area = Area(lamp, true);
+        if (near) Soften(area.Region, 0.03f);
+        Patch lens = wall.Cut(area.Region);
+        if (!near)
+        {
+            model.AddBothSides(CarSlot.TailLamp, lens);
+            return;
+        }
+        if (lamp.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => area.Region(p) - 0.013f));
+        model.AddBothSides(CarSlot.Gap, lens.Cut(p => -area.Region(p) - 0.006f));
+        lens.Refine(_ => true, 0.03f);
+        float left = area.Line.Left, length = area.Line.Right - left;
+        if (length > 0.2f && area.Line.High - area.Line.Low > 0.07f && lamp.Light != LampLight.Band)
+        {
+            Region foot = p => MathF.Max(area.Region(p) + 0.014f, area.On(p).Y - area.Share(area.On(p).X, 0.24f));
+            model.AddBothSides(CarSlot.Reverse, lens.Cut(p => MathF.Max(foot(p), area.On(p).X - left - length * 0.34f)));
+            model.AddBothSides(CarSlot.TailBlinker, lens.Cut(p => MathF.Max(foot(p), left + length * 0.40f - area.On(p).X)));
+        }
+        model.AddBothSides(CarSlot.TailLamp, Sunk(lens.Cut(area.Signature(true)), -0.002f));
+        if (lamp.Light is LampLight.Ring or LampLight.Cubes or LampLight.Lenses)
+            for (int i = 0; i < lamp.Count; i++)
+            {
+                float x = left + length * (i + 0.62f) / (lamp.Count + 0.24f);
+                Vector2 middle = new(x, area.Share(x, 0.56f));
+                float size = MathF.Min(length / (lamp.Count + 0.3f) * 0.44f, (area.Line.SpanAt(x).High - area.Line.SpanAt(x).Low) * 0.34f);
+                Patch disc = lens.Cut(p => Vector2.Distance(area.On(p), middle) - size);
+                model.AddBothSides(CarSlot.BrakeLamp, disc.Cut(p => Vector2.Distance(area.On(p), middle) - size * 0.62f));
+                model.AddBothSides(CarSlot.TailLamp, disc);
+            }
+        else model.AddBothSides(CarSlot.BrakeLamp, lens.Cut(p => MathF.Max(area.Region(p) + 0.030f, area.Share(area.On(p).X, 0.42f) - area.On(p).Y)));
+        model.AddBothSides(CarSlot.TailLens, lens);
     }
 }

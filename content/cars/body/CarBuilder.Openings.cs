@@ -26,8 +26,8 @@ sealed partial class CarBuilder
     void AddFront()
     {
         foreach (Panel panel in car.Face.Panels) AddPanel(panel, false);
-        AddLamp(car.Face.Lamp, false);
-        if (car.Face.Second is { } second) AddLamp(second, false);
+        AddHeadLamp(car.Face.Lamp);
+        if (car.Face.Second is { } second) AddHeadLamp(second);
         foreach (Intake intake in car.Face.Intakes) AddIntake(intake);
         if (car.HoodVents) AddHoodVents();
     }
@@ -36,8 +36,8 @@ sealed partial class CarBuilder
     {
         if (car.Rear == Rear.Engine) AddSideIntake();
         foreach (Panel panel in car.Face.TailPanels) AddPanel(panel, true);
-        AddLamp(car.Face.Tail, true);
-        if (car.Face.SecondTail is { } second) AddLamp(second, true);
+        AddTailLamp(car.Face.Tail);
+        if (car.Face.SecondTail is { } second) AddTailLamp(second);
     }
 
     void AddPanel(Panel panel, bool tail)

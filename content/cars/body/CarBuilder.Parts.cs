@@ -17,8 +17,8 @@ sealed partial class CarBuilder
         AddBumperLines();
         if (car.Rear == Rear.Box) AddSlidingDoor();
         if (car.Doors == 0) return;
-        model.AddBothSides(CarSlot.Gap, wall.CutLine(Door(DoorFront, PillarZ), Gap));
-        if (car.Doors == 4) model.AddBothSides(CarSlot.Gap, wall.CutLine(Door(PillarZ, RearDoorEnd), Gap));
+        model.AddBothSides(CarSlot.Seam, wall.CutLine(Door(DoorFront, PillarZ), Gap));
+        if (car.Doors == 4) model.AddBothSides(CarSlot.Seam, wall.CutLine(Door(PillarZ, RearDoorEnd), Gap));
         AddLidLines();
         AddHandles();
     }
@@ -30,7 +30,7 @@ sealed partial class CarBuilder
         float from = car.CowlZ - 0.05f, length = edge.Front - from;
         float Side(float z) => HalfWidth * (0.66f + 0.22f * Math.Clamp((edge.Front - z) / length, 0, 1));
         Region hood = p => Regions.Both(0.07f, p.Position.X - Side(p.Position.Z), p.Position.Z - edge.Front + edge.SetbackAt(p.Position.X, true) + 0.012f);
-        model.AddBothSides(CarSlot.Gap, top.CutLine(hood, Gap, p => car.CowlZ - 0.3f - p.Position.Z));
+        model.AddBothSides(CarSlot.Seam, top.CutLine(hood, Gap, p => car.CowlZ - 0.3f - p.Position.Z));
     }
 
     void AddLidLines()
@@ -38,28 +38,28 @@ sealed partial class CarBuilder
         Region atTail = p => p.Position.Z - car.Tail - 0.3f;
         bool boot = car.Rear is Rear.Boot or Rear.Engine;
         Region lid = p => p.Chart.X < body.Girth / 2 ? 1 : Regions.Both(0.05f, OnTail(p).X - HalfWidth * (boot ? 0.72f : 0.79f), (0.42f - p.Chart.Y) * TailHeight);
-        model.AddBothSides(CarSlot.Gap, wall.CutLine(lid, Gap, atTail));
+        model.AddBothSides(CarSlot.Seam, wall.CutLine(lid, Gap, atTail));
         if (car.Rear == Rear.Box)
-            foreach (Patch part in (ReadOnlySpan<Patch>)[wall, shell]) model.AddBothSides(CarSlot.Gap, part.CutLine(p => p.Position.X - 0.004f, Gap, atTail));
-        if (car.Rear == Rear.Boot) model.AddBothSides(CarSlot.Gap, top.CutLine(p => p.Position.X - HalfWidth * 0.72f, Gap, p => p.Position.Z - car.BackZ - 0.4f));
-        if (car.Rear == Rear.Bed) model.AddBothSides(CarSlot.Gap, wall.CutLine(p => p.Position.Z - car.BackZ + 0.03f, Gap * 1.6f));
+            foreach (Patch part in (ReadOnlySpan<Patch>)[wall, shell]) model.AddBothSides(CarSlot.Seam, part.CutLine(p => p.Position.X - 0.004f, Gap, atTail));
+        if (car.Rear == Rear.Boot) model.AddBothSides(CarSlot.Seam, top.CutLine(p => p.Position.X - HalfWidth * 0.72f, Gap, p => p.Position.Z - car.BackZ - 0.4f));
+        if (car.Rear == Rear.Bed) model.AddBothSides(CarSlot.Seam, wall.CutLine(p => p.Position.Z - car.BackZ + 0.03f, Gap * 1.6f));
     }
 
     void AddSlidingDoor()
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
         foreach (float z in (ReadOnlySpan<float>)[PillarZ, PillarZ - 1.15f])
-            model.AddBothSides(CarSlot.Gap, shell.CutLine(p => p.Position.Z - z, Gap, side));
-        model.AddBothSides(CarSlot.Gap, wall.CutLine(Door(PillarZ - 0.02f, PillarZ - 1.15f), Gap));
-        model.AddBothSides(CarSlot.Gap, wall.CutLine(p => (p.Chart.Y - 0.93f) * 0.9f, 0.022f, p => MathF.Max(p.Position.Z - PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z)));
+            model.AddBothSides(CarSlot.Seam, shell.CutLine(p => p.Position.Z - z, Gap, side));
+        model.AddBothSides(CarSlot.Seam, wall.CutLine(Door(PillarZ - 0.02f, PillarZ - 1.15f), Gap));
+        model.AddBothSides(CarSlot.Seam, wall.CutLine(p => (p.Chart.Y - 0.93f) * 0.9f, 0.022f, p => MathF.Max(p.Position.Z - PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z)));
     }
 
     /// Where the bumpers meet the wings: short lines from the arches to the lamps.
     void AddBumperLines()
     {
         if (car.Cladding > 0 || car.Rows) return;
-        model.AddBothSides(CarSlot.Gap, wall.CutLine(p => (p.Chart.Y - 0.62f) * FaceHeight, Gap, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f)));
-        model.AddBothSides(CarSlot.Gap, wall.CutLine(p => (p.Chart.Y - 0.52f) * TailHeight, Gap, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X)));
+        model.AddBothSides(CarSlot.Seam, wall.CutLine(p => (p.Chart.Y - 0.62f) * FaceHeight, Gap, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f)));
+        model.AddBothSides(CarSlot.Seam, wall.CutLine(p => (p.Chart.Y - 0.52f) * TailHeight, Gap, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X)));
     }
 
     Region Door(float front, float back) => p => p.Position.Z > car.Nose - 0.5f || p.Position.Z < car.Tail + 0.4f ? 1 : Regions.Both(0.06f,

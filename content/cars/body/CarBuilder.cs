@@ -20,7 +20,8 @@ sealed partial class CarBuilder
         cabin = new(car, body);
     }
 
-    public static CarModel Build(CarShape car, bool near = true) => car.Rear switch
+    /// Half a car; the left side follows when it is closed.
+    public static CarModel Build(CarShape car, bool near) => car.Rear switch
     {
         Rear.FreeWheels => FormulaBuilder.Build(car, near),
         Rear.Track => SnowmobileBuilder.Build(car, near),
@@ -50,7 +51,7 @@ sealed partial class CarBuilder
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, shell);
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, roof);
         model.AddBothSides(CarSlot.Trim, floor);
-        return model.Close(near ? 16000 : 1000, near ? 0.004 : 0.1);
+        return model;
     }
 
     float FromAxle(Vector3 p, float axle) => Vector2.Distance(new(p.Z, p.Y), new(axle, car.WheelRadius));

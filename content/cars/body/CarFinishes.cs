@@ -3,37 +3,62 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The material slots of a car. Each is a row of its finishes, so repainting or switching a lamp changes no shape.
+/// The factory colours of a car.
 static class CarFinishes
 {
-    public static Finishes Of(Vector3 paint, Vector3 second)
+    static readonly Vector3[] calipers = [new(0.55f, 0.02f, 0.015f), new(0.62f, 0.40f, 0.01f), new(0.01f, 0.07f, 0.36f), new(0.50f, 0.10f, 0.01f), new(0.55f, 0.02f, 0.015f)];
+    static readonly Vector3[] leathers = [new(0.022f, 0.022f, 0.024f), new(0.20f, 0.085f, 0.035f), new(0.16f, 0.012f, 0.012f), new(0.42f, 0.36f, 0.28f), new(0.10f, 0.10f, 0.105f)];
+
+    public static Finishes Of(CarPiece piece, CarRow car)
     {
-        Finishes finishes = new();
-        foreach (CarSlot slot in Enum.GetValues<CarSlot>()) finishes.Set((int)slot, Stock(slot, paint, second));
+        Finishes finishes = new() { Pictures = piece switch { CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin, _ => null } };
+        CarSlot[] slots = CarRows.Of(piece, car.Id);
+        for (int row = 0; row < slots.Length; row++) finishes.Set(row, Stock(slots[row], car));
         return finishes;
     }
 
-    public static Finish Stock(CarSlot slot, Vector3 paint, Vector3 second) => slot switch
+    static Finish Stock(CarSlot slot, CarRow car) => slot switch
     {
-        CarSlot.Paint => new(paint, 1, 0.28f, 0.30f),
-        CarSlot.SecondPaint => new(second, 1, 0.2f, 0.3f),
-        CarSlot.Trim => new(new(0.022f), 0.10f),
+        CarSlot.Paint => Painted(car.FactoryPaint.Colour()),
+        CarSlot.SecondPaint => new(SecondColour.Of(car), 1, 0.2f, 0.3f),
+        CarSlot.Trim => new(new(0.018f), 0.10f),
         CarSlot.Gap => new(new(0.003f)),
+        // A gap between panels is thinner than a point of the picture: black would break into dots.
+        CarSlot.Seam => new(car.FactoryPaint.Colour() * 0.16f),
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),
-        CarSlot.Interior => new(new(0.075f, 0.07f, 0.068f), 0.05f),
-        CarSlot.LampBowl => new(new(0.05f, 0.052f, 0.058f), 0.5f, 0.5f, 0.1f),
-        CarSlot.HeadLamp => new(new(0.62f, 0.65f, 0.70f), 1, 0.5f, 0.1f, Glow: new(0.06f)),
-        CarSlot.TailLamp => new(new(0.75f, 0.03f, 0.03f), 1, 0.2f, Glow: new(0.35f, 0.005f, 0.005f)),
+        CarSlot.Gloss => new(new(0.005f), 1),
+        CarSlot.Interior => new(new(0.030f, 0.029f, 0.030f), 0.06f),
+        CarSlot.Lining => new(new(0.17f, 0.165f, 0.155f)),
+        CarSlot.LampBowl => new(new(0.035f, 0.037f, 0.042f), 0.6f, 0.5f, 0.1f),
+        CarSlot.HeadLamp => new(new(0.66f, 0.69f, 0.74f), 1, 0.5f, 0.1f, Glow: new(0.10f)),
+        CarSlot.Blinker or CarSlot.BlinkerLeft => new(new(0.45f, 0.22f, 0.04f), 1, 0.3f, 0.1f),
         CarSlot.Beacon => new(new(0.01f, 0.05f, 0.6f), 1, 0.2f, Glow: new(0.01f, 0.04f, 0.5f)),
-        CarSlot.Caliper => new(new(0.12f, 0.125f, 0.13f), 0.4f, 0.4f),
-        CarSlot.Rim => new(new(0.34f, 0.35f, 0.37f), 0.6f, 0.7f, 0.25f),
-        CarSlot.DarkRim => new(new(0.025f, 0.026f, 0.028f), 0.7f, 0.5f, 0.2f),
-        CarSlot.Tyre => new(new(0.026f, 0.026f, 0.027f)),
-        CarSlot.Brake => new(new(0.14f), 0.2f, 0.3f, 0.3f),
-        CarSlot.Plate => new(new(0.9f), 0.5f),
+        CarSlot.BeaconRed => new(new(0.6f, 0.02f, 0.01f), 1, 0.2f, Glow: new(0.35f, 0.005f, 0.005f)),
         CarSlot.DarkGlass => new(new(0.010f, 0.012f, 0.014f), 1),
+        CarSlot.TailLens => new(new(0.085f, 0.002f, 0.003f), 1),
+        CarSlot.TailLamp => new(new(0.42f, 0.008f, 0.008f), 1, Glow: new(0.20f, 0.003f, 0.003f)),
+        CarSlot.BrakeLamp => new(new(0.30f, 0.006f, 0.006f), 1, Glow: new(0.05f, 0, 0)),
+        CarSlot.Reverse => new(new(0.46f, 0.44f, 0.44f), 1),
+        CarSlot.TailBlinker or CarSlot.TailBlinkerLeft => new(new(0.40f, 0.10f, 0.008f), 1),
+        CarSlot.Glass => new(new(0.006f, 0.008f, 0.009f), 1, Cover: 0.78f),
         CarSlot.LampGlass => new(new(0.02f), 0.9f, Cover: 0.03f),
-        CarSlot.TailGlass => new(new(0.13f, 0.002f, 0.003f), 1, Cover: 0.50f),
-        _ => new(new(0.006f, 0.008f, 0.009f), 1, Cover: 0.80f),
+        CarSlot.Plate => new(new(0.9f), 0.5f, Picture: 1 + Shapes.Hash(car.Id, 32) % 8),
+        CarSlot.Rim => new(new(0.36f, 0.37f, 0.39f), 0.6f, 0.7f, 0.25f),
+        CarSlot.DarkRim => new(new(0.025f, 0.026f, 0.028f), 0.7f, 0.5f, 0.2f),
+        CarSlot.Tyre => new(new(0.020f, 0.020f, 0.021f)),
+        CarSlot.Disc => new(new(0.16f), 0.2f, 0.5f, 0.3f),
+        CarSlot.Caliper => new(car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? calipers[Shapes.Hash(car.Id, 30) % calipers.Length] : new(0.12f, 0.125f, 0.13f), 0.6f),
+        CarSlot.Leather => new(car.Year < 1990 && car.TrimLevel == TrimLevel.Plain ? leathers[0] : leathers[Shapes.Hash(car.Id, 31) % leathers.Length], 0.12f),
+        CarSlot.Cloth => new(new(0.05f, 0.05f, 0.053f)),
+        CarSlot.Accent => car.TrimLevel switch
+        {
+            TrimLevel.Smart or TrimLevel.TwoTone or TrimLevel.Classic => new(new(0.13f, 0.05f, 0.018f), 0.9f),
+            TrimLevel.Sport or TrimLevel.Tuned => new(new(0.03f, 0.032f, 0.035f), 1, 0.3f, 0.2f),
+            _ => new(new(0.30f, 0.31f, 0.32f), 0.4f, 0.6f, 0.35f),
+        },
+        CarSlot.Screen => new(new(0.004f), 1, Glow: new(0.8f), Picture: 4 + Shapes.Hash(car.Id, 33) % 3),
+        _ => new(new(0.004f), 1, Glow: new(0.8f), Picture: car.Year < 1998 ? 2 : car.Year >= 2018 ? 3 : 1),
     };
+
+    public static Finish Painted(Vector3 colour) => new(colour, 1, 0.28f, 0.30f);
 }

@@ -1,17 +1,8 @@
-
 using Quarv.Engine;
+
 namespace Quarv.Content;
 
-enum CarSlot
-{
-    Paint, SecondPaint, Trim, Gap, Chrome, Interior, LampBowl, HeadLamp, TailLamp, Beacon, Caliper, Rim, DarkRim, Tyre, Brake, Plate,
-    /// Windows of the light form.
-    DarkGlass,
-    // Drawn last, blended.
-    LampGlass, TailGlass, Glass,
-}
-
-/// <summary>The finished triangles of a car, sorted by material.</summary>
+/// The finished triangles of a car, sorted by material.
 sealed class CarModel
 {
     readonly Dictionary<CarSlot, Patch> half = [];
@@ -21,32 +12,64 @@ sealed class CarModel
 
     public void Add(CarSlot slot, Patch patch) => Part(Parts, slot).Add(patch);
 
-    /// <summary>Adds a right side; the left one follows when the model is closed.</summary>
+    /// Adds a right side; the left one follows when the model is closed.
     public void AddBothSides(CarSlot slot, Patch patch) => Part(half, slot).Add(patch);
 
     // Small bright parts catch the eye: they keep their round edges.
-    static bool IsJewel(CarSlot slot) => slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.Chrome;
+    static bool IsJewel(CarSlot slot) => slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse or CarSlot.Blinker or CarSlot.TailBlinker;
 
-    /// <summary>Thins the right side to its share of the triangles and mirrors it.</summary>
-    public CarModel Close(int triangles, double allowed)
+    static CarSlot OnTheLeft(CarSlot slot) => slot switch { CarSlot.Blinker => CarSlot.BlinkerLeft, CarSlot.TailBlinker => CarSlot.TailBlinkerLeft, _ => slot };
+
+    /// Thins what has no other half.
+    public CarModel Reduced(int triangles, double allowed)
     {
-        Take(half.Keys.Where(IsJewel).ToArray(), triangles / 20, MathF.Min((float)allowed, 0.0015f));
-        Take(half.Keys.ToArray(), (triangles - Triangles) / 2, allowed);
-        return this;
+        CarModel reduced = new();
+        CarSlot[] slots = [.. Parts.Keys];
+        Patch[] thin = Simplifier.Thin([.. Parts.Values], triangles, allowed);
+        for (int i = 0; i < slots.Length; i++) reduced.Add(slots[i], thin[i]);
+        return reduced;
+    }
+
+    /// Without the lines that are too fine to be seen from farther off.
+    public CarModel Plain()
+    {
+        CarModel plain = new();
+        foreach (var (slot, patch) in Parts) plain.Add(slot, patch);
+        foreach (var (slot, patch) in half) plain.AddBothSides(slot == CarSlot.Seam ? CarSlot.Paint : slot, patch);
+        return plain;
+    }
+
+    /// With fewer triangles, and the left side added.
+    public CarModel Closed(int triangles, double allowed)
+    {
+        CarModel whole = Thinned(triangles, allowed);
+        foreach (var (slot, patch) in whole.half)
+        {
+            whole.Add(slot, patch);
+            whole.Add(OnTheLeft(slot), patch.Mirrored());
+        }
+        whole.half.Clear();
+        return whole;
+    }
+
+    /// Leaves the right side open, for a still lighter form.
+    public CarModel Thinned(int triangles, double allowed)
+    {
+        CarModel thinned = new();
+        foreach (var (slot, patch) in Parts) thinned.Add(slot, patch);
+        int jewels = triangles / 32;
+        Take([.. half.Keys.Where(IsJewel)], jewels, MathF.Min((float)allowed, 0.0015f));
+        Take([.. half.Keys.Where(slot => !IsJewel(slot))], (triangles - Triangles) / 2 - thinned.half.Values.Sum(p => p.Triangles), allowed);
+        return thinned;
 
         void Take(CarSlot[] slots, int target, double error)
         {
             // Paint and glass mirror the sky and show every lost corner; dark parts do not.
-            var thin = Simplifier.Thin([.. slots.Select(s => half[s])], target, error,
-                i => slots[i] is CarSlot.Trim or CarSlot.Gap or CarSlot.Interior or CarSlot.LampBowl ? 0.12f : 1);
-            for (int i = 0; i < slots.Length; i++)
-            {
-                Add(slots[i], thin[i]);
-                Add(slots[i], thin[i].Mirrored());
-                half.Remove(slots[i]);
-            }
+            Patch[] thin = Simplifier.Thin([.. slots.Select(slot => half[slot])], target, error,
+                i => slots[i] is CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.Interior or CarSlot.Lining or CarSlot.LampBowl ? 0.12f : 1);
+            for (int i = 0; i < slots.Length; i++) thinned.AddBothSides(slots[i], thin[i]);
         }
     }
 
-    static Patch Part(Dictionary<CarSlot, Patch> parts, CarSlot slot) => parts.TryGetValue(slot, out var part) ? part : parts[slot] = new();
+    static Patch Part(Dictionary<CarSlot, Patch> parts, CarSlot slot) => parts.TryGetValue(slot, out Patch? part) ? part : parts[slot] = new();
 }

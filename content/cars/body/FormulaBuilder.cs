@@ -25,7 +25,7 @@ static class FormulaBuilder
         AddFrontWing(model, car, half);
         AddRearWing(model, car);
         AddArms(model, car, half);
-        return model.Close(near ? 5200 : 1000, near ? 0.02 : 0.08);
+        return model;
     }
 
     static Patch Pod(int around, float front, float rear) => Loft.Hull(around,

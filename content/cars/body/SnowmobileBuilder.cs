@@ -28,7 +28,7 @@ static class SnowmobileBuilder
         model.Add(CarSlot.Glass, Solids.Box(new(0, 1.03f, front - 0.42f), new(0.46f, 0.30f, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.6f)));
         model.AddBothSides(CarSlot.HeadLamp, Solids.Pebble(new(0.10f, 0.64f, front + 0.10f), new(0.13f, 0.07f, 0.10f), 3, 10, 5));
         model.Add(CarSlot.TailLamp, Solids.Box(new(0, 0.74f, tail + 0.28f), new(0.20f, 0.05f, 0.03f), 0.01f));
-        return model.Close(near ? 4000 : 900, near ? 0.015 : 0.06);
+        return model;
     }
 
     static void AddSkis(CarModel model, CarShape car, float ski, float front)

@@ -54,7 +54,7 @@ static class WheelBuilder
     static void AddDisc(CarModel model, CarShape car)
     {
         float disc = Disc(car), x = DiscPlace(car);
-        model.Add(CarSlot.Brake, Solids.Lathe(30, false, (disc * 0.56f, x), (disc, x), (disc, x - 0.026f)));
+        model.Add(CarSlot.Disc, Solids.Lathe(30, false, (disc * 0.56f, x), (disc, x), (disc, x - 0.026f)));
         model.Add(CarSlot.Trim, Solids.Lathe(20, false, (0.01f, x + 0.012f), (disc * 0.52f, x + 0.010f), (disc * 0.56f, x)));
     }
 

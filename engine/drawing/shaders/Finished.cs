@@ -75,7 +75,10 @@ public static partial class Shaders
             vec3 base = tint.rgb;
             #ifndef FIGURE
             vec2 on = wear.xy == vec2(0.0) ? uv : fract(uv + wear.xy);
-            if (what.w > 0.5) base *= linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0)).rgb);
+            vec3 print = what.w > 0.5 ? linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0)).rgb) : vec3(1.0);
+            base *= print;
+            #else
+            const vec3 print = vec3(1.0);
             #endif
             float coat = what.x * wear.z, metal = what.y * wear.z, blur = what.z, cover = tint.a, wrap = 0.0;
             #ifdef FIGURE
@@ -90,7 +93,7 @@ public static partial class Shaders
             #endif
             vec3 mirror = surroundings(back, 0.0);
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
-            c = mix(c, mirror, mirrored) + glow;
+            c = mix(c, mirror, mirrored) + glow * print;
             if (coat > 0.5 && turned > 0.0) c += sunLight * pow(max(dot(back, sun), 0.0), 420.0) * 2.0 * housesLeave(n);
             if (cover < 1.0) cover = clamp(cover + mirrored * 1.2, 0.0, 1.0);
             result = vec4(finish(c), cover);

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What one sees from the driver's seat: dashboard, console, seats, doors from inside.
+static class CabinBuilder
+{
+    public static CarModel Build(CarShape car)
+    {
+        CarModel model = new();
+        if (car.Rear is Rear.FreeWheels or Rear.Track) return model;
+        Seating at = new(car);
+        float half = car.Width / 2 - 0.13f;
+        AddDashboard(model, car, at, half);
+        AddConsole(model, car, at);
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f);
+        if (car.Doors == 4 && !car.Open && !car.Rows) AddBench(model, car, at, half);
+        if (car.Rows)
+            for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
+                foreach (float x in (ReadOnlySpan<float>)[-0.95f, -0.48f, 0.48f, 0.95f]) AddSeat(model, new(x, at.Seat.Y - 0.22f, z), 0.42f);
+        AddPedals(model, at);
+        if (!car.Open || car.Rear != Rear.Engine) AddMirror(model, car, at);
+        return model;
+    }
+
+    /// Sweeps a side view across the car; its ends bend towards the driver.
+    static void AddDashboard(CarModel model, CarShape car, Seating at, float half)
+    {
+        float top = at.DashTop, deep = car.CowlZ - 0.06f;
+        (float Z, float Y)[] side =
+        [
+            (deep, top - 0.030f), (at.Dash + 0.12f, top + 0.004f), (at.Dash + 0.035f, top + 0.002f), (at.Dash + 0.004f, top - 0.014f), (at.Dash, top - 0.045f),
+            (at.Dash + 0.012f, top - 0.125f), (at.Dash + 0.030f, top - 0.150f), (at.Dash + 0.035f, top - 0.27f), (at.Dash + 0.11f, top - 0.36f),
+        ];
+        Curve z = new([.. side.Select((point, i) => ((float)i, point.Z))]), y = new([.. side.Select((point, i) => ((float)i, point.Y))]);
+        float[] along = [.. Enumerable.Range(0, 33).Select(i => i / 4f)], across = [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)];
+        // The first number runs to the right as one looks at the dashboard from the seats.
+        Patch skin = Skin.Of((x, part) => new(x * half, y.At(part), z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1)), across, along);
+        skin.Refine(p => p.Chart.Y is > 2.5f and < 7, 0.03f);
+        float inlay = top - 0.100f, left = at.SteeringWheel.X;
+        // A bright or wooden strip, and the nets of four air vents in it.
+        Patch strip = skin.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.Y - inlay) - 0.027f, p.Position.Z - at.Dash - 0.03f));
+        foreach (float x in (ReadOnlySpan<float>)[-half + 0.10f, -0.13f, 0.13f, half - 0.10f])
+        {
+            Patch vent = strip.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.X - x) - 0.062f, MathF.Abs(p.Position.Y - inlay) - 0.021f));
+            foreach (int slat in (ReadOnlySpan<int>)[-1, 0, 1]) model.Add(CarSlot.Chrome, vent.Cut(p => MathF.Abs(p.Position.Y - inlay - slat * 0.013f) - 0.002f));
+            model.Add(CarSlot.Gap, vent);
+        }
+        model.Add(CarSlot.Accent, strip);
+        model.Add(CarSlot.Leather, skin.Cut(p => p.Position.Y - inlay + 0.03f));
+        model.Add(CarSlot.Interior, skin);
+        // The driver's dials under their hood, and the screen in the middle.
+        model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.032f, at.Dash + 0.085f), new(0.38f, 0.055f, 0.20f), 3.4f, 20, 6));
+        model.Add(CarSlot.Gloss, Solids.Box(new(left, top - 0.022f, at.Dash + 0.012f), new(0.33f, 0.115f, 0.03f), 0.012f, Matrix4x4.CreateRotationX(0.22f)));
+        model.Add(CarSlot.Dials, Picture(new(left, top - 0.022f, at.Dash - 0.006f), 0.155f, 0.050f, 0.22f));
+        if (car.RimShare <= 0.62f) return;
+        model.Add(CarSlot.Gloss, Solids.Box(new(0, top + 0.015f, at.Dash + 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
+        model.Add(CarSlot.Screen, Picture(new(0, top + 0.015f, at.Dash - 0.0075f), 0.128f, 0.070f, 0.16f));
+    }
+
+    /// A lit picture that leans away from the eye.
+    static Patch Picture(Vector3 middle, float wide, float high, float lean)
+    {
+        var turn = Matrix4x4.CreateRotationX(lean) * Matrix4x4.CreateTranslation(middle);
+        Patch patch = new();
+        SurfacePoint At(float x, float y) => new(Vector3.Transform(new(x * wide, y * high, 0), turn), Vector3.TransformNormal(-Vector3.UnitZ, turn), new((1 + x) / 2, (1 - y) / 2));
+        patch.Quad(At(1, -1), At(-1, -1), At(-1, 1), At(1, 1));
+        return patch;
+    }
+
+    static void AddConsole(CarModel model, CarShape car, Seating at)
+    {
+        float top = at.Seat.Y + 0.10f, back = at.Seat.Z - 0.24f, front = at.Dash + 0.05f, wide = car.Width < 1.7f ? 0.16f : 0.21f;
+        if (car.Rows || car.Rear == Rear.Cargo) return;
+        model.Add(CarSlot.Interior, Solids.Box(new(0, (at.Floor + top) / 2, (front + back) / 2), new(wide, top - at.Floor, front - back), 0.03f));
+        model.Add(CarSlot.Gloss, Solids.Box(new(0, top + 0.001f, at.Seat.Z + 0.30f), new(wide * 0.8f, 0.010f, 0.30f), 0.004f));
+        model.Add(CarSlot.Leather, Solids.Pebble(new(0, top + 0.03f, back + 0.16f), new(wide * 0.92f, 0.075f, 0.32f), 4, 14, 6));
+        // The lever in its gaiter.
+        float lever = at.Seat.Z + 0.34f;
+        model.Add(CarSlot.Leather, Solids.Pebble(new(0.02f, top + 0.01f, lever), new(0.09f, 0.08f, 0.10f), 2.6f, 12, 5));
+        model.Add(CarSlot.Chrome, Solids.Box(new(0.02f, top + 0.055f, lever), new(0.014f, 0.08f, 0.014f), 0.004f, Matrix4x4.CreateRotationX(0.15f)));
+        model.Add(CarSlot.Accent, Solids.Pebble(new(0.02f, top + 0.105f, lever - 0.005f), new(0.052f, 0.062f, 0.052f), 2.6f, 12, 6));
+    }
+
+    /// Cushion and back, each between two bolsters, with a head rest on posts.
+    static void AddSeat(CarModel model, Vector3 seat, float wide)
+    {
+        var lean = Matrix4x4.CreateRotationX(-0.24f);
+        Vector3 OnBack(float x, float up, float out_) => seat + new Vector3(x, 0, -0.27f) + Vector3.TransformNormal(new(0, up, out_), lean);
+        model.Add(CarSlot.Cloth, Solids.Pebble(seat + new Vector3(0, -0.05f, 0), new(wide * 0.72f, 0.15f, 0.52f), 4, 14, 6));
+        model.Add(CarSlot.Cloth, Solids.Pebble(OnBack(0, 0.30f, 0), new(wide * 0.68f, 0.62f, 0.13f), 4, 14, 8, lean));
+        model.Add(CarSlot.Interior, Solids.Box(seat + new Vector3(0, -0.16f, 0), new(wide * 0.8f, 0.12f, 0.44f), 0.03f));
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+        {
+            model.Add(CarSlot.Leather, Solids.Pebble(seat + new Vector3(hand * wide * 0.41f, -0.03f, 0.01f), new(wide * 0.22f, 0.19f, 0.50f), 3.2f, 10, 6));
+            model.Add(CarSlot.Leather, Solids.Pebble(OnBack(hand * wide * 0.39f, 0.27f, 0.025f), new(wide * 0.22f, 0.54f, 0.17f), 3.2f, 10, 8, lean));
+            model.Add(CarSlot.Chrome, Solids.Box(OnBack(hand * 0.06f, 0.63f, 0), new(0.010f, 0.10f, 0.010f), 0.003f, lean));
+        }
+        model.Add(CarSlot.Leather, Solids.Pebble(OnBack(0, 0.72f, 0.012f), new(wide * 0.54f, 0.17f, 0.10f), 3.4f, 14, 6, lean));
+    }
+
+    static void AddBench(CarModel model, CarShape car, Seating at, float half)
+    {
+        // Heads need room before the rear window.
+        float z = MathF.Max(at.Seat.Z - 0.86f, car.BackZ + MathF.Max(0.46f, car.BackRun * 0.75f + 0.34f));
+        if (z > at.Seat.Z - 0.5f) return;
+        foreach (float x in (ReadOnlySpan<float>)[-half * 0.54f, half * 0.54f]) AddSeat(model, new(x, at.Seat.Y + 0.02f, z), half * 0.98f);
+    }
+
+    static void AddPedals(CarModel model, Seating at)
+    {
+        foreach (var (x, y, high) in ((float, float, float)[])[(0.09f, 0.13f, 0.13f), (-0.02f, 0.15f, 0.07f)])
+            model.Add(CarSlot.Chrome, Solids.Box(new(at.Seat.X + x, at.Floor + y, at.Dash + 0.20f), new(0.055f, high, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.5f)));
+    }
+
+    static void AddMirror(CarModel model, CarShape car, Seating at)
+    {
+        float z = car.CowlZ - car.ScreenRun * 0.86f - 0.05f, y = car.Height - (car.Height - car.CowlHeight) * 0.20f - 0.045f;
+        var turn = Matrix4x4.CreateRotationY(0.28f);
+        model.Add(CarSlot.Interior, Solids.Pebble(new(0, y, z), new(0.25f, 0.072f, 0.035f), 4, 16, 6, turn));
+        model.Add(CarSlot.Chrome, Solids.Box(new(0, y, z - 0.014f), new(0.215f, 0.052f, 0.010f), 0.004f, turn));
+        model.Add(CarSlot.Interior, Solids.Box(new(0, y + 0.035f, z + 0.04f), new(0.03f, 0.03f, 0.08f), 0.01f));
+    }
+
+    /// Round its own middle; it turns about z and leans with its column.
+    public static CarModel SteeringWheel(CarShape car)
+    {
+        CarModel model = new();
+        bool classic = car.RimShare <= 0.62f;
+        float radius = classic ? 0.195f : 0.182f, thick = classic ? 0.011f : 0.0155f;
+        (float, float)[] ring = [.. Enumerable.Range(0, 9).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
+        // A lathe turns about x; the wheel looks along z.
+        Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
+        model.Add(CarSlot.Leather, Facing(Solids.Lathe(36, true, ring)));
+        model.Add(CarSlot.Interior, Solids.Pebble(new(0, -0.008f, 0.006f), new(0.135f, 0.115f, 0.052f), 3.4f, 18, 6));
+        model.Add(CarSlot.Chrome, Solids.Pebble(new(0, 0, -0.020f), new(0.036f, 0.030f, 0.010f), 2.4f, 12, 4));
+        foreach (float angle in classic ? (float[])[0, 120, 240] : [90, 180, 270])
+        {
+            var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
+            model.Add(CarSlot.Accent, Solids.Box(new(0, radius * 0.62f, 0.008f), new(classic ? 0.018f : 0.034f, radius * 0.86f, 0.012f), 0.005f).Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
+        }
+        return model;
+    }
+}

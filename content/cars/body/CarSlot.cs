@@ -1,0 +1,57 @@
+namespace Quarv.Content;
+
+/// What the parts of a car are made of.
+enum CarSlot
+{
+    Paint, SecondPaint, Trim, Gap, Seam, Chrome, Gloss, Interior, Lining, LampBowl, HeadLamp, Blinker, BlinkerLeft, Beacon, BeaconRed,
+    /// Windows of the light forms.
+    DarkGlass,
+    TailLens, TailLamp, BrakeLamp, Reverse, TailBlinker, TailBlinkerLeft,
+    Glass, LampGlass,
+    Plate,
+    Rim, DarkRim, Tyre, Disc, Caliper,
+    Leather, Cloth, Accent, Screen, Dials,
+}
+
+/// What is drawn as one, each with finishes of its own.
+public enum CarPiece { Body, Tail, Windows, Plates, Wheel, Caliper, Cabin }
+
+/// Which rows of its finishes the materials of a piece have.
+static class CarRows
+{
+    static readonly Dictionary<CarPiece, CarSlot[]> rows = new()
+    {
+        [CarPiece.Body] =
+        [
+            CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
+            CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre,
+        ],
+        [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
+        [CarPiece.Windows] = [CarSlot.Glass, CarSlot.LampGlass],
+        [CarPiece.Plates] = [CarSlot.Trim, CarSlot.Plate],
+        [CarPiece.Wheel] = [CarSlot.Rim, CarSlot.DarkRim, CarSlot.Tyre, CarSlot.Disc, CarSlot.Trim, CarSlot.Gap, CarSlot.Chrome],
+        [CarPiece.Caliper] = [CarSlot.Caliper],
+        [CarPiece.Cabin] = [CarSlot.Interior, CarSlot.Leather, CarSlot.Cloth, CarSlot.Accent, CarSlot.Screen, CarSlot.Dials, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim],
+    };
+
+    /// The paint is not the first material of these.
+    static readonly Dictionary<string, int> paintRows = new() { ["nsx"] = 3, ["guilia"] = 1, ["chiron"] = 1, ["911newrs"] = 1, ["mustang"] = 2 };
+
+    /// Materials of the body model that belong to another piece.
+    public static CarPiece PieceOf(CarSlot slot) => slot switch
+    {
+        >= CarSlot.TailLens and <= CarSlot.TailBlinkerLeft => CarPiece.Tail,
+        CarSlot.Glass or CarSlot.LampGlass => CarPiece.Windows,
+        CarSlot.Plate => CarPiece.Plates,
+        _ => CarPiece.Body,
+    };
+
+    public static CarSlot[] Of(CarPiece piece, string car)
+    {
+        CarSlot[] usual = rows[piece];
+        if (piece != CarPiece.Body || !paintRows.TryGetValue(car, out int paint)) return usual;
+        CarSlot[] own = [.. usual];
+        (own[0], own[paint]) = (own[paint], own[0]);
+        return own;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// Where the driver sits, reaches and looks, in the space of the builder. Left is at -x.
+readonly record struct Seating
+{
+    // Metres between eye, steering wheel, dashboard and seat of a grown driver.
+    const float Reach = 0.58f, BehindRoofEdge = 0.25f, EyeOverSeat = 0.67f;
+
+    public Seating(CarShape car)
+    {
+        float roofEdge = car.CowlZ - car.ScreenRun * 1.11f, side = car.Rear is Rear.FreeWheels or Rear.Track ? 0 : -car.Width * (car.Width > 2.2f ? 0.27f : 0.205f);
+        float wheel = MathF.Min(roofEdge - BehindRoofEdge + Reach, car.CowlZ - 0.46f);
+        Eye = new(side, MathF.Min(car.Height - 0.225f, car.BeltHeight + 0.33f), wheel - Reach);
+        if (car.Rows || car.Rear == Rear.Cargo) Eye = Eye with { Y = car.BeltHeight + 0.55f };
+        SteeringWheel = new(side, Eye.Y - 0.335f, wheel);
+        Dash = wheel + 0.17f;
+        DashTop = MathF.Min(SteeringWheel.Y + 0.135f, car.Rows || car.Rear == Rear.Cargo ? 9 : car.CowlHeight + 0.05f);
+        Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
+        Floor = MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
+    }
+
+    public Vector3 Eye { get; }
+    public Vector3 SteeringWheel { get; }
+
+    /// Middle of the cushion, on its top.
+    public Vector3 Seat { get; }
+
+    /// The face of the dashboard and its upper edge.
+    public float Dash { get; }
+    public float DashTop { get; }
+    public float Floor { get; }
+}

@@ -1,0 +1,145 @@
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+/// Number plates, dials and screens. A sheet holds eight pictures below each other.
+static class CarPictures
+{
+    const int Width = 512, High = 192, Rows = 8;
+
+    static readonly string[] plates = ["QD 2047", "LV 3318", "KR 7052", "TA 1960", "MO 4416", "ZN 8823", "BE 5109", "SU 6274"];
+
+    static Pixels? plateSheet, cabinSheet;
+
+    public static Pixels Plates => plateSheet ??= Paint((canvas, row) => Plate(canvas, plates[row]));
+
+    /// Rows from 1: round dials, old dials, a digital cluster, a map, music, a second map.
+    public static Pixels Cabin => cabinSheet ??= Paint((canvas, row) =>
+    {
+        switch (row)
+        {
+            case 0: Dials(canvas, 0xE8ECF2, 0xFF3B4E, 0x0C0E12); break;
+            case 1: Dials(canvas, 0xF3E3BE, 0xFF8A2A, 0x15110C); break;
+            case 2: Cluster(canvas); break;
+            case 3: Map(canvas, 0x1B2433, 0x56C7FF); break;
+            case 4: Music(canvas); break;
+            default: Map(canvas, 0x20281F, 0xFFC24A); break;
+        }
+    });
+
+    static Pixels Paint(Action<SKCanvas, int> paint)
+    {
+        using SKBitmap bitmap = new(new SKImageInfo(Width, High * Rows, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKCanvas canvas = new(bitmap);
+        canvas.Clear(SKColors.Black);
+        for (int row = 0; row < Rows; row++)
+        {
+            canvas.Save();
+            canvas.Translate(0, row * High);
+            canvas.ClipRect(SKRect.Create(Width, High));
+            paint(canvas, row);
+            canvas.Restore();
+        }
+        canvas.Flush();
+        return new(bitmap.Bytes, Width, High * Rows);
+    }
+
+    static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, Face face = Face.Bold, SKTextAlign align = SKTextAlign.Center, float wide = 1)
+    {
+        using SKFont font = new(Fonts.For(face, 'A'), size) { ScaleX = wide };
+        using SKPaint ink = Ink.Brush(colour);
+        canvas.DrawText(text, x, y, align, font, ink);
+    }
+
+    static void Plate(SKCanvas canvas, string text)
+    {
+        using SKPaint white = Ink.Brush(Ink.Rgb(0xF2F3F0)), blue = Ink.Brush(Ink.Rgb(0x1D3FA8)), edge = Ink.Pen(Ink.Rgb(0x16181C), 9);
+        canvas.DrawRect(0, 0, Width, High, white);
+        canvas.DrawRect(0, 0, 54, High, blue);
+        canvas.DrawRect(4.5f, 4.5f, Width - 9, High - 9, edge);
+        Text(canvas, "Q", 30, High - 26, 44, SKColors.White);
+        Text(canvas, text, 282, High - 38, 158, Ink.Rgb(0x111318), Face.Text, wide: 0.80f);
+    }
+
+    static void Dials(SKCanvas canvas, int ink, int accent, int ground)
+    {
+        canvas.Clear(Ink.Rgb(ground));
+        Dial(canvas, 140, 0, 8, 1, ink, accent, 0.16f);
+        Dial(canvas, 372, 0, 260, 20, ink, accent, 0.05f);
+        Text(canvas, "x1000", 140, 146, 17, Ink.Rgb(ink));
+        Text(canvas, "km/h", 372, 146, 17, Ink.Rgb(ink));
+        using SKPaint lamp = Ink.Brush(Ink.Rgb(0x2ED06E));
+        canvas.DrawCircle(256, 60, 5, lamp);
+        Text(canvas, "P", 256, 116, 30, Ink.Rgb(accent));
+    }
+
+    static void Dial(SKCanvas canvas, float x, int from, int to, int step, int ink, int accent, float at)
+    {
+        const float radius = 88, y = 98, start = 140, sweep = 260;
+        using SKPaint pen = Ink.Pen(Ink.Rgb(ink), 2.4f), thick = Ink.Pen(Ink.Rgb(ink), 4), needle = Ink.Pen(Ink.Rgb(accent), 5), ring = Ink.Pen(Ink.Mix(ink, 0x000000, 0.65f), 3);
+        canvas.DrawCircle(x, y, radius + 3, ring);
+        int marks = (to - from) / step;
+        for (int i = 0; i <= marks * 2; i++)
+        {
+            float angle = (start + sweep * i / (marks * 2)) * MathF.PI / 180;
+            var (sin, cos) = MathF.SinCos(angle);
+            canvas.DrawLine(x + cos * (radius - (i % 2 == 0 ? 13 : 7)), y + sin * (radius - (i % 2 == 0 ? 13 : 7)), x + cos * radius, y + sin * radius, i % 2 == 0 ? thick : pen);
+            if (i % 2 == 0 && (marks < 10 || i % 4 == 0)) Text(canvas, $"{from + i / 2 * step}", x + cos * (radius - 27), y + sin * (radius - 27) + 7, 19, Ink.Rgb(ink));
+        }
+        float turn = (start + sweep * at) * MathF.PI / 180;
+        canvas.DrawLine(x, y, x + MathF.Cos(turn) * (radius - 16), y + MathF.Sin(turn) * (radius - 16), needle);
+        using SKPaint hub = Ink.Brush(Ink.Rgb(0x22262C));
+        canvas.DrawCircle(x, y, 12, hub);
+    }
+
+    static void Cluster(SKCanvas canvas)
+    {
+        canvas.Clear(Ink.Rgb(0x070A10));
+        using SKPaint arc = Ink.Pen(Ink.Rgb(0x2E7BFF), 9), dim = Ink.Pen(Ink.Rgb(0x1A2233), 9), road = Ink.Pen(Ink.Rgb(0x4A5670), 4);
+        canvas.DrawArc(SKRect.Create(24, 18, 156, 156), 130, 280, false, dim);
+        canvas.DrawArc(SKRect.Create(24, 18, 156, 156), 130, 90, false, arc);
+        canvas.DrawArc(SKRect.Create(332, 18, 156, 156), 130, 280, false, dim);
+        canvas.DrawArc(SKRect.Create(332, 18, 156, 156), 130, 40, false, arc);
+        Text(canvas, "0", 102, 118, 64, SKColors.White);
+        Text(canvas, "km/h", 102, 146, 18, Ink.Rgb(0x8FA0C0));
+        Text(canvas, "P", 410, 116, 56, SKColors.White);
+        canvas.DrawLine(214, 176, 244, 62, road);
+        canvas.DrawLine(298, 176, 268, 62, road);
+        using SKPaint car = Ink.Brush(Ink.Rgb(0xDDE6F5));
+        canvas.DrawRoundRect(240, 118, 32, 46, 8, 8, car);
+    }
+
+    static void Map(SKCanvas canvas, int ground, int route)
+    {
+        canvas.Clear(Ink.Rgb(ground));
+        using SKPaint street = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.20f), 9), large = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.34f), 16), way = Ink.Pen(Ink.Rgb(route), 11), water = Ink.Brush(Ink.Mix(ground, 0x2A6FC0, 0.5f));
+        canvas.DrawOval(470, 30, 130, 90, water);
+        for (int i = 0; i < 7; i++)
+        {
+            canvas.DrawLine(i * 84 - 30, 0, i * 84 + 20, High, street);
+            canvas.DrawLine(0, i * 44 + 8, Width, i * 44 - 12, street);
+        }
+        canvas.DrawLine(0, 150, Width, 96, large);
+        using SKPath path = SKPath.ParseSvgPathData("M250 192L238 128L330 118L318 62L420 50L412 0");
+        canvas.DrawPath(path, way);
+        using SKPaint me = Ink.Brush(SKColors.White);
+        using SKPath arrow = SKPath.ParseSvgPathData("M240 112L258 152L240 142L222 152z");
+        canvas.DrawPath(arrow, me);
+        using SKPaint card = Ink.Brush(Ink.Rgb(0x0B0E14));
+        canvas.DrawRoundRect(14, 14, 130, 54, 10, 10, card);
+        Text(canvas, "400 m", 79, 52, 32, SKColors.White);
+    }
+
+    static void Music(SKCanvas canvas)
+    {
+        canvas.Clear(Ink.Rgb(0x12101C));
+        using SKPaint cover = Ink.Brush(Ink.Rgb(0xE2335C)), sun = Ink.Brush(Ink.Rgb(0xFFB04A)), bar = Ink.Brush(Ink.Rgb(0x3A3550)), done = Ink.Brush(Ink.Rgb(0xFFB04A));
+        canvas.DrawRoundRect(24, 24, 144, 144, 12, 12, cover);
+        canvas.DrawCircle(96, 104, 42, sun);
+        Text(canvas, "Night Road", 196, 78, 38, SKColors.White, align: SKTextAlign.Left);
+        Text(canvas, "Quarv Radio", 196, 112, 24, Ink.Rgb(0x9B93B8), Face.Text, SKTextAlign.Left);
+        canvas.DrawRoundRect(196, 140, 280, 8, 4, 4, bar);
+        canvas.DrawRoundRect(196, 140, 110, 8, 4, 4, done);
+    }
+}
