@@ -17,6 +17,7 @@ public static class Catalogue
         DataCatalogue.Fill();
         ScreenCatalogue.Fill();
         CarCatalogue.Fill();
+        PeopleCatalogue.Fill();
         MapCatalogue.Fill();
         SceneCatalogue.Fill();
     }

@@ -9,6 +9,7 @@ namespace Quarv.Engine;
 sealed partial class Renderer
 {
     const int MostLights = 12;
+    const float FacesSeen = 28;
 
     /// Shapes that nobody holds any more.
     internal static readonly ConcurrentQueue<Mesh> Retired = new();
@@ -16,7 +17,7 @@ sealed partial class Renderer
     readonly List<SceneryDrawing> sceneries = [];
     readonly List<Thing> solids = [], glass = [];
     readonly Dictionary<Matter, Brush> matters = [];
-    readonly Brush finished, figures, depth, leafDepth, figureDepth, sky, halo;
+    readonly Brush finished, figures, faces, furs, depth, leafDepth, figureDepth, sky, halo;
     readonly Brush[] lit;
     readonly Mesh dome = GenMeshSphere(1, 24, 48);
     readonly Texture2D noise, leaves, white, dark;
@@ -49,8 +50,11 @@ sealed partial class Renderer
         matters[Matter.Leaves] = Make(Shaders.Corners, Shaders.Leaves, leaves);
         matters[Matter.Water] = Make(Shaders.Corners, Shaders.Water, white);
         finished = Make(parts, Shaders.Finished, white);
-        figures = Make(bones, Shaders.With(Shaders.Finished, "FIGURE"), white);
-        lit = [.. matters.Values, finished, figures];
+        string figure = Shaders.With(Shaders.Finished, "FIGURE");
+        figures = Make(bones, figure, white);
+        faces = Make(bones, Shaders.With(figure, "FACE"), white);
+        furs = Make(bones, Shaders.With(figure, "FUR"), white);
+        lit = [.. matters.Values, finished, figures, faces, furs];
         depth = new(Shaders.Corners, Shaders.Depth);
         figureDepth = new(bones, Shaders.Depth);
         leafDepth = Make(Shaders.Corners, Shaders.LeafDepth, leaves);
@@ -205,7 +209,7 @@ sealed partial class Renderer
 
     void Draw(in Thing thing)
     {
-        var brush = thing.Finishes is null ? matters[Matter.Plain] : thing.Figure is null ? finished : figures;
+        var brush = thing.Finishes is null ? matters[Matter.Plain] : thing.Figure is { } joined ? BrushOf(joined, thing.Away) : finished;
         if (thing.Finishes is { } finishes)
         {
             brush.With(0, finishes.Pictures is { } sheet ? PictureOf(sheet) : white);
@@ -213,12 +217,16 @@ sealed partial class Renderer
         }
         if (thing.Figure is { } figure)
         {
-            brush.Set("joints", figure.Joints); brush.Set("head", figure.Head); brush.Set("look", figure.Look); brush.Set("traits", figure.Traits); brush.Set("iris", figure.Iris);
-            brush.Set("hair", thing.Finishes!.Colours[1].AsVector3());
+            brush.Set("joints", figure.Joints);
+            if (brush == faces) { brush.Set("head", figure.Face!.Head); brush.Set("look", figure.Face.Look); brush.Set("traits", figure.Face.Traits); brush.Set("iris", figure.Face.Iris); }
+            if (brush == furs) { brush.Set("coat", new Vector4(figure.Fur!.Pattern, figure.Fur.Size, 0, 0)); brush.Set("muzzle", figure.Fur.Muzzle); }
         }
         brush.Draw(thing.Shape, thing.Pose);
         Count(thing.Shape);
     }
+
+    /// Far away nobody can make out a face.
+    Brush BrushOf(Figure figure, float away) => away > FacesSeen ? figures : figure.Face is not null ? faces : figure.Fur is not null ? furs : figures;
 
     Texture2D PictureOf(Pixels pixels)
     {

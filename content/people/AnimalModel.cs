@@ -1,0 +1,32 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// A dog or a cat as a template.
+sealed class AnimalModel(string name, AnimalShape shape)
+{
+    readonly AnimalSkeleton bones = new(shape);
+    FigureForm? form;
+
+    public void Build(SceneObject place)
+    {
+        form ??= new(name, detail => AnimalBuilder.Build(bones, detail));
+        var poser = new AnimalPoser(bones);
+        place.Add(new Animator { Controller = new("animal", walker => new AnimalMotion(walker, poser)) });
+        FigureSkin.Build(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd)), Coat(), shape.Height * 1.6f);
+    }
+
+    Finishes Coat()
+    {
+        var finishes = new Finishes();
+        finishes.Set((int)BodySlot.Coat, shape.Colour, 0.07f);
+        finishes.Set((int)BodySlot.Muzzle, shape.Second, 0.07f);
+        finishes.Set((int)BodySlot.Nose, shape.Nose, 0.35f);
+        finishes.Set((int)BodySlot.Lens, new(0.012f, 0.007f, 0.004f), 0.85f);
+        finishes.Set((int)BodySlot.Under, shape.Iris ?? default, 0.8f);
+        finishes.Set((int)BodySlot.Hoof, new(0.03f, 0.025f, 0.02f), 0.3f);
+        finishes.Set((int)BodySlot.Trim, new(0.55f, 0.48f, 0.36f), 0.3f);
+        finishes.Set((int)BodySlot.Collar, shape.Collar ?? default, 0.3f);
+        return finishes;
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// The shapes of one figure for near and far. They are made beside the game when first wanted.
+public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>> build)
+{
+    Task<Shape>? near, light;
+
+    public Task<Shape> Near => near ??= Make("near", FigureDetail.Near);
+    public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
+
+    Task<Shape> Make(string kind, FigureDetail detail) => Task.Run(() => ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail))));
+
+    /// Joints travel as parameters and their shares as colours.
+    static Shape ToShape(List<FigurePart> parts) => Shape.Of(
+        parts.SelectMany((part, i) => part.Patch.Points.Select(point => (point.Position, point.Normal, Part: i))),
+        corner =>
+        {
+            var weights = parts[corner.Part].Weigh(corner.Position);
+            // The shares must add up to one exactly, or the corner is drawn towards the ground.
+            int y = Share(weights.Shares.Y), z = Share(weights.Shares.Z), w = Share(weights.Shares.W);
+            return new() { Position = corner.Position, Normal = corner.Normal, Texture = new((int)parts[corner.Part].Slot, 0), Parameters = weights.Joints, Colour = new Color(255 - y - z - w, y, z, w) };
+        });
+
+    static int Share(float share) => (int)MathF.Round(share * 255);
+}

@@ -1,0 +1,24 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Hangs a figure onto its object: the full form near by, a light one in the distance.
+static class FigureSkin
+{
+    const float LightFrom = 22, LightTo = 130, ShadowTo = 16;
+
+    public static void Build(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size)
+    {
+        var near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = LightFrom });
+        var light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
+        place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f });
+        Dress(near, light, form);
+    }
+
+    static async void Dress(Visible near, Visible light, FigureForm form)
+    {
+        light.Shape = await form.Light;
+        near.Shadow = light.Shape;
+        near.Shape = await form.Near;
+    }
+}

@@ -1,0 +1,27 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// All who walk about, by the name of their kind and a number.
+static class PeopleCatalogue
+{
+    public const string Folder = "Blueprints/AIThings/";
+
+    public static void Fill()
+    {
+        foreach (var person in Cast.All) Assets.Add(Folder + person.Name, new PersonModel(person).Build);
+        Add("dog", AnimalShape.Dogs);
+        Add("cat", AnimalShape.Cats);
+        Add("cow", AnimalShape.Cow);
+        Add("sheep", AnimalShape.Sheep);
+    }
+
+    static void Add(string family, params AnimalShape[] shapes)
+    {
+        for (int i = 0; i < shapes.Length; i++)
+        {
+            string name = $"{family}_{i + 1}";
+            Assets.Add(Folder + name, new AnimalModel(name, shapes[i]).Build);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Quarv.Engine;
+using static System.MathF;
+
+namespace Quarv.Content;
+
+/// Walks, trots, stands and sits. Feet keep their spots in the same way as those of people.
+public sealed class AnimalPoser(AnimalSkeleton bones)
+{
+    public AnimalSkeleton Bones => bones;
+    public JointPose Pose { get; } = new(bones.Joints);
+
+    /// Metres covered in one cycle.
+    public float Stride(bool trot) => bones.Size * (trot ? 1.5f : 0.92f);
+
+    public void Walk(float phase, bool trot = false)
+    {
+        float turn = phase * Tau, stand = trot ? 0.45f : 0.66f, s = bones.Size, reach = Stride(trot) * stand / 2;
+        float bob = (trot ? 0.022f : 0.010f) * Cos(2 * turn);
+        Body(new(0, (bob - 0.025f) * s, 0), new(1.2f * Sin(2 * turn), 2.5f * Sin(turn), 2 * Cos(turn)), new(0, -4 * Sin(turn), -2 * Cos(turn)), new(4 * Sin(2 * turn + 0.6f), 0, 0), 14 * Sin(turn), 0);
+        float[] starts = trot ? [0, 0.5f, 0.5f, 0] : [0.75f, 0.25f, 0.5f, 0];
+        for (int leg = 0; leg < 4; leg++)
+        {
+            float at = phase + starts[leg];
+            at -= Floor(at);
+            if (at < stand) { float t = at / stand; Leg(leg, new(0, 0, reach * (1 - 2 * t)), 34 * Max(0, t - 0.7f) / 0.3f); continue; }
+            float u = (at - stand) / (1 - stand), smooth = u * u * (3 - 2 * u);
+            Leg(leg, new(0, Sin(PI * u) * (trot ? 0.16f : 0.10f) * s, reach * (2 * smooth - 1)), 34 + 42 * Sin(PI * Min(1, u * 1.15f)) - 34 * u);
+        }
+        Pose.Finish();
+    }
+
+    public void Stand(float time, float wag = 1)
+    {
+        Body(new(0, -0.012f * bones.Size, 0), default, new(0.8f * Sin(time * 2), 0, 0), new(3 * Sin(time * 0.7f), 16 * Sin(time * 0.5f), 5 * Sin(time * 0.4f)), wag * 26 * Sin(time * 9), 0);
+        for (int leg = 0; leg < 4; leg++) Leg(leg, default, 0);
+        Pose.Finish();
+    }
+
+    /// Dogs and cats: the rump goes down, the front legs stay.
+    public void Sit(float time)
+    {
+        float s = bones.Size;
+        // As steep as it takes to keep the shoulders at their height.
+        float steep = Asin(0.61f / bones.Shape.Length), ahead = (1 - Cos(steep)) * bones.Shape.Length;
+        Body(new(0, -0.635f * s, ahead * s), new(-steep * 180 / PI, 0, 0), default, new(44, 10 * Sin(time * 0.6f), 7 * Sin(time * 0.4f)), 22 * Sin(time * 7), -24);
+        for (int leg = 0; leg < 4; leg++) Leg(leg, leg < 2 ? new(0, 0, -0.03f * s) : new((leg == 2 ? -1 : 1) * 0.08f * s, 0.025f * s, (ahead + 0.52f) * s), leg < 2 ? 0 : -76);
+        Pose.Finish();
+    }
+
+    void Body(Vector3 move, Vector3 hips, Vector3 back, Vector3 head, float wag, float tail)
+    {
+        Pose.MoveRoot(bones[AnimalSkeleton.Hips] + move, Turn(hips));
+        Pose.Turn(AnimalSkeleton.Spine, Turn(back));
+        Pose.Turn(AnimalSkeleton.Chest, Turn(back));
+        Pose.Turn(AnimalSkeleton.Neck, Turn(head * 0.5f));
+        Pose.Turn(AnimalSkeleton.Head, Turn(head * 0.5f));
+        Pose.Turn(AnimalSkeleton.Tail, Turn(new(tail, wag, 0)));
+        Pose.Turn(AnimalSkeleton.TailEnd, Turn(new(tail * 0.5f, wag, 0)));
+    }
+
+    void Leg(int leg, Vector3 move, float lift)
+    {
+        int upper = AnimalSkeleton.Leg(leg, 0);
+        Vector3 paw = bones.Paws[leg], hock = bones[upper + 2] - paw;
+        var turn = Turn(new(lift, 0, 0));
+        // The foot bone stands on the paw and leans with it; the two bones above reach its upper end.
+        var rest = leg < 2 ? -Vector3.UnitZ : Vector3.UnitZ;
+        var pole = lift < -40 ? new Vector3(0, 1, 0.2f) : rest; // the knees of a sitting animal point up
+        Pose.Reach(upper, upper + 1, upper + 2, paw + move + Vector3.Transform(hock, turn), pole, rest);
+        Pose.Set(upper + 2, turn);
+    }
+
+    static Quaternion Turn(Vector3 degrees)
+    {
+        var r = degrees * PI / 180;
+        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
+    }
+}

@@ -1,0 +1,193 @@
+using System.Numerics;
+using static Quarv.Engine.Distances;
+
+namespace Quarv.Content;
+
+/// The naked form as distances, part by part. Clothes are the same parts with some room inside.
+public sealed class PersonForm
+{
+    readonly record struct Ring(float Y, float Width, float Depth, float Z);
+    readonly Ring[] rings;
+    readonly PersonSkeleton bones;
+    readonly PersonShape shape;
+
+    public PersonSkeleton Bones => bones;
+    public PersonShape Shape => shape;
+    public float Size { get; }
+    public Vector3 HeadMiddle { get; }
+    public float HeadSize => bones.HeadSize;
+    public float Shoulder { get; }
+    public float Hip { get; }
+
+    public PersonForm(PersonShape shape)
+    {
+        this.shape = shape;
+        bones = new(shape);
+        Size = bones.Size;
+        HeadMiddle = new(0, shape.Height - 0.118f * HeadSize, 0.012f * Size);
+        Shoulder = bones[PersonSkeleton.Arm(1, 0)].Y;
+        Hip = bones[PersonSkeleton.Leg(1, 0)].Y;
+        float belly = shape.Belly * 0.045f;
+        rings =
+        [
+            At(-0.20f, 0.135f * shape.Hips, 0.088f, -0.008f),
+            At(0.02f, 0.168f * shape.Hips, 0.112f * (0.6f + 0.4f * shape.Hips), -0.010f),
+            At(0.18f, 0.155f * float.Lerp(shape.Hips, shape.Waist, 0.5f) + belly * 0.5f, 0.104f + belly * 0.6f, belly * 0.7f),
+            At(0.38f, 0.142f * shape.Waist + belly * 0.6f, 0.098f * shape.Waist + belly, belly),
+            At(0.62f, 0.160f * shape.Chest, 0.112f * shape.Chest + belly * 0.4f, belly * 0.3f + 0.002f),
+            At(0.82f, 0.168f * shape.Chest, 0.112f * shape.Chest, -0.004f),
+            At(0.96f, 0.140f * shape.Shoulders, 0.086f * shape.Chest, -0.010f),
+            At(1.10f, 0.078f * shape.Shoulders, 0.066f, -0.012f),
+            At(1.22f, 0.05f, 0.052f, -0.008f),
+        ];
+        Ring At(float share, float width, float depth, float z) => new(float.Lerp(Hip, Shoulder, share), width * Size, depth * Size, z * Size);
+    }
+
+    /// Straight clothes do not follow the waist.
+    public float Torso(Vector3 p, float room, float straight = 0)
+    {
+        int i = 0;
+        while (i < rings.Length - 2 && p.Y > rings[i + 1].Y) i++;
+        Ring a = rings[i], b = rings[i + 1], before = rings[Math.Max(i - 1, 0)], after = rings[Math.Min(i + 2, rings.Length - 1)];
+        float t = Math.Clamp((p.Y - a.Y) / (b.Y - a.Y), 0, 1);
+        float Smooth(float w, float x, float y, float z) => x + 0.5f * t * (y - w + t * (2 * w - 5 * x + 4 * y - z + t * (3 * (x - y) + z - w)));
+        float width = Smooth(before.Width, a.Width, b.Width, after.Width), depth = Smooth(before.Depth, a.Depth, b.Depth, after.Depth), shift = Smooth(before.Z, a.Z, b.Z, after.Z);
+        if (straight > 0)
+        {
+            float share = (p.Y - Hip) / (Shoulder - Hip);
+            float loose = straight * Step(0.95f, 0.6f, share);
+            width = float.Lerp(width, MathF.Max(width, 0.158f * Size * MathF.Max(shape.Chest, shape.Hips)), loose);
+            depth = float.Lerp(depth, MathF.Max(depth, 0.110f * Size), loose);
+        }
+        float d = Oval(p.X, p.Z - shift, width + room, depth + room);
+        d = Both(d, MathF.Max(rings[0].Y - room - p.Y, p.Y - rings[^1].Y - room), 0.03f * Size);
+        if (shape.Bust > 0)
+        {
+            float y = float.Lerp(Hip, Shoulder, 0.73f);
+            var q = p with { X = MathF.Abs(p.X) };
+            d = Join(d, Ball(q, new(0.068f * Size, y, 0.070f * Size), new Vector3(0.062f, 0.064f, 0.056f) * Size * shape.Bust + new Vector3(room)), 0.05f * Size);
+        }
+        return d;
+    }
+
+    public Vector3 Mirror(Vector3 p) => p with { X = MathF.Abs(p.X) };
+
+    public float Arm(Vector3 p, float room, float loose = 0)
+    {
+        p = Mirror(p);
+        float s = Size * shape.Limbs;
+        Vector3 a = bones[PersonSkeleton.Arm(1, 0)], b = bones[PersonSkeleton.Arm(1, 1)], c = bones[PersonSkeleton.Arm(1, 2)];
+        float upper = Cone(p, a, b, 0.047f * s + room, 0.041f * s + room + loose * 0.5f);
+        float lower = Cone(p, b, c, 0.041f * s + room + loose * 0.5f, 0.027f * s + room + loose);
+        float muscle = Cone(p, Vector3.Lerp(b, c, 0.15f), Vector3.Lerp(b, c, 0.45f), 0.041f * s + room, 0.036f * s + room);
+        return Join(Join(upper, lower, 0.02f * s), muscle, 0.03f * s);
+    }
+
+    /// How far along the arm a point lies: 0 shoulder, 1 wrist.
+    public float AlongArm(Vector3 p) => Vector3.Dot(Mirror(p) - bones[PersonSkeleton.Arm(1, 0)], PersonSkeleton.ArmWay) / (bones.UpperArm + bones.LowerArm);
+
+    public float Leg(Vector3 p, float room, float loose = 0)
+    {
+        p = Mirror(p);
+        float s = Size * (0.5f + 0.5f * shape.Limbs);
+        Vector3 a = bones[PersonSkeleton.Leg(1, 0)], b = bones[PersonSkeleton.Leg(1, 1)], c = bones[PersonSkeleton.Leg(1, 2)];
+        float upper = Cone(p, a, b, 0.081f * s * (0.5f + 0.5f * shape.Hips) + room, 0.050f * s + room + loose * 0.6f);
+        float lower = Cone(p, b, c, 0.048f * s + room + loose * 0.6f, 0.036f * s + room + loose);
+        float calf = Cone(p, Vector3.Lerp(b, c, 0.12f) - new Vector3(0, 0, 0.014f * s), Vector3.Lerp(b, c, 0.42f) - new Vector3(0, 0, 0.014f * s), 0.048f * s + room, 0.047f * s + room);
+        return Join(Join(upper, lower, 0.03f * s), calf, 0.05f * s);
+    }
+
+    public float Hand(Vector3 p, float room)
+    {
+        p = Mirror(p);
+        var way = PersonSkeleton.ArmWay;
+        var palm = new Vector3(way.Y, -way.X, 0); // towards the thigh
+        Vector3 wrist = bones[PersonSkeleton.Arm(1, 2)], q = p - wrist;
+        float s = Size * (0.6f + 0.4f * shape.Limbs);
+        var local = new Vector3(Vector3.Dot(q, palm), Vector3.Dot(q, way), q.Z) / s;
+        float r = room / s;
+        float d = Ball(local, new(0, 0.048f, 0.001f), new Vector3(0.017f, 0.056f, 0.041f) + new Vector3(r));
+        d = Join(d, Cone(local, new(0, -0.03f, 0), new(0, 0.02f, 0), 0.026f + r, 0.022f + r), 0.02f);
+        for (int i = 0; i < 4; i++)
+        {
+            float z = 0.0285f - i * 0.019f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f };
+            var knuckle = new Vector3(0, 0.088f - 0.004f * i, z);
+            var bend = knuckle + new Vector3(0.006f, length * 0.55f, z * 0.02f);
+            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0098f + r, 0.0092f + r), Cone(local, bend, bend + new Vector3(0.012f, length * 0.45f, 0), 0.0092f + r, 0.0078f + r));
+            d = Join(d, finger, 0.006f);
+        }
+        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.014f, 0.062f, 0.056f);
+        d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r), Cone(local, joint, joint + new Vector3(0.004f, 0.028f, 0.008f), 0.011f + r, 0.009f + r)), 0.012f);
+        return d * s;
+    }
+
+    /// A hand for figures far away.
+    public float Mitten(Vector3 p)
+    {
+        p = Mirror(p);
+        Vector3 way = PersonSkeleton.ArmWay, wrist = bones[PersonSkeleton.Arm(1, 2)];
+        return Cone(p, wrist, wrist + way * 0.135f * Size, 0.026f * Size, 0.024f * Size);
+    }
+
+    /// Head and neck. Room grows the skull for hats and hair.
+    public float Head(Vector3 p, float room = 0)
+    {
+        var q = (p - HeadMiddle) / HeadSize;
+        var m = Mirror(q);
+        float r = room / HeadSize, jaw = shape.Jaw;
+        float d = Ball(q, new(0, 0.028f, -0.012f), new Vector3(0.080f, 0.090f, 0.096f) + new Vector3(r));
+        d = Join(d, Ball(q, new(0, -0.040f * shape.Chin, 0.012f), new Vector3(0.064f * (0.4f + 0.6f * jaw), 0.076f, 0.074f) + new Vector3(r)), 0.055f);
+        d = Join(d, Ball(q, new(0, -0.088f * shape.Chin, 0.052f), new Vector3(0.026f * jaw, 0.020f, 0.024f) + new Vector3(r)), 0.045f); // chin
+        d = Join(d, Ball(m, new(0.040f, -0.028f, 0.050f), new Vector3(0.019f, 0.020f, 0.019f) + new Vector3(r)), 0.03f); // cheeks
+        return d * HeadSize;
+    }
+
+    public float Face(Vector3 p)
+    {
+        var q = (p - HeadMiddle) / HeadSize;
+        var m = Mirror(q);
+        float d = Head(p) / HeadSize;
+        d = -Join(-d, Ball(m, new(0.034f, 0.004f, 0.103f), new(0.021f, 0.016f, 0.018f)), 0.016f); // eye sockets
+        d = Join(d, Ball(m, new(0.0335f, 0.002f, 0.064f), new(0.0200f, 0.0185f, 0.0195f)), 0.004f); // eyes under their lids
+        float nose = shape.Nose;
+        d = Join(d, Cone(q, new(0, 0.004f, 0.083f), new(0, -0.026f, 0.090f + 0.009f * nose), 0.0065f, 0.0095f + 0.002f * nose), 0.014f);
+        d = Join(d, Ball(m, new(0.0095f, -0.029f, 0.088f), new Vector3(0.0075f) * (0.7f + 0.3f * nose)), 0.008f);
+        d = Join(d, Ball(q, new(0, -0.0545f, 0.084f), new(0.020f, 0.0052f, 0.0075f)), 0.010f); // lips
+        d = Join(d, Ball(q, new(0, -0.0635f, 0.082f), new(0.016f, 0.0055f, 0.0075f)), 0.009f);
+        float ear = Ball(m, new(0.083f, -0.006f, -0.010f), new(0.011f, 0.030f, 0.019f));
+        ear = -Join(-ear, Ball(m, new(0.094f, -0.004f, -0.004f), new(0.007f, 0.019f, 0.010f)), 0.006f);
+        return Join(d, ear, 0.008f) * HeadSize;
+    }
+
+    public float Neck(Vector3 p, float room = 0)
+    {
+        Vector3 low = bones[PersonSkeleton.Neck], high = bones[PersonSkeleton.Head];
+        float s = Size * (0.45f + 0.55f * shape.Limbs);
+        return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.058f * s + room, 0.051f * s + room);
+    }
+
+    /// Chest, arms and neck as one soft form; skin and shirts share it, so they never cross.
+    public float Trunk(Vector3 p, float room, float straight = 0, float loose = 0, float sleeve = 9)
+    {
+        var q = Mirror(p);
+        float d = Torso(p, room, straight);
+        float slope = Cone(q, new(0.028f * Size, bones[PersonSkeleton.Neck].Y - 0.022f * Size, -0.022f * Size), bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.022f, -0.006f, -0.004f) * Size, 0.046f * Size + room, 0.044f * Size + room);
+        d = Join(d, slope, 0.05f * Size);
+        float arm = Arm(p, room * 0.75f, loose);
+        if (sleeve < 2) arm = MathF.Max(arm, (AlongArm(p) - sleeve) * (bones.UpperArm + bones.LowerArm));
+        d = Join(d, arm, 0.045f * Size);
+        return Join(d, Neck(p, room), 0.035f * Size);
+    }
+
+    public float Foot(Vector3 p, float room)
+    {
+        p = Mirror(p);
+        var ankle = bones[PersonSkeleton.Leg(1, 2)];
+        var q = (p - ankle with { Y = 0 }) / Size;
+        float r = room / Size;
+        float d = Ball(q, new(0, 0.030f, 0.000f), new Vector3(0.034f, 0.036f, 0.046f) + new Vector3(r));
+        d = Join(d, Ball(q, new(0.003f, 0.026f, 0.115f), new Vector3(0.044f, 0.028f, 0.072f) + new Vector3(r)), 0.06f);
+        d = Join(d, Cone(q, new(0, 0.10f, 0.0f), new(0, 0.045f, 0.045f), 0.036f + r, 0.034f + r), 0.04f);
+        return MathF.Max(d * Size, -p.Y);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Quarv.Content;
+
+public enum Hair { None, Buzz, Short, Swept, Bob, Long, Tail, Bun, Curls }
+public enum Top { Shirt, Polo, Sweater, Jacket, Vest }
+public enum Bottom { Trousers, Shorts, Skirt, LongSkirt }
+public enum Shoes { Trainers, Boots }
+public enum Hat { None, Cap, Beanie, Sun }
+
+/// The numbers of a body. Lengths are metres, the rest are factors round 1.
+public sealed record PersonShape
+{
+    public float Height { get; init; } = 1.78f;
+    public float Head { get; init; } = 1;
+    public float Shoulders { get; init; } = 1;
+    public float Chest { get; init; } = 1;
+    public float Waist { get; init; } = 1;
+    public float Hips { get; init; } = 1;
+    public float Limbs { get; init; } = 1;
+    public float Bust { get; init; }
+    public float Belly { get; init; }
+    public float Jaw { get; init; } = 1;
+    public float Nose { get; init; } = 1;
+    public float Eyes { get; init; } = 1;
+    /// Length of the lower half of the face.
+    public float Chin { get; init; } = 1;
+    public float Mouth { get; init; } = 1;
+    public float Smile { get; init; } = 1;
+    public float Brows { get; init; } = 1;
+    /// Outer ends of the brows: up looks bold, down looks kind.
+    public float BrowTilt { get; init; }
+
+    public static PersonShape Man => new();
+    public static PersonShape Woman => new() { Height = 1.67f, Head = 1.02f, Shoulders = 0.90f, Chest = 0.90f, Waist = 0.84f, Hips = 1.03f, Limbs = 0.88f, Bust = 1, Jaw = 0.88f, Nose = 0.8f, Eyes = 1.12f, Brows = 0.8f };
+    public static PersonShape Child => new() { Height = 1.22f, Head = 1.36f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f, Eyes = 1.22f, Brows = 0.8f, Chin = 0.95f };
+}
+
+/// What somebody wears. Every piece can be exchanged alone.
+public sealed record Outfit
+{
+    public Hair Hair { get; init; } = Hair.Short;
+    public bool Beard { get; init; }
+    public Top Top { get; init; }
+    public Bottom Bottom { get; init; }
+    public Shoes Shoes { get; init; }
+    public Hat Hat { get; init; }
+    public bool Gloves { get; init; }
+    public bool Pack { get; init; }
+    public bool Mask { get; init; }
+    public bool Glasses { get; init; }
+}
+
+/// Colours are linear.
+public sealed record Palette
+{
+    public Vector3 Skin { get; init; } = new(0.62f, 0.34f, 0.21f);
+    public Vector3 Hair { get; init; } = new(0.045f, 0.022f, 0.012f);
+    public Vector3 Eyes { get; init; } = new(0.10f, 0.055f, 0.025f);
+    public Vector3 Top { get; init; } = new(0.05f, 0.16f, 0.36f);
+    public Vector3 Trim { get; init; } = new(0.75f, 0.73f, 0.68f);
+    public Vector3 Under { get; init; } = new(0.70f, 0.68f, 0.64f);
+    public Vector3 Legs { get; init; } = new(0.035f, 0.05f, 0.10f);
+    public Vector3 Shoes { get; init; } = new(0.60f, 0.60f, 0.60f);
+    public Vector3 Hat { get; init; } = new(0.50f, 0.05f, 0.03f);
+    public Vector3 Extra { get; init; } = new(0.55f, 0.22f, 0.03f);
+    /// Of the top: 0 plain, 1 stripes in the trim colour, 2 checks.
+    public int Pattern { get; init; }
+}
+
+public sealed record Person(string Name, PersonShape Shape, Outfit Outfit, Palette Colours);

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// The joints of a person and the lengths that everything else is measured by. Sides: 0 left, 1 right.
+public sealed class PersonSkeleton
+{
+    public const int Hips = 0, Spine = 1, Chest = 2, Neck = 3, Head = 4;
+    public static int Arm(int side, int part) => 5 + side * 4 + part; // upper, lower, hand, fingers
+    public static int Leg(int side, int part) => 13 + side * 4 + part; // upper, lower, foot, toes
+
+    /// Arms rest half lowered, so that both raised and hanging arms bend the shoulder little.
+    public static readonly Vector3 ArmWay = Vector3.Normalize(new(0.62f, -0.78f, 0));
+
+    public Skeleton Joints { get; } = new();
+    public float Size { get; }
+    public float HeadSize { get; }
+    public float UpperArm { get; }
+    public float LowerArm { get; }
+    public float LegLength { get; }
+    public float AnkleHeight { get; }
+
+    public PersonSkeleton(PersonShape shape)
+    {
+        float h = shape.Height;
+        Size = h / 1.78f;
+        HeadSize = Size * shape.Head * 1.11f;
+        // A big head takes its height from neck and legs, not from the top.
+        float chin = h - 0.232f * HeadSize, neck = chin - 0.022f * Size, shoulder = neck - 0.062f * Size;
+        float hip = 0.525f * shoulder / 0.815f, ankle = 0.078f * Size;
+        UpperArm = 0.285f * Size;
+        LowerArm = 0.255f * Size;
+        AnkleHeight = ankle;
+        LegLength = hip - ankle;
+        Joints.Add("hips", -1, new(0, hip + 0.03f * Size, 0));
+        Joints.Add("spine", 0, new(0, float.Lerp(hip, shoulder, 0.30f), 0));
+        Joints.Add("chest", 1, new(0, float.Lerp(hip, shoulder, 0.56f), 0));
+        Joints.Add("neck", 2, new(0, neck, -0.012f * Size));
+        Joints.Add("head", 3, new(0, chin + 0.035f * HeadSize, -0.005f * Size));
+        foreach (int side in (int[])[-1, 1])
+        {
+            string name = side < 0 ? "left" : "right";
+            var way = ArmWay with { X = ArmWay.X * side };
+            var at = new Vector3(side * 0.178f * Size * shape.Shoulders, shoulder - 0.018f * Size, -0.008f * Size);
+            int parent = Chest;
+            foreach (var (part, length) in (ReadOnlySpan<(string, float)>)[("upper arm", UpperArm), ("lower arm", LowerArm), ("hand", 0.092f * Size), ("fingers", 0)])
+            {
+                parent = Joints.Add($"{name} {part}", parent, at);
+                at += way * length;
+            }
+        }
+        foreach (int side in (int[])[-1, 1])
+        {
+            string name = side < 0 ? "left" : "right";
+            float x = side * 0.092f * Size * shape.Hips;
+            int parent = Joints.Add($"{name} upper leg", Hips, new(x, hip, 0));
+            parent = Joints.Add($"{name} lower leg", parent, new(x, ankle + LegLength * 0.49f, 0.004f * Size));
+            parent = Joints.Add($"{name} foot", parent, new(x, ankle, -0.012f * Size));
+            Joints.Add($"{name} toes", parent, new(x, 0.02f * Size, 0.112f * Size));
+        }
+    }
+
+    public Vector3 this[int joint] => Joints.Rest[joint];
+}

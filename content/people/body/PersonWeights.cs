@@ -1,0 +1,93 @@
+using System.Numerics;
+using static Quarv.Engine.Distances;
+
+namespace Quarv.Content;
+
+/// Which joints carry a point. It depends on the place alone, so skin and all layers of clothes bend together.
+public sealed class PersonWeights(PersonForm form)
+{
+    readonly PersonSkeleton bones = form.Bones;
+    readonly float size = form.Size;
+
+    public Weights Body(Vector3 p) => Weigh(p, 1, 0.02f);
+
+    /// A skirt hangs from the hips and follows the thighs only in part.
+    public Weights Skirt(Vector3 p)
+    {
+        var result = new Weights();
+        float hip = form.Hip, share = 0.96f * Step(hip + 0.04f * size, hip - 0.22f * size, p.Y), right = Step(-0.11f * size, 0.11f * size, p.X);
+        result.Add(PersonSkeleton.Hips, 1 - share);
+        result.Add(PersonSkeleton.Leg(0, 0), share * (1 - right));
+        result.Add(PersonSkeleton.Leg(1, 0), share * right);
+        return result.Whole();
+    }
+
+    public Weights Head(Vector3 p)
+    {
+        var result = new Weights();
+        float head = Step(bones[PersonSkeleton.Neck].Y - 0.05f * size, bones[PersonSkeleton.Head].Y, p.Y);
+        result.Add(PersonSkeleton.Head, head);
+        result.Add(PersonSkeleton.Chest, 1 - head);
+        return result.Whole();
+    }
+
+    public Weights Chest(Vector3 p)
+    {
+        var result = new Weights();
+        result.Add(PersonSkeleton.Chest, 1);
+        return result;
+    }
+
+    Weights Weigh(Vector3 p, float legs, float middle)
+    {
+        var result = new Weights();
+        int side = p.X < 0 ? 0 : 1;
+        float arm = ArmShare(form.Mirror(p), out float along);
+        float rest = 1 - arm;
+        if (arm > 0)
+        {
+            float elbow = Step(-0.045f, 0.045f, (along - bones.UpperArm) / size), wrist = Step(-0.02f, 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
+            float fingers = Step(-0.012f, 0.012f, (along - bones.UpperArm - bones.LowerArm) / size - 0.088f);
+            result.Add(PersonSkeleton.Arm(side, 0), arm * (1 - elbow));
+            result.Add(PersonSkeleton.Arm(side, 1), arm * elbow * (1 - wrist));
+            result.Add(PersonSkeleton.Arm(side, 2), arm * wrist * (1 - fingers));
+            result.Add(PersonSkeleton.Arm(side, 3), arm * fingers);
+        }
+        float leg = rest * legs * Step(form.Hip + 0.05f * size, form.Hip - 0.09f * size, p.Y);
+        rest -= leg;
+        if (leg > 0)
+        {
+            float right = Step(-middle * size, middle * size, p.X);
+            foreach (int s in (int[])[0, 1])
+            {
+                float part = leg * (s == 1 ? right : 1 - right);
+                if (part <= 0) continue;
+                float knee = Step(0.06f, -0.06f, (p.Y - bones[PersonSkeleton.Leg(s, 1)].Y) / size);
+                float foot = MathF.Max(Step(0.03f, -0.02f, (p.Y - bones.AnkleHeight) / size), Step(0.055f, 0.08f, p.Z / size) * knee * Step(0.16f, 0.12f, p.Y / size));
+                float toes = foot * Step(-0.015f, 0.015f, (p.Z - bones[PersonSkeleton.Leg(s, 3)].Z) / size);
+                result.Add(PersonSkeleton.Leg(s, 0), part * (1 - knee));
+                result.Add(PersonSkeleton.Leg(s, 1), part * (knee - foot * knee));
+                result.Add(PersonSkeleton.Leg(s, 2), part * knee * (foot - toes));
+                result.Add(PersonSkeleton.Leg(s, 3), part * knee * toes);
+            }
+        }
+        float Above(int joint, float soft) => Step(-soft, soft, (p.Y - bones[joint].Y) / size);
+        float spine = Above(PersonSkeleton.Spine, 0.07f), chest = Above(PersonSkeleton.Chest, 0.07f), neck = Above(PersonSkeleton.Neck, 0.03f), head = Above(PersonSkeleton.Head, 0.025f);
+        result.Add(PersonSkeleton.Hips, rest * (1 - spine));
+        result.Add(PersonSkeleton.Spine, rest * spine * (1 - chest));
+        result.Add(PersonSkeleton.Chest, rest * chest * (1 - neck));
+        result.Add(PersonSkeleton.Neck, rest * neck * (1 - head));
+        result.Add(PersonSkeleton.Head, rest * head);
+        return result.Whole();
+    }
+
+    float ArmShare(Vector3 p, out float along)
+    {
+        var way = PersonSkeleton.ArmWay;
+        var from = p - bones[PersonSkeleton.Arm(1, 0)];
+        along = Vector3.Dot(from, way);
+        float inwards = Vector3.Dot(from, new(way.Y, -way.X, 0)), t = (along - 1.35f * MathF.Max(inwards, 0)) / size;
+        float away = (from - way * along).Length() / size, wide = 0.10f + 0.2f * MathF.Max(along, 0) / size;
+        return Step(-0.035f, 0.080f, t) * Step(wide + 0.05f, wide, away);
+    }
+}

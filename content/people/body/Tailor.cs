@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// A form still to be turned into triangles. Fine is the share of the usual cell size; it suits small or detailed forms.
+public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector3 Low, Vector3 High, Func<Vector3, Weights> Weigh, float Fine = 1);
+
+/// How fine a figure is made, in metres: the size of a cell and how far thinning may leave the form.
+public sealed record FigureDetail(float Cell, float Error)
+{
+    /// Close is for menus and portraits, near for the player and the street, light for crowds.
+    public static readonly FigureDetail Close = new(0.010f, 0.0016f), Near = new(0.013f, 0.006f), Light = new(0.034f, 0.050f);
+
+    /// Fingers and small folds only pay off near the eye.
+    public bool Fine => Cell < 0.02f;
+}
+
+/// Turns forms into thinned parts and leaves out what others cover.
+public static class Tailor
+{
+    const float Covered = -0.0045f;
+
+    public static List<FigurePart> Make(IReadOnlyList<BodyPiece> pieces, FigureDetail detail)
+    {
+        var made = new FigurePart[pieces.Count];
+        Parallel.For(0, pieces.Count, i =>
+        {
+            var piece = pieces[i];
+            var full = SurfaceNet.Build(piece.Field, piece.Low, piece.High, detail.Cell * piece.Fine, detail.Fine);
+            var seen = new Patch();
+            for (int k = 0; k < full.Points.Count; k += 3)
+            {
+                var (a, b, c) = (full.Points[k], full.Points[k + 1], full.Points[k + 2]);
+                if (!pieces.Any(other => other != piece && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
+            }
+            made[i] = new(piece.Slot, Simplifier.Thin([seen], 60, detail.Error * piece.Fine)[0], piece.Weigh);
+        });
+        return [.. made.Where(p => p.Patch.Triangles > 0)];
+    }
+
+    static bool Hides(BodyPiece piece, in SurfacePoint point)
+    {
+        var p = point.Position;
+        if (Vector3.Clamp(p, piece.Low, piece.High) != p) return false;
+        return piece.Field(p) < Covered;
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using static Quarv.Engine.Distances;
+
+namespace Quarv.Content;
+
+/// Clothes: the body with some room inside, cut at hems. A new piece is one more method and one line in PersonBuilder.
+public sealed class Wardrobe(PersonForm form, PersonWeights weights)
+{
+    readonly float size = form.Size;
+    readonly PersonSkeleton bones = form.Bones;
+    Vector3 Wide => new(0.62f * size, form.Shape.Height, 0.36f * size);
+
+    BodyPiece Worn(BodySlot slot, Func<Vector3, float> field, float low, float high, float fine = 1, Func<Vector3, Weights>? weigh = null) =>
+        new(slot, field, new(-Wide.X, low - 0.03f, -Wide.Z), new(Wide.X, high + 0.03f, Wide.Z), weigh ?? weights.Body, fine);
+
+    /// <param name="tucked">Skirts go over the hem of the top.</param>
+    public IEnumerable<BodyPiece> Tops(Top kind, bool tucked)
+    {
+        float hip = tucked ? form.Hip + 0.065f * size : form.Hip, neck = bones[PersonSkeleton.Neck].Y;
+        switch (kind)
+        {
+            case Top.Shirt:
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.009f, 0.40f, hip - 0.015f * size, 0.014f, tucked), hip - 0.05f, neck);
+                break;
+            case Top.Polo:
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.009f, 0.36f, hip - 0.01f * size, 0.014f, tucked, 0.012f), hip - 0.05f, neck);
+                yield return Collar(BodySlot.Trim, 0.014f, 0.017f, 0.004f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.013f, 0.36f, 0.03f, 0.014f), hip, neck, 0.8f);
+                break;
+            case Top.Sweater:
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, 0.97f, hip - 0.01f * size, 0.010f, tucked, 0.008f), hip - 0.05f, neck);
+                yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, 0.995f, 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
+                break;
+            default:
+                float sleeve = kind == Top.Jacket ? 0.98f : 0.02f;
+                yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)), hip - 0.12f, neck, 0.8f);
+                yield return Collar(BodySlot.Top, 0.024f, 0.026f, 0.006f, true);
+                break;
+        }
+    }
+
+    float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0)
+    {
+        room *= size;
+        float d = form.Trunk(p, room, 0.7f, loose * size, sleeve);
+        // Over the hips the cloth must clear the trousers.
+        if (!tucked) d = Join(d, form.Leg(p, room + 0.008f * size), 0.03f * size);
+        float along = form.AlongArm(p);
+        // Cloth folds a little where it is pressed together.
+        float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
+        if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
+        float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
+        return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));
+    }
+
+    float Cuff(Vector3 p, float room, float end, float length, float loose)
+    {
+        float arm = bones.UpperArm + bones.LowerArm, along = (form.AlongArm(p) - end) * arm;
+        return Both(form.Arm(p, room * size, loose * size), MathF.Abs(along + length * size / 2) - length * size / 2, 0.008f * size);
+    }
+
+    float Open(Vector3 p, float d)
+    {
+        float share = (p.Y - form.Hip) / (form.Shoulder - form.Hip);
+        float gap = (0.020f + 0.035f * Step(0.35f, 1.1f, share) + 0.02f * Step(0.2f, -0.1f, share)) * size;
+        return MathF.Max(d, p.Z > 0 ? gap - MathF.Abs(p.X) : -1);
+    }
+
+    /// A band that stands round the neck, lower in front.
+    BodyPiece Collar(BodySlot slot, float room, float height, float flare, bool open = false)
+    {
+        float neck = bones[PersonSkeleton.Neck].Y;
+        return Worn(slot, p =>
+        {
+            float y = (p.Y - neck + 0.010f * size + (p.Z + 0.012f * size) * 0.5f) / size;
+            float d = form.Trunk(p, (room + flare * Math.Clamp(1 - MathF.Abs(y) / height, 0, 1)) * size, 0.7f, 0, 0.3f);
+            d = MathF.Max(d, MathF.Max(-form.Neck(p, 0.004f * size), form.Neck(p, 0.034f * size)));
+            d = MathF.Max(d, (MathF.Abs(y) - height) * size);
+            return open && p.Z > 0 ? MathF.Max(d, (0.030f - 0.5f * y) * size - MathF.Abs(p.X)) : d;
+        }, neck - 0.12f * size, neck + 0.08f * size, 0.5f);
+    }
+
+    public IEnumerable<BodyPiece> Bottoms(Bottom kind)
+    {
+        float hip = form.Hip, knee = bones[PersonSkeleton.Leg(1, 1)].Y, waist = hip + 0.085f * size;
+        if (kind is Bottom.Trousers or Bottom.Shorts)
+        {
+            float hem = kind == Bottom.Shorts ? knee + 0.03f * size : 0.050f * size, loose = kind == Bottom.Shorts ? 0.026f : 0.012f;
+            yield return Worn(BodySlot.Legs, p =>
+            {
+                float d = Join(Both(form.Torso(p, 0.006f * size), p.Y - waist, 0.01f * size), form.Leg(p, 0.007f * size, loose * size), 0.035f * size);
+                float crease = Step(0.10f, 0.02f, MathF.Abs(p.Y - knee) / size) * 0.0011f + Step(0.12f, 0.0f, (p.Y - hem) / size) * 0.0020f;
+                d += crease * size * MathF.Sin((p.Y + p.Z * 0.6f + p.X * 0.5f) / size * 95);
+                return MathF.Max(d, hem - p.Y);
+            }, hem - 0.02f, waist);
+            yield break;
+        }
+        float end = kind == Bottom.Skirt ? knee + 0.05f * size : 0.24f * size;
+        yield return Worn(BodySlot.Legs, p =>
+        {
+            float down = Math.Clamp((waist - p.Y) / (waist - end), 0, 1), wide = (0.145f + 0.055f * MathF.Sqrt(down) + 0.035f * down) * size * form.Shape.Hips;
+            float pleats = MathF.Cos(MathF.Atan2(p.X, p.Z) * 14) * 0.007f * down * size;
+            float d = Join(Oval(p.X, p.Z + 0.008f * size, wide + pleats, wide * 0.80f + pleats), form.Torso(p, 0.016f * size, 0.3f), 0.03f * size);
+            return MathF.Max(d, MathF.Max(end - p.Y, p.Y - waist));
+        }, end, waist, 1, weights.Skirt);
+    }
+
+    public IEnumerable<BodyPiece> Footwear(Shoes kind)
+    {
+        float top = (kind == Shoes.Boots ? 0.21f : 0.088f) * size, ankle = bones[PersonSkeleton.Leg(1, 2)].Z;
+        yield return Worn(BodySlot.Shoes, p =>
+        {
+            float d = form.Foot(p, 0.008f * size);
+            if (kind == Shoes.Boots) d = Join(d, form.Leg(p, 0.016f * size, 0.006f * size), 0.03f * size);
+            float rim = top + (p.Z - ankle) * 0.30f;
+            return Both(d, MathF.Max(0.012f * size - p.Y, p.Y - rim), 0.008f * size);
+        }, 0, top + 0.03f, 0.62f);
+        yield return Worn(BodySlot.Sole, p =>
+        {
+            float outline = form.Foot(p with { Y = 0.030f * size }, 0.0125f * size); // a little wider than the shoe all round
+            return MathF.Max(outline, MathF.Abs(p.Y - 0.0135f * size) - 0.0135f * size);
+        }, 0, 0.03f, 0.62f);
+    }
+
+    public IEnumerable<BodyPiece> Gloves()
+    {
+        yield return Worn(BodySlot.Gloves, p => Both(Join(form.Hand(p, 0.004f * size), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
+            (0.91f - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size, bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
+    }
+
+    public IEnumerable<BodyPiece> Pack()
+    {
+        float y = float.Lerp(form.Hip, form.Shoulder, 0.66f), back = -0.195f * size;
+        yield return Worn(BodySlot.Pack, p =>
+        {
+            float d = Box(p, new(0, y, back), new Vector3(0.138f, 0.205f, 0.080f) * size, 0.055f * size);
+            return Join(d, Box(p, new(0, y - 0.075f * size, back - 0.075f * size), new Vector3(0.105f, 0.095f, 0.040f) * size, 0.03f * size), 0.012f * size);
+        }, y - 0.25f * size, y + 0.25f * size, 1, weights.Chest);
+        yield return Worn(BodySlot.Belt, p =>
+        {
+            float d = form.Trunk(p, 0.026f * size, 0.7f, 0, 0.3f);
+            // In front the straps run down and then outwards under the arms.
+            float down = Math.Clamp((form.Shoulder - 0.05f * size - p.Y) / (0.27f * size), 0, 1.2f);
+            float x = MathF.Abs(p.X) - (0.090f + (p.Z > 0 ? 0.085f * down * down * down : 0)) * size;
+            return MathF.Max(d, MathF.Max(MathF.Abs(x) - 0.019f * size, y - 0.10f * size - p.Y));
+        }, y - 0.13f * size, form.Shoulder + 0.12f * size, 0.6f);
+    }
+}

@@ -1,0 +1,84 @@
+using Quarv.Engine;
+using static System.MathF;
+
+namespace Quarv.Content;
+
+/// Walking and running by one formula. The phase comes from the way covered, and a standing foot moves back exactly as fast
+/// as the figure moves on, so it stays on its spot at every speed.
+public sealed record Gait
+{
+    /// Leg lengths covered in one cycle of two steps.
+    public float Stride { get; init; }
+    /// Share of the cycle that a foot stands.
+    public float Stand { get; init; }
+    public float Lift { get; init; }
+    public float Drop { get; init; }
+    /// Rise of the hips: over the standing foot if positive, in flight if negative.
+    public float Bob { get; init; }
+    public float Lean { get; init; }
+    public float Strike { get; init; }
+    public float Push { get; init; }
+    public float Swing { get; init; }
+    public float Elbow { get; init; }
+    public float Twist { get; init; }
+
+    public static readonly Gait Walk = new() { Stride = 1.42f, Stand = 0.60f, Lift = 0.05f, Drop = 0.047f, Bob = 0.030f, Lean = 1.5f, Strike = -17, Push = 44, Swing = 0.42f, Elbow = 0, Twist = 5 };
+    public static readonly Gait Run = new() { Stride = 2.75f, Stand = 0.32f, Lift = 0.26f, Drop = 0.100f, Bob = -0.035f, Lean = 11, Strike = -6, Push = 52, Swing = 0.70f, Elbow = 1, Twist = 9 };
+
+    /// Speed in leg lengths a second: about 1.6 is a walk, 3.8 a run.
+    public static Gait At(float speed) => Mix(Walk with { Stride = Walk.Stride * Math.Clamp(0.45f + speed * 0.34f, 0.4f, 1.02f) }, Run, Distances.Step(2.0f, 3.2f, speed));
+
+    public static Gait Mix(Gait a, Gait b, float t)
+    {
+        float M(Func<Gait, float> of) => float.Lerp(of(a), of(b), t);
+        return t <= 0 ? a : t >= 1 ? b : new()
+        {
+            Stride = M(g => g.Stride), // Mixing the reach of the steps, not the share of time, keeps legs long enough.
+            Stand = M(g => g.Stand * g.Stride) / M(g => g.Stride), Lift = M(g => g.Lift), Drop = M(g => g.Drop), Bob = M(g => g.Bob), Lean = M(g => g.Lean),
+            Strike = M(g => g.Strike), Push = M(g => g.Push), Swing = M(g => g.Swing), Elbow = M(g => g.Elbow), Twist = M(g => g.Twist),
+        };
+    }
+
+    /// <param name="phase">0 to 1: the right heel touches down at 0, the left one at 0.5.</param>
+    public Stance Pose(float phase)
+    {
+        float turn = phase * Tau, ahead = Cos(turn - 0.15f), middle = (phase - Stand / 2) * Tau;
+        return new()
+        {
+            Hips = new(0.022f * Cos(middle), -Drop + Bob * Cos(2 * middle), 0),
+            HipsTurn = new(Lean * 0.4f, -Twist * ahead, 2.2f * Cos(middle)),
+            Back = new(Lean * 0.6f, Twist * 2.1f * ahead, -3.0f * Cos(middle)),
+            Head = new(-Lean * 0.6f, -Twist * 1.1f * ahead, 0.6f * Cos(middle)),
+            Right = Arm(-ahead), Left = Arm(ahead),
+            RightFoot = Step(phase), LeftFoot = Step(phase + 0.5f),
+        };
+    }
+
+    HandPlace Arm(float forwards)
+    {
+        // Nearly straight arms hang like pendulums and bend in front; runners keep a right angle.
+        float angle = forwards * Swing + 0.06f + Elbow * 0.50f, reach = 0.993f - Elbow * 0.28f - MathF.Max(0, forwards) * (0.035f + Elbow * 0.10f);
+        return new(new(0.11f - Elbow * 0.22f * MathF.Max(0, forwards), -Cos(angle) * reach, Sin(angle) * reach), new(0.30f, -0.2f * Elbow, -1), 0.32f + Elbow * 0.4f);
+    }
+
+    FootPlace Step(float phase)
+    {
+        phase -= Floor(phase);
+        float reach = Stride * Stand / 2;
+        if (phase < Stand)
+        {
+            float t = phase / Stand;
+            float pitch = t < 0.16f ? Strike * (1 - t / 0.16f) : Push * Pow(Max(0, (t - 0.52f) / 0.48f), 1.7f);
+            return new(new(-0.03f, 0, reach * (1 - 2 * t)), pitch);
+        }
+        float u = (phase - Stand) / (1 - Stand), pace = 2 * reach * (1 - Stand) / Stand;
+        // Leaves and meets the ground at the ground's own speed.
+        float z = Hermite(-reach, reach, -pace, -pace, u);
+        float lift = Lift * (Sin(PI * Pow(u, 0.72f)) + 0.10f * Sin(Tau * u));
+        float heel = Push * (1 - Distances.Step(0, 0.62f, u)) + Strike * Distances.Step(0.45f, 1, u);
+        return new(new(-0.03f, Max(0, lift), z), heel);
+    }
+
+    static float Hermite(float a, float b, float atA, float atB, float t) =>
+        a + t * t * (3 - 2 * t) * (b - a) + t * (1 - t) * (1 - t) * atA - t * t * (1 - t) * atB;
+}

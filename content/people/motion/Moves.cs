@@ -1,0 +1,71 @@
+using System.Numerics;
+using static System.MathF;
+
+namespace Quarv.Content;
+
+/// What people do on the spot. Every move is a stance for a time in seconds.
+public static class Moves
+{
+    public static Stance Idle(float time, float character = 0)
+    {
+        float breath = Sin(time * 1.7f + character), shift = Sin(time * 0.45f + character * 3);
+        return new()
+        {
+            Hips = new(0.035f * shift, -0.016f - 0.006f * Abs(shift), 0.004f * breath),
+            HipsTurn = new(0, 3 * shift, 2.6f * shift),
+            Back = new(1.2f * breath - 1, -2 * shift, -3.6f * shift),
+            Head = new(1 + breath, 12 * Sin(time * 0.31f + character * 5), 2 * Sin(time * 0.5f)),
+            Left = Stance.Hanging with { At = new(0.14f, -0.95f + 0.008f * breath, 0.09f) },
+            Right = Stance.Hanging with { At = new(0.13f, -0.96f + 0.008f * breath, 0.06f) },
+            LeftFoot = new(new(0.05f, 0, 0.02f), 0, 14), RightFoot = new(new(0.05f, 0, -0.02f), 0, 10),
+        };
+    }
+
+    public static Stance Talk(float time, float character = 0)
+    {
+        float beat = Sin(time * 3.1f + character), slow = Sin(time * 1.3f + character * 2);
+        return Idle(time, character) with
+        {
+            Back = new(3 + 2 * slow, 6 * slow, 2 * beat),
+            Head = new(5 * Sin(time * 4.3f), 8 * slow, 5 * Sin(time * 1.1f)),
+            Right = new(new(0.16f + 0.08f * slow, -0.42f + 0.10f * beat, 0.50f + 0.05f * beat), new(0.7f, -0.6f, -0.6f), 0.15f, new(-12 + 14 * beat, -65, 0)),
+            Left = new(new(0.12f + 0.06f * beat, -0.52f - 0.07f * slow, 0.44f), new(0.7f, -0.6f, -0.6f), 0.2f, new(-10 * slow, -60, 0)),
+        };
+    }
+
+    /// Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.
+    public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
+    {
+        float leg = bones.LegLength;
+        var hips = seat.Hips - bones[PersonSkeleton.Hips];
+        FootPlace Pedal(float x, float press) => new((new Vector3(x, seat.Floor + 0.02f, seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, -28 + press, 5, 8);
+        return new()
+        {
+            Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
+            Holding = 1, LeftHold = seat.Grip(-72 + steer, -1), RightHold = seat.Grip(72 + steer, 1),
+            Left = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)), Right = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)),
+            LeftFoot = Pedal(0.13f, 0), RightFoot = Pedal(0.10f, 8),
+        };
+    }
+}
+
+/// Where a driver sits, in metres: hip joint, wheel and pedals.
+public sealed record Seat
+{
+    public Vector3 Hips { get; init; } = new(0, 0.36f, 0);
+    public Vector3 Wheel { get; init; } = new(0, 0.68f, 0.36f);
+    public float WheelRadius { get; init; } = 0.18f;
+    /// Degrees from upright.
+    public float WheelLean { get; init; } = 24;
+    public float Floor { get; init; } = 0.02f;
+    public float Pedals { get; init; } = 0.80f;
+
+    public Vector3 OnWheel(float degrees, float radius)
+    {
+        float a = degrees * PI / 180, lean = WheelLean * PI / 180;
+        return Wheel + new Vector3(Sin(a), Cos(a) * Cos(lean), Cos(a) * Sin(lean)) * radius;
+    }
+
+    /// The wrist stays behind and outside the rim, so that the palm lies on it.
+    public Vector3 Grip(float degrees, float outwards) => OnWheel(degrees, WheelRadius + 0.012f) + new Vector3(outwards * 0.022f, -0.022f, -0.072f);
+}

@@ -1,0 +1,45 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Steps as fast as its object moves on, blinks, and talks or idles when told.
+sealed class PersonMotion : Animation
+{
+    public static readonly AnimatorController
+        Walking = new("walking", place => new PersonMotion(place)),
+        Crowd = new("crowd", place => new PersonMotion(place));
+
+    readonly PersonBody body;
+    readonly Actor actor;
+    readonly GroundSpeed pace;
+    readonly float character = Random.Shared.NextSingle() * 9;
+    float blink = Random.Shared.NextSingle() * 4;
+
+    PersonMotion(SceneObject place)
+    {
+        (body, pace) = (place.Get<PersonBody>()!, new(place));
+        actor = new(body.Poser, Idle);
+    }
+
+    public override void Set(string parameter, float value)
+    {
+        if (parameter == "IdleStart") actor.Play(Idle);
+    }
+
+    public override void Trigger(string name)
+    {
+        if (name == "Talking") actor.Play(time => Moves.Talk(time, character));
+        else actor.Play(Idle);
+    }
+
+    Stance Idle(float time) => Moves.Idle(time, character);
+
+    public override void Step(float seconds)
+    {
+        actor.Step(seconds, pace.Take(seconds));
+        blink -= seconds;
+        if (blink < 0) blink = 2 + Random.Shared.NextSingle() * 4;
+        // Lids close and open within a sixth of a second.
+        body.Face.Lids = Math.Clamp(MathF.Abs(blink - 0.08f) / 0.08f, 0.05f, 1);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Bends a skeleton into a stance.
+public sealed class PersonPoser(PersonSkeleton bones)
+{
+    public PersonSkeleton Bones => bones;
+    public JointPose Pose { get; } = new(bones.Joints);
+
+    /// Metres by which feet missed their places; above zero a foot slides.
+    public float Missed { get; private set; }
+
+    public void Take(Stance stance)
+    {
+        float leg = bones.LegLength;
+        Pose.MoveRoot(bones[PersonSkeleton.Hips] + stance.Hips * leg, Turn(stance.HipsTurn));
+        Pose.Turn(PersonSkeleton.Spine, Turn(stance.Back * 0.5f));
+        Pose.Turn(PersonSkeleton.Chest, Turn(stance.Back * 0.5f));
+        Pose.Turn(PersonSkeleton.Neck, Turn(stance.Head * 0.4f));
+        Pose.Turn(PersonSkeleton.Head, Turn(stance.Head * 0.6f));
+        Missed = 0;
+        for (int side = 0; side < 2; side++)
+        {
+            float outwards = side == 0 ? -1 : 1;
+            Arm(side, outwards, side == 0 ? stance.Left : stance.Right, stance.Holding, side == 0 ? stance.LeftHold : stance.RightHold);
+            Leg(side, outwards, side == 0 ? stance.LeftFoot : stance.RightFoot);
+        }
+        Pose.Finish();
+    }
+
+    void Arm(int side, float outwards, HandPlace hand, float holding, Vector3 hold)
+    {
+        int upper = PersonSkeleton.Arm(side, 0), wrist = PersonSkeleton.Arm(side, 2);
+        float length = bones.UpperArm + bones.LowerArm;
+        Pose.Set(upper, Quaternion.Identity);
+        var chest = Pose.Turns[PersonSkeleton.Chest];
+        Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
+        var target = Pose.Places[upper] + Vector3.Transform(Out(hand.At) * length, chest);
+        if (holding > 0) target = Vector3.Lerp(target, hold, holding);
+        Pose.Reach(upper, PersonSkeleton.Arm(side, 1), wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ);
+        // The hand's own axes at rest: along the arm, towards the thigh, forwards.
+        var way = Out(PersonSkeleton.ArmWay);
+        var palm = new Vector3(outwards * PersonSkeleton.ArmWay.Y, -PersonSkeleton.ArmWay.X, 0);
+        Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
+        Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards) * About(palm, hand.Wrist.Z * outwards));
+        Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
+    }
+
+    void Leg(int side, float outwards, FootPlace foot)
+    {
+        int upper = PersonSkeleton.Leg(side, 0), lower = PersonSkeleton.Leg(side, 1), ankle = PersonSkeleton.Leg(side, 2);
+        var turn = Turn(new(foot.Pitch, foot.Turn * outwards, 0));
+        var flat = bones[ankle] + foot.At with { X = foot.At.X * outwards } * bones.LegLength;
+        // A lifted heel rolls over the ball of the foot, lifted toes over the heel.
+        var pivot = foot.Pitch > 0 ? bones[PersonSkeleton.Leg(side, 3)] - bones[ankle] : new Vector3(0, -bones.AnkleHeight, -0.035f * bones.Size);
+        var heading = Turn(new(0, foot.Turn * outwards, 0));
+        var target = flat + Vector3.Transform(pivot, heading) - Vector3.Transform(pivot, turn);
+        var knee = Vector3.Transform(new(0, 0, 1), Turn(new(0, (foot.Turn + foot.Knee) * outwards, 0))) + new Vector3(0, 0.25f, 0);
+        Missed = MathF.Max(Missed, Pose.Reach(upper, lower, ankle, target, knee, Vector3.UnitZ));
+        Pose.Set(ankle, turn);
+        Pose.Set(PersonSkeleton.Leg(side, 3), Turn(new(MathF.Min(foot.Pitch, 0) + MathF.Max(0, foot.Pitch - 45), foot.Turn * outwards, 0)));
+    }
+
+    static Quaternion Turn(Vector3 degrees)
+    {
+        var r = degrees * MathF.PI / 180;
+        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
+    }
+}

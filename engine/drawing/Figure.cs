@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Joints of a person or an animal, three rows each. Near by it has a face or a coat, drawn by formula.
+public sealed record Figure(Vector4[] Joints, FaceForm? Face = null, Fur? Fur = null);
+
+/// <param name="Head">Middle and size of the head at rest.</param>
+/// <param name="Traits">Width of the mouth, thickness and tilt of the brows.</param>
+public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
+{
+    public float Eyes { get; init; } = 1;
+    public float Smile { get; init; } = 1;
+    public float Lipstick { get; init; }
+
+    /// From 0, closed, to 1.
+    public float Lids { get; set; } = 1;
+
+    internal Vector4 Look => new(Eyes, Lids, Smile, Lipstick);
+}
+
+/// <param name="Pattern">0 plain, 1 patches, 2 stripes, 3 saddle, 4 wool.</param>
+/// <param name="Size">Height of the animal.</param>
+public sealed record Fur(int Pattern, float Size, Vector3 Muzzle);

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// Everybody who is met in the streets, in a row; the animals before them.
+sealed class StreetCast : Stage
+{
+    static readonly string[] people = [.. Enumerable.Range(1, 7).Select(i => $"man_{i}"), .. Enumerable.Range(1, 5).Select(i => $"woman_{i}")],
+        animals = [.. Enumerable.Range(1, 7).Select(i => $"dog_{i}"), "cat_1", "cat_2", "sheep_1", "cow_1"];
+
+    SceneObject eye = null!;
+
+    public StreetCast()
+    {
+        Step("Wait until they are dressed", robot => robot.Wait(0.5f));
+        Step("Closer", robot =>
+        {
+            robot.Picture("all");
+            eye.LocalPose = new(new(-2.2f, 1.5f, -2.6f), Quaternion.Identity, Vector3.One);
+            robot.Wait(0.1f);
+        });
+    }
+
+    public override void Open()
+    {
+        WorldPicture.Look = Look.Day;
+        eye = new("Eye") { Position = new(0, 1.7f, -8.2f), Rotation = Euler.ToRotation(new(5, 0, 0)) };
+        eye.Add(new Camera { Fov = 34 });
+        var stone = new Finishes();
+        stone.Set(0, new(0.30f, 0.29f, 0.275f));
+        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
+        for (int i = 0; i < people.Length; i++) Put(people[i], new(i * 0.72f - 3.96f, 0, 0.6f * (i % 2)), i % 4 == 1 ? "Talking" : "Idle");
+        for (int i = 0; i < animals.Length; i++) Put(animals[i], new(i * 0.85f - 4f + (i == 10 ? 0.6f : 0), 0, i == 10 ? 3 : -1.7f + 0.3f * (i % 2)));
+        for (int i = 0; i < 6000 && Scenes.FindAll<Visible>().Exists(figure => figure.Shape is null); i++)
+        {
+            World.Frame();
+            Thread.Sleep(10);
+        }
+    }
+
+    static void Put(string name, Vector3 at, string? move = null) => Assets.Load<Template>("Blueprints/AIThings/" + name)!.Create(null, place =>
+    {
+        place.LocalPose = new(at, Euler.ToRotation(new(0, 180 + at.X * 4, 0)), Vector3.One);
+        if (move is not null) place.Get<Animator>()!.SetTrigger(move);
+    });
+}
