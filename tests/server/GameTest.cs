@@ -10,6 +10,9 @@ public abstract class GameTest : WorldTest
     private protected readonly ServerRoom Room = new();
     protected static Database Save => Database.Instance;
 
+    /// In place of the real one.
+    protected Uri? OtherServer { get; set; }
+
     protected GameTest() => JWTEncoder.secretKey = ServerRoom.Key;
 
     public override void Dispose()
@@ -35,7 +38,7 @@ public abstract class GameTest : WorldTest
     protected PlayerManager Start(bool waits = true)
     {
         World.Begin();
-        GameServer.Address = () => new($"ws://127.0.0.1:{Room.Server.Port}");
+        GameServer.Address = () => OtherServer ?? new($"ws://127.0.0.1:{Room.Server.Port}");
         var usable = new GameEvent();
         var home = new SceneObject("Services");
         home.Add(new ServisKontrol());

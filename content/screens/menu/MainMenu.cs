@@ -18,13 +18,15 @@ public sealed class MainMenu : Widget
 
     readonly Notice offline = new("NoInternet", "No connection", "The game server cannot be reached. You can drive alone, and all that you do is sent as soon as it is back.", ActionButton("All right"));
     readonly DailyRewards rewards = new();
+    readonly QuestionBox leaving = new("Leave the game?", "Leave", "Stay");
 
     PopupManager Popups { get => field.Live()!; set; } = null!;
 
     public MainMenu()
     {
         bar = new(this, grounds);
-        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, new Waiting()]);
+        this.With(new Back(() => leaving.Asks.Show(World.Quit, null, null, "Your car stays where it is, and all that you did is saved.")));
+        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving, new Waiting()]);
     }
 
     /// Between the groups a drag turns the car, and a touch of it opens the garage.

@@ -23,7 +23,13 @@ public sealed class DailyReward : Component
     /// Whole days since the first day of the first year.
     public static int TodayNumber => (int)(now - DateTime.MinValue).TotalDays;
 
-    protected override void OnStarted() => PlayerManager.UserDataReceived += CreatePanels;
+    protected override void OnStarted()
+    {
+        PlayerManager.UserDataReceived += CreatePanels;
+        // Back from a ride: the account was loaded before.
+        if (now != default) CreatePanels();
+    }
+
     protected override void OnDestroyed() => PlayerManager.UserDataReceived -= CreatePanels;
     protected override void OnEnabled() => onUserConnect += OnCurrentUserDataReceived;
     protected override void OnDisabled() => onUserConnect -= OnCurrentUserDataReceived;
@@ -32,30 +38,34 @@ public sealed class DailyReward : Component
 
     public void OnCurrentUserDataReceived()
     {
-        if (Database.Conflict)
-        {
-            Log.Info("Yerel-Sunucu kayıt arasında çakışma var, daily rewards gösterilmiyor.");
-            return;
-        }
         var days = Database.Instance.DailyRewardCounter;
         days.Sort();
-        (lastOpenedDayTicks, artArdaGirilenGunAdedi) = (days.LastOrDefault(), 1);
-        if (TodayNumber - lastOpenedDayTicks > 1)
-        {
-            if (days.Count > WorthTelling) _ = API.EmitDailyRewardsReset(new([.. days], TodayNumber)).OrNone();
-            Database.Instance.DailyRewardCounter = days = [];
-            lastOpenedDayTicks = 0;
-        }
-        if (lastOpenedDayTicks >= TodayNumber || DailyRewardsPanel.Instance is not { } panel) return;
-        panel.CreateUI();
+        lastOpenedDayTicks = days.LastOrDefault();
+        if (Database.Conflict) Log.Info("Yerel-Sunucu kayıt arasında çakışma var, daily rewards gösterilmiyor.");
+        else if (TodayNumber - lastOpenedDayTicks > 1) days = BeginAnew(days);
+
+        artArdaGirilenGunAdedi = 1;
         while (artArdaGirilenGunAdedi <= days.Count && days[^artArdaGirilenGunAdedi] == lastOpenedDayTicks - artArdaGirilenGunAdedi + 1) artArdaGirilenGunAdedi++;
-        for (var day = 1; day <= panel.dailyButtons.Count; day++)
-        {
-            var button = panel.dailyButtons[day - 1];
-            if (day == artArdaGirilenGunAdedi) button.Openable();
-            else if (day < artArdaGirilenGunAdedi) button.Opened();
-            else button.Closed();
-        }
-        if (artArdaGirilenGunAdedi <= panel.dailyButtons.Count) AvailableGift.Raise();
+        bool mayOpen = !Database.Conflict && lastOpenedDayTicks < TodayNumber;
+        if (DailyRewardsPanel.Instance is not { } panel) return;
+        panel.Show(artArdaGirilenGunAdedi, mayOpen);
+        if (mayOpen && artArdaGirilenGunAdedi <= panel.dailyButtons.Count) AvailableGift.Raise();
+    }
+
+    /// The server hears of a long row that broke, in case that support has to mend it.
+    List<int> BeginAnew(List<int> days)
+    {
+        if (days.Count > WorthTelling) _ = API.EmitDailyRewardsReset(new([.. days], TodayNumber)).OrNone();
+        lastOpenedDayTicks = 0;
+        return Database.Instance.DailyRewardCounter = [];
+    }
+
+    /// For a developer's button: as if the player had come a day earlier, and not today.
+    public void AddMeAnotherDayOnTheBack()
+    {
+        var days = Database.Instance.DailyRewardCounter;
+        days.Remove(TodayNumber);
+        days.Insert(0, days.Count > 0 ? days.Min() - 1 : TodayNumber - 1);
+        Database.Instance.DailyRewardCounter = days;
     }
 }

@@ -76,6 +76,7 @@ public sealed partial class Database
             var old = Xp;
             Set("Xp", value);
             XpChanged.Raise();
+            if (IsRewriting) return;
             DQManager.DailyQuestSubEventInvoke("DQSub_ID47", value - old);
             PlatformSocialExtension.SubmitScore(PlatformIds.ExperienceBoard, value);
             if (PlayerLevel.Instance is { } levels) PlatformSocialExtension.AchievementProgress(PlatformIds.LevelTen, Math.Min(levels.CalculateLevel(value) * 10f, 100), false);

@@ -22,10 +22,10 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
 
     public void CreateUI()
     {
-        if (dailyButtons.Count > 0 || Assets.Load<Template>(Row) is not { } template) return;
+        if (dailyButtons.Count > 0 || HediyeVerici.Instance is not { } giver || Assets.Load<Template>(Row) is not { } template) return;
         for (var day = 0; day < dailyRewardCount; day++)
         {
-            if (HediyeVerici.Instance?.OlasiHediyeler.ElementAtOrDefault(day) is not { } gift)
+            if (giver.OlasiHediyeler.ElementAtOrDefault(day) is not { } gift)
             {
                 Log.Error($"Day {day + 1} has no gift.");
                 return;
@@ -34,6 +34,16 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
             template.Create(grid?.Object, place => place.Add(button));
             dailyButtons.Add(button);
         }
+    }
+
+    /// All days before today's are opened; today's can be, if it may.
+    public void Show(int today, bool mayOpen)
+    {
+        CreateUI();
+        foreach (var button in dailyButtons)
+            if (button.index + 1 < today) button.Opened();
+            else if (button.index + 1 == today && mayOpen) button.Openable();
+            else button.Closed();
     }
 
     public void Claim()
@@ -48,6 +58,7 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
 
     protected override void OnFrame()
     {
+        if (lastOpenable is not { dailyRewardButStatus: DailyRewardButStatus.Openable }) return;
         CloseTimer -= Clock.Delta;
         if (CloseTimer < 0) Claim();
     }

@@ -66,3 +66,15 @@ sealed class Banned : Stage
 
     public override void Open() => Boot.Start();
 }
+
+/// Escape in the menu asks before the game ends.
+sealed class Leaving : Stage
+{
+    public Leaving() => Step("Press Escape", robot =>
+    {
+        robot.Press(Raylib_cs.KeyboardKey.Escape);
+        robot.Wait();
+    });
+
+    public override void Open() => _ = Scenes.Load(Constants.Menu);
+}

@@ -24,6 +24,9 @@ public sealed partial class QVSocketManager : Component
 
     public bool Connected => API.Socket is not null;
 
+    /// For a developer's button.
+    public static void Test() => API.Emit(Wire.SessionEvents.Test, null);
+
     static bool InMenu => Scenes.Active.Name == Constants.Menu;
 
     protected override void OnCreated()

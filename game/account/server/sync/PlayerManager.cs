@@ -37,7 +37,7 @@ public sealed partial class PlayerManager : Component
     protected override void OnCreated()
     {
         (infos, isCloud, savedInThisSession) = (null, false, false);
-        (Database.ServerDataParsed, Database.Conflict) = (false, false);
+        (Database.ServerDataParsed, Database.Conflict, DailyReward.now) = (false, false, default);
         if (ServisKontrol.Instance is { } account)
         {
             account.SignIn += () => onConnectedToWebServer?.Raise();
@@ -121,6 +121,10 @@ public sealed partial class PlayerManager : Component
         ExternalDatabase.Instance.SetClanInfos(clan);
         ExternalDatabase.Instance.clanRank = reply.myClanRank;
     }
+
+    /// For developers' buttons.
+    public static void FakeLogin() => ServisKontrol.Instance?.GirisYap();
+    public static void ResetDatabase() => Save.Reset();
 
     /// For the button of the invitations.
     public void GameMissionInviteFriends()

@@ -1,0 +1,67 @@
+using Quarv.Engine;
+using Quarv.Objects;
+
+namespace Quarv.Tests;
+
+public class DailyRewardTests : WorldTest
+{
+    const int Today = 740_000;
+
+    readonly DailyRewardsPanel panel = new() { dailyRewardCount = 5 };
+    readonly DailyReward reward = new();
+    int offered;
+
+    public DailyRewardTests()
+    {
+        Prefstore.Store = new();
+        Database.Conflict = false;
+        DailyReward.now = DateTime.MinValue.AddDays(Today).AddHours(13);
+        Assets.Add("Blueprints/dailyRewardBut", _ => { });
+        new SceneObject("Giver").Add(new HediyeVerici { OlasiHediyeler = [.. Enumerable.Range(1, 5).Select(day => new Hediye { Money = day * 100, Gold = 5 })] });
+        new SceneObject("Panel").Add(panel);
+        reward.AvailableGift += () => offered++;
+        Database.Instance.Xp = 0;
+        TakeErrors();
+    }
+
+    /// <summary>Days ago on which a gift was taken; states of the row: o opened, ! to be opened now, - not yet.</summary>
+    [Theory]
+    [InlineData(new int[0], "!----", 1)]
+    [InlineData(new[] { 3, 2, 1 }, "ooo!-", 1)]
+    [InlineData(new[] { 1, 3, 2 }, "ooo!-", 1)]
+    [InlineData(new[] { 4, 2, 1 }, "oo!--", 1)]
+    [InlineData(new[] { 6, 5, 4, 3 }, "!----", 1)]
+    [InlineData(new[] { 1, 0 }, "oo---", 0)]
+    [InlineData(new[] { 5, 4, 3, 2, 1 }, "ooooo", 0)]
+    public void The_row_shows_which_day_may_be_opened(int[] daysAgo, string row, int offers)
+    {
+        Database.Instance.DailyRewardCounter = [.. daysAgo.Select(ago => Today - ago)];
+        new SceneObject("Reward").Add(reward);
+        reward.OnCurrentUserDataReceived();
+        Assert.Equal(row, string.Concat(panel.dailyButtons.Select(button => "!o-"[(int)button.dailyRewardButStatus])));
+        Assert.Equal(offers, offered);
+    }
+
+    [Fact]
+    public void A_gift_is_paid_once_and_all_its_amounts_count()
+    {
+        new SceneObject("Reward").Add(reward);
+        reward.OnCurrentUserDataReceived();
+        panel.Claim();
+        panel.Claim();
+        Assert.Equal((2100, 55), (Database.Instance.Cash, Database.Instance.Gold));
+        Assert.Equal([Today], Database.Instance.DailyRewardCounter);
+        Assert.False(panel.Object.Active);
+    }
+
+    [Fact]
+    public void A_car_is_given_once()
+    {
+        var gift = new Hediye { type = GiftTypee.car, CarId = "golf", Power = 2 };
+        gift.Give();
+        gift.Give();
+        Assert.Equal(["308", "golf"], Database.Instance.Cars);
+        Assert.Equal(4, Database.Instance.CarPowerParticle);
+        Assert.Equal("golf", Database.Instance.CarCustomizationInfos["golf"].carName);
+    }
+}

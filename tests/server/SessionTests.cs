@@ -1,0 +1,152 @@
+using System.Net;
+using System.Net.Sockets;
+using Newtonsoft.Json.Linq;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// The game's side of a session, against a server that says what the test wants.
+public class SessionTests : GameTest
+{
+    readonly Dictionary<string, JToken?> heard = [];
+    readonly RecordingServer server;
+
+    public SessionTests()
+    {
+        server = new(heard);
+        OtherServer = server.Address;
+        server.Answers["VERIFICATION"] = _ => """{"status":1}""";
+    }
+
+    /// Not in the constructor: a test method begins with a synchronisation context of the test runner's.
+    void Connect()
+    {
+        Install('a', waits: false);
+        Until(() => API.Socket?.Manager?.IsOpen == true);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    bool Heard(string name)
+    {
+        lock (heard) return heard.ContainsKey(name);
+    }
+
+    void Greet(string push, string key = ServerRoom.Key) => server.Push(push, $$"""{"jwt":"{{SignedToken.Create("""{"id":7}""", key)}}"}""");
+
+    [Fact]
+    public void The_claims_come_back_unchanged_but_for_the_word_of_success()
+    {
+        Connect();
+        Greet("TEST", "6543210987654321");
+        server.Push("HEALTH_PING", "null");
+        Until(() => Heard("HEALTH_PONG"));
+        Assert.False(Heard("VERIFICATION"));
+
+        Greet("TEST");
+        Until(() => QVSocketManager.verified);
+        Assert.Equal("""{"id":7,"success":1}""", SignedToken.Read((string?)heard["VERIFICATION"]!["encrypted"], ServerRoom.Key));
+        Assert.Equal(PlatformAccount.Id, (string?)heard["VERIFICATION"]!["google_play_id"]);
+    }
+
+    [Fact]
+    public void After_an_expired_token_the_request_is_sent_once_more()
+    {
+        Connect();
+        int asked = 0;
+        server.Answers["GET_FRIENDS"] = _ => ++asked == 1 ? """{"status":3}""" : """{"status":1,"idnumber":"thief","friendInfos":[{"username":"Bert"}]}""";
+        Save.IdNumber = "me";
+        var promise = API.EmitGetFriends(new("me"));
+        Until(() => Heard("NEW_TOKEN"));
+        Assert.False(QVSocketManager.verified);
+        Greet("VERIFYNEWTOKEN");
+        Assert.Equal("Bert", Wait(promise).friendInfos[0].username);
+        Assert.Equal((2, "me"), (asked, Save.IdNumber));
+    }
+
+    [Fact]
+    public void What_is_not_answered_well_is_rejected()
+    {
+        Connect();
+        server.Answers["SESSION_CHECK"] = _ => """{"status":"none of your business"}""";
+        Assert.Contains("unreadable", Assert.Throws<APIException>(() => Wait(API.EmitCheckSession())).Message);
+        var lost = API.EmitGetClanMessages();
+        API.Socket!.Manager!.Reconnect();
+        Assert.Throws<APIException>(() => Wait(lost));
+        API.Socket.OnCloseButton();
+        var refused = Assert.Throws<APIException>(() => Wait(API.EmitGetClanMessages()));
+        Assert.Equal(("Socket is not Available", RequestMethod.Socket), (refused.RealException.Message, refused.Method));
+    }
+
+    [Fact]
+    public void Nothing_secret_is_logged()
+    {
+        Connect();
+        var lines = new List<string>();
+        void Hear(LogLevel level, string line) => lines.Add(line);
+        Log.Written += Hear;
+        server.Answers["SET_USER"] = server.Answers["REDEEM_CODE"] = _ => """{"status":1,"game_data":"the secret save"}""";
+        Wait(API.EmitSetUserData(new("a save with secrets")));
+        Wait(API.EmitRedeemCode(new("secret code")));
+        Log.Written -= Hear;
+        Assert.Contains(lines, line => line.Contains("SET_USER"));
+        Assert.DoesNotContain(lines, line => line.Contains("secret") || line.Contains(PlatformAccount.Id));
+    }
+
+    [Fact]
+    public void The_time_comes_from_the_server_or_else_from_a_time_server()
+    {
+        Connect();
+        server.Answers["GET_SERVER_TIME"] = _ => """{"status":1,"time":"2031-05-06T07:08:09Z"}""";
+        SafeDateTime.UpdateTime();
+        Until(() => SafeDateTime.ServerTime.Year == 2031);
+        heard.Remove("GET_SERVER_TIME");
+        Assert.Equal((2031, true), (SafeDateTime.UtcNow.Year, SafeDateTime.Success));
+        Assert.False(Heard("GET_SERVER_TIME"));
+
+        server.Answers["GET_SERVER_TIME"] = _ => """{"status":0}""";
+        using var clock = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        NtpClock.Server = $"127.0.0.1:{((IPEndPoint)clock.Client.LocalEndPoint!).Port}";
+        SafeDateTime.UpdateTime();
+        var asker = new IPEndPoint(IPAddress.Any, 0);
+        Until(() => clock.Available > 0);
+        Assert.Equal(0x1B, clock.Receive(ref asker)[0]);
+        var answer = new byte[48];
+        // Half a second into the day of the first of January 2000.
+        BitConverter.GetBytes(IPAddress.HostToNetworkOrder(unchecked((int)3155673600))).CopyTo(answer, 40);
+        answer[44] = 0x80;
+        clock.Send(answer, asker);
+        Until(() => SafeDateTime.ServerTime.Year == 2000);
+        Assert.Equal((2000, 1, 1, 500), SafeDateTime.ServerTime is var time ? (time.Year, time.Month, time.Day, time.Millisecond) : default);
+    }
+
+    [Fact]
+    public void The_way_online_is_open_for_recent_versions_with_a_connection()
+    {
+        Connect();
+        var gate = new NetworkConnectionStatus { noInternetConPanel = new("offline") { Active = false }, notUpToDatePanel = new("old") { Active = false } };
+        new SceneObject("Gate").Add(gate);
+        AppVersion.Text = "1.10.2";
+        void Go(int least)
+        {
+            NetworkConnectionStatus.universalVersion = least;
+            gate.GoOnline(() => Calls.Add("in"));
+            if (gate.notUpToDatePanel!.Active) Calls.Add("old");
+            if (gate.noInternetConPanel!.Active) Calls.Add("offline");
+            (gate.notUpToDatePanel.Active, gate.noInternetConPanel.Active) = (false, false);
+        }
+        Go(1102);
+        Go(1103);
+        API.Socket!.OnCloseButton();
+        Go(0);
+        Expect("in old offline");
+        NetworkConnectionStatus.universalVersion = 0;
+        Assert.False(Wait(NetworkConnectionStatus.CheckIsNetworkAvailable()).isNetworked);
+    }
+}
