@@ -25,6 +25,7 @@ static class Gameplay
         CameraRig.Build(scene.Add("VHC_Camera"));
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
+        CarRadioSet.Build(scene.Add("Radio"));
         scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay()));
     }
 }

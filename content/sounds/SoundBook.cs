@@ -52,5 +52,6 @@ public static class SoundBook
         new("race/count", MenuLevel + 3, MenuSounds.Count),
         new("race/go", MenuLevel + 5, MenuSounds.Go),
         .. Mood.All.Select(mood => new Recipe($"music/{mood.Name}", MusicLevel, () => Studio.Record(mood), true, true)),
+        .. Song.All.Select(song => new Recipe(song.Recipe, MusicLevel, () => Studio.Record(song.Mood, loops: false), Stereo: true)),
     ];
 }

@@ -7,6 +7,7 @@ public sealed class SoundSource : Component
 {
     Voice? voice;
     Vector3 before;
+    float from;
 
     public Clip? Clip { get; set; }
 
@@ -30,12 +31,35 @@ public sealed class SoundSource : Component
 
     public bool Playing => voice is { Ended: false };
 
+    /// Seconds into the clip.
+    public float Time => voice is not { } playing ? from : Clip is { } clip && Loops ? (from + playing.Passed) % clip.Seconds : MathF.Min(from + playing.Passed, Clip?.Seconds ?? float.MaxValue);
+
     public void Play()
     {
         if (!Object.Shown || !Enabled) return;
         Stop();
+        Begin();
+    }
+
+    /// Falls silent and keeps its place in the clip.
+    public void Pause()
+    {
+        if (!Playing) return;
+        float at = Time;
+        Stop();
+        from = at;
+    }
+
+    /// Goes on where it was paused.
+    public void Resume()
+    {
+        if (!Playing && Object.Shown && Enabled) Begin();
+    }
+
+    void Begin()
+    {
         if (Live is null && Clip is null) return;
-        voice = Start(Live ?? Clip!.Play(Loops), 1, Loops || Live is not null ? 0.01f : 0);
+        voice = Start(Live ?? Clip!.Play(Loops, from), 1, Loops || from > 0 || Live is not null ? 0.01f : 0);
     }
 
     /// Another sound over the one that plays, with this source's place and volume.
@@ -47,7 +71,7 @@ public sealed class SoundSource : Component
     public void Stop()
     {
         voice?.Stop();
-        voice = null;
+        (voice, from) = (null, 0);
     }
 
     Voice Start(Source source, float volume, float rise)

@@ -53,6 +53,7 @@ public sealed class CarCustomization : Component
     {
         if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = saved;
         isLoad = true;
+        RadioSystem.Instance?.RadioFollow(Object);
         LoadInfo();
     }
 

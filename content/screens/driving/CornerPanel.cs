@@ -10,9 +10,10 @@ sealed class CornerPanel : Widget
     readonly UIOpenClose view = new();
     bool isOpen = true;
 
-    public CornerPanel(HudEditor editor, SprintPanel sprint)
+    public CornerPanel(HudEditor editor, SprintPanel sprint, CarRadio radio)
     {
         Contains(Screen(TopRight(Row(
+            CarSwitch(Icons.Radio, () => radio.IsOpen, radio.Toggle).Named("Radio"),
             HudButton(Icons.Stopwatch).Named("Sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
             HudButton(Icons.Eye).Named("ClearView").Does(ChangeView),
             HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true)).With(new Movable("Corner")))));

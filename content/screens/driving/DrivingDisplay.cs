@@ -8,12 +8,13 @@ public sealed class DrivingDisplay : Widget
 {
     public DrivingDisplay()
     {
-        var (editor, sprint) = (new HudEditor(), new SprintPanel());
+        var (editor, sprint, radio) = (new HudEditor(), new SprintPanel(), new CarRadio());
         KeysDrive = true;
         ControlPlaces.Load();
         Contains(
             new DrivingPanel(),
-            new CornerPanel(editor, sprint),
+            new CornerPanel(editor, sprint, radio),
+            radio,
             sprint.Hidden(),
             new Toasts(),
             editor.Hidden());

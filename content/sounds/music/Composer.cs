@@ -21,9 +21,10 @@ public sealed class Composer
     public List<Note> Hat { get; } = [];
     public List<Note> Tom { get; } = [];
     public List<Note> Cymbal { get; } = [];
-    public int Bars { get; }
+    public int Bars { get; private set; }
 
-    public Composer(Mood mood)
+    /// <param name="ends">Closes with a last chord instead of leading back to the beginning.</param>
+    public Composer(Mood mood, bool ends = false)
     {
         this.mood = mood;
         harmony = new Harmony(mood);
@@ -36,6 +37,21 @@ public sealed class Composer
             if (section.Who.HasFlag(Players.Lead)) WriteLead(section);
             Bars += section.Bars;
         }
+        if (ends) Close();
+    }
+
+    void Close()
+    {
+        int start = Bars++ * 16, home = harmony.Pitch(0);
+        int[] chord = harmony.Chord(0, 55);
+        for (int i = 0; i < chord.Length; i++)
+        {
+            Pad.Add(new(start, 15, chord[i], 0.8f));
+            Keys.Add(new(start + i * 0.25f, 15, chord[i], 0.9f));
+        }
+        Bass.Add(new(start, 14, home > 43 ? home - 12 : home));
+        Kick.Add(new(start, 1, 0));
+        Cymbal.Add(new(start, 16, 0));
     }
 
     void WriteBar(Section section, int bar)

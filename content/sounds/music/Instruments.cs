@@ -4,7 +4,7 @@ using static Quarv.Engine.Waves;
 namespace Quarv.Content;
 
 /// <summary>Each instrument makes a wave for one note of a pitch, a length in seconds and a strength.</summary>
-public static class Instruments
+public static partial class Instruments
 {
     public delegate Func<float, float> Instrument(float hertz, float seconds, float strength);
 

@@ -23,6 +23,7 @@ public sealed record Mood(string Name, int Tempo, int Home, int[] Scale, int[] V
     public float Swing { get; init; }
     public Groove Groove { get; init; } = Groove.Easy;
     public Instruments.Set Sounds { get; init; } = Instruments.Soft;
+    public Backbeat Backbeat { get; init; } = Backbeat.Snare;
 
     public static readonly Mood Evening = new("evening", 82, 53, Major, [3, 2, 1, 0], [5, 1, 3, 4],
     [

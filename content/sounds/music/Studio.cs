@@ -2,20 +2,24 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Plays a composed piece onto one looping tape and balances the players by measured loudness.</summary>
+/// <summary>Plays a composed piece onto one tape and balances the players by measured loudness.</summary>
 public static class Studio
 {
-    const float RingsOn = 1;
+    const float RingsOn = 1, FadesOut = 2.5f;
 
-    public static Tape Record(Mood mood)
+    // It works beside a running game, and each player's tape takes forty megabytes.
+    static readonly int Hands = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
+
+    /// <param name="loops">Leads back to its beginning; a song for the radio comes to an end.</param>
+    public static Tape Record(Mood mood, bool loops = true)
     {
-        var piece = new Composer(mood);
-        float sixteenth = 15f / mood.Tempo, seconds = piece.Bars * 16 * sixteenth;
+        var piece = new Composer(mood, ends: !loops);
+        float sixteenth = 15f / mood.Tempo, seconds = piece.Bars * 16 * sixteenth + (loops ? 0 : FadesOut);
         var sounds = mood.Sounds;
 
         Tape Play(List<Note> notes, Instruments.Instrument instrument, float width)
         {
-            var tape = new Tape(seconds, true);
+            var tape = new Tape(seconds, loops);
             int turn = 0;
             foreach (var note in notes)
                 tape.Add(note.Start * sixteenth, note.Length * sixteenth + RingsOn, 1, width * (turn++ % 4 - 1.5f) / 1.5f,
@@ -25,7 +29,7 @@ public static class Studio
 
         Tape Drum(List<Note> notes, float pan, Func<Note, Func<float, float>> drum, float rings = 0.45f)
         {
-            var tape = new Tape(seconds, true);
+            var tape = new Tape(seconds, loops);
             foreach (var note in notes) tape.Add(note.Start * sixteenth, rings, note.Strength, pan, drum(note));
             return tape;
         }
@@ -34,7 +38,7 @@ public static class Studio
         (Func<Tape> Record, float Loudness)[] players =
         [
             (() => Drum(piece.Kick, 0, _ => DrumKit.Kick()), -10),
-            (() => Drum(piece.Snare, 0.05f, note => DrumKit.Snare((uint)note.Start + 1)).Through(new Room(0.6f, 0.2f).Next), -9.5f),
+            (() => Drum(piece.Snare, 0.05f, note => mood.Backbeat.Hit((uint)note.Start + 1)).Through(new Room(0.6f, 0.2f).Next), mood.Backbeat.Loudness),
             (() => Drum(piece.Hat, 0.25f, note => DrumKit.Hat((uint)note.Start + 1, note.Strength > 0.8f ? 0.09f : 0.045f)), -19),
             (() => Drum(piece.Cymbal, -0.3f, _ => DrumKit.Hat(7, 1.6f), 1.8f), -20),
             (() => Drum(piece.Tom, -0.2f, note => DrumKit.Tom(Harmony.Hertz(note.Pitch))).Through(new Room(0.8f, 0.25f).Next), -11),
@@ -44,10 +48,17 @@ public static class Studio
             (() => Play(piece.Arpeggio, sounds.Arpeggio, 0.7f).Through(new Echo(3 * sixteenth, 0.35f).Next).Through(new Room(1.8f, 0.3f).Next), -14),
             (() => Play(piece.Lead, sounds.Lead, 0).Through(new Echo(4 * sixteenth, 0.25f).Next).Through(new Room(2, 0.35f).Next), -8.5f),
         ];
-        var mix = new Tape(seconds, true);
-        foreach (var (tape, gain) in players.AsParallel().AsOrdered().Select(player => Balance(player.Record(), player.Loudness - 10)))
+        var mix = new Tape(seconds, loops);
+        foreach (var (tape, gain) in players.AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(player => Balance(player.Record(), player.Loudness - 10)))
             mix.AddTape(tape, gain);
-        return mix.Through(new Glue(mix.Loudness).Next);
+        mix.Through(new Glue(mix.Loudness).Next);
+        return loops ? mix : mix.Ride(new FadeOut(mix.Frames).Next);
+    }
+
+    /// <summary>The last second takes what still rings.</summary>
+    sealed class FadeOut(int left)
+    {
+        public float Next() => Math.Min(1, --left / (float)Source.Rate);
     }
 
     static (Tape, float) Balance(Tape tape, float wanted) =>

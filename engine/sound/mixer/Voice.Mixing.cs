@@ -13,6 +13,10 @@ public sealed partial class Voice
     double position;                          // between feed samples, 0 to 1
     float gainLeft, gainRight, pitch = 1, risen, fade = 1;
     bool started;
+    double passed;
+
+    /// <summary>Seconds of the source that are over, heard or not.</summary>
+    public float Passed => (float)(passed / Source.Rate);
 
     internal void Mix(int frames)
     {
@@ -30,6 +34,7 @@ public sealed partial class Voice
         if (gainLeft + gainRight + wantLeft + wantRight < Inaudible)
         {
             fade += fadeStep * frames;
+            passed += (int)(frames * wantPitch);
             Ended = fade <= 0 || !source.Skip((int)(frames * wantPitch));
             return;
         }
@@ -67,6 +72,7 @@ public sealed partial class Voice
 
         int used = Math.Min((int)at, needed);
         position = at - used;
+        passed += used;
         feed.AsSpan(used * channels, Lead * channels).CopyTo(feed);
         Ended = got < needed || fade <= 0;
     }
