@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quarv.Engine;
 using Tesmar.SceneLoader;
 
@@ -8,17 +9,11 @@ namespace Quarv.Content;
 /// Makes scenes from plans. The scenes of one world, by day and by night, share what was made.
 static class MapMaker
 {
-    sealed record Made(WorldPlan Plan, RoadGraph Roads, Terrain Terrain, SceneryModel Scenery, List<(List<CollisionMesh> Pieces, GroundKind Kind)> Grounds, List<Vector2[]> Houses);
+    sealed record Made(WorldPlan Plan, RoadGraph Roads, Terrain Terrain, SceneryModel Scenery, List<(List<CollisionMesh> Pieces, GroundKind Kind)> Grounds, List<Solid> Solids);
 
     static readonly ConcurrentDictionary<string, Lazy<Made>> worlds = [];
 
-    public static void Define(kq_SceneLoaderInfo info, string world, Func<WorldPlan> plan, Look look)
-    {
-        Assets.Add("Sprites/Multiplayer/" + info.SceneName, () => MapPicture.Of(plan, look));
-        GameScenes.Map(info, scene => Build(scene, world, plan, look), _ => Task.Run(() => Get(world, plan)));
-    }
-
-    static void Build(Scene scene, string world, Func<WorldPlan> plan, Look look)
+    public static void Define(kq_SceneLoaderInfo info, string world, Func<WorldPlan> plan, Look look) => GameScenes.Map(info, scene =>
     {
         var made = Get(world, plan);
         WorldPicture.Look = look;
@@ -32,54 +27,45 @@ static class MapMaker
             ground.Finish();
         }
         AddWalls(root.AddChild("Walls"), made);
-    }
+    }, _ => Task.Run(() => Get(world, plan)));
 
     static Made Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() => Make(plan()))).Value;
 
     static Made Make(WorldPlan plan)
     {
+        var signs = new SignBook(plan);
+        var (facades, cutouts) = (Task.Run(() => PictureSheet.Paint(signs)), Task.Run(CutoutSheet.Paint));
         var roads = new RoadGraph(plan);
         var terrain = new Terrain(plan, roads);
-        var city = CityBuilder.Build(plan, roads, terrain);
-        var facades = new Pixels(PictureSheet.Paint(), PictureSheet.Width, PictureSheet.Height);
-        var scenery = new SceneryModel(city.Chunks, city.Lamps, new(city.GroundMap, GroundMap.Size, GroundMap.Size), facades, plan.Size);
-        return new(plan, roads, terrain, scenery, [(GroundOf(city.Land, true), GroundKind.Grass), (GroundOf(city.Land, false), GroundKind.Asphalt)], city.Footprints);
+        var city = CityBuilder.Build(new RoadNetwork(plan, roads, terrain.Height), signs);
+        var lamps = city.Props.Copies.Where(copy => copy.Model is PropKind { Lamp: not null }).Select(copy =>
+        {
+            var lamp = ((PropKind)copy.Model).Lamp!.Value;
+            return lamp with { Position = Vector3.Transform(lamp.Position, copy.Pose) };
+        }).ToList();
+        var light = GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline));
+        var scenery = new SceneryModel([.. city.Mesh.Chunks, .. city.Detail.Chunks], lamps, new(light, GroundMap.Size, GroundMap.Size), facades.Result, plan.Size) { Cutouts = cutouts.Result, Copies = [.. city.Props.Copies] };
+        return new(plan, roads, terrain, scenery, [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => (Weld(ground.Corners), ground.Kind))], city.Solids);
     }
 
-    /// The drawn triangles that face up and lie at most a kerb above the land; only roads on bridges lie higher.
-    static List<CollisionMesh> GroundOf(IEnumerable<Chunk> chunks, bool grass)
+    /// Corners at one place become one, so that bodies slide over the seams.
+    static List<CollisionMesh> Weld(List<Vector3> loose)
     {
+        Dictionary<Vector3, int> known = [];
         List<Vector3> vertices = [];
-        List<int> corners = [];
-        foreach (var chunk in chunks.Where(chunk => chunk.Kind == ChunkKind.Solid))
-            for (int i = 0; i < chunk.Indexes.Count; i += 3)
+        var corners = new int[loose.Count];
+        for (int i = 0; i < corners.Length; i++)
+            if (!known.TryGetValue(loose[i], out corners[i]))
             {
-                Vertex a = chunk.Vertices[chunk.Indexes[i]], b = chunk.Vertices[chunk.Indexes[i + 1]], c = chunk.Vertices[chunk.Indexes[i + 2]];
-                var matter = (Matter)(int)a.Parameters.X;
-                if (matter == Matter.Grass != grass || a.Normal.Y < 0.7f || !(matter is Matter.Road or Matter.Asphalt or Matter.Grass || a.Colour.A <= 1)) continue;
-                var face = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
-                if (face.LengthSquared() < 1e-8f) continue;
-                int first = vertices.Count;
-                vertices.AddRange([a.Position, b.Position, c.Position]);
-                corners.AddRange(face.Y > 0 ? [first, first + 1, first + 2] : [first, first + 2, first + 1]);
+                known[loose[i]] = corners[i] = vertices.Count;
+                vertices.Add(loose[i]);
             }
-        return CollisionMesh.Cut(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices), System.Runtime.InteropServices.CollectionsMarshal.AsSpan(corners));
+        return CollisionMesh.Cut(CollectionsMarshal.AsSpan(vertices), corners);
     }
 
     static void AddWalls(SceneObject walls, Made made)
     {
-        const float thick = 0.5f, high = 12;
-        foreach (var outline in made.Houses)
-            for (int i = 0; i < outline.Length; i++)
-            {
-                Vector2 a = outline[i], b = outline[(i + 1) % outline.Length];
-                float length = Vector2.Distance(a, b);
-                if (length < 0.3f) continue;
-                var along = (b - a) / length;
-                var middle = (a + b) / 2 - new Vector2(along.Y, -along.X) * thick / 2;
-                var wall = walls.AddChild("Wall");
-                wall.LocalPose = new(new(middle.X, made.Terrain.Height(middle.X, middle.Y) + high / 2 - 1, middle.Y), Quaternion.CreateFromYawPitchRoll(MathF.Atan2(along.X, along.Y), 0, 0), Vector3.One);
-                wall.Add(new BoxCollider { Size = new(thick, high, length) });
-            }
+        foreach (var (outline, low, high) in made.Solids)
+            walls.AddChild("House").Add(new ConvexCollider { Points = [.. outline.SelectMany(p => (Vector3[])[new(p.X, low, p.Y), new(p.X, high, p.Y)])] });
     }
 }

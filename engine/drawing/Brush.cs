@@ -5,7 +5,7 @@ using static Raylib_cs.Raylib;
 namespace Quarv.Engine;
 
 /// <summary>A shader with its pictures, and the places of its settings looked up once.</summary>
-public sealed class Brush
+public sealed unsafe class Brush
 {
     readonly Dictionary<string, int> places = [];
     Material material = LoadMaterialDefault();
@@ -13,11 +13,8 @@ public sealed class Brush
     public Brush(string vertex, string fragment)
     {
         var shader = LoadShaderFromMemory(vertex, fragment);
-        unsafe
-        {
-            shader.Locs[(int)ShaderLocationIndex.MapRoughness] = GetShaderLocation(shader, "texture3");
-            shader.Locs[(int)ShaderLocationIndex.MatrixModel] = GetShaderLocation(shader, "matModel");
-        }
+        shader.Locs[(int)ShaderLocationIndex.MapRoughness] = GetShaderLocation(shader, "texture3");
+        shader.Locs[(int)ShaderLocationIndex.MatrixModel] = GetShaderLocation(shader, "matModel");
         material.Shader = shader;
     }
 
@@ -46,4 +43,24 @@ public sealed class Brush
     public void Draw(Shape shape) => DrawMesh(shape.Mesh, material, Matrix4x4.Identity);
     public void Draw(Shape shape, in Matrix4x4 pose) => DrawMesh(shape.Mesh, material, Sight.ForRaylib(pose));
     public void Draw(Mesh mesh, in Matrix4x4 pose) => DrawMesh(mesh, material, Sight.ForRaylib(pose));
+
+    /// Draws a shape at many places at once.
+    public void Draw(Shape shape, ReadOnlySpan<Matrix4x4> copies)
+    {
+        if (copies.IsEmpty) return;
+        Rlgl.EnableShader(Shader.Id);
+        for (int slot = 0; slot < 4; slot++)
+        {
+            uint picture = material.Maps[slot].Texture.Id;
+            if (picture == 0 || Shader.Locs[(int)ShaderLocationIndex.MapAlbedo + slot] < 0) continue;
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.EnableTexture(picture);
+            Rlgl.SetUniform(Shader.Locs[(int)ShaderLocationIndex.MapAlbedo + slot], &slot, (int)ShaderUniformDataType.Int, 1);
+        }
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.SetUniformMatrix(Shader.Locs[(int)ShaderLocationIndex.MatrixModel], Matrix4x4.Identity);
+        Rlgl.SetUniformMatrix(Shader.Locs[(int)ShaderLocationIndex.MatrixMvp], Rlgl.GetMatrixProjection() * Rlgl.GetMatrixModelview());
+        shape.DrawCopies(copies);
+        Rlgl.DisableShader();
+    }
 }

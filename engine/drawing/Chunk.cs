@@ -3,8 +3,6 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-public enum ChunkKind { Solid, Leaves, Water }
-
 /// What standing scenery is made of. The numbers are known to the shaders.
 public enum Matter { Plain, Road, Cell, Asphalt, Grass, Water, Leaves }
 
@@ -18,11 +16,11 @@ public struct Vertex
     public Vector4 Parameters;
 }
 
-/// One piece of standing scenery: few enough corners for 16-bit indexes.
-public sealed class Chunk(ChunkKind kind, Vector3 centre, float from, float to)
+/// One piece of standing scenery, all of one matter: few enough corners for 16-bit indexes.
+public sealed class Chunk(Matter matter, Vector3 centre, float from = 0, float to = float.MaxValue)
 {
     public const int Most = 60000;
-    public ChunkKind Kind { get; } = kind;
+    public Matter Matter { get; } = matter;
 
     /// Drawn while the viewer's distance from the centre lies between these two.
     public float From { get; } = from;

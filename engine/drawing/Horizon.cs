@@ -19,13 +19,13 @@ public sealed class Horizon
 
     public Horizon(IEnumerable<Chunk> chunks)
     {
-        foreach (var chunk in chunks.Where(c => c.Kind == ChunkKind.Solid && c.From == 0 && c.To == float.MaxValue))
+        foreach (var chunk in chunks.Where(c => c.Matter == Matter.Cell && c.From == 0 && c.To == float.MaxValue))
             for (int i = 0; i + 5 < chunk.Indexes.Count; i += 3)
             {
                 int first = chunk.Indexes[i];
                 if (chunk.Indexes[i + 3] != first || chunk.Indexes[i + 5] != first + 3) continue;
                 Vertex a = chunk.Vertices[first], b = chunk.Vertices[first + 1], d = chunk.Vertices[first + 3];
-                if ((Matter)(int)a.Parameters.X != Matter.Cell || MathF.Abs(a.Normal.Y) > 0.01f || a.Colour.A > 5 * 8) continue;
+                if (MathF.Abs(a.Normal.Y) > 0.01f || a.Colour.A > 5 * 8) continue;
                 Vector2 p = new(a.Position.X, a.Position.Z), q = new(b.Position.X, b.Position.Z);
                 if (d.Position.Y - a.Position.Y > LeastHigh && Vector2.Distance(p, q) > LeastWide) walls.Add(new(p, q, d.Position.Y));
             }

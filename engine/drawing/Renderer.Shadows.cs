@@ -7,6 +7,9 @@ sealed partial class Renderer
 {
     const float FarHalf = 480, FarSlack = 150, NearHalf = 75, NearSlack = 14, MovingHalf = 24;
 
+    /// Shadows show copies as they look from so far away.
+    const float NearForm = 80, FarForm = 200;
+
     readonly ShadowMap near, far, moving;
     Vector3 nearCentre, farCentre;
 
@@ -16,6 +19,7 @@ sealed partial class Renderer
     void DrawShadows(in Sight sight)
     {
         var sun = look!.Sun;
+        Shape.StandOnce();
         var ahead = sight.Forward with { Y = 0 };
         ahead = ahead.LengthSquared() > 1e-4f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
         Follow(far, ref farCentre, (sight.Eye + ahead * FarHalf * 0.5f) with { Y = 0 }, FarHalf, FarSlack);
@@ -38,20 +42,31 @@ sealed partial class Renderer
         {
             if (Vector3.Distance(centre, drawn) < slack) return;
             drawn = centre;
-            map.Draw(centre, half, sun, () => CastAll(centre, half * 1.5f));
+            map.Draw(centre, half, sun, () => CastAll(centre, half * 1.5f, half > NearHalf ? FarForm : NearForm));
         }
 
-        void CastAll(Vector3 centre, float reach)
+        void CastAll(Vector3 centre, float reach, float form)
         {
             foreach (var scenery in sceneries)
+            {
+                leafDepth.With(0, scenery.Cutouts);
+                scenery.Copies.Around(centre, reach, form);
+                foreach (var batch in scenery.Copies.Batches)
+                    Cast(batch.Part.Matter, brush => brush.Draw(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count)));
                 foreach (var piece in scenery.Pieces)
                 {
-                    if (piece.Matter == Matter.Water || piece.Chunk.From > 0 || Vector3.Cross(piece.Shape.Centre - centre, sun).Length() > piece.Shape.Radius + reach) continue;
-                    bool leafy = piece.Matter == Matter.Leaves;
-                    if (leafy) Rlgl.DisableBackfaceCulling();
-                    (leafy ? leafDepth : depth).Draw(piece.Shape);
-                    Rlgl.EnableBackfaceCulling();
+                    if (piece.Chunk.Matter == Matter.Water || piece.Chunk.From > 0 || Vector3.Cross(piece.Shape.Centre - centre, sun).Length() > piece.Shape.Radius + reach) continue;
+                    Cast(piece.Chunk.Matter, brush => brush.Draw(piece.Shape));
                 }
+            }
+        }
+
+        void Cast(Matter matter, Action<Brush> draw)
+        {
+            bool leafy = matter == Matter.Leaves;
+            if (leafy) Rlgl.DisableBackfaceCulling();
+            draw(leafy ? leafDepth : depth);
+            if (leafy) Rlgl.EnableBackfaceCulling();
         }
     }
 }

@@ -20,7 +20,7 @@ sealed partial class Renderer
     readonly Brush finished, figures, faces, furs, depth, leafDepth, figureDepth, sky, halo;
     readonly Brush[] lit;
     readonly Mesh dome = GenMeshSphere(1, 24, 48);
-    readonly Texture2D noise, leaves, white, dark;
+    readonly Texture2D noise, white, dark;
     readonly Dictionary<Pixels, Texture2D> pictures = [];
     Texture2D skyPicture, mirrorPicture;
     Look? look, mirrored;
@@ -38,7 +38,6 @@ sealed partial class Renderer
         far = new(plain ? 2048 : 4096, 900);
         moving = new(plain ? 512 : 1024, 60);
         noise = Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat);
-        leaves = Textures.Load(Textures.Leaves(), Textures.LeafPictures * 256, 256, TextureWrap.Clamp);
         white = Textures.Load([255, 255, 255, 255], 1, 1, TextureWrap.Clamp);
         dark = Textures.Load([0, 0, 0, 255], 1, 1, TextureWrap.Clamp);
         Brush Make(string corners, string surface, Texture2D picture) =>
@@ -47,7 +46,7 @@ sealed partial class Renderer
         string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE");
         for (var matter = Matter.Plain; matter < Matter.Water; matter++)
             matters[matter] = Make(Shaders.Corners, Shaders.With(Shaders.Town, $"ONLY {(int)matter}"), white);
-        matters[Matter.Leaves] = Make(Shaders.Corners, Shaders.Leaves, leaves);
+        matters[Matter.Leaves] = Make(Shaders.Corners, Shaders.Leaves, white);
         matters[Matter.Water] = Make(Shaders.Corners, Shaders.Water, white);
         finished = Make(parts, Shaders.Finished, white);
         string figure = Shaders.With(Shaders.Finished, "FIGURE");
@@ -57,7 +56,7 @@ sealed partial class Renderer
         lit = [.. matters.Values, finished, figures, faces, furs];
         depth = new(Shaders.Corners, Shaders.Depth);
         figureDepth = new(bones, Shaders.Depth);
-        leafDepth = Make(Shaders.Corners, Shaders.LeafDepth, leaves);
+        leafDepth = Make(Shaders.Corners, Shaders.LeafDepth, white);
         sky = new(Shaders.SkyCorners, Shaders.Sky);
         halo = new(Shaders.HaloCorners, Shaders.Halo);
     }
@@ -134,6 +133,7 @@ sealed partial class Renderer
         BeginMode3D(new Camera3D(sight.Eye, sight.At, Vector3.UnitY, camera.FlatHalf * 2 ?? sight.Fov, flat ? CameraProjection.Orthographic : CameraProjection.Perspective));
         Rlgl.SetMatrixModelView(sight.View);
         (Triangles, Draws) = (0, 0);
+        Shape.StandOnce();
         SetLight(sight);
         foreach (var thing in solids) Draw(thing);
         if (scenery)
@@ -195,13 +195,19 @@ sealed partial class Renderer
         foreach (var brush in matters.Values) brush.With(2, part.GroundLight);
         foreach (var (matter, brush) in matters)
         {
-            if (matter != Matter.Leaves) brush.With(0, part.Facades);
-            else Rlgl.DisableBackfaceCulling();
+            brush.With(0, matter == Matter.Leaves ? part.Cutouts : part.Facades);
+            if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
             foreach (var piece in part.Seen)
-                if (piece.Matter == matter)
+                if (piece.Chunk.Matter == matter)
                 {
                     brush.Draw(piece.Shape);
                     Count(piece.Shape);
+                }
+            foreach (var batch in part.Copies.Batches)
+                if (batch.Part.Matter == matter && batch.Count > 0)
+                {
+                    brush.Draw(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
+                    Count(batch.Part.Shape, batch.Count);
                 }
             Rlgl.EnableBackfaceCulling();
         }
@@ -234,9 +240,9 @@ sealed partial class Renderer
         return texture;
     }
 
-    void Count(Shape shape)
+    void Count(Shape shape, int copies = 1)
     {
-        Triangles += shape.Triangles;
+        Triangles += shape.Triangles * copies;
         Draws++;
     }
 }

@@ -8,7 +8,14 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height);
 /// What the world's generator hands to drawing: merged pieces, lamps, the sheet of facades and signs, and a picture from above,
 /// a metre to the point round the origin, of the light that lamps throw and of how near houses stand.
 /// <param name="Size">Of the built land; beyond it the ground turns into woods.</param>
-public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, IReadOnlyList<Lamp> Lamps, Pixels GroundLight, Pixels Facades, Vector2 Size);
+public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, IReadOnlyList<Lamp> Lamps, Pixels GroundLight, Pixels Facades, Vector2 Size)
+{
+    /// Pictures with holes, for leaves and railings.
+    public Pixels? Cutouts { get; init; }
+
+    /// What stands at many places; a picture follows when one of them changes.
+    public Copy[] Copies { get; init; } = [];
+}
 
 /// Shows standing scenery while its object is shown.
 public sealed class Scenery(SceneryModel model) : ShownComponent<Scenery>

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// Triangles that streets, cars and people share one layout for. Made anywhere; the graphics card gets them when they are first drawn.
-public sealed class Shape
+public sealed partial class Shape
 {
     readonly List<Vertex> corners;
     readonly List<ushort> order;
@@ -31,6 +31,8 @@ public sealed class Shape
     {
         if (mesh is { } old) Raylib.UnloadMesh(old);
         mesh = null;
+        if (places != 0) Rlgl.UnloadVertexBuffer(places);
+        (places, room) = (0, 0);
     }
 
     // The graphics card may only be spoken to from the main thread.
@@ -53,26 +55,6 @@ public sealed class Shape
         order.CopyTo(mesh.IndicesAs<ushort>());
         Raylib.UploadMesh(ref mesh, false);
         return mesh;
-    }
-
-    public static IEnumerable<(Matter Matter, Shape Shape)> ByMatter(Chunk chunk)
-    {
-        for (var matter = Matter.Plain; matter < Matter.Water; matter++)
-        {
-            var known = new Dictionary<ushort, ushort>();
-            var (corners, order) = (new List<Vertex>(), new List<ushort>());
-            foreach (ushort i in chunk.Indexes)
-            {
-                if ((Matter)(int)chunk.Vertices[i].Parameters.X != matter) continue;
-                if (!known.TryGetValue(i, out ushort at))
-                {
-                    known[i] = at = (ushort)corners.Count;
-                    corners.Add(chunk.Vertices[i]);
-                }
-                order.Add(at);
-            }
-            if (order.Count > 0) yield return (matter, new(corners, order));
-        }
     }
 
     /// <summary>From loose triangles; equal corners are stored once. The view is mirrored, so each triangle turns over.</summary>

@@ -13,17 +13,7 @@ public readonly record struct Sight(Vector3 Eye, Vector3 At, float Fov, Vector3 
     public Vector3 Forward => Vector3.Normalize(At - Eye);
 
     /// <summary>Whether a ball may be on screen.</summary>
-    public bool Sees(Vector3 centre, float radius, float aspect)
-    {
-        var forward = Forward;
-        var right = Vector3.Normalize(Vector3.Cross(Up, forward));
-        var up = Vector3.Cross(forward, right);
-        var to = centre - Eye;
-        float depth = Vector3.Dot(to, forward), tall = MathF.Tan(Fov * MathF.PI / 360), wide = tall * aspect;
-        if (depth < -radius) return false;
-        return MathF.Abs(Vector3.Dot(to, right)) < depth * wide + radius * MathF.Sqrt(1 + wide * wide)
-            && MathF.Abs(Vector3.Dot(to, up)) < depth * tall + radius * MathF.Sqrt(1 + tall * tall);
-    }
+    public bool Sees(Vector3 centre, float radius, float aspect) => new SightCone(this, aspect).Sees(centre, radius);
 
     /// <summary>The direction in which a place of the picture is seen, from (0, 0) at the upper left to (1, 1).</summary>
     public Vector3 Through(Vector2 place, float aspect)
@@ -40,5 +30,29 @@ public readonly record struct Sight(Vector3 Eye, Vector3 At, float Fov, Vector3 
         var to = point - Eye;
         float depth = Vector3.Dot(to, Forward), tall = depth * MathF.Tan(Fov * MathF.PI / 360);
         return (new(0.5f + Vector3.Dot(to, right) / (2 * tall * aspect), 0.5f - Vector3.Dot(to, Vector3.Cross(Forward, right)) / (2 * tall)), depth);
+    }
+}
+
+/// What a sight takes in, ready to be asked about many things.
+readonly struct SightCone
+{
+    readonly Vector3 eye, forward, right, up;
+    readonly float wide, tall, wideSlack, tallSlack;
+
+    public SightCone(in Sight sight, float aspect)
+    {
+        (eye, forward) = (sight.Eye, sight.Forward);
+        right = Vector3.Normalize(Vector3.Cross(sight.Up, forward));
+        up = Vector3.Cross(forward, right);
+        tall = MathF.Tan(sight.Fov * MathF.PI / 360);
+        wide = tall * aspect;
+        (wideSlack, tallSlack) = (MathF.Sqrt(1 + wide * wide), MathF.Sqrt(1 + tall * tall));
+    }
+
+    public bool Sees(Vector3 centre, float radius)
+    {
+        var to = centre - eye;
+        float depth = Vector3.Dot(to, forward);
+        return depth >= -radius && MathF.Abs(Vector3.Dot(to, right)) < depth * wide + radius * wideSlack && MathF.Abs(Vector3.Dot(to, up)) < depth * tall + radius * tallSlack;
     }
 }

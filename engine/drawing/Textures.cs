@@ -1,14 +1,10 @@
 using System.Numerics;
 using Raylib_cs;
-using SkiaSharp;
 
 namespace Quarv.Engine;
 
 public static class Textures
 {
-    /// Squares side by side on the sheet of leaves: a bunch, a palm frond, a railing.
-    public const int LeafPictures = 3;
-
     public static Texture2D Load(Pixels picture, TextureWrap wrap) => Load(picture.Rgba, picture.Width, picture.Height, wrap);
 
     public static unsafe Texture2D Load(byte[] rgba, int width, int height, TextureWrap wrap)
@@ -49,40 +45,5 @@ public static class Textures
             for (int i = 0; i < sum.Length; i++) bytes[i * 4 + channel] = (byte)(255 * (sum[i] - low) / (high - low));
         }
         return bytes;
-    }
-
-    /// <summary>A bunch of leaves, a palm frond with its foot at the top, and a railing.</summary>
-    public static byte[] Leaves()
-    {
-        using var bitmap = new SKBitmap(new SKImageInfo(LeafPictures * 256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(new SKColor(150, 160, 130, 0));
-        using var paint = new SKPaint { IsAntialias = true };
-        var dice = new Random(5);
-        for (int i = 0; i < 520; i++)
-        {
-            float turn = dice.NextSingle() * MathF.Tau, away = MathF.Sqrt(dice.NextSingle()) * 112;
-            byte tone = (byte)(120 + dice.Next(110));
-            paint.Color = new SKColor(tone, tone, (byte)(tone * 0.85f));
-            canvas.Save();
-            canvas.Translate(128 + MathF.Cos(turn) * away, 128 + MathF.Sin(turn) * away);
-            canvas.RotateRadians(dice.NextSingle() * MathF.Tau);
-            canvas.DrawOval(0, 0, 10, 4.6f, paint);
-            canvas.Restore();
-        }
-        paint.StrokeWidth = 7;
-        for (int y = 0; y < 256; y += 9)
-        {
-            float reach = 112 * MathF.Sin(MathF.PI * (0.12f + 0.84f * y / 256));
-            byte tone = (byte)(170 + dice.Next(70));
-            paint.Color = new SKColor(tone, tone, (byte)(tone * 0.8f));
-            canvas.DrawLine(384, y, 384 - reach, y + 26, paint); canvas.DrawLine(384, y, 384 + reach, y + 26, paint);
-        }
-        paint.Color = new SKColor(210, 205, 150); canvas.DrawRect(380, 0, 8, 250, paint);
-        paint.Color = SKColors.White;
-        for (int x = 512; x < 768; x += 16) canvas.DrawRect(x + 5, 0, 6, 256, paint);
-        canvas.DrawRect(512, 0, 256, 22, paint); canvas.DrawRect(512, 226, 256, 14, paint);
-        canvas.Flush();
-        return bitmap.Bytes;
     }
 }

@@ -1,36 +1,34 @@
-using Quarv.Engine;
 using System.Numerics;
 using Clipper2Lib;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
 /// <summary>Fills the land between the pavements: houses round a courtyard, or a park, a car park, a promenade.</summary>
-public sealed class Blocks(CityMesh mesh, CityMesh props, RoadNetwork network, Greenery greenery, Random dice)
+public sealed class Blocks(Site site)
 {
     const float HouseDepth = 12.5f;
 
-    public List<Vector2[]> Footprints { get; } = [];
-    public List<Lamp> ShopLights { get; } = [];
+    readonly CityMesh mesh = site.Mesh;
+    readonly Random dice = site.Dice;
 
-    public void Build()
+    public void Fill(Block block)
     {
-        foreach (var (area, style, walls) in network.Blocks)
-            switch (style)
-            {
-                case BlockStyle.Park: Park(area); break;
-                case BlockStyle.CarPark: mesh.Floor(area, RoadSizes.KerbHeight, new Facing(Matter.Asphalt, Raylib_cs.Color.White)); break;
-                case BlockStyle.Forecourt: mesh.Floor(area, RoadSizes.KerbHeight, Facing.Picture(CellRow.Ground, 4, Facing.Rgb(0xB4A58E)), 5); break;
-                case BlockStyle.Square: mesh.Floor(area, RoadSizes.KerbHeight, Facing.Picture(CellRow.Ground, 1, Facing.Rgb(0xD9CBB0)), 4); break;
-                case BlockStyle.Beach: mesh.Floor(area, RoadSizes.KerbHeight, new Facing(Matter.Grass, Facing.Rgb(0xF0DDB0))); break;
-                case BlockStyle.Wood: mesh.Floor(area, RoadSizes.KerbHeight, Grass); Scatter(area, 130); break;
-                case BlockStyle.Promenade: mesh.Floor(area, RoadSizes.KerbHeight, Facing.Picture(CellRow.Ground, 1, Facing.Rgb(0xCFC2AB)), 3); break;
-                case BlockStyle.Dock: mesh.Floor(area, RoadSizes.KerbHeight, Facing.Picture(CellRow.Ground, 4, Facing.Rgb(0x9C9A94)), 6); break;
-                case BlockStyle.Verge: mesh.Floor(area, RoadSizes.KerbHeight, Grass); Scatter(area, 420); break;
-                default: Houses(area, style, walls); break;
-            }
+        var area = block.Area;
+        switch (block.Style)
+        {
+            case BlockStyle.Park: Park(area); break;
+            case BlockStyle.CarPark: mesh.Floor(area, Paving.Asphalt); break;
+            case BlockStyle.Forecourt: mesh.Floor(area, Paving.Forecourt); break;
+            case BlockStyle.Square: mesh.Floor(area, Paving.Square); new Plazas(site).Furnish(area, true); break;
+            case BlockStyle.Beach: mesh.Floor(area, Paving.Sand); new Waterfront(site).Sunshades(area); break;
+            case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 130, TreeKind.Pine, TreeKind.Plane, TreeKind.Plane); break;
+            case BlockStyle.Promenade: mesh.Floor(area, Paving.Promenade); new Plazas(site).Furnish(area, false); break;
+            case BlockStyle.Dock: mesh.Floor(area, Paving.Dock); new Waterfront(site).Stacks(area); break;
+            case BlockStyle.Verge: mesh.Floor(area, Paving.Grass); Scatter(area, 420, TreeKind.Plane, TreeKind.Bush); break;
+            default: Houses(area, block.Style, block.Walls); break;
+        }
     }
-
-    static Facing Grass => new(Matter.Grass, Facing.Rgb(0x626D45));
 
     void Houses(PathsD block, BlockStyle style, int[]? walls, bool isInner = false)
     {
@@ -46,9 +44,7 @@ public sealed class Blocks(CityMesh mesh, CityMesh props, RoadNetwork network, G
 
         int usualFloors = HouseStyle.UsualFloors(style, dice);
         var outlines = houses.Select(h => h.Outline).ToList();
-        foreach (var (outline, kind) in houses)
-            new House(mesh, props, kind, outline, simple, outlines, usualFloors, ShopLights, dice).Build();
-        Footprints.AddRange(outlines);
+        foreach (var (outline, kind) in houses) new House(site, kind, outline, simple, outlines, usualFloors).Build();
 
         var green = garden ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
         // Deep blocks of old towns have a second row of houses round an inner court.
@@ -56,12 +52,12 @@ public sealed class Blocks(CityMesh mesh, CityMesh props, RoadNetwork network, G
         {
             var inner = yard.Grow(-6, JoinType.Miter);
             foreach (var piece in inner.Pieces()) Houses(piece, style, walls, true);
-            mesh.Floor(block.Minus(inner), RoadSizes.KerbHeight, Facing.Picture(CellRow.Ground, 0, Facing.Rgb(0xA8A294)), 2.4f);
+            mesh.Floor(block.Minus(inner), Paving.Yard);
             return;
         }
-        mesh.Floor(block.Minus(green), RoadSizes.KerbHeight, Facing.Picture(CellRow.Ground, 0, Facing.Rgb(0xA8A294)), 2.4f);
-        mesh.Floor(green, RoadSizes.KerbHeight, Grass);
-        Scatter(green, 130);
+        mesh.Floor(block.Minus(green), Paving.Yard);
+        mesh.Floor(green, Paving.Grass);
+        Scatter(green, 130, garden ? [TreeKind.Orange, TreeKind.Bush, TreeKind.Pine] : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush]);
     }
 
     /// <summary>Halves the block across its longer side until every lot has the width of a house.</summary>
@@ -104,7 +100,11 @@ public sealed class Blocks(CityMesh mesh, CityMesh props, RoadNetwork network, G
 
     void Park(PathsD area)
     {
-        if (Clipper.Area(area) < 1000) { mesh.Floor(area, RoadSizes.KerbHeight, Grass); return; }
+        if (Clipper.Area(area) < 1000)
+        {
+            mesh.Floor(area, Paving.Grass);
+            return;
+        }
         var bounds = Clipper.GetBounds(area);
         var centre = new Vector2((float)(bounds.left + bounds.right) / 2, (float)(bounds.top + bounds.bottom) / 2);
         var path = Polygons.Circle(centre, 16).Minus(Polygons.Circle(centre, 7));
@@ -113,14 +113,14 @@ public sealed class Blocks(CityMesh mesh, CityMesh props, RoadNetwork network, G
             var side = Vector2.Normalize(new Vector2(centre.Y - corner.Y, corner.X - centre.X)) * 1.6f;
             path = path.Plus(Polygons.Area([corner + side, corner - side, centre - side, centre + side]).Minus(Polygons.Circle(centre, 7)));
         }
-        mesh.Floor(area.Minus(path), RoadSizes.KerbHeight, Grass);
-        mesh.Floor(path.Within(area), RoadSizes.KerbHeight, Facing.Picture(CellRow.Ground, 1, Facing.Rgb(0xE2D2AE)), 3);
-        Landmarks.Fountain(mesh, mesh.On(centre, RoadSizes.KerbHeight));
-        Scatter(area.Minus(path.Grow(2)), 75);
+        mesh.Floor(area.Minus(path), Paving.Grass);
+        mesh.Floor(path.Within(area), Paving.Path);
+        Landmarks.Fountain(site, centre);
+        Scatter(area.Minus(path.Grow(2)), 75, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush, TreeKind.Pine);
     }
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>
-    void Scatter(PathsD area, float room)
+    void Scatter(PathsD area, float room, params TreeKind[] kinds)
     {
         if (area.Count == 0) return;
         var b = Clipper.GetBounds(area);
@@ -129,7 +129,9 @@ public sealed class Blocks(CityMesh mesh, CityMesh props, RoadNetwork network, G
         for (int i = 0; i < tries; i++)
         {
             var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
-            if (Lines.Encloses(outlines, p)) greenery.Tree(mesh.On(p, RoadSizes.KerbHeight), 6 + 4 * dice.NextSingle(), (TreeKind)Math.Max(0, dice.Next(-2, 3)));
+            if (!Lines.Encloses(outlines, p)) continue;
+            var kind = kinds[dice.Next(kinds.Length)];
+            site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight), kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(), TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 6 + 4 * dice.NextSingle() }, dice);
         }
     }
 }

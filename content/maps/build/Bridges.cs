@@ -4,8 +4,11 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>A tied arch over water: deck with footways, railings, two ribs and their hangers.</summary>
-public sealed class Bridges(CityMesh mesh, RoadNetwork network)
+public sealed class Bridges(Site site)
 {
+    readonly CityMesh mesh = site.Mesh;
+    readonly RoadNetwork network = site.Network;
+
     const float ArchHeight = 15, Panel = 4, LongSpan = 200, DeckHeight = 6.8f, Ramp = 110;
 
     /// <summary>What stands higher lets people through.</summary>
@@ -47,13 +50,14 @@ public sealed class Bridges(CityMesh mesh, RoadNetwork network)
             Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right * side).Position, mesh.Ground(strip.At(along, 0).Position) + Height(strip, along) + up);
             float walk = RoadSizes.KerbHeight;
             Face(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), Concrete, side);
+            mesh.Drive(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), GroundKind.Concrete);
             Face(P(a, kerb, 0), P(a, kerb, walk), P(b, kerb, walk), P(b, kerb, 0), Concrete, side);
             bool solid = strip.Edge.Over == Over.Deck && Height(strip, (a + b) / 2) < Headroom;
             float foot = solid ? -Headroom - 0.6f : -1;
             Face(P(a, edge, walk), P(a, edge, foot), P(b, edge, foot), P(b, edge, walk), strip.Edge.Over == Over.Deck ? Concrete : Steel, side);
             Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), Concrete, side);
 
-            mesh.Railing(P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 1.1f, Rail);
+            site.Props.Row(Fences.Railing, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
 
             if (to - from > LongSpan || strip.Edge.Over == Over.Deck) continue;
             Vector3 low = P(a, kerb + 0.5f, 0) with { Y = Arch(i, panels) }, high = P(b, kerb + 0.5f, 0) with { Y = Arch(i + 1, panels) };

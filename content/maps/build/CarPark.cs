@@ -4,8 +4,10 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>Rows of parking bays and what makes each kind hard: walls, ramps, doors, a deck.</summary>
-public sealed class CarPark(CityMesh mesh, BayRow[] rows, Vehicles vehicles, Random dice)
+public sealed class CarPark(Site site)
 {
+    readonly CityMesh mesh = site.Mesh;
+
     static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA), Brick = Facing.Plain(0xA96A4E), Yellow = Facing.Plain(0xE3B43A);
 
     /// <summary>Width and length of one bay.</summary>
@@ -13,7 +15,7 @@ public sealed class CarPark(CityMesh mesh, BayRow[] rows, Vehicles vehicles, Ran
 
     public void Build()
     {
-        foreach (var row in rows)
+        foreach (var row in site.Plan.Bays)
         {
             var size = Size(row.Kind);
             var pen = new PropPen(mesh, mesh.On(row.First, RoadSizes.KerbHeight), row.Heading * MathF.PI / 180);
@@ -24,7 +26,7 @@ public sealed class CarPark(CityMesh mesh, BayRow[] rows, Vehicles vehicles, Ran
             {
                 var p = pen.At((i + 0.5f) * size.X, up, 0);
                 bool along = size.X > size.Y;
-                if (dice.NextSingle() < 0.4f && row.Kind is not ("ramp" or "dock" or "garage")) vehicles.Car(p, (row.Heading + (along ? 90 : 0)) * MathF.PI / 180);
+                if (site.Dice.NextSingle() < 0.4f && row.Kind is not ("ramp" or "dock" or "garage")) site.Props.Park(p, (row.Heading + (along ? 90 : 0)) * MathF.PI / 180, mesh.Ground, site.Dice);
             }
         }
     }

@@ -1,57 +1,61 @@
-using Quarv.Engine;
 using System.Numerics;
 using Clipper2Lib;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Collects faces and sorts them into square chunks. Corners are given anticlockwise as seen from the front.</summary>
-public sealed class CityMesh(float chunkSize, Func<float, float, float> ground, Vector2 world, float from = 0, float to = float.MaxValue, Func<Vector3, bool>? keep = null)
+/// Sorts the faces of a world into square chunks, and keeps what one drives on apart for collisions.
+public sealed class CityMesh(float side, Func<float, float, float> ground, Vector2 world, float to = float.MaxValue) : FaceList
 {
-    /// <summary>Ground may bend this far from a straight edge before the edge is halved.</summary>
-    const float Slack = 0.035f;
+    readonly record struct Key(int X, int Z, bool Outside, Matter Matter);
 
-    readonly Dictionary<(int, int, ChunkKind), Chunk> open = [];
-    readonly Chunk dropped = new(ChunkKind.Solid, default, 0, 0);
+    readonly Dictionary<Key, Chunk> open = [];
+
     public List<Chunk> Chunks { get; } = [];
 
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) =>
-        Quad(a, b, c, d, s, from, new(to.X, from.Y), to, new(from.X, to.Y));
+    /// Loose triangles, clockwise seen from above.
+    public SortedDictionary<string, (GroundKind Kind, List<Vector3> Corners)> Grounds { get; } = [];
 
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td)
-    {
-        var normal = Vector3.Cross(d - a, b - a) + Vector3.Cross(b - c, d - c);
-        if (normal.LengthSquared() < 1e-9f) return;
-        normal = Vector3.Normalize(normal);
-        Quad(a, b, c, d, normal, normal, normal, normal, s, ta, tb, tc, td);
-    }
-
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 na, Vector3 nb, Vector3 nc, Vector3 nd, Facing s,
-        Vector2 ta = default, Vector2 tb = default, Vector2 tc = default, Vector2 td = default, ChunkKind layer = ChunkKind.Solid)
-    {
-        var chunk = ChunkAt(a, layer);
-        int first = Add(chunk, a, na, ta, s);
-        Add(chunk, b, nb, tb, s); Add(chunk, c, nc, tc, s); Add(chunk, d, nd, td, s);
-        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
-    }
-
-    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 ta = default, Vector2 tb = default, Vector2 tc = default, Vector3? normal = null)
-    {
-        var n = normal ?? Vector3.Normalize(Vector3.Cross(c - a, b - a));
-        var chunk = ChunkAt(a, ChunkKind.Solid);
-        int first = Add(chunk, a, n, ta, s);
-        Add(chunk, b, n, tb, s); Add(chunk, c, n, tc, s);
-        for (int i = 0; i < 3; i++) chunk.Indexes.Add((ushort)(first + i));
-    }
-
+    public static Vector3 Up(Vector2 p, float height) => new(p.X, height, p.Y);
     public float Ground(Vector2 p) => ground(p.X, p.Y);
 
     /// <summary>A point above the ground.</summary>
     public Vector3 On(Vector2 p, float above) => new(p.X, Ground(p) + above, p.Y);
 
-    /// <summary>An area that follows the ground; the picture repeats every <paramref name="tile"/> metres.</summary>
-    public void Floor(PathsD area, float above, Facing s, float tile = 1)
+    /// <summary>An area that follows the ground and can be driven on.</summary>
+    public void Floor(PathsD area, Paving paving, float above = RoadSizes.KerbHeight)
     {
-        foreach (var (a, b, c) in area.Triangles()) Floor(a, b, c, above, s, tile);
+        foreach (var (a, b, c) in area.Triangles()) Floor(a, b, c, above, paving);
+    }
+
+    // Whether an edge is halved depends on that edge alone, so neighbours agree and no cracks open.
+    void Floor(Vector2 a, Vector2 b, Vector2 c, float above, Paving paving, int deep = 0)
+    {
+        float ab = Bend(a, b, paving.Slack), bc = Bend(b, c, paving.Slack), ca = Bend(c, a, paving.Slack), most = MathF.Max(ab, MathF.Max(bc, ca));
+        if (most == 0 || ++deep > 28)
+        {
+            Vector3 p = On(a, above), q = On(b, above), r = On(c, above);
+            Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
+            Drive(p, q, r, paving.Ground);
+        }
+        else if (most == ab) { var m = (a + b) / 2; Floor(a, m, c, above, paving, deep); Floor(m, b, c, above, paving, deep); }
+        else if (most == bc) { var m = (b + c) / 2; Floor(a, b, m, above, paving, deep); Floor(a, m, c, above, paving, deep); }
+        else { var m = (c + a) / 2; Floor(a, b, m, above, paving, deep); Floor(m, b, c, above, paving, deep); }
+    }
+
+    /// A triangle that wheels find, whatever is seen there.
+    public void Drive(Vector3 a, Vector3 b, Vector3 c, GroundKind kind)
+    {
+        var face = Vector3.Cross(b - a, c - a);
+        if (face.LengthSquared() < 1e-8f) return;
+        if (!Grounds.TryGetValue(kind.Name, out var own)) Grounds[kind.Name] = own = (kind, []);
+        own.Corners.AddRange(face.Y > 0 ? [a, b, c] : [a, c, b]);
+    }
+
+    public void Drive(Vector3 a, Vector3 b, Vector3 c, Vector3 d, GroundKind kind)
+    {
+        Drive(a, b, c, kind);
+        Drive(a, c, d, kind);
     }
 
     /// <summary>A level area at a fixed height, as roofs are.</summary>
@@ -60,33 +64,24 @@ public sealed class CityMesh(float chunkSize, Func<float, float, float> ground, 
         foreach (var (a, b, c) in area.Triangles()) Triangle(Up(a, height), Up(b, height), Up(c, height), s, a / tile, b / tile, c / tile);
     }
 
-    // Whether an edge is halved depends on that edge alone, so neighbours agree and no cracks open.
-    void Floor(Vector2 a, Vector2 b, Vector2 c, float above, Facing s, float tile, int deep = 0)
-    {
-        float ab = Bend(a, b), bc = Bend(b, c), ca = Bend(c, a), most = MathF.Max(ab, MathF.Max(bc, ca));
-        if (most == 0 || ++deep > 28) Triangle(On(a, above), On(b, above), On(c, above), s, a / tile, b / tile, c / tile);
-        else if (most == ab) { var m = (a + b) / 2; Floor(a, m, c, above, s, tile, deep); Floor(m, b, c, above, s, tile, deep); }
-        else if (most == bc) { var m = (b + c) / 2; Floor(a, b, m, above, s, tile, deep); Floor(a, m, c, above, s, tile, deep); }
-        else { var m = (c + a) / 2; Floor(a, b, m, above, s, tile, deep); Floor(m, b, c, above, s, tile, deep); }
-    }
-
     /// <summary>The length of an edge that the ground bends away from; 0 if it may stay whole.</summary>
-    float Bend(Vector2 a, Vector2 b) => IsStraight(a, b) ? 0 : Vector2.Distance(a, b);
+    float Bend(Vector2 a, Vector2 b, float slack) => IsStraight(a, b, slack) ? 0 : Vector2.Distance(a, b);
 
-    bool IsStraight(Vector2 a, Vector2 b)
+    bool IsStraight(Vector2 a, Vector2 b, float slack)
     {
-        if (Vector2.DistanceSquared(a, b) < 4) return true;
+        float length = Vector2.Distance(a, b);
+        if (length < 2) return true;
         float from = Ground(a), to = Ground(b);
-        int parts = Math.Max(4, (int)(Vector2.Distance(a, b) / 3));
+        int parts = Math.Max(4, (int)(length / 3));
         for (int i = 1; i < parts; i++)
-            if (MathF.Abs(Ground(Vector2.Lerp(a, b, i / (float)parts)) - float.Lerp(from, to, i / (float)parts)) > Slack) return false;
+            if (MathF.Abs(Ground(Vector2.Lerp(a, b, i / (float)parts)) - float.Lerp(from, to, i / (float)parts)) > slack) return false;
         return true;
     }
 
     /// <summary>A low upright face that follows the ground.</summary>
     public void Kerb(Vector2 a, Vector2 b, float bottom, float top, Facing s)
     {
-        if (IsStraight(a, b)) { Quad(On(a, bottom), On(b, bottom), On(b, top), On(a, top), s); return; }
+        if (IsStraight(a, b, 0.035f)) { Quad(On(a, bottom), On(b, bottom), On(b, top), On(a, top), s); return; }
         Kerb(a, (a + b) / 2, bottom, top, s);
         Kerb((a + b) / 2, b, bottom, top, s);
     }
@@ -95,38 +90,37 @@ public sealed class CityMesh(float chunkSize, Func<float, float, float> ground, 
     public void Wall(Vector2 a, Vector2 b, float bottom, float top, Facing s, float across = 1, float up = 1) =>
         Quad(Up(a, bottom), Up(b, bottom), Up(b, top), Up(a, top), s, Vector2.Zero, new(across, up));
 
-    /// <summary>Upright bars, seen through from both sides; one picture for every 1.8 m.</summary>
-    public void Railing(Vector3 a, Vector3 b, float height, Facing s)
+    /// Takes over all that another mesh of the same grid has collected.
+    public void Take(CityMesh other)
     {
-        int parts = Math.Max(1, (int)MathF.Round(Vector3.Distance(a, b) / 1.8f));
-        var up = new Vector3(0, height, 0);
-        for (int i = 0; i < parts; i++)
+        foreach (var (key, piece) in other.open)
         {
-            Vector3 c = Vector3.Lerp(a, b, i / (float)parts), d = Vector3.Lerp(a, b, (i + 1f) / parts), n = Vector3.Normalize(Vector3.Cross(up, d - c));
-            Quad(c, d, d + up, c + up, n, n, n, n, s with { Matter = Matter.Leaves },
-                LeafSheet.Corner(2, 0, 1), LeafSheet.Corner(2, 1, 1), LeafSheet.Corner(2, 1, 0), LeafSheet.Corner(2, 0, 0), ChunkKind.Leaves);
+            var chunk = ChunkOf(key, piece.Vertices.Count);
+            int first = chunk.Vertices.Count;
+            chunk.Vertices.AddRange(piece.Vertices);
+            foreach (ushort i in piece.Indexes) chunk.Indexes.Add((ushort)(first + i));
         }
+        // Chunks that filled up on the way are whole.
+        Chunks.AddRange(other.Chunks.Except(other.open.Values));
+        foreach (var (name, own) in other.Grounds)
+            if (Grounds.TryGetValue(name, out var all)) all.Corners.AddRange(own.Corners); else Grounds[name] = own;
     }
 
-    public static Vector3 Up(Vector2 p, float height) => new(p.X, height, p.Y);
+    protected override float Above(Vector3 p) => p.Y - ground(p.X, p.Z);
 
-    int Add(Chunk chunk, Vector3 p, Vector3 n, Vector2 t, Facing s)
+    protected override Chunk ChunkAt(Vector3 p, Matter matter)
     {
-        // Lamplight and shade depend on the height above the ground; it travels as the fourth part of the colour.
-        s = s with { Colour = s.Colour with { A = (byte)Math.Clamp((p.Y - ground(p.X, p.Z)) * 8, 0, 255) } };
-        chunk.Vertices.Add(new Vertex { Position = p, Normal = n, Texture = t, Colour = s.Colour, Parameters = s.Parameters });
-        return chunk.Vertices.Count - 1;
-    }
-
-    Chunk ChunkAt(Vector3 p, ChunkKind layer)
-    {
-        if (keep is not null && !keep(p)) { dropped.Vertices.Clear(); dropped.Indexes.Clear(); return dropped; }
         // Outside the city little is drawn: far chunks are five times as wide.
-        bool far = MathF.Abs(p.X) > world.X / 2 + 20 || MathF.Abs(p.Z) > world.Y / 2 + 20;
-        float size = far ? chunkSize * 5 : chunkSize;
-        var key = ((int)MathF.Floor(p.X / size) + (far ? 1000 : 0), (int)MathF.Floor(p.Z / size), layer);
-        if (!open.TryGetValue(key, out var chunk) || chunk.Vertices.Count > Chunk.Most)
-            Chunks.Add(open[key] = chunk = new Chunk(layer, new((key.Item1 % 1000 + 0.5f) * size, 0, (key.Item2 + 0.5f) * size), from, to));
+        bool outside = MathF.Abs(p.X) > world.X / 2 + 20 || MathF.Abs(p.Z) > world.Y / 2 + 20;
+        float size = outside ? side * 5 : side;
+        return ChunkOf(new((int)MathF.Floor(p.X / size), (int)MathF.Floor(p.Z / size), outside, matter), 4);
+    }
+
+    Chunk ChunkOf(Key key, int room)
+    {
+        float size = key.Outside ? side * 5 : side;
+        if (!open.TryGetValue(key, out var chunk) || chunk.Vertices.Count + room > Chunk.Most)
+            Chunks.Add(open[key] = chunk = new Chunk(key.Matter, new((key.X + 0.5f) * size, 0, (key.Z + 0.5f) * size), 0, to));
         return chunk;
     }
 }

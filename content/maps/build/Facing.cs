@@ -4,18 +4,24 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// <summary>Rows of the picture sheet; each row holds eight cells to choose from.</summary>
-public enum CellRow { Plaster, Office, Stone, Shop, Entrance, Blank, Warehouse, Ground, Sign }
+/// <summary>Rows of the picture sheet, eight cells each. The shader knows that fronts come first, then grounds, traffic signs (two rows) and words.</summary>
+public enum CellRow { Plaster, Stone, Office, Curtain, Modern, Warehouse, Mansard, Shop, Entrance, Blank, Ground, Traffic, Sign = 13 }
 
 /// <summary>What a piece of the city is made of. The last three numbers mean something else for each material.</summary>
 public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, float P2 = 0, float P3 = 0)
 {
     public static Facing Plain(int rgb, float gloss = 0, float glow = 0) => new(Matter.Plain, Rgb(rgb), glow, gloss);
 
+    /// A light that shines by day and night, but only in copies of this variant.
+    public static Facing Signal(int rgb, int variant) => new(Matter.Plain, Rgb(rgb), -4, -variant);
+
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
 
     public static Facing Picture(CellRow row, int variant, Color tint, float lit = 0) => new(Matter.Cell, tint, (int)row, -1 - variant, lit);
+
+    /// The same, with the colour of each copy laid over it; cells always take it.
+    public Facing Tinted => this with { P3 = 1 };
 
     public static Color Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)255);
 

@@ -4,20 +4,25 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>What one sees beyond the borders: the coast goes on, hills rise, with woods and a few houses.</summary>
-public sealed class Hills(CityMesh mesh, WorldPlan plan, Terrain terrain, Random dice)
+public sealed class Hills(Site site)
 {
-    readonly float halfX = plan.Size.X / 2, halfZ = plan.Size.Y / 2;
+    readonly CityMesh mesh = site.Mesh;
+    readonly WorldPlan plan = site.Plan;
+    readonly Random dice = site.Dice;
+    readonly float halfX = site.Plan.Size.X / 2, halfZ = site.Plan.Size.Y / 2;
 
     float Outside(float x, float z) => MathF.Max(MathF.Max(MathF.Abs(x) - halfX, z - halfZ), 0);
     float Shore(float x) => float.Lerp(plan.Shore.West, plan.Shore.East, Math.Clamp(x / plan.Size.X + 0.5f, 0, 1));
 
     float Height(float x, float z)
     {
-        float outside = Outside(x, z), own = terrain.Height(x, z);
+        float outside = Outside(x, z), own = site.Network.Height(x, z);
         float ridge = 0.55f + 0.25f * MathF.Sin(x * 0.0041f + 1.3f) + 0.2f * MathF.Sin(z * 0.0053f + x * 0.0077f);
         float land = own + 260 * ridge * Draft.Smooth(outside / 1300) * Draft.Smooth((z - Shore(x) + 60) / 900);
         return float.Lerp(land, -9, Draft.Smooth((Shore(x) + 30 - z) / 90) * Draft.Smooth(outside / 12));
     }
+
+    static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
 
     public void Build()
     {
@@ -40,37 +45,18 @@ public sealed class Hills(CityMesh mesh, WorldPlan plan, Terrain terrain, Random
                     mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), new Facing(Matter.Grass, Facing.Rgb(0x6F7549)));
                 }
             }
-        foreach (var p in PlaceKinds(4200, 900)) Tree(p);
-        foreach (var p in PlaceKinds(260, 500)) Villa(p);
+        foreach (var p in Places(5200, 900)) site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
+        foreach (var p in Places(300, 500)) site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
     }
 
     static IEnumerable<float> Between(float half) => Enumerable.Range(1, 19).Select(i => float.Lerp(-half, half, i / 20f));
 
-    IEnumerable<Vector3> PlaceKinds(int count, float reach)
+    IEnumerable<Vector3> Places(int count, float reach)
     {
         while (count-- > 0)
         {
             float x = (dice.NextSingle() * 2 - 1) * (halfX + reach), z = float.Lerp(-halfZ, halfZ + reach, dice.NextSingle());
             if (Outside(x, z) > 12 && Height(x, z) > 2) yield return new(x, Height(x, z), z);
         }
-    }
-
-    void Tree(Vector3 p)
-    {
-        int[] greens = [0x53703B, 0x48663A, 0x607B40, 0x3F5A35];
-        float r = 3 + 3.5f * dice.NextSingle();
-        new PropPen(mesh, p, dice.NextSingle() * 6).Lathe(0, 0, 5, Facing.Plain(greens[dice.Next(4)]), (r * 0.8f, 0), (r, r * 0.9f), (0, r * 1.8f));
-    }
-
-    void Villa(Vector3 p)
-    {
-        int[] walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
-        var pen = new PropPen(mesh, p, dice.NextSingle() * 6);
-        float width = 8 + 6 * dice.NextSingle(), depth = 7 + 4 * dice.NextSingle(), tall = 3.3f * dice.Next(1, 4);
-        pen.Box(0, -4, 0, width, tall + 4, depth, new Facing(Matter.Cell, Facing.Rgb(walls[dice.Next(4)]), 5, 0.5f));
-        pen.Box(0, tall, 0, width + 1, 2, depth + 1, Facing.Plain(0xB4643F), 0.4f, 0.1f);
-        for (float x = -width / 2 + 1.5f; x < width / 2 - 1; x += 2.6f)
-            for (float y = 1; y < tall; y += 3.3f)
-                pen.Box(x, y, 0, 1, 1.4f, depth + 0.1f, Facing.Plain(0x34424A, 0.5f, dice.Next(3) == 0 ? 1.2f : 0));
     }
 }

@@ -41,9 +41,9 @@ public static partial class Landmarks
         pen.Box(0, 26.5f, 12, 8, 4, 7, Facing.Plain(0xDDDAD2));
     }
 
-    public static void Fountain(CityMesh mesh, Vector3 foot)
+    public static void Fountain(Site site, Vector2 place)
     {
-        var pen = new PropPen(mesh, foot);
+        var pen = new PropPen(site.Mesh, site.Mesh.On(place, RoadSizes.KerbHeight));
         var stone = Facing.Plain(0xDCD2BE);
         var water = Facing.Plain(0x4E8C9C, 0.9f);
         pen.Lathe(0, 0, 28, stone, (5.2f, 0), (5.2f, 0.55f), (4.7f, 0.55f), (4.7f, 0.4f));

@@ -10,9 +10,10 @@ public static partial class Landmarks
     static readonly Facing Sandstone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xD9C9A6)), Slate = Facing.Plain(0x55626C, 0.1f);
     static readonly Facing DarkGlass = Facing.Plain(0x27343C, 0.7f, 1.2f), Gold = Facing.Plain(0xD8AE4A, 0.6f);
 
-    public static void Build(CityMesh mesh, WorldPlan plan)
+    public static void Build(Site site)
     {
-        foreach (var anchor in plan.Anchors)
+        var mesh = site.Mesh;
+        foreach (var anchor in site.Plan.Anchors)
         {
             var foot = mesh.On(anchor.Position, RoadSizes.KerbHeight);
             var pen = new PropPen(mesh, foot, anchor.Heading * MathF.PI / 180);
@@ -20,7 +21,7 @@ public static partial class Landmarks
             {
                 case "Lighthouse": Lighthouse(pen); break;
                 case "Crane": Crane(pen); break;
-                case "Fountain": Fountain(mesh, foot); break;
+                case "Fountain": Fountain(site, anchor.Position); break;
                 case "Wheel": Wheel(pen); break;
                 case "ClockTower": ClockTower(pen); break;
                 case "Cathedral": Cathedral(pen); break;

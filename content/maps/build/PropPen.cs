@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>Draws simple solids around one place: x right, y up, z forward, in metres.</summary>
-public sealed class PropPen(CityMesh mesh, Vector3 place, float heading = 0, float riseRight = 0, float riseForward = 0)
+public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, float riseRight = 0, float riseForward = 0)
 {
     readonly Vector3 right = new(MathF.Cos(heading), riseRight, -MathF.Sin(heading));
     readonly Vector3 forward = new(MathF.Sin(heading), riseForward, MathF.Cos(heading));
@@ -44,6 +44,23 @@ public sealed class PropPen(CityMesh mesh, Vector3 place, float heading = 0, flo
         }
     }
 
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) => mesh.Quad(Place(a), Place(b), Place(c), Place(d), s, from, to);
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s) => mesh.Triangle(Place(a), Place(b), Place(c), s);
+
+    public PropPen Turned(float by) => new(mesh, place, heading + by, riseRight, riseForward);
+
+    /// Part of a round wall, from one angle to another.
+    public void Curve(float radius, float low, float high, float from, float to, Facing s)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            var (s0, c0) = MathF.SinCos(float.Lerp(from, to, i / 3f));
+            var (s1, c1) = MathF.SinCos(float.Lerp(from, to, (i + 1) / 3f));
+            Vector3 n0 = Turn(new(c0, 0, s0)), n1 = Turn(new(c1, 0, s1));
+            mesh.Quad(At(c0 * radius, low, s0 * radius), At(c1 * radius, low, s1 * radius), At(c1 * radius, high, s1 * radius), At(c0 * radius, high, s0 * radius), n0, n1, n1, n0, s);
+        }
+    }
+
     /// <summary>
     /// A smooth skin over ribs that stand one behind the other, back to front. Each rib runs from the keel up the
     /// right side to the top; the left side is its mirror image.
@@ -67,6 +84,14 @@ public sealed class PropPen(CityMesh mesh, Vector3 place, float heading = 0, flo
                 mesh.Quad(Place(a), Place(b), Place(c), Place(d), Turn(na), Turn(nb), Turn(nc), Turn(nd), s);
                 mesh.Quad(Place(Mirror(b)), Place(Mirror(a)), Place(Mirror(d)), Place(Mirror(c)), Turn(Mirror(nb)), Turn(Mirror(na)), Turn(Mirror(nd)), Turn(Mirror(nc)), s);
             }
+    }
+
+    /// A picture with holes, seen from both sides; from the upper left corner over the upper right one to the lower left one.
+    public void Cut(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Cutout picture, Facing s, Func<Vector3, Vector3> normal, float from = 0, float to = 1)
+    {
+        Vector3 N(Vector3 p) => Turn(Vector3.Normalize(normal(p)));
+        mesh.Quad(Place(a), Place(b), Place(c), Place(d), N(a), N(b), N(c), N(d), s with { Matter = Matter.Leaves },
+            CutoutSheet.At(picture, 0, from), CutoutSheet.At(picture, 1, from), CutoutSheet.At(picture, 1, to), CutoutSheet.At(picture, 0, to));
     }
 
     Vector3 Place(Vector3 p) => At(p.X, p.Y, p.Z);

@@ -11,13 +11,15 @@ namespace Quarv.Content;
 public sealed class RoadNetwork
 {
     readonly WorldPlan plan;
-    readonly Func<float, float, float> height;
     readonly PathsD ramps = [], decks = [];
     readonly List<Edge> edges;
     readonly Dictionary<string, Node> nodes;
     readonly ILookup<string, Edge> meeting;
     readonly (District District, PathsD Area, Bounds Bounds)[] districts;
 
+    public WorldPlan Plan => plan;
+    public Func<float, float, float> Height { get; }
+    public IReadOnlyList<Edge> Edges => edges;
     public List<Strip> Strips { get; } = [];
     public PathsD Land { get; }
     public PathsD Roads { get; }
@@ -29,7 +31,7 @@ public sealed class RoadNetwork
     public RoadNetwork(WorldPlan plan, RoadGraph graph, Func<float, float, float> height)
     {
         this.plan = plan;
-        this.height = height;
+        Height = height;
         edges = graph.Edges;
         nodes = graph.Nodes.ToDictionary(n => n.Name);
         meeting = edges.SelectMany(e => new[] { (e.From, e), (e.To, e) }).ToLookup(p => p.Item1, p => p.e);
@@ -122,7 +124,10 @@ public sealed class RoadNetwork
         return wet.Count == 0 ? default : (wet[0], wet[^1]);
     }
 
-    public float Ground(Vector2 p) => height(p.X, p.Y);
+    public float Ground(Vector2 p) => Height(p.X, p.Y);
+
+    /// The roads that meet in a junction.
+    public IEnumerable<Edge> Meeting(string node) => meeting[node];
 
     /// <summary>A junction is cobbled when only lanes meet in it.</summary>
     public bool IsCobbled(PathsD junction)

@@ -1,50 +1,62 @@
-using Quarv.Engine;
 using System.Numerics;
 using Clipper2Lib;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
 /// <summary>Draws asphalt, kerbs and pavements. Markings are painted by the shader from the lane numbers of each strip.</summary>
-public sealed class Roads(CityMesh mesh, RoadNetwork network)
+public sealed class Roads(Site site)
 {
-    static readonly Facing KerbStone = Facing.Plain(0xB4AFA5);
-    static readonly Facing Cobbles = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0x8E8579));
-    const float CobbleTile = 1.1f;
-    static readonly Facing Slabs = Facing.Picture(CellRow.Ground, 0, Facing.Rgb(0xB9B0A1));
+    /// Wheels also find a bed a little below the road, wider than what is seen: areas meet to the millimetre only.
+    const float BedDepth = 0.05f, BedMargin = 0.5f;
+
     static readonly Facing QuayWall = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xB9AE9A));
 
-    public void Build()
+    readonly CityMesh mesh = site.Mesh;
+    readonly RoadNetwork network = site.Network;
+
+    /// The parts that can be made side by side.
+    public static IEnumerable<Action<Site>> Parts(RoadNetwork network) =>
+    [
+        site => new Roads(site).Quays(),
+        .. network.Strips.Select(strip => (Action<Site>)(site => new Roads(site).Lay(strip))),
+        .. network.Junctions.Pieces().Select(piece => (Action<Site>)(site => new Roads(site).Junction(piece))),
+        .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, Paving.KerbStone))),
+        .. network.Pavements.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, Paving.Slabs))),
+        .. network.Roads.Select(outline => (Action<Site>)(site => new Roads(site).Kerbs(outline))),
+    ];
+
+    void Lay(Strip strip)
     {
-        foreach (var strip in network.Strips)
-        {
-            Asphalt(strip);
-            if (RoadSizes.Median(strip.Edge) > 0 && strip.Length > 30) Median(strip);
-        }
-        foreach (var piece in network.Junctions.Pieces())
-            if (network.IsCobbled(piece)) mesh.Floor(piece, 0, Cobbles, CobbleTile); else mesh.Floor(piece, 0, new Facing(Matter.Asphalt, Raylib_cs.Color.White));
-        mesh.Floor(network.KerbStones, RoadSizes.KerbHeight, KerbStone);
-        mesh.Floor(network.Pavements, RoadSizes.KerbHeight, Slabs, 2.4f);
-        Kerbs();
-        Quays();
+        Asphalt(strip);
+        if (RoadSizes.Median(strip.Edge) > 0 && strip.Length > 30) Median(strip);
+    }
+
+    void Junction(PathsD piece)
+    {
+        var paving = network.IsCobbled(piece) ? Paving.Cobbles : Paving.Asphalt;
+        mesh.Floor(piece, paving, 0);
+        foreach (var (a, b, c) in piece.Grow(BedMargin).Triangles()) mesh.Drive(mesh.On(a, -BedDepth), mesh.On(b, -BedDepth), mesh.On(c, -BedDepth), paving.Ground);
     }
 
     void Asphalt(Strip strip)
     {
         int flags = (strip.Parking ? 1 : 0) + (strip.CrossingAtStart ? 2 : 0) + (strip.CrossingAtEnd ? 4 : 0) + (RoadSizes.Median(strip.Edge) > 0 ? 8 : 0);
-        var surface = new Facing(Matter.Road, Raylib_cs.Color.White, strip.HalfWidth, strip.Length,
-            strip.Edge.LanesForth + 8 * strip.Edge.LanesBack + 64 * flags);
         bool cobbled = strip.Edge.Kind == RoadKind.Lane;
-        if (cobbled) surface = Cobbles;
-        float tile = cobbled ? CobbleTile : 1;
-        var left = Lines.Beside(strip.Path, -strip.HalfWidth);
-        var right = Lines.Beside(strip.Path, strip.HalfWidth);
+        var paving = cobbled ? Paving.Cobbles : Paving.Asphalt;
+        var surface = cobbled ? paving.Look : new Facing(Matter.Road, Raylib_cs.Color.White, strip.HalfWidth, strip.Length, strip.Edge.LanesForth + 8 * strip.Edge.LanesBack + 64 * flags);
+        Vector2[] left = Lines.Beside(strip.Path, -strip.HalfWidth), right = Lines.Beside(strip.Path, strip.HalfWidth);
+        Vector2[] bedLeft = Lines.Beside(strip.Path, -strip.HalfWidth - BedMargin), bedRight = Lines.Beside(strip.Path, strip.HalfWidth + BedMargin);
         float along = 0;
         for (int i = 1; i < left.Length; i++)
         {
             float next = along + Vector2.Distance(strip.Path[i - 1], strip.Path[i]);
             float low = Bridges.Height(strip, along), high = Bridges.Height(strip, next);
-            mesh.Quad(mesh.On(left[i - 1], low), mesh.On(right[i - 1], low), mesh.On(right[i], high), mesh.On(left[i], high), surface,
-                new Vector2(-strip.HalfWidth, along) / tile, new Vector2(strip.HalfWidth, along) / tile, new Vector2(strip.HalfWidth, next) / tile, new Vector2(-strip.HalfWidth, next) / tile);
+            Vector3 a = mesh.On(left[i - 1], low), b = mesh.On(right[i - 1], low), c = mesh.On(right[i], high), d = mesh.On(left[i], high);
+            Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
+            mesh.Quad(a, b, c, d, surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next), Texture(-strip.HalfWidth, next));
+            mesh.Drive(a, b, c, d, paving.Ground);
+            mesh.Drive(mesh.On(bedLeft[i - 1], low - BedDepth), mesh.On(bedRight[i - 1], low - BedDepth), mesh.On(bedRight[i], high - BedDepth), mesh.On(bedLeft[i], high - BedDepth), paving.Ground);
             along = next;
         }
     }
@@ -55,17 +67,16 @@ public sealed class Roads(CityMesh mesh, RoadNetwork network)
         float half = RoadSizes.Median(strip.Edge) - 0.2f;
         var bed = Polygons.Area(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse())).Grow(-0.8f).Grow(0.8f);
         var grass = bed.Grow(-0.2f);
-        mesh.Floor(bed.Minus(grass), RoadSizes.KerbHeight, KerbStone);
-        mesh.Floor(grass, RoadSizes.KerbHeight, new Facing(Matter.Grass, Facing.Rgb(0x626D45)));
+        mesh.Floor(bed.Minus(grass), Paving.KerbStone);
+        mesh.Floor(grass, Paving.Grass);
         foreach (var outline in bed)
-            foreach (var (a, b) in Sides(outline)) mesh.Kerb(a, b, -0.1f, RoadSizes.KerbHeight, KerbStone);
+            foreach (var (a, b) in Sides(outline)) mesh.Kerb(a, b, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);
     }
 
-    void Kerbs()
+    void Kerbs(PathD outline)
     {
-        foreach (var outline in network.Roads)
-            foreach (var (a, b) in Sides(outline))
-                if (IsLandBeside(a, b)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, KerbStone);
+        foreach (var (a, b) in Sides(outline))
+            if (IsLandBeside(a, b)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);
     }
 
     void Quays()

@@ -4,18 +4,20 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>A wall with battlements and towers; wherever a road passes through, two gate towers and an arch.</summary>
-public sealed class TownWalls(CityMesh mesh, WorldPlan plan, RoadGraph graph)
+public sealed class TownWalls(Site site)
 {
+    readonly CityMesh mesh = site.Mesh;
+
     const float Tall = 9, Thick = 2.6f;
     static readonly Facing Stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xCBBB9C)), Top = Facing.Plain(0xB9AE98), Roof = Facing.Plain(0xA9583A);
 
     public void Build()
     {
-        foreach (var wall in plan.Walls)
+        foreach (var wall in site.Plan.Walls)
         {
             var path = Lines.Rounded([.. wall.Points, wall.Points[0]], 2);
             var gates = new List<(float Along, float Half, bool Main)>();
-            foreach (var edge in graph.Edges) gates.AddRange(Gates(path, edge));
+            foreach (var edge in site.Network.Edges) gates.AddRange(Gates(path, edge));
             float length = Lines.Length(path);
             for (float s = 0; s < length; s += 3)
                 if (gates.All(g => MathF.Abs(g.Along - s - 1.5f) > g.Half + 4)) Piece(Lines.At(path, s).Position, Lines.At(path, MathF.Min(s + 3, length)).Position);

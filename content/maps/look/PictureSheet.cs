@@ -9,28 +9,32 @@ namespace Quarv.Content;
 /// </summary>
 public sealed partial class PictureSheet
 {
-    public const int Cell = 256, Width = 2048, Height = 2304;
+    public const int Cell = 256, Width = 2048;
+    const int SignHeight = 64, SignsFrom = (int)CellRow.Sign * Cell;
 
     enum Kind { Wall = 0, Own = 128, Glass = 255 }
 
-    readonly SKBitmap colours = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-    readonly SKBitmap kinds = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+    readonly SignBook signs;
+    readonly SKBitmap colours, kinds;
     readonly SKCanvas colour, kind;
     readonly SKPaint paint = new() { IsAntialias = true };
 
     static readonly SKColor Accent = new(230, 0, 230), DarkAccent = new(150, 0, 150), Frame = new(240, 238, 232), Glass = new(46, 62, 74), Shade = new(0, 0, 0, 60);
 
-    public static byte[] Paint() => new PictureSheet().Draw();
+    public static Pixels Paint(SignBook signs) => new PictureSheet(signs).Draw();
 
-    PictureSheet()
+    PictureSheet(SignBook signs)
     {
+        this.signs = signs;
+        var size = new SKImageInfo(Width, SignsFrom + (signs.Words.Count + 7) / 8 * SignHeight, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        (colours, kinds) = (new(size), new(size));
         colour = new SKCanvas(colours);
         kind = new SKCanvas(kinds);
         colour.Clear(new SKColor(246, 246, 246));
         kind.Clear(SKColors.Black);
     }
 
-    byte[] Draw()
+    Pixels Draw()
     {
         for (int i = 0; i < 8; i++)
         {
@@ -42,13 +46,18 @@ public sealed partial class PictureSheet
             In(CellRow.Blank, i, () => Blank(i));
             In(CellRow.Warehouse, i, () => Warehouse(i));
             In(CellRow.Ground, i, () => Ground(i));
+            In(CellRow.Curtain, i, () => Curtain(i));
+            In(CellRow.Modern, i, () => Modern(i));
+            In(CellRow.Mansard, i, () => Mansard(i));
+            In(CellRow.Traffic, i, () => Traffic(i));
+            In(CellRow.Traffic + 1, i, () => Traffic(i + 8));
         }
-        for (int i = 0; i < 32; i++) Sign(i);
+        for (int i = 0; i < signs.Words.Count; i++) Sign(i);
         colour.Flush(); kind.Flush();
 
         byte[] result = colours.Bytes, masks = kinds.Bytes;
         for (int i = 0; i < result.Length; i += 4) result[i + 3] = masks[i];
-        return result;
+        return new(result, colours.Width, colours.Height);
     }
 
     void In(CellRow row, int column, Action draw)

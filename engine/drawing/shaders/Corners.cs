@@ -15,6 +15,7 @@ public static partial class Shaders
     public const string Corners = """
         #version 330
         in vec3 vertexPosition; in vec2 vertexTexCoord; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
+        layout(location = 9) in mat4 copy; // the pose of one copy; its last row has the copy's colour and variant
         uniform mat4 mvp; uniform mat4 matModel;
         out vec3 place; out vec2 uv; out vec3 normal; out vec4 tint; flat out vec4 what; out float above;
         #ifdef FINISHED
@@ -29,7 +30,8 @@ public static partial class Shaders
         out vec3 air;
         #endif
         void main() {
-            vec4 p = vec4(vertexPosition, 1.0); vec3 n = vertexNormal;
+            mat4 stand = mat4(vec4(copy[0].xyz, 0.0), vec4(copy[1].xyz, 0.0), vec4(copy[2].xyz, 0.0), vec4(copy[3].xyz, 1.0));
+            vec4 p = stand * vec4(vertexPosition, 1.0); vec3 n = mat3(stand) * vertexNormal;
             #ifdef FIGURE
             vec4 a = vec4(0), b = vec4(0), c = vec4(0);
             for (int i = 0; i < 4; i++) {
@@ -45,6 +47,11 @@ public static partial class Shaders
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
             #else
             tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;
+            // Only cells use their third number for something else than the share of the copy's colour.
+            vec3 own = vec3(copy[0].w, copy[1].w, copy[2].w);
+            if (what.x == 2.0) { tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w; }
+            else if (what.x == 0.0 && what.z < 0.0) { float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
+            else tint.rgb *= mix(vec3(1.0), own, what.w * float(what.x == 0.0 || what.x > 3.5));
             #endif
             #ifdef PLAIN
             // Haze changes slowly, so its colour is looked up at the corners.

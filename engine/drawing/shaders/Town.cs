@@ -62,12 +62,12 @@ public static partial class Shaders
             vec2 at = floor(uv), in_ = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
             chance = hash(at + what.z * 173.0);
             float variant = what.z < 0.0 ? -what.z - 1.0 : floor(chance * 7.999);
-            vec2 size = vec2(256.0, what.y > 7.5 ? 64.0 : 256.0), corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * 64.0);
+            vec2 size = vec2(256.0, what.y > 12.5 ? 64.0 : 256.0), corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
             float span = clamp(max(length(dx), length(dy)) * 256.0, 1.0, 48.0);
             vec2 margin = min(vec2(0.5), 0.5 * span / size);
             in_ = clamp(vec2(in_.x, 1.0 - in_.y), margin, 1.0 - margin);
             float shrink = span / max(max(length(dx), length(dy)) * 256.0, 1.0);
-            vec2 sheet = vec2(2048.0, 2304.0);
+            vec2 sheet = vec2(textureSize(texture0, 0));
             return textureGrad(texture0, (corner + in_ * size) / sheet, dx * size / sheet * min(shrink, 1.0), dy * size / sheet * min(shrink, 1.0));
         }
 
@@ -87,7 +87,7 @@ public static partial class Shaders
             vec4 grain = texture(texture3, place.xz * 0.21), broad = texture(texture3, place.xz * 0.013);
             vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
             float gloss = 0.0;
-            if (kind == 0) { gloss = what.z; glow = albedo * what.y * max(powers.x * 0.6, 0.0); }
+            if (kind == 0) { gloss = what.z; glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0); }
             else if (kind == 1 || kind == 3) {
                 #ifdef PLAIN
                 float stones = 0.5;
@@ -107,14 +107,14 @@ public static partial class Shaders
             else if (kind == 2) {
                 float chance;
                 vec4 picture = cell(chance);
-                float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, 7.5);
+                float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, 9.5);
                 vec3 c = picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1;
                 float own = clamp(picture.a * 2.0, 0.0, 1.0), glass = clamp(picture.a * 2.0 - 1.0, 0.0, 1.0);
                 albedo = linear(c) * mix(albedo, vec3(1.0), own);
                 vec4 stain = texture(texture3, vec2(place.x + place.z, place.y * 0.6) * 0.045);
                 albedo *= 0.7 + 0.28 * stain.g;
                 gloss = glass * 0.85;
-                if (what.y > 7.5) glow = albedo * powers.y * 0.7;
+                if (what.y > 10.5) glow = albedo * powers.y * 0.7;
                 else if (fract(chance * 71.3) < what.w) {
                     float warm = fract(chance * 17.9);
                     glow = glass * powers.y * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.25 + 1.5 * linear(c)) * (0.4 + 0.6 * fract(chance * 39.1));
@@ -157,7 +157,7 @@ public static partial class Shaders
             if (there < 0.4) discard;
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
-            if (uv.x < 0.333 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
+            if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
             float facing = dot(n, sun) * 0.6 + 0.4;
             vec3 c = albedo * daylight(n, facing);

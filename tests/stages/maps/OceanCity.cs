@@ -21,8 +21,9 @@ class OceanCity : Stage
         var starts = WorldMap.Instance!.Starts.ToList();
         for (int i = 0; i < 3; i++)
         {
+            int number = i + 1;
             var at = starts[i * starts.Count / 3];
-            Step($"street {i + 1}", robot => Look(robot, eye, at.Position + new Vector3(0, 1.8f, 0), at.Position + Vector3.Transform(new(0, 2.2f, 20), at.Rotation), $"street-{i}"));
+            Step($"street {number}", robot => Look(robot, eye, at.Position + new Vector3(0, 1.8f, 0), at.Position + Vector3.Transform(new(0, 2.2f, 20), at.Rotation), $"street-{number}"));
         }
     }
 

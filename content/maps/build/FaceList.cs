@@ -1,0 +1,83 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Collects faces. Corners are given anticlockwise as seen from the front.
+public abstract class FaceList
+{
+    protected abstract Chunk ChunkAt(Vector3 p, Matter matter);
+
+    /// Lamplight and shade depend on the height above the ground.
+    protected abstract float Above(Vector3 p);
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) =>
+        Quad(a, b, c, d, s, from, new(to.X, from.Y), to, new(from.X, to.Y));
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td)
+    {
+        var normal = Vector3.Cross(d - a, b - a) + Vector3.Cross(b - c, d - c);
+        if (normal.LengthSquared() < 1e-9f) return;
+        normal = Vector3.Normalize(normal);
+        Quad(a, b, c, d, normal, normal, normal, normal, s, ta, tb, tc, td);
+    }
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 na, Vector3 nb, Vector3 nc, Vector3 nd, Facing s,
+        Vector2 ta = default, Vector2 tb = default, Vector2 tc = default, Vector2 td = default)
+    {
+        var chunk = ChunkAt(a, s.Matter);
+        int first = Add(chunk, a, na, ta, s);
+        Add(chunk, b, nb, tb, s); Add(chunk, c, nc, tc, s); Add(chunk, d, nd, td, s);
+        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
+    }
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 ta = default, Vector2 tb = default, Vector2 tc = default, Vector3? normal = null)
+    {
+        var n = normal ?? Vector3.Normalize(Vector3.Cross(c - a, b - a));
+        var chunk = ChunkAt(a, s.Matter);
+        int first = Add(chunk, a, n, ta, s);
+        Add(chunk, b, n, tb, s); Add(chunk, c, n, tc, s);
+        for (int i = 0; i < 3; i++) chunk.Indexes.Add((ushort)(first + i));
+    }
+
+    int Add(Chunk chunk, Vector3 p, Vector3 n, Vector2 t, Facing s)
+    {
+        // The height travels as the fourth part of the colour.
+        chunk.Vertices.Add(new Vertex { Position = p, Normal = n, Texture = t, Colour = s.Colour with { A = (byte)Math.Clamp(Above(p) * 8, 0, 255) }, Parameters = s.Parameters });
+        return chunk.Vertices.Count - 1;
+    }
+}
+
+/// The faces of one model, round its foot.
+public sealed class ModelFaces : FaceList
+{
+    readonly SortedDictionary<Matter, Chunk> chunks = [];
+
+    protected override float Above(Vector3 p) => p.Y;
+
+    protected override Chunk ChunkAt(Vector3 p, Matter matter)
+    {
+        if (!chunks.TryGetValue(matter, out var chunk)) chunks[matter] = chunk = new(matter, default);
+        return chunk;
+    }
+
+    /// Takes over a shape that is all of one matter.
+    public void Add(Shape shape, Matrix4x4 pose, Func<Vertex, Facing> facing)
+    {
+        var chunk = ChunkAt(default, facing(shape.Corners[0]).Matter);
+        int first = chunk.Vertices.Count;
+        foreach (var corner in shape.Corners)
+        {
+            var s = facing(corner);
+            var p = Vector3.Transform(corner.Position, pose);
+            chunk.Vertices.Add(new Vertex
+            {
+                Position = p, Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, pose)),
+                Colour = s.Colour with { A = (byte)Math.Clamp(Above(p) * 8, 0, 255) }, Parameters = s.Parameters,
+            });
+        }
+        foreach (ushort i in shape.Order) chunk.Indexes.Add((ushort)(first + i));
+    }
+
+    public IEnumerable<ModelPart> Parts(float from, float to) => chunks.Values.Select(chunk => new ModelPart(chunk.Matter, new(chunk.Vertices, chunk.Indexes), from, to));
+}

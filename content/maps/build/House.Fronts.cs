@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+public sealed partial class House
+{
+    static readonly int[] Awnings = [0xB8412F, 0x2F6B6B, 0xE2C27A, 0x3E5C8A, 0xF0ECE0, 0x6E8B4E];
+
+    void Front(Vector2 a, Vector2 b, Vector2 outwards, int storeys)
+    {
+        float length = Vector2.Distance(a, b), sill = Ground + HouseStyle.GroundFloor, top = sill + storeys * style.FloorHeight;
+        bool shops = length > 3.5f && Chance(0.17f) < style.Shops;
+        int units = Count(length, shops ? HouseStyle.ShopWidth : style.WindowSpacing);
+        var ground = shops ? CellRow.Shop : style.Upper == CellRow.Warehouse ? CellRow.Warehouse : CellRow.Entrance;
+        mesh.Wall(a, b, Ground, sill, Facing.Cells(ground, wall, seed, shops ? 0.9f : 0.3f), units);
+
+        int windows = Count(length, style.WindowSpacing);
+        mesh.Wall(a, b, sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
+
+        Ledge(a, b, outwards, sill - 0.14f, 0.28f, 0.22f);
+        Ledge(a, b, outwards, top - 0.35f, 0.4f, 0.45f);
+        if (storeys > 4 && style.Upper == CellRow.Stone) Ledge(a, b, outwards, top - style.FloorHeight - 0.1f, 0.2f, 0.25f);
+        if (shops) for (int i = 0; i < units; i++) ShopDressing(a, b, outwards, i, units);
+        if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
+    }
+
+    /// The same answer for all sides of a house.
+    float Chance(float salt) => (seed * 173.31f + salt * 97.7f) % 1;
+
+    void Ledge(Vector2 a, Vector2 b, Vector2 outwards, float bottom, float height, float depth)
+    {
+        var s = Facing.Plain(0xEDE6D8);
+        var along = Vector2.Normalize(b - a) * depth;
+        Vector2 c = a + outwards * depth - along * 0.4f, d = b + outwards * depth + along * 0.4f;
+        detail.Wall(c, d, bottom, bottom + height, s);
+        detail.Quad(CityMesh.Up(c, bottom + height), CityMesh.Up(d, bottom + height), CityMesh.Up(b, bottom + height), CityMesh.Up(a, bottom + height), s);
+        detail.Quad(CityMesh.Up(a, bottom), CityMesh.Up(b, bottom), CityMesh.Up(d, bottom), CityMesh.Up(c, bottom), s);
+    }
+
+    void ShopDressing(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units)
+    {
+        var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
+        float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
+        site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(0.5f, 0.4f, 0.26f), 2.6f, Halo: false));
+        float name = site.Signs.Shop(dice);
+        if (kind < 0.62f) site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(width, 1, 1), variant: name);
+        if (kind is > 0.35f and < 0.9f) site.Props.Add(HouseParts.Awning, CityMesh.Up(middle, Ground + 3.2f), heading, new Vector3(width, 1, 1), Awnings[(int)(seed * 97 + (kind > 0.6f ? unit : 0)) % Awnings.Length]);
+        if (dice.NextSingle() < 0.22f) site.Props.Add(HouseParts.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.04f) / units), Ground + 3.6f), heading, variant: name);
+        if (dice.NextSingle() < 0.13f)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                site.Props.Add(StreetThings.Cafe, site.Mesh.On(middle + outwards * 1.5f + Vector2.Normalize(b - a) * side * 1.25f, RoadSizes.KerbHeight), seed * 6 + side, tint: Awnings[(int)(seed * 53) % Awnings.Length]);
+    }
+
+    void Balconies(Vector2 a, Vector2 b, Vector2 outwards, int windows, int storeys)
+    {
+        float heading = MathF.Atan2(-outwards.X, -outwards.Y), width = Vector2.Distance(a, b) / windows * 0.84f;
+        var kind = style.Upper == CellRow.Stone || seed >= 0.5f ? HouseParts.IronBalcony : seed < 0.14f ? HouseParts.GlassBalcony : HouseParts.SolidBalcony;
+        int rhythm = 1 + (int)(Chance(0.71f) * 3);
+        for (int floor = storeys > 6 ? 1 : 0; floor < Math.Min(storeys, 9); floor++)
+            for (int i = 0; i < windows; i++)
+                if (rhythm == 1 || i % rhythm == rhythm / 2)
+                    site.Props.Add(kind, CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + HouseStyle.GroundFloor + floor * style.FloorHeight), heading, new Vector3(width, 1, 1), kind == HouseParts.SolidBalcony ? 0xEFE9DC : 0xFFFFFF);
+    }
+}

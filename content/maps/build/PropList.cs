@@ -1,0 +1,18 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// The things that a world sets down, in order: drawing, hardness and light follow from this one list.
+public sealed class PropList
+{
+    public List<Copy> Copies { get; } = [];
+
+    public void Add(PropKind kind, Vector3 foot, float heading = 0, float size = 1, int tint = 0xFFFFFF, float variant = 0) => Add(kind, foot, heading, new Vector3(size), tint, variant);
+
+    public void Add(PropKind kind, Vector3 foot, float heading, Vector3 size, int tint = 0xFFFFFF, float variant = 0) =>
+        Add(kind, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(heading) * Matrix4x4.CreateTranslation(foot), tint, variant);
+
+    public void Add(PropKind kind, Matrix4x4 pose, int tint = 0xFFFFFF, float variant = 0) =>
+        Copies.Add(new(kind, pose, new((tint >> 16 & 255) / 255f, (tint >> 8 & 255) / 255f, (tint & 255) / 255f), variant));
+}

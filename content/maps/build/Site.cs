@@ -1,0 +1,47 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// One part of a world in the making: what it adds, and dice of its own, so that parts can be made side by side.
+public sealed class Site
+{
+    public RoadNetwork Network { get; }
+    public WorldPlan Plan => Network.Plan;
+    public SignBook Signs { get; }
+    public Random Dice { get; }
+
+    /// Seen from everywhere.
+    public CityMesh Mesh { get; }
+
+    /// Ledges and the like, seen from the same streets only.
+    public CityMesh Detail { get; }
+
+    public PropList Props { get; } = new();
+
+    /// Light that falls out of shops and doors.
+    public List<Lamp> Lamps { get; } = [];
+
+    /// Outlines of what one cannot drive through, with the height of its top.
+    public List<Solid> Solids { get; } = [];
+
+    public Site(RoadNetwork network, SignBook signs, int number)
+    {
+        (Network, Signs) = (network, signs);
+        Dice = new(Plan.Seed * 7919 + number);
+        Mesh = new(128, network.Height, Plan.Size);
+        Detail = new(64, network.Height, Plan.Size, 240);
+    }
+
+    public void Take(Site other)
+    {
+        Mesh.Take(other.Mesh);
+        Detail.Take(other.Detail);
+        Props.Copies.AddRange(other.Props.Copies);
+        Lamps.AddRange(other.Lamps);
+        Solids.AddRange(other.Solids);
+    }
+}
+
+/// An upright body over an outline that runs anticlockwise.
+public readonly record struct Solid(Vector2[] Outline, float Low, float High);

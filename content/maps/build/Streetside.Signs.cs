@@ -1,0 +1,70 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+public sealed partial class Streetside
+{
+    /// <summary>For whoever drives with the pavement on the right.</summary>
+    void Signs()
+    {
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+        {
+            var end = side > 0 ? strip.End : strip.Start;
+            string node = side > 0 ? edge.To : edge.From;
+            if (end == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
+            if (strip.Length < 25 || edge.Kind is RoadKind.Lane or RoadKind.Alley) continue;
+            if (Limit is { } limit) Put(StreetSigns.Round, strip.Length - 9, side, 0.45f, Picture(limit));
+            if (strip.Parking) Put(StreetSigns.Square, strip.Length - 12, side, 0.45f, Picture(TrafficSign.Parking));
+            switch (end)
+            {
+                case Control.Lights: Put(StreetSigns.Square, 7.5f, side, 0.45f, Picture(TrafficSign.Crossing)); break;
+                case Control.Roundabout: Put(StreetSigns.Round, 22, side, 0.45f, Picture(TrafficSign.Roundabout)); Put(StreetSigns.Round, 4, side, 0.45f, Picture(TrafficSign.GiveWay)); break;
+                case Control.Stop when GivesWay(node): Put(StreetSigns.Round, 2.5f, side, 0.45f, Picture(edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay)); break;
+            }
+            if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
+            if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground) Boards(node, side);
+        }
+    }
+
+    TrafficSign? Limit => edge.Limit switch { 30 => TrafficSign.Limit30, 50 => TrafficSign.Limit50, 70 => TrafficSign.Limit70, 80 => TrafficSign.Limit80, 120 => TrafficSign.Limit120, _ => null };
+
+    static float Picture(TrafficSign sign) => -1 - (int)sign;
+
+    /// The wider road goes first.
+    bool GivesWay(string node) => network.Meeting(node).Any(other => other.Kind < edge.Kind) || edge.Kind == RoadKind.Street && network.Meeting(node).First() != edge;
+
+    /// <param name="before">Metres before the end that one drives towards.</param>
+    Matrix4x4 Post(float before, int side, float beyond, float turn = 0)
+    {
+        float along = side > 0 ? strip.Length - before : before;
+        var (p, forward) = strip.At(along, side * (strip.HalfWidth + beyond));
+        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn) * Matrix4x4.CreateTranslation(mesh.On(p, RoadSizes.KerbHeight + Bridges.Height(strip, along)));
+    }
+
+    void Put(PropKind kind, float before, int side, float beyond, float variant, float turn = 0) => props.Add(kind, Post(before, side, beyond, turn), variant: variant);
+
+    /// What lies ahead and to both sides of the next junction, over the lanes.
+    void Boards(string node, int side)
+    {
+        var (at, forward) = strip.At(side > 0 ? strip.Length : 0, 0);
+        forward *= side;
+        Vector2 right = new(forward.Y, -forward.X);
+        List<string> words = [];
+        foreach (var other in network.Meeting(node))
+        {
+            if (other == edge || other.Kind > RoadKind.Street) continue;
+            var way = other.From == node ? Lines.At(other.Path, 20).Position - other.Path[0] : Lines.At(other.Path, MathF.Max(0, Lines.Length(other.Path) - 20)).Position - other.Path[^1];
+            float ahead = Vector2.Dot(way, forward), aside = Vector2.Dot(way, right);
+            string word = ahead > MathF.Abs(aside) ? SignBook.Ahead(other.Street) : aside > 0 ? SignBook.Right(other.Street) : SignBook.Left(other.Street);
+            if (!words.Contains(word)) words.Add(word);
+        }
+        if (words.Count < 2) return;
+        var post = Post(26, side, 0.5f);
+        props.Add(StreetSigns.Gantry, post);
+        // Ahead hangs on top.
+        var order = words.OrderBy(word => word[0] == '↑').ToList();
+        for (int i = 0; i < Math.Min(order.Count, 3); i++)
+            props.Add(StreetSigns.Board, Matrix4x4.CreateTranslation(-3.7f, 5 + i * 0.92f, 0) * post, variant: site.Signs.Variant(order[i]));
+    }
+}

@@ -1,0 +1,200 @@
+using System.Numerics;
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds }
+
+/// Pictures with holes, four in a row: leaves, railings, wire.
+static class CutoutSheet
+{
+    const int Side = 256, Across = 4, Down = 2;
+
+    /// Where a picture lies on the sheet; from (0, 0) at its upper left to (1, 1).
+    public static Vector2 At(Cutout picture, float x, float y) =>
+        new(((int)picture % Across + Math.Clamp(x, 0.01f, 0.99f)) / Across, ((int)picture / Across + Math.Clamp(y, 0.01f, 0.99f)) / Down);
+
+    public static Pixels Paint()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(Across * Side, Down * Side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var canvas = new SKCanvas(bitmap);
+        using var paint = new SKPaint { IsAntialias = true };
+        foreach (var picture in Enum.GetValues<Cutout>())
+        {
+            int left = (int)picture % Across * Side, top = (int)picture / Across * Side;
+            canvas.Save();
+            canvas.ClipRect(new(left, top, left + Side, top + Side));
+            canvas.Translate(left, top);
+            var pen = new Pen(canvas, paint, new Random(5 + (int)picture));
+            switch (picture)
+            {
+                case Cutout.Twigs: pen.Twigs(13, 9.5f, 4.4f); break;
+                case Cutout.Frond: pen.Frond(); break;
+                case Cutout.Railing: pen.Railing(); break;
+                case Cutout.Needles: pen.Needles(); break;
+                case Cutout.Cypress: pen.Cypress(); break;
+                case Cutout.Crown: pen.Crown(); break;
+                case Cutout.Mesh: pen.Mesh(); break;
+                case Cutout.Reeds: pen.Reeds(); break;
+            }
+            canvas.Restore();
+        }
+        canvas.Flush();
+        return new(Spread(bitmap.Bytes, bitmap.Width, bitmap.Height), bitmap.Width, bitmap.Height);
+    }
+
+    /// Clear points take the colour of their neighbours, so that edges do not darken from afar.
+    static byte[] Spread(byte[] rgba, int width, int height)
+    {
+        for (int pass = 0; pass < 4; pass++)
+        {
+            var before = (byte[])rgba.Clone();
+            for (int y = 1; y < height - 1; y++)
+                for (int x = 1; x < width - 1; x++)
+                {
+                    int at = (y * width + x) * 4;
+                    if (before[at + 3] > 0 || before[at] + before[at + 1] + before[at + 2] > 0) continue;
+                    foreach (int step in (ReadOnlySpan<int>)[4, -4, width * 4, -width * 4])
+                        if (before[at + step] + before[at + step + 1] + before[at + step + 2] > 0)
+                        {
+                            before.AsSpan(at + step, 3).CopyTo(rgba.AsSpan(at));
+                            break;
+                        }
+                }
+        }
+        for (int i = 0; i < rgba.Length; i += 4)
+            if (rgba[i + 3] == 0 && rgba[i] + rgba[i + 1] + rgba[i + 2] == 0) (rgba[i], rgba[i + 1], rgba[i + 2]) = (150, 155, 130);
+        return rgba;
+    }
+
+    sealed class Pen(SKCanvas canvas, SKPaint paint, Random dice)
+    {
+        /// Twigs that grow from the middle outwards, with leaves on both sides and air between them.
+        public void Twigs(int twigs, float length, float width)
+        {
+            for (int i = 0; i < twigs * 2; i++)
+            {
+                float turn = (i + 0.6f * dice.NextSingle()) * MathF.Tau / twigs, reach = (i < twigs ? 74 : 40) + 38 * dice.NextSingle();
+                Vector2 way = new(MathF.Cos(turn), MathF.Sin(turn)), side = new(-way.Y, way.X);
+                for (float s = 6; s < reach; s += 8.5f)
+                    foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        var at = new Vector2(128) + way * s + side * hand * (6 + 3 * dice.NextSingle());
+                        Leaf(at, turn + hand * (0.5f + 0.5f * dice.NextSingle()), length * (0.85f + 0.4f * dice.NextSingle()), width, 0.55f + 0.45f * s / reach);
+                    }
+                Leaf(new Vector2(128) + way * (reach + 4), turn, length, width, 1);
+            }
+        }
+
+        void Leaf(Vector2 at, float turn, float length, float width, float light)
+        {
+            float tone = light * (0.72f + 0.28f * dice.NextSingle());
+            paint.Color = new((byte)(235 * tone), (byte)(240 * tone), (byte)(200 * tone));
+            canvas.Save();
+            canvas.Translate(at.X, at.Y);
+            canvas.RotateRadians(turn);
+            canvas.DrawOval(0, 0, length, width, paint);
+            canvas.Restore();
+        }
+
+        /// A palm leaf with its foot at the top.
+        public void Frond()
+        {
+            paint.StrokeWidth = 6;
+            for (int y = 0; y < 250; y += 9)
+            {
+                float reach = 116 * MathF.Sin(MathF.PI * (0.12f + 0.84f * y / 256));
+                byte tone = (byte)(165 + dice.Next(75));
+                paint.Color = new(tone, tone, (byte)(tone * 0.78f));
+                canvas.DrawLine(128, y, 128 - reach, y + 30, paint);
+                canvas.DrawLine(128, y, 128 + reach, y + 30, paint);
+            }
+            paint.Color = new(214, 206, 150);
+            canvas.DrawRect(124, 0, 8, 250, paint);
+        }
+
+        public void Railing()
+        {
+            paint.Color = SKColors.White;
+            for (int x = 0; x < 256; x += 16) canvas.DrawRect(x + 5, 0, 6, 256, paint);
+            canvas.DrawRect(0, 0, 256, 22, paint);
+            canvas.DrawRect(0, 226, 256, 14, paint);
+        }
+
+        /// Tufts of long needles that stand up from flat twigs, as umbrella pines have them.
+        public void Needles()
+        {
+            paint.StrokeWidth = 2.4f;
+            for (int tuft = 0; tuft < 46; tuft++)
+            {
+                float away = MathF.Sqrt(dice.NextSingle()) * 96, turn = dice.NextSingle() * MathF.Tau;
+                Vector2 heart = new(128 + away * MathF.Cos(turn), 128 + away * MathF.Sin(turn));
+                float light = 0.62f + 0.38f * dice.NextSingle();
+                for (int i = 0; i < 26; i++)
+                {
+                    float way = dice.NextSingle() * MathF.Tau, reach = 15 + 13 * dice.NextSingle();
+                    byte tone = (byte)(light * (170 + dice.Next(80)));
+                    paint.Color = new(tone, tone, (byte)(tone * 0.8f));
+                    canvas.DrawLine(heart.X, heart.Y, heart.X + reach * MathF.Cos(way), heart.Y + reach * MathF.Sin(way), paint);
+                }
+            }
+        }
+
+        /// A flame of small upright sprays.
+        public void Cypress()
+        {
+            for (int i = 0; i < 900; i++)
+            {
+                float y = dice.NextSingle(), half = 104 * MathF.Pow(MathF.Sin(MathF.PI * (0.08f + 0.9f * MathF.Pow(y, 0.8f))), 0.7f), x = (dice.NextSingle() * 2 - 1) * half;
+                Leaf(new(128 + x, 6 + y * 240), -MathF.PI / 2 + x / 260, 11, 3.6f, 0.55f + 0.45f * dice.NextSingle());
+            }
+        }
+
+        /// A whole crown as seen from afar: balls of leaves, light above and dark below.
+        public void Crown()
+        {
+            for (int ball = 0; ball < 15; ball++)
+            {
+                float turn = ball * 2.4f, away = ball == 0 ? 0 : 22 + 44 * MathF.Sqrt(ball / 15f);
+                Vector2 heart = new(128 + 1.05f * away * MathF.Cos(turn), 128 + 0.92f * away * MathF.Sin(turn));
+                for (int i = 0; i < 90; i++)
+                {
+                    float out_ = MathF.Sqrt(dice.NextSingle()) * 41, way = dice.NextSingle() * MathF.Tau;
+                    Vector2 at = heart + out_ * new Vector2(MathF.Cos(way), MathF.Sin(way));
+                    Leaf(at, dice.NextSingle() * 6, 6.5f, 3.8f, Math.Clamp(0.92f - (at.Y - 110) / 330 - (at.Y - heart.Y) / 150, 0.35f, 1));
+                }
+            }
+        }
+
+        public void Mesh()
+        {
+            paint.StrokeWidth = 3;
+            paint.Color = new(225, 228, 228);
+            for (int x = -256; x < 256; x += 16)
+            {
+                canvas.DrawLine(x, 0, x + 256, 256, paint);
+                canvas.DrawLine(x + 256, 0, x, 256, paint);
+            }
+            canvas.DrawRect(0, 0, 256, 8, paint);
+            canvas.DrawRect(0, 248, 256, 8, paint);
+        }
+
+        /// Blades of grass that grow from the lower edge.
+        public void Reeds()
+        {
+            for (int i = 0; i < 150; i++)
+            {
+                float foot = 14 + 228 * dice.NextSingle(), lean = (dice.NextSingle() - 0.5f) * 80, tall = 80 + 160 * dice.NextSingle();
+                using var build = new SKPathBuilder();
+                build.MoveTo(foot - 3, 256);
+                build.QuadTo(foot - 1, 256 - tall * 0.6f, foot + lean, 256 - tall);
+                build.QuadTo(foot + 4, 256 - tall * 0.5f, foot + 4, 256);
+                using var blade = build.Detach();
+                byte tone = (byte)(140 + dice.Next(110));
+                paint.Color = new(tone, tone, (byte)(tone * 0.7f));
+                canvas.DrawPath(blade, paint);
+            }
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// What covers a piece of land: how it looks, and how it drives.
+/// <param name="Tile">Metres after which the picture repeats.</param>
+/// <param name="Slack">How far the ground may bend away before an edge is halved.</param>
+public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, float Slack = 0.035f)
+{
+    public static readonly Paving Asphalt = new(new Facing(Matter.Asphalt, Color.White), GroundKind.Asphalt);
+    public static readonly Paving Cobbles = new(Picture(2, 0x8E8579), GroundKind.Cobbles, 1.1f);
+    public static readonly Paving KerbStone = new(Facing.Plain(0xB4AFA5), GroundKind.Concrete);
+    public static readonly Paving Slabs = new(Picture(0, 0xB9B0A1), GroundKind.Concrete, 2.4f);
+    public static readonly Paving Yard = new(Picture(0, 0xA8A294), GroundKind.Concrete, 2.4f, 0.08f);
+    public static readonly Paving Forecourt = new(Picture(4, 0xB4A58E), GroundKind.Concrete, 5);
+    public static readonly Paving Square = new(Picture(1, 0xD9CBB0), GroundKind.Concrete, 4);
+    public static readonly Paving Promenade = new(Picture(1, 0xCFC2AB), GroundKind.Concrete, 3);
+    public static readonly Paving Dock = new(Picture(4, 0x9C9A94), GroundKind.Concrete, 6);
+    public static readonly Paving Path = new(Picture(1, 0xE2D2AE), GroundKind.Gravel, 3);
+    public static readonly Paving Grass = new(new Facing(Matter.Grass, Facing.Rgb(0x626D45)), GroundKind.Grass, Slack: 0.08f);
+    public static readonly Paving Woods = new(new Facing(Matter.Grass, Facing.Rgb(0x5C6640)), GroundKind.Grass, Slack: 0.2f);
+    public static readonly Paving Sand = new(new Facing(Matter.Grass, Facing.Rgb(0xF0DDB0)), GroundKind.Sand, Slack: 0.08f);
+
+    static Facing Picture(int variant, int colour) => Facing.Picture(CellRow.Ground, variant, Facing.Rgb(colour));
+}

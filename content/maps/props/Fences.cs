@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Pieces that are set in rows, a metre long along +z; copies are stretched between two points.
+static class Fences
+{
+    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB);
+
+    public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) { Size = new(0.08f, 1.05f, 1), Mass = 40 };
+
+    /// Keeps cars on motorways and decks: it holds.
+    public static readonly PropKind GuardRail = new("guard rail", Prop.Parts(new Form(120, pen =>
+    {
+        pen.Box(0, 0, -0.42f, 0.12f, 0.75f, 0.04f, Rail);
+        pen.Quad(new(-0.06f, 0.42f, 0.5f), new(-0.06f, 0.42f, -0.5f), new(-0.06f, 0.76f, -0.5f), new(-0.06f, 0.76f, 0.5f), Rail);
+        pen.Quad(new(0.06f, 0.42f, -0.5f), new(0.06f, 0.42f, 0.5f), new(0.06f, 0.76f, 0.5f), new(0.06f, 0.76f, -0.5f), Rail);
+        pen.Quad(new(-0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, 0.5f), new(-0.06f, 0.76f, 0.5f), Rail);
+    }), new Form(420, pen => pen.Box(0, 0.42f, 0, 0.1f, 0.34f, 1, Rail)))) { Size = new(0.14f, 0.8f, 1) };
+
+    public static readonly PropKind Barrier = new("concrete barrier", Prop.Parts(new Form(380, pen => pen.Box(0, 0, 0, 0.6f, 0.85f, 1, Concrete, 0.35f)))) { Size = new(0.5f, 0.85f, 1) };
+
+    public static readonly PropKind Hedge = new("hedge", Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.95f, 0.7f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).Tinted, 0.86f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70 };
+
+    public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
+    {
+        Flat(pen, Cutout.Mesh, 2.2f, Facing.Plain(0xC4CACA));
+        pen.Bar(new(0, 0, -0.5f), new(0, 2.25f, -0.5f), 0.06f, Rail);
+    }))) { Size = new(0.08f, 2.2f, 1), Mass = 45 };
+
+    public static readonly PropKind GardenWall = new("garden wall", Prop.Parts(new Form(260, pen =>
+    {
+        pen.Box(0, -0.4f, 0, 0.28f, 1.3f, 1, Facing.Plain(0xF0EADC).Tinted);
+        pen.Box(0, 0.9f, 0, 0.36f, 0.08f, 1, Facing.Plain(0xC9BFAE));
+    }))) { Size = new(0.3f, 0.95f, 1) };
+
+    public static readonly PropKind[] All = [Railing, GuardRail, Barrier, Hedge, Wire, GardenWall];
+
+    /// A row from a to b; the pieces have about the length that their pictures were made for.
+    public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)
+    {
+        float length = Vector3.Distance(a, b);
+        int parts = Math.Max(1, (int)MathF.Round(length / piece));
+        float heading = MathF.Atan2(b.X - a.X, b.Z - a.Z), slope = (b.Y - a.Y) / MathF.Max(0.1f, new Vector2(b.X - a.X, b.Z - a.Z).Length());
+        // It leans along the slope, its posts stay upright.
+        var lean = Matrix4x4.Identity with { M32 = slope };
+        float level = new Vector2(b.X - a.X, b.Z - a.Z).Length() / parts;
+        for (int i = 0; i < parts; i++)
+            props.Add(kind, Matrix4x4.CreateScale(1, 1, level) * lean * Matrix4x4.CreateRotationY(heading) * Matrix4x4.CreateTranslation(Vector3.Lerp(a, b, (i + 0.5f) / parts)), tint);
+    }
+
+    static void Flat(PropPen pen, Cutout picture, float high, Facing s) =>
+        pen.Cut(new(0, high, -0.5f), new(0, high, 0.5f), new(0, 0, 0.5f), new(0, 0, -0.5f), picture, s, _ => new(0.9f, 0.3f, 0));
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// What hangs on fronts and stands on roofs. Fronts lie behind +z; parts reach out towards -z.
+static class HouseParts
+{
+    const float Reach = 130, RoofReach = 420;
+
+    static readonly Facing Slab = Facing.Plain(0xE9E2D4), Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C), Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8), Metal = Facing.Plain(0xC6CACB, 0.2f);
+
+    /// A metre wide; copies are stretched.
+    public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, far) =>
+    {
+        Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f));
+        if (far) return;
+        Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f));
+        Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0));
+    }), SolidBalcony = Balcony("walled balcony", (pen, far) =>
+    {
+        pen.Box(0, 0.06f, -1.06f, 1, 0.9f, 0.07f, Paint);
+        if (far) return;
+        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.02f, 0.9f, 1.05f, Paint);
+    }), GlassBalcony = Balcony("glass balcony", (pen, far) =>
+    {
+        pen.Box(0, 0.06f, -1.06f, 1, 0.85f, 0.03f, Facing.Plain(0x8FA9AF, 0.8f));
+        pen.Box(0, 0.91f, -1.06f, 1, 0.05f, 0.06f, Metal);
+        if (!far) foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.015f, 0.85f, 1.05f, Facing.Plain(0x8FA9AF, 0.8f));
+    });
+
+    /// A metre wide, its upper edge at the foot's height.
+    public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(Reach * 1.5f, pen =>
+    {
+        Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.25f, 0);
+        pen.Quad(fl, fr, tr, tl, Cloth);
+        pen.Quad(tl, tr, fr, fl, Shade);
+        pen.Quad(fl - drop, fr - drop, fr, fl, Cloth);
+        pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
+    })));
+
+    /// A metre wide; the variant picks the name.
+    public static readonly PropKind ShopBoard = new("shop board", Prop.Parts(new Form(Reach * 1.4f, pen =>
+    {
+        pen.Board(0, 0, -0.12f, 1, 0.7f, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
+        pen.Quad(new(-0.5f, 0.7f, -0.12f), new(0.5f, 0.7f, -0.12f), new(0.5f, 0.7f, 0), new(-0.5f, 0.7f, 0), Facing.Plain(0x55504A));
+    })));
+
+    /// Sticks out over the pavement and is read along the street.
+    public static readonly PropKind Blade = new("hanging sign", Prop.Parts(new Form(Reach * 1.4f, pen =>
+    {
+        pen.Box(0, 0.05f, -0.75f, 0.1f, 0.42f, 1.2f, Facing.Plain(0x2A2D30), bottom: true);
+        var words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
+        pen.Turned(MathF.PI / 2).Board(0.75f, 0.09f, -0.06f, 1.14f, 0.34f, words);
+        pen.Turned(-MathF.PI / 2).Board(-0.75f, 0.09f, -0.06f, 1.14f, 0.34f, words);
+    })));
+
+    public static readonly PropKind Chimney = Roof("chimney", pen =>
+    {
+        pen.Box(0, -0.8f, 0, 0.9f, 2.1f, 0.7f, Facing.Plain(0xD9C8AE));
+        pen.Box(0, 1.3f, 0, 1.1f, 0.12f, 0.9f, Facing.Plain(0x8C5A41));
+        foreach (float x in (ReadOnlySpan<float>)[-0.22f, 0.22f]) pen.Lathe(x, 0, 6, Facing.Plain(0xA9583A), (0.11f, 1.42f), (0.09f, 1.75f), (0, 1.75f));
+    });
+
+    public static readonly PropKind Hut = Roof("roof door", pen =>
+    {
+        pen.Box(0, 0, 0, 3.2f, 2.7f, 4, Paint);
+        pen.Box(0, 2.7f, 0, 3.5f, 0.18f, 4.3f, Pale);
+        pen.Box(0, 0, -2, 1, 2.1f, 0.06f, Facing.Plain(0x5E6A6C));
+    });
+
+    public static readonly PropKind Cooler = Roof("cooler", pen =>
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-0.9f, 0.9f]) pen.Box(x, 0, 0, 0.1f, 0.25f, 1.2f, Iron);
+        pen.Box(0, 0.2f, 0, 2.2f, 1.2f, 1.3f, Metal);
+        foreach (float x in (ReadOnlySpan<float>)[-0.55f, 0.55f]) pen.Lathe(x, 0, 10, Facing.Plain(0x4A4E50), (0.42f, 1.4f), (0.42f, 1.5f), (0, 1.5f));
+    });
+
+    public static readonly PropKind Tank = Roof("water tank", pen =>
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-0.6f, 0.6f]) foreach (float z in (ReadOnlySpan<float>)[-0.6f, 0.6f]) pen.Bar(new(x, 0, z), new(x, 0.7f, z), 0.09f, Iron);
+        pen.Lathe(0, 0, 12, Facing.Plain(0xEDEBE6), (0.9f, 0.6f), (0.9f, 2.1f), (0.2f, 2.4f), (0, 2.4f));
+    });
+
+    public static readonly PropKind Panels = Roof("solar panels", pen =>
+    {
+        for (int i = -1; i <= 1; i++)
+            pen.Quad(new(i * 1.3f - 0.6f, 0.2f, -0.9f), new(i * 1.3f + 0.6f, 0.2f, -0.9f), new(i * 1.3f + 0.6f, 0.95f, 0.8f), new(i * 1.3f - 0.6f, 0.95f, 0.8f), Facing.Plain(0x1E2C44, 0.8f));
+        for (int i = -1; i <= 1; i++) pen.Quad(new(i * 1.3f + 0.6f, 0, 0.85f), new(i * 1.3f - 0.6f, 0, 0.85f), new(i * 1.3f - 0.6f, 0.95f, 0.8f), new(i * 1.3f + 0.6f, 0.95f, 0.8f), Metal);
+    });
+
+    public static readonly PropKind Mast = Roof("aerial", pen =>
+    {
+        pen.Bar(Vector3.Zero, new(0, 5, 0), 0.07f, Metal);
+        for (int i = 0; i < 5; i++) pen.Bar(new(-0.6f + i * 0.08f, 4.1f + i * 0.18f, 0), new(0.6f - i * 0.08f, 4.1f + i * 0.18f, 0), 0.03f, Metal);
+    });
+
+    public static readonly PropKind Parasol = Roof("roof terrace", pen =>
+    {
+        pen.Box(0, 0, 0, 5, 0.08f, 4, Facing.Plain(0x9A7C58));
+        foreach (float x in (ReadOnlySpan<float>)[-1.3f, 1.3f])
+        {
+            pen.Bar(new(x, 0, 0), new(x, 2.3f, 0), 0.06f, Pale);
+            pen.Lathe(x, 0, 8, Cloth, (1.15f, 2), (0, 2.45f));
+            pen.Box(x, 0.3f, 1, 0.6f, 0.1f, 1.6f, Facing.Plain(0xF4F1E8), bottom: true);
+        }
+        foreach (float x in (ReadOnlySpan<float>)[-2.3f, 2.3f]) pen.Box(x, 0.08f, -1.7f, 0.5f, 0.9f, 0.5f, Facing.Plain(0x5F7F45), 0.8f, 0.8f);
+    });
+
+    public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
+    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, Awning, ShopBoard, Blade, Chimney, Hut, Cooler, Tank, Panels, Mast, Parasol];
+
+    static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
+
+    static PropKind Balcony(string name, Action<PropPen, bool> rail) => new(name, Prop.Parts(
+        new Form(Reach * 0.7f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab, bottom: true); rail(pen, false); }),
+        new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, true); })));
+
+    static void Fence(PropPen pen, Vector3 a, Vector3 b) =>
+        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, Iron, _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)));
+}

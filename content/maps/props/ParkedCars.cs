@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// Cars of the town's people, made from the forms that players drive.
+static class ParkedCars
+{
+    const float Near = 70, Far = 260;
+
+    static readonly string[] ids = ["golf", "i20", "civic", "fiat", "q7", "clio", "doblo", "meganesedan", "c180", "old car 1", "CHR", "ranger"];
+    static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A, 0x7C2A30, 0x5F7F96, 0xC9C2B4];
+
+    static readonly Lazy<PropKind[]> kinds = new(() => [.. ids.Select(id => CarList.All.FirstOrDefault(row => row.Id == id)).OfType<CarRow>().AsParallel().AsOrdered().Select(Make)]);
+
+    public static IEnumerable<PropKind> All => kinds.Value;
+
+    /// On sloping ground a car lies as its wheels do.
+    public static void Park(this PropList props, Vector3 place, float heading, Func<Vector2, float> ground, Random dice)
+    {
+        var kind = kinds.Value[dice.Next(kinds.Value.Length)];
+        Vector3 right = new(MathF.Cos(heading), 0, -MathF.Sin(heading)), forward = new(MathF.Sin(heading), 0, MathF.Cos(heading));
+        float Rise(Vector3 way) => (ground(new(place.X + way.X, place.Z + way.Z)) - ground(new(place.X - way.X, place.Z - way.Z))) / 2;
+        right.Y = Rise(right);
+        forward.Y = Rise(forward);
+        (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
+        var up = Vector3.Cross(forward, right);
+        props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1), paints[dice.Next(paints.Length)]);
+    }
+
+    static PropKind Make(CarRow row)
+    {
+        var form = CarForms.Get(row.Id);
+        var faces = new ModelFaces();
+        var up = new Vector3(0, CarDrive.RootHeight, 0);
+        foreach (var shape in (Shape[])[form.Far.Body, form.Far.Glass]) faces.Add(shape, Matrix4x4.CreateTranslation(up), Look);
+        for (int i = 0; i < 4; i++)
+            faces.Add(form.Far.Wheel, Matrix4x4.CreateRotationY(i % 2 == 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(form.Wheels[i] + up), Look);
+        float width = (float)row.Width, length = (float)row.Length;
+        new PropPen(faces, default).Box(0, 0.01f, 0, width * 0.86f, 0.015f, length * 0.9f, Facing.Plain(0x141416));
+        return new("parked " + row.Model, [.. faces.Parts(0, Near), .. Prop.Parts(new Form(Far, pen => Simple(pen, width, (float)row.Height, length))).Select(part => part with { From = Near })])
+            { Size = new(width * 0.96f, (float)row.Height, length * 0.98f), Mass = row.Mass };
+    }
+
+    static Facing Look(Vertex corner)
+    {
+        var slot = (CarSlot)(int)(corner.Texture.X + 0.5f);
+        if (slot >= CarSlot.LampGlass) return Facing.Plain(slot == CarSlot.TailGlass ? 0x5A1210 : 0x161C22, 0.9f);
+        var finish = CarFinishes.Stock(slot, Vector3.One, Vector3.One);
+        var seen = Vector3.SquareRoot(Vector3.Min(finish.Colour, Vector3.One)) * 255;
+        var s = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.6f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+        return slot is CarSlot.Paint or CarSlot.SecondPaint ? s.Tinted : s;
+    }
+
+    /// Seen from afar: a body, a cabin, lamps.
+    static void Simple(PropPen pen, float wide, float high, float length)
+    {
+        Facing paint = Facing.Plain(0xFFFFFF, 0.5f).Tinted, glass = Facing.Plain(0x141A20, 0.9f), trim = Facing.Plain(0x202224);
+        float belt = high * 0.63f;
+        pen.Box(0, 0, 0, wide * 0.94f, 0.3f, length * 0.86f, trim);
+        pen.Box(0, 0.25f, 0, wide, belt - 0.25f, length, paint, 0.95f, 0.95f);
+        pen.Box(0, belt, -length * 0.06f, wide * 0.9f, high - belt - 0.05f, length * 0.64f, glass, 0.78f, 0.62f);
+        pen.Box(0, high - 0.05f, -length * 0.06f, wide * 0.7f, 0.05f, length * 0.4f, paint);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Lamps beside the road, their arms along +z over it.
+static class StreetLights
+{
+    static readonly Facing Pole = Facing.Plain(0x3A4046, 0.15f), Shine = Facing.Plain(0xFFE6BC, 0, 5), Iron = Facing.Plain(0x23302C, 0.2f);
+    static readonly Vector3 Warm = new(1, 0.72f, 0.42f), White = new(0.86f, 0.84f, 0.8f);
+
+    public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 6.5f, 1.3f, Warm, 95), Motorway = Arm("motorway lamp", 10.5f, 2.6f, White, 170);
+
+    public static readonly PropKind Lantern = new("lantern", Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))))
+        { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
+
+    public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern];
+
+    static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, Prop.Parts(
+        new Form(70, pen =>
+        {
+            pen.Lathe(0, 0, 7, Pole, (0.15f, 0), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
+            pen.Bar(new(0, height - 0.1f, 0), new(0, height + 0.15f, arm), 0.07f, Pole);
+            pen.Box(0, height + 0.1f, arm + 0.2f, 0.26f, 0.1f, 0.75f, Pole, 0.6f, 0.8f);
+            pen.Box(0, height + 0.05f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
+        }),
+        new Form(420, pen =>
+        {
+            pen.Bar(Vector3.Zero, new(0, height, 0), 0.13f, Pole);
+            pen.Bar(new(0, height, 0), new(0, height + 0.15f, arm + 0.4f), 0.12f, Pole);
+            pen.Box(0, height + 0.02f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
+        })))
+        { Size = new(0.3f, height * 0.8f, 0.3f), Mass = mass, Lamp = new(new(0, height, arm + 0.2f), light, height) };
+
+    static void Old(PropPen pen, int sides)
+    {
+        pen.Lathe(0, 0, sides, Iron, (0.2f, 0), (0.17f, 0.45f), (0.08f, 0.6f), (0.05f, 3.2f), (0.1f, 3.35f));
+        pen.Lathe(0, 0, 6, Shine, (0.13f, 3.4f), (0.21f, 3.9f));
+        pen.Lathe(0, 0, 6, Iron, (0.27f, 3.9f), (0.1f, 4.15f), (0.03f, 4.35f), (0, 4.4f));
+    }
+}

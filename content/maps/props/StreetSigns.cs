@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// Boards on posts. The copy's variant picks the picture; whoever comes along +z reads it.
+static class StreetSigns
+{
+    static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x9EA4A8, 0.2f), Black = Facing.Plain(0x1B1D1F);
+    static readonly Facing Picture = Facing.Picture(CellRow.Traffic, 0, Color.White), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
+
+    public static readonly PropKind Round = Post("round sign", pen => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, Picture, round: true));
+    public static readonly PropKind Square = Post("square sign", pen => pen.Board(0, 2.1f, -0.05f, 0.62f, 0.62f, Picture));
+
+    /// Two street names across each other, readable from both sides.
+    public static readonly PropKind Names = Post("street name", pen =>
+    {
+        pen.Board(0.02f, 2.55f, -0.04f, 1.3f, 0.32f, Words);
+        pen.Turned(MathF.PI).Board(0.02f, 2.55f, -0.04f, 1.3f, 0.32f, Words);
+    }, 0.03f);
+
+    /// Hangs over the lanes on an arm towards -x.
+    public static readonly PropKind Gantry = new("gantry", Prop.Parts(new Form(90, pen => Arm(pen, 8)), new Form(320, pen => Arm(pen, 4)))) { Size = new(0.35f, 6, 0.35f), Mass = 260 };
+
+    /// A board of a gantry, one above the other.
+    public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
+    {
+        pen.Box(0, 0, 0.04f, 3.5f, 0.88f, 0.05f, Dark);
+        pen.Board(0, 0, -0.05f, 3.5f, 0.88f, Words);
+    })));
+
+    /// Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.
+    public static readonly PropKind Signal = new("traffic light", Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
+
+    public static readonly PropKind[] All = [Round, Square, Names, Gantry, Board, Signal];
+
+    static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f) => new(name, Prop.Parts(new Form(130, pen =>
+    {
+        pen.Lathe(0, 0, 5, Pole, (radius, 0), (radius, 2.85f));
+        board(pen);
+    }))) { Size = new(0.12f, 2.7f, 0.12f), Mass = 16 };
+
+    static void Arm(PropPen pen, int sides)
+    {
+        pen.Lathe(0, 0, sides, Dark, (0.16f, 0), (0.12f, 6.6f));
+        pen.Bar(new(0, 6.2f, 0), new(-5.6f, 6.2f, 0), 0.14f, Dark);
+    }
+
+    static void Lights(PropPen pen, bool near)
+    {
+        pen.Lathe(0, 0, near ? 7 : 4, Dark, (0.09f, 0), (0.06f, 5.2f));
+        pen.Bar(new(0, 5.1f, 0), new(-3.2f, 5.3f, 0), 0.09f, Dark);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.2f, 2.4f), (-3.2f, 4.85f)])
+        {
+            pen.Box(x, y, 0, 0.3f, 0.9f, 0.22f, Black, bottom: true);
+            for (int i = 0; i < 3; i++)
+            {
+                int colour = i switch { 0 => 0x35E07A, 1 => 0xFFB020, _ => 0xFF3B25 };
+                pen.Box(x, y + 0.07f + i * 0.28f, -0.13f, 0.19f, 0.19f, 0.05f, Facing.Signal(colour, 3 - i));
+                if (near) pen.Box(x, y + 0.25f + i * 0.28f, -0.18f, 0.23f, 0.02f, 0.16f, Black, bottom: true);
+            }
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What stands about on pavements and squares.
+static class StreetThings
+{
+    static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4), Concrete = Facing.Plain(0xB8B4AA), Soil = Facing.Plain(0x5C4A38), Steel = Facing.Plain(0x8E9498, 0.3f);
+    static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted, Glass = Facing.Plain(0x9DB4BC, 0.7f);
+
+    public static readonly PropKind Bench = new("bench", Prop.Parts(new Form(55, pen =>
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-0.75f, 0.75f])
+        {
+            pen.Box(x, 0, 0, 0.06f, 0.42f, 0.45f, Iron);
+            pen.Bar(new(x, 0.42f, -0.2f), new(x, 0.92f, -0.3f), 0.05f, Iron);
+        }
+        for (int i = 0; i < 4; i++) pen.Box(0, 0.42f, -0.2f + i * 0.13f, 1.8f, 0.04f, 0.1f, Wood);
+        for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.25f - i * 0.025f, 1.8f, 0.09f, 0.04f, Wood);
+    }), new Form(130, pen =>
+    {
+        pen.Box(0, 0.38f, 0, 1.8f, 0.07f, 0.5f, Wood, bottom: true);
+        pen.Box(0, 0.5f, -0.28f, 1.8f, 0.4f, 0.05f, Wood);
+    }))) { Size = new(1.8f, 0.9f, 0.5f), Mass = 60 };
+
+    public static readonly PropKind Bin = new("bin", Prop.Parts(new Form(90, pen =>
+    {
+        pen.Lathe(0, 0, 10, Facing.Plain(0x3F5F4F), (0.2f, 0), (0.24f, 0.8f), (0.26f, 0.85f), (0.1f, 1), (0, 1));
+    }))) { Size = new(0.45f, 1, 0.45f), Mass = 18 };
+
+    public static readonly PropKind Bollard = new("bollard", Prop.Parts(new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
+        { Size = new(0.2f, 0.95f, 0.2f), Mass = 35 };
+
+    /// On quays; ships hang on it, so it holds.
+    public static readonly PropKind Mooring = new("mooring", Prop.Parts(new Form(130, pen => pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.14f, 0.35f), (0.24f, 0.5f), (0, 0.55f))))) { Size = new(0.4f, 0.55f, 0.4f) };
+
+    public static readonly PropKind TreePit = new("tree pit", Prop.Parts(new Form(80, pen => pen.Box(0, 0, 0, 1.3f, 0.03f, 1.3f, Soil))));
+
+    public static readonly PropKind Tub = new("flower tub", Prop.Parts(new Form(80, pen =>
+    {
+        pen.Lathe(0, 0, 10, Facing.Plain(0x9C6547), (0.36f, 0), (0.46f, 0.55f), (0.5f, 0.55f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            float away = 0.09f * MathF.Sqrt(i) + 0.06f;
+            pen.Bar(new(away * cos, 0.55f, away * sin), new(away * cos * 1.3f, 0.8f, away * sin * 1.3f), 0.05f, Facing.Plain(0x57743C));
+            pen.Box(away * cos * 1.35f, 0.78f, away * sin * 1.35f, 0.14f, 0.09f, 0.14f, Paint, 0.6f, 0.6f);
+        }
+    }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120 };
+
+    public static readonly PropKind Cafe = new("café table", Prop.Parts(new Form(70, pen =>
+    {
+        pen.Bar(Vector3.Zero, new(0, 2.5f, 0), 0.06f, Facing.Plain(0xD8D2C6));
+        pen.Lathe(0, 0, 8, Paint, (1.25f, 2.1f), (0, 2.65f));
+        pen.Lathe(0, 0, 8, Facing.Plain(0xB8B0A2).Tinted, (0, 2.6f), (1.25f, 2.1f));
+        pen.Lathe(0, 0, 10, Facing.Plain(0xE9E4DA), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f));
+        for (int i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.1f + 0.4f);
+            var seat = new Vector3(0.72f * cos, 0, 0.72f * sin);
+            pen.Box(seat.X, 0.42f, seat.Z, 0.4f, 0.04f, 0.4f, Wood, bottom: true);
+            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f]) foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Bar(new(seat.X + x, 0, seat.Z + z), new(seat.X + x, 0.42f, seat.Z + z), 0.03f, Iron);
+            pen.Bar(new(seat.X * 1.26f + 0.17f * sin, 0.42f, seat.Z * 1.26f - 0.17f * cos), new(seat.X * 1.3f + 0.17f * sin, 0.86f, seat.Z * 1.3f - 0.17f * cos), 0.035f, Iron);
+            pen.Bar(new(seat.X * 1.26f - 0.17f * sin, 0.42f, seat.Z * 1.26f + 0.17f * cos), new(seat.X * 1.3f - 0.17f * sin, 0.86f, seat.Z * 1.3f + 0.17f * cos), 0.035f, Iron);
+            pen.Bar(new(seat.X * 1.3f + 0.19f * sin, 0.78f, seat.Z * 1.3f - 0.19f * cos), new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
+        }
+    }), new Form(220, pen => pen.Lathe(0, 0, 6, Paint, (1.25f, 2.1f), (0, 2.65f))))) { Size = new(1.6f, 2.3f, 1.6f), Mass = 45 };
+
+    public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
+    {
+        pen.Box(0, 0, 0, 4.4f, 0.42f, 4.4f, Stone);
+        pen.Box(0, 0.42f, 0, 3.8f, 0.04f, 3.8f, new Facing(Matter.Grass, Facing.Rgb(0x626D45)));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(0, 0.42f, side * 2.05f, 3, 0.06f, 0.5f, Wood);
+    }))) { Size = new(4.4f, 0.45f, 4.4f) };
+
+    public static readonly PropKind Kiosk = new("kiosk", Prop.Parts(new Form(320, pen =>
+    {
+        pen.Lathe(0, 0, 8, Facing.Plain(0xF2EAD8), (1.9f, 0), (1.9f, 1), (0, 1));
+        pen.Lathe(0, 0, 8, Facing.Plain(0xFFE2A8, 0.5f, 1.4f), (1.7f, 1), (1.7f, 2.4f));
+        for (int i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            pen.Bar(new(1.78f * cos, 1, 1.78f * sin), new(1.78f * cos, 2.4f, 1.78f * sin), 0.1f, Facing.Plain(0xF2EAD8));
+        }
+        pen.Lathe(0, 0, 8, Paint, (2.8f, 2.4f), (1.8f, 3), (0.2f, 4), (0, 4.3f));
+        pen.Lathe(0, 0, 8, Facing.Plain(0xE8E0CE), (0, 2.42f), (2.8f, 2.4f));
+    }))) { Size = new(3.4f, 3, 3.4f), Lamp = new(new(0, 2.2f, 0), new(0.5f, 0.4f, 0.26f), 4, Halo: false) };
+
+    /// A roof over a bench, open towards +z, where buses would stop.
+    public static readonly PropKind Shelter = new("bus shelter", Prop.Parts(new Form(260, pen =>
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-1.9f, 1.9f]) foreach (float z in (ReadOnlySpan<float>)[-0.7f, 0.7f]) pen.Bar(new(x, 0, z), new(x, 2.4f, z), 0.08f, Iron);
+        pen.Box(0, 2.4f, 0, 4.2f, 0.14f, 1.8f, Iron, bottom: true);
+        pen.Box(0, 2.36f, 0, 3.4f, 0.04f, 0.2f, Facing.Plain(0xFFF0D0, 0, 3), bottom: true);
+        pen.Box(0, 0.3f, -0.72f, 3.7f, 1.9f, 0.03f, Glass);
+        pen.Box(-1.92f, 0.3f, 0, 0.1f, 1.8f, 1.3f, Facing.Picture(CellRow.Ground, 1, Facing.Rgb(0xE8A040), 1));
+        pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Wood, bottom: true);
+    }))) { Size = new(4, 2.5f, 1.5f), Mass = 400, Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f, 0.33f), 3, Halo: false) };
+
+    public static readonly PropKind Hydrant = new("hydrant", Prop.Parts(new Form(70, pen => pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.6f), (0.15f, 0.62f), (0.1f, 0.75f), (0, 0.8f)))))
+        { Size = new(0.3f, 0.8f, 0.3f), Mass = 80 };
+
+    /// Boxes of news, mail and current: what grown streets are full of.
+    public static readonly PropKind Cabinet = new("cabinet", Prop.Parts(new Form(80, pen =>
+    {
+        pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86));
+        pen.Box(0, 0.1f, 0.2f, 0.5f, 1.05f, 0.02f, Facing.Plain(0x74807B));
+    }))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150 };
+
+    public static readonly PropKind Mail = new("letter box", Prop.Parts(new Form(80, pen =>
+    {
+        pen.Box(0, 0, 0, 0.08f, 0.7f, 0.08f, Iron);
+        pen.Box(0, 0.65f, 0, 0.5f, 0.7f, 0.38f, Facing.Plain(0xE0B23A, 0.2f), 0.96f, 0.9f);
+        pen.Box(0, 1.12f, 0.17f, 0.36f, 0.05f, 0.05f, Facing.Plain(0x2A2A2A));
+    }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40 };
+
+    public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(200, pen =>
+    {
+        pen.Lathe(0, 0, 14, Facing.Plain(0x4A5A55), (0.68f, 0), (0.68f, 0.3f), (0.6f, 0.3f));
+        for (int i = 0; i < 6; i++)
+        {
+            float a = i * MathF.Tau / 6, b = (i + 1) * MathF.Tau / 6;
+            int[] posters = [0xD8483A, 0xF0C870, 0x3A8FB0, 0xF4F1E8, 0x7A4A8A, 0xE8A040];
+            pen.Curve(0.61f, 0.4f, 2.9f, a, b, Facing.Plain(posters[i]));
+        }
+        pen.Lathe(0, 0, 14, Facing.Plain(0x4A5A55), (0.72f, 2.9f), (0.72f, 3.05f), (0.3f, 3.5f), (0, 3.7f));
+    }))) { Size = new(1.2f, 3.4f, 1.2f) };
+
+    public static readonly PropKind RunwayLight = new("runway light", Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) { Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
+
+    public static readonly PropKind[] All = [Bench, Bin, Bollard, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Shelter, Hydrant, Cabinet, Mail, Advert, RunwayLight];
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// The copies of one scenery in squares of the ground. For each picture it gathers those in view, part by part.
+sealed class CopyDrawing
+{
+    const float Side = 48;
+
+    internal sealed class Batch(ModelPart part)
+    {
+        public ModelPart Part => part;
+        public Matrix4x4[] Copies = new Matrix4x4[16];
+        public int Count;
+
+        public void Add(in Matrix4x4 copy)
+        {
+            if (Count == Copies.Length) Array.Resize(ref Copies, Count * 2);
+            Copies[Count++] = copy;
+        }
+    }
+
+    readonly record struct Group(Batch[] Batches, Model Model, int First, int Count);
+    readonly record struct Square(Vector3 Low, Vector3 High, float Reach, Group[] Groups);
+
+    readonly Copy[] copies;
+    readonly int[] order;
+    readonly List<Square> squares = [];
+    readonly List<Batch> batches = [];
+
+    public IReadOnlyList<Batch> Batches => batches;
+
+    public CopyDrawing(Copy[] copies)
+    {
+        this.copies = copies;
+        var models = new Dictionary<Model, (int Number, Batch[] Batches)>();
+        foreach (ref var copy in copies.AsSpan())
+            if (!models.ContainsKey(copy.Model))
+            {
+                Batch[] own = [.. copy.Model.Parts.Select(part => new Batch(part))];
+                batches.AddRange(own);
+                models[copy.Model] = (models.Count, own);
+            }
+        var keys = new (int, int, int)[copies.Length];
+        for (int i = 0; i < copies.Length; i++)
+            keys[i] = ((int)MathF.Floor(copies[i].Position.X / Side), (int)MathF.Floor(copies[i].Position.Z / Side), models[copies[i].Model].Number);
+        order = [.. Enumerable.Range(0, copies.Length)];
+        Array.Sort(keys, order);
+        for (int from = 0, to; from < order.Length; from = to)
+        {
+            for (to = from; to < order.Length && (keys[to].Item1, keys[to].Item2) == (keys[from].Item1, keys[from].Item2);) to++;
+            squares.Add(Make(from, to, models));
+        }
+    }
+
+    Square Make(int from, int to, Dictionary<Model, (int Number, Batch[] Batches)> models)
+    {
+        List<Group> groups = [];
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        for (int i = from; i < to; i++)
+        {
+            ref var copy = ref copies[order[i]];
+            var size = new Vector3(copy.Model.Radius * LargestScale(copy.Matrix));
+            (low, high) = (Vector3.Min(low, copy.Position - size), Vector3.Max(high, copy.Position + size));
+            if (groups.Count > 0 && groups[^1].Model == copy.Model) groups[^1] = groups[^1] with { Count = groups[^1].Count + 1 };
+            else groups.Add(new(models[copy.Model].Batches, copy.Model, i, 1));
+        }
+        return new(low, high, groups.Max(group => group.Model.Reach), [.. groups]);
+    }
+
+    static float LargestScale(in Matrix4x4 m) =>
+        MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(), MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
+
+    /// <param name="stretch">Above 1 for eyes high above, which see farther, and for rich pictures.</param>
+    public void Look(in Sight sight, float aspect, float stretch, Horizon horizon)
+    {
+        Clear();
+        var view = new SightCone(sight, aspect);
+        var eye = sight.Eye;
+        foreach (ref readonly var square in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(squares))
+        {
+            var centre = (square.Low + square.High) / 2;
+            if (Away(eye, square) / stretch >= square.Reach || !view.Sees(centre, Vector3.Distance(square.Low, square.High) / 2) || horizon.Hides(square.Low, square.High)) continue;
+            foreach (ref readonly var group in square.Groups.AsSpan())
+                for (int i = group.First; i < group.First + group.Count; i++)
+                {
+                    ref var copy = ref copies[order[i]];
+                    float away = Vector3.Distance(copy.Position, eye) / stretch;
+                    if (copy.Hidden || away >= group.Model.Reach || !view.Sees(copy.Position, group.Model.Radius * 1.3f)) continue;
+                    foreach (var batch in group.Batches)
+                        if (away >= batch.Part.From && away < batch.Part.To) batch.Add(copy.Matrix);
+                }
+        }
+    }
+
+    /// Everything round a place in the form that it has at one distance: for shadows, and for maps.
+    public void Around(Vector3 centre, float reach, float away)
+    {
+        Clear();
+        foreach (ref readonly var square in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(squares))
+        {
+            if (square.Reach <= away || Away(centre with { Y = square.Low.Y }, square) > reach) continue;
+            foreach (ref readonly var group in square.Groups.AsSpan())
+                foreach (var batch in group.Batches)
+                    if (away >= batch.Part.From && away < batch.Part.To)
+                        for (int i = group.First; i < group.First + group.Count; i++)
+                            if (!copies[order[i]].Hidden) batch.Add(copies[order[i]].Matrix);
+        }
+    }
+
+    static float Away(Vector3 from, in Square square) => Vector3.Distance(from, Vector3.Clamp(from, square.Low, square.High));
+
+    void Clear()
+    {
+        foreach (var batch in batches) batch.Count = 0;
+    }
+}
