@@ -17,7 +17,7 @@ static class CarFinishes
         return finishes;
     }
 
-    static Finish Stock(CarSlot slot, CarRow car) => slot switch
+    public static Finish Stock(CarSlot slot, CarRow car) => slot switch
     {
         CarSlot.Paint => Painted(car.FactoryPaint.Colour()),
         CarSlot.SecondPaint => new(SecondColour.Of(car), 1, 0.2f, 0.3f),

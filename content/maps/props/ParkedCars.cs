@@ -7,9 +7,9 @@ namespace Quarv.Content;
 /// Cars of the town's people, made from the forms that players drive.
 static class ParkedCars
 {
-    const float Near = 70, Far = 260;
+    const float Near = 16, Middle = 90, Far = 260;
 
-    static readonly string[] ids = ["golf", "i20", "civic", "fiat", "q7", "clio", "doblo", "meganesedan", "c180", "old car 1", "CHR", "ranger"];
+    static readonly string[] ids = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
     static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A, 0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
     static readonly Lazy<PropKind[]> kinds = new(() => [.. ids.Select(id => CarList.All.FirstOrDefault(row => row.Id == id)).OfType<CarRow>().AsParallel().AsOrdered().Select(Make)]);
@@ -32,25 +32,37 @@ static class ParkedCars
     static PropKind Make(CarRow row)
     {
         var form = CarForms.Get(row.Id);
-        var faces = new ModelFaces();
         var up = new Vector3(0, CarDrive.RootHeight, 0);
-        foreach (var shape in (Shape[])[form.Far.Body, form.Far.Glass]) faces.Add(shape, Matrix4x4.CreateTranslation(up), Look);
-        for (int i = 0; i < 4; i++)
-            faces.Add(form.Far.Wheel, Matrix4x4.CreateRotationY(i % 2 == 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(form.Wheels[i] + up), Look);
+        var near = new ModelFaces();
+        Add(near, row, CarPiece.Body, form.Middle, Matrix4x4.CreateTranslation(up));
+        Add(near, row, CarPiece.Tail, form.Middle, Matrix4x4.CreateTranslation(up));
+        foreach (var wheel in form.Wheels) Add(near, row, CarPiece.Wheel, form.Middle, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel + up));
+        var middle = new ModelFaces();
+        middle.Add(form.Far, Matrix4x4.CreateTranslation(up), Look(row, CarPiece.Body));
         float width = (float)row.Width, length = (float)row.Length;
-        new PropPen(faces, default).Box(0, 0.01f, 0, width * 0.86f, 0.015f, length * 0.9f, Facing.Plain(0x141416));
-        return new("parked " + row.Model, [.. faces.Parts(0, Near), .. Prop.Parts(new Form(Far, pen => Simple(pen, width, (float)row.Height, length))).Select(part => part with { From = Near })])
+        foreach (var faces in (ModelFaces[])[near, middle]) new PropPen(faces, default).Box(0, 0.01f, 0, width * 0.86f, 0.015f, length * 0.9f, Facing.Plain(0x141416));
+        return new("parked " + row.Model, [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. Prop.Parts(new Form(Far, pen => Simple(pen, width, (float)row.Height, length))).Select(part => part with { From = Middle })])
             { Size = new(width * 0.96f, (float)row.Height, length * 0.98f), Mass = row.Mass };
     }
 
-    static Facing Look(Vertex corner)
+    static void Add(ModelFaces faces, CarRow row, CarPiece piece, CarLook look, Matrix4x4 pose)
     {
-        var slot = (CarSlot)(int)(corner.Texture.X + 0.5f);
-        if (slot >= CarSlot.LampGlass) return Facing.Plain(slot == CarSlot.TailGlass ? 0x5A1210 : 0x161C22, 0.9f);
-        var finish = CarFinishes.Stock(slot, Vector3.One, Vector3.One);
-        var seen = Vector3.SquareRoot(Vector3.Min(finish.Colour, Vector3.One)) * 255;
-        var s = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.6f, finish.Coat * 0.5f + finish.Metal * 0.3f));
-        return slot is CarSlot.Paint or CarSlot.SecondPaint ? s.Tinted : s;
+        if (look[piece] is { } shape) faces.Add(shape, pose, Look(row, piece));
+    }
+
+    /// Parked cars have no finishes of their own: their materials become colours of the corners, all but the paint.
+    static Func<Vertex, Facing> Look(CarRow row, CarPiece piece)
+    {
+        var slots = CarRows.Of(piece, row.Id);
+        var looks = slots.Select(slot =>
+        {
+            var finish = CarFinishes.Stock(slot, row);
+            bool paint = slot == CarSlot.Paint;
+            var seen = Vector3.SquareRoot(paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
+            var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+            return paint ? facing.Tinted : facing;
+        }).ToArray();
+        return corner => looks[(int)(corner.Texture.X + 0.5f)];
     }
 
     /// Seen from afar: a body, a cabin, lamps.
