@@ -19,7 +19,7 @@ public sealed class LocalServers : IAsyncDisposable
 
     public LocalServers(string folder, Func<ServerPair> make)
     {
-        Directory.CreateDirectory(folder);
+        OwnFolder.Make(folder);
         (lockFile, addressFile, this.make) = (Path.Combine(folder, "servers.lock"), Path.Combine(folder, "servers.address"), make);
         loop = Task.Run(Run);
     }

@@ -10,7 +10,7 @@ public static class SharedKey
     /// The key of a folder; the first who asks makes it.
     public static string Of(string folder)
     {
-        Directory.CreateDirectory(folder);
+        OwnFolder.Make(folder);
         string file = Path.Combine(folder, "server.key"), mine = $"{file}.{Guid.NewGuid():N}";
         if (File.Exists(file)) return File.ReadAllText(file);
         // Two games may start at once: the file appears whole, and only once.

@@ -9,8 +9,12 @@ public sealed class ServisKontrol : Component
 
     public static ServisKontrol? Instance { get => field.Live() ?? (field = Scenes.Find<ServisKontrol>()); private set; }
 
-    /// Another account than the saved one has just signed in.
-    public static bool newAccountLogin { get; set; }
+    /// Another account than the saved one has signed in, and its own save was not loaded yet. That may take until a later start.
+    public static bool newAccountLogin
+    {
+        get => Prefstore.GetInt("newAccountLogin") == 1;
+        set => Prefstore.SetInt("newAccountLogin", value ? 1 : 0);
+    }
 
     /// A stored id counts before the sign-in of this run has finished.
     public static bool SignedInAnyNetwork => Database.Instance.GooglePlayId != "" || Database.Instance.GameCenterId != "";
@@ -23,10 +27,11 @@ public sealed class ServisKontrol : Component
         NetworkConnectionStatus.IsAuthencticated = true;
         var before = save.GooglePlayId;
         save.GooglePlayId = PlatformAccount.Id;
-        newAccountLogin = before != save.GooglePlayId;
-        if (newAccountLogin)
+        if (before != save.GooglePlayId)
         {
+            newAccountLogin = true;
             save.Reset();
+            newAccountLogin = true;
             save.Save(true);
         }
         save.Save(true);

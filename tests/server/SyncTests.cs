@@ -92,6 +92,21 @@ public class SyncTests : GameTest
     }
 
     [Fact]
+    public void A_guest_who_played_without_the_server_does_not_replace_the_account_that_he_signs_in_to()
+    {
+        Install('a', () => (Save.Cash, Save.LocalKayitVersiyon, Save.Username) = (4321, 5, "Anna"));
+        Prefstore.Store = new();
+        OtherServer = new("ws://127.0.0.1:1");
+        Start(waits: false);
+        Until(() => Save.GooglePlayId != "");
+        (Save.Cash, Save.LocalKayitVersiyon) = (1, 500);
+
+        OtherServer = null;
+        Start();
+        Assert.Equal((4321, "Anna"), (Save.Cash, Save.Username));
+    }
+
+    [Fact]
     public void Play_goes_on_without_the_server_and_is_sent_when_it_is_back()
     {
         Install('a', () => Save.LocalKayitVersiyon = 5);

@@ -19,7 +19,7 @@ public sealed class Store : IAsyncDisposable
 
     public Store(string folder)
     {
-        Directory.CreateDirectory(folder);
+        OwnFolder.Make(folder);
         file = Path.Combine(folder, "accounts.db");
         writer = new(file, writes: true);
         writer.RunScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");

@@ -11,7 +11,11 @@ public sealed class CloudCopy
     static readonly string[] always = [nameof(Database.Cash), nameof(Database.Cars)];
 
     /// Who the player is comes from the sign-in and from the server's own replies.
-    static readonly string[] never = [nameof(Database.UserId), nameof(Database.IdNumber), nameof(Database.GooglePlayId), nameof(Database.GameCenterId), nameof(Database.GameCenterNewId), nameof(Database.HuaweiID), nameof(Database.Banned)];
+    static readonly string[] never =
+    [
+        nameof(Database.UserId), nameof(Database.IdNumber), nameof(Database.Username), nameof(Database.Banned),
+        nameof(Database.GooglePlayId), nameof(Database.GameCenterId), nameof(Database.GameCenterNewId), nameof(Database.HuaweiID),
+    ];
 
     static readonly JsonSerializer reader = JsonSerializer.Create(Utils.settings);
 

@@ -70,6 +70,8 @@ public sealed partial class PlayerManager
             ReportUnreadable();
             return;
         }
+        // What the server itself knows better than any copy follows after it.
+        if (cloudWins) ReplaceLocal(copy, reply);
         TakeBan(reply);
         QVSocketManager.alreadyConnected = true;
         savedInThisSession = true;
@@ -81,7 +83,7 @@ public sealed partial class PlayerManager
         FriendRequestsManager.senderInfos = reply.friendInfos;
         SafeDateTime.UpdateTime();
         Log.Info($"Save numbers: server {reply.LastSaveNo}, here {Save.LocalKayitVersiyon}");
-        if (cloudWins) TakeCopy(copy, reply);
+        if (cloudWins) KeepCloud(copy is not null, reply);
         else KeepLocal(reply);
 
         UserDataReceived.Raise();
@@ -128,20 +130,21 @@ public sealed partial class PlayerManager
         DataRestore.dataToRestore = reply.dataToRestore;
     }
 
-    static void TakeCopy(CloudCopy? copy, GetDataResponse reply)
+    static void ReplaceLocal(CloudCopy? copy, GetDataResponse reply)
     {
         Log.Warning("--- There is a Conflict between Local and Cloud Save !!!--- ");
-        (Database.Conflict, Database.ServerDataParsed) = (true, true);
-        if (copy is not null)
-        {
-            if (Math.Max(Save.LocalKayitVersiyon, reply.LastSaveNo) > WorthABackup) BackUp();
-            copy.Apply();
-            Save.DailyQuestLog = new() { ["LoadUserData"] = "false" };
-            Log.Warning("--- Server Data Choosed --- ");
-            isCloud = true;
-        }
+        Database.Conflict = true;
+        if (copy is null) return;
+        if (Math.Max(Save.LocalKayitVersiyon, reply.LastSaveNo) > WorthABackup) BackUp();
+        copy.Apply();
+        Log.Warning("--- Server Data Choosed --- ");
+    }
+
+    static void KeepCloud(bool found, GetDataResponse reply)
+    {
+        (isCloud, Database.ServerDataParsed) = (found, true);
         (Save.Banned, ServisKontrol.newAccountLogin) = (false, false);
-        if (copy is null)
+        if (!found)
         {
             // The server has lost it, so what is here replaces it.
             Save.LocalKayitVersiyon = reply.LastSaveNo + AheadOfServer;
@@ -149,7 +152,7 @@ public sealed partial class PlayerManager
             API.Emit(AccountEvents.ResetMissions, new([.. Save.GameMissionInfos.Where(mission => mission.Value.missionIsCompleted).Select(mission => mission.Key)]));
         }
         Save.Save(true);
-        GameMissionManager.Instance.SyncMissionsWithServer(copy is null ? null : reply.completedMissionKeys);
+        GameMissionManager.Instance.SyncMissionsWithServer(found ? reply.completedMissionKeys : null);
     }
 
     /// It may be worth more than the one that replaces it.
