@@ -123,11 +123,22 @@ public sealed partial class PlayerManager
         Save.PlayerRankedMatches = reply.rankWinCount + reply.rankLoseCount;
     }
 
-    static void TakeGifts(GetDataResponse reply)
+    void TakeGifts(GetDataResponse reply)
     {
+        PassBaseInfos.VxPassInfos = reply.vxPassInfos;
+        GarageManager.Instance?.carUIManager?.leaderboardCarName = reply.this_weeks_car ?? "";
+        HandOver(reply.gift, LeaderboardReward);
+        HandOver(reply.clanGift, ClanLeaderboardReward);
         if (infos!.TryGetValue(HediyeVerici.ServerList, out var gifts)) HediyeVerici.Instance?.Replace(gifts);
         DailyReward.now = reply.time.ToUniversalTime();
         DataRestore.dataToRestore = reply.dataToRestore;
+    }
+
+    static void HandOver(Gift? gift, LeaderboardRewardPopup? popup)
+    {
+        if (gift is null || popup is null) return;
+        popup.gift = gift;
+        popup.Object.Active = true;
     }
 
     static void ReplaceLocal(CloudCopy? copy, GetDataResponse reply)

@@ -28,6 +28,9 @@ public sealed partial class PlayerManager : Component
     public BannedPanel? bannedPanel { get => field.Live(); set; }
     public SceneObject? DataRestoreObject { get => field.Live(); set; }
 
+    public LeaderboardRewardPopup? LeaderboardReward { get => field.Live(); set; }
+    public ClanLeaderboardRewardPopup? ClanLeaderboardReward { get => field.Live(); set; }
+
     public GameEvent? onConnectedToWebServer { get => field.Live(); set; }
     public GameEvent? reLoginIfAlreadyConnected { get => field.Live(); set; }
     public GameEvent? onUserDataReceived { get => field.Live(); set; }
