@@ -6,12 +6,12 @@ static class DrivingEffects
 {
     public static void Sparks(SceneObject place) => place.Add(new Particles
     {
-        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.5f, Speed = 6, Spread = 80, SizeFrom = 0.05f, SizeTo = 0.01f, Gravity = 9,
+        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.7f, Speed = 8, Spread = 75, SizeFrom = 0.09f, SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f,
     });
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
     {
-        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.35f, Speed = 4, Spread = 60, SizeFrom = 0.035f, SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
+        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.45f, Speed = 5, Spread = 50, SizeFrom = 0.06f, SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
     });
 
     public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });

@@ -10,15 +10,15 @@ public sealed class MirrorView(Func<VHC_Mirror?> mirror) : Widget
 
     protected override Vector2 Measure(Vector2 room) => new(400, 125);
 
+    protected override void OnFrame()
+    {
+        if (mirror() is { Object.Shown: true } seen) seen.cam.Target ??= target;
+    }
+
     protected override void Draw(Painter painter)
     {
-        if (mirror() is not { Object.Shown: true } shown) return;
-        if (shown.cam.Target is null)
-        {
-            shown.cam.Target = target;
-            return;
-        }
-        painter.Shadow(Box, Corner.L, 30, Colours.Black.At(0.5f));
+        if (mirror() is not { Object.Shown: true }) return;
+        painter.Shadow(Box, Corner.S, 30, Colours.Black.At(0.5f));
         painter.Picture(target.Texture, Box, mirrored: true);
         painter.Edge(Box, Corner.S, Colours.Hex(0x11151F), width: 6);
     }

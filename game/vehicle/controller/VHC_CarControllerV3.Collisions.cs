@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -47,7 +48,7 @@ public sealed partial class VHC_CarControllerV3
         CrashSound(contact);
         if (useCollisionParticles && Pool(contactSparkeList, VhcSettings.contactParticles, sparks).Find(spark => spark.Count == 0) is { } spark)
         {
-            spark.Object.Position = contact.Point;
+            Aim(spark.Object, contact);
             spark.Burst(Math.Clamp((int)(contact.Impulse / 500), 1, 40));
         }
         if (mine && !externalController) ShakeCamera(contact);
@@ -83,9 +84,17 @@ public sealed partial class VHC_CarControllerV3
         if (VHC_SceneManager.Instance?.activePlayerVehicle == this) OnVHCPlayerCollision.Raise(this, contact);
         if (!useCollisionParticles) return;
         if (Pool(scratchSparkeList, VhcSettings.scratchParticles, scratches).Find(scratch => !scratch.Emitting) is not { } scratch) return;
-        scratch.Object.Position = contact.Point;
+        Aim(scratch.Object, contact);
         scratch.Rate = 6 * contact.Speed;
         scratch.Emitting = true;
+    }
+
+    /// Sparks fly off what was hit, and up.
+    static void Aim(SceneObject sparks, Contact contact)
+    {
+        Vector3 way = Vector3.Normalize(contact.Normal + 0.6f * Vector3.UnitY);
+        sparks.Position = contact.Point + contact.Normal * 0.05f;
+        sparks.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0);
     }
 
     protected override void OnContactEnded(Contact contact) => StopScratching();

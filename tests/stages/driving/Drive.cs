@@ -34,9 +34,10 @@ sealed class DriveViews : DrivingStage
 /// From the driver's seat, with both mirrors.
 sealed class DriveHood : DrivingStage
 {
+    protected override int View => 2;
+
     public DriveHood()
     {
-        Step("Sit down", robot => Hold(robot, 0.1f, KeyboardKey.C));
         for (int i = 0; i < 3; i++) Step("Mirror", robot =>
         {
             Hold(robot, 0.1f, KeyboardKey.M);
@@ -78,15 +79,16 @@ sealed class Crash : DrivingStage
     public Crash()
     {
         Hold("Set off", 4.5f, KeyboardKey.W);
-        Hold("Leave the road", 0.8f, KeyboardKey.W, KeyboardKey.D);
-        Step("Until it stops", robot =>
+        Hold("Leave the road", 0.5f, KeyboardKey.W, KeyboardKey.A);
+        Step("Until it touches", robot =>
         {
             float before = 0;
-            for (int i = 0; i < 400 && !(Car.speed < before - 8); i++)
+            for (int i = 0; i < 400 && !(Car.speed < before - 4); i++)
             {
                 before = Car.speed;
                 Hold(robot, 0.03f, KeyboardKey.W);
             }
+            robot.Wait(0.12f);
         });
     }
 }

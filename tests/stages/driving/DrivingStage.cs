@@ -10,8 +10,12 @@ abstract class DrivingStage : Stage
 
     protected static VHC_CarControllerV3 Car => VHC_SceneManager.Instance!.activePlayerVehicle!;
 
+    /// What the camera button was left at.
+    protected virtual int View => 1;
+
     public override void Open()
     {
+        (Database.Instance.CurrentCar, Database.Instance.CurrentCamera) = ("308", View);
         _ = Scenes.Load(Map);
         for (int i = 0; VHC_SceneManager.Instance?.activePlayerVehicle is null && i < 6000; i++)
         {
