@@ -9,31 +9,56 @@ static class ShapeCache
     static readonly string build = typeof(ShapeCache).Module.ModuleVersionId.ToString("N")[..8];
 
     /// Call it beside the game.
-    public static Shape Load(string name, Func<Shape> make)
+    public static Shape Load(string name, Func<Shape> make) => Load(Catalogue.CacheFolder("shapes"), name, make, ReadWhole, (file, shape) =>
     {
-        string folder = Catalogue.CacheFolder("shapes"), path = Path.Combine(folder, $"{name}.{build}");
-        if (File.Exists(path) && Read(path) is { } known) return known;
-        var shape = make();
+        file.Write(shape.Corners.Count);
+        file.Write(MemoryMarshal.AsBytes([.. shape.Corners]));
+        file.Write(MemoryMarshal.AsBytes([.. shape.Order]));
+    });
+
+    /// All shapes of a thing in one small file; they may only have finishes.
+    public static IReadOnlyDictionary<string, Shape> LoadAll(string area, string name, Func<IReadOnlyDictionary<string, Shape>> make) => Load(Catalogue.CacheFolder(area), name, make, ReadPacked, (file, shapes) =>
+    {
+        file.Write(shapes.Count);
+        foreach (var (key, shape) in shapes)
+        {
+            file.Write(key);
+            ShapeFile.Write(file, shape);
+        }
+    });
+
+    static T Load<T>(string folder, string name, Func<T> make, Func<byte[], T?> read, Action<BinaryWriter, T> write) where T : class
+    {
+        string path = Path.Combine(folder, $"{name}.{build}");
+        if (File.Exists(path) && read(File.ReadAllBytes(path)) is { } known) return known;
+        T made = make();
         Directory.CreateDirectory(folder);
         foreach (string old in Directory.GetFiles(folder, $"{name}.*")) File.Delete(old);
-        // Written beside and moved, so that a game killed here leaves no half shape behind.
+        // Written beside and moved, so that a game killed here leaves no half file behind.
         string half = $"{path}.{Environment.ProcessId}";
-        using (var file = File.Create(half))
-        {
-            file.Write(BitConverter.GetBytes(shape.Corners.Count));
-            file.Write(MemoryMarshal.AsBytes([.. shape.Corners]));
-            file.Write(MemoryMarshal.AsBytes([.. shape.Order]));
-        }
+        using (BinaryWriter file = new(File.Create(half))) write(file, made);
         File.Move(half, path, true);
-        return shape;
+        return made;
     }
 
-    static Shape? Read(string path)
+    static Shape? ReadWhole(byte[] file)
     {
-        ReadOnlySpan<byte> all = File.ReadAllBytes(path);
+        ReadOnlySpan<byte> all = file;
         if (all.Length < sizeof(int)) return null;
         int corners = BitConverter.ToInt32(all) * Marshal.SizeOf<Vertex>();
         all = all[sizeof(int)..];
         return corners < 0 || corners > all.Length ? null : new([.. MemoryMarshal.Cast<byte, Vertex>(all[..corners])], [.. MemoryMarshal.Cast<byte, ushort>(all[corners..])]);
+    }
+
+    static Dictionary<string, Shape>? ReadPacked(byte[] file)
+    {
+        try
+        {
+            using BinaryReader reader = new(new MemoryStream(file));
+            Dictionary<string, Shape> shapes = [];
+            for (int left = reader.ReadInt32(); left > 0; left--) shapes[reader.ReadString()] = ShapeFile.Read(reader);
+            return shapes;
+        }
+        catch (EndOfStreamException) { return null; }
     }
 }

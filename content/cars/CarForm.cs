@@ -36,7 +36,8 @@ public sealed record CarForm(CarRow Row)
     public Finishes Finishes(CarPiece piece) => CarFinishes.Of(piece, Row);
 }
 
-public sealed record CarLook(IReadOnlyDictionary<CarPiece, Shape> Pieces)
+/// The pieces of a car as they look from one distance. Some cars lack some pieces.
+public sealed class CarLook(IReadOnlyDictionary<string, Shape> shapes, string distance)
 {
-    public Shape? this[CarPiece piece] => Pieces.GetValueOrDefault(piece);
+    public Shape? this[CarPiece piece] => shapes.GetValueOrDefault(CarMeshes.Name(distance, piece));
 }

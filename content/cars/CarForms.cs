@@ -7,6 +7,7 @@ namespace Quarv.Content;
 public static class CarForms
 {
     static readonly ConcurrentDictionary<string, Lazy<CarForm>> made = new();
+    static readonly Shape nothing = new([], []);
 
     /// May be called beside the game; the first call for a car takes half a second.
     public static CarForm Get(string id) => made.GetOrAdd(id, _ => new(() => Make(CarList.Find(id)))).Value;
@@ -18,10 +19,11 @@ public static class CarForms
         Vector3 origin = new(0, CarDrive.RootHeight, (car.Nose + car.End) / 2);
         float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f;
         Vector3[] wheels = [.. from z in (float[])[car.FrontAxle, car.RearAxle] from side in (int[])[-1, 1] select new Vector3(side * wheelX, car.WheelRadius, z)];
-        CarMeshes meshes = new(row.Id, car, origin, wheels);
+        IReadOnlyDictionary<string, Shape> shapes = CarMeshes.Of(row.Id, car, origin, wheels);
+        Shape Whole(string name, CarPiece piece = CarPiece.Body) => shapes.GetValueOrDefault(CarMeshes.Name(name, piece), nothing);
         return new(row)
         {
-            Near = meshes.Near, Middle = meshes.Middle, Far = meshes.Far, Shadow = meshes.Shadow, SteeringWheel = meshes.SteeringWheel,
+            Near = new(shapes, "near"), Middle = new(shapes, "middle"), Far = Whole("far"), Shadow = Whole("shadow"), SteeringWheel = Whole("steering", CarPiece.Cabin),
             Wheels = [.. wheels.Select(wheel => wheel - origin)], WheelRadius = car.WheelRadius,
             Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin,
             HeadLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.NoseHeight - car.Clearance) * 0.74f, car.Nose - 0.1f) - origin,

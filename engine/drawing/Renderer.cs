@@ -9,6 +9,9 @@ namespace Quarv.Engine;
 sealed partial class Renderer
 {
     const int MostLights = 12;
+
+    /// Half the height of the picture at a metre with the driving camera; distances in which forms change are meant for it.
+    const float UsualLens = 0.55f;
     const float FacesSeen = 28;
 
     /// Shapes that nobody holds any more.
@@ -158,11 +161,13 @@ sealed partial class Renderer
     {
         solids.Clear();
         glass.Clear();
+        // A long lens brings things nearer.
+        float lens = MathF.Tan(sight.Fov * MathF.PI / 360) / UsualLens;
         foreach (var visible in Visible.Shown)
         {
             if (visible.Shape is not { } shape || (mask & 1u << visible.Object.Layer) == 0) continue;
             var pose = visible.Object.DrawnPose;
-            float away = Vector3.Distance(pose.Position, sight.Eye) / Detail;
+            float away = Vector3.Distance(pose.Position, sight.Eye) * lens / Detail;
             if (away < visible.From || away > visible.To) continue;
             var matrix = pose.ToMatrix();
             float size = MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));

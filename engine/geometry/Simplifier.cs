@@ -130,7 +130,7 @@ public sealed class Simplifier(Func<int, float> weight)
     {
         if (around[from].Count == 0) return;
         Vector3 a = triangles[around[from][0]].First(c => c.Vertex == from).Point.Normal, b = triangles[around[to][0]].First(c => c.Vertex == to).Point.Normal;
-        double bend = (1 - Vector3.Dot(a, b)) * Vector3.DistanceSquared(places[from], places[to]) * 0.08;
+        double bend = (1 - Vector3.Dot(a, b)) * Vector3.DistanceSquared(places[from], places[to]) * 0.3;
         double heed = around[from].Max(t => weight(partOf[t]));
         moves.Enqueue(new(from, to, age[from], age[to]), ((errors[from] + errors[to]).At(places[to]) + bend) * heed);
     }

@@ -74,7 +74,7 @@ sealed class BodyForm
         if (car.HoodBulge == 0 || z < car.CowlZ - 0.3f) return high;
         // Two soft edges run from the screen to the grille.
         float along = Math.Clamp((car.Nose - z) / (car.Nose - car.CowlZ), 0, 1), edge = Wide * (0.34f + 0.22f * along);
-        return high + car.HoodBulge * Smooth((edge + 0.03f - MathF.Abs(x)) / 0.06f) * Smooth(along * 5);
+        return high + car.HoodBulge * Smooth((edge + 0.07f - MathF.Abs(x)) / 0.14f) * Smooth(along * 5);
     }
 
     static float Smooth(float t)
@@ -101,9 +101,12 @@ sealed class BodyForm
     {
         Outline outline = OutlineAt(up);
         Vector2 plan = outline.At(turn);
-        float x = plan.X, z = plan.Y, side = Smooth((x / outline.HalfWidth - 0.70f) / 0.27f);
+        float x = plan.X, z = plan.Y, side = Smooth((x / outline.HalfWidth - 0.66f) / 0.24f);
         x -= side * (SideInset(up, z) - soft.At(up)) * car.SideCurve;
         x -= side * car.Waist * (1 - MathF.Max(Swell(z - car.FrontAxle, 0.75f), Swell(z - car.RearAxle, 0.95f))) * (0.5f + 0.5f * up);
+        // Round noses would leave the wheels outside: wings swell to cover them.
+        foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
+            if (Swell(MathF.Max(MathF.Abs(z - axle) - car.ArchRadius - 0.02f, 0), 0.55f) is > 0 and var swell && axle > car.Tail) x = MathF.Max(x, x + side * swell * (outline.HalfWidth * 0.992f - x));
         float low = Bottom(z), y = low + (Top(x, z) - car.EdgeRound - low) * up;
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
         {

@@ -20,7 +20,7 @@ static class CabinBuilder
             for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
                 foreach (float x in (ReadOnlySpan<float>)[-0.95f, -0.48f, 0.48f, 0.95f]) AddSeat(model, new(x, at.Seat.Y - 0.22f, z), 0.42f);
         AddPedals(model, at);
-        if (!car.Open || car.Rear != Rear.Engine) AddMirror(model, car, at);
+        if (!car.Open || car.Rear != Rear.Engine) AddMirror(model, car);
         return model;
     }
 
@@ -54,7 +54,7 @@ static class CabinBuilder
         model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.032f, at.Dash + 0.085f), new(0.38f, 0.055f, 0.20f), 3.4f, 20, 6));
         model.Add(CarSlot.Gloss, Solids.Box(new(left, top - 0.022f, at.Dash + 0.012f), new(0.33f, 0.115f, 0.03f), 0.012f, Matrix4x4.CreateRotationX(0.22f)));
         model.Add(CarSlot.Dials, Picture(new(left, top - 0.022f, at.Dash - 0.006f), 0.155f, 0.050f, 0.22f));
-        if (car.RimShare <= 0.62f) return;
+        if (car.Old) return;
         model.Add(CarSlot.Gloss, Solids.Box(new(0, top + 0.015f, at.Dash + 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
         model.Add(CarSlot.Screen, Picture(new(0, top + 0.015f, at.Dash - 0.0075f), 0.128f, 0.070f, 0.16f));
     }
@@ -84,7 +84,7 @@ static class CabinBuilder
     }
 
     /// Cushion and back, each between two bolsters, with a head rest on posts.
-    static void AddSeat(CarModel model, Vector3 seat, float wide)
+    static void AddSeat(CarModel model, Vector3 seat, float wide, bool rests = true)
     {
         var lean = Matrix4x4.CreateRotationX(-0.24f);
         Vector3 OnBack(float x, float up, float out_) => seat + new Vector3(x, 0, -0.27f) + Vector3.TransformNormal(new(0, up, out_), lean);
@@ -95,17 +95,20 @@ static class CabinBuilder
         {
             model.Add(CarSlot.Leather, Solids.Pebble(seat + new Vector3(hand * wide * 0.41f, -0.03f, 0.01f), new(wide * 0.22f, 0.19f, 0.50f), 3.2f, 10, 6));
             model.Add(CarSlot.Leather, Solids.Pebble(OnBack(hand * wide * 0.39f, 0.27f, 0.025f), new(wide * 0.22f, 0.54f, 0.17f), 3.2f, 10, 8, lean));
-            model.Add(CarSlot.Chrome, Solids.Box(OnBack(hand * 0.06f, 0.63f, 0), new(0.010f, 0.10f, 0.010f), 0.003f, lean));
+            if (rests) model.Add(CarSlot.Chrome, Solids.Box(OnBack(hand * 0.06f, 0.63f, 0), new(0.010f, 0.10f, 0.010f), 0.003f, lean));
         }
-        model.Add(CarSlot.Leather, Solids.Pebble(OnBack(0, 0.72f, 0.012f), new(wide * 0.54f, 0.17f, 0.10f), 3.4f, 14, 6, lean));
+        if (rests) model.Add(CarSlot.Leather, Solids.Pebble(OnBack(0, 0.72f, 0.012f), new(wide * 0.54f, 0.17f, 0.10f), 3.4f, 14, 6, lean));
     }
 
     static void AddBench(CarModel model, CarShape car, Seating at, float half)
     {
-        // Heads need room before the rear window.
-        float z = MathF.Max(at.Seat.Z - 0.86f, car.BackZ + MathF.Max(0.46f, car.BackRun * 0.75f + 0.34f));
-        if (z > at.Seat.Z - 0.5f) return;
-        foreach (float x in (ReadOnlySpan<float>)[-half * 0.54f, half * 0.54f]) AddSeat(model, new(x, at.Seat.Y + 0.02f, z), half * 0.98f);
+        // Heads need room under the rear window; where there is none, the seats have no rests.
+        float seat = at.Seat.Y + 0.02f, slope = car.BackRun / (car.Height - 0.07f - car.BeltHeight);
+        float Behind(float top) => car.BackZ + MathF.Max(top - car.BeltHeight, 0) * slope + 0.44f;
+        float least = at.Seat.Z - 0.66f, full = Behind(seat + 0.84f), low = Behind(seat + 0.64f);
+        float z = MathF.Max(at.Seat.Z - 0.86f, full <= least ? full : low);
+        if (z > least + 0.1f) return;
+        foreach (float x in (ReadOnlySpan<float>)[-half * 0.52f, half * 0.52f]) AddSeat(model, new(x, seat, z), half * 0.92f, full <= least);
     }
 
     static void AddPedals(CarModel model, Seating at)
@@ -114,9 +117,10 @@ static class CabinBuilder
             model.Add(CarSlot.Chrome, Solids.Box(new(at.Seat.X + x, at.Floor + y, at.Dash + 0.20f), new(0.055f, high, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.5f)));
     }
 
-    static void AddMirror(CarModel model, CarShape car, Seating at)
+    static void AddMirror(CarModel model, CarShape car)
     {
-        float z = car.CowlZ - car.ScreenRun * 0.86f - 0.05f, y = car.Height - (car.Height - car.CowlHeight) * 0.20f - 0.045f;
+        Vector3 glass = new CabinForm(car, new(car)).Shell(0, 0.80f);
+        float z = glass.Z - 0.085f, y = glass.Y - 0.035f;
         var turn = Matrix4x4.CreateRotationY(0.28f);
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, y, z), new(0.25f, 0.072f, 0.035f), 4, 16, 6, turn));
         model.Add(CarSlot.Chrome, Solids.Box(new(0, y, z - 0.014f), new(0.215f, 0.052f, 0.010f), 0.004f, turn));
@@ -127,18 +131,17 @@ static class CabinBuilder
     public static CarModel SteeringWheel(CarShape car)
     {
         CarModel model = new();
-        bool classic = car.RimShare <= 0.62f;
-        float radius = classic ? 0.195f : 0.182f, thick = classic ? 0.011f : 0.0155f;
+        float radius = car.Old ? 0.195f : 0.182f, thick = car.Old ? 0.011f : 0.0155f;
         (float, float)[] ring = [.. Enumerable.Range(0, 9).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
         // A lathe turns about x; the wheel looks along z.
         Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
         model.Add(CarSlot.Leather, Facing(Solids.Lathe(36, true, ring)));
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, -0.008f, 0.006f), new(0.135f, 0.115f, 0.052f), 3.4f, 18, 6));
         model.Add(CarSlot.Chrome, Solids.Pebble(new(0, 0, -0.020f), new(0.036f, 0.030f, 0.010f), 2.4f, 12, 4));
-        foreach (float angle in classic ? (float[])[0, 120, 240] : [90, 180, 270])
+        foreach (float angle in car.Old ? (float[])[0, 120, 240] : [90, 180, 270])
         {
             var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
-            model.Add(CarSlot.Accent, Solids.Box(new(0, radius * 0.62f, 0.008f), new(classic ? 0.018f : 0.034f, radius * 0.86f, 0.012f), 0.005f).Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
+            model.Add(CarSlot.Accent, Solids.Box(new(0, radius * 0.62f, 0.008f), new(car.Old ? 0.018f : 0.034f, radius * 0.86f, 0.012f), 0.005f).Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
         }
         return model;
     }

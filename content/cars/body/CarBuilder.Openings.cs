@@ -35,9 +35,9 @@ sealed partial class CarBuilder
     void AddRear()
     {
         if (car.Rear == Rear.Engine) AddSideIntake();
-        foreach (Panel panel in car.Face.TailPanels) AddPanel(panel, true);
         AddTailLamp(car.Face.Tail);
         if (car.Face.SecondTail is { } second) AddTailLamp(second);
+        AddBumper();
     }
 
     void AddPanel(Panel panel, bool tail)

@@ -85,16 +85,8 @@ sealed partial class CarBuilder
         if (car.Wing) AddWing();
         AddRoofParts();
         if (car.SpareWheel) AddSpareWheel();
-        if (car.Rear is Rear.Boot or Rear.Hatch or Rear.Engine && car is { Cladding: 0, Rows: false }) AddExhausts();
-    }
-
-    void AddExhausts()
-    {
-        Vector3 at = new(HalfWidth * 0.56f, body.Bottom(car.Tail) + TailHeight * 0.10f, body.OutlineAt(0.12f).Back + 0.10f);
-        var turn = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(at);
-        Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-        model.AddBothSides(CarSlot.Chrome, Turned(Solids.Lathe(18, true, (0.036f, 0.05f), (0.038f, 0.125f), (0.043f, 0.13f), (0.046f, 0.12f), (0.046f, 0))));
-        model.AddBothSides(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (0.038f, 0.06f))));
+        AddTailParts();
+        AddBadges();
     }
 
     void AddRoofParts()

@@ -32,7 +32,7 @@ sealed record CarFace(LampShape Lamp, LampShape Tail, params Intake[] Intakes)
     public LampShape? Second { get; init; }
     public LampShape? SecondTail { get; init; }
     public Panel[] Panels { get; init; } = [];
-    public Panel[] TailPanels { get; init; } = [new("0,0 78,0 70,20 0,23")];
+    public Panel[] TailPanels { get; init; } = [];
 
     /// Height of the number plates, in percent.
     public float Plate { get; init; } = 42;

@@ -93,6 +93,11 @@ sealed record CarShape(string Name)
     public bool BrightWindows { get; init; }
     public bool RoofRails { get; init; }
     public bool Wing { get; init; }
+    public bool Sporty { get; init; }
+
+    /// From before the age of screens.
+    public bool Old { get; init; }
+    public Exhaust Exhaust { get; init; } = Exhaust.Single;
     public bool SpareWheel { get; init; }
     public bool TwoTone { get; init; }
     public bool Stripes { get; init; }

@@ -16,7 +16,9 @@ readonly record struct Seating
         if (car.Rows || car.Rear == Rear.Cargo) Eye = Eye with { Y = car.BeltHeight + 0.55f };
         SteeringWheel = new(side, Eye.Y - 0.335f, wheel);
         Dash = wheel + 0.17f;
-        DashTop = MathF.Min(SteeringWheel.Y + 0.135f, car.Rows || car.Rear == Rear.Cargo ? 9 : car.CowlHeight + 0.05f);
+        // The hood over the dials stays under the windscreen.
+        float glass = car.CowlHeight + (car.Height - car.CowlHeight) * Math.Clamp((car.CowlZ - Dash - 0.19f) / car.ScreenRun, 0, 1);
+        DashTop = MathF.Min(SteeringWheel.Y + 0.135f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, glass - 0.07f));
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
         Floor = MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
     }

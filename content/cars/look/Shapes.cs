@@ -21,10 +21,20 @@ static class Shapes
             NoseHeight = pattern.NoseHeight * up, CowlHeight = pattern.CowlHeight * up, BeltHeight = pattern.BeltHeight * up, TailHeight = pattern.TailHeight * up,
             CowlBehindAxle = pattern.CowlBehindAxle * (pattern.CowlBehindAxle > 0 ? between : front / pattern.FrontOverhang),
             ScreenRun = pattern.ScreenRun * MathF.Sqrt(up * along), BackRun = pattern.BackRun * along, BackFromTail = pattern.BackFromTail * along,
-            Face = Faces.Of(car),
+            Face = Faces.Of(car), Exhaust = PipesOf(car), Old = car.Year < 2000, Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
         return Wheels.Fit(Styled(Own(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car);
     }
+
+    static Exhaust PipesOf(CarRow car) => car switch
+    {
+        { Electric: true } => Exhaust.Hidden,
+        { Type: BodyType.Super } or { Type: BodyType.Open, Power: > 400 } => Hash(car.Id, 40) % 2 == 0 ? Exhaust.Middle : Exhaust.Quad,
+        { Power: > 330, Year: > 1990 } => Exhaust.Quad,
+        { Power: > 190, Year: > 1960 } => Exhaust.Pair,
+        { Year: > 2015, TrimLevel: TrimLevel.Plain or TrimLevel.Smart } => Exhaust.Hidden,
+        _ => Exhaust.Single,
+    };
 
     /// The roof line runs on over a long rear window; with too much drop that window would sink into the boot.
     static CarShape KeepRoofUp(CarShape shape)

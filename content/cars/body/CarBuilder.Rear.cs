@@ -1,0 +1,70 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Where the pipes end: none in sight, one on the right, one on each side, two on each side, or together in the middle.
+enum Exhaust { Hidden, Single, Pair, Quad, Middle }
+
+sealed partial class CarBuilder
+{
+    /// What is cut into the lower half of the tail: a dark insert, a recess for the plate, reflectors.
+    void AddBumper()
+    {
+        if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
+        bool low = car.Rear == Rear.Engine;
+        if (low) AddPanel(new("0,38 84,38 94,56 0,56", CarSlot.Gloss, -0.015f), true);
+        AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"), true);
+        if (!near) return;
+        if (!low && car.Face.TailPlate > 44) AddPanel(new("0,43 38,43 41,62 0,62", CarSlot.Paint, -0.014f), true);
+        AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens), true);
+    }
+
+    void AddTailParts()
+    {
+        if (car.Rows || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Engine or Rear.Deck)) return;
+        float y = body.Bottom(car.Tail) + TailHeight * 0.11f;
+        foreach (float x in car.Exhaust switch { Exhaust.Pair => (float[])[0.58f], Exhaust.Quad => [0.50f, 0.62f], Exhaust.Middle => [0.07f], _ => [] })
+            foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddPipe(new(hand * HalfWidth * x, y + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), 0), car.Exhaust == Exhaust.Pair ? 0.043f : 0.040f);
+        if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.56f, y - 0.02f, 0), 0.027f);
+        if (car.Sporty || car.Rear == Rear.Engine)
+            for (float x = 0.12f; x < HalfWidth * 0.46f; x += 0.15f)
+                model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f), 0.004f, Matrix4x4.CreateRotationX(-0.32f)));
+        if (car.Rear == Rear.Boot && car.Sporty && !car.Wing) AddLip();
+    }
+
+    /// How far back the tail stands at a share of its height.
+    float TailAt(float up) => body.Wall(2, up).Z;
+
+    void AddPipe(Vector3 at, float radius)
+    {
+        var turn = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(at with { Z = TailAt(0.13f) + body.OutlineAt(0.13f).SetbackAt(at.X, false) + 0.09f });
+        Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
+        model.Add(CarSlot.Chrome, Turned(Solids.Lathe(18, true, (radius - 0.008f, 0.05f), (radius - 0.006f, 0.115f), (radius - 0.001f, 0.121f), (radius, 0.112f), (radius, 0))));
+        model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.006f, 0.06f))));
+    }
+
+    /// A small spoiler that follows the edge of the boot.
+    void AddLip()
+    {
+        (float Back, float Up)[] profile = [(-0.13f, -0.002f), (-0.05f, 0.014f), (0.012f, 0.036f), (0.020f, 0.030f), (0.012f, -0.016f)];
+        Vector3 At(float x, float part)
+        {
+            float z = body.TopOutline.Back + body.TopOutline.SetbackAt(MathF.Abs(x) * HalfWidth * 0.8f, false);
+            int i = Math.Min((int)part, profile.Length - 2);
+            float t = part - i, back = profile[i].Back + (profile[i + 1].Back - profile[i].Back) * t, up = profile[i].Up + (profile[i + 1].Up - profile[i].Up) * t;
+            float fade = 1 - MathF.Pow(MathF.Abs(x), 6);
+            return new(-x * HalfWidth * 0.8f, body.Top(x * HalfWidth * 0.8f, MathF.Max(z - back, body.TopOutline.Back)) + up * fade, z - back);
+        }
+        model.Add(car.Stripes || car.TwoTone ? CarSlot.Gloss : CarSlot.Paint, Skin.Of(At, [.. Enumerable.Range(0, 17).Select(i => i / 8f - 1)], [0, 1, 2, 3, 4]).Reversed());
+    }
+
+    /// The maker's sign on nose and tail.
+    void AddBadges()
+    {
+        if (car.Rows || car.Rear == Rear.Cargo) return;
+        Vector3 nose = body.Wall(0, car.Face.Badge / 100), tail = body.Wall(2, MathF.Min(car.Face.TailPlate / 100 + 0.22f, 0.9f));
+        model.Add(CarSlot.Chrome, Solids.Pebble(nose, new(0.085f, 0.060f, 0.022f), 2.5f, 16, 4));
+        model.Add(CarSlot.Chrome, Solids.Pebble(tail, new(0.075f, 0.055f, 0.020f), 2.5f, 16, 4));
+    }
+}

@@ -1,0 +1,46 @@
+using Quarv.Content;
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Stages;
+
+/// A dozen cars with their names, in the order of the shop.
+abstract class CarLineUp(int number) : CarStage
+{
+    const int Each = 12, Columns = 4;
+    const float Apart = 5.6f, Behind = 6.6f;
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        SceneObject canvas = new("Canvas");
+        List<Widget> names = [];
+        foreach (var (id, i) in GameConfigs.carOrders.Skip((number - 1) * Each).Take(Each).Select((id, i) => (id, i)))
+        {
+            int row = i / Columns;
+            SceneObject car = Park(id, new((i % Columns - 1.5f) * Apart, 0, (row - 1) * Behind), 180 + 34).Object;
+            names.Add(Strong(CarNames.Of(id)).With(new WorldLabel(car, new(0, -0.9f, -2.7f)) { Near = 400, Far = 800 }));
+        }
+        canvas.Put(new Canvas(0, Overlay([.. names])));
+        Look(new(0, 0, -0.9f), 25, 0, 32, 26.5f);
+    }
+}
+
+sealed class Cars1() : CarLineUp(1);
+sealed class Cars2() : CarLineUp(2);
+sealed class Cars3() : CarLineUp(3);
+sealed class Cars4() : CarLineUp(4);
+sealed class Cars5() : CarLineUp(5);
+sealed class Cars6() : CarLineUp(6);
+sealed class Cars7() : CarLineUp(7);
+sealed class Cars8() : CarLineUp(8);
+sealed class Cars9() : CarLineUp(9);
+sealed class Cars10() : CarLineUp(10);
+sealed class Cars11() : CarLineUp(11);
+sealed class Cars12() : CarLineUp(12);
+sealed class Cars13() : CarLineUp(13);
+sealed class Cars14() : CarLineUp(14);
+sealed class Cars15() : CarLineUp(15);
+sealed class Cars16() : CarLineUp(16);
+sealed class Cars17() : CarLineUp(17);
+sealed class Cars18() : CarLineUp(18);
