@@ -43,6 +43,7 @@ public static class CarTemplate
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
         CarLamps.Build(chassis, skin, form);
         CarSources.Build(car);
+        CarEquipment.Build(car, form);
         Bumpers(car, row);
     }
 

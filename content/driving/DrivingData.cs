@@ -9,7 +9,7 @@ static class DrivingData
     {
         Assets.Add(VHC_Settings.Path, Settings);
         Assets.Add(VHC_GroundMaterials.Path, Grounds);
-        Assets.Add("Exhaust/0", DrivingEffects.Flames);
+        Assets.Add("Exhaust/0", NitroFlames.Build);
     }
 
     static VHC_Settings Settings() => new()

@@ -16,18 +16,12 @@ static class DrivingEffects
 
     public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });
 
-    /// What burns behind the pipes while nitro is on; the car sets the flames in place.
-    public static void Flames(SceneObject place)
-    {
-        SceneObject[] flames = [Flame(place), Flame(place)];
-        place.Add(new ExtFireform { transform1 = flames[0], transform2 = flames[1], psObjects = [.. flames.Select(flame => flame.Get<Particles>()!)] });
-    }
-
-    static SceneObject Flame(SceneObject place)
+    /// A flash at the end of a pipe.
+    public static SceneObject Flame(SceneObject place)
     {
         SceneObject flame = place.AddChild("Flame");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-        flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x6FB4FF), Emitting = false, Rate = 60, Life = 0.12f, Speed = 7, Spread = 5, SizeFrom = 0.16f, SizeTo = 0.04f, Inherit = 1 });
+        flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0xFF9A4A), Emitting = false, Life = 0.1f, Speed = 5, Spread = 7, SizeFrom = 0.16f, SizeTo = 0.05f, Inherit = 1 });
         return flame;
     }
 

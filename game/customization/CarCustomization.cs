@@ -53,6 +53,7 @@ public sealed class CarCustomization : Component
     {
         if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = saved;
         isLoad = true;
+        Object.Get<CarCustomizationPerformance>()?.LoadPerformance(currentCarProperty);
         RadioSystem.Instance?.RadioFollow(Object);
         LoadInfo();
     }
@@ -87,7 +88,16 @@ public sealed class CarCustomizationPerformance : Component
     public required VHC_WheelCollider CamberRR { get; init; }
     public SceneObject? curSpeed { get => field.Live(); set; }
     public string zerotoHundS1 = "", zerotoHundS2 = "", zerotoHundS3 = "";
+    /// By the nitro level.
+    public static readonly float[] nitroUpgradeLimit = [0, 100, 150, 250];
     public int carCurrentNitroLvl;
+
+    /// Takes over the upgrades that the car's record tells.
+    public void LoadPerformance(CarProperty record)
+    {
+        carCurrentNitroLvl = Object.Get<CarCustomizationTools>() is { FF: true } ? nitroUpgradeLimit.Length - 1 : Math.Clamp(record.carCurrentNitroLvl, 0, nitroUpgradeLimit.Length - 1);
+        Object.Get<VHC_CarControllerV3>()?.maxNosSize = nitroUpgradeLimit[carCurrentNitroLvl];
+    }
 
     public void SpeedometerOnOff(bool spdBool)
     {
@@ -111,4 +121,5 @@ public sealed class CarCustomizationTools : Component
     public bool traRec, traRec2;
 
     public void BurnFire(int vE) { }
+    public void BurnExh(int vE) { }
 }

@@ -12,19 +12,22 @@ public sealed class DrivingPanel : Widget
     readonly SteeringWheel wheel = new();
     readonly VHC_DashboardInputs dashboard = new();
     readonly VHC_MobileButtons panel;
+    readonly NosController nitro = new();
 
     public DrivingPanel()
     {
+        CarConsole console = new();
         Pedal gas = Gas(false), slidingGas = Gas(true), brake = Brake(false), slidingBrake = Brake(true);
         var left = new HoldButton(Icons.Back, KeyboardKey.A, KeyboardKey.Left);
         var right = new HoldButton(Icons.Next, KeyboardKey.D, KeyboardKey.Right);
         var handbrake = new HoldButton(Icons.Handbrake, KeyboardKey.Space);
+        var boost = new NitroButton(nitro);
         panel = new()
         {
             gasButton = gas.Touch, gradialGasButton = slidingGas.Touch, brakeButton = brake.Touch, gradialBrakeButton = slidingBrake.Touch,
-            leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch,
+            leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch, NOSButton = boost.Touch,
         };
-        this.With(panel).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna));
+        this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna));
         Contains(
             new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale)).Named("Drag"),
             Screen(
@@ -35,13 +38,15 @@ public sealed class DrivingPanel : Widget
                     Row(left, right).With(new Movable("Steering")),
                     Column(
                         Row(Press(Icons.BlinkLeft, Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, Switch.HazardLights, KeyboardKey.Z), Press(Icons.BlinkRight, Switch.RightIndicator, KeyboardKey.E)),
-                        Row(Press(Icons.LowBeam, Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, Switch.Start, KeyboardKey.I), Horn())).With(new Movable("Switches")),
+                        Row(Press(Icons.LowBeam, Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, Switch.Start, KeyboardKey.I), Horn()),
+                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console"))).With(new Movable("Switches")),
                     Rest(),
-                    new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000).With(new Movable("Speed")),
-                    Lever().With(new Movable("Lever")),
-                    Column(Space.M, HudButton(Icons.Camera).Does(panel.ChangeCamera), handbrake).With(new Movable("Handbrake")),
+                    Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
+                    new GearBox().With(new Movable("Lever")),
+                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera)), boost, handbrake).With(new Movable("Handbrake")),
                     Overlay(brake, slidingBrake).With(new Movable("Brake")),
-                    Overlay(gas, slidingGas).With(new Movable("Gas"))))));
+                    Overlay(gas, slidingGas).With(new Movable("Gas"))))),
+            console);
     }
 
     static Pedal Gas(bool gradual) => new Pedal(Icons.Up, Colours.Accent, gradual, KeyboardKey.W, KeyboardKey.Up)
@@ -54,10 +59,10 @@ public sealed class DrivingPanel : Widget
 
     string Gear() => dashboard.direction < 0 ? "R" : dashboard.NGear ? "N" : VHC_Settings.Instance.useAutomaticGear ? $"D{dashboard.Gear + 1}" : $"{dashboard.Gear + 1}";
 
-    static Widget Lever()
+    static Button Cruise()
     {
-        VHC_UIDashboardButton button = new() { _buttonType = Switch.Gear };
-        return new GearLever(() => button.LeverPlace, button.ChangeGear).With(button);
+        CruiseController cruise = new();
+        return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise");
     }
 
     static Button Press(Icon icon, Switch kind, KeyboardKey key)

@@ -130,4 +130,42 @@ public class DrivingPanelTests : DrivingTest
         Play(0.5f);
         Assert.Equal(3, car.direkSignal);
     }
+
+    [Fact]
+    public void Cruise_control_holds_the_speed_until_the_brake()
+    {
+        Play(1.2f);
+        Roll(60);
+        keys.Add(KeyboardKey.X);
+        Play(0.1f);
+        keys.Clear();
+        Play(4);
+        Assert.True(display.Object.All<CruiseController>()[0].IsLit);
+        Assert.InRange(car.speed, 53, 62);
+        keys.Add(KeyboardKey.S);
+        Play(0.3f);
+        Assert.Equal((false, false), (car.cruiseControlEnabled, display.Object.All<CruiseController>()[0].IsLit));
+    }
+
+    [Fact]
+    public void The_manual_box_shifts_by_key_and_gives_way_to_the_automatic()
+    {
+        Play(1.2f);
+        Press(KeyboardKey.T);
+        Assert.False(VHC_Settings.Instance.useAutomaticGear);
+        Press(KeyboardKey.LeftShift);
+        Assert.Equal(1, car.currentGear);
+        Press(KeyboardKey.LeftControl);
+        Assert.Equal(0, car.currentGear);
+        Press(KeyboardKey.T);
+        Assert.True(VHC_Settings.Instance.useAutomaticGear);
+    }
+
+    void Press(KeyboardKey key)
+    {
+        keys.Add(key);
+        Play(0.1f);
+        keys.Clear();
+        Play(0.5f);
+    }
 }

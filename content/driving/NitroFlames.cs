@@ -1,0 +1,56 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What burns behind the pipes while nitro is on; the car sets the two jets in place.
+static class NitroFlames
+{
+    const int Outer = 0, Core = 1;
+
+    static readonly Shape jet = Make();
+
+    public static void Build(SceneObject place)
+    {
+        SceneObject[] jets = [Jet(place), Jet(place)];
+        place.Add(new ExtFireform { transform1 = jets[0], transform2 = jets[1], psObjects = [.. jets.Select(flame => flame.Get<Particles>()!)] });
+    }
+
+    static SceneObject Jet(SceneObject place)
+    {
+        SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
+        flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 24, Life = 0.25f, Speed = 9, Spread = 9, SizeFrom = 0.025f, SizeTo = 0.01f, Inherit = 1 });
+        Finishes finishes = new();
+        finishes.Set(Outer, default, cover: 0.42f, glow: new(0.10f, 0.55f, 2.6f));
+        finishes.Set(Core, default, cover: 0.85f, glow: new(1.9f, 2.6f, 3.6f));
+        fire.Add(new Visible { Shape = jet, Finishes = finishes, Glass = true, Mirrors = false });
+        fire.Add(new Glow { Colour = Colours.Hex(0x58B4FF), Size = 0.42f, Power = 0.6f });
+        fire.Add(new Light { Colour = Colours.Hex(0x58B4FF), Power = 0.7f, Reach = 5 });
+        fire.Add(new Flicker());
+        return flame;
+    }
+
+    /// Gas that leaves faster than sound swells and narrows again.
+    static Shape Make()
+    {
+        static Patch Cone(float length, float radius, float swell) => Solids.Lathe(12, true,
+            [.. Enumerable.Range(0, 17).Select(i => i / 16f).Select(along => (radius * MathF.Sqrt(1 - along) * (1 + swell * MathF.Sin(along * 19)), along * length))]);
+        return Shape.Of(
+            Cone(0.55f, 0.03f, 0.45f).Points.Select(point => (Core, point)).Concat(Cone(1.05f, 0.062f, 0.12f).Points.Select(point => (Outer, point))),
+            corner => new Vertex { Position = new(corner.point.Position.Y, corner.point.Position.Z, corner.point.Position.X), Normal = new(corner.point.Normal.Y, corner.point.Normal.Z, corner.point.Normal.X), Texture = new(corner.Item1, 0) });
+    }
+}
+
+/// A flame is never twice as long.
+sealed class Flicker : Component
+{
+    float phase;
+
+    protected override void OnFrame()
+    {
+        phase += Clock.Delta;
+        float length = 0.85f + 0.2f * MathF.Sin(phase * 61) + 0.12f * MathF.Sin(phase * 97 + 1);
+        Object.LocalScale = new(0.95f + 0.1f * MathF.Sin(phase * 83), 1, length);
+    }
+}

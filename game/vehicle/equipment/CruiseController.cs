@@ -1,0 +1,29 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The button that holds the speed.
+public sealed class CruiseController : Component
+{
+    VHC_CarControllerV3? _vhcCarControllerV3 { get => field.Live(); set; }
+
+    /// Whether its lamp is lit.
+    public bool IsLit { get; private set; }
+
+    public void TakeCareOfReferences()
+    {
+        _vhcCarControllerV3 = VHC_SceneManager.Instance?.activePlayerVehicle;
+        _vhcCarControllerV3?.CruiseController = this;
+    }
+
+    public void OpenCloseCruiseController()
+    {
+        // The player may sit in another car by now.
+        if (_vhcCarControllerV3 != VHC_SceneManager.Instance?.activePlayerVehicle) TakeCareOfReferences();
+        if (_vhcCarControllerV3 is not { } car) return;
+        if (car.cruiseControlEnabled) car.DisableCruiseController();
+        else car.EnableCruiseController();
+    }
+
+    public void ReflectUI() => IsLit = _vhcCarControllerV3?.cruiseControlEnabled == true;
+}

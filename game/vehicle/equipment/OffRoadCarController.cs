@@ -1,0 +1,20 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Cars made for rough ground find more hold on some roads of a scene.
+public sealed class OffRoadCarController : Component
+{
+    static readonly string[] cArray = ["ranger", "raptor", "mercedesx", "ram", "vxclub_cybertruck", "f150"];
+
+    public SceneObject[] roadArray = [];
+    public required Surface roadMat { get; init; }
+
+    protected override void OnCreated()
+    {
+        if (!cArray.Contains(Database.Instance.CurrentCar)) return;
+        foreach (SceneObject road in roadArray.Live())
+            if (road.Get<Collider>() is { } collider)
+                collider.Surface = roadMat;
+    }
+}

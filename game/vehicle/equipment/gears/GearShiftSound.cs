@@ -1,0 +1,12 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The click of a lever.
+public sealed class GearShiftSound : Component
+{
+    public required SoundSource source { get; init; }
+    public Clip? sound { get; init; }
+
+    public void SoundGear() => source.PlayOnce(sound);
+}

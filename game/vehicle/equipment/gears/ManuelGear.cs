@@ -1,0 +1,37 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The lever of the manual gearbox: pushed up for the next gear, pulled down for the one before. It swings back by itself.
+public sealed class ManuelGear : Component
+{
+    const float Reach = 35, LeastFlameSpeed = 25;
+
+    /// Units above its middle.
+    public float difY { get; private set; }
+    public bool isDrag;
+
+    /// The hand holds it so high above where it took it.
+    public void Drag(float up) => (isDrag, difY) = (true, Math.Clamp(up, -Reach, Reach));
+
+    public void EndDrag()
+    {
+        float way = difY;
+        (isDrag, difY) = (false, 0);
+        if (way == 0 || VHC_SceneManager.Instance?.activePlayerVehicle is not { } car) return;
+        if (way > 0 && car.currentGear < car.totalGears - 1) car.currentGear++;
+        else if (way < 0 && car.currentGear >= 1) car.currentGear--;
+        Pop(car);
+    }
+
+    /// Another exhaust than the factory's answers with a flame.
+    static void Pop(VHC_CarControllerV3 car)
+    {
+        if (car.speed < LeastFlameSpeed || car.Object.Get<CarCustomizationTools>() is not { ExhaustOriginal: false } tools || car.Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
+        exhaust.Active = true;
+        foreach (SceneObject pipe in exhaust.Children.Take(2)) pipe.GetBelow<Particles>(hiddenToo: true)?.Burst(6);
+        int fitted = tools.carCustomization.currentCarProperty.currentExhaust;
+        if (!tools.traRec) tools.BurnExh(fitted);
+        tools.BurnFire(fitted);
+    }
+}

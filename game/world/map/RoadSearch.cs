@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Quarv;
+
+public static class RoadSearch
+{
+    /// The place on a road that lies nearest, heading along its lane; none on a map without roads.
+    public static Engine.Pose? NearestRoad(this WorldMap map, Vector3 from)
+    {
+        Vector2 at = new(from.X, from.Z);
+        (float Away, Edge Edge, float Along)? best = null;
+        foreach (Edge edge in map.Roads.Edges)
+        {
+            if (edge.Over != Over.Ground) continue;
+            var (away, along) = Lines.Nearest(edge.Path, at);
+            if (best is not { } found || away < found.Away) best = (away, edge, along);
+        }
+        if (best is not { } nearest) return null;
+        var (middle, forward) = Lines.At(nearest.Edge.Path, nearest.Along);
+        Vector2 lane = middle + new Vector2(forward.Y, -forward.X) * RoadSizes.HalfWidth(nearest.Edge) / 3;
+        return new(map.OnGround(lane), Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
+    }
+}

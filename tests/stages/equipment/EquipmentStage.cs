@@ -1,0 +1,30 @@
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// A ride in a chosen car with what its record tells.
+abstract class EquipmentStage : DrivingStage
+{
+    protected virtual string CarId => Database.StarterCar;
+
+    protected virtual void Fit(CarProperty record) { }
+
+    public override void Open()
+    {
+        Database.Instance.CurrentCar = CarId;
+        var records = Database.Instance.CarCustomizationInfos;
+        Fit(records[CarId] = new() { carName = CarId });
+        Database.Instance.CarCustomizationInfos = records;
+        base.Open();
+    }
+
+    /// The named switch by hand.
+    protected void Click(string name, float after = 0.4f) => Step(name, robot =>
+    {
+        robot.Click(Robot.Find<Button>(name));
+        robot.Wait(after);
+    });
+
+    protected void Shot(string name) => Step($"Picture {name}", robot => robot.Picture(name));
+}

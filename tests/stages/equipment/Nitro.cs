@@ -1,0 +1,29 @@
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// Flames, a wider view and an emptying bar; then a slide that fills it again.
+sealed class Nitro : EquipmentStage
+{
+    public override bool Sounds => true;
+
+    protected override void Fit(CarProperty record) => record.carCurrentNitroLvl = 3;
+
+    public Nitro()
+    {
+        Hold("Set off", 4, KeyboardKey.W);
+        Hold("Fire", 0.1f, KeyboardKey.W, KeyboardKey.F);
+        Hold("Boost", 2.2f, KeyboardKey.W);
+    }
+}
+
+/// The console with all switches of the car.
+sealed class Console : EquipmentStage
+{
+    public Console()
+    {
+        Hold("Drive", 2.5f, KeyboardKey.W);
+        Click("Console", 1);
+        Click("ABS");
+    }
+}
