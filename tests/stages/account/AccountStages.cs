@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Managers;
 
@@ -42,8 +43,12 @@ sealed class NoInternet : Stage
         robot.Wait();
         robot.Click(Robot.Find<Button>("Modes"));
         robot.Wait();
-        NetworkConnectionStatus.Instance!.GoOnline(() => { });
+        robot.Click(Robot.Find<Button>("Free ride"));
         robot.Wait();
+        robot.Click(Robot.Find<Button>("Play"));
+        robot.Wait();
+        // The next stage begins as players do.
+        Mode.Chosen = Mode.All[0];
     });
 
     public override void Open() => _ = Scenes.Load(Constants.Menu);
