@@ -28,7 +28,8 @@ public sealed class CoralSocketIOComponent : Component
         Manager.Opened += () => Log.Info(logAttribute + "Connected!");
         Manager.Closed += _ => Log.Info(logAttribute + "Disconnected!");
         Manager.Failed += why => Log.Warning($"{logAttribute}Error: {why}");
-        Manager.Start();
+        // Only when those who want to hear the server's first words had time to say so.
+        MainThread.Post(Manager.Start);
     }
 
     public void OnCloseButton() => Manager?.Dispose();
