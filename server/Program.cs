@@ -43,7 +43,7 @@ public static class Program
         try
         {
             ServerAddresses addresses = await servers.Start(address, port, roomPort);
-            Console.WriteLine($"Listening on {address}: rooms on port {addresses.RoomsPort}, accounts on port {addresses.AccountsPort}");
+            Console.WriteLine($"Listening on {address}: rooms from port {roomPort}, accounts on port {addresses.AccountsPort}");
         }
         catch (IOException error)
         {

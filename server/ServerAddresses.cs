@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Quarv.Server;
 
 /// Where the services of this machine are, as all games of a user read it.
-public sealed record ServerAddresses(int AccountsPort, int RoomsPort)
+public sealed record ServerAddresses(int AccountsPort)
 {
     public Uri Accounts => new($"ws://127.0.0.1:{AccountsPort}");
 
@@ -16,7 +16,7 @@ public sealed record ServerAddresses(int AccountsPort, int RoomsPort)
     /// Whoever reads it at that moment finds the old file or the new one, never a part.
     internal void Write(string file)
     {
-        File.WriteAllText(file + ".new", JsonConvert.SerializeObject(new { AccountsPort, RoomsPort }));
+        File.WriteAllText(file + ".new", JsonConvert.SerializeObject(new { AccountsPort }));
         File.Move(file + ".new", file, overwrite: true);
     }
 }

@@ -31,9 +31,9 @@ public sealed class ServerPair : IAsyncDisposable
     public async Task<ServerAddresses> Start(IPAddress address, int port = 0, int roomPort = 0)
     {
         if (!rooms.Start(address, roomPort)) throw new IOException($"Port {roomPort} is taken.");
-        accounts.RoomTickets.Port = rooms.Port;
+        accounts.RoomTickets.Port = () => rooms.Port;
         await accounts.Start(address, port);
-        return new(accounts.Port, rooms.Port);
+        return new(accounts.Port);
     }
 
     public async ValueTask DisposeAsync()

@@ -19,12 +19,12 @@ public sealed class RoomTickets
         server.Socket.On(AccountEvents.RoomTicket, (player, _) => new RoomTicketResponse
         {
             Ticket = Write(server.Store.Read(db => db.Text($"SELECT username FROM account WHERE idnumber = {player.Account}")) ?? "", player.Account),
-            Port = Port > 0 ? Port : throw new Refusal("there is no room service"),
+            Port = Port?.Invoke() ?? throw new Refusal("there is no room service"),
         });
     }
 
-    /// Where the room service listens; 0 while there is none.
-    public int Port { get; set; }
+    /// Where the room service has room for one more.
+    public Func<int>? Port { get; set; }
 
     string Write(string name, string number) =>
         SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None), key);

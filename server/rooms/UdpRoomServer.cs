@@ -4,11 +4,16 @@ using LiteNetLib;
 
 namespace Quarv.Server;
 
-/// <summary>Offers a room service over UDP. Messages are passed on by the socket's own thread, never by a frame.</summary>
+/// <summary>
+/// Offers a room service over UDP. Messages are passed on by the threads of the sockets, never by a frame; with thousands of players
+/// one thread could not send it all, so they are spread over several sockets.
+/// </summary>
 public sealed class UdpRoomServer : IDisposable
 {
+    const int Sockets = 4, PlayersEach = 500;
+
     readonly RoomService service;
-    readonly NetManager manager;
+    readonly NetManager[] managers;
     readonly Timer ticks;
 
     public UdpRoomServer(RoomService service)
@@ -30,16 +35,27 @@ public sealed class UdpRoomServer : IDisposable
         {
             if (peer.Tag is Member member) Guard(() => service.Lose(member));
         };
-        manager = new(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false };
+        managers = [.. Enumerable.Range(0, Sockets).Select(_ => new NetManager(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false })];
         ticks = new(_ => Guard(service.Tick), null, 250, 250);
     }
 
     public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
 
-    public int Port => manager.LocalPort;
+    /// <summary>
+    /// For the next player who asks where to go. Few players share a socket, since messages that leave together cost less.
+    /// </summary>
+    public int Port => (Array.Find(managers, manager => manager.ConnectedPeersCount < PlayersEach) ?? managers.MinBy(manager => manager.ConnectedPeersCount)!).LocalPort;
 
-    /// <summary>False when the port is taken; 0 takes any free one.</summary>
-    public bool Start(IPAddress address, int port) => manager.Start(address, IPAddress.IPv6None, port);
+    public IEnumerable<int> Ports => managers.Select(manager => manager.LocalPort);
+
+    /// <summary>Takes this port and those after it, or any free ones for 0. False when one is taken.</summary>
+    public bool Start(IPAddress address, int port)
+    {
+        for (int i = 0; i < managers.Length; i++)
+            if (!managers[i].Start(address, IPAddress.IPv6None, port == 0 ? 0 : port + i))
+                return false;
+        return true;
+    }
 
     // These are the library's threads: an error that left them would end the game.
     void Guard(Action work)
@@ -69,7 +85,7 @@ public sealed class UdpRoomServer : IDisposable
     public void Dispose()
     {
         ticks.Dispose();
-        manager.Stop();
+        foreach (NetManager manager in managers) manager.Stop();
     }
 
     sealed class PeerLink : ILink

@@ -2,6 +2,12 @@ using Quarv.Bench;
 using Quarv.Content;
 using Quarv.Engine;
 
+if (args is [RoomRaces.ServiceWord, var kind])
+{
+    RoomRaces.Serve(kind);
+    return 0;
+}
+
 // Each bench prints ratios against the bare work, measured side by side in one run.
 (string Name, Action Run)[] benches =
 [
@@ -12,6 +18,7 @@ using Quarv.Engine;
     ("signals", SignalRaces.Run),
     ("physics", PhysicsRaces.Run),
     ("server", ServerRaces.Run),
+    ("rooms", RoomRaces.Run),
     ("list", ListRaces.Run),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),

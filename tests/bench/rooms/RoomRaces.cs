@@ -1,0 +1,173 @@
+using System.Diagnostics;
+using System.Net;
+using System.Numerics;
+using LiteNetLib;
+using Quarv.Engine;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Bench;
+
+/// Fifty rooms of ten cars that tell their state ten times a second. The service runs in a process of its own, so that only its work
+/// counts; beside it the bare library passes the same bytes on unread. Then as many players as the service lets in.
+static class RoomRaces
+{
+    public const string ServiceWord = "room-service";
+    const int Cars = 10, Seconds = 10, StatesPerSecond = 10, Values = 58;
+
+    static int rooms;
+
+    sealed record Result(double Work, long Arrived);
+
+    public static void Run()
+    {
+        Run(50);
+        Run(200);
+    }
+
+    static void Run(int count)
+    {
+        rooms = count;
+        Console.WriteLine($"\n{rooms} rooms of {Cars} cars, {StatesPerSecond} states a second");
+        Result bare = Measure("bare", Bare), own = Measure("own", Own);
+        long expected = (long)rooms * Cars * (Cars - 1) * Seconds * StatesPerSecond;
+        Console.WriteLine($"  {own.Work / bare.Work,6:0.00} x the processor time of a bare relay; arrived {100.0 * own.Arrived / expected:0.0} % and {100.0 * bare.Arrived / expected:0.0} %");
+    }
+
+    static Result Measure(string kind, Func<int[], Func<long>> enter)
+    {
+        using var service = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(RoomRaces).Assembly.Location, ServiceWord, kind]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        int[] ports = [.. service.StandardOutput.ReadLine()!.Split(' ').Select(int.Parse)];
+        Func<long> drive = enter(ports);
+        double before = Work();
+        long arrived = drive();
+        double work = Work() - before;
+        service.StandardInput.Close();
+        service.WaitForExit();
+        return new(work, arrived);
+
+        double Work()
+        {
+            service.StandardInput.WriteLine();
+            return double.Parse(service.StandardOutput.ReadLine()!);
+        }
+    }
+
+    /// Sends and polls from a few threads, as many machines would.
+    static void Drive(int players, Action<int> send, Action<int> poll)
+    {
+        Parallel.For(0, 6, new() { MaxDegreeOfParallelism = 6 }, part =>
+        {
+            var clock = Stopwatch.StartNew();
+            for (int round = 0; round < Seconds * StatesPerSecond; round++)
+            {
+                for (int player = part; player < players; player += 6) send(player);
+                while (clock.Elapsed.TotalSeconds < (round + 1.0) / StatesPerSecond)
+                {
+                    for (int player = part; player < players; player += 6) poll(player);
+                    Thread.Sleep(10);
+                }
+            }
+        });
+    }
+
+    static Func<long> Own(int[] ports)
+    {
+        long arrived = 0;
+        var clients = new List<RoomClient>();
+        var cars = new List<RoomView>();
+        for (int i = 0; i < rooms * Cars; i++)
+        {
+            string room = $"room {i / Cars}";
+            var client = new RoomClient(new QuietLink(ports[Math.Min(i / 500, ports.Length - 1)]));
+            client.Spawned += (view, _, _, _) => view.StateArrived += (ref WireReader _, double _) => Interlocked.Increment(ref arrived);
+            client.Reached += () => client.JoinOrCreate(room, new(Cars));
+            client.Connect("1", "local", $"player {i}");
+            clients.Add(client);
+            // Who is not polled for some seconds counts as gone.
+            if (i % 50 == 49) PollUntil(clients, client => client.State == RoomState.InRoom);
+        }
+        cars.AddRange(clients.Select(client => client.Spawn("golf", default, Quaternion.Identity)));
+        PollUntil(clients, client => client.Players.Count == Cars);
+        return () =>
+        {
+            Drive(cars.Count, player => cars[player].SendState(values =>
+            {
+                for (int value = 0; value < Values; value++) values.Put(value * 0.5f);
+            }), player => clients[player].Poll());
+            clients.ForEach(client => client.Dispose());
+            return arrived;
+        };
+    }
+
+    static void PollUntil(List<RoomClient> clients, Func<RoomClient, bool> ready)
+    {
+        for (var clock = Stopwatch.StartNew(); !clients.TrueForAll(client => ready(client)); Thread.Sleep(1))
+        {
+            clients.ForEach(client => client.Poll());
+            if (clock.Elapsed.TotalSeconds > 30) throw new TimeoutException("Some players do not get in.");
+        }
+    }
+
+    static Func<long> Bare(int[] ports)
+    {
+        long arrived = 0;
+        var clients = new List<QuietManager>();
+        for (int i = 0; i < rooms * Cars; i++)
+        {
+            var events = new EventBasedNetListener();
+            events.NetworkReceiveEvent += (_, _, _, _) => Interlocked.Increment(ref arrived);
+            var client = new QuietManager(events);
+            client.Net.Connect("127.0.0.1", ports[0], "");
+            for (; client.Net.FirstPeer is not { ConnectionState: ConnectionState.Connected }; Thread.Sleep(1)) client.Work();
+            clients.Add(client);
+        }
+        var state = new byte[Values * 5 + 20];
+        return () =>
+        {
+            Drive(clients.Count, player => clients[player].Net.FirstPeer.Send(state.AsSpan(), DeliveryMethod.Unreliable), player => clients[player].Work());
+            clients.ForEach(client => client.Net.Stop());
+            return arrived;
+        };
+    }
+
+    /// The other process: it says its port, and its processor time whenever it is asked.
+    public static void Serve(string kind)
+    {
+        if (kind == "own")
+        {
+            using var server = new UdpRoomServer(new(RoomProtocol.Rules(), ticket => ticket));
+            server.Start(IPAddress.Loopback, 0);
+            Answer([.. server.Ports]);
+            return;
+        }
+        var peers = new List<NetPeer>();
+        var events = new EventBasedNetListener();
+        events.ConnectionRequestEvent += request =>
+        {
+            var peer = request.Accept();
+            peer.Tag = peers.Count;
+            peers.Add(peer);
+        };
+        events.NetworkReceiveEvent += (from, reader, _, _) =>
+        {
+            int me = (int)from.Tag, first = me / Cars * Cars;
+            for (int other = first; other < first + Cars; other++)
+                if (other != me) peers[other].Send(reader.GetRemainingBytesSpan(), DeliveryMethod.Unreliable);
+        };
+        var bare = new NetManager(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false };
+        bare.Start(IPAddress.Loopback, IPAddress.IPv6None, 0);
+        Answer(bare.LocalPort);
+        bare.Stop();
+    }
+
+    static void Answer(params int[] ports)
+    {
+        Console.WriteLine(string.Join(' ', ports));
+        while (Console.ReadLine() is not null)
+        {
+            using var process = Process.GetCurrentProcess();
+            Console.WriteLine(process.TotalProcessorTime.TotalSeconds);
+        }
+    }
+}
