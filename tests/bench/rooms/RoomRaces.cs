@@ -125,7 +125,7 @@ static class RoomRaces
         var state = new byte[Values * 5 + 20];
         return () =>
         {
-            Drive(clients.Count, player => clients[player].Net.FirstPeer.Send(state.AsSpan(), DeliveryMethod.Unreliable), player => clients[player].Work());
+            Drive(clients.Count, player => clients[player].Net.FirstPeer?.Send(state.AsSpan(), DeliveryMethod.Unreliable), player => clients[player].Work());
             clients.ForEach(client => client.Net.Stop());
             return arrived;
         };
