@@ -22,6 +22,9 @@ public sealed class Finishes
         Glow(part, glow);
     }
 
+    /// Another colour under the same finish.
+    public void Paint(int part, Vector3 colour) => Colours[part] = new(colour, Colours[part].W);
+
     public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, 0);
     public Vector3 GlowOf(int part) => Glows[part].AsVector3();
 }

@@ -7,6 +7,9 @@ public sealed partial class LevelLoader
     /// The player chose another quality while he played.
     public static Signal qualityChangedButton = new();
 
+    /// After every quality that was applied.
+    public static Signal QualityChanged = new();
+
     public SceneObject? IlkLutPanel { get => field.Live(); set; }
 
     /// Switches the grading of colours.

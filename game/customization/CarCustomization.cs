@@ -58,6 +58,13 @@ public sealed class CarCustomization : Component
         LoadInfo();
     }
 
+    /// Shows another player's car as he has made it.
+    public void LoadOnline(CarProperty property)
+    {
+        (currentCarProperty, isLoad) = (property, true);
+        LoadInfo();
+    }
+
     public void LoadInfo()
     {
         if (IsMyCar() && Object.Get<VHC_CarControllerV3>() is { externalController: false } car) VHC_SceneManager.carSpawned.Raise(car);

@@ -22,6 +22,11 @@ public sealed class NwPlayerSyncer : Component
         });
     }
 
+    protected override void OnStarted()
+    {
+        if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromJson<VxPlayerData>(card)?.carProperty is { } made) Object.Get<CarCustomization>()?.LoadOnline(made);
+    }
+
     protected override void OnDestroyed()
     {
         if (player is not null) Players.All.Remove(player);

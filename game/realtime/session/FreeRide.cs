@@ -15,6 +15,7 @@ public static class FreeRide
     {
         if (!await RoomSession.Instance.Connect()) return false;
         var client = RoomSession.Instance.Client;
+        client.SetMe(VxPlayerData.Card());
         var done = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         void Joined(bool created)
         {

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Gives a parked car one of several paints, and keeps it.
+public sealed class CarColor : Component
+{
+    const float Later = 0.1f;
+
+    int _index;
+
+    public Vector3[] carColors = [];
+    public Visible? _carRenderer { get => field.Live(); private set; }
+
+    public void ChangeColor()
+    {
+        if (Object.Shown) Run(ChangeColorCo);
+    }
+
+    async Routine ChangeColorCo()
+    {
+        await Wait.RealSeconds(Later);
+        _carRenderer?.Finishes?.Paint(0, carColors[_index]);
+    }
+
+    protected override void OnCreated()
+    {
+        _carRenderer = Object.Get<Visible>();
+        _index = Random.Shared.Next(carColors.Length);
+        LevelLoader.QualityChanged += ChangeColor;
+    }
+
+    protected override void OnEnabled() => ChangeColor();
+}
+
+/// The rims of a set, and the parts that are mounted with them.
+public sealed class SpecialWheels : Component
+{
+    public SceneObject? FL { get => field.Live(); init; }
+    public SceneObject? FR { get => field.Live(); init; }
+    public SceneObject? RL { get => field.Live(); init; }
+    public SceneObject? RR { get => field.Live(); init; }
+    public SceneObject? CFL { get => field.Live(); init; }
+    public SceneObject? CFR { get => field.Live(); init; }
+    public SceneObject? CRL { get => field.Live(); init; }
+    public SceneObject? CRR { get => field.Live(); init; }
+}
+
+public sealed class SpoilerSpec : Component
+{
+    /// The part of the spoiler that takes the paint.
+    public SceneObject? onuncu { get => field.Live(); init; }
+}
