@@ -12,6 +12,9 @@ public sealed class RoomSession : PersistentSingleton<RoomSession>
 
     IPEndPoint? service;
 
+    /// Another way to the service than the network.
+    public static Func<IServiceLink>? Link { get; set; }
+
     public RoomClient Client { get; }
 
     /// None before the player first goes online.
@@ -19,7 +22,7 @@ public sealed class RoomSession : PersistentSingleton<RoomSession>
 
     public RoomSession()
     {
-        Client = Current = new RoomClient(new UdpLink(() => service)) { Failed = error => Log.Error("A room message", error) };
+        Client = Current = new RoomClient(Link?.Invoke() ?? new UdpLink(() => service)) { Failed = error => Log.Error("A room message", error) };
         Client.Disconnected += why => Log.Info($"Left the room service: {why}");
     }
 

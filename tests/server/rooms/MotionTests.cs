@@ -25,7 +25,7 @@ public class MotionTests
         MotionRace.Result easing = MotionRace.Run(new MotionRace.Easing(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
         Assert.InRange(smooth.FarthestAside, 0, 0.2);
         Assert.InRange(smooth.Uneven / easing.Uneven, 0, 0.25);
-        Assert.InRange(smooth.WorstStep, 0, 0.35);
+        Assert.InRange(smooth.WorstStep, 0, 0.3);
     }
 
     [Fact]

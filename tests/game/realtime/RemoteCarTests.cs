@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// Another player's car, as the messages of the room make it.
+public sealed class RemoteCarTests : WorldTest
+{
+    const int Other = 2, View = Other * ViewIds.Each + 1;
+
+    readonly ToyLink link = new();
+    readonly VHC_CarControllerV3 car;
+    int number;
+
+    public RemoteCarTests()
+    {
+        Prefstore.Store = new();
+        RoomSession.Link = () => link;
+        var client = RoomSession.Instance.Client;
+        client.Failed = error => Errors.Add(error.ToString());
+        client.Connect("1", "local", "ticket");
+        link.Deliver(Start(RoomCode.Welcome).Put("me").Put(2));
+        var players = new object?[] { new object?[] { 1, "me", new Dictionary<string, object?>() }, new object?[] { Other, "other", new Dictionary<string, object?>() } };
+        var joined = Start(RoomCode.Joined).Put("ride").Put(false).Put(1).Put(Other);
+        link.Deliver(new RoomOptions(6).Write(joined).Put(0.0).Put((object)new Dictionary<string, object?>()).Put((object)players));
+        link.Deliver(Start(RoomCode.Spawned).Put(Other).Put(View).Put("308").Put(Vector3.Zero).Put(Quaternion.Identity).Put((object)new object?[0]));
+
+        new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(2000, 1, 2000), Surface = GroundKind.Asphalt });
+        car = Assets.Load<Template>("308")!.Create(null, thing =>
+        {
+            thing.Position = new(0, 0.8f, 0);
+            thing.Add(new RoomObject(client.FindView(View)!));
+            thing.Get<VHC_CarControllerV3>()!.externalController = true;
+            thing.Add(new VHC_RoomnetNetwork());
+        }).Get<VHC_CarControllerV3>()!;
+        World.Run(0.2f);
+    }
+
+    public override void Dispose()
+    {
+        RoomSession.Link = null;
+        base.Dispose();
+    }
+
+    static WireWriter Start(RoomCode code) => new WireWriter().Raw((byte)code);
+
+    /// The state of a car with four wheels, in the told order.
+    WireWriter State(Vector3 place, Vector3 velocity, float gas = 0.5f, int gear = 2)
+    {
+        var state = Start(RoomCode.Stated).Put(View).Put(++number).Put(RoomSession.Instance.Client.Clock);
+        state.Put(gas).Put(0f).Put(0.1f).Put(0f).Put(1f).Put(0f).Put(0f).Put(gear).Put(1).Put(false).Put(true).Put(true).Put(true).Put(false).Put(2);
+        for (int i = 0; i < 4; i++) state.Put(-1f);
+        state.Put(true).Put(1).Put(100f).Put(false).Put(2000f).Put(2000f).Put(1000f).Put(7000f).Put(1f).Put(true).Put(true).Put(true);
+        state.Put(15f).Put(100f).Put(5000f).Put(5000f).Put(0f).Put(220f).Put(15f).Put(1f).Put(6).Put(0.3f).Put(0.8f).Put(0.25f);
+        state.Put(false).Put(1f).Put(true).Put(true).Put(true).Put(true).Put(true).Put(true).Put(true).Put(false).Put(false).Put(false);
+        return state.Put(place).Put(Quaternion.Identity).Put(velocity);
+    }
+
+    [Fact]
+    public void It_takes_over_what_its_owner_does()
+    {
+        link.Deliver(State(new(0, 0.8f, 2), new(0, 0, 5)));
+        World.Frame(Clock.Step);
+        Assert.Equal((0.5f, 2, true, VHC_CarControllerV3.IndicatorsOn.Left, false), (car.gasInput, car.currentGear, car.useNos, car.indicatorsOn, car.canControl));
+        Assert.Equal(-1, car.allWheelColliders[3].camber);
+    }
+
+    [Fact]
+    public void No_message_breaks_it()
+    {
+        var random = new Random(3);
+        for (int i = 0; i < 50_000; i++)
+        {
+            var good = (i % 2 == 0 ? State(new(i, 1, 0), new(9, 9, 9), gas: 1e30f, gear: int.MaxValue) : Start(RoomCode.Called).Put(Other).Put(View).Put("OpenCloseDoorRPC").Put((object)new object?[] { 1f, "x" })).Written.ToArray();
+            for (int changes = random.Next(4); changes > 0; changes--) good[random.Next(good.Length)] = (byte)random.Next(256);
+            link.Deliver(good[..random.Next(1, good.Length + 1)]);
+            if (i % 500 == 0) World.Frame(Clock.Step);
+        }
+        Assert.True(float.IsFinite(car.Object.Position.Length()));
+        Assert.InRange(car.currentGear, 0, car.totalGears - 1);
+        Assert.InRange(car.gasInput, 0, 1);
+    }
+
+    sealed class ToyLink : IServiceLink
+    {
+        public event Action? Opened;
+        public event Arrival? Arrived;
+        public event Action<string>? Closed;
+
+        public void Deliver(WireWriter message) => Deliver(message.Written.ToArray());
+        public void Deliver(byte[] message) => Arrived?.Invoke(message);
+        public void Open(ReadOnlySpan<byte> hello) => Opened?.Invoke();
+        public void Send(ReadOnlySpan<byte> message, bool reliable) { }
+        public void Flush() { }
+        public void Poll() { }
+        public void Close() => Closed?.Invoke("closed");
+        public void Dispose() { }
+    }
+}
