@@ -28,7 +28,7 @@ catch (ArgumentException error)
 using var running = services;
 using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quarv Drive");
 Catalogue.Fill();
-if (options.Tour is { } folder) return new Tour(window, folder, World.Begin).Visit(StageList.Named(options.Stages)) ? 0 : 1;
+if (options.Tour is { } folder) return new Tour(window, folder, BeginAnew).Visit(StageList.Named(options.Stages)) ? 0 : 1;
 World.Begin();
 PlatformAccount.Folder = options.Data ?? Options.UsualData;
 if (options.Account is { } account) PlatformAccount.Take(account);
@@ -44,3 +44,10 @@ else Boot.Start(options.Scene);
 window.Run();
 World.End();
 return 0;
+
+// Each stage has a save of its own.
+static void BeginAnew()
+{
+    Prefstore.Store = new();
+    World.Begin();
+}

@@ -9,5 +9,6 @@ static class DataCatalogue
         DrivingData.Fill();
         SharedData.Fill();
         Surroundings.Fill();
+        Badges.Fill();
     }
 }

@@ -21,6 +21,7 @@ static class Gameplay
 
     static void AddDriving(Scene scene)
     {
+        Progress.AddTo(scene);
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
         CameraRig.Build(scene.Add("VHC_Camera"));
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));

@@ -12,6 +12,7 @@ static class ScreenCatalogue
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
+        Popup("Profile", () => new ProfilePage());
         Popup("Modes", () => new ModesPage());
         Popup("Maps", () => new MapsPage());
         Row(MapPanel.Pool, () => new MapPanel());

@@ -19,21 +19,13 @@ sealed class MenuBar : Widget
     static Button Closable(string page, Button button) => button.Faded(MainMenu.Has(page) ? 1 : 0.5f);
 
     static Button Profile(MenuGrounds grounds) => new Button(Panes.Bare, 0, 0, grounds.Profile, Row(Space.M,
-        new Ring(LevelPart, 4.5f, Colours.Accent, new ImageBox(null, 66, 66).Always(icon => icon.Art = ResourceHandler.Get<Artwork>(RT.IconSpr, Database.Instance.CurrentIcon))),
+        new Ring(Part, 4.5f, Colours.Accent, ProfilePage.Icon(66)),
         Column(7,
-            Strong("").AsWritten().Always(name => name.Text = Database.Instance.Username),
-            Row(Space.S, Bar(LevelPart).Wide(170), Live(() => Level, level => Small($"Level {level}")))),
+            Row(Space.S, Strong("").AsWritten().Always(name => name.Text = Database.Instance.Username), Live(() => VXReputationSystem.Instance?.Own, title => title is null ? Gap() : Chip(title.ReputationText))),
+            Row(Space.S, Bar(Part).Wide(170), Live(() => PlayerLevel.Instance?.level ?? 1, level => Small($"Level {level}")))),
         Gap())) { IsBodiless = true };
 
-    static int Level => PlayerLevel.Instance?.CalculateLevel(Database.Instance.Xp) ?? 1;
-
-    /// How much of the present level is done.
-    static float LevelPart()
-    {
-        if (PlayerLevel.Instance is not { } levels || Level > levels.expList.Count) return 0;
-        var (begins, ends) = (Level < 2 ? 0 : levels.expList[Level - 2], levels.expList[Level - 1]);
-        return (Database.Instance.Xp - begins) / (float)Math.Max(1, ends - begins);
-    }
+    static float Part() => PlayerLevel.Instance?.Progress ?? 0;
 
     static Widget Way() => Row(Space.M,
         IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()),

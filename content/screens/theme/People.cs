@@ -48,18 +48,10 @@ public sealed class League : Card
         {
             if (field == value) return;
             field = label.Text = value;
-            label.Colour = ColourOf(value);
+            label.Colour = Leagues.ColourOf(value);
             Pane = new(label.Colour.At(0.14f)) { Corner = Corner.S };
         }
     } = null!;
-
-    static Color ColourOf(string name) => name.Split(' ')[0] switch
-    {
-        "Bronze" => Colours.Hex(0xE0A27A),
-        "Silver" => Colours.Hex(0xC9D3E6),
-        "Gold" => Colours.Gold,
-        _ => Colours.Hex(0x8FDFFF),
-    };
 }
 
 public static partial class Kit

@@ -1,3 +1,4 @@
+using _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
 using Quarv.Engine;
 
 namespace Quarv;

@@ -1,0 +1,28 @@
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv;
+
+public enum Leauge { Bronze, Silver, Gold, Platinium, Diamond }
+
+/// How a league is shown. Its scores are for show only; which league a rating has is fixed.
+public sealed record LeaugeInfo(string label, Color color, Icon icon, int minScore, int maxScore);
+
+public sealed class LeaugeTypeData : KelvoSerializedDictionary<Leauge, LeaugeInfo>;
+
+/// Which league a ranked rating belongs to.
+public sealed class RankLeaugeInfos : SingletonBehaviour<RankLeaugeInfos>
+{
+    public required LeaugeTypeData leauges { get; init; }
+
+    public static Leauge GetLeauge(int point) => point switch
+    {
+        < 1500 => Leauge.Bronze,
+        < 2000 => Leauge.Silver,
+        < 2500 => Leauge.Gold,
+        < 3000 => Leauge.Platinium,
+        _ => Leauge.Diamond,
+    };
+
+    public LeaugeInfo GetLeaugeInfo(int point) => leauges[GetLeauge(point)];
+}

@@ -1,0 +1,39 @@
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// What the player has reached, as the menu shows it.
+abstract class ProfileStage : Stage
+{
+    protected ProfileStage() => Step("Open the profile", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Profile"));
+        robot.Wait(1.2f);
+    });
+
+    public override void Open()
+    {
+        Database.WithoutEarning(() => Fill(Database.Instance));
+        _ = Scenes.Load(Constants.Menu);
+    }
+
+    protected abstract void Fill(Database save);
+}
+
+/// A new player: first level, no league, no badge.
+sealed class LevelPanel : ProfileStage
+{
+    protected override void Fill(Database save) => (save.Username, save.Xp, save.PlayerRankedMatches) = ("Aylin", 320, 2);
+}
+
+/// Somebody who has come far.
+sealed class Badges : ProfileStage
+{
+    protected override void Fill(Database save)
+    {
+        (save.Username, save.IdNumber, save.CurrentIcon, save.Xp, save.ReputationPoint) = ("Tomasz", "4711023", "8", 186_400, 6_120);
+        (save.PlayerPlacementDone, save.RankPoint) = (1, 2140);
+        save.CharacterHouseInfo = ["CharacterHouse_1"];
+        save.EarningMoneyInfo = new() { ["EarningMoneyShop2"] = 0, ["EarningMoneyShop6"] = 120, ["EarningMoneyShop5"] = 0 };
+    }
+}
