@@ -28,7 +28,7 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
             lamps.Add("IndicatorBack", Lamp.Indicator, (back + outwards) * side, amber, 0.34f, x > 0 ? CarSlot.TailBlinker : CarSlot.TailBlinkerLeft, blinking);
         }
         lamps.Add("ReverseLight", Lamp.ReverseLight, back * new Vector3(0.6f, 1, 1), white, 0.3f, CarSlot.Reverse, new(2.4f));
-        lamps.Add("GlowLight", Lamp.GlowLight, front with { X = 0 }, white, 0, CarSlot.HeadLamp, bright);
+        foreach (int x in (ReadOnlySpan<int>)[-1, 1]) lamps.Add("GlowLight", Lamp.GlowLight, front * new Vector3(x, 1, 1), white, 0.28f, x > 0 ? CarSlot.HeadLamp : null, bright);
     }
 
     SceneObject Add(string name, Lamp kind, Vector3 at, Color colour, float shine, CarSlot? slot = null, Vector3 emission = default)

@@ -10,6 +10,9 @@ public sealed class Light : ShownComponent<Light>
     public float Power { get; set; } = 1;
     public float Reach { get; set; } = 30;
     public float Angle { get; set; } = 360;
+
+    /// Degrees above its way at which it ends sharply, as a headlight does; none for other lamps.
+    public float? CutAbove { get; set; }
 }
 
 /// The shine round a lamp, seen from in front of it.

@@ -25,7 +25,8 @@ sealed partial class Renderer
             float edge = light.Angle >= 360 ? -1 : MathF.Cos(light.Angle * MathF.PI / 360);
             lightFrom[i] = new(pose.Position, light.Reach);
             lightWay[i] = new(Vector3.Transform(Vector3.UnitZ, pose.Rotation), edge);
-            lightColour[i] = new(light.Colour.R / 255f * light.Power, light.Colour.G / 255f * light.Power, light.Colour.B / 255f * light.Power, 0);
+            lightColour[i] = new(light.Colour.R / 255f * light.Power, light.Colour.G / 255f * light.Power, light.Colour.B / 255f * light.Power,
+                light.CutAbove is { } top ? 2 + MathF.Tan(top * MathF.PI / 180) : 0);
         }
         return count;
     }

@@ -48,6 +48,6 @@ public sealed class VHC_Settings : DataAsset
     public bool useLightProjectorForLightingEffect, useLightsAsVertexLights = true;
 
     public Clip[] gearShiftingClips = [], crashClips = [], blowoutClip = [];
-    public Clip? reversingClip, windClip, brakeClip, scratchClip, NOSClip, turboClip, indicatorClip;
+    public Clip? reversingClip, windClip, brakeClip, scratchClip, NOSClip, turboClip, indicatorClip, indicatorOffClip;
     public float maxGearShiftingSoundVolume = 0.25f, maxCrashSoundVolume = 1, maxWindSoundVolume = 0.3f, maxBrakeSoundVolume = 0.1f;
 }

@@ -22,6 +22,7 @@ if (args is [RoomRaces.ServiceWord, var kind])
     ("list", ListRaces.Run),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
+    ("lights", LightRaces.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))

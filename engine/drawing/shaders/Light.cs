@@ -54,6 +54,13 @@ public static partial class Shaders
             vec2 edge = abs(p.xy - 0.5);
             return max(edge.x, edge.y) < 0.49 ? min(sum, lit(movingShadow, p, 0.0006)) : sum;
         }
+        /* Wide, and cut off above, so that it lights the road and not the eyes of others. */
+        float headlight(vec3 to, vec3 way, float facing, float edge, float top) {
+            if (facing < 0.05) return 0.0;
+            vec3 side = normalize(vec3(way.z, 0.0, -way.x));
+            float wide = dot(to, side) / facing, tall = dot(to, cross(way, side)) / facing;
+            return exp(-14.0 * wide * wide * edge * edge / (1.0 - edge * edge)) * mix(1.0, 0.05, smoothstep(top - 0.05, top + 0.02, tall));
+        }
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             for (int i = 0; i < lights; i++) {
@@ -62,6 +69,7 @@ public static partial class Shaders
                 to /= max(away, 0.01);
                 float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz);
                 float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing) + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
+                if (lightColour[i].w > 0.0) cone = headlight(to, lightWay[i].xyz, facing, edge, lightColour[i].w - 2.0);
                 // Roads are met at a flat angle; without the constant part they would stay dark.
                 float fall = 1.0 - away / reach;
                 sum += lightColour[i].rgb * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * smoothstep(0.0, 2.5, away) * fall * fall / (1.0 + away * away * 0.0016);

@@ -1,0 +1,57 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// By day nobody sees a headlight on the road, so only its lamp shines.
+public sealed partial class VHC_Light
+{
+    const string CityOfBoth = "MetroCityMedium", DayOrNight = "DayNightValue";
+
+    // Degrees, and metres that the light reaches.
+    const float LowTilt = 10, LowAngle = 125, HighAngle = 100, LowReach = 46, HighReach = 105, StrongReach = 140;
+
+    // Above the lamp's own way: the low beam ends just under the level of the lamps.
+    const float LowCut = LowTilt - 0.8f, HighCut = 12;
+
+    /// Whether it lights more than its own lamp.
+    public bool FallsOnRoad { get; private set; }
+
+    /// The room may have made night of a city that knows both; its headlights then shine stronger.
+    bool IsStrong => Scenes.Active.Name == CityOfBoth && RoomSays is 1;
+
+    static object? RoomSays => Rooms.Inside ? RoomSession.Current?.Properties.GetValueOrDefault(DayOrNight) : null;
+
+    /// Where the street lamps burn.
+    public static bool IsNightScene()
+    {
+        if (Scenes.Active.Name == Constants.Menu) return false;
+        if (Scenes.Active.Name == CityOfBoth && RoomSays is { } says) return says is 1;
+        return WorldPicture.Look.Lamps > 0;
+    }
+
+    void ApplyNightRule() => FallsOnRoad = IsNightScene() && Database.Instance.QualityLevel > 1;
+
+    /// After the car was placed, or the quality changed.
+    public void quaLight()
+    {
+        Log.Info("Qua light function is running");
+        ApplyNightRule();
+    }
+
+    /// The workshop lights its floor by day, too.
+    public void QuaLightForWorkshop(bool state)
+    {
+        Log.Info($"QuaLight {state}");
+        FallsOnRoad = state;
+    }
+
+    void HeadLight()
+    {
+        bool high = car.highBeamHeadLightsOn;
+        Approach(high || IsRoadLight && car.lowBeamHeadLightsOn ? IsRoadLight ? IsStrong ? 3 : 1.5f : 1 : 0, Clock.Delta * inertia * 20);
+        if (beam is not { } light) return;
+        Object.LocalRotation = Euler.ToRotation(new(high ? 0 : LowTilt, 0, 0));
+        light.CutAbove = high ? HighCut : LowCut;
+        (light.Angle, light.Reach) = (high ? HighAngle : LowAngle, IsStrong ? StrongReach : high ? HighReach : LowReach);
+    }
+}

@@ -1,0 +1,82 @@
+using Quarv.Engine;
+using IndicatorsOn = Quarv.VHC_CarControllerV3.IndicatorsOn;
+
+namespace Quarv.Tests;
+
+public class LightTests : DrivingTest
+{
+    public override void Dispose()
+    {
+        WorldPicture.Look = Look.Day;
+        Database.Instance.QualityLevel = 4;
+        base.Dispose();
+    }
+
+    /// The strongest of the named lamps on one side: -1 left, 1 right, 0 any.
+    float Shines(string name, int side = 0) =>
+        car.Object.All<VHC_Light>().Where(light => light.Object.Name.StartsWith(name) && (side == 0 || MathF.Sign(light.Object.LocalPosition.X) == side)).Max(light => light.Intensity);
+
+    [Theory]
+    [InlineData(IndicatorsOn.Right, false, true)]
+    [InlineData(IndicatorsOn.Left, true, false)]
+    [InlineData(IndicatorsOn.All, true, true)]
+    public void Indicators_blink_once_a_second_on_their_side(IndicatorsOn chosen, bool left, bool right)
+    {
+        Run(0.1f);
+        car.indicatorsOn = chosen;
+        List<(bool, bool)> seen = [];
+        for (int half = 0; half < 4; half++)
+        {
+            Run(0.4f);
+            seen.Add((Shines("Indicator", -1) > 0.5f, Shines("Indicator", 1) > 0.5f));
+            Run(0.1f);
+        }
+        Assert.Equal([(left, right), (false, false), (left, right), (false, false)], seen);
+    }
+
+    [Fact]
+    public void As_parking_lamps_the_front_ones_shine_steadily()
+    {
+        car.aPark = true;
+        for (int i = 0; i < 4; i++)
+        {
+            Run(0.4f);
+            Assert.Equal((IndicatorsOn.American, true, false), (car.indicatorsOn, Shines("IndicatorFront") > 0.9f, Shines("IndicatorBack") > 0.1f));
+        }
+    }
+
+    [Fact]
+    public void The_relay_clicks_when_the_lamps_go_on_and_when_they_go_off()
+    {
+        Run(0.1f);
+        SoundSource relay = car.Object.Find($"{CarSounds.Holder}/Indicator Sound AudioSource")!.Get<SoundSource>()!;
+        car.indicatorsOn = IndicatorsOn.Left;
+        foreach (VHC_Light light in car.Object.All<VHC_Light>()) light.VHC_Indicator();
+        List<Clip?> heard = [];
+        for (int i = 0; i < 150; i++)
+        {
+            World.Frame(Frame);
+            if (relay.Playing && (heard.Count == 0 || heard[^1] != relay.Clip)) heard.Add(relay.Clip);
+        }
+        VHC_Settings clips = VHC_Settings.Instance;
+        Assert.Equal([clips.indicatorClip, clips.indicatorOffClip, clips.indicatorClip, clips.indicatorOffClip, clips.indicatorClip], heard);
+    }
+
+    [Theory]
+    [InlineData("day", 4, false)]
+    [InlineData("night", 4, true)]
+    [InlineData("night", 2, true)]
+    [InlineData("night", 1, false)]
+    public void The_headlight_falls_on_the_road_only_at_night_and_in_better_pictures(string time, int quality, bool falls)
+    {
+        WorldPicture.Look = time == "day" ? Look.Day : Look.Night;
+        Database.Instance.QualityLevel = quality;
+        VHC_Light road = car.Object.All<VHC_Light>().Single(light => light.Object.Name == VHC_Light.RoadLight);
+        car.lowBeamHeadLightsOn = true;
+        Run(0.3f);
+        road.quaLight();
+        Run(0.3f);
+        Assert.Equal(falls, road.Object.Get<Light>()!.Power > 1);
+        Assert.True(road.Intensity > 1);
+    }
+}
