@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// What standing scenery is made of. The numbers are known to the shaders.
-public enum Matter { Plain, Road, Cell, Asphalt, Grass, Water, Leaves }
+public enum Matter { Plain, Road, Cell, Asphalt, Grass, Water, Leaves, Halo }
 
 public struct Vertex
 {
@@ -27,9 +27,9 @@ public sealed class Chunk(Matter matter, Vector3 centre, float from = 0, float t
     public float To { get; } = to;
     public Vector3 Centre { get; } = centre;
 
-    public List<Vertex> Vertices { get; } = [];
-    public List<ushort> Indexes { get; } = [];
+    public List<Vertex> Vertices { get; init; } = [];
+    public List<ushort> Indexes { get; init; } = [];
 }
 
-/// A lamp of the street; its light on the ground is baked, its shine is drawn.
+/// A lamp of the street; its light on the ground is baked into the picture from above.
 public readonly record struct Lamp(Vector3 Position, Vector3 Colour, float Reach, bool Halo = true);

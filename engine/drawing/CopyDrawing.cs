@@ -110,6 +110,12 @@ sealed class CopyDrawing
 
     static float Away(Vector3 from, in Square square) => Vector3.Distance(from, Vector3.Clamp(from, square.Low, square.High));
 
+    /// Frees the graphics card's copies; shapes that other sceneries share are made again when needed.
+    public void Unload()
+    {
+        foreach (var batch in batches) batch.Part.Shape.Unload();
+    }
+
     void Clear()
     {
         foreach (var batch in batches) batch.Count = 0;

@@ -20,7 +20,11 @@ public struct Copy
 
     // The last column, which no pose needs, carries the colour and the variant to the graphics card.
     Matrix4x4 matrix;
-    internal readonly Matrix4x4 Matrix => matrix;
+
+    /// The pose with the colour and the variant in its last column.
+    public readonly Matrix4x4 Matrix => matrix;
+
+    public Copy(Model model, Matrix4x4 matrix) => (Model, this.matrix) = (model, matrix);
 
     public Copy(Model model, Matrix4x4 pose, Vector3 tint, float variant = 0)
     {

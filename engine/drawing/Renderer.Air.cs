@@ -92,10 +92,11 @@ sealed partial class Renderer
     void DrawHalos(in Sight sight, Vector3 right, Vector3 up)
     {
         halo.Set("right", right); halo.Set("up", up); halo.Set("eye", sight.Eye);
-        halo.Set("power", look!.Lamps * 0.3f);
+        halo.Set("power", look!.Lamps * 0.5f);
         Rlgl.DrawRenderBatchActive();
         foreach (var scenery in sceneries)
-            if (scenery.Halos.Triangles > 0) halo.Draw(scenery.Halos);
+            foreach (var batch in scenery.Copies.Batches)
+                if (batch.Part.Matter == Matter.Halo) halo.Draw(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
     }
 
     static Texture2D SoftSpot()

@@ -52,7 +52,7 @@ sealed partial class Renderer
                 leafDepth.With(0, scenery.Cutouts);
                 scenery.Copies.Around(centre, reach, form);
                 foreach (var batch in scenery.Copies.Batches)
-                    Cast(batch.Part.Matter, brush => brush.Draw(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count)));
+                    if (batch.Part.Matter != Matter.Halo) Cast(batch.Part.Matter, brush => brush.Draw(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count)));
                 foreach (var piece in scenery.Pieces)
                 {
                     if (piece.Chunk.Matter == Matter.Water || piece.Chunk.From > 0 || Vector3.Cross(piece.Shape.Centre - centre, sun).Length() > piece.Shape.Radius + reach) continue;

@@ -5,10 +5,10 @@ namespace Quarv.Engine;
 /// Colours of a picture, four bytes a point, made by code before there is a window.
 public sealed record Pixels(byte[] Rgba, int Width, int Height);
 
-/// What the world's generator hands to drawing: merged pieces, lamps, the sheet of facades and signs, and a picture from above,
+/// What the world's generator hands to drawing: merged pieces, the sheet of facades and signs, and a picture from above,
 /// a metre to the point round the origin, of the light that lamps throw and of how near houses stand.
 /// <param name="Size">Of the built land; beyond it the ground turns into woods.</param>
-public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, IReadOnlyList<Lamp> Lamps, Pixels GroundLight, Pixels Facades, Vector2 Size)
+public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, Pixels GroundLight, Pixels Facades, Vector2 Size)
 {
     /// Pictures with holes, for leaves and railings.
     public Pixels? Cutouts { get; init; }

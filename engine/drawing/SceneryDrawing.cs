@@ -26,7 +26,6 @@ sealed class SceneryDrawing : IDisposable
     public Texture2D Facades { get; }
     public Texture2D Cutouts { get; }
     public Texture2D GroundLight { get; }
-    public Shape Halos { get; }
 
     public CopyDrawing Copies { get; }
 
@@ -43,7 +42,6 @@ sealed class SceneryDrawing : IDisposable
         foreach (var chunk in model.Chunks)
             pieces.Add(new(new(chunk.Vertices, chunk.Indexes), chunk));
         Copies = new(model.Copies);
-        Halos = HalosOf(model.Lamps);
     }
 
     /// Sight reaches farther from above.
@@ -63,25 +61,12 @@ sealed class SceneryDrawing : IDisposable
         Seen.Sort((a, b) => (Vector3.Distance(a.Shape.Centre, eye) - a.Shape.Radius).CompareTo(Vector3.Distance(b.Shape.Centre, eye) - b.Shape.Radius));
     }
 
-    static Shape HalosOf(IReadOnlyList<Lamp> lamps)
-    {
-        var (corners, order) = (new List<Vertex>(), new List<ushort>());
-        foreach (var lamp in lamps.Where(lamp => lamp.Halo).Take(Chunk.Most / 4))
-        {
-            int first = corners.Count;
-            for (int k = 0; k < 4; k++)
-                corners.Add(new() { Position = lamp.Position, Texture = new(k is 0 or 3 ? -1 : 1, k < 2 ? -1 : 1), Colour = new Color(255, 190, 120, 255) });
-            foreach (int k in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) order.Add((ushort)(first + k));
-        }
-        return new(corners, order);
-    }
-
     public void Dispose()
     {
         Raylib.UnloadTexture(Facades);
         Raylib.UnloadTexture(Cutouts);
         Raylib.UnloadTexture(GroundLight);
         foreach (var piece in pieces) piece.Shape.Unload();
-        Halos.Unload();
+        Copies.Unload();
     }
 }

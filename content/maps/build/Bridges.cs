@@ -9,30 +9,18 @@ public sealed class Bridges(Site site)
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;
 
-    const float ArchHeight = 15, Panel = 4, LongSpan = 200, DeckHeight = 6.8f, Ramp = 110;
-
-    /// <summary>What stands higher lets people through.</summary>
-    public const float Headroom = 3;
+    const float ArchHeight = 15, Panel = 4;
 
     static readonly Facing Steel = Facing.Plain(0xF1EFEA, 0.25f);
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
     static readonly Facing Rail = Facing.Plain(0x39505E, 0.2f);
-
-    public static float Height(Strip strip, float along)
-    {
-        var (from, to) = strip.Span;
-        if (along <= from || along >= to) return 0;
-        if (strip.Edge.Over == Over.Deck) return DeckHeight * Draft.Smooth(MathF.Min(along, to - along) / MathF.Min(Ramp, to * 0.42f));
-        float s = MathF.Sin(MathF.PI * (along - from) / (to - from));
-        return (to - from > LongSpan ? 7 : 2.6f) * s * s;
-    }
 
     public void Build()
     {
         foreach (var strip in network.Strips.Where(s => s.Span.To > s.Span.From))
         {
             if (strip.Edge.Over == Over.Deck) Piers(strip);
-            else if (strip.Span.To - strip.Span.From > LongSpan) Pylons(strip);
+            else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan) Pylons(strip);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 Side(strip, side);
         }
@@ -47,19 +35,19 @@ public sealed class Bridges(Site site)
         for (int i = 0; i < panels; i++)
         {
             float a = from + (to - from) * i / panels, b = from + (to - from) * (i + 1) / panels;
-            Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right * side).Position, mesh.Ground(strip.At(along, 0).Position) + Height(strip, along) + up);
+            Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right * side).Position, mesh.Ground(strip.At(along, 0).Position) + strip.Rise(along) + up);
             float walk = RoadSizes.KerbHeight;
             Face(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), Concrete, side);
             mesh.Drive(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), GroundKind.Concrete);
             Face(P(a, kerb, 0), P(a, kerb, walk), P(b, kerb, walk), P(b, kerb, 0), Concrete, side);
-            bool solid = strip.Edge.Over == Over.Deck && Height(strip, (a + b) / 2) < Headroom;
-            float foot = solid ? -Headroom - 0.6f : -1;
+            bool solid = strip.Edge.Over == Over.Deck && strip.Rise((a + b) / 2) < RoadSizes.Headroom;
+            float foot = solid ? -RoadSizes.Headroom - 0.6f : -1;
             Face(P(a, edge, walk), P(a, edge, foot), P(b, edge, foot), P(b, edge, walk), strip.Edge.Over == Over.Deck ? Concrete : Steel, side);
             Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), Concrete, side);
 
             site.Props.Row(Fences.Railing, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
 
-            if (to - from > LongSpan || strip.Edge.Over == Over.Deck) continue;
+            if (to - from > RoadSizes.LongSpan || strip.Edge.Over == Over.Deck) continue;
             Vector3 low = P(a, kerb + 0.5f, 0) with { Y = Arch(i, panels) }, high = P(b, kerb + 0.5f, 0) with { Y = Arch(i + 1, panels) };
             pen.Bar(low, high, 0.85f, Steel);
             if (i > 0 && i % 2 == 0)
@@ -74,10 +62,10 @@ public sealed class Bridges(Site site)
     {
         for (float s = 14; s < strip.Length - 10; s += 14)
         {
-            float high = Height(strip, s);
+            float high = strip.Rise(s);
             var (p, forward) = strip.At(s, 0);
             var across = new Vector2(forward.Y, -forward.X);
-            if (high < Headroom || ((float[])[-7, -3.5f, 0, 3.5f, 7]).Any(o => network.Roads.Contains(p + across * o) || network.Roads.Contains(p + forward * o * 0.4f))) continue;
+            if (high < RoadSizes.Headroom || ((float[])[-7, -3.5f, 0, 3.5f, 7]).Any(o => network.Roads.Contains(p + across * o) || network.Roads.Contains(p + forward * o * 0.4f))) continue;
             var pen = new PropPen(mesh, mesh.On(p, 0), MathF.Atan2(forward.X, forward.Y));
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Lathe(side * strip.HalfWidth * 0.6f, 0, 12, Concrete, (0.7f, 0), (0.7f, high - 1));
             pen.Box(0, high - 1.7f, 0, strip.HalfWidth * 2, 0.8f, 1.6f, Concrete, bottom: true);
@@ -102,7 +90,7 @@ public sealed class Bridges(Site site)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
                         float end = at + way * i * span * 0.03f;
-                        pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), P(end, side * (edge - 1), Height(strip, end) + 0.2f), 0.22f, Steel);
+                        pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), P(end, side * (edge - 1), strip.Rise(end) + 0.2f), 0.22f, Steel);
                     }
             }
             foreach (float y in (ReadOnlySpan<float>)[3, 36, 62, tall - 2]) pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);

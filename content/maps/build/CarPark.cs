@@ -10,25 +10,18 @@ public sealed class CarPark(Site site)
 
     static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA), Brick = Facing.Plain(0xA96A4E), Yellow = Facing.Plain(0xE3B43A);
 
-    /// <summary>Width and length of one bay.</summary>
-    public static Vector2 Size(string kind) => kind switch { "kerb" or "alley" => new(6.4f, 2.5f), "dock" => new(4, 12), "garage" => new(3.2f, 6), "yard" => new(3, 5.4f), _ => new(2.7f, 5.2f) };
-
     public void Build()
     {
         foreach (var row in site.Plan.Bays)
         {
-            var size = Size(row.Kind);
+            var size = row.Size;
             var pen = new PropPen(mesh, mesh.On(row.First, RoadSizes.KerbHeight), row.Heading * MathF.PI / 180);
-            float wide = size.X * row.Count, up = row.Kind switch { "deck" => 3.2f, "ramp" => 0.5f, _ => 0 };
+            float wide = size.X * row.Count, up = row.Raised;
             Around(pen, row.Kind, wide, size.Y);
             for (int i = 0; i <= row.Count; i++) pen.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
-            for (int i = 0; i < row.Count; i++)
-            {
-                var p = pen.At((i + 0.5f) * size.X, up, 0);
-                bool along = size.X > size.Y;
-                if (site.Dice.NextSingle() < 0.4f && row.Kind is not ("ramp" or "dock" or "garage")) site.Props.Park(p, (row.Heading + (along ? 90 : 0)) * MathF.PI / 180, mesh.Ground, site.Dice);
-            }
         }
+        foreach (var bay in site.Network.Layout.ParkingBays)
+            if (bay.Taken) site.Props.Park(bay.Pose, mesh.Ground, site.Dice);
     }
 
     /// <summary>The way up to the deck.</summary>

@@ -5,7 +5,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// Sorts the faces of a world into square chunks, and keeps what one drives on apart for collisions.
-public sealed class CityMesh(float side, Func<float, float, float> ground, Vector2 world, float to = float.MaxValue) : FaceList
+public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 world, float to = float.MaxValue) : FaceList
 {
     readonly record struct Key(int X, int Z, bool Outside, Matter Matter);
 
@@ -17,7 +17,7 @@ public sealed class CityMesh(float side, Func<float, float, float> ground, Vecto
     public SortedDictionary<string, (GroundKind Kind, List<Vector3> Corners)> Grounds { get; } = [];
 
     public static Vector3 Up(Vector2 p, float height) => new(p.X, height, p.Y);
-    public float Ground(Vector2 p) => ground(p.X, p.Y);
+    public float Ground(Vector2 p) => ground(p);
 
     /// <summary>A point above the ground.</summary>
     public Vector3 On(Vector2 p, float above) => new(p.X, Ground(p) + above, p.Y);
@@ -106,7 +106,7 @@ public sealed class CityMesh(float side, Func<float, float, float> ground, Vecto
             if (Grounds.TryGetValue(name, out var all)) all.Corners.AddRange(own.Corners); else Grounds[name] = own;
     }
 
-    protected override float Above(Vector3 p) => p.Y - ground(p.X, p.Z);
+    protected override float Above(Vector3 p) => p.Y - ground(new(p.X, p.Z));
 
     protected override Chunk ChunkAt(Vector3 p, Matter matter)
     {

@@ -9,9 +9,9 @@ namespace Quarv.Content;
 /// </summary>
 public static class GroundMap
 {
-    public const int Size = 2560;
+    const int Size = 2560;
 
-    public static byte[] Paint(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)
+    public static Pixels Paint(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)
     {
         var light = new Vector3[Size * Size];
         foreach (var lamp in lamps) Splat(light, lamp);
@@ -24,7 +24,7 @@ public static class GroundMap
             bytes[i * 4] = Byte(MathF.Sqrt(light[i].X / 2)); bytes[i * 4 + 1] = Byte(MathF.Sqrt(light[i].Y / 2)); bytes[i * 4 + 2] = Byte(MathF.Sqrt(light[i].Z / 2));
             bytes[i * 4 + 3] = Byte(1 - 0.75f * built[i]);
         }
-        return bytes;
+        return new(bytes, Size, Size);
     }
 
     static byte Byte(float v) => (byte)Math.Clamp(v * 255, 0, 255);

@@ -16,7 +16,7 @@ public sealed class Hills(Site site)
 
     float Height(float x, float z)
     {
-        float outside = Outside(x, z), own = site.Network.Height(x, z);
+        float outside = Outside(x, z), own = site.Network.Layout.Ground(new(x, z));
         float ridge = 0.55f + 0.25f * MathF.Sin(x * 0.0041f + 1.3f) + 0.2f * MathF.Sin(z * 0.0053f + x * 0.0077f);
         float land = own + 260 * ridge * Draft.Smooth(outside / 1300) * Draft.Smooth((z - Shore(x) + 60) / 900);
         return float.Lerp(land, -9, Draft.Smooth((Shore(x) + 30 - z) / 90) * Draft.Smooth(outside / 12));

@@ -42,6 +42,18 @@ public static class Polygons
             yield return Clipper.Area(t) > 0 ? (t[0].ToVector(), t[1].ToVector(), t[2].ToVector()) : (t[0].ToVector(), t[2].ToVector(), t[1].ToVector());
     }
 
+    /// The outline itself if it has no dents, else its triangles.
+    public static IEnumerable<Vector2[]> Convex(Vector2[] outline)
+    {
+        int n = outline.Length;
+        bool dented = Enumerable.Range(0, n).Any(i =>
+        {
+            Vector2 a = outline[(i + 1) % n] - outline[i], b = outline[(i + 2) % n] - outline[(i + 1) % n];
+            return a.X * b.Y - a.Y * b.X < -0.01f * a.Length() * b.Length();
+        });
+        return dented ? Area(outline).Triangles().Select(t => (Vector2[])[t.A, t.B, t.C]) : [outline];
+    }
+
     /// <summary>Splits a set into connected pieces, each with its own holes.</summary>
     public static IEnumerable<PathsD> Pieces(this PathsD area)
     {

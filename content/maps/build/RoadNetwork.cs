@@ -11,16 +11,14 @@ namespace Quarv.Content;
 public sealed class RoadNetwork
 {
     readonly WorldPlan plan;
+    readonly RoadGraph graph;
     readonly PathsD ramps = [], decks = [];
-    readonly List<Edge> edges;
-    readonly Dictionary<string, Node> nodes;
-    readonly ILookup<string, Edge> meeting;
     readonly (District District, PathsD Area, Bounds Bounds)[] districts;
 
+    public WorldLayout Layout { get; }
     public WorldPlan Plan => plan;
-    public Func<float, float, float> Height { get; }
-    public IReadOnlyList<Edge> Edges => edges;
-    public List<Strip> Strips { get; } = [];
+    public IReadOnlyList<Edge> Edges => graph.Edges;
+    public IReadOnlyList<Strip> Strips => Layout.Strips;
     public PathsD Land { get; }
     public PathsD Roads { get; }
     public PathsD Junctions { get; }
@@ -28,32 +26,25 @@ public sealed class RoadNetwork
     public PathsD Pavements { get; }
     public List<Block> Blocks { get; } = [];
 
-    public RoadNetwork(WorldPlan plan, RoadGraph graph, Func<float, float, float> height)
+    public RoadNetwork(WorldLayout layout)
     {
-        this.plan = plan;
-        Height = height;
-        edges = graph.Edges;
-        nodes = graph.Nodes.ToDictionary(n => n.Name);
-        meeting = edges.SelectMany(e => new[] { (e.From, e), (e.To, e) }).ToLookup(p => p.Item1, p => p.e);
+        (Layout, plan, graph) = (layout, layout.Plan, layout.Graph);
         districts = [.. Forecourts().Concat(plan.Districts).Select(d => (d, Polygons.Area(d.Area), Bounds.Of(d.Area)))];
         Land = Polygons.Area([.. plan.Land]);
 
         PathsD whole = [], between = [], walks = [];
-        foreach (var edge in edges)
+        foreach (var edge in graph.Edges)
         {
             float half = RoadSizes.HalfWidth(edge);
-            float start = Trim(edge, edge.From), length = Lines.Length(edge.Path), end = length - Trim(edge, edge.To);
+            float length = Lines.Length(edge.Path);
+            var strip = layout.StripOf(edge);
             // Of a deck only the two mouths belong to the ground.
-            foreach (var part in edge.Over == Over.Deck ? [Lines.Cut(edge.Path, 0, start + 0.3f), Lines.Cut(edge.Path, end - 0.3f, length)] : (Vector2[][])[edge.Path])
+            foreach (var part in edge.Over == Over.Deck ? [Lines.Cut(edge.Path, 0, strip!.Along + 0.3f), Lines.Cut(edge.Path, strip.Along + strip.Length - 0.3f, length)] : (Vector2[][])[edge.Path])
             {
                 whole.Add(Outline(part, half));
                 walks.Add(Outline(part, half + RoadSizes.PavementOf(edge.Kind)));
             }
-            // Between near junctions there is only junction.
-            if (end - start < 5) continue;
-            var strip = new Strip(edge, Lines.Cut(edge.Path, start, end), nodes[edge.From].Control, nodes[edge.To].Control);
-            strip = strip with { Span = edge.Over == Over.Deck ? (0, strip.Length) : OverWater(strip) };
-            Strips.Add(strip);
+            if (strip is null) continue;
             if (edge.Over == Over.Deck) { Carve(strip); continue; }
             between.Add(Outline(strip.Path, strip.HalfWidth));
         }
@@ -87,7 +78,7 @@ public sealed class RoadNetwork
     {
         const float step = 4;
         for (float s = 0; s < strip.Length - step / 2; s += step)
-            (Bridges.Height(strip, s + step / 2) < Bridges.Headroom ? ramps : decks).Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.Pavement));
+            (strip.Rise(s + step / 2) < RoadSizes.Headroom ? ramps : decks).Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.Pavement));
     }
 
     public bool IsUnderDeck(Vector2 p) => decks.Any(d => Lines.Encloses(d.ToVectors(), p));
@@ -97,9 +88,9 @@ public sealed class RoadNetwork
     IEnumerable<District> Forecourts()
     {
         const float half = 7.5f;
-        foreach (var anchor in plan.Anchors.Where(a => PlaceKinds.IsStop(a) && a.Kind is not ("TrafficDriving" or "ParkingRace" or "Start")))
+        foreach (var anchor in plan.Anchors.Where(a => PlaceKinds.HasForecourt(a)))
         {
-            var path = edges.MinBy(e => Lines.Nearest(e.Path, anchor.Position).Away)!.Path;
+            var path = graph.Edges.MinBy(e => Lines.Nearest(e.Path, anchor.Position).Away)!.Path;
             var road = Lines.At(path, Lines.Nearest(path, anchor.Position).Along).Position;
             Vector2 inwards = Vector2.Normalize(anchor.Position - road) * half, side = new(inwards.Y, -inwards.X), far = anchor.Position + inwards;
             yield return new District(anchor.Id, BlockStyle.Forecourt, [road - side, road + side, far + side, far - side]);
@@ -117,25 +108,13 @@ public sealed class RoadNetwork
         foreach (var piece in free.Pieces()) Blocks.Add(new(piece, BlockStyle.Verge));
     }
 
-    (float, float) OverWater(Strip strip)
-    {
-        if (strip.Edge.Over != Over.Bridge) return default;
-        var wet = Enumerable.Range(0, 201).Select(i => i / 200f * strip.Length).Where(s => !Land.Contains(strip.At(s, 0).Position)).ToList();
-        return wet.Count == 0 ? default : (wet[0], wet[^1]);
-    }
-
-    public float Ground(Vector2 p) => Height(p.X, p.Y);
-
-    /// The roads that meet in a junction.
-    public IEnumerable<Edge> Meeting(string node) => meeting[node];
-
     /// <summary>A junction is cobbled when only lanes meet in it.</summary>
     public bool IsCobbled(PathsD junction)
     {
         var bounds = Clipper.GetBounds(junction);
         var middle = new Vector2(bounds.Left() + bounds.Right(), bounds.Top() + bounds.Bottom()) / 2;
-        var node = nodes.Values.MinBy(n => Vector2.DistanceSquared(n.Position, middle))!;
-        return meeting[node.Name].All(e => e.Kind == RoadKind.Lane);
+        var node = graph.Nodes.MinBy(n => Vector2.DistanceSquared(n.Position, middle))!;
+        return graph.Meeting(node.Name).All(e => e.Kind == RoadKind.Lane);
     }
 
     public BlockStyle StyleAt(Vector2 p)
@@ -157,28 +136,6 @@ public sealed class RoadNetwork
                 var middle = Vector2.Abs((a + b) / 2);
                 if (middle.X < plan.Size.X / 2 - 2 && middle.Y < plan.Size.Y / 2 - 2) yield return (a, b, outwards);
             }
-    }
-
-    /// <summary>How far from the node the rounded corners with all neighbours are over.</summary>
-    float Trim(Edge edge, string at)
-    {
-        if (nodes[at].Control == Control.Roundabout) return RoadSizes.RoundaboutOuter + 5.5f;
-        var own = Direction(edge, at);
-        float own2 = RoadSizes.HalfWidth(edge), most = 0.5f;
-        foreach (var other in meeting[at])
-        {
-            if (other == edge) continue;
-            float cos = Vector2.Dot(own, Direction(other, at)), angle = MathF.Acos(Math.Clamp(cos, -1, 1));
-            if (angle > 2.6f) continue;
-            most = MathF.Max(most, (RoadSizes.HalfWidth(other) + own2 * cos) / MathF.Sin(angle) + RoadSizes.KerbRadius / MathF.Tan(angle / 2));
-        }
-        return most + 0.3f;
-    }
-
-    static Vector2 Direction(Edge edge, string from)
-    {
-        float length = Lines.Length(edge.Path), look = MathF.Min(12, length / 2);
-        return edge.From == from ? Vector2.Normalize(Lines.At(edge.Path, look).Position - edge.Path[0]) : Vector2.Normalize(Lines.At(edge.Path, length - look).Position - edge.Path[^1]);
     }
 
     static PathD Outline(Vector2[] path, float half) => Polygons.Path(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse()));

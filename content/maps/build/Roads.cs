@@ -46,12 +46,12 @@ public sealed class Roads(Site site)
         var paving = cobbled ? Paving.Cobbles : Paving.Asphalt;
         var surface = cobbled ? paving.Look : new Facing(Matter.Road, Raylib_cs.Color.White, strip.HalfWidth, strip.Length, strip.Edge.LanesForth + 8 * strip.Edge.LanesBack + 64 * flags);
         Vector2[] left = Lines.Beside(strip.Path, -strip.HalfWidth), right = Lines.Beside(strip.Path, strip.HalfWidth);
-        Vector2[] bedLeft = Lines.Beside(strip.Path, -strip.HalfWidth - BedMargin), bedRight = Lines.Beside(strip.Path, strip.HalfWidth + BedMargin);
+        Vector2[] bedLeft = Lines.Beside(Longer(strip.Path), -strip.HalfWidth - BedMargin), bedRight = Lines.Beside(Longer(strip.Path), strip.HalfWidth + BedMargin);
         float along = 0;
         for (int i = 1; i < left.Length; i++)
         {
             float next = along + Vector2.Distance(strip.Path[i - 1], strip.Path[i]);
-            float low = Bridges.Height(strip, along), high = Bridges.Height(strip, next);
+            float low = strip.Rise(along), high = strip.Rise(next);
             Vector3 a = mesh.On(left[i - 1], low), b = mesh.On(right[i - 1], low), c = mesh.On(right[i], high), d = mesh.On(left[i], high);
             Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
             mesh.Quad(a, b, c, d, surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next), Texture(-strip.HalfWidth, next));
@@ -61,9 +61,12 @@ public sealed class Roads(Site site)
         }
     }
 
+    static Vector2[] Longer(Vector2[] path) =>
+        [path[0] + BedMargin * Vector2.Normalize(path[0] - path[1]), .. path[1..^1], path[^1] + BedMargin * Vector2.Normalize(path[^1] - path[^2])];
+
     void Median(Strip strip)
     {
-        var path = Lines.Cut(strip.Path, 10, strip.Length - 10);
+        var path = Lines.Cut(strip.Path, strip.RunsOnAtStart ? 0 : 10, strip.Length - (strip.RunsOnAtEnd ? 0 : 10));
         float half = RoadSizes.Median(strip.Edge) - 0.2f;
         var bed = Polygons.Area(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse())).Grow(-0.8f).Grow(0.8f);
         var grass = bed.Grow(-0.2f);

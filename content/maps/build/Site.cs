@@ -29,8 +29,8 @@ public sealed class Site
     {
         (Network, Signs) = (network, signs);
         Dice = new(Plan.Seed * 7919 + number);
-        Mesh = new(128, network.Height, Plan.Size);
-        Detail = new(64, network.Height, Plan.Size, 240);
+        Mesh = new(128, network.Layout.Ground, Plan.Size);
+        Detail = new(64, network.Layout.Ground, Plan.Size, 240);
     }
 
     public void Take(Site other)

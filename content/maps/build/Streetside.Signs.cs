@@ -32,14 +32,14 @@ public sealed partial class Streetside
     static float Picture(TrafficSign sign) => -1 - (int)sign;
 
     /// The wider road goes first.
-    bool GivesWay(string node) => network.Meeting(node).Any(other => other.Kind < edge.Kind) || edge.Kind == RoadKind.Street && network.Meeting(node).First() != edge;
+    bool GivesWay(string node) => network.Layout.Graph.Meeting(node).Any(other => other.Kind < edge.Kind) || edge.Kind == RoadKind.Street && network.Layout.Graph.Meeting(node).First() != edge;
 
     /// <param name="before">Metres before the end that one drives towards.</param>
     Matrix4x4 Post(float before, int side, float beyond, float turn = 0)
     {
         float along = side > 0 ? strip.Length - before : before;
         var (p, forward) = strip.At(along, side * (strip.HalfWidth + beyond));
-        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn) * Matrix4x4.CreateTranslation(mesh.On(p, RoadSizes.KerbHeight + Bridges.Height(strip, along)));
+        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn) * Matrix4x4.CreateTranslation(mesh.On(p, RoadSizes.KerbHeight + strip.Rise(along)));
     }
 
     void Put(PropKind kind, float before, int side, float beyond, float variant, float turn = 0) => props.Add(kind, Post(before, side, beyond, turn), variant: variant);
@@ -51,7 +51,7 @@ public sealed partial class Streetside
         forward *= side;
         Vector2 right = new(forward.Y, -forward.X);
         List<string> words = [];
-        foreach (var other in network.Meeting(node))
+        foreach (var other in network.Layout.Graph.Meeting(node))
         {
             if (other == edge || other.Kind > RoadKind.Street) continue;
             var way = other.From == node ? Lines.At(other.Path, 20).Position - other.Path[0] : Lines.At(other.Path, MathF.Max(0, Lines.Length(other.Path) - 20)).Position - other.Path[^1];

@@ -21,7 +21,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             Row(10, 40, (p, _, _) => props.Add(StreetThings.RunwayLight, p));
             return;
         }
-        if (edge.Kind == RoadKind.Motorway) Motorway();
+        if (edge.Kind is RoadKind.Motorway or RoadKind.Slip) Motorway();
         else if (edge.Kind >= RoadKind.Alley) Lane();
         else if (edge.Over == Over.Ground) Furniture();
         else Row(14, LampSpacing, (p, side, _) => Lamp(p, side));
@@ -36,11 +36,11 @@ public sealed partial class Streetside(Site site, Strip strip)
             for (float s = 2; s < strip.Length - 5; s += 4)
                 if (!network.IsUnderDeck(strip.At(s, 0).Position)) props.Row(Fences.GuardRail, Beside(s, side, 0.7f), Beside(s + 4, side, 0.7f), 4);
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
-        for (float s = 14; s < strip.Length - 14; s += 4)
+        for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 4)
             props.Plant(TreeKind.Bush, mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight), 1.2f + 0.5f * dice.NextSingle(), dice);
     }
 
-    Vector3 Beside(float along, int side, float beyond) => mesh.On(strip.At(along, side * (strip.HalfWidth + beyond)).Position, RoadSizes.KerbHeight + Bridges.Height(strip, along));
+    Vector3 Beside(float along, int side, float beyond) => mesh.On(strip.At(along, side * (strip.HalfWidth + beyond)).Position, RoadSizes.KerbHeight + strip.Rise(along));
 
     /// <summary>Narrow lanes have lanterns on one side, and now and then a tub of flowers.</summary>
     void Lane()
@@ -120,21 +120,16 @@ public sealed partial class Streetside(Site site, Strip strip)
             {
                 var (p, forward) = strip.At(s, side * (strip.HalfWidth + FromKerb));
                 if (edge.Over != Over.Deck && network.IsUnderDeck(p)) continue;
-                place(mesh.On(p, RoadSizes.KerbHeight + Bridges.Height(strip, s)), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
+                place(mesh.On(p, RoadSizes.KerbHeight + strip.Rise(s)), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
             }
     }
 
     void Lamp(Vector3 foot, Vector3 side) =>
-        props.Add(edge.Kind switch { RoadKind.Motorway => StreetLights.Motorway, RoadKind.Avenue => StreetLights.Avenue, RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z));
+        props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue => StreetLights.Avenue, RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z));
 
     void ParkedCars()
     {
-        foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            for (float s = 12; s < strip.Length - 12; s += 6)
-                if (dice.NextSingle() < 0.62f)
-                {
-                    var (p, forward) = strip.At(s, side * (strip.HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f));
-                    props.Park(mesh.On(p, 0), MathF.Atan2(forward.X, forward.Y) + (side > 0 ? 0 : MathF.PI), mesh.Ground, dice);
-                }
+        foreach (var bay in network.Layout.KerbBays)
+            if (bay.Taken && bay.Strip == strip) props.Park(bay.Pose, mesh.Ground, dice);
     }
 }

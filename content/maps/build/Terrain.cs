@@ -14,11 +14,19 @@ public sealed class Terrain
     readonly int columns, rows;
     readonly float[] heights;
 
+    /// What a cache needs to keep.
+    public float[] Heights => heights;
+
+    public Terrain(WorldPlan plan, float[] heights)
+    {
+        (this.plan, this.heights) = (plan, heights);
+        (columns, rows) = SizeOf(plan);
+    }
+
     public Terrain(WorldPlan plan, RoadGraph graph)
     {
         this.plan = plan;
-        columns = (int)(plan.Size.X / Cell) + 2;
-        rows = (int)(plan.Size.Y / Cell) + 2;
+        (columns, rows) = SizeOf(plan);
         var sum = new float[columns * rows];
         var weight = new float[columns * rows];
 
@@ -39,6 +47,8 @@ public sealed class Terrain
             heights[i] = weight[i] > 0 ? float.Lerp(own, sum[i] / weight[i], roads) : own;
         }
     }
+
+    static (int, int) SizeOf(WorldPlan plan) => ((int)(plan.Size.X / Cell) + 2, (int)(plan.Size.Y / Cell) + 2);
 
     float Plain(Vector2 p) => plan.Height(p.X, p.Y);
     Vector2 At(int i) => new(i % columns * Cell - plan.Size.X / 2, i / columns * Cell - plan.Size.Y / 2);

@@ -50,6 +50,13 @@ public static class OceanPlaces
         new("StreetRace", "race2", new(190, -240), 0),
         new("StreetRace", "race3", new(-710, 130), 0),
         new("StreetRace", "race4", new(320, 385), 0),
+        new("StreetRace", "race5", new(-837, 380), 0),
+        new("StreetRace", "race6", new(-187, -360), 0),
+        new("StreetRace", "race7", new(563, 400), 0),
+        new("StreetRace", "race8", new(323, -120), 0),
+        new("ChristmasTree", "tree", new(38, 42)),
+        new("Snowman", "1", new(-300, -180), 180),
+        new("Snowman", "2", new(-120, -675), 0),
         new("Start", "home", new(-40, -20), 0),
         new("Start", "beach", new(-480, -662), 90),
         new("Start", "docks", new(1080, -560), 0),
@@ -66,6 +73,6 @@ public static class OceanPlaces
             new("lot", new(-824, -236), 0, 38), new("lot", new(-824, -242), 0, 38),
             new("yard", new(-826, -277), 0, 6), new("alley", new(-803, -278), 0, 4), new("ramp", new(-773, -275), 0, 4), new("kerb", new(-757, -285), 0, 6),
         ];
-        return [.. half, .. half.Select(r => r with { First = new(2 * middle - r.First.X - r.Count * CarPark.Size(r.Kind).X, r.First.Y) })];
+        return [.. half, .. half.Select(r => r with { First = new(2 * middle - r.First.X - r.Count * r.Size.X, r.First.Y) })];
     }
 }

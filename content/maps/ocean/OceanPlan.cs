@@ -16,8 +16,12 @@ public static class OceanPlan
     public static WorldPlan Create() => new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
     {
         Bays = OceanPlaces.Bays(),
+        Regions = new() { ["city"] = new(new(-1200, -1000), new(830, 1200)), ["docks"] = new(new(760, -920), new(1200, -100)) },
         Loops =
         [
+            new("Palms and Vines", ["Wheel Corner", "Lighthouse Corner", "Harbour Corner", "Harbour Quay & Olive Street", "Vine Avenue & Olive Street", "Vine Circus", "Wheel Avenue & Vine Avenue", "Museum Circus", "Wheel Corner"]),
+            new("Over the Bridge", ["Bridgehead", "Dock Gate", "Orchard Gate", "Vine Avenue & Almond Street", "Quarry Flyover & Lemon Street", "Grand Avenue & Lemon Street", "Vine Circus", "Vine Avenue & Captain Street", "Bridge Avenue & Captain Street", "Bridgehead"]),
+            new("The Docks", ["Dock Gate", "Gantry Road & Container Row", "Runway South", "Runway North", "Ring Motorway & Customs Road", "Dock Gate"]),
             new("The Big Round", ["West Gate", "Hill Gate", "North Gate", "Orchard Gate", "Dock Gate", "Bridgehead", "Harbour Corner", "Lighthouse Corner", "Wheel Corner", "West Gate"]),
         ],
     };
@@ -85,6 +89,10 @@ public static class OceanPlan
         new("Container Row", Street, 0, Points((840, -650), (985, -650), (985, -880))),
 
         // Beyond the motorway: loops that leave the city and lead back.
+        new("Cape Exit", Slip, 60, Points((-960, -350), (-925, -230), (-890, -180), (-840, -180)), OneWay: true),
+        new("Cape Entry", Slip, 60, Points((-840, 70), (-890, 70), (-925, 120), (-960, 240)), OneWay: true),
+        new("Lighthouse Exit", Slip, 60, Points((-960, 190), (-995, 70), (-1040, 30), (-1130, 30)), OneWay: true),
+        new("Lighthouse Entry", Slip, 60, Points((-1130, -70), (-1060, -120), (-995, -180), (-960, -300)), OneWay: true),
         new("Cape Flyover", Avenue, 0, Points((-1130, -70), (-840, -70)), Over.Deck),
         new("Cape Road", Street, 90, Points((-1130, -70), (-1130, 320), (-960, 320))),
         new("Quarry Flyover", Avenue, 0, Points((820, 450), (1140, 450)), Over.Deck),

@@ -17,10 +17,11 @@ static class ParkedCars
     public static IEnumerable<PropKind> All => kinds.Value;
 
     /// On sloping ground a car lies as its wheels do.
-    public static void Park(this PropList props, Vector3 place, float heading, Func<Vector2, float> ground, Random dice)
+    public static void Park(this PropList props, Pose bay, Func<Vector2, float> ground, Random dice)
     {
         var kind = kinds.Value[dice.Next(kinds.Value.Length)];
-        Vector3 right = new(MathF.Cos(heading), 0, -MathF.Sin(heading)), forward = new(MathF.Sin(heading), 0, MathF.Cos(heading));
+        var place = bay.Position;
+        Vector3 right = Vector3.Transform(Vector3.UnitX, bay.Rotation), forward = Vector3.Transform(Vector3.UnitZ, bay.Rotation);
         float Rise(Vector3 way) => (ground(new(place.X + way.X, place.Z + way.Z)) - ground(new(place.X - way.X, place.Z - way.Z))) / 2;
         right.Y = Rise(right);
         forward.Y = Rise(forward);
@@ -31,38 +32,34 @@ static class ParkedCars
 
     static PropKind Make(CarRow row)
     {
-        var form = CarForms.Get(row.Id);
-        var up = new Vector3(0, CarDrive.RootHeight, 0);
-        var near = new ModelFaces();
-        Add(near, row, CarPiece.Body, form.Middle, Matrix4x4.CreateTranslation(up));
-        Add(near, row, CarPiece.Tail, form.Middle, Matrix4x4.CreateTranslation(up));
-        foreach (var wheel in form.Wheels) Add(near, row, CarPiece.Wheel, form.Middle, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel + up));
-        var middle = new ModelFaces();
-        middle.Add(form.Far, Matrix4x4.CreateTranslation(up), Look(row, CarPiece.Body));
-        float width = (float)row.Width, length = (float)row.Length;
-        foreach (var faces in (ModelFaces[])[near, middle]) new PropPen(faces, default).Box(0, 0.01f, 0, width * 0.86f, 0.015f, length * 0.9f, Facing.Plain(0x141416));
-        return new("parked " + row.Model, [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. Prop.Parts(new Form(Far, pen => Simple(pen, width, (float)row.Height, length))).Select(part => part with { From = Middle })])
+        CarShape car = Shapes.Of(row);
+        CarModel body = CarBuilder.Build(car, false);
+        float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f, width = (float)row.Width, length = (float)row.Length;
+        Vector3 middle = new(0, 0, (car.Nose + car.End) / 2);
+        ModelFaces Skin(int triangles, double allowed, CarModel wheel)
+        {
+            var faces = new ModelFaces();
+            foreach (var (slot, patch) in body.Closed(triangles, allowed).Parts) Add(faces, row, slot, patch, Matrix4x4.CreateTranslation(-middle));
+            foreach (float z in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    foreach (var (slot, patch) in wheel.Parts)
+                        Add(faces, row, slot, side < 0 ? patch.Mirrored() : patch, Matrix4x4.CreateTranslation(new Vector3(side * wheelX, car.WheelRadius, z) - middle));
+            new PropPen(faces, default).Box(0, 0.01f, 0, width * 0.86f, 0.015f, length * 0.9f, Facing.Plain(0x141416));
+            return faces;
+        }
+        return new("parked " + row.Model, [.. Skin(2600, 0.02, WheelBuilder.Build(car, true).Reduced(480, 0.012)).Parts(0, Near), .. Skin(900, 0.1, WheelBuilder.Build(car, false)).Parts(Near, Middle), .. Prop.Parts(new Form(Far, pen => Simple(pen, width, (float)row.Height, length))).Select(part => part with { From = Middle })])
             { Size = new(width * 0.96f, (float)row.Height, length * 0.98f), Mass = row.Mass };
     }
 
-    static void Add(ModelFaces faces, CarRow row, CarPiece piece, CarLook look, Matrix4x4 pose)
-    {
-        if (look[piece] is { } shape) faces.Add(shape, pose, Look(row, piece));
-    }
-
     /// Parked cars have no finishes of their own: their materials become colours of the corners, all but the paint.
-    static Func<Vertex, Facing> Look(CarRow row, CarPiece piece)
+    static void Add(ModelFaces faces, CarRow row, CarSlot slot, Patch patch, Matrix4x4 pose)
     {
-        var slots = CarRows.Of(piece, row.Id);
-        var looks = slots.Select(slot =>
-        {
-            var finish = CarFinishes.Stock(slot, row);
-            bool paint = slot == CarSlot.Paint;
-            var seen = Vector3.SquareRoot(paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
-            var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
-            return paint ? facing.Tinted : facing;
-        }).ToArray();
-        return corner => looks[(int)(corner.Texture.X + 0.5f)];
+        if (slot is CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass || patch.Points.Count == 0) return;
+        var finish = CarFinishes.Stock(slot == CarSlot.Glass ? CarSlot.DarkGlass : slot, row);
+        bool paint = slot == CarSlot.Paint;
+        var seen = Vector3.SquareRoot(paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
+        var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+        faces.Add(Shape.Of(patch.Points, point => new Vertex { Position = point.Position, Normal = point.Normal }), pose, _ => paint ? facing.Tinted : facing);
     }
 
     /// Seen from afar: a body, a cabin, lamps.

@@ -12,6 +12,13 @@ static class Prop
     /// Forms from near to far; each begins where the one before ends.
     public static PropKind Kind(string name, params ReadOnlySpan<Form> forms) => new(name, Parts(forms));
 
+    /// The shine round a lamp; drawing turns it to the viewer.
+    public static ModelPart Halo(Vector3 lamp, float to = 1500)
+    {
+        Vertex Corner(float x, float y) => new() { Position = lamp, Texture = new(x, y), Colour = new(255, 190, 120, 255) };
+        return new(Matter.Halo, new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]), 0, to);
+    }
+
     public static ModelPart[] Parts(params ReadOnlySpan<Form> forms)
     {
         List<ModelPart> parts = [];

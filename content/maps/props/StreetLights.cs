@@ -11,12 +11,12 @@ static class StreetLights
 
     public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 6.5f, 1.3f, Warm, 95), Motorway = Arm("motorway lamp", 10.5f, 2.6f, White, 170);
 
-    public static readonly PropKind Lantern = new("lantern", Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))))
+    public static readonly PropKind Lantern = new("lantern", [.. Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))), Prop.Halo(new(0, 3.65f, 0))])
         { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
 
     public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern];
 
-    static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, Prop.Parts(
+    static PropKind Arm(string name, float height, float arm, Vector3 light, float mass) => new(name, [.. Prop.Parts(
         new Form(70, pen =>
         {
             pen.Lathe(0, 0, 7, Pole, (0.15f, 0), (0.13f, 0.9f), (0.08f, 1), (0.05f, height));
@@ -29,7 +29,7 @@ static class StreetLights
             pen.Bar(Vector3.Zero, new(0, height, 0), 0.13f, Pole);
             pen.Bar(new(0, height, 0), new(0, height + 0.15f, arm + 0.4f), 0.12f, Pole);
             pen.Box(0, height + 0.02f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
-        })))
+        })), Prop.Halo(new(0, height, arm + 0.2f))])
         { Size = new(0.3f, height * 0.8f, 0.3f), Mass = mass, Lamp = new(new(0, height, arm + 0.2f), light, height) };
 
     static void Old(PropPen pen, int sides)

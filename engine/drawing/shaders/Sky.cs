@@ -24,12 +24,15 @@ public static partial class Shaders
     public const string HaloCorners = """
         #version 330
         in vec3 vertexPosition; in vec2 vertexTexCoord; in vec4 vertexColor;
+        layout(location = 9) in mat4 copy;
         uniform mat4 mvp; uniform vec3 right, up, eye;
         out vec2 uv; out vec4 tint;
         void main() {
             uv = vertexTexCoord; tint = vertexColor;
-            float size = 1.1 + 0.012 * distance(eye, vertexPosition);
-            gl_Position = mvp * vec4(vertexPosition + (right * uv.x + up * uv.y) * size, 1.0);
+            vec3 lamp = mat3(copy) * vertexPosition + copy[3].xyz;
+            float far = distance(eye, lamp), size = 1.5 + 0.007 * far;
+            tint.rgb /= 1.0 + 0.006 * far;
+            gl_Position = mvp * vec4(lamp + (right * uv.x + up * uv.y) * size, 1.0);
         }
         """;
 
@@ -38,7 +41,7 @@ public static partial class Shaders
         in vec2 uv; in vec4 tint;
         uniform float power;
         out vec4 result;
-        void main() { float d = max(1.0 - length(uv), 0.0); result = vec4(tint.rgb * d * d * d * power, 1.0); }
+        void main() { float d = max(1.0 - length(uv), 0.0); result = vec4(tint.rgb * d * d * (0.5 + 0.5 * d) * power, 1.0); }
         """;
 
     /// <summary>Smoke takes the light of the hour.</summary>

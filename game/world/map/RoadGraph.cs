@@ -5,7 +5,12 @@ namespace Quarv;
 public sealed record Node(string Name, Vector2 Position, Control Control = Control.None);
 
 /// <summary>A piece of a street between two junctions.</summary>
-public sealed record Edge(string From, string To, string Street, RoadKind Kind, int LanesForth, int LanesBack, int Limit, Over Over, bool Leads, Vector2[] Path);
+public sealed record Edge(string From, string To, string Street, RoadKind Kind, int LanesForth, int LanesBack, int Limit, Over Over, bool Leads, Vector2[] Path)
+{
+    // Each is itself, whatever its numbers.
+    public bool Equals(Edge? other) => ReferenceEquals(this, other);
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+}
 
 /// <summary>Finds where the streets of a plan meet and cuts them there.</summary>
 public sealed class RoadGraph
@@ -17,6 +22,8 @@ public sealed class RoadGraph
 
     readonly List<Vector2> places = [];
     readonly List<Cut> cuts = [];
+    readonly ILookup<string, Edge> meeting;
+    readonly float[] lengths;
 
     public List<Node> Nodes { get; } = [];
     public List<Edge> Edges { get; } = [];
@@ -24,6 +31,7 @@ public sealed class RoadGraph
     public RoadGraph(WorldPlan plan)
     {
         var paths = plan.Ways.Select(s => Lines.Rounded(s.Points, s.Bend)).ToArray();
+        lengths = [.. paths.Select(Lines.Length)];
         for (int i = 0; i < paths.Length; i++)
         {
             for (int k = i + 1; k < paths.Length; k++)
@@ -36,7 +44,11 @@ public sealed class RoadGraph
         var names = new HashSet<string>();
         for (int n = 0; n < places.Count; n++) Nodes.Add(NodeAt(plan, n, names));
         for (int i = 0; i < paths.Length; i++) Pieces(plan.Ways[i], paths[i], [.. cuts.Where(c => c.Street == i).OrderBy(c => c.Along)]);
+        meeting = Edges.SelectMany(e => new[] { (e.From, e), (e.To, e) }).ToLookup(p => p.Item1, p => p.e);
     }
+
+    /// The roads that meet in a junction.
+    public IEnumerable<Edge> Meeting(string node) => meeting[node];
 
     /// <summary>The shortest way through all these junctions; none if one is unknown or out of reach.</summary>
     public List<Edge>? Route(params string[] via)
@@ -52,7 +64,6 @@ public sealed class RoadGraph
 
     List<Edge>? Shortest(string from, string to)
     {
-        var links = Edges.SelectMany(e => new[] { (From: e.From, To: e.To, Edge: e), (From: e.To, To: e.From, Edge: e) }).ToLookup(l => l.From);
         var came = new Dictionary<string, (string From, Edge Edge)>();
         var done = new HashSet<string>();
         var open = new PriorityQueue<(string At, string From, Edge? Edge), float>([((from, from, null), 0)]);
@@ -61,7 +72,9 @@ public sealed class RoadGraph
             if (!done.Add(next.At)) continue;
             if (next.Edge is not null) came[next.At] = (next.From, next.Edge);
             if (next.At == to) break;
-            foreach (var link in links[next.At]) open.Enqueue((link.To, next.At, link.Edge), length + Lines.Length(link.Edge.Path));
+            foreach (var edge in meeting[next.At])
+                if ((edge.From == next.At ? edge.LanesForth : edge.LanesBack) > 0)
+                    open.Enqueue((edge.From == next.At ? edge.To : edge.From, next.At, edge), length + Lines.Length(edge.Path));
         }
         if (!done.Contains(to)) return null;
         var way = new List<Edge>();
@@ -111,11 +124,13 @@ public sealed class RoadGraph
 
     Node NodeAt(WorldPlan plan, int place, HashSet<string> names)
     {
-        var streets = cuts.Where(c => c.Node == place).Select(c => plan.Ways[c.Street]).DistinctBy(s => s.Name).OrderBy(s => s.Kind).ToList();
+        var here = cuts.Where(c => c.Node == place).DistinctBy(c => c.Street).ToList();
+        var streets = here.Select(c => plan.Ways[c.Street]).DistinctBy(s => s.Name).OrderBy(s => s.Kind).ToList();
+        int arms = here.Sum(c => c.Along < Near || c.Along > lengths[c.Street] - Near ? 1 : 2);
         var own = plan.Junctions.FirstOrDefault(j => Vector2.Distance(j.Position, places[place]) < Near * 1.5f);
         string name = own?.Name ?? string.Join(" & ", streets.Take(2).Select(s => s.Name));
         for (int i = 2; !names.Add(name); i++) name = $"{name.Split(" #")[0]} #{i}";
-        var control = streets.Count < 2 || streets[^1].Kind is RoadKind.Alley or RoadKind.Lane or RoadKind.Runway ? Control.None
+        var control = arms < 3 || streets.Count(s => s.Kind < RoadKind.Slip) < 2 ? Control.None
             // Nothing halts the motorway; who joins it gives way.
             : streets[0].Kind == RoadKind.Avenue ? Control.Lights : Control.Stop;
         return new Node(name, places[place], own?.Control ?? control);
@@ -128,8 +143,8 @@ public sealed class RoadGraph
             if (order[i].Node == order[i - 1].Node && order[i].Along - order[i - 1].Along < 3 * Near) continue;
             var piece = Lines.Cut(path, order[i - 1].Along, order[i].Along);
             piece[0] = places[order[i - 1].Node]; piece[^1] = places[order[i].Node];
-            var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50), RoadKind.Runway => (2, 200), _ => (1, 30) };
-            Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, lanes, limit, street.Over, street.Leads, piece));
+            var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50), RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), _ => (1, 30) };
+            Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, street.OneWay ? 0 : lanes, limit, street.Over, street.Leads, piece));
         }
     }
 }

@@ -2,16 +2,23 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// <summary>The part of a road between two junctions.</summary>
-public sealed record Strip(Edge Edge, Vector2[] Path, Control Start, Control End)
+/// The part of a road between two junctions, where nothing crosses it. Places on it are metres along and metres to the right of its middle.
+/// <param name="Along">Where on the edge's own line it begins.</param>
+public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start, Control End)
 {
     public float HalfWidth { get; } = RoadSizes.HalfWidth(Edge);
     public float Length { get; } = Lines.Length(Path);
+
     /// <summary>Where a bridge stands over water, measured along the strip; empty for roads on the ground.</summary>
     public (float From, float To) Span { get; init; }
-    public bool CrossingAtStart => Start is Control.Lights or Control.Roundabout;
-    public bool CrossingAtEnd => End is Control.Lights or Control.Roundabout;
-    public bool Parking => Edge.Kind == RoadKind.Street;
+
+    /// Whether other roads only merge here, so that lines and the planted middle run on.
+    public bool RunsOnAtStart { get; init; }
+    public bool RunsOnAtEnd { get; init; }
+
+    public bool CrossingAtStart => Start is Control.Lights or Control.Roundabout && Edge.Kind != RoadKind.Slip;
+    public bool CrossingAtEnd => End is Control.Lights or Control.Roundabout && Edge.Kind != RoadKind.Slip;
+    public bool Parking => Edge.Kind == RoadKind.Street && Edge.Over == Over.Ground;
 
     /// <summary>A point beside the middle line, and the direction of travel there. Positive is right.</summary>
     public (Vector2 Position, Vector2 Forward) At(float along, float right)
@@ -19,27 +26,27 @@ public sealed record Strip(Edge Edge, Vector2[] Path, Control Start, Control End
         var (p, forward) = Lines.At(Path, along);
         return (p + right * new Vector2(forward.Y, -forward.X), forward);
     }
-}
 
-public static class RoadSizes
-{
-    public const float KerbHeight = 0.14f, KerbStone = 0.28f, Pavement = 3.6f, KerbRadius = 6, ParkingLane = 2.2f;
-    public const float RoundaboutOuter = 19, RoundaboutIsland = 10.5f;
+    /// Middle of a lane, counted from the middle of the road; way 1 drives along the strip, -1 against it.
+    public float Lane(int number, int way) => Edge.LanesBack == 0
+        ? (number + 0.5f - Edge.LanesForth / 2f) * RoadSizes.Lane(Edge.Kind)
+        : way * (RoadSizes.Median(Edge) + RoadSizes.Lane(Edge.Kind) * (number + 0.5f));
 
-    /// <summary>Half the width of the planted strip in the middle.</summary>
-    public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground ? 1.3f : 0;
+    public int Lanes(int way) => way > 0 ? Edge.LanesForth : Edge.LanesBack;
 
-    public static float PavementOf(RoadKind kind) => kind switch { RoadKind.Motorway => 2.2f, RoadKind.Alley => 1.6f, RoadKind.Lane => 2.2f, RoadKind.Runway => 0.8f, _ => Pavement };
-
-    public static float HalfWidth(Edge edge)
+    /// How high its bridge stands above the ground.
+    public float Rise(float along)
     {
-        int lanes = edge.LanesForth + edge.LanesBack;
-        return edge.Kind switch
-        {
-            RoadKind.Motorway or RoadKind.Avenue => lanes * 3.4f / 2 + 0.5f + Median(edge),
-            RoadKind.Runway => lanes * 3.6f / 2 + 0.6f,
-            RoadKind.Street => lanes * 3.2f / 2 + ParkingLane,
-            _ => lanes * 2.7f / 2 + 0.3f,
-        };
+        var (from, to) = Span;
+        if (along <= from || along >= to) return 0;
+        if (Edge.Over == Over.Deck) return RoadSizes.DeckHeight * Smooth(MathF.Min(along, to - along) / MathF.Min(RoadSizes.Ramp, to * 0.42f));
+        float s = MathF.Sin(MathF.PI * (along - from) / (to - from));
+        return (to - from > RoadSizes.LongSpan ? 7 : 2.6f) * s * s;
     }
+
+    // Each piece of road is itself, whatever its numbers.
+    public bool Equals(Strip? other) => ReferenceEquals(this, other);
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+
+    static float Smooth(float t) { t = Math.Clamp(t, 0, 1); return t * t * (3 - 2 * t); }
 }

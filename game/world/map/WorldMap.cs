@@ -4,31 +4,41 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// The map of the playing scene, as features ask it: its streets, its named places, the height of its ground.
-public sealed class WorldMap(WorldPlan plan, RoadGraph roads, Func<float, float, float> height) : SingletonBehaviour<WorldMap>
+/// <param name="region">Name of the part that the scene plays in; none for the whole world.</param>
+public sealed class WorldMap(WorldLayout layout, string? region = null) : SingletonBehaviour<WorldMap>
 {
     const float MetresApart = 9;
 
-    public WorldPlan Plan => plan;
-    public RoadGraph Roads => roads;
+    LaneNet? lanes;
+
+    public WorldLayout Layout => layout;
+    public WorldPlan Plan => layout.Plan;
+    public RoadGraph Roads => layout.Graph;
+
+    /// The lanes of this scene's traffic.
+    public LaneNet Lanes => lanes ??= new(layout);
+
+    public Bounds Region { get; } = region is not null ? layout.Plan.Regions[region] : new(-layout.Plan.Size / 2, layout.Plan.Size / 2);
 
     /// Height of the ground; bridges pass over it.
-    public float Height(float x, float z) => height(x, z);
+    public float Height(float x, float z) => layout.Ground(new(x, z));
 
-    public Vector3 OnGround(Vector2 at) => new(at.X, height(at.X, at.Y), at.Y);
+    public Vector3 OnGround(Vector2 at) => new(at.X, layout.Ground(at), at.Y);
+
+    /// The hand-set places of a kind, in this scene's region.
+    public IEnumerable<Place> Places(string kind) => Plan.Anchors.Where(place => place.Kind == kind && Region.Contains(place.Position));
+
+    public Place? Place(string kind, string id) => Places(kind).FirstOrDefault(place => place.Id == id);
+
+    public Pose PoseOf(Place place) => WorldLayout.Facing(OnGround(place.Position), new(MathF.Sin(place.Heading * MathF.PI / 180), MathF.Cos(place.Heading * MathF.PI / 180)));
+
+    public IEnumerable<ParkingBay> Bays(string kind) => layout.ParkingBays.Where(bay => bay.Kind == kind);
 
     /// Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together.
     public IEnumerable<Pose> Starts =>
-        from edge in roads.Edges
-        let length = Lines.Length(edge.Path)
-        where edge.Kind == RoadKind.Street && edge.Over == Over.Ground && length > 60
-        orderby Lines.At(edge.Path, length / 2).Position.LengthSquared()
+        from strip in layout.Strips
+        where strip.Parking && strip.Length > 50 && Region.Contains(strip.Path[0])
+        orderby strip.At(strip.Length / 2, 0).Position.LengthSquared()
         from step in (int[])[0, 1, -1, 2, -2]
-        select Start(edge, length / 2 + step * MetresApart);
-
-    Pose Start(Edge edge, float along)
-    {
-        var (middle, forward) = Lines.At(edge.Path, along);
-        var place = middle + new Vector2(forward.Y, -forward.X) * (RoadSizes.HalfWidth(edge) - RoadSizes.ParkingLane - 1.6f);
-        return new(OnGround(place), Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
-    }
+        select layout.PoseOn(strip, strip.Length / 2 + step * MetresApart, strip.Lane(strip.Lanes(1) - 1, 1));
 }

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Quarv;
 
 public enum Control { None, Lights, Stop, Roundabout }
-public enum RoadKind { Motorway, Avenue, Street, Alley, Lane, Runway }
+/// From wide to narrow. Slip roads join motorways from the side; lanes are cobbled.
+public enum RoadKind { Motorway, Avenue, Street, Slip, Alley, Lane, Runway }
 /// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
 public enum Over { Ground, Bridge, Deck }
 
@@ -22,12 +23,16 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public Wall[] Walls { get; init; } = [];
     public BayRow[] Bays { get; init; } = [];
     public Loop[] Loops { get; init; } = [];
+
+    /// Parts of the world that a scene may be limited to, by name.
+    public Dictionary<string, Bounds> Regions { get; init; } = [];
 }
 
 /// <summary>A road as one draws it on a map: through these points, with rounded corners. Where two cross is a junction.</summary>
 /// <param name="Bend">How far before a corner the curve begins.</param>
+/// <param name="OneWay">From its first point to its last.</param>
 /// <param name="Leads">Leads to a sight: nothing tall stands in its middle, so that one steers by what lies ahead.</param>
-public sealed record Way(string Name, RoadKind Kind, float Bend, Vector2[] Points, Over Over = Over.Ground, bool Leads = false);
+public sealed record Way(string Name, RoadKind Kind, float Bend, Vector2[] Points, Over Over = Over.Ground, bool Leads = false, bool OneWay = false);
 
 /// <summary>Gives the junction at this place a name of its own and, if told, another rule than its roads suggest.</summary>
 public sealed record Junction(string Name, Vector2 Position, Control? Control = null);
@@ -43,6 +48,3 @@ public sealed record Wall(string Name, Vector2[] Points);
 
 /// <summary>A round trip through named junctions that shows the world at its best.</summary>
 public sealed record Loop(string Name, string[] Via);
-
-/// <summary>Parking bays side by side; kinds differ in size and in what stands around them.</summary>
-public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count);

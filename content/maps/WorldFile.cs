@@ -1,0 +1,187 @@
+using System.Numerics;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.
+static class WorldFile
+{
+    const int Groups = 8;
+
+    static readonly string version = typeof(WorldFile).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "MapsVersion").Value![..12];
+
+    static string PathOf(WorldPlan plan) => Path.Combine(Catalogue.CacheFolder("maps"), $"{plan.Id}-{version}.world");
+
+    public static BuiltWorld Open(WorldPlan plan)
+    {
+        if (Load(plan) is { } known) return known;
+        var built = BuiltWorld.Build(plan, out var terrain);
+        _ = Task.Run(() => Keep(plan, built, terrain));
+        return built;
+    }
+
+    static void Keep(WorldPlan plan, BuiltWorld world, Terrain terrain)
+    {
+        try
+        {
+            Save(PathOf(plan), world, terrain);
+            foreach (string old in Directory.GetFiles(Catalogue.CacheFolder("maps"), plan.Id + "-*.world"))
+                if (old != PathOf(plan)) File.Delete(old);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The world '{plan.Id}' could not be kept: {error.Message}");
+        }
+    }
+
+    static void Save(string path, BuiltWorld world, Terrain terrain)
+    {
+        var scenery = world.Scenery;
+        SectionFile.Write(path,
+        [
+            writer => writer.Write<float>(terrain.Heights),
+            writer => Write(writer, scenery.GroundLight), writer => Write(writer, scenery.Facades), writer => Write(writer, scenery.Cutouts!),
+            writer => Write(writer, scenery.Copies), writer => Write(writer, world.Solids), writer => Write(writer, world.Grounds),
+            .. Enumerable.Range(0, Groups).Select(group => (Action<BinaryWriter>)(writer => Write(writer, [.. scenery.Chunks.Where((_, i) => i % Groups == group)]))),
+        ]);
+    }
+
+    static BuiltWorld? Load(WorldPlan plan)
+    {
+        float[] heights = [];
+        Pixels? light = null, facades = null, cutouts = null;
+        Copy[] copies = [];
+        List<Solid> solids = [];
+        List<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [];
+        var chunks = new List<Chunk>[Groups];
+        var graph = Task.Run(() => new RoadGraph(plan));
+        if (!SectionFile.Read(PathOf(plan),
+        [
+            reader => heights = reader.ReadMany<float>(),
+            reader => light = ReadPixels(reader), reader => facades = ReadPixels(reader), reader => cutouts = ReadPixels(reader),
+            reader => copies = ReadCopies(reader), reader => solids = ReadSolids(reader), reader => grounds = ReadGrounds(reader),
+            .. Enumerable.Range(0, Groups).Select(group => (Action<BinaryReader>)(reader => chunks[group] = ReadChunks(reader))),
+        ])) return null;
+        var layout = new WorldLayout(plan, graph.Result, new Terrain(plan, heights).Height);
+        return new(layout, new([.. chunks.SelectMany(group => group)], light!, facades!, plan.Size) { Cutouts = cutouts, Copies = copies }, grounds, solids);
+    }
+
+    static void Write(BinaryWriter writer, Pixels pixels)
+    {
+        writer.Write(pixels.Width);
+        writer.Write(pixels.Height);
+        writer.Write<byte>(pixels.Rgba);
+    }
+
+    static Pixels ReadPixels(BinaryReader reader)
+    {
+        int width = reader.ReadInt32(), height = reader.ReadInt32();
+        return new(reader.ReadMany<byte>(), width, height);
+    }
+
+    static void Write(BinaryWriter writer, List<Chunk> chunks)
+    {
+        writer.Write(chunks.Count);
+        foreach (var chunk in chunks)
+        {
+            writer.Write<float>([(float)chunk.Matter, chunk.Centre.X, chunk.Centre.Y, chunk.Centre.Z, chunk.From, chunk.To]);
+            writer.Write<Vertex>(CollectionsMarshal.AsSpan(chunk.Vertices));
+            writer.Write<ushort>(CollectionsMarshal.AsSpan(chunk.Indexes));
+        }
+    }
+
+    static List<Chunk> ReadChunks(BinaryReader reader) => Many(reader, () =>
+    {
+        float[] head = reader.ReadMany<float>();
+        return new Chunk((Matter)(int)head[0], new(head[1], head[2], head[3]), head[4], head[5]) { Vertices = reader.ReadList<Vertex>(), Indexes = reader.ReadList<ushort>() };
+    });
+
+    static void Write(BinaryWriter writer, Copy[] copies)
+    {
+        PropKind[] kinds = [.. copies.Select(copy => (PropKind)copy.Model).Distinct()];
+        var numbers = kinds.Select((kind, i) => (kind, i)).ToDictionary();
+        writer.Write(kinds.Length);
+        foreach (var kind in kinds) Write(writer, kind);
+        writer.Write<(int, Matrix4x4)>([.. copies.Select(copy => (numbers[(PropKind)copy.Model], copy.Matrix))]);
+    }
+
+    static Copy[] ReadCopies(BinaryReader reader)
+    {
+        var kinds = Many(reader, () => ReadKind(reader));
+        return [.. reader.ReadMany<(int Kind, Matrix4x4 Matrix)>().Select(copy => new Copy(kinds[copy.Kind], copy.Matrix))];
+    }
+
+    static void Write(BinaryWriter writer, PropKind kind)
+    {
+        writer.Write(kind.Name);
+        writer.Write<float>([kind.Size.X, kind.Size.Y, kind.Size.Z, kind.Mass ?? -1]);
+        writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
+        writer.Write(kind.Parts.Count);
+        foreach (var part in kind.Parts)
+        {
+            writer.Write<float>([(float)part.Matter, part.From, part.To]);
+            writer.Write<Vertex>([.. part.Shape.Corners]);
+            writer.Write<ushort>([.. part.Shape.Order]);
+        }
+    }
+
+    static PropKind ReadKind(BinaryReader reader)
+    {
+        string name = reader.ReadString();
+        float[] body = reader.ReadMany<float>();
+        var lamp = reader.ReadMany<Lamp>();
+        var parts = Many(reader, () =>
+        {
+            float[] head = reader.ReadMany<float>();
+            return new ModelPart((Matter)(int)head[0], new(reader.ReadList<Vertex>(), reader.ReadList<ushort>()), head[1], head[2]);
+        });
+        return new(name, [.. parts]) { Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null };
+    }
+
+    static void Write(BinaryWriter writer, IReadOnlyList<Solid> solids)
+    {
+        writer.Write(solids.Count);
+        foreach (var solid in solids)
+        {
+            writer.Write<float>([solid.Low, solid.High]);
+            writer.Write<Vector2>(solid.Outline);
+        }
+    }
+
+    static List<Solid> ReadSolids(BinaryReader reader) => Many(reader, () =>
+    {
+        float[] heights = reader.ReadMany<float>();
+        return new Solid(reader.ReadMany<Vector2>(), heights[0], heights[1]);
+    });
+
+    static void Write(BinaryWriter writer, IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> grounds)
+    {
+        writer.Write(grounds.Count);
+        foreach (var (pieces, kind) in grounds)
+        {
+            writer.Write(kind.Name);
+            writer.Write(pieces.Count);
+            foreach (var piece in pieces)
+            {
+                writer.Write<Vector3>(piece.Vertices);
+                writer.Write<int>(piece.Corners);
+            }
+        }
+    }
+
+    static List<(IReadOnlyList<CollisionMesh>, GroundKind)> ReadGrounds(BinaryReader reader) => Many(reader, () =>
+    {
+        string kind = reader.ReadString();
+        var pieces = Many(reader, () => (Vertices: reader.ReadMany<Vector3>(), Corners: reader.ReadMany<int>()));
+        return ((IReadOnlyList<CollisionMesh>)[.. pieces.AsParallel().AsOrdered().Select(piece => new CollisionMesh(piece.Vertices, piece.Corners))], GroundKind.All.First(ground => ground.Name == kind));
+    });
+
+    static List<T> Many<T>(BinaryReader reader, Func<T> read)
+    {
+        List<T> items = new(reader.ReadInt32());
+        for (int i = items.Capacity; i > 0; i--) items.Add(read());
+        return items;
+    }
+}

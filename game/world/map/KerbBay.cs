@@ -1,0 +1,7 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Room for one car at the kerb of a street.
+/// <param name="Taken">Somebody of the town has parked there.</param>
+public readonly record struct KerbBay(Strip Strip, float Along, int Side, Pose Pose, bool Taken);

@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Quarv;
+
+/// All lanes of a world, joined through its junctions. Each scene has its own, for cars reserve points on it.
+public sealed class LaneNet
+{
+    const float Step = 8, TurnStep = 2.5f;
+
+    readonly WorldLayout layout;
+    readonly Dictionary<(Strip, int Way), int> first = [];
+
+    public List<TrafficLane> Lanes { get; } = [];
+
+    public LaneNet(WorldLayout layout)
+    {
+        this.layout = layout;
+        foreach (var strip in layout.Strips)
+            foreach (int way in (ReadOnlySpan<int>)[1, -1])
+            {
+                first[(strip, way)] = Lanes.Count;
+                for (int i = 0; i < strip.Lanes(way); i++) Lanes.Add(new(strip, way, i, Points(strip, way, i)));
+            }
+        foreach (var arms in layout.Approaches.GroupBy(arm => layout.JunctionOf(arm.Node))) Join([.. arms]);
+    }
+
+    /// The lanes on which one arrives at a junction, from the middle outwards.
+    public IEnumerable<int> Arriving(Approach arm) => Enumerable.Range(first[(arm.Strip, arm.Way)], arm.LanesIn);
+
+    LanePoint[] Points(Strip strip, int way, int number)
+    {
+        int steps = Math.Max(1, (int)(strip.Length / Step));
+        var points = new LanePoint[steps + 1];
+        for (int i = 0; i <= steps; i++)
+        {
+            float along = strip.Length * i / steps;
+            points[i] = new(layout.On(strip, way > 0 ? along : strip.Length - along, strip.Lane(number, way)));
+        }
+        return points;
+    }
+
+    void Join(List<Approach> arms)
+    {
+        bool merges = arms.Exists(RunsOn);
+        HashSet<int> entered = [];
+        List<(Approach From, Approach To, int Lane, Turn Turn)> outer = [];
+        foreach (var from in arms.Where(arm => arm.LanesIn > 0))
+        {
+            var ways = arms.Where(to => to != from && to.LanesOut > 0 && !(merges && Vector2.Dot(from.Forward, -to.Forward) < 0.5f)).ToList();
+            // Only from a dead end does one turn back.
+            if (ways.Count == 0 && from.LanesOut > 0) ways = [from];
+            foreach (var to in ways)
+            {
+                // Where there is but one way on, the road only bends.
+                var turn = ways.Count == 1 && to != from ? Turn.Straight : from.TurnTo(to);
+                for (int lane = 0; lane < from.LanesIn; lane++)
+                {
+                    if (!Serves(from, lane, turn, ways)) continue;
+                    int target = turn switch { Turn.Right => to.LanesOut - 1, Turn.Left or Turn.Back => 0, _ => Math.Min(lane, to.LanesOut - 1) };
+                    Connect(from, to, lane, target, turn);
+                    entered.Add(Leaving(to) + target);
+                    outer.Add((from, to, lane, turn));
+                }
+            }
+        }
+        // Where a road grows wider, one may turn into any of its lanes.
+        foreach (var to in arms)
+            for (int target = 0; target < to.LanesOut; target++)
+                if (!entered.Contains(Leaving(to) + target) && outer.FindLast(way => way.To == to) is { From: { } from } way) Connect(from, to, way.Lane, target, way.Turn);
+    }
+
+    int Leaving(Approach arm) => first[(arm.Strip, -arm.Way)];
+
+    void Connect(Approach from, Approach to, int lane, int target, Turn turn)
+    {
+        int next = Leaving(to) + target;
+        var own = Lanes[first[(from.Strip, from.Way)] + lane];
+        own.Connectors.Add(new(next, turn, Through(from, own, Lanes[next])));
+    }
+
+    /// Beside a slip road one only goes with the stream.
+    static bool RunsOn(Approach arm) => arm.Way > 0 ? arm.Strip.RunsOnAtEnd : arm.Strip.RunsOnAtStart;
+
+    /// One turns right from the outer lane and left from the inner one; whoever has no way ahead may turn from any.
+    static bool Serves(Approach from, int lane, Turn turn, List<Approach> ways) => turn switch
+    {
+        Turn.Right => lane == from.LanesIn - 1 || ways.All(to => from.TurnTo(to) == Turn.Right),
+        Turn.Left or Turn.Back => lane == 0 || ways.All(to => from.TurnTo(to) is Turn.Left or Turn.Back),
+        _ => true,
+    };
+
+    LanePoint[] Through(Approach from, TrafficLane own, TrafficLane next)
+    {
+        Vector3 a = own.Points[^1].Position, b = next.Points[0].Position;
+        if (from.Node.Control == Control.Roundabout) return Round(from.Node.Position, own.Number, a, b);
+        Vector2 into = from.Forward, leaving = next.Strip.At(next.Way > 0 ? 0 : next.Strip.Length, 0).Forward * next.Way;
+        // Sharp turns swing out, or they would cut the kerb.
+        float reach = Vector3.Distance(a, b) * (0.33f + 0.14f * (1 - Vector2.Dot(into, leaving)));
+        Vector3 c = a + reach * new Vector3(into.X, 0, into.Y), d = b - reach * new Vector3(leaving.X, 0, leaving.Y);
+        int steps = Math.Max(1, (int)(Vector3.Distance(a, b) / TurnStep));
+        return [.. Enumerable.Range(1, Math.Max(0, steps - 1)).Select(i => Bend(a, c, d, b, i / (float)steps))];
+    }
+
+    LanePoint Bend(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t)
+    {
+        float u = 1 - t;
+        return OnGround(u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d);
+    }
+
+    /// Against the clock, as one drives on the right.
+    LanePoint[] Round(Vector2 middle, int lane, Vector3 a, Vector3 b)
+    {
+        float radius = lane == 0 ? RoadSizes.RoundaboutIsland + 2.4f : RoadSizes.RoundaboutOuter - 2.4f;
+        const float entry = 0.5f;
+        float from = MathF.Atan2(a.Z - middle.Y, a.X - middle.X), to = MathF.Atan2(b.Z - middle.Y, b.X - middle.X), outside = Vector2.Distance(new(a.X, a.Z), middle);
+        while (to < from + entry) to += MathF.Tau;
+        int steps = Math.Max(4, (int)((to - from) * radius / TurnStep));
+        return [.. Enumerable.Range(1, steps - 1).Select(i =>
+        {
+            float turn = float.Lerp(from, to, i / (float)steps), near = MathF.Max(1 - (turn - from) / entry, 1 - (to - turn) / entry);
+            var (sin, cos) = MathF.SinCos(turn);
+            float away = near > 0 ? float.Lerp(radius, outside, near * near) : radius;
+            return OnGround(new(middle.X + away * cos, 0, middle.Y + away * sin));
+        })];
+    }
+
+    LanePoint OnGround(Vector3 p) => new(p with { Y = layout.Ground(new(p.X, p.Z)) });
+}

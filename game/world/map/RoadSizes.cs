@@ -1,0 +1,26 @@
+namespace Quarv;
+
+/// Metres that all roads of a kind share.
+public static class RoadSizes
+{
+    public const float KerbHeight = 0.14f, KerbStone = 0.28f, Pavement = 3.6f, KerbRadius = 6, ParkingLane = 2.2f, Bay = 6;
+    public const float RoundaboutOuter = 19, RoundaboutIsland = 10.5f;
+
+    /// Decks climb so high on ramps of this length; under more than the headroom people and cars pass.
+    public const float DeckHeight = 6.8f, Ramp = 110, Headroom = 3, LongSpan = 200;
+
+    /// <summary>Half the width of the planted strip in the middle.</summary>
+    public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground ? 1.3f : 0;
+
+    public static float Lane(RoadKind kind) => kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f, RoadKind.Street => 3.2f, _ => 2.7f };
+
+    public static float PavementOf(RoadKind kind) => kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane => 2.2f, RoadKind.Runway => 0.8f, _ => Pavement };
+
+    public static float HalfWidth(Edge edge) => (edge.LanesForth + edge.LanesBack) * Lane(edge.Kind) / 2 + edge.Kind switch
+    {
+        RoadKind.Motorway or RoadKind.Avenue => 0.5f + Median(edge),
+        RoadKind.Runway => 0.6f,
+        RoadKind.Street => ParkingLane,
+        _ => 0.3f,
+    };
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a fast car is upon it; it falls, and stands again when nobody is near.
+public sealed class SolidProps(Copy[] copies) : Component
+{
+    const float Side = 16, Reach = 22, Ahead = 0.7f, Brush = 4;
+    const int Pause = 10;
+
+    readonly Dictionary<(int, int), int[]> squares = Sort(copies);
+    readonly Dictionary<(int, int), List<SolidProp>> near = [];
+    readonly HashSet<(int, int)> wanted = [];
+    readonly List<SolidProp> fallen = [];
+    int steps;
+
+    static Dictionary<(int, int), int[]> Sort(Copy[] copies) => Enumerable.Range(0, copies.Length)
+        .Where(i => copies[i].Model is PropKind { Size.Y: > 0 })
+        .GroupBy(i => SquareOf(copies[i].Position)).ToDictionary(square => square.Key, square => square.ToArray());
+
+    static (int, int) SquareOf(Vector3 place) => ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Z / Side));
+
+    protected override void OnStep()
+    {
+        if (steps++ % Pause == 0) Follow();
+        foreach (RigidBody car in Physics.Bodies)
+            if (Moves(car) && car.Velocity.LengthSquared() > Brush * Brush) Loosen(car);
+    }
+
+    protected override void OnFrame()
+    {
+        for (int i = fallen.Count - 1; i >= 0; i--)
+            if (!fallen[i].Show()) fallen.RemoveAt(i);
+    }
+
+    /// Everything stands again: others may open the same map later.
+    protected override void OnDisabled()
+    {
+        foreach (var prop in near.Values.SelectMany(props => props)) prop.Stand();
+    }
+
+    static bool Moves(RigidBody body) => !body.Kinematic && body.Object.Get<SolidProp>() is null;
+
+    void Follow()
+    {
+        wanted.Clear();
+        foreach (RigidBody car in Physics.Bodies)
+        {
+            if (!Moves(car)) continue;
+            float reach = Reach + Ahead * car.Velocity.Length();
+            var (x0, z0) = SquareOf(car.Object.Position - new Vector3(reach));
+            var (x1, z1) = SquareOf(car.Object.Position + new Vector3(reach));
+            for (int x = x0; x <= x1; x++)
+                for (int z = z0; z <= z1; z++) wanted.Add((x, z));
+        }
+        foreach (var square in wanted)
+            if (!near.ContainsKey(square) && squares.TryGetValue(square, out int[]? own)) near[square] = [.. own.Select(Harden)];
+        foreach (var (square, props) in near)
+            if (!wanted.Contains(square) && props.TrueForAll(prop => prop.Rests))
+            {
+                foreach (var prop in props) prop.Remove();
+                near.Remove(square);
+            }
+    }
+
+    SolidProp Harden(int copy)
+    {
+        var kind = (PropKind)copies[copy].Model;
+        SceneObject place = Object.AddChild(kind.Name);
+        return place.Add(new SolidProp(copies, copy, kind));
+    }
+
+    void Loosen(RigidBody car)
+    {
+        var (x, z) = SquareOf(car.Object.Position);
+        for (int i = x - 1; i <= x + 1; i++)
+            for (int k = z - 1; k <= z + 1; k++)
+                if (near.TryGetValue((i, k), out var props))
+                    foreach (var prop in props)
+                        if (prop.IsHitSoon(car) && prop.Loosen()) fallen.Add(prop);
+    }
+}
+
+/// One thing near a car, with a box to hit. Its copy in the scenery follows it.
+sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
+{
+    const float NotHit = 1, Lies = 25, Shift = 0.06f;
+
+    readonly Matrix4x4 stands = copies[copy].Pose;
+    Pose firm;
+    RigidBody? body { get => field.Live(); set; }
+    double loosenedAt;
+
+    /// Not lying about.
+    public bool Rests => body is null || body.Kinematic;
+
+    protected override void OnCreated()
+    {
+        Vector3 x = new(stands.M11, stands.M12, stands.M13), y = new(stands.M21, stands.M22, stands.M23), z = new(stands.M31, stands.M32, stands.M33);
+        Vector3 size = kind.Size * new Vector3(x.Length(), y.Length(), z.Length());
+        (x, z) = (Vector3.Normalize(x), Vector3.Normalize(z));
+        y = Vector3.Cross(z, x);
+        var turn = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        // Cars are seen by those who look ahead; thin things must not stop a camera.
+        Object.Layer = kind.Mass > 400 ? GameLayers.Solid : Layers.Number("Ignore Raycast");
+        Object.LocalPose = firm = new(stands.Translation, turn, Vector3.One);
+        Object.Add(new BoxCollider { Size = size, Center = new(0, size.Y / 2 + (kind.Mass is null ? 0 : 0.02f), 0) });
+        if (kind.Mass is { } mass) body = Object.Add(new RigidBody { Kinematic = true, Mass = mass, CenterOfMass = new(0, size.Y * 0.4f, 0) });
+    }
+
+    public bool IsHitSoon(RigidBody car)
+    {
+        if (body is not { Kinematic: true }) return false;
+        Vector3 to = stands.Translation - car.Object.Position, speed = car.Velocity;
+        float reach = 2.9f + kind.Size.Z / 2 + speed.Length() * 0.05f;
+        return new Vector2(to.X, to.Z).LengthSquared() < reach * reach && Vector3.Dot(to, speed) > 0;
+    }
+
+    public bool Loosen()
+    {
+        body!.Kinematic = false;
+        loosenedAt = Clock.Time;
+        return true;
+    }
+
+    /// Moves the copy along; false as soon as it stands firm again.
+    public bool Show()
+    {
+        if (body is null || body.Kinematic || this.Live() is null) return false;
+        double since = Clock.Time - loosenedAt;
+        bool untouched = Vector3.Distance(Object.Position, stands.Translation) < Shift && Vector3.Transform(Vector3.UnitY, Object.Rotation).Y > 0.985f;
+        if (since > NotHit && untouched || since > Lies && IsUnseen())
+        {
+            Stand();
+            return false;
+        }
+        Matrix4x4.Invert(firm.ToMatrix(), out var back);
+        if (!untouched) copies[copy].Pose = stands * back * Object.DrawnPose.ToMatrix();
+        return true;
+    }
+
+    bool IsUnseen() => Scenes.FindAll<Camera>().TrueForAll(camera => Vector3.Distance(camera.Object.Position, Object.Position) > 90);
+
+    public void Stand()
+    {
+        copies[copy].Pose = stands;
+        if (body is null || this.Live() is null) return;
+        body.Kinematic = true;
+        Object.LocalPose = firm;
+    }
+
+    public void Remove()
+    {
+        Stand();
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Quarv;
+
+/// Cuts the roads of a graph where their junctions begin.
+public static class Strips
+{
+    public static List<Strip> Cut(WorldPlan plan, RoadGraph graph)
+    {
+        var nodes = graph.Nodes.ToDictionary(n => n.Name);
+        List<Strip> strips = [];
+        foreach (var edge in graph.Edges)
+        {
+            float length = Lines.Length(edge.Path), start = Trim(graph, nodes[edge.From], edge), end = length - Trim(graph, nodes[edge.To], edge);
+            // Between near junctions there is only junction.
+            if (end - start < 5) continue;
+            var strip = new Strip(edge, Lines.Cut(edge.Path, start, end), start, nodes[edge.From].Control, nodes[edge.To].Control)
+                { RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge) };
+            strips.Add(strip with { Span = edge.Over == Over.Deck ? (0, strip.Length) : OverWater(plan, strip) });
+        }
+        return strips;
+    }
+
+    /// Slip roads touch a motorway from the side; it runs on as if they were not there.
+    static bool RunsOn(RoadGraph graph, string at, Edge edge) =>
+        edge.Kind == RoadKind.Motorway && graph.Meeting(at).All(other => other.Kind is RoadKind.Motorway or RoadKind.Slip);
+
+    /// <summary>How far from the node the rounded corners with all neighbours are over.</summary>
+    static float Trim(RoadGraph graph, Node node, Edge edge)
+    {
+        if (node.Control == Control.Roundabout) return RoadSizes.RoundaboutOuter + 5.5f;
+        if (RunsOn(graph, node.Name, edge)) return 0;
+        var own = Direction(edge, node.Name);
+        float half = RoadSizes.HalfWidth(edge), most = 0.5f;
+        foreach (var other in graph.Meeting(node.Name))
+        {
+            if (other == edge) continue;
+            float cos = Vector2.Dot(own, Direction(other, node.Name)), angle = MathF.Acos(Math.Clamp(cos, -1, 1));
+            if (angle > 2.6f) continue;
+            most = MathF.Max(most, (RoadSizes.HalfWidth(other) + half * cos) / MathF.Sin(angle) + RoadSizes.KerbRadius / MathF.Tan(angle / 2));
+        }
+        return most + 0.3f;
+    }
+
+    /// The way in which a road leaves a junction.
+    public static Vector2 Direction(Edge edge, string from)
+    {
+        float length = Lines.Length(edge.Path), look = MathF.Min(12, length / 2);
+        return edge.From == from ? Vector2.Normalize(Lines.At(edge.Path, look).Position - edge.Path[0]) : Vector2.Normalize(Lines.At(edge.Path, length - look).Position - edge.Path[^1]);
+    }
+
+    static (float, float) OverWater(WorldPlan plan, Strip strip)
+    {
+        if (strip.Edge.Over != Over.Bridge) return default;
+        var wet = Enumerable.Range(0, 201).Select(i => i / 200f * strip.Length).Where(s => !plan.Land.Any(land => Lines.Encloses(land, strip.At(s, 0).Position))).ToList();
+        return wet.Count == 0 ? default : (wet[0], wet[^1]);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class WorldLayout
+{
+    const float FromEnds = 12, ForecourtHalf = 9;
+    const int TakenInHundred = 62, Spawns = 26;
+
+    /// Free bays all over the town, each with a free neighbour before it, so that one can drive off at once.
+    public IReadOnlyList<Pose> SpawnPoints { get; private set; } = [];
+
+    public IReadOnlyList<ParkingBay> ParkingBays => field ??= [.. Plan.Bays.SelectMany(row => row.Bays(Ground))];
+
+    KerbBay[] MarkBays()
+    {
+        List<KerbBay> bays = [];
+        for (int i = 0; i < Strips.Count; i++)
+            if (Strips[i].Parking)
+                foreach (int side in (ReadOnlySpan<int>)[1, -1])
+                    for (float along = FromEnds; along < Strips[i].Length - FromEnds; along += RoadSizes.Bay)
+                    {
+                        var pose = PoseOn(Strips[i], along, side * (Strips[i].HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f), side);
+                        if (!IsDrive(pose.Position)) bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count) % 100 < TakenInHundred));
+                    }
+        var chosen = Spread([.. bays.Select(bay => bay.Pose.Position)], Spawns);
+        foreach (int i in chosen)
+            for (int k = Math.Max(0, i - 1); k <= Math.Min(bays.Count - 1, i + 1); k++) bays[k] = bays[k] with { Taken = false };
+        SpawnPoints = [.. chosen.Select(i => bays[i].Pose)];
+        return [.. bays];
+    }
+
+    /// Whether cars cross the kerb here, to one of the places beside the street.
+    bool IsDrive(Vector3 at) => Plan.Anchors.Any(a => PlaceKinds.HasForecourt(a) && Vector2.Distance(a.Position, new(at.X, at.Z)) < ForecourtHalf + 7);
+
+    static int Hash(int a, int b)
+    {
+        uint h = (uint)a * 374761393u + (uint)b * 668265263u + 97;
+        h = (h ^ (h >> 13)) * 1274126177u;
+        return (int)((h ^ (h >> 16)) & 0xFFFF);
+    }
+
+    /// Picks so many of these places that they lie as far apart as they can.
+    public static List<int> Spread(Vector3[] places, int count)
+    {
+        List<int> chosen = [];
+        if (places.Length == 0) return chosen;
+        var away = new float[places.Length];
+        Array.Fill(away, float.MaxValue);
+        for (int next = 0; chosen.Count < Math.Min(count, places.Length);)
+        {
+            chosen.Add(next);
+            int farthest = 0;
+            for (int i = 0; i < places.Length; i++)
+            {
+                away[i] = MathF.Min(away[i], Vector3.DistanceSquared(places[i], places[next]));
+                if (away[i] > away[farthest]) farthest = i;
+            }
+            next = farthest;
+        }
+        chosen.Sort();
+        return chosen;
+    }
+}

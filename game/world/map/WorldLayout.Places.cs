@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Where people walk along one side of a street.
+public sealed record Footpath(string Name, IReadOnlyList<Vector3> Points);
+
+/// A line across a fast road, and where the car waits that follows whoever drives too fast.
+public sealed record SpeedTrap(Pose Line, float HalfWidth, int Limit, Pose Interceptor);
+
+public sealed partial class WorldLayout
+{
+    const float WalkStep = 12, FromKerb = 1.7f;
+
+    IReadOnlyList<Footpath>? footpaths;
+    IReadOnlyList<Vector3>? pickups;
+    IReadOnlyList<SpeedTrap>? traps;
+
+    public IReadOnlyList<Footpath> Footpaths => footpaths ??= [.. Strips.Where(IsWalked).SelectMany((strip, i) => new[] { Walk(strip, 1, i), Walk(strip, -1, i) })];
+
+    /// Places on quiet roads where something may lie that one collects in passing.
+    public IReadOnlyList<Vector3> Pickups => pickups ??= Sprinkle(60, strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street && strip.Edge.Over == Over.Ground, strip => strip.Lane(0, 1));
+
+    public IReadOnlyList<SpeedTrap> SpeedTraps => traps ??= MakeTraps(10);
+
+    /// Places on pavements, spread over the town.
+    public IReadOnlyList<Vector3> OnPavements(int count) => Sprinkle(count, IsWalked, strip => strip.HalfWidth + FromKerb);
+
+    static bool IsWalked(Strip strip) => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street or RoadKind.Alley or RoadKind.Lane && strip.Edge.Over != Over.Deck && strip.Length > 20;
+
+    Footpath Walk(Strip strip, int side, int number)
+    {
+        float beside = side * (strip.HalfWidth + MathF.Min(FromKerb, RoadSizes.PavementOf(strip.Edge.Kind) / 2));
+        int steps = Math.Max(1, (int)(strip.Length / WalkStep));
+        return new($"{strip.Edge.Street} {number + 1} {(side > 0 ? "right" : "left")}",
+            [.. Enumerable.Range(0, steps + 1).Select(i => On(strip, 2 + (strip.Length - 4) * i / steps, beside) + new Vector3(0, RoadSizes.KerbHeight, 0))]);
+    }
+
+    Vector3[] Sprinkle(int count, Func<Strip, bool> wanted, Func<Strip, float> beside)
+    {
+        Vector3[] all = [.. Strips.Where(wanted).SelectMany(strip => Enumerable.Range(1, Math.Max(1, (int)(strip.Length / 40))).Select(i => On(strip, strip.Length * i / ((int)(strip.Length / 40) + 1), beside(strip))))];
+        return [.. Spread(all, count).Select(i => all[i])];
+    }
+
+    SpeedTrap[] MakeTraps(int count)
+    {
+        const float chase = 60;
+        var fast = Strips.Where(strip => strip.Edge.Kind <= RoadKind.Avenue && strip.Edge.Over == Over.Ground && strip.Length > 170).ToList();
+        return [.. Spread([.. fast.Select(strip => On(strip, strip.Length / 2, 0))], count).Select((i, place) =>
+        {
+            // Every other one faces the other way.
+            var strip = fast[i];
+            int way = place % 2 == 0 ? 1 : -1;
+            float at = strip.Length / 2, half = (strip.HalfWidth - RoadSizes.Median(strip.Edge)) / 2;
+            return new SpeedTrap(PoseOn(strip, at, way * (RoadSizes.Median(strip.Edge) + half), way), half, strip.Edge.Limit,
+                PoseOn(strip, at - way * chase, way * (strip.HalfWidth + 1.4f), way));
+        })];
+    }
+
+    /// Free kerbs about so far from a place by road, the best first.
+    public IEnumerable<KerbBay> KerbsAt(Vector3 from, float metres)
+    {
+        var far = RoadDistances(from);
+        var nodes = RouteNodes;
+        return from bay in KerbBays
+               where !bay.Taken
+               let near = Enumerable.Range(0, nodes.Count).MinBy(i => Vector3.DistanceSquared(nodes[i].Position, bay.Pose.Position))
+               let off = MathF.Abs(far[near] - metres)
+               where off < metres * 0.35f + 60
+               orderby off
+               select bay;
+    }
+
+    /// Pieces of road that run dead straight for at least so many metres: where each begins, and how long it is.
+    public IEnumerable<(Pose Start, float Length)> Straights(float least)
+    {
+        foreach (var edges in Graph.Edges.GroupBy(edge => edge.Street))
+            foreach (var (from, to) in Runs([.. edges]))
+                if (Vector2.Distance(from, to) is var length && length >= least)
+                    yield return (Facing(new(from.X, Ground(from), from.Y), (to - from) / length), length);
+    }
+
+    /// Joins neighbouring edges of one street as long as no corner leaves the line.
+    static IEnumerable<(Vector2 From, Vector2 To)> Runs(Edge[] edges)
+    {
+        (Vector2 From, Vector2 To)? run = null;
+        foreach (var edge in edges)
+            for (int i = 1; i < edge.Path.Length; i++)
+            {
+                Vector2 a = edge.Path[i - 1], b = edge.Path[i];
+                if (a == b) continue;
+                if (run is { } open && Vector2.DistanceSquared(open.To, a) < 1 && IsStraight(open.From, open.To, b)) run = (open.From, b);
+                else
+                {
+                    if (run is { } done) yield return done;
+                    run = (a, b);
+                }
+            }
+        if (run is { } last) yield return last;
+    }
+
+    static bool IsStraight(Vector2 from, Vector2 through, Vector2 to)
+    {
+        Vector2 whole = to - from, part = through - from;
+        return MathF.Abs(whole.X * part.Y - whole.Y * part.X) < 0.05f * whole.Length() && Vector2.Dot(whole, part) > 0;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Quarv;
+
+public sealed partial class WorldLayout
+{
+    const float RouteStep = 30;
+
+    IReadOnlyList<RouteNode>? routeNodes;
+
+    public IReadOnlyList<RouteNode> RouteNodes => routeNodes ??= MakeRouteNodes();
+
+    List<RouteNode> MakeRouteNodes()
+    {
+        var junctions = Graph.Nodes.Select((node, i) => (node.Name, i)).ToDictionary();
+        List<RouteNode> all = [.. Graph.Nodes.Select(node => new RouteNode(new(node.Position.X, Ground(node.Position), node.Position.Y), Graph.Meeting(node.Name).Max(e => e.LanesForth + e.LanesBack)))];
+        foreach (var edge in Graph.Edges)
+        {
+            float length = Lines.Length(edge.Path);
+            int parts = Math.Max(1, (int)MathF.Ceiling(length / RouteStep)), last = junctions[edge.From];
+            for (int i = 1; i <= parts; i++)
+            {
+                int next = i == parts ? junctions[edge.To] : all.Count;
+                if (i < parts) all.Add(new(On(edge, length * i / parts), edge.LanesForth + edge.LanesBack));
+                if (edge.LanesForth > 0) all[last].Links.Add(next);
+                if (edge.LanesBack > 0) all[next].Links.Add(last);
+                last = next;
+            }
+        }
+        return all;
+    }
+
+    /// Points along a drive through these junctions, evenly apart; none if one of them is unknown or out of reach.
+    public IReadOnlyList<Vector3>? Drive(float every, params string[] via)
+    {
+        if (Graph.Route(via) is not { } edges) return null;
+        List<Vector3> points = [];
+        string at = via[0];
+        float rest = 0;
+        foreach (var edge in edges)
+        {
+            bool forth = edge.From == at;
+            float length = Lines.Length(edge.Path), along = rest;
+            for (; along < length; along += every) points.Add(On(edge, forth ? along : length - along));
+            rest = along - length;
+            at = forth ? edge.To : edge.From;
+        }
+        return points;
+    }
+
+    /// How far it is from a place to every route node, by road.
+    public float[] RoadDistances(Vector3 from)
+    {
+        var nodes = RouteNodes;
+        var far = new float[nodes.Count];
+        Array.Fill(far, float.PositiveInfinity);
+        int start = 0;
+        for (int i = 1; i < nodes.Count; i++)
+            if (Vector3.DistanceSquared(nodes[i].Position, from) < Vector3.DistanceSquared(nodes[start].Position, from)) start = i;
+        PriorityQueue<int, float> open = new([(start, far[start] = 0)]);
+        while (open.TryDequeue(out int at, out float length))
+            if (length <= far[at])
+                foreach (int to in nodes[at].Links)
+                {
+                    float next = length + Vector3.Distance(nodes[at].Position, nodes[to].Position);
+                    if (next < far[to]) open.Enqueue(to, far[to] = next);
+                }
+        return far;
+    }
+}

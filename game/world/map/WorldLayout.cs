@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// All that follows from a plan before anything is built: pieces of road, kerbs, lanes, paths. The same plan gives the same lists in the same order on every machine.
+public sealed partial class WorldLayout
+{
+    readonly Func<float, float, float> height;
+    readonly Dictionary<Edge, Strip> strips;
+
+    public WorldPlan Plan { get; }
+    public RoadGraph Graph { get; }
+    public IReadOnlyList<Strip> Strips { get; }
+
+    /// The ends of all roads, where they meet a junction.
+    public IReadOnlyList<Approach> Approaches { get; }
+    public IReadOnlyList<KerbBay> KerbBays { get; }
+
+    public WorldLayout(WorldPlan plan, RoadGraph graph, Func<float, float, float> height)
+    {
+        (Plan, Graph, this.height) = (plan, graph, height);
+        Strips = Quarv.Strips.Cut(plan, graph);
+        strips = Strips.ToDictionary(strip => strip.Edge);
+        Approaches = [.. graph.Nodes.SelectMany(Arrivals)];
+        KerbBays = MarkBays();
+    }
+
+    /// Height of the ground; bridges pass over it.
+    public float Ground(Vector2 at) => height(at.X, at.Y);
+
+    /// Where a road runs, seen from its middle line: metres along a strip and to the right.
+    public Vector3 On(Strip strip, float along, float right)
+    {
+        var (at, _) = strip.At(along, right);
+        return new(at.X, Ground(at) + strip.Rise(along), at.Y);
+    }
+
+    public Pose PoseOn(Strip strip, float along, float right, int way = 1) => Facing(On(strip, along, right), strip.At(along, 0).Forward * way);
+
+    /// The same along a whole edge, through its junctions.
+    public Vector3 On(Edge edge, float along)
+    {
+        var at = Lines.At(edge.Path, along).Position;
+        return new(at.X, Ground(at) + (strips.TryGetValue(edge, out var strip) ? strip.Rise(along - strip.Along) : 0), at.Y);
+    }
+
+    public Strip? StripOf(Edge edge) => strips.GetValueOrDefault(edge);
+
+    public static Pose Facing(Vector3 at, Vector2 forward) => new(at, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
+
+    IEnumerable<Approach> Arrivals(Node node)
+    {
+        foreach (var edge in Graph.Meeting(node.Name))
+        {
+            if (StripOf(edge) is not { } strip) continue;
+            if (edge.To == node.Name) yield return new(node, strip, 1);
+            if (edge.From == node.Name) yield return new(node, strip, -1);
+        }
+    }
+}

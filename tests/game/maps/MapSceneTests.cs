@@ -1,0 +1,32 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// A city as it is built for a scene.
+public class MapSceneTests : WorldTest
+{
+    [Fact]
+    public void Wheels_find_ground_and_places_are_clear()
+    {
+        _ = Scenes.Load(Constants.MultiplayerSceneDay);
+        for (int i = 0; WorldMap.Instance is null && i < 3000; i++)
+        {
+            World.Frame();
+            Thread.Sleep(5);
+        }
+        var map = WorldMap.Instance!;
+        List<string> faults = [];
+        foreach (var lane in map.Lanes.Lanes)
+            foreach (var point in lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))
+            {
+                // At sharp corners the inner wheels may cut the kerb.
+                bool found = Physics.Ray(point.Position + Vector3.UnitY * 1.5f, -Vector3.UnitY, out var hit, 4);
+                if (!found || MathF.Abs(hit.Point.Y - point.Position.Y) > 0.2f) faults.Add($"{lane.Strip.Edge.Street} at {point.Position}: {(found ? $"{hit.Point.Y - point.Position.Y:0.00} m off" : "nothing")}");
+            }
+        foreach (var (name, at, half) in map.Layout.SpawnPoints.Select((spawn, i) => ($"spawn {i}", spawn, new Vector3(0.75f, 0.5f, 1.85f)))
+            .Concat(map.Plan.Anchors.Where(a => !PlaceKinds.IsSight(a)).Select(a => ($"{a.Kind} {a.Id}", map.PoseOf(a), new Vector3(2.5f, 0.5f, 2.5f)))))
+            if (Physics.InBox(at.Position + Vector3.UnitY * 1.2f, half, at.Rotation) is { Count: > 0 } there) faults.Add($"{name} is taken by {there[0].Object.Name} at {there[0].Object.Position}");
+        Assert.Empty(faults.Take(20));
+    }
+}

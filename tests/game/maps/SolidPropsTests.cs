@@ -1,0 +1,57 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class SolidPropsTests : WorldTest
+{
+    static readonly Shape shape = new([new Vertex()], [0, 0, 0]);
+
+    readonly Copy[] copies;
+    readonly RigidBody car;
+
+    public SolidPropsTests()
+    {
+        Layers.Setup = GameLayers.Define;
+        World.Begin();
+        PropKind sign = new("sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16 }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) };
+        copies = [new(sign, Matrix4x4.CreateTranslation(0, 0, 20), Vector3.One), new(trunk, Matrix4x4.CreateTranslation(0, 0, 45), Vector3.One)];
+        new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(200, 1, 200), Surface = new("ice", 0) });
+        new SceneObject("World").Add(new SolidProps(copies));
+        car = new SceneObject("Car") { Position = new(0, 0.8f, 0) }.Add(new RigidBody { Mass = 1400 });
+        car.Object.Add(new BoxCollider { Size = new(1.8f, 1, 4.4f), Surface = new("ice", 0) });
+    }
+
+    void Drive(float seconds)
+    {
+        for (int i = 0; i < seconds * 50; i++) World.Frame(0.02f);
+    }
+
+    [Fact]
+    public void Signs_fall_and_trunks_hold()
+    {
+        car.Velocity = new(0, 0, 20);
+        Drive(1.5f);
+        Assert.True(car.Velocity.Z > 18, "the sign stopped the car");
+        Assert.True(copies[0].Pose.M22 < 0.7f, "the sign still stands");
+
+        Drive(1.5f);
+        Assert.InRange(car.Object.Position.Z, 36, 44);
+        Assert.Equal(45, copies[1].Position.Z, 3);
+
+        // Far away from it, and with nobody looking, the street is put in order again.
+        car.Teleport(new(0, 0.8f, -80), Quaternion.Identity);
+        Drive(30);
+        Assert.Equal(20, copies[0].Position.Z, 3);
+        Assert.Equal(1, copies[0].Pose.M22, 3);
+    }
+
+    [Fact]
+    public void Touched_gently_a_sign_holds()
+    {
+        car.Velocity = new(0, 0, 2);
+        Drive(12);
+        Assert.InRange(car.Object.Position.Z, 17, 18.2f);
+        Assert.Equal(1, copies[0].Pose.M22, 3);
+    }
+}
