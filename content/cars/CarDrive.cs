@@ -32,7 +32,9 @@ public static class CarDrive
         (hull.Tag, hull.Layer) = (HullTag, HullLayer);
         hull.Add(new ConvexCollider { Points = Hull(row), Surface = bodywork });
 
-        VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, 1), Wheel(car, row, "FrontRight", 1, 1), Wheel(car, row, "RearLeft", -1, -1), Wheel(car, row, "RearRight", 1, -1)];
+        float front = row.Wheelbase / 2, rear = -front;
+        VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, front), Wheel(car, row, "FrontRight", 1, front), Wheel(car, row, "RearLeft", -1, rear), Wheel(car, row, "RearRight", 1, rear)];
+        VHC_WheelCollider[] extra = row.ExtraAxle > 0 ? [Wheel(car, row, "ExtraLeft", -1, rear + row.ExtraAxle), Wheel(car, row, "ExtraRight", 1, rear + row.ExtraAxle)] : [];
         SceneObject hubs = car.AddChild("Wheels");
         hubs.LocalScale = new(ModelScale);
         SceneObject[] models = [.. wheels.Zip(["FL", "FR", "RL", "RR"], (wheel, name) => Model(hubs, wheel, name))];
@@ -41,6 +43,7 @@ public static class CarDrive
             Rigid = body, COM = com,
             FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
             FrontLeftWheelTransform = models[0], FrontRightWheelTransform = models[1], RearLeftWheelTransform = models[2], RearRightWheelTransform = models[3],
+            ExtraRearWheelsCollider = extra, ExtraRearWheelsTransform = [.. extra.Select(wheel => Model(hubs, wheel, wheel.Object.Name))],
             _wheelTypeChoise = row.Drive, engineTorque = row.Torque ?? Sprint.Torque(row), brakeTorque = row.Mass * row.Grip * row.Radius * 4.9f,
             totalGears = row.Gears, gearShiftingDelay = row.ShiftTime, maxspeed = row.TopSpeed, steerAngle = row.Lock, highspeedsteerAngle = row.LockAt100,
             antiRollFrontHorizontal = AntiRoll(row), antiRollRearHorizontal = AntiRoll(row),
@@ -49,7 +52,7 @@ public static class CarDrive
         });
     }
 
-    static VHC_WheelCollider Wheel(SceneObject car, Handling row, string name, int side, int end)
+    static VHC_WheelCollider Wheel(SceneObject car, Handling row, string name, int side, float end)
     {
         float load = LoadOf(row, end > 0), swing = MathF.Tau * row.Ride;
         Wheel wheel = new()
@@ -58,12 +61,12 @@ public static class CarDrive
             Mass = 22 + row.Mass * 0.012f, Grip = row.Grip * (end > 0 ? 1 : row.RearGrip),
         };
         SceneObject place = car.AddChild(name);
-        place.LocalPosition = new(side * row.Track / 2, row.Radius - RootHeight + wheel.Rest * wheel.Travel, row.AxleShift + end * row.Wheelbase / 2);
+        place.LocalPosition = new(side * row.Track / 2, row.Radius - RootHeight + wheel.Rest * wheel.Travel, row.AxleShift + end);
         place.Add(wheel);
         return place.Add(new VHC_WheelCollider());
     }
 
-    static float LoadOf(Handling row, bool front) => row.Mass * (front ? row.FrontWeight : 1 - row.FrontWeight) / 2;
+    static float LoadOf(Handling row, bool front) => row.Mass * (front ? row.FrontWeight : 1 - row.FrontWeight) / (front || row.ExtraAxle == 0 ? 2 : 4);
 
     static SceneObject Model(SceneObject hubs, VHC_WheelCollider wheel, string name)
     {
@@ -84,6 +87,7 @@ public static class CarDrive
                     points.Add(new(x * width * row.Width / 2, height - RootHeight, z * length * row.Length / 2));
         }
         Ring(row.Clearance + HullRise, 0.66f, 0.8f);
+        if (row.Skin.Count > 0) return [.. points, .. row.Skin];
         Ring(row.Clearance + 0.3f, 0.98f, 0.96f);
         Ring(row.Height * 0.58f, 0.98f, 0.96f);
         Ring(row.Height, 0.4f, 0.68f);

@@ -26,11 +26,27 @@ public sealed record CarForm(CarRow Row)
     public required Vector3 Eye { get; init; }
     public required Vector3 SteeringWheelPlace { get; init; }
 
+    public required float CabinFloor { get; init; }
+
+    /// The middle between the two dials, which lean away from the driver.
+    public required Vector3 Dials { get; init; }
+    public const float DialLean = 12.6f;
+
     /// Right-hand ones; their left twins are mirrored.
     public required Vector3 HeadLamp { get; init; }
     public required Vector3 TailLamp { get; init; }
     public required Vector3 Mirror { get; init; }
     public required Vector3 Exhaust { get; init; }
+
+    /// Where a light bar stands, and how wide the roof is there; where roof parts and spoilers go; the underside.
+    public required Vector3 Roof { get; init; }
+    public required float RoofWidth { get; init; }
+    public required Vector3 RoofEdge { get; init; }
+    public required Vector3 Deck { get; init; }
+    public required float Floor { get; init; }
+
+    /// The axis of lamps that rise out of the hood.
+    public required Vector3 PopUpHinge { get; init; }
 
     /// In factory colours; every call gives a table of its own.
     public Finishes Finishes(CarPiece piece) => CarFinishes.Of(piece, Row);

@@ -20,15 +20,22 @@ public static class CarForms
         float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f;
         Vector3[] wheels = [.. from z in (float[])[car.FrontAxle, car.RearAxle] from side in (int[])[-1, 1] select new Vector3(side * wheelX, car.WheelRadius, z)];
         IReadOnlyDictionary<string, Shape> shapes = CarMeshes.Of(row.Id, car, origin, wheels);
+        BodyForm body = new(car);
+        CabinForm cabin = new(car, body);
+        Outline roof = cabin.OutlineAt(1);
+        float bar = MathF.Max(roof.Front - (car.Height > 2 ? 0.25f : 0.50f), roof.Middle);
+        Vector3 OnRoof(float z) => new Vector3(0, cabin.RoofTop(0, z), z) - origin;
         Shape Whole(string name, CarPiece piece = CarPiece.Body) => shapes.GetValueOrDefault(CarMeshes.Name(name, piece), nothing);
         return new(row)
         {
             Near = new(shapes, "near"), Middle = new(shapes, "middle"), Far = Whole("far"), Shadow = Whole("shadow"), SteeringWheel = Whole("steering", CarPiece.Cabin),
             Wheels = [.. wheels.Select(wheel => wheel - origin)], WheelRadius = car.WheelRadius,
-            Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin,
+            Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y, Dials = at.Dials - origin,
             HeadLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.NoseHeight - car.Clearance) * 0.74f, car.Nose - 0.1f) - origin,
             TailLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.TailHeight - car.Clearance) * 0.74f, car.End) - origin,
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,
+            Roof = OnRoof(bar), RoofWidth = roof.WidthAt(bar) * 2, RoofEdge = OnRoof(roof.Back + 0.04f), Deck = new Vector3(0, body.Top(0, car.Tail + 0.16f), car.Tail + 0.16f) - origin,
+            Floor = car.Clearance - origin.Y, PopUpHinge = CarBuilder.PopUpHinge(car, body) - origin,
             Exhaust = new Vector3(car.Width * 0.28f, car.Clearance + 0.1f, car.End) - origin,
         };
     }

@@ -13,18 +13,19 @@ sealed class CarMeshes
     CarMeshes(string id, CarShape car, Vector3 origin, Vector3[] wheels)
     {
         (this.id, this.origin) = (id, origin);
-        CarModel fine = CarBuilder.Build(car, true).Thinned(16000, 0.004), rough = CarBuilder.Build(car, false).Closed(900, 0.1);
+        CarModel fine = CarBuilder.Build(car, true).Thinned(16000, 0.004), rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
-        AddPieces("near", fine.Closed(int.MaxValue, 0).Parts, CarPiece.Body, CarPiece.Tail, CarPiece.Windows, CarPiece.Plates);
-        Add("near", CarPiece.Wheel, wheel.Parts, default);
-        Add("near", CarPiece.Caliper, WheelBuilder.Caliper(car).Parts, default);
-        Add("near", CarPiece.Cabin, CabinBuilder.Build(car).Reduced(7000, 0.004).Parts, origin);
-        AddPieces("middle", Outside(fine.Plain().Closed(3600, 0.03).Parts), CarPiece.Body, CarPiece.Tail);
-        Add("middle", CarPiece.Wheel, wheel.Reduced(480, 0.012).Parts, default);
-        Dictionary<CarSlot, Patch> far = Outside(rough.Parts);
-        Add("steering", CarPiece.Cabin, CabinBuilder.SteeringWheel(car).Parts, default);
-        Add("shadow", CarPiece.Body, WithWheels(far.ToDictionary(part => part.Key, part => part.Value.Map(p => p.Moved(p.Normal * -0.04f))), light, wheels), origin);
-        Add("far", CarPiece.Body, WithWheels(far, light, wheels), origin);
+        Add("near", fine.Closed(), origin);
+        Add("near", wheel, default);
+        Add("near", WheelBuilder.Caliper(car), default);
+        Add("near", CabinBuilder.Build(car).Reduced(7000, 0.004), origin);
+        Add("middle", fine.Seen(Outside).Thinned(3600, 0.03).Closed(), origin);
+        Add("middle", wheel.Reduced(480, 0.012), default);
+        Add("steering", CabinBuilder.SteeringWheel(car), default);
+        (CarSlot Slot, Patch Patch)[] far = [.. rough.All], rolling = [.. from place in wheels from part in light.All select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
+        // What throws the shadow lies under the skin, or the skin would shade itself in patches.
+        Add("shadow", CarPiece.Body, far.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
+        Add("far", CarPiece.Body, far.Concat(rolling), origin);
     }
 
     /// By distance and piece. Made once and kept in a folder that may be deleted; changed code makes them anew.
@@ -33,35 +34,32 @@ sealed class CarMeshes
 
     public static string Name(string distance, CarPiece piece) => $"{distance} {piece}";
 
-    /// From farther off windows are dark and nobody sees in.
-    static Dictionary<CarSlot, Patch> Outside(Dictionary<CarSlot, Patch> parts)
+    /// From farther off windows are dark, nobody sees in, and the gaps between panels are too thin.
+    static CarSlot? Outside(CarSlot slot) => slot switch
     {
-        Dictionary<CarSlot, Patch> seen = [];
-        foreach (var (slot, patch) in parts)
-            if (slot is not (CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass))
-                (seen.TryGetValue(slot == CarSlot.Glass ? CarSlot.DarkGlass : slot, out Patch? known) ? known : seen[slot == CarSlot.Glass ? CarSlot.DarkGlass : slot] = new()).Add(patch);
-        return seen;
+        CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass => null,
+        CarSlot.Glass => CarSlot.DarkGlass,
+        CarSlot.Seam => CarSlot.Paint,
+        _ => slot,
+    };
+
+    void Add(string distance, CarModel model, Vector3 origin)
+    {
+        foreach (CarPiece piece in model.Pieces) Add(distance, piece, model[piece], origin);
     }
 
-    static Dictionary<CarSlot, Patch> WithWheels(Dictionary<CarSlot, Patch> body, CarModel wheel, Vector3[] places)
-    {
-        Dictionary<CarSlot, Patch> whole = body.ToDictionary(part => part.Key, part => new Patch().Add(part.Value));
-        foreach (Vector3 place in places)
-            foreach (var (slot, patch) in wheel.Parts)
-                (whole.TryGetValue(slot == CarSlot.Rim ? CarSlot.Chrome : slot, out Patch? known) ? known : whole[slot == CarSlot.Rim ? CarSlot.Chrome : slot] = new()).Add((place.X < 0 ? patch.Mirrored() : patch).Moved(place));
-        return whole;
-    }
-
-    void AddPieces(string distance, Dictionary<CarSlot, Patch> parts, params ReadOnlySpan<CarPiece> pieces)
-    {
-        foreach (CarPiece piece in pieces) Add(distance, piece, parts.Where(part => CarRows.PieceOf(part.Key) == piece), origin);
-    }
-
-    void Add(string distance, CarPiece piece, IEnumerable<KeyValuePair<CarSlot, Patch>> parts, Vector3 origin)
+    void Add(string distance, CarPiece piece, IEnumerable<(CarSlot Slot, Patch Patch)> parts, Vector3 origin)
     {
         CarSlot[] rows = CarRows.Of(piece, id);
-        int RowOf(CarSlot slot) => Array.IndexOf(rows, slot) is >= 0 and var row ? row : slot == CarSlot.TailLamp ? Array.IndexOf(rows, CarSlot.BeaconRed) : Array.IndexOf(rows, CarSlot.Trim);
-        Shape shape = Shape.Of(parts.SelectMany(part => part.Value.Points.Select(point => (Row: RowOf(part.Key), Point: point))), corner => new Vertex
+        // The body takes over what is a piece of its own from near.
+        int RowOf(CarSlot slot) => Array.IndexOf(rows, slot switch
+        {
+            _ when rows.Contains(slot) => slot,
+            CarSlot.TailLens or CarSlot.TailLamp or CarSlot.BrakeLamp => CarSlot.BeaconRed,
+            CarSlot.Rim => CarSlot.Chrome,
+            _ => CarSlot.Trim,
+        });
+        Shape shape = Shape.Of(parts.SelectMany(part => part.Patch.Points.Select(point => (Row: RowOf(part.Slot), Point: point))), corner => new Vertex
         {
             Position = corner.Point.Position - origin, Normal = corner.Point.Normal, Texture = new(corner.Row, 0), Parameters = new(corner.Point.Chart, 0, 0),
         });

@@ -32,11 +32,13 @@ sealed class CarSkin
         Put(interior, "Body", form.Near[CarPiece.Body], body, Inside);
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
         HighSteeringWheel = SteeringWheel(interior, cabin);
+        Put(exterior, "Wing", form.Near[CarPiece.Wing]);
         Calipers =
         [
             Wheel(drive.FrontLeftWheelTransform, drive.FrontLeftWheelCollider, "FL", true), Wheel(drive.FrontRightWheelTransform, drive.FrontRightWheelCollider, "FR", false),
             Wheel(drive.RearLeftWheelTransform, drive.RearLeftWheelCollider, "RL", true), Wheel(drive.RearRightWheelTransform, drive.RearRightWheelCollider, "RR", false),
         ];
+        for (int i = 0; i < drive.ExtraRearWheelsTransform.Length; i++) Wheel(drive.ExtraRearWheelsTransform[i], drive.ExtraRearWheelsCollider[i], $"Extra {i}", i % 2 == 0);
     }
 
     public SceneObject Body { get; }
@@ -46,6 +48,10 @@ sealed class CarSkin
     public SceneObject LowSteeringWheel { get; }
     public SceneObject HighSteeringWheel { get; }
     public SceneObject[] Calipers { get; }
+    public List<SceneObject> Rims { get; } = [];
+
+    /// Wears the paint and the materials of the body.
+    public SceneObject Put(SceneObject parent, string name, Shape? shape) => Put(parent, name, shape, body, Far);
 
     static SceneObject Put(SceneObject parent, string name, Shape? shape, Finishes finishes, float to, bool glass = false)
     {
@@ -64,6 +70,7 @@ sealed class CarSkin
     SceneObject Wheel(SceneObject model, VHC_WheelCollider collider, string name, bool left)
     {
         SceneObject rim = model.AddChild("Rim"), caliper = Put(collider.Object, $"Caliper {name}", form.Near[CarPiece.Caliper], form.Finishes(CarPiece.Caliper), Inside);
+        Rims.Add(rim);
         rim.Add(new Visible { Shape = form.Near[CarPiece.Wheel], Finishes = wheels, To = Middle });
         rim.Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = wheels, From = Middle, To = Far });
         caliper.LocalPosition = new(0, -collider.wheelCollider.Rest * collider.wheelCollider.Travel, 0);

@@ -16,15 +16,8 @@ public static class CarTemplate
         CarCabin cabin = new(chassis, form);
         CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
         drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
-        CarCustomization parts = car.Add(new CarCustomization
-        {
-            carBodyColor = skin.Body, carBody = [skin.Body], carInteriorColor = skin.Body, carDecalParent = Slot(chassis, "Decals", default),
-            FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
-            carJantObject = drive.FrontLeftWheelTransform, carJantObjects = [drive.FrontRightWheelTransform, drive.RearLeftWheelTransform, drive.RearRightWheelTransform],
-            carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]], carWindow = skin.Windows, windows = [skin.Windows],
-            carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail], carPlate = skin.Plates, carPlateObject = [skin.Plates],
-        });
-        car.Add(new CarCustomizationMaterial());
+        CarCustomization parts = car.Add(Parts(form, skin, drive, chassis));
+        car.Add(new CarCustomizationMaterial { twoColor = form.Row.TrimLevel == TrimLevel.TwoTone });
         car.Add(new CarCustomizationPerformance
         {
             wColliderFL = drive.FrontLeftWheelCollider.wheelCollider, wColliderFR = drive.FrontRightWheelCollider.wheelCollider,
@@ -33,18 +26,36 @@ public static class CarTemplate
         });
         car.Add(new CarCustomizationTools
         {
-            carCustomization = parts, fCman = true, fC = FrontView(row),
-            spoilerTransforms = Slots(chassis, "Spoiler", 10, new(0, row.Height * 0.72f, -row.Length * 0.45f)),
-            roofTransforms = Slots(chassis, "Roof", 3, new(0, row.Height, -0.1f * row.Length)),
+            carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null,
+            spoilerTransforms = Slots(chassis, "Spoiler", 10, form.Deck), roofTransforms = Slots(chassis, "Roof", 3, form.RoofEdge),
         });
         car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel, m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye });
-        car.Add(new AvatarHandler { avatarRoot = cabin.Driver, highQuality = skin.HighSteeringWheel });
-        car.Add(new MaterialLoader());
+        car.Add(cabin.Seat(skin.HighSteeringWheel, skin.LowSteeringWheel));
+        CarMoving.Build(form, skin, cabin, parts, car.Add(new MaterialLoader { distanceRay = MathF.Max(3, row.Width / 2 + 1.6f) }));
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
         CarLamps.Build(chassis, skin, form);
         CarSources.Build(car);
         CarEquipment.Build(car, form);
+        CarExtras.Shade(car, form);
         Bumpers(car, row);
+    }
+
+    /// The parts that can be painted and changed.
+    static CarCustomization Parts(CarForm form, CarSkin skin, VHC_CarControllerV3 drive, SceneObject chassis)
+    {
+        bool service = form.Row.TrimLevel == TrimLevel.Service && form.Row.Type != BodyType.Bus;
+        var (neon, tubes) = CarExtras.Neon(chassis, form);
+        SceneObject bought = CarExtras.LightBar(chassis, form, "Light Bar");
+        bought.Active = false;
+        return new()
+        {
+            carBodyColor = skin.Body, carBody = [skin.Body], carInteriorColor = skin.Body, carDecalParent = Slot(chassis, "Decals", default),
+            FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
+            carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..]], carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]],
+            carWindow = skin.Windows, windows = [skin.Windows], carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail], carPlate = skin.Plates, carPlateObject = [skin.Plates],
+            neon = neon, carNeonObject = tubes[0], carNeonObjects = [.. tubes[1..]],
+            cakar = bought, realCakar = service ? CarExtras.LightBar(chassis, form, "Own Light Bar") : null, isCakarActive = false,
+        };
     }
 
     /// From the height above the road to the space of the car.
@@ -66,7 +77,7 @@ public static class CarTemplate
     static SceneObject[] Slots(SceneObject parent, string kind, int count, Vector3 place)
     {
         SceneObject holder = parent.AddChild(kind);
-        return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", At(place.X, place.Y, place.Z)))];
+        return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", place))];
     }
 
     /// What the parking sensor measures from; it switches them on.

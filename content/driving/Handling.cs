@@ -22,6 +22,12 @@ public sealed record Handling
     /// How far the middle between the axles lies before the middle of the length.
     public float AxleShift { get; init; }
 
+    /// Corners of what can be hit above the wheels, from the root; a box with a narrower cabin unless given.
+    public IReadOnlyList<Vector3> Skin { get; init; } = [];
+
+    /// How far before the rear axle another one stands; 0 for none.
+    public float ExtraAxle { get; init; }
+
     /// Share of the weight on the front wheels.
     public float FrontWeight { get; init; } = 0.55f;
 

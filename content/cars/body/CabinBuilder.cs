@@ -8,12 +8,13 @@ static class CabinBuilder
 {
     public static CarModel Build(CarShape car)
     {
-        CarModel model = new();
+        CarModel model = new(CarPiece.Cabin);
         if (car.Rear is Rear.FreeWheels or Rear.Track) return model;
         Seating at = new(car);
         float half = car.Width / 2 - 0.13f;
         AddDashboard(model, car, at, half);
         AddConsole(model, car, at);
+        AddDoors(model, car, at);
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f);
         if (car.Doors == 4 && !car.Open && !car.Rows) AddBench(model, car, at, half);
         if (car.Rows)
@@ -50,10 +51,11 @@ static class CabinBuilder
         model.Add(CarSlot.Accent, strip);
         model.Add(CarSlot.Leather, skin.Cut(p => p.Position.Y - inlay + 0.03f));
         model.Add(CarSlot.Interior, skin);
+        const float lean = CarForm.DialLean * MathF.PI / 180;
         // The driver's dials under their hood, and the screen in the middle.
         model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.032f, at.Dash + 0.085f), new(0.38f, 0.055f, 0.20f), 3.4f, 20, 6));
-        model.Add(CarSlot.Gloss, Solids.Box(new(left, top - 0.022f, at.Dash + 0.012f), new(0.33f, 0.115f, 0.03f), 0.012f, Matrix4x4.CreateRotationX(0.22f)));
-        model.Add(CarSlot.Dials, Picture(new(left, top - 0.022f, at.Dash - 0.006f), 0.155f, 0.050f, 0.22f));
+        model.Add(CarSlot.Gloss, Solids.Box(at.Dials + new Vector3(0, 0, 0.019f), new(0.33f, 0.132f, 0.03f), 0.012f, Matrix4x4.CreateRotationX(lean)));
+        model.Add(CarSlot.Dials, Picture(at.Dials, 0.155f, 0.058f, lean));
         if (car.Old) return;
         model.Add(CarSlot.Gloss, Solids.Box(new(0, top + 0.015f, at.Dash + 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
         model.Add(CarSlot.Screen, Picture(new(0, top + 0.015f, at.Dash - 0.0075f), 0.128f, 0.070f, 0.16f));
@@ -81,6 +83,25 @@ static class CabinBuilder
         model.Add(CarSlot.Leather, Solids.Pebble(new(0.02f, top + 0.01f, lever), new(0.09f, 0.08f, 0.10f), 2.6f, 12, 5));
         model.Add(CarSlot.Chrome, Solids.Box(new(0.02f, top + 0.055f, lever), new(0.014f, 0.08f, 0.014f), 0.004f, Matrix4x4.CreateRotationX(0.15f)));
         model.Add(CarSlot.Accent, Solids.Pebble(new(0.02f, top + 0.105f, lever - 0.005f), new(0.052f, 0.062f, 0.052f), 2.6f, 12, 6));
+    }
+
+    /// An arm rest, a handle and switches on each door.
+    static void AddDoors(CarModel model, CarShape car, Seating at)
+    {
+        if (car.Rows) return;
+        BodyForm body = new(car);
+        CabinForm cabin = new(car, body);
+        float z = at.Seat.Z + 0.22f, wall = cabin.OutlineAt(0).WidthAt(z) - 0.055f, rest = at.Seat.Y + 0.20f, belt = body.Shoulder(z);
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 On(float inwards, float y, float along) => new(hand * (wall - inwards), y, z + along);
+            model.Add(CarSlot.Leather, Solids.Pebble(On(0.035f, rest, 0), new(0.085f, 0.055f, 0.46f), 4, 12, 6));
+            model.Add(CarSlot.Cloth, Solids.Box(On(0.006f, rest + 0.09f, 0), new(0.02f, 0.11f, 0.62f), 0.008f));
+            model.Add(CarSlot.Accent, Solids.Box(On(0.012f, belt - 0.075f, 0.06f), new(0.02f, 0.022f, 0.74f), 0.006f));
+            model.Add(CarSlot.Chrome, Solids.Box(On(0.026f, rest + 0.105f, 0.20f), new(0.012f, 0.024f, 0.10f), 0.004f));
+            model.Add(CarSlot.Gloss, Solids.Box(On(0.040f, rest + 0.029f, 0.13f), new(0.045f, 0.006f, 0.12f), 0.002f));
+            model.Add(CarSlot.Gap, Solids.Box(On(0.004f, rest - 0.20f, 0.22f), new(0.02f, 0.16f, 0.16f), 0.05f));
+        }
     }
 
     /// Cushion and back, each between two bolsters, with a head rest on posts.
@@ -130,7 +151,7 @@ static class CabinBuilder
     /// Round its own middle; it turns about z and leans with its column.
     public static CarModel SteeringWheel(CarShape car)
     {
-        CarModel model = new();
+        CarModel model = new(CarPiece.Cabin);
         float radius = car.Old ? 0.195f : 0.182f, thick = car.Old ? 0.011f : 0.0155f;
         (float, float)[] ring = [.. Enumerable.Range(0, 9).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
         // A lathe turns about x; the wheel looks along z.

@@ -34,6 +34,9 @@ sealed class CabinForm
             car.ScreenFlat, car.ScreenFlat + 0.2f, car.ScreenSquare, car.BackSquare);
     }
 
+    /// How far a place of hood or shoulder lies outside the foot of the cabin.
+    public float Distance(float x, float z) => MathF.Max(OutlineAt(0).Distance(x, z), x - ledge.WidthAt(Math.Clamp(z, ledge.Back + 0.01f, ledge.Front - 0.01f)));
+
     public Vector3 Shell(float turn, float up)
     {
         Vector2 plan = OutlineAt(up).At(turn);

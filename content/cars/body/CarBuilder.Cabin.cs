@@ -34,7 +34,7 @@ partial class CarBuilder
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
-        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) model.AddBothSides(CarSlot.Seam, shell.CutLine(p => side(p) - 0.035f, Gap));
+        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) model.AddBothSides(CarSlot.Seam, Lined(shell.CutLine(p => side(p) - 0.035f, Gap)));
         if (car.Doors == 4)
             model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - PillarZ + 0.05f * p.Chart.Y, 0.07f));
         if (car.Rows)
@@ -65,8 +65,8 @@ partial class CarBuilder
         for (float up = 0.14f; up < 0.5f; up += 0.09f)
         {
             float middle = up;
-            model.AddBothSides(CarSlot.Gap, shell.CutLine(p => p.Chart.Y - middle, 0.035f,
-                p => MathF.Max(p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle, p.Position.X - cabin.OutlineAt(p.Chart.Y).HalfWidth * 0.55f)));
+            model.AddBothSides(CarSlot.Gap, Lined(shell.CutLine(p => p.Chart.Y - middle, 0.035f,
+                p => MathF.Max(p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle, p.Position.X - cabin.OutlineAt(p.Chart.Y).HalfWidth * 0.55f))));
         }
     }
 
@@ -76,9 +76,15 @@ partial class CarBuilder
         if (!near) return shell.Cut(region);
         var window = shell.Cut(region);
         var glass = window.Cut(p => region(p) + Seal);
-        model.AddBothSides(border, window);
-        model.AddBothSides(CarSlot.Interior, window.Map(Inwards).Reversed());
+        model.AddBothSides(border, Lined(window));
         return glass.Map(p => p.Moved(p.Normal * -0.003f));
+    }
+
+    /// What is cut out of the shell needs an inside of its own.
+    Patch Lined(Patch cut)
+    {
+        model.AddBothSides(CarSlot.Interior, cut.Map(Inwards).Reversed());
+        return cut;
     }
 
     static SurfacePoint Inwards(SurfacePoint p) => p.Moved(p.Normal * -0.025f);

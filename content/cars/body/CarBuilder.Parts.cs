@@ -49,8 +49,14 @@ sealed partial class CarBuilder
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
         foreach (float z in (ReadOnlySpan<float>)[PillarZ, PillarZ - 1.15f])
-            model.AddBothSides(CarSlot.Seam, shell.CutLine(p => p.Position.Z - z, Gap, side));
-        model.AddBothSides(CarSlot.Seam, wall.CutLine(Door(PillarZ - 0.02f, PillarZ - 1.15f), Gap));
+            model.AddBothSides(CarSlot.Seam, Lined(shell.CutLine(p => p.Position.Z - z, Gap, side)));
+        Region door = Door(PillarZ - 0.02f, PillarZ - 1.15f);
+        model.AddBothSides(CarSlot.Seam, wall.CutLine(door, Gap));
+        if (car.SideDoor)
+        {
+            doorWall = wall.Cut(door);
+            doorShell = shell.Cut(p => MathF.Max(MathF.Max(side(p), p.Chart.Y - 0.93f), MathF.Max(p.Position.Z - PillarZ, PillarZ - 1.15f - p.Position.Z)));
+        }
         model.AddBothSides(CarSlot.Seam, wall.CutLine(p => (p.Chart.Y - 0.93f) * 0.9f, 0.022f, p => MathF.Max(p.Position.Z - PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z)));
     }
 
@@ -87,6 +93,7 @@ sealed partial class CarBuilder
         if (car.SpareWheel) AddSpareWheel();
         AddTailParts();
         AddBadges();
+        if (car.PopUps) AddPopUps();
     }
 
     void AddRoofParts()
@@ -171,8 +178,11 @@ sealed partial class CarBuilder
         bool onRoof = car.Rear == Rear.Hatch;
         float y = car.TailHeight + 0.17f, z = car.Tail + 0.2f, wide = 0.84f;
         if (onRoof) (y, z, wide) = (car.Height + 0.05f, cabin.OutlineAt(1).Back - 0.02f, 0.62f);
-        model.Add(CarSlot.Trim, Solids.Box(new(0, y, z), new(car.Width * wide, 0.028f, 0.26f), 0.012f, Matrix4x4.CreateRotationX(0.1f)));
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(car.Width * 0.27f, y - 0.11f, z + 0.02f), new(0.02f, 0.22f, 0.14f), 0.008f));
+        (float Z, float Y)[] blade = [(0.13f, -0.006f), (0.10f, 0.010f), (0, 0.018f), (-0.10f, 0.030f), (-0.14f, 0.044f), (-0.13f, 0.030f), (0, 0.000f), (0.10f, -0.010f), (0.13f, -0.006f)];
+        Vector3 At(float x, float part) => new(-x * HalfWidth * wide, y + blade[(int)part].Y - 0.012f * x * x, z + blade[(int)part].Z - 0.04f * x * x);
+        model.Add(CarSlot.Gloss, Skin.Of(At, [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)], [.. Enumerable.Range(0, blade.Length).Select(i => (float)i)]).Reversed(), CarPiece.Wing);
+        model.AddBothSides(CarSlot.Gloss, Solids.Box(new(HalfWidth * wide, y + 0.01f, z - 0.04f), new(0.014f, 0.13f, 0.30f), 0.005f), CarPiece.Wing);
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(car.Width * 0.27f, y - 0.11f, z + 0.02f), new(0.02f, 0.22f, 0.14f), 0.008f), CarPiece.Wing);
     }
 
     /// The air intake between door and rear wheel of a car with its engine in the middle.
@@ -188,6 +198,34 @@ sealed partial class CarBuilder
             (0.60f - 0.34f * Open(p.Position.Z) - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.69f) * 0.7f), rim);
         model.AddBothSides(CarSlot.Gap, hole.Map(p => p with { Position = Sunk(p.Position) }));
         model.AddBothSides(CarSlot.Paint, rim.Walls(p => Sunk(p.Position)));
+    }
+
+    /// Where the lamps in the hood turn.
+    public static Vector3 PopUpHinge(CarShape car, BodyForm body)
+    {
+        float z = body.TopOutline.Front - 0.42f;
+        return new(0, body.Top(car.Width * 0.33f, z) - 0.01f, z);
+    }
+
+
+    /// Lids in the hood, each with a box under it that has a lamp in front.
+    void AddPopUps()
+    {
+        float inner = HalfWidth * 0.50f, outer = HalfWidth * 0.82f, back = body.TopOutline.Front - 0.40f, deep = 0.13f;
+        float FrontAt(float x) => body.TopOutline.Front - body.TopOutline.SetbackAt(x, true) - 0.09f;
+        List<(SurfacePoint, SurfacePoint)> rim = [];
+        top.Refine(p => p.Position.Z > back - 0.05f, 0.05f);
+        Region lid = p => Regions.Both(0.025f, inner - p.Position.X, p.Position.X - outer, back - p.Position.Z, p.Position.Z - FrontAt(p.Position.X));
+        model.AddBothSides(CarSlot.Seam, top.CutLine(lid, Gap));
+        Patch cover = top.Cut(lid, rim);
+        Vector3 Down(Vector3 p) => p - new Vector3(0, deep, 0);
+        model.AddBothSides(CarSlot.Paint, cover, CarPiece.PopUps);
+        model.AddBothSides(CarSlot.Trim, rim.Walls(p => Down(p.Position)).Reversed(), CarPiece.PopUps);
+        model.AddBothSides(CarSlot.Gap, cover.Moved(new(0, -deep - 0.02f, 0)));
+        model.AddBothSides(CarSlot.Gap, rim.Walls(p => Down(p.Position) - new Vector3(0, 0.02f, 0)));
+        float x = (inner + outer) / 2, z = FrontAt(x), y = body.Top(x, z) - deep / 2 - 0.006f;
+        model.AddBothSides(CarSlot.HeadLamp, Solids.Box(new(x, y, z), new((outer - inner) * 0.86f, deep * 0.74f, 0.02f), 0.008f), CarPiece.PopUps);
+        model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, y, z - 0.004f), new((outer - inner) * 0.92f, deep * 0.84f, 0.02f), 0.008f), CarPiece.PopUps);
     }
 
     void AddHoodVents()

@@ -11,7 +11,7 @@ sealed partial class CarBuilder
     readonly CabinForm cabin;
     readonly CarModel model = new();
     readonly bool near;
-    Patch wall = new(), top = new(), shell = new(), roof = new();
+    Patch wall = new(), top = new(), shell = new(), roof = new(), doorWall = new(), doorShell = new();
 
     CarBuilder(CarShape car, bool near)
     {
@@ -51,6 +51,11 @@ sealed partial class CarBuilder
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, shell);
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, roof);
         model.AddBothSides(CarSlot.Trim, floor);
+        foreach (Patch door in (ReadOnlySpan<Patch>)[doorWall, doorShell])
+        {
+            model.AddBothSides(CarSlot.Paint, door, CarPiece.SideDoor);
+            model.AddBothSides(CarSlot.Lining, door.Map(Inwards).Reversed(), CarPiece.SideDoor);
+        }
         return model;
     }
 
@@ -91,8 +96,7 @@ sealed partial class CarBuilder
 
     void CutCabinOpening()
     {
-        Outline plan = cabin.OutlineAt(0);
-        top.Cut(p => plan.Distance(p.Position.X, p.Position.Z) + 0.03f);
+        top.Cut(p => cabin.Distance(p.Position.X, p.Position.Z) + 0.03f);
     }
 
     void CutBed()

@@ -56,8 +56,8 @@ static class CarFinishes
             TrimLevel.Sport or TrimLevel.Tuned => new(new(0.03f, 0.032f, 0.035f), 1, 0.3f, 0.2f),
             _ => new(new(0.30f, 0.31f, 0.32f), 0.4f, 0.6f, 0.35f),
         },
-        CarSlot.Screen => new(new(0.004f), 1, Glow: new(0.8f), Picture: 4 + Shapes.Hash(car.Id, 33) % 3),
-        _ => new(new(0.004f), 1, Glow: new(0.8f), Picture: car.Year < 1998 ? 2 : car.Year >= 2018 ? 3 : 1),
+        CarSlot.Screen => new(new(0.004f), 1, Glow: new(0.8f), Picture: CarPictures.ScreenOf(car)),
+        _ => new(new(0.004f), 1, Glow: new(0.8f), Picture: CarPictures.DialsOf(car)),
     };
 
     public static Finish Painted(Vector3 colour) => new(colour, 1, 0.28f, 0.30f);

@@ -2,74 +2,78 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The finished triangles of a car, sorted by material.
-sealed class CarModel
+/// Triangles of a car, sorted by piece and material. What both sides have is built on the right and mirrored at the end.
+sealed class CarModel(CarPiece? only = null)
 {
-    readonly Dictionary<CarSlot, Patch> half = [];
+    readonly record struct Key(CarPiece Piece, CarSlot Slot);
 
-    public Dictionary<CarSlot, Patch> Parts { get; } = [];
-    public int Triangles => Parts.Values.Sum(p => p.Triangles);
+    readonly Dictionary<Key, Patch> half = [], whole = [];
 
-    public void Add(CarSlot slot, Patch patch) => Part(Parts, slot).Add(patch);
+    public int Triangles => whole.Values.Sum(patch => patch.Triangles);
+    public IEnumerable<(CarSlot Slot, Patch Patch)> All => whole.Select(part => (part.Key.Slot, part.Value));
+    public IEnumerable<CarPiece> Pieces => whole.Keys.Select(key => key.Piece).Distinct();
+    public IEnumerable<(CarSlot Slot, Patch Patch)> this[CarPiece piece] => from part in whole where part.Key.Piece == piece && part.Value.Points.Count > 0 select (part.Key.Slot, part.Value);
 
-    /// Adds a right side; the left one follows when the model is closed.
-    public void AddBothSides(CarSlot slot, Patch patch) => Part(half, slot).Add(patch);
+    /// A piece is named only where a part can move; else it follows from the material, unless the whole model is one piece.
+    public void Add(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(whole, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
+    public void AddBothSides(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
+
+    static Patch Part(Dictionary<Key, Patch> parts, Key key) => parts.TryGetValue(key, out Patch? part) ? part : parts[key] = new();
 
     // Small bright parts catch the eye: they keep their round edges.
-    static bool IsJewel(CarSlot slot) => slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse or CarSlot.Blinker or CarSlot.TailBlinker;
+    static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse or CarSlot.Blinker or CarSlot.TailBlinker;
 
-    static CarSlot OnTheLeft(CarSlot slot) => slot switch { CarSlot.Blinker => CarSlot.BlinkerLeft, CarSlot.TailBlinker => CarSlot.TailBlinkerLeft, _ => slot };
+    /// Paint and glass mirror the sky and show every lost corner; dark parts do not.
+    static float Heed(Key key) => key.Slot is CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.Interior or CarSlot.Lining or CarSlot.LampBowl ? 0.12f : 1;
+
+    static Key OnTheLeft(Key key) => key switch
+    {
+        { Slot: CarSlot.Blinker } => key with { Slot = CarSlot.BlinkerLeft },
+        { Slot: CarSlot.TailBlinker } => key with { Slot = CarSlot.TailBlinkerLeft },
+        { Piece: CarPiece.SideDoor } => key with { Piece = CarRows.PieceOf(key.Slot) },
+        _ => key,
+    };
+
+    /// With its materials changed, or left out.
+    public CarModel Seen(Func<CarSlot, CarSlot?> change)
+    {
+        CarModel seen = new();
+        foreach (var (from, into) in ((Dictionary<Key, Patch>, Dictionary<Key, Patch>)[])[(half, seen.half), (whole, seen.whole)])
+            foreach (var (key, patch) in from)
+                if (change(key.Slot) is { } slot) Part(into, new(key.Piece is CarPiece.Windows ? CarRows.PieceOf(slot) : key.Piece, slot)).Add(patch);
+        return seen;
+    }
+
+    /// Thins the right side; the left one is still missing.
+    public CarModel Thinned(int triangles, double allowed)
+    {
+        CarModel thinned = new();
+        foreach (var (key, patch) in whole) Part(thinned.whole, key).Add(patch);
+        Thin([.. half.Where(part => IsJewel(part.Key))], thinned.half, triangles / 32, MathF.Min((float)allowed, 0.0015f));
+        Thin([.. half.Where(part => !IsJewel(part.Key))], thinned.half, (triangles - Triangles) / 2 - thinned.half.Values.Sum(patch => patch.Triangles), allowed);
+        return thinned;
+    }
 
     /// Thins what has no other half.
     public CarModel Reduced(int triangles, double allowed)
     {
         CarModel reduced = new();
-        CarSlot[] slots = [.. Parts.Keys];
-        Patch[] thin = Simplifier.Thin([.. Parts.Values], triangles, allowed);
-        for (int i = 0; i < slots.Length; i++) reduced.Add(slots[i], thin[i]);
+        Thin([.. whole], reduced.whole, triangles, allowed);
         return reduced;
     }
 
-    /// Without the lines that are too fine to be seen from farther off.
-    public CarModel Plain()
+    static void Thin(KeyValuePair<Key, Patch>[] parts, Dictionary<Key, Patch> into, int target, double allowed)
     {
-        CarModel plain = new();
-        foreach (var (slot, patch) in Parts) plain.Add(slot, patch);
-        foreach (var (slot, patch) in half) plain.AddBothSides(slot == CarSlot.Seam ? CarSlot.Paint : slot, patch);
-        return plain;
+        Patch[] thin = Simplifier.Thin([.. parts.Select(part => part.Value)], target, allowed, i => Heed(parts[i].Key));
+        for (int i = 0; i < parts.Length; i++) Part(into, parts[i].Key).Add(thin[i]);
     }
 
-    /// With fewer triangles, and the left side added.
-    public CarModel Closed(int triangles, double allowed)
+    /// Adds the left side.
+    public CarModel Closed()
     {
-        CarModel whole = Thinned(triangles, allowed);
-        foreach (var (slot, patch) in whole.half)
-        {
-            whole.Add(slot, patch);
-            whole.Add(OnTheLeft(slot), patch.Mirrored());
-        }
-        whole.half.Clear();
-        return whole;
+        CarModel closed = new();
+        foreach (var (key, patch) in whole.Concat(half)) Part(closed.whole, key).Add(patch);
+        foreach (var (key, patch) in half) Part(closed.whole, OnTheLeft(key)).Add(patch.Mirrored());
+        return closed;
     }
-
-    /// Leaves the right side open, for a still lighter form.
-    public CarModel Thinned(int triangles, double allowed)
-    {
-        CarModel thinned = new();
-        foreach (var (slot, patch) in Parts) thinned.Add(slot, patch);
-        int jewels = triangles / 32;
-        Take([.. half.Keys.Where(IsJewel)], jewels, MathF.Min((float)allowed, 0.0015f));
-        Take([.. half.Keys.Where(slot => !IsJewel(slot))], (triangles - Triangles) / 2 - thinned.half.Values.Sum(p => p.Triangles), allowed);
-        return thinned;
-
-        void Take(CarSlot[] slots, int target, double error)
-        {
-            // Paint and glass mirror the sky and show every lost corner; dark parts do not.
-            Patch[] thin = Simplifier.Thin([.. slots.Select(slot => half[slot])], target, error,
-                i => slots[i] is CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.Interior or CarSlot.Lining or CarSlot.LampBowl ? 0.12f : 1);
-            for (int i = 0; i < slots.Length; i++) thinned.AddBothSides(slots[i], thin[i]);
-        }
-    }
-
-    static Patch Part(Dictionary<CarSlot, Patch> parts, CarSlot slot) => parts.TryGetValue(slot, out Patch? part) ? part : parts[slot] = new();
 }

@@ -95,6 +95,10 @@ sealed record CarShape(string Name)
     public bool Wing { get; init; }
     public bool Sporty { get; init; }
 
+    /// Lamps that rise out of the hood, and a door that slides back on the right.
+    public bool PopUps { get; init; }
+    public bool SideDoor { get; init; }
+
     /// From before the age of screens.
     public bool Old { get; init; }
     public Exhaust Exhaust { get; init; } = Exhaust.Single;
@@ -112,6 +116,9 @@ sealed record CarShape(string Name)
     /// <summary>How far a load box reaches behind the rear axle; the body itself is then only the driver's cab.</summary>
     public float CargoOverhang { get; init; }
     public float CargoHeight { get; init; }
+
+    /// How far before the rear axle another one stands; 0 for none.
+    public float ExtraAxle { get; init; }
 
     public float End => Rear == Rear.Cargo ? RearAxle - CargoOverhang : Tail;
     public float FrontAxle => Wheelbase / 2;

@@ -14,7 +14,12 @@ enum CarSlot
 }
 
 /// What is drawn as one, each with finishes of its own.
-public enum CarPiece { Body, Tail, Windows, Plates, Wheel, Caliper, Cabin }
+public enum CarPiece
+{
+    Body, Tail, Windows, Plates, Wheel, Caliper, Cabin,
+    // What can be taken off or moves.
+    Wing, Roof, SideDoor, PopUps,
+}
 
 /// Which rows of its finishes the materials of a piece have.
 static class CarRows
@@ -43,13 +48,17 @@ static class CarRows
         >= CarSlot.TailLens and <= CarSlot.TailBlinkerLeft => CarPiece.Tail,
         CarSlot.Glass or CarSlot.LampGlass => CarPiece.Windows,
         CarSlot.Plate => CarPiece.Plates,
+        >= CarSlot.Rim and <= CarSlot.Disc => CarPiece.Wheel,
+        CarSlot.Caliper => CarPiece.Caliper,
+        >= CarSlot.Leather => CarPiece.Cabin,
         _ => CarPiece.Body,
     };
 
     public static CarSlot[] Of(CarPiece piece, string car)
     {
-        CarSlot[] usual = rows[piece];
-        if (piece != CarPiece.Body || !paintRows.TryGetValue(car, out int paint)) return usual;
+        // What moves wears the paint of the body.
+        CarSlot[] usual = rows[piece > CarPiece.Cabin ? CarPiece.Body : piece];
+        if (usual != rows[CarPiece.Body] || !paintRows.TryGetValue(car, out int paint)) return usual;
         CarSlot[] own = [.. usual];
         (own[0], own[paint]) = (own[paint], own[0]);
         return own;

@@ -17,8 +17,10 @@ readonly record struct Seating
         SteeringWheel = new(side, Eye.Y - 0.335f, wheel);
         Dash = wheel + 0.17f;
         // The hood over the dials stays under the windscreen.
-        float glass = car.CowlHeight + (car.Height - car.CowlHeight) * Math.Clamp((car.CowlZ - Dash - 0.19f) / car.ScreenRun, 0, 1);
-        DashTop = MathF.Min(SteeringWheel.Y + 0.135f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, glass - 0.07f));
+        CabinForm cabin = new(car, new(car));
+        float up = 0;
+        while (up < 1 && cabin.Shell(0, up).Z > Dash + 0.19f) up += 0.02f;
+        DashTop = MathF.Min(SteeringWheel.Y + 0.135f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, cabin.Shell(0, up).Y - 0.085f));
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
         Floor = MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
     }
@@ -33,4 +35,7 @@ readonly record struct Seating
     public float Dash { get; }
     public float DashTop { get; }
     public float Floor { get; }
+
+    /// The middle of the driver's dials.
+    public Vector3 Dials => new(SteeringWheel.X, DashTop - 0.020f, Dash - 0.007f);
 }

@@ -10,7 +10,8 @@ static class WheelBuilder
 
     public static CarModel Build(CarShape car, bool near)
     {
-        CarModel model = new();
+        CarModel model = new(CarPiece.Wheel);
+        if (car.Rear == Rear.Track) return model;
         float radius = car.WheelRadius, rim = radius * car.RimShare, half = car.TyreWidth / 2;
         AddTyre(model, radius, rim, half, near);
         if (!near)
@@ -61,7 +62,8 @@ static class WheelBuilder
     /// It hugs the disc behind the axle, and does not roll.
     public static CarModel Caliper(CarShape car)
     {
-        CarModel model = new();
+        CarModel model = new(CarPiece.Caliper);
+        if (car.Rear == Rear.Track) return model;
         float disc = Disc(car), x = DiscPlace(car);
         for (int i = -2; i <= 2; i++)
         {

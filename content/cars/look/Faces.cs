@@ -5,7 +5,14 @@ namespace Quarv.Content;
 /// <summary>A face for each maker, with one more where low, old or heavy cars need it.</summary>
 static partial class Faces
 {
-    public static CarFace Of(CarRow car) => car.Type switch
+    public static CarFace Of(CarRow car) => car switch
+    {
+        { Id: "miata" or "ae86" or "nsx" } => sleepy,
+        { Id: "police_mustang" } => brannor,
+        _ => ByType(car),
+    };
+
+    static CarFace ByType(CarRow car) => car.Type switch
     {
         BodyType.Bus => coach,
         BodyType.Truck => lorry,

@@ -143,6 +143,11 @@ static partial class Faces
             new("80,46 112,46 112,96 80,96", Rows) { Round = 0.03f, Count = 3 },
             new("0,74 52,74 54,88 0,88") { Step = 0.045f, Round = 0.02f }, new("0,13 64,13 66,36 0,36") { Step = 0.06f }) { Plate = 50 },
 
+        // Only its small lamps are seen by day.
+        sleepy = new(new("62,46 104,48 106,58 63,56", Plain) { Round = 0.02f },
+            new("50,62 116,60 118,82 52,82", Rows) { Round = 0.03f, Count = 2 },
+            new Intake("0,12 54,12 60,34 0,34", Mesh.Bars) { Round = 0.04f }) { Plate = 50 },
+
         lorry = new(new("66,34 104,34 106,58 66,58", Frame) { Round = 0.03f, Count = 1 },
             new("78,50 112,50 112,90 78,90", Rows) { Count = 2 },
             new("0,66 72,66 72,90 0,90") { Round = 0.03f, Step = 0.085f }, new("0,34 54,34 54,58 0,58") { Round = 0.03f, Step = 0.085f }) { Plate = 22 },

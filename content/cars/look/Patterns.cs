@@ -83,7 +83,7 @@ static class Patterns
             CowlBehindAxle = -0.80f, ScreenRun = 0.30f, NoseSquare = 9, TailSquare = 10, FaceFlat = 2.5f, BackFlat = 3, SideGlassEnd = float.MinValue, Doors = 4, TwoTone = true, RoofShare = 0.80f, NoseKind = NoseKind.Upright,
             ScreenSquare = 9, BackSquare = 10,
         },
-        BodyStyle.Tractor => Truck with { CargoHeight = 1.24f },
+        BodyStyle.Tractor => Truck with { CargoHeight = 1.24f, ExtraAxle = 1.16f },
         BodyStyle.FireEngine => Truck with { CargoHeight = 3.0f },
         BodyStyle.Bus => BaseShapes.Bus,
         BodyStyle.Formula => Super with { Rear = Rear.FreeWheels, TyreWidth = 0.36f, RimShare = 0.64f, FrontOverhang = 1.0f, RearOverhang = 0.7f },

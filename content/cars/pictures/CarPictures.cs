@@ -8,22 +8,31 @@ static class CarPictures
 {
     const int Width = 512, High = 192, Rows = 8;
 
+    /// Of a dial: metres from the middle between the two, where 0 stands (clockwise from the right), degrees to its end, and what stands there.
+    public const float DialApart = 0.0702f, DialStart = 140, DialSweep = 260, MostRevs = 8000;
+    public static float MostSpeed(CarRow car) => car.TopSpeed > 255 ? 420 : 260;
+
+    /// Rows of the cabin's sheet.
+    public static int DialsOf(CarRow car) => (car.Year < 1998 ? 2 : car.Year >= 2018 ? 5 : 1) + (car.TopSpeed > 255 && car.Year >= 1998 ? 2 : 0);
+    public static int ScreenOf(CarRow car) => Shapes.Hash(car.Id, 33) % 3 is var kind && kind == 0 ? 4 : kind == 1 ? 6 : 8;
+
     static readonly string[] plates = ["QD 2047", "LV 3318", "KR 7052", "TA 1960", "MO 4416", "ZN 8823", "BE 5109", "SU 6274"];
 
     static Pixels? plateSheet, cabinSheet;
 
     public static Pixels Plates => plateSheet ??= Paint((canvas, row) => Plate(canvas, plates[row]));
 
-    /// Rows from 1: round dials, old dials, a digital cluster, a map, music, a second map.
     public static Pixels Cabin => cabinSheet ??= Paint((canvas, row) =>
     {
         switch (row)
         {
-            case 0: Dials(canvas, 0xE8ECF2, 0xFF3B4E, 0x0C0E12); break;
-            case 1: Dials(canvas, 0xF3E3BE, 0xFF8A2A, 0x15110C); break;
-            case 2: Cluster(canvas); break;
+            case 0: Dials(canvas, 0xE8ECF2, 0x0C0E12, 260, 20); break;
+            case 1: Dials(canvas, 0xF3E3BE, 0x15110C, 260, 20); break;
+            case 2: Dials(canvas, 0xE8ECF2, 0x0C0E12, 420, 30); break;
             case 3: Map(canvas, 0x1B2433, 0x56C7FF); break;
-            case 4: Music(canvas); break;
+            case 4: Dials(canvas, 0x9FD0FF, 0x060A14, 260, 20); break;
+            case 5: Music(canvas); break;
+            case 6: Dials(canvas, 0x9FD0FF, 0x060A14, 420, 30); break;
             default: Map(canvas, 0x20281F, 0xFFC24A); break;
         }
     });
@@ -62,52 +71,30 @@ static class CarPictures
         Text(canvas, text, 282, High - 38, 158, Ink.Rgb(0x111318), Face.Text, wide: 0.80f);
     }
 
-    static void Dials(SKCanvas canvas, int ink, int accent, int ground)
+    static void Dials(SKCanvas canvas, int ink, int ground, int speed, int step)
     {
         canvas.Clear(Ink.Rgb(ground));
-        Dial(canvas, 140, 0, 8, 1, ink, accent, 0.16f);
-        Dial(canvas, 372, 0, 260, 20, ink, accent, 0.05f);
+        Dial(canvas, 140, 8, 1, ink);
+        Dial(canvas, 372, speed, step, ink);
         Text(canvas, "x1000", 140, 146, 17, Ink.Rgb(ink));
         Text(canvas, "km/h", 372, 146, 17, Ink.Rgb(ink));
         using SKPaint lamp = Ink.Brush(Ink.Rgb(0x2ED06E));
         canvas.DrawCircle(256, 60, 5, lamp);
-        Text(canvas, "P", 256, 116, 30, Ink.Rgb(accent));
     }
 
-    static void Dial(SKCanvas canvas, float x, int from, int to, int step, int ink, int accent, float at)
+    static void Dial(SKCanvas canvas, float x, int to, int step, int ink)
     {
-        const float radius = 88, y = 98, start = 140, sweep = 260;
-        using SKPaint pen = Ink.Pen(Ink.Rgb(ink), 2.4f), thick = Ink.Pen(Ink.Rgb(ink), 4), needle = Ink.Pen(Ink.Rgb(accent), 5), ring = Ink.Pen(Ink.Mix(ink, 0x000000, 0.65f), 3);
+        const float radius = 88, y = 96;
+        using SKPaint pen = Ink.Pen(Ink.Rgb(ink), 2.4f), thick = Ink.Pen(Ink.Rgb(ink), 4), ring = Ink.Pen(Ink.Mix(ink, 0x000000, 0.65f), 3);
         canvas.DrawCircle(x, y, radius + 3, ring);
-        int marks = (to - from) / step;
+        int marks = to / step;
         for (int i = 0; i <= marks * 2; i++)
         {
-            float angle = (start + sweep * i / (marks * 2)) * MathF.PI / 180;
+            float angle = (DialStart + DialSweep * i / (marks * 2)) * MathF.PI / 180;
             var (sin, cos) = MathF.SinCos(angle);
             canvas.DrawLine(x + cos * (radius - (i % 2 == 0 ? 13 : 7)), y + sin * (radius - (i % 2 == 0 ? 13 : 7)), x + cos * radius, y + sin * radius, i % 2 == 0 ? thick : pen);
-            if (i % 2 == 0 && (marks < 10 || i % 4 == 0)) Text(canvas, $"{from + i / 2 * step}", x + cos * (radius - 27), y + sin * (radius - 27) + 7, 19, Ink.Rgb(ink));
+            if (i % 2 == 0 && (marks < 10 || i % 4 == 0)) Text(canvas, $"{i / 2 * step}", x + cos * (radius - 27), y + sin * (radius - 27) + 7, 19, Ink.Rgb(ink));
         }
-        float turn = (start + sweep * at) * MathF.PI / 180;
-        canvas.DrawLine(x, y, x + MathF.Cos(turn) * (radius - 16), y + MathF.Sin(turn) * (radius - 16), needle);
-        using SKPaint hub = Ink.Brush(Ink.Rgb(0x22262C));
-        canvas.DrawCircle(x, y, 12, hub);
-    }
-
-    static void Cluster(SKCanvas canvas)
-    {
-        canvas.Clear(Ink.Rgb(0x070A10));
-        using SKPaint arc = Ink.Pen(Ink.Rgb(0x2E7BFF), 9), dim = Ink.Pen(Ink.Rgb(0x1A2233), 9), road = Ink.Pen(Ink.Rgb(0x4A5670), 4);
-        canvas.DrawArc(SKRect.Create(24, 18, 156, 156), 130, 280, false, dim);
-        canvas.DrawArc(SKRect.Create(24, 18, 156, 156), 130, 90, false, arc);
-        canvas.DrawArc(SKRect.Create(332, 18, 156, 156), 130, 280, false, dim);
-        canvas.DrawArc(SKRect.Create(332, 18, 156, 156), 130, 40, false, arc);
-        Text(canvas, "0", 102, 118, 64, SKColors.White);
-        Text(canvas, "km/h", 102, 146, 18, Ink.Rgb(0x8FA0C0));
-        Text(canvas, "P", 410, 116, 56, SKColors.White);
-        canvas.DrawLine(214, 176, 244, 62, road);
-        canvas.DrawLine(298, 176, 268, 62, road);
-        using SKPaint car = Ink.Brush(Ink.Rgb(0xDDE6F5));
-        canvas.DrawRoundRect(240, 118, 32, 46, 8, 8, car);
     }
 
     static void Map(SKCanvas canvas, int ground, int route)

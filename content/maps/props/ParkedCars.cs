@@ -39,10 +39,10 @@ static class ParkedCars
         ModelFaces Skin(int triangles, double allowed, CarModel wheel)
         {
             var faces = new ModelFaces();
-            foreach (var (slot, patch) in body.Closed(triangles, allowed).Parts) Add(faces, row, slot, patch, Matrix4x4.CreateTranslation(-middle));
+            foreach (var (slot, patch) in body.Thinned(triangles, allowed).Closed().All) Add(faces, row, slot, patch, Matrix4x4.CreateTranslation(-middle));
             foreach (float z in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    foreach (var (slot, patch) in wheel.Parts)
+                    foreach (var (slot, patch) in wheel.All)
                         Add(faces, row, slot, side < 0 ? patch.Mirrored() : patch, Matrix4x4.CreateTranslation(new Vector3(side * wheelX, car.WheelRadius, z) - middle));
             new PropPen(faces, default).Box(0, 0.01f, 0, width * 0.86f, 0.015f, length * 0.9f, Facing.Plain(0x141416));
             return faces;

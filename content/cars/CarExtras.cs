@@ -1,0 +1,79 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// What cars wear beside their bodies: a light bar, light under the floor, the shade on the road.
+static class CarExtras
+{
+    static readonly Vector3 blue = new(0.15f, 0.5f, 5), red = new(5, 0.12f, 0.06f);
+
+    static readonly Lazy<Shape>
+        bar = new(() => Bar().ToShape()), dome = new(() => Solids.Box(new(0, 0.052f, 0), new(0.44f, 0.092f, 0.215f), 0.032f).ToShape()), tube = new(() => Solids.Box(default, new(1, 0.012f, 0.02f), 0.004f).ToShape());
+
+    static Patch Bar() => Solids.Box(new(0, -0.006f, 0), new(1.14f, 0.036f, 0.235f), 0.012f).Add(Solids.Box(new(0, 0.040f, 0), new(0.17f, 0.075f, 0.19f), 0.02f))
+        .Add(Solids.Box(new(-0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f)).Add(Solids.Box(new(0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f));
+
+    /// Flashes while it is shown.
+    public static SceneObject LightBar(SceneObject chassis, CarForm form, string name)
+    {
+        SceneObject place = chassis.AddChild(name);
+        place.LocalPose = new(form.Roof + new Vector3(0, 0.055f, 0), Quaternion.Identity, new(MathF.Min(form.RoofWidth * 0.84f / 1.14f, 1.25f), 1, 1));
+        Put(place, bar.Value, new(new(0.02f), 0.3f));
+        SceneObject[] sides = [.. from side in (int[])[-1, 1] select Side(place, side)];
+        place.Add(new Cakar { sol = sides[0], sag = sides[1] });
+        return place;
+    }
+
+    static SceneObject Side(SceneObject place, int side)
+    {
+        Vector3 glow = side < 0 ? blue : red, at = new(side * 0.33f, 0, 0);
+        Put(At(place, "Dome", at), dome.Value, new(glow * 0.06f, 1));
+        SceneObject lit = At(place, side < 0 ? "sol" : "sag", at), shine = lit.AddChild("Shine");
+        // It hides the dark dome.
+        shine.LocalScale = new(1.01f);
+        Put(shine, dome.Value, new(glow * 0.1f, 1, Glow: glow));
+        lit.Add(new Glow { Colour = side < 0 ? new(70, 120, 255, 255) : new(255, 50, 30, 255), Size = 0.9f });
+        return lit;
+    }
+
+    /// Tubes along the edges of the floor, and the light that falls from them onto the road.
+    public static (SceneObject Root, SceneObject[] Tubes) Neon(SceneObject chassis, CarForm form)
+    {
+        SceneObject neon = chassis.AddChild("Neon");
+        float side = (float)form.Row.Width / 2 - 0.16f, end = (float)form.Row.Length / 2 - 0.45f, low = form.Floor + 0.03f, between = form.Wheels[1].Z - form.Wheels[3].Z - form.WheelRadius * 2.4f, middle = (form.Wheels[1].Z + form.Wheels[3].Z) / 2;
+        SceneObject[] tubes = [.. from place in ((float X, float Z, float Long, float Turn)[])[(-side, middle, between, 90), (side, middle, between, 90), (0, end, side * 1.4f, 0), (0, -end, side * 1.4f, 0)] select Tube(neon, new(place.X, low, place.Z), place.Long, place.Turn)];
+        neon.Add(new Light { Colour = new(60, 120, 255, 255), Power = 1.6f, Reach = 3.6f });
+        neon.Active = false;
+        return (neon, tubes);
+    }
+
+    static SceneObject Tube(SceneObject neon, Vector3 at, float length, float turn)
+    {
+        SceneObject place = At(neon, "Tube", at);
+        (place.LocalRotation, place.LocalScale) = (Euler.ToRotation(new(0, turn, 0)), new(length, 1, 1));
+        Put(place, tube.Value, new(new(0.05f, 0.1f, 0.3f), Glow: new(0.4f, 1.0f, 4)));
+        return place;
+    }
+
+    public static void Shade(SceneObject car, CarForm form)
+    {
+        float length = (float)form.Row.Length;
+        At(car, "BlobShadowProjector", new(0, -CarDrive.RootHeight, 0)).Add(new Blot { Wide = (float)form.Row.Width * 0.56f, Front = length * 0.52f, Back = -length * 0.52f });
+    }
+
+    public static SceneObject At(SceneObject parent, string name, Vector3 at)
+    {
+        SceneObject place = parent.AddChild(name);
+        place.LocalPosition = at;
+        return place;
+    }
+
+    static void Put(SceneObject place, Shape shape, Finish finish)
+    {
+        Finishes finishes = new();
+        finishes.Set(0, finish);
+        place.Add(new Visible { Shape = shape, Finishes = finishes, To = 70 });
+    }
+}

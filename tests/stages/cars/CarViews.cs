@@ -1,0 +1,120 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// One car from near, and its tail.
+sealed class CarClose : CarStage
+{
+    public CarClose() => Step("Look at the tail", robot =>
+    {
+        robot.Picture("front");
+        Scenes.FindAll<Camera>().First(camera => camera.Object.Name == "Eye").Object.Destroy();
+        Look(new(-0.2f, 0.62f, 0), 8, 32, 8.4f, 32);
+        robot.Wait(0.2f);
+    });
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        Park("m5", default, 0);
+        Look(new(0.1f, 0.55f, 0), 7, 180 - 36, 8.2f, 32);
+    }
+}
+
+/// The driver's place of four cars.
+sealed class CarCockpit : CarStage
+{
+    static readonly string[] cars = ["gtr", "old car 1", "rolls royce", "tesla"];
+
+    public CarCockpit()
+    {
+        for (int i = 1; i < cars.Length; i++)
+        {
+            string car = cars[i];
+            Step($"Sit in {CarNames.Of(car)}", robot =>
+            {
+                robot.Picture($"{Array.IndexOf(cars, car)}");
+                foreach (SceneObject old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null).ToList()) old.Destroy();
+                robot.Wait(0.1f);
+                Sit(car);
+                robot.Wait(0.2f);
+            });
+        }
+    }
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        Sit(cars[0]);
+    }
+
+    static void Sit(string id)
+    {
+        VHC_CarControllerV3 car = Park(id, default, 0);
+        car.Object.Get<CarBodyController>()!.Enabled = false;
+        car.Object.Get<CarBodyController>()!.InteriorON();
+        SceneObject eye = car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)!.Object.AddChild("Eye");
+        eye.LocalRotation = Euler.ToRotation(new(6, 4, 0));
+        eye.Add(new Camera { Fov = 68, Near = 0.05f });
+    }
+}
+
+/// Lamps of three cars in the dark: parked with their lights on, braking, and turning off.
+sealed class CarNight : CarStage
+{
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Night);
+        Park("911newrs", new(-3.4f, 0, 1.2f), 180 + 24).lowBeamHeadLightsOn = true;
+        VHC_CarControllerV3 braking = Park("a7", new(0.4f, 0, 2.2f), 14), turning = Park("mustang", new(4.3f, 0, 0.4f), -8);
+        (braking.lowBeamHeadLightsOn, turning.lowBeamHeadLightsOn) = (true, true);
+        braking.Object.Add(new Foot());
+        turning.indicatorsOn = VHC_CarControllerV3.IndicatorsOn.All;
+        Look(new(0.4f, 0.5f, 0), 11, 0, 12.5f, 38);
+    }
+
+    /// Keeps the brake pressed.
+    sealed class Foot : Component
+    {
+        protected override void OnFrame()
+        {
+            VHC_CarControllerV3 car = Object.Get<VHC_CarControllerV3>()!;
+            (car.externalController, car.brakeInput) = (true, 1);
+        }
+    }
+}
+
+/// Cars with work to do, and cars with moving parts.
+sealed class SpecialCars : CarStage
+{
+    static readonly (string Id, float X, float Z)[] cars =
+    [
+        ("bus", -9.5f, 15), ("truck", -3f, 15.5f), ("fire_merso", 3f, 15), ("ambulance_transit", 8.3f, 13.5f),
+        ("police_mustang", -7.6f, 5), ("van", -2.6f, 5.5f), ("formulacar", 2.6f, 5), ("snowmobile", 7, 5),
+        ("s2000", -5.6f, -2.5f), ("miata", -1.9f, -2.7f), ("nsx", 1.9f, -2.7f), ("ae86", 5.6f, -2.5f),
+    ];
+
+    readonly List<VHC_CarControllerV3> parked = [];
+
+    public SpecialCars() => Step("Open what opens", robot =>
+    {
+        robot.Picture("closed");
+        foreach (VHC_CarControllerV3 car in parked)
+        {
+            MaterialLoader loader = car.Object.Get<MaterialLoader>()!;
+            loader.ambulanceDoorObject?.Get<Animator>()?.SetBool("isOpen", true);
+            loader.cabrioIntObject?.Get<Animator>()?.SetBool("isOpen", true);
+            if (car.Object.Get<CarCustomization>()!.carBody[0].Get<Animator>() is { } lamps) lamps.SetBool("isOpen", true);
+        }
+        robot.Wait(3);
+    });
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        foreach (var (id, x, z) in cars) parked.Add(Park(id, new(x, 0, z), 180 + 30));
+        Look(new(0, 0, 3.6f), 19, 0, 27, 38);
+    }
+}
