@@ -38,7 +38,7 @@ public static class CarDrive
         SceneObject hubs = car.AddChild("Wheels");
         hubs.LocalScale = new(ModelScale);
         SceneObject[] models = [.. wheels.Zip(["FL", "FR", "RL", "RR"], (wheel, name) => Model(hubs, wheel, name))];
-        return car.Add(new VHC_CarControllerV3
+        VHC_CarControllerV3 drive = car.Add(new VHC_CarControllerV3
         {
             Rigid = body, COM = com,
             FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
@@ -50,6 +50,10 @@ public static class CarDrive
             SemiAutomaticGear = false, minimumCollisionForce = 2,
             engineVoice = row.Engine is { } kind ? new CombustionEngine(kind) : new ElectricMotor(), engineStartClip = row.Engine is null ? null : Assets.Load<Clip>("Sounds/car/starter"),
         });
+        SceneObject shade = car.AddChild("Shade");
+        shade.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.52f - row.AxleShift, Back = row.Length * -0.52f - row.AxleShift });
+        shade.Add(new CarShade { car = drive });
+        return drive;
     }
 
     static VHC_WheelCollider Wheel(SceneObject car, Handling row, string name, int side, float end)
