@@ -40,12 +40,14 @@ sealed partial class Renderer
     {
         var colour = particles.Colour;
         bool streak = particles.Look is ParticleLook.Spark or ParticleLook.Drop;
+        float clear = particles.Look is ParticleLook.Smoke or ParticleLook.Dust ? 7 : 2.5f;
         Rlgl.SetTexture(round.Id);
         Rlgl.Begin(DrawMode.Quads);
         foreach (var bit in particles.Bits)
         {
             float share = bit.Age / bit.Life, size = float.Lerp(particles.SizeFrom, particles.SizeTo, share) * bit.Size / 2;
-            float cover = MathF.Min(1, share * 12) * (1 - share) * MathF.Min(1, Vector3.Distance(bit.Place, eye) / 3);
+            // Clouds thin out before the eye, so that a chasing camera is not blind in them.
+            float cover = MathF.Min(1, share * 12) * (1 - share) * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
             Rlgl.Color4ub(colour.R, colour.G, colour.B, (byte)(colour.A * cover));
             Vector3 side = right * size, high = up * size;
             if (streak)

@@ -16,7 +16,8 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
     public static readonly GroundKind Sand = new("sand", 0.5f, 0.09f, TyreNoise.Sand, 0xC9B184);
     public static readonly GroundKind Snow = new("snow", 0.36f, 0.035f, TyreNoise.Snow, 0xE8EEF5);
 
-    public static readonly GroundKind[] All = [Asphalt, Concrete, Cobbles, Grass, Gravel, Sand, Snow];
+    /// In the order that tyres know them by.
+    public static readonly GroundKind[] All = [Asphalt, Grass, Gravel, Sand, Snow, Concrete, Cobbles];
 
     public float Grip => grip;
     public float Drag => drag;

@@ -5,12 +5,16 @@ namespace Quarv;
 
 public sealed partial class VHC_WheelCollider
 {
+    /// Smoke is at its thickest with so much more slip than it began at.
+    const float ThickSmoke = 0.4f;
+
     /// Slip beyond that of the ground before smoke shows.
     public float particleAmount = 0.25f;
     public float startSlipValue = 0.25f;
     public float _wheelSlipAmountForward, _wheelSlipAmountSideways, _totalSlip;
     public int _lastSkidmark = -1;
     public readonly List<Particles> AllWheelParticles = [];
+    readonly List<float> particleRates = [];
 
     VHC_Skidmarks? _skidmarks { get => field.Live(); set; }
 
@@ -62,10 +66,13 @@ public sealed partial class VHC_WheelCollider
 
     void Smoke(int ground, float from)
     {
-        bool slides = wheelCollider.Grounded && MathF.Max(MathF.Abs(wheelCollider.Hit.SidewaysSlip), MathF.Abs(wheelCollider.Hit.ForwardSlip)) > from && Moves;
+        float slip = MathF.Max(MathF.Abs(wheelCollider.Hit.SidewaysSlip), MathF.Abs(wheelCollider.Hit.ForwardSlip));
+        bool slides = wheelCollider.Grounded && slip > from && Moves;
         bool may = slides && Database.Instance.UseSmokeEffect && !(_isSumoMode && wheelCollider.MotorTorque <= SumoTorque);
         for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = may && i == ground;
-        if (may && ground < AllWheelParticles.Count) AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
+        if (!may || ground >= AllWheelParticles.Count) return;
+        AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
+        AllWheelParticles[ground].Rate = particleRates[ground] * Math.Clamp((slip - from) / ThickSmoke, 0.15f, 1);
     }
 
     // Slips mean little on a car that crawls; a wheel that spins on the spot smokes all the same.
@@ -80,6 +87,7 @@ public sealed partial class VHC_WheelCollider
             if (friction.groundParticles?.Create(Object).Get<Particles>() is not { } particles) continue;
             particles.Emitting = false;
             AllWheelParticles.Add(particles);
+            particleRates.Add(particles.Rate);
         }
     }
 
