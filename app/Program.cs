@@ -40,7 +40,11 @@ using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
 });
 Speaker.Open(Sound.Mixer);
 if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
-else Boot.Start(options.Scene);
+else
+{
+    CarWorks.Begin();
+    Boot.Start(options.Scene);
+}
 window.Run();
 World.End();
 return 0;

@@ -7,6 +7,10 @@ static class CarCatalogue
     public static void Fill()
     {
         CarFacts.Fill();
-        foreach (CarRow row in CarList.All) Assets.Add(row.Id, car => CarTemplate.Build(car, row));
+        foreach (CarRow row in CarList.All)
+        {
+            Assets.Add(row.Id, car => CarTemplate.Build(car, row));
+            Assets.Add($"Sprites/CarSprites/{row.Id}", () => CarPortrait.Of(row));
+        }
     }
 }

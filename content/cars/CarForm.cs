@@ -4,8 +4,10 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// What is seen of a car, and where its things sit. The origin is in the middle of its length, 0.75 above the road.
-public sealed record CarForm(CarRow Row)
+public sealed class CarForm(CarRow row)
 {
+    public CarRow Row => row;
+
     /// A caliper sits so far behind the top of its disc, as an angle about the axle.
     public const float CaliperAngle = 1.75f;
 

@@ -6,11 +6,40 @@ namespace Quarv.Content;
 
 public static class CarForms
 {
-    static readonly ConcurrentDictionary<string, Lazy<CarForm>> made = new();
+    /// So many stay in memory for whoever asks next; others only as long as someone holds them.
+    const int Kept = 32;
+
+    static readonly ConcurrentDictionary<string, Entry> entries = new();
+    static readonly Lock keeping = new();
+    static readonly LinkedList<CarForm> kept = new();
     static readonly Shape nothing = new([], []);
 
-    /// May be called beside the game; the first call for a car takes half a second.
-    public static CarForm Get(string id) => made.GetOrAdd(id, _ => new(() => Make(CarList.Find(id)))).Value;
+    sealed class Entry
+    {
+        public WeakReference<CarForm>? Form { get; set; }
+    }
+
+    /// May be called beside the game; the first call for a car ever takes a second.
+    public static CarForm Get(string id)
+    {
+        Entry entry = entries.GetOrAdd(id, _ => new());
+        lock (entry)
+        {
+            if (entry.Form?.TryGetTarget(out CarForm? form) != true) entry.Form = new(form = Make(CarList.Find(id)));
+            Keep(form!);
+            return form!;
+        }
+    }
+
+    static void Keep(CarForm form)
+    {
+        lock (keeping)
+        {
+            kept.Remove(form);
+            kept.AddFirst(form);
+            if (kept.Count > Kept) kept.RemoveLast();
+        }
+    }
 
     static CarForm Make(CarRow row)
     {

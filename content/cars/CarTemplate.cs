@@ -51,7 +51,7 @@ public static class CarTemplate
         {
             carBodyColor = skin.Body, carBody = [skin.Body], carInteriorColor = skin.Body, carDecalParent = Slot(chassis, "Decals", default),
             FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
-            carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..]], carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]],
+            carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..4]], carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]],
             carWindow = skin.Windows, windows = [skin.Windows], carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail], carPlate = skin.Plates, carPlateObject = [skin.Plates],
             neon = neon, carNeonObject = tubes[0], carNeonObjects = [.. tubes[1..]],
             cakar = bought, realCakar = service ? CarExtras.LightBar(chassis, form, "Own Light Bar") : null, isCakarActive = false,

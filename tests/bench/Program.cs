@@ -23,6 +23,7 @@ if (args is [RoomRaces.ServiceWord, var kind])
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
     ("lights", LightRaces.Run),
+    ("carmesh", CarMeshRaces.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))

@@ -19,7 +19,7 @@ static class SnowmobileBuilder
         model.AddBothSides(CarSlot.SecondPaint, Solids.Box(new(0.20f, 0.50f, (front + tail) / 2 - 0.35f), new(0.10f, 0.05f, front - tail - 1.0f), 0.015f));
         // The track, rounded at both ends.
         model.AddBothSides(CarSlot.Tyre, Loft.Hull(6,
-            new(front - 0.55f, 0.18f, 0.20f, 0.30f, 8), new(front - 0.70f, 0.19f, 0.02f, 0.42f, 8), new(tail + 0.30f, 0.19f, 0.01f, 0.40f, 8), new(tail + 0.10f, 0.18f, 0.16f, 0.30f, 8)));
+            new(front - 0.55f, 0.18f, 0.20f, 0.30f, 8), new(front - 0.70f, 0.19f, 0.02f, 0.42f, 8), new(tail + 0.30f, 0.19f, 0.01f, 0.40f, 8), new(tail + 0.10f, 0.18f, 0.16f, 0.30f, 8)), CarPiece.Body);
         for (float z = front - 0.75f; near && z > tail + 0.3f; z -= 0.11f)
             model.Add(CarSlot.Trim, Solids.Box(new(0, 0.02f, z), new(0.36f, 0.04f, 0.025f), 0.006f));
         AddSkis(model, car, ski, front);

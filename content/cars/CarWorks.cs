@@ -1,0 +1,14 @@
+namespace Quarv.Content;
+
+/// Makes shapes and pictures of all cars beside the game, until the cache holds them. The one that the player drives comes first, then his others.
+public static class CarWorks
+{
+    public static void Begin()
+    {
+        string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct().Where(GameConfigs.Cars.Contains)];
+        new Thread(() =>
+        {
+            foreach (string car in order) CarPortrait.FileOf(CarList.Find(car));
+        }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Cars" }.Start();
+    }
+}
