@@ -34,7 +34,13 @@ static class CarExtras
         // It hides the dark dome.
         shine.LocalScale = new(1.01f);
         Put(shine, dome.Value, new(glow * 0.1f, 1, Glow: glow));
-        lit.Add(new Glow { Colour = side < 0 ? new(70, 120, 255, 255) : new(255, 50, 30, 255), Size = 0.9f });
+        Color colour = side < 0 ? new(70, 120, 255, 255) : new(255, 50, 30, 255);
+        lit.Add(new Light { Colour = colour, Power = 1.7f, Reach = 22 });
+        // A shine is seen from before it only.
+        lit.Add(new Glow { Colour = colour, Size = 0.9f });
+        SceneObject back = lit.AddChild("Back");
+        back.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+        back.Add(new Glow { Colour = colour, Size = 0.9f });
         return lit;
     }
 

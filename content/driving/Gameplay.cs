@@ -27,6 +27,7 @@ static class Gameplay
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
         CarRadioSet.Build(scene.Add("Radio"));
+        scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));
         scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay()));
     }
 }

@@ -54,6 +54,7 @@ public sealed class CarCustomization : Component
         if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = saved;
         isLoad = true;
         Object.Get<CarCustomizationPerformance>()?.LoadPerformance(currentCarProperty);
+        Object.Get<CarCustomizationTools>()?.LoadSignals(currentCarProperty);
         RadioSystem.Instance?.RadioFollow(Object);
         LoadInfo();
     }
@@ -63,6 +64,14 @@ public sealed class CarCustomization : Component
     {
         (currentCarProperty, isLoad) = (property, true);
         LoadInfo();
+    }
+
+    /// <param name="bought">The car has a bar of its own on the roof; a built-in one shines in any case.</param>
+    public void ShowLightBar(bool on, bool bought)
+    {
+        cakar?.Active = on && bought;
+        realCakar?.Active = on;
+        isCakarActive = on;
     }
 
     public void LoadInfo()
@@ -126,6 +135,14 @@ public sealed class CarCustomizationTools : Component
 
     /// A burst of flames, and its bang, are under way.
     public bool traRec, traRec2;
+
+    /// Horn and light bar, as the car's record tells.
+    public void LoadSignals(CarProperty record)
+    {
+        if (record.currentCarHorn >= 0 && SceneHornArray.Instance is { } scene && record.currentCarHorn < scene.horns.Length)
+            Object.Find("RES")?.Get<SoundSource>()?.Clip = scene.horns[record.currentCarHorn].Value;
+        carCustomization.ShowLightBar(record.carPoliceLight == 1 || carCustomization.realCakar is not null, record.carPoliceLight == 1);
+    }
 
     public void BurnFire(int vE) { }
     public void BurnExh(int vE) { }

@@ -13,6 +13,7 @@ public sealed class DrivingPanel : Widget
     readonly VHC_DashboardInputs dashboard = new();
     readonly VHC_MobileButtons panel;
     readonly NosController nitro = new();
+    readonly SirenFan sirens = new();
 
     public DrivingPanel()
     {
@@ -39,7 +40,7 @@ public sealed class DrivingPanel : Widget
                     Column(
                         Row(Press(Icons.BlinkLeft, Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, Switch.HazardLights, KeyboardKey.Z), Press(Icons.BlinkRight, Switch.RightIndicator, KeyboardKey.E)),
                         Row(Press(Icons.LowBeam, Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, Switch.Start, KeyboardKey.I), Horn()),
-                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console"))).With(new Movable("Switches")),
+                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console"), sirens)).With(new Movable("Switches")),
                     Rest(),
                     Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
@@ -58,6 +59,8 @@ public sealed class DrivingPanel : Widget
     VHC_Mirror? Mirror(int index) => panel.Aynalar.Length > index ? panel.Aynalar[index].Live() : null;
 
     string Gear() => dashboard.direction < 0 ? "R" : dashboard.NGear ? "N" : VHC_Settings.Instance.useAutomaticGear ? $"D{dashboard.Gear + 1}" : $"{dashboard.Gear + 1}";
+
+    protected override void OnCreated() => panel.sirenObj = sirens.Object;
 
     static Button Cruise()
     {

@@ -4,11 +4,21 @@ namespace Quarv.Content;
 
 public static class Sirens
 {
+    /// <summary>The four of a car; the last one stays on when it is pressed.</summary>
+    public static string[] SetOf(string car) => car switch
+    {
+        "fire_merso" => ["two tone", "bull", "yelp", "fire"],
+        "ambulance_transit" => ["yelp", "phaser", "two tone", "wail"],
+        _ => ["yelp", "phaser", "bull", "wail"],
+    };
+
     public static IEnumerable<(string Name, Func<Tape> Make)> All =>
     [
         ("wail", () => Make(4.5f, t => 620 + 780 * Swing(t / 4.5f, 0.42f))),
         ("yelp", () => Make(1.8f, t => 680 + 720 * Swing(t / 0.36f % 1, 0.55f))),
         ("two tone", () => Make(2, t => 440 + 147 * Math.Clamp(MathF.Sin(MathF.PI * t) * -20 + 0.5f, 0, 1))),
+        ("phaser", () => Make(1.2f, t => 700 + 650 * Swing(t / 0.12f % 1, 0.7f))),
+        ("bull", () => Make(1, t => 233 + 12 * Waves.Sine(t * 27), 1.6f)),
         ("fire", () => Make(6, t => 330 + 420 * Swing(t / 6, 0.35f), 0.6f)),
     ];
 

@@ -18,7 +18,7 @@ public sealed class NwPlayerSyncer : Component
         view.On(CarCalls.SirenOff, (_, content) => Siren(content, plays: false));
         view.On(CarCalls.LightBar, (_, content) =>
         {
-            if (content is [bool on] && Object.Get<CarCustomization>() is { cakar: { } bar } body) bar.Active = body.isCakarActive = on;
+            if (content is [bool on] && Object.Get<CarCustomization>() is { } body) body.ShowLightBar(on, bought: body.realCakar is null);
         });
     }
 

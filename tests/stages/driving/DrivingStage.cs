@@ -13,9 +13,11 @@ abstract class DrivingStage : Stage
     /// What the camera button was left at.
     protected virtual int View => 1;
 
+    protected virtual string CarId => Database.StarterCar;
+
     public override void Open()
     {
-        (Database.Instance.CurrentCar, Database.Instance.CurrentCamera) = ("308", View);
+        (Database.Instance.CurrentCar, Database.Instance.CurrentCamera) = (CarId, View);
         _ = Scenes.Load(Map);
         for (int i = 0; VHC_SceneManager.Instance?.activePlayerVehicle is null && i < 6000; i++)
         {

@@ -6,13 +6,10 @@ namespace Quarv.Stages;
 /// A ride in a chosen car with what its record tells.
 abstract class EquipmentStage : DrivingStage
 {
-    protected virtual string CarId => Database.StarterCar;
-
     protected virtual void Fit(CarProperty record) { }
 
     public override void Open()
     {
-        Database.Instance.CurrentCar = CarId;
         var records = Database.Instance.CarCustomizationInfos;
         Fit(records[CarId] = new() { carName = CarId });
         Database.Instance.CarCustomizationInfos = records;

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+
+namespace Quarv.Content;
+
+/// Opens the car's sirens above the switches. Cars without any don't show it.
+sealed class SirenFan : Widget
+{
+    static readonly Icon[] icons = [Icons.Siren, Icons.Siren, Icons.Siren, Icons.Siren, Icons.LightBar];
+
+    readonly SirenBoxOpenClose box = new();
+    readonly SirenBox fan = new([.. Enumerable.Range(1, icons.Length).Select(id => new SirenButton(id, icons[id - 1]))]);
+
+    public SirenFan()
+    {
+        Contains(CarSwitch(Icons.Siren, () => box.IsOpen, box.OpenClose).Named("Sirens"), fan.Hidden());
+        this.With(box).With(new HotKey(KeyboardKey.J, box.OpenClose));
+    }
+
+    protected override void OnCreated() => box.Sirenbox = fan.Object;
+
+    protected override Vector2 Measure(Vector2 room) => new(62, 62);
+}
+
+/// Its buttons stand in an arc over the one that opens them.
+sealed class SirenBox(SirenButton[] buttons) : Widget([.. buttons])
+{
+    const float Apart = 70, Up = 232, Bent = 9;
+
+    protected override void OnEnabled() => buttons[^1].Object.Active = SirenBoxOpenClose.HasLightBarSwitch;
+
+    protected override void Arrange(Box box)
+    {
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            float across = i - (buttons.Length - 1) / 2f;
+            buttons[i].Place(Box.Around(box.Centre + new Vector2((across - 0.9f) * Apart, -Up + across * across * Bent), 30));
+        }
+    }
+}
+
+sealed class SirenButton : Widget
+{
+    readonly Siren siren;
+    readonly Icon icon;
+    readonly string number;
+
+    public SirenButton(int id, Icon icon)
+    {
+        (this.icon, siren, number, Name) = (icon, new() { id = id }, $"{id}", $"Siren {id}");
+        Touch = new() { Keys = [KeyboardKey.Zero + id] };
+        Touch.WentDown += siren.PointerDown;
+        Touch.WentUp += siren.PointerUp;
+        this.With(new Pointer()).With(Touch).With(siren);
+    }
+
+    public TouchButton Touch { get; }
+
+    protected override void Draw(Painter painter)
+    {
+        bool lit = siren.IsLit;
+        using var pushed = painter.Zoom(Box.Centre, 1 - 0.1f * Touch.input);
+        painter.On(lit ? Panes.Lit : Panes.Hud, Box);
+        painter.Icon(icon, new Box(Box.X + 14, Box.Y + 8, 32, 32), lit ? Colours.Night : Colours.Text);
+        painter.TextIn(new(Box.X, Box.Bottom - 22, Box.W, 16), number, TextStyles.Small with { Size = 15 }, lit ? Colours.Night : Colours.TextSoft, 0.5f);
+    }
+}

@@ -1,0 +1,18 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Unfolds the siren buttons.
+public sealed class SirenBoxOpenClose : Component
+{
+    /// Their light bar is always on.
+    static readonly string[] withoutSwitch = ["police_mustang", "ambulance_transit"];
+
+    public SceneObject? Sirenbox { get => field.Live(); set; }
+
+    public bool IsOpen => Sirenbox is { Active: true };
+
+    public static bool HasLightBarSwitch => !withoutSwitch.Contains(Database.Instance.CurrentCar);
+
+    public void OpenClose() => Sirenbox?.Active = !IsOpen;
+}
