@@ -25,6 +25,7 @@ static class MapMaker
         }
         AddWalls(root.AddChild("Walls"), made.Solids);
         root.Add(new SolidProps(made.Scenery.Copies));
+        root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
     }, _ => Task.Run(() => Get(world, plan)));
 
     static BuiltWorld Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() => WorldFile.Open(plan()))).Value;

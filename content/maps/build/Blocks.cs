@@ -23,6 +23,8 @@ public sealed class Blocks(Site site)
             case BlockStyle.Square: mesh.Floor(area, Paving.Square); new Plazas(site).Furnish(area, true); break;
             case BlockStyle.Beach: mesh.Floor(area, Paving.Sand); new Waterfront(site).Sunshades(area); break;
             case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 130, TreeKind.Pine, TreeKind.Plane, TreeKind.Plane); break;
+            case BlockStyle.Orchard: mesh.Floor(area, Paving.Grass); Rows(area, 7, 6, p => site.Props.Plant(TreeKind.Orange, p, 3.4f + 0.8f * dice.NextSingle(), dice)); break;
+            case BlockStyle.Vineyard: mesh.Floor(area, Paving.Field); Rows(area, 2.8f, 6, p => site.Props.Add(Fences.Vines, p, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6), 0x7A9040 + 0x040200 * dice.Next(6))); break;
             case BlockStyle.Promenade: mesh.Floor(area, Paving.Promenade); new Plazas(site).Furnish(area, false); break;
             case BlockStyle.Dock: mesh.Floor(area, Paving.Dock); new Waterfront(site).Stacks(area); break;
             case BlockStyle.Verge: mesh.Floor(area, Paving.Grass); Scatter(area, 420, TreeKind.Plane, TreeKind.Bush); break;
@@ -36,16 +38,24 @@ public sealed class Blocks(Site site)
         var yard = simple.Grow(-HouseDepth, JoinType.Miter);
         var front = simple.Minus(yard);
         var houses = new List<(Vector2[] Outline, HouseStyle Style)>();
-        bool garden = style == BlockStyle.Villas;
+        // Villas stand in gardens, towers on open squares.
+        float apart = style switch { BlockStyle.Villas => 4.5f, BlockStyle.Towers => 6, _ => 0 };
         foreach (var lot in Lots(simple, HouseStyle.LongestFront(style)))
-            foreach (var footprint in Clipper.SimplifyPaths(garden ? Polygons.Area(lot.ToVectors()).Grow(-4.5, JoinType.Miter) : front.Within([lot]), 0.15, false))
+            foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter) : front.Within([lot]), 0.15, false))
                 if (Clipper.Area(footprint) > 45 && HouseStyle.Pick(style, dice) is { } kind)
                     houses.Add((footprint.ToVectors(), walls is null || kind.Upper == CellRow.Office ? kind : kind with { Walls = walls }));
 
         int usualFloors = HouseStyle.UsualFloors(style, dice);
         var outlines = houses.Select(h => h.Outline).ToList();
-        foreach (var (outline, kind) in houses) new House(site, kind, outline, simple, outlines, usualFloors).Build();
+        foreach (var (outline, kind) in houses) new House(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = style == BlockStyle.Towers }.Build();
 
+        if (style == BlockStyle.Towers)
+        {
+            mesh.Floor(block, Paving.Square);
+            Scatter(simple.Grow(-2.5).Minus(Polygons.Area([.. outlines]).Grow(3)), 90, TreeKind.Plane, TreeKind.Cypress);
+            return;
+        }
+        bool garden = apart > 0;
         var green = garden ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
         // Deep blocks of old towns have a second row of houses round an inner court.
         if (!isInner && style is (BlockStyle.OldTown or BlockStyle.DarkPort) && Clipper.Area(yard) > 3500)
@@ -117,6 +127,16 @@ public sealed class Blocks(Site site)
         mesh.Floor(path.Within(area), Paving.Path);
         Landmarks.Fountain(site, centre);
         Scatter(area.Minus(path.Grow(2)), 75, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush, TreeKind.Pine);
+    }
+
+    /// Planted in rows along z, as fields are.
+    void Rows(PathsD area, float between, float step, Action<Vector3> plant)
+    {
+        var b = Clipper.GetBounds(area);
+        Vector2[][] outlines = [.. area.Grow(-2).Select(p => p.ToVectors())];
+        for (float x = b.Left() + 3; x < b.Right(); x += between)
+            for (float z = b.Top() + 3; z < b.Bottom(); z += step)
+                if (Lines.Encloses(outlines, new(x, z - step * 0.4f)) && Lines.Encloses(outlines, new(x, z + step * 0.4f))) plant(mesh.On(new(x, z), RoadSizes.KerbHeight));
     }
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>

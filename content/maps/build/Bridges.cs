@@ -93,7 +93,10 @@ public sealed class Bridges(Site site)
                         pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), P(end, side * (edge - 1), strip.Rise(end) + 0.2f), 0.22f, Steel);
                     }
             }
-            foreach (float y in (ReadOnlySpan<float>)[3, 36, 62, tall - 2]) pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);
+            foreach (float y in (ReadOnlySpan<float>)[strip.Rise(at) - 2.6f, 36, 62, tall - 2]) pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);
+            // By night a line of light runs up each leg.
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                foreach (float off in (ReadOnlySpan<float>)[-1.66f, 1.66f]) pen.Bar(P(at + off, side * edge * (1 - 0.45f * 10 / tall), 10), P(at + off, side * edge * 0.56f, tall - 1), 0.3f, Facing.Plain(0xA8D8FF, 0, 3));
             pen.Bar(P(at, 0, tall - 1), P(at, 0, tall + 6), 0.4f, Rail);
         }
     }

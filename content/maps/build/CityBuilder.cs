@@ -17,6 +17,8 @@ public static class CityBuilder
             site => new Bridges(site).Build(),
             site => new TownWalls(site).Build(),
             Landmarks.Build,
+            Premises.Build,
+            site => new JunctionPaint(site).Build(),
             .. network.Blocks.Select(block => (Action<Site>)(site => new Blocks(site).Fill(block))),
             .. network.Strips.Select(strip => (Action<Site>)(site => new Streetside(site, strip).Build())),
         ];

@@ -33,6 +33,9 @@ public sealed partial class House
         floors = Math.Clamp(usualFloors + dice.Next(-1, 2) + style.Extra(dice), style.FewestFloors, style.MostFloors);
     }
 
+    /// All its sides are fronts.
+    public bool StandsFree { get; init; }
+
     /// <summary>On a slope the upper corner sinks in a little and the lower one stands on a plinth.</summary>
     float Ground => float.Lerp(low, high, 0.4f) + RoadSizes.KerbHeight;
     float Eaves => Ground + HouseStyle.GroundFloor + floors * style.FloorHeight;
@@ -57,7 +60,7 @@ public sealed partial class House
         var outwards = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X));
         var beside = (a + b) / 2 + outwards * 0.4f;
         if (high - low > 0.05f) mesh.Wall(a, b, low - 0.2f, Ground, Facing.Plain(0xA69D8E));
-        if (!block.Contains(beside)) Front(a, b, outwards, storeys);
+        if (StandsFree || !block.Contains(beside)) Front(a, b, outwards, storeys);
         else if (neighbours.Exists(n => n != outline && Lines.Encloses(n, beside))) Blank(a, b, storeys);
         else Back(a, b, storeys);
     }
@@ -81,7 +84,7 @@ public sealed partial class House
     bool Tower()
     {
         const int podium = 2;
-        if (floors < 8 || Polygons.Inset(outline, 5.5f) is not { } shaft || Clipper.Area(Polygons.Path(shaft)) < 160) return false;
+        if (floors < 8 || Polygons.Inset(outline, 3) is not { } shaft || Clipper.Area(Polygons.Path(shaft)) < 160) return false;
         float sill = Ground + HouseStyle.GroundFloor + podium * style.FloorHeight, top = Eaves;
         for (int i = 0; i < outline.Length; i++) Side(outline[i], outline[(i + 1) % outline.Length], podium);
         Terrace(outline, sill, wall, false);

@@ -42,6 +42,12 @@ public static class Polygons
             yield return Clipper.Area(t) > 0 ? (t[0].ToVector(), t[1].ToVector(), t[2].ToVector()) : (t[0].ToVector(), t[2].ToVector(), t[1].ToVector());
     }
 
+    static float Thickness(Vector2[] triangle)
+    {
+        Vector2 a = triangle[1] - triangle[0], b = triangle[2] - triangle[0];
+        return MathF.Abs(a.X * b.Y - a.Y * b.X) / MathF.Max(a.Length(), MathF.Max(b.Length(), (a - b).Length()));
+    }
+
     /// The outline itself if it has no dents, else its triangles.
     public static IEnumerable<Vector2[]> Convex(Vector2[] outline)
     {
@@ -51,7 +57,7 @@ public static class Polygons
             Vector2 a = outline[(i + 1) % n] - outline[i], b = outline[(i + 2) % n] - outline[(i + 1) % n];
             return a.X * b.Y - a.Y * b.X < -0.01f * a.Length() * b.Length();
         });
-        return dented ? Area(outline).Triangles().Select(t => (Vector2[])[t.A, t.B, t.C]) : [outline];
+        return dented ? Area(outline).Triangles().Select(t => (Vector2[])[t.A, t.B, t.C]).Where(t => Thickness(t) > 0.1f) : [outline];
     }
 
     /// <summary>Splits a set into connected pieces, each with its own holes.</summary>

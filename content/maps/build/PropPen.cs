@@ -47,6 +47,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) => mesh.Quad(Place(a), Place(b), Place(c), Place(d), s, from, to);
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s) => mesh.Triangle(Place(a), Place(b), Place(c), s);
 
+    public float Heading => heading;
+    public PropPen Moved(Vector3 to) => new(mesh, At(to.X, to.Y, to.Z), heading, riseRight, riseForward);
     public PropPen Turned(float by) => new(mesh, place, heading + by, riseRight, riseForward);
 
     /// Part of a round wall, from one angle to another.

@@ -84,17 +84,22 @@ public sealed class RoadNetwork
     public bool IsUnderDeck(Vector2 p) => decks.Any(d => Lines.Encloses(d.ToVectors(), p));
     public bool IsRamp(Vector2 p) => ramps.Any(d => Lines.Encloses(d.ToVectors(), p));
 
-    /// <summary>Where one stops beside the road no house may stand.</summary>
+    /// <summary>Where one stops beside the road no house of the town may stand.</summary>
     IEnumerable<District> Forecourts()
     {
-        const float half = 7.5f;
-        foreach (var anchor in plan.Anchors.Where(a => PlaceKinds.HasForecourt(a)))
+        const float half = 8;
+        foreach (var anchor in plan.Anchors.Where(PlaceKinds.HasForecourt))
         {
-            var path = graph.Edges.MinBy(e => Lines.Nearest(e.Path, anchor.Position).Away)!.Path;
-            var road = Lines.At(path, Lines.Nearest(path, anchor.Position).Along).Position;
-            Vector2 inwards = Vector2.Normalize(anchor.Position - road) * half, side = new(inwards.Y, -inwards.X), far = anchor.Position + inwards;
+            Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth, road = anchor.Position - inwards * 18;
             yield return new District(anchor.Id, BlockStyle.Forecourt, [road - side, road + side, far + side, far - side]);
         }
+    }
+
+    /// From the nearest road towards a place beside it.
+    public Vector2 Inwards(Place place)
+    {
+        var path = graph.Edges.MinBy(e => Lines.Nearest(e.Path, place.Position).Away)!.Path;
+        return Vector2.Normalize(place.Position - Lines.At(path, Lines.Nearest(path, place.Position).Along).Position);
     }
 
     void FillBlocks(PathsD free)

@@ -3,7 +3,7 @@ namespace Quarv.Content;
 /// All words that are written in a world: on shops, on street plates, on the boards over avenues. Their place picks the picture.
 public sealed class SignBook
 {
-    public enum Style { Shop, Street, Board }
+    public enum Style { Shop, Street, Board, Neon }
 
     static readonly string[] shops =
     [
@@ -21,6 +21,7 @@ public sealed class SignBook
 
     public SignBook(WorldPlan plan)
     {
+        foreach (string name in Premises.Names) Add(name, Style.Neon);
         foreach (var street in plan.Ways.DistinctBy(way => way.Name))
         {
             Add(street.Name, Style.Street);

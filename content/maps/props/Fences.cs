@@ -23,6 +23,17 @@ static class Fences
 
     public static readonly PropKind Hedge = new("hedge", Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.95f, 0.7f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).Tinted, 0.86f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70 };
 
+    /// A row of vines on wires.
+    public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            float z = (i - 3.5f) / 8, lean = i % 2 == 0 ? 0.16f : -0.16f, half = 0.12f, high = 1.3f + 0.2f * (i * 5 % 3);
+            pen.Cut(new(lean, high, z - half), new(lean, high, z + half), new(-lean, 0.35f, z + half), new(-lean, 0.35f, z - half), Cutout.Twigs, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, p => new(p.X * 3, 0.9f, 0));
+        }
+        pen.Bar(new(0, 0, -0.48f), new(0, 1.5f, -0.48f), 0.05f, Facing.Plain(0x8A7A64));
+    }), new Form(700, pen => pen.Box(0, 0.2f, 0, 0.5f, 1.05f, 1, new Facing(Matter.Grass, Facing.Rgb(0xE0E0E0)).Tinted, 0.6f)))) { Size = new(0.3f, 1.3f, 1), Mass = 30 };
+
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {
         Flat(pen, Cutout.Mesh, 2.2f, Facing.Plain(0xC4CACA));
@@ -35,7 +46,7 @@ static class Fences
         pen.Box(0, 0.9f, 0, 0.36f, 0.08f, 1, Facing.Plain(0xC9BFAE));
     }))) { Size = new(0.3f, 0.95f, 1) };
 
-    public static readonly PropKind[] All = [Railing, GuardRail, Barrier, Hedge, Wire, GardenWall];
+    public static readonly PropKind[] All = [Railing, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
 
     /// A row from a to b; the pieces have about the length that their pictures were made for.
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)

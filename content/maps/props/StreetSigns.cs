@@ -31,7 +31,7 @@ static class StreetSigns
     })));
 
     /// Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.
-    public static readonly PropKind Signal = new("traffic light", Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
+    public static readonly PropKind Signal = new(TrafficSignals.PropName, Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
 
     public static readonly PropKind[] All = [Round, Square, Names, Gantry, Board, Signal];
 

@@ -29,6 +29,9 @@ public sealed partial class WorldLayout
         where arms.Count > 0
         select new LightGroup(node, [.. Pairs(arms)]);
 
+    /// Where the light of an arm stands: at the kerb, right of whoever arrives.
+    public Vector3 SignalOf(Approach arm) => On(arm.Strip, arm.Before(0.3f), arm.Way * (arm.Strip.HalfWidth + 0.5f)) + new Vector3(0, RoadSizes.KerbHeight, 0);
+
     /// Each arm with the one that lies opposite.
     static IEnumerable<IReadOnlyList<Approach>> Pairs(List<Approach> arms)
     {

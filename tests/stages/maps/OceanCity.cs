@@ -1,44 +1,50 @@
-using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The ocean city from the air and from its streets.
-class OceanCity : Stage
+/// The ocean city from the air and from three of its streets.
+class OceanDusk : MapStage
 {
-    protected virtual string Scene => Constants.MultiplayerSceneDay;
+    protected override string Scene => Constants.MultiplayerSceneDay;
 
-    public override void Open()
+    protected override void Look()
     {
-        _ = Scenes.Load(Scene);
-        for (int i = 0; Scenes.Active.Name != Scene && i < 6000; i++)
-        {
-            World.Frame();
-            Thread.Sleep(10);
-        }
-        var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
-        Step("air", robot => Look(robot, eye, new(-500, 320, -1100), new(0, 0, 0), "air"));
-        var starts = WorldMap.Instance!.Starts.ToList();
-        for (int i = 0; i < 3; i++)
-        {
-            int number = i + 1;
-            var at = starts[i * starts.Count / 3];
-            Step($"street {number}", robot => Look(robot, eye, at.Position + new Vector3(0, 1.8f, 0), at.Position + Vector3.Transform(new(0, 2.2f, 20), at.Rotation), $"street-{number}"));
-        }
-    }
-
-    static void Look(Robot robot, Camera eye, Vector3 from, Vector3 to, string name)
-    {
-        var way = Vector3.Normalize(to - from);
-        foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
-        eye.Object.Position = from;
-        eye.Object.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0);
-        robot.Wait(0.1f);
-        robot.Picture(name);
+        View("air", new(-430, 210, -1060), new(60, -40, 0));
+        FromLane("avenue", "Wheel Avenue", "Wheel Corner", 95);
+        FromLane("quarter", "Place Street", "Rope Street & Place Street", 60);
+        FromLane("hill", "Museum Street", "Vine Avenue & Museum Street", 70);
     }
 }
 
-sealed class OceanCityAtNight : OceanCity
+sealed class OceanNight : OceanDusk
 {
     protected override string Scene => Constants.MultiplayerSceneNight;
+}
+
+/// Crossings of all kinds: lights, a star of six roads, a roundabout, a slip road.
+sealed class Junction : MapStage
+{
+    protected override string Scene => Constants.MultiplayerSceneDay;
+
+    protected override void Look()
+    {
+        FromLane("lights", "Grand Avenue", "Grand Avenue & Mercato Street", 26, 2.6f);
+        View("star", new(-350, 42, 250), new(-318, 0, 325));
+        View("roundabout", new(-44, 22, -470), new(4, 0, -418));
+        View("slip-road", new(-975, 30, -420), new(-935, 0, -260));
+    }
+}
+
+/// The drive along the water: beach, wheel, lighthouse, harbour.
+sealed class Coast : MapStage
+{
+    protected override string Scene => Constants.MultiplayerSceneDay;
+
+    protected override void Look()
+    {
+        FromLane("palms", "Palm Promenade", "Palm Promenade & Museum Street", 70);
+        View("beach", new(-430, 7, -700), new(-560, 14, -775));
+        View("harbour", new(462, 9, -560), new(520, 2, -380));
+        FromLane("bridge", "Sea Bridge", "Dock Gate", 300, 2);
+    }
 }

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Lines that lead through wide crossings: dashes beside turning lanes, a ring on roundabouts, a hatched island where six roads meet.
+public sealed class JunctionPaint(Site site)
+{
+    const float Above = 0.014f, Width = 0.13f, Dash = 1.1f;
+
+    static readonly Facing White = Facing.Plain(0xCFCDC6);
+
+    public void Build()
+    {
+        var layout = site.Network.Layout;
+        foreach (var lane in new LaneNet(layout).Lanes)
+            foreach (var way in lane.Connectors)
+            {
+                var arm = layout.Approaches.First(arm => arm.Strip == lane.Strip && arm.Way == lane.Way);
+                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
+            }
+        foreach (var node in layout.Graph.Nodes)
+            if (node.Control == Control.Roundabout) Ring(node.Position);
+            else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
+    }
+
+    void Dashes(Vector3[] path, float right)
+    {
+        var line = Lines.Beside([.. path.Select(p => new Vector2(p.X, p.Z))], right);
+        float length = Lines.Length(line);
+        for (float s = 0.5f; s + Dash < length; s += Dash * 2) Stroke(Lines.At(line, s).Position, Lines.At(line, s + Dash).Position, Width);
+    }
+
+    void Stroke(Vector2 a, Vector2 b, float width)
+    {
+        var mesh = site.Detail;
+        var across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * width / 2;
+        mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), White);
+    }
+
+    void Ring(Vector2 middle)
+    {
+        const int dashes = 40;
+        float radius = (RoadSizes.RoundaboutIsland + RoadSizes.RoundaboutOuter) / 2;
+        Vector2 At(float i) => middle + radius * new Vector2(MathF.Cos(i * MathF.Tau / dashes), MathF.Sin(i * MathF.Tau / dashes));
+        for (int i = 0; i < dashes; i += 2) Stroke(At(i), At(i + 0.9f), Width);
+        foreach (float edge in (ReadOnlySpan<float>)[RoadSizes.RoundaboutIsland + 0.5f])
+            for (int i = 0; i < dashes; i++)
+            {
+                Vector2 a = middle + (At(i) - middle) * edge / radius, b = middle + (At(i + 1) - middle) * edge / radius;
+                Stroke(a, b, Width);
+            }
+    }
+
+    void Island(Vector2 middle)
+    {
+        const float radius = 7;
+        for (int i = 0; i < 24; i++) Stroke(middle + radius * Way(i), middle + radius * Way(i + 1), 0.18f);
+        Vector2 along = new(0.8f, 0.6f), across = new(-along.Y, along.X);
+        for (float x = -radius + 1; x < radius; x += 1.5f)
+        {
+            float half = MathF.Sqrt(radius * radius - x * x) - 0.3f;
+            Stroke(middle + across * x - along * half, middle + across * x + along * half, 0.35f);
+        }
+        static Vector2 Way(int i) => new(MathF.Cos(i * MathF.Tau / 24), MathF.Sin(i * MathF.Tau / 24));
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// The buildings behind the forecourts: what is sold or done there is seen from afar on their roofs.
+public static class Premises
+{
+    /// How far the ground behind a stop is kept free, and where its building begins.
+    public const float Depth = 17, Front = 7;
+
+    const float Wide = 13, Deep = 8.5f, Tall = 4.6f;
+
+    enum Trade { Bar, Cafe, Burger, Market, Farm, Valet, Dealer, Home }
+
+    static readonly Facing White = Facing.Plain(0xF5F2EA), Dark = Facing.Plain(0x2A2D30), Wood = Facing.Plain(0x9A6C42), Glass = Facing.Plain(0x9DB8C2, 0.85f, 0.5f), Green = Facing.Plain(0x5F8A42), Red = Facing.Plain(0xC8402F, 0.2f), Brown = Facing.Plain(0xC98A48, 0.15f);
+
+    static Trade? TradeOf(Place place) => (place.Kind, place.Id) switch
+    {
+        ("Business", "EarningMoneyShop1") => Trade.Bar,
+        ("Business", "EarningMoneyShop3") or ("House", "BurgerShop") => Trade.Burger,
+        ("Business", "EarningMoneyShop4") => Trade.Market,
+        ("Business", "EarningMoneyShop5") => Trade.Farm,
+        ("Business", _) or ("House", "CaffeeShop") => Trade.Cafe,
+        ("House", _) => Trade.Home,
+        ("Valet", _) => Trade.Valet,
+        ("Dealer", _) => Trade.Dealer,
+        _ => null,
+    };
+
+    static string NameOf(Trade trade) => trade switch
+    {
+        Trade.Bar => "THE ANCHOR", Trade.Cafe => "CAFFÈ PORTO", Trade.Burger => "BIG BURGER", Trade.Market => "MERCATO FRESCO",
+        Trade.Farm => "GREEN FARM", Trade.Valet => "VALET", _ => "AUTO GALERIA",
+    };
+
+    /// What is written on them.
+    public static IEnumerable<string> Names => Enum.GetValues<Trade>().Where(trade => trade != Trade.Home).Select(NameOf);
+
+    public static void Build(Site site)
+    {
+        foreach (var place in site.Plan.Anchors)
+            if (TradeOf(place) is { } trade)
+            {
+                var inwards = site.Network.Inwards(place);
+                var at = place.Position + inwards * (Front + Deep / 2);
+                var pen = new PropPen(site.Mesh, site.Mesh.On(at, RoadSizes.KerbHeight), MathF.Atan2(inwards.X, inwards.Y));
+                Vector2 side = new Vector2(inwards.Y, -inwards.X) * Wide / 2, deep = inwards * Deep / 2;
+                site.Solids.Add(new([at - side - deep, at + side - deep, at + side + deep, at - side + deep], site.Mesh.Ground(at) - 1, site.Mesh.Ground(at) + Tall));
+                if (trade == Trade.Home) Home(site, pen, place);
+                else Shop(site, pen, trade);
+            }
+    }
+
+    static void Shop(Site site, PropPen pen, Trade trade)
+    {
+        int colour = trade switch { Trade.Bar => 0x23445C, Trade.Cafe => 0x8A5A3A, Trade.Burger => 0xC8402F, Trade.Market => 0x2F7A4A, Trade.Farm => 0x8A9A3E, Trade.Valet => 0x2B3A66, _ => 0x8E979B };
+        float half = Wide / 2, front = -Deep / 2;
+        pen.Box(0, 0, 0.1f, Wide, Tall, Deep - 0.2f, Facing.Plain(0xEDE6D8));
+        pen.Quad(new(-half + 0.3f, 0.1f, front), new(half - 0.3f, 0.1f, front), new(half - 0.3f, 3.5f, front), new(-half + 0.3f, 3.5f, front), Facing.Cells(CellRow.Shop, Facing.Rgb(colour), 0.37f, 1), default, new(3, 1));
+        // A roof that reaches over the windows and shines below.
+        pen.Box(0, 3.6f, -1, Wide + 0.6f, 0.35f, Deep + 1.6f, Facing.Plain(colour, 0.2f), bottom: true);
+        pen.Box(0, 3.56f, front - 0.9f, Wide - 1, 0.04f, 0.3f, Facing.Plain(0xFFF0D0, 0, 4), bottom: true);
+        pen.Box(0, 3.95f, front - 0.7f, 7.6f, 1.5f, 0.25f, Dark);
+        pen.Board(0, 4.02f, front - 0.86f, 7.2f, 1.35f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = site.Signs.Variant(NameOf(trade)) });
+        var roof = pen.Moved(new(0, Tall, 0.6f));
+        switch (trade)
+        {
+            case Trade.Bar: Cocktail(roof); break;
+            case Trade.Cafe: Cup(roof); break;
+            case Trade.Burger: Burger(roof); break;
+            case Trade.Market: Apple(roof); break;
+            case Trade.Farm: Barn(roof); break;
+            case Trade.Valet: roof.Lathe(0, 0, 16, Facing.Plain(0xE8C04A, 0.5f, 0.6f), (1.2f, 0.6f), (1.6f, 1.2f), (1.6f, 2.6f), (1.2f, 3.2f), (0, 3.3f)); break;
+        }
+        site.Lamps.Add(new(pen.At(0, 0, front - 2), new(0.9f, 0.75f, 0.5f), 7, Halo: false));
+        if (trade == Trade.Dealer) for (int i = -1; i <= 1; i++) site.Props.Park(new(pen.At(i * 4.2f, 0, front - 3.2f), Quaternion.CreateFromYawPitchRoll(pen.Heading + MathF.PI + 0.3f, 0, 0), Vector3.One), site.Mesh.Ground, site.Dice);
+        else if (trade is Trade.Bar or Trade.Cafe or Trade.Burger) foreach (float x in (ReadOnlySpan<float>)[-4.6f, 4.6f]) site.Props.Add(StreetThings.Cafe, pen.At(x, 0, front - 2.2f), x, 1, colour);
+        else if (trade is Trade.Market or Trade.Farm) for (int i = 0; i < 6; i++) pen.Box(-4.8f + i * 0.9f + (i > 2 ? 4.6f : 0), 0, front - 0.9f, 0.8f, 0.7f, 0.9f, Facing.Plain(((int[])[0xE0742E, 0xD8B03A, 0xB83A30, 0x7FA045, 0x8A4A7A, 0xE8A040])[i]), 0.9f, 0.7f);
+    }
+
+    static void Burger(PropPen pen)
+    {
+        pen.Lathe(0, 0, 20, Brown, (2.1f, 0.3f), (2.3f, 0.7f), (2.2f, 1));
+        pen.Lathe(0, 0, 20, Facing.Plain(0x5A3422), (2.35f, 1), (2.35f, 1.45f));
+        pen.Box(0, 1.42f, 0, 3.9f, 0.1f, 3.9f, Facing.Plain(0xF2B830, 0.2f));
+        pen.Lathe(0, 0, 14, Green, (2.3f, 1.5f), (2.6f, 1.62f), (2.2f, 1.75f));
+        pen.Lathe(0, 0, 20, Red, (2.2f, 1.72f), (2.2f, 1.95f));
+        pen.Lathe(0, 0, 20, Brown, (2.3f, 1.95f), (2.25f, 2.5f), (1.7f, 3.2f), (0.8f, 3.55f), (0, 3.6f));
+    }
+
+    static void Cup(PropPen pen)
+    {
+        pen.Lathe(0, 0, 22, White, (2.3f, 0.2f), (2.5f, 0.35f), (1, 0.4f));
+        pen.Lathe(0, 0, 22, White, (0.8f, 0.4f), (1.5f, 1.1f), (1.7f, 2.5f), (1.55f, 2.5f), (1.5f, 2.2f));
+        pen.Lathe(0, 0, 22, Facing.Plain(0x6A4226), (1.52f, 2.3f), (0, 2.3f));
+        for (int i = 0; i < 8; i++)
+        {
+            float a = -1.5f + i * 0.42f, b = a + 0.42f;
+            pen.Bar(new(1.5f + 0.75f * MathF.Cos(a), 1.65f + 0.65f * MathF.Sin(a), 0), new(1.5f + 0.75f * MathF.Cos(b), 1.65f + 0.65f * MathF.Sin(b), 0), 0.24f, White);
+        }
+    }
+
+    static void Cocktail(PropPen pen)
+    {
+        pen.Lathe(0, 0, 18, Glass, (1, 0.2f), (0.12f, 0.35f), (0.1f, 1.5f), (1.7f, 3.1f));
+        pen.Lathe(0, 0, 18, Facing.Plain(0xE8603A, 0.4f, 1.4f), (0.5f, 2), (1.35f, 2.8f), (0, 2.8f));
+        pen.Bar(new(-0.6f, 2.2f, 0), new(1.5f, 3.9f, 0), 0.1f, White);
+        pen.Lathe(1.5f, 0, 10, Green, (0.1f, 2.9f), (0.32f, 3.2f), (0.1f, 3.5f));
+    }
+
+    static void Apple(PropPen pen)
+    {
+        pen.Lathe(0, 0, 18, Red, (0.5f, 0.3f), (1.4f, 0.8f), (1.7f, 1.7f), (1.4f, 2.6f), (0.5f, 2.85f), (0, 2.6f));
+        pen.Bar(new(0, 2.6f, 0), new(0.2f, 3.4f, 0), 0.16f, Wood);
+        pen.Bar(new(0.15f, 3.1f, 0), new(1.1f, 3.5f, 0), 0.4f, Green);
+    }
+
+    static void Barn(PropPen pen)
+    {
+        pen.Box(0, 0, 0, 4, 2, 3.4f, Red);
+        pen.Box(0, 2, 0, 4.4f, 1.5f, 3.8f, White, 0.1f, 1);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.8f, 0.1f, -1.75f), new(-side * 0.8f, 1.7f, -1.75f), 0.16f, White);
+    }
+
+    /// A white house with a roof terrace, as one would like to own.
+    static void Home(Site site, PropPen pen, Place place)
+    {
+        int accent = ((int[])[0x3E5C8A, 0xB8643A, 0x2F6B6B, 0x8A4A5A, 0xC89A3A])[place.Id[^1] % 5];
+        float front = -Deep / 2;
+        pen.Box(0, 0, 0, Wide, 3.2f, Deep, White);
+        pen.Box(1.6f, 3.2f, 0.8f, Wide * 0.66f, 3, Deep - 1.6f, Facing.Plain(accent));
+        pen.Box(0, 3.15f, 0, Wide + 0.5f, 0.25f, Deep + 0.5f, Facing.Plain(0xE6DFD2), bottom: true);
+        pen.Box(1.6f, 6.2f, 0.8f, Wide * 0.66f + 0.6f, 0.25f, Deep - 1, Facing.Plain(0xE6DFD2), bottom: true);
+        foreach (var (x, y, z, wide, high) in ((float, float, float, float, float)[])[(-3.6f, 0.5f, front, 4, 2.2f), (3.4f, 0.5f, front, 2.6f, 2.2f), (-0.4f, 3.8f, front + 1.6f, 2.6f, 1.9f), (3.4f, 3.8f, front + 1.6f, 2.8f, 1.9f)])
+        {
+            pen.Box(x, y, z, wide, high, 0.12f, Facing.Plain(0x2F4250, 0.85f, 0.9f));
+            pen.Box(x, y - 0.1f, z - 0.04f, wide + 0.3f, 0.1f, 0.3f, Wood);
+        }
+        pen.Box(0.4f, 0, front - 0.02f, 1.1f, 2.3f, 0.14f, Facing.Plain(accent));
+        site.Lamps.Add(new(pen.At(0.4f, 0, front - 1.5f), new(0.7f, 0.55f, 0.35f), 5, Halo: false));
+        site.Props.Row(Fences.Railing, pen.At(-Wide / 2, 3.4f, front), pen.At(Wide / 2, 3.4f, front), 2);
+        foreach (float x in (ReadOnlySpan<float>)[-5.6f, 5.9f]) site.Props.Plant(TreeKind.Bush, pen.At(x, 0, front - 1), 1.3f, site.Dice);
+        site.Props.Plant(TreeKind.Orange, pen.At(-5.6f, 0, front - 3.2f), 3.6f, site.Dice);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// A map, looked at by a camera that flies.
+abstract class MapStage : Stage
+{
+    protected abstract string Scene { get; }
+
+    protected static WorldMap Map => WorldMap.Instance!;
+
+    public override void Open()
+    {
+        _ = Scenes.Load(Scene);
+        for (int i = 0; Scenes.Active.Name != Scene && i < 6000; i++)
+        {
+            World.Frame();
+            Thread.Sleep(10);
+        }
+        eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
+        Look();
+    }
+
+    Camera eye = null!;
+
+    protected abstract void Look();
+
+    /// A step that shows one view, and saves it under its name.
+    protected void View(string name, Vector3 from, Vector3 to) => Step(name, robot =>
+    {
+        foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
+        eye.Object.WorldPose = new(from, Euler.Along(to - from), Vector3.One);
+        robot.Wait(0.1f);
+        robot.Picture(name);
+    });
+
+    /// As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.
+    protected void FromLane(string name, string street, string node, float before, float tall = 1.5f)
+    {
+        var arm = Map.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street);
+        float along = arm.Before(MathF.Min(before, arm.Strip.Length - 2)), side = arm.Strip.Lane(0, arm.Way);
+        var at = Map.Layout.On(arm.Strip, along, side);
+        var ahead = new Vector3(arm.Forward.X, 0, arm.Forward.Y);
+        View(name, at + new Vector3(0, tall, 0), at + ahead * 20 + new Vector3(0, tall + 0.9f, 0));
+    }
+}
