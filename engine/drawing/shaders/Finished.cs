@@ -13,7 +13,7 @@ public static partial class Shaders
             vec3 sky = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 1.5 + blur * 8.0)) / powers.z;
             float turn = atan(back.x, back.z) * 1.3, roofs = 0.20 + 0.22 * texture(texture3, vec2(turn * 0.16, 0.37)).b, soft = 0.02 + blur * 0.4;
             vec3 walls = (skyLight * 0.17 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
-            walls += powers.y * vec3(1.0, 0.62, 0.28) * 0.5 * smoothstep(0.62, 0.8, texture(texture3, vec2(turn, back.y * 2.5)).r) * (1.0 - blur);
+            walls += powers.y * vec3(1.0, 0.62, 0.28) * 0.5 * smoothstep(0.55, 0.75, textureLod(texture3, vec2(turn, back.y * 2.5), 4.0).r) * (1.0 - blur);
             vec3 road = vec3(0.07) * (skyLight + sunLight * max(sun.y, 0.0) * 0.5) * smoothstep(-0.9, 0.0, back.y);
             vec3 seen = mix(road, mix(walls, sky, smoothstep(roofs - soft, roofs + soft, back.y)), smoothstep(-soft, soft, back.y));
             if (powers.x > 0.0 && back.y > 0.05) {

@@ -16,6 +16,7 @@ public abstract class DrivingTest : WorldTest
 
     protected DrivingTest()
     {
+        Database.Instance.CurrentCamera = 1;
         SceneObject ground = new("Ground") { LocalPosition = new(0, -1, 0) };
         ground.Add(new BoxCollider { Size = new(4000, 2, 4000), Surface = GroundKind.Asphalt });
         manager = new SceneObject("Manager").Add(new VHC_SceneManager());
