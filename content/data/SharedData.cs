@@ -7,7 +7,7 @@ static class SharedData
 {
     static readonly string[] events =
     [
-        "SocketServerConnected", "HighQuality", "LowQuality", "hideHead", "showHead",
+        "SocketServerConnected", "OpenClosePublic", "HighQuality", "LowQuality", "hideHead", "showHead",
         "Realtime/disableEmotes", "Realtime/OpenCloseNameTexts", "Realtime/onClickMap",
         "Realtime/Horn/playNetworkHorn", "Realtime/Horn/stopNetworkHorn",
         "Quiz/onShowQuizEmote",

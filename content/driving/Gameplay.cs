@@ -6,6 +6,8 @@ namespace Quarv.Content;
 /// What a free ride adds to a map: the player's car, its camera, and the driving panel.
 static class Gameplay
 {
+    const int AboveDisplay = 10;
+
     public static void Build(Scene scene)
     {
         AddDriving(scene);
@@ -16,6 +18,7 @@ static class Gameplay
     public static void BuildOnline(Scene scene)
     {
         AddDriving(scene);
+        scene.Add("Activities").Put(new Canvas(AboveDisplay, new PlayerActivities()));
         scene.Add("NetworkManager").Add(new NetworkManager());
     }
 
@@ -28,6 +31,9 @@ static class Gameplay
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
         CarRadioSet.Build(scene.Add("Radio"));
         scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));
+        scene.Add("LevelLoader").Add(new LevelLoader { loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win") });
         scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay()));
+        // Keys walk in it, while those of the display drive.
+        scene.Add("Pause").Put(new Canvas(AboveDisplay, new PauseMenu()));
     }
 }

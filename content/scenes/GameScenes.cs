@@ -36,9 +36,6 @@ public static class GameScenes
         Keep(maps, info);
     }
 
-    /// From any scene, through the loading screen.
-    public static void Open(string name) => kq_SceneLoaderUtils.GetLoader?.LoadLevel(Constants.LoadingSc, false, name, false, true);
-
     static void Keep(List<kq_SceneLoaderInfo> infos, kq_SceneLoaderInfo info)
     {
         infos.RemoveAll(old => old.SceneName == info.SceneName);

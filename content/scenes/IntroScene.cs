@@ -7,6 +7,7 @@ static class IntroScene
 {
     public static void Build(Scene scene)
     {
+        scene.Add("Quality").Add(new IlkKalite());
         AccountServices.AddTo(scene);
         var (clip, cover) = (IntroClip.Film(), new Cover());
         scene.Add("Loading").Put(new Canvas(0, clip, cover).With(new kq_SceneLoader { RootUI = cover, FadeInSpeed = 1 / IntroClip.Shown }));

@@ -13,6 +13,7 @@ static class ScreenCatalogue
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
         Popup("Profile", () => new ProfilePage());
+        Popup("Options", () => new OptionsPage());
         Popup("Modes", () => new ModesPage());
         Popup("Maps", () => new MapsPage());
         Row(MapPanel.Pool, () => new MapPanel());

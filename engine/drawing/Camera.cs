@@ -15,6 +15,9 @@ public class Camera : ShownComponent<Camera>
     /// Metres before which nothing is drawn: less for an eye inside a car.
     public float Near { get; set; } = 0.3f;
 
+    /// Metres from which things that can move are left out; ground, houses and sky are seen however far they are.
+    public float Far { get; set; } = float.MaxValue;
+
     public int Order { get; set; }
 
     /// Layers that are drawn; all when none is named.

@@ -127,7 +127,7 @@ sealed partial class Renderer
         uint mask = camera.Mask is { } layers ? Layers.Mask(layers) : Layers.All;
         bool flat = camera.FlatHalf is not null, scenery = (mask & 1) != 0;
         DrawShadows(sight);
-        Gather(sight, aspect, mask, flat);
+        Gather(sight, aspect, mask, flat, camera.Far);
         foreach (var part in sceneries) part.Look(sight, aspect, Detail, flat);
 
         BeginTextureMode(target);
@@ -157,7 +157,7 @@ sealed partial class Renderer
     }
 
     /// What moves stands nearest, so it is drawn first.
-    void Gather(in Sight sight, float aspect, uint mask, bool flat)
+    void Gather(in Sight sight, float aspect, uint mask, bool flat, float far)
     {
         solids.Clear();
         glass.Clear();
@@ -168,7 +168,7 @@ sealed partial class Renderer
             if (visible.Shape is not { } shape || (mask & 1u << visible.Object.Layer) == 0) continue;
             var pose = visible.Object.DrawnPose;
             float away = Vector3.Distance(pose.Position, sight.Eye) * lens / Detail;
-            if (away < visible.From || away > visible.To) continue;
+            if (away < visible.From || away > visible.To || away * Detail > far) continue;
             var matrix = pose.ToMatrix();
             float size = MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
             if (!flat && !sight.Sees(Vector3.Transform(shape.Centre, matrix), shape.Radius * size, aspect)) continue;

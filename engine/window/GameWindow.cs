@@ -14,6 +14,9 @@ public sealed class GameWindow : IDisposable
     public static int FrameRate { get; set; } = 60;
     int frameRate = -1;
 
+    /// Hertz of the screen that the window is on.
+    public static int RefreshRate => Raylib.IsWindowReady() ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 60;
+
     public GameWindow(int width, int height, string title)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);

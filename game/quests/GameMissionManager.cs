@@ -46,5 +46,5 @@ public sealed class GameMissionOnlineTracker : Component
 
 public static class GameMissionKeyList
 {
-    public const string Add1Friend = "45", Invite3Friend = "46", Invite5Friend = "47", Invite10Friend = "48";
+    public const string VoteGame = "43", Add1Friend = "45", Invite3Friend = "46", Invite5Friend = "47", Invite10Friend = "48";
 }

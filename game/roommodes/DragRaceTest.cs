@@ -9,5 +9,8 @@ public sealed class DragRaceTest : Component
 
     public bool isPlaying;
 
+    /// Others may ask the player for a race.
+    public bool dragRaceOptionsValue = true;
+
     protected override void OnCreated() => instance = this;
 }

@@ -7,6 +7,7 @@ namespace Quarv;
 public sealed class PlayerSpawner : Component
 {
     const float Above = 0.05f;
+    const int Choices = 12;
 
     protected override void OnStarted()
     {
@@ -15,10 +16,20 @@ public sealed class PlayerSpawner : Component
     }
 
     /// The first place at a kerb where nothing stands.
-    public static Pose Start()
+    public static Pose Start() => FirstFree(WorldMap.Instance?.Starts ?? []);
+
+    /// Any such place in the quarter where a car is now.
+    public static Pose Anywhere(Vector3 near)
+    {
+        Pose[] places = [.. (WorldMap.Instance?.Starts ?? []).OrderBy(place => Vector3.DistanceSquared(place.Position, near)).Take(Choices)];
+        Random.Shared.Shuffle(places);
+        return FirstFree(places);
+    }
+
+    static Pose FirstFree(IEnumerable<Pose> places)
     {
         Pose start = Pose.Identity;
-        foreach (Pose place in WorldMap.Instance?.Starts ?? [])
+        foreach (Pose place in places)
             if (Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0)
             {
                 start = place;

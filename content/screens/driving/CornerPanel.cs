@@ -16,7 +16,8 @@ sealed class CornerPanel : Widget
             CarSwitch(Icons.Radio, () => radio.IsOpen, radio.Toggle).Named("Radio"),
             HudButton(Icons.Stopwatch).Named("Sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
             HudButton(Icons.Eye).Named("ClearView").Does(ChangeView),
-            HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true)).With(new Movable("Corner")))));
+            HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true),
+            HudButton(Icons.Pause).Named("PauseButton").Does(() => Scenes.Find<PauseMenu>()?.Open())).With(new Movable("Corner")))));
         this.With(view);
     }
 

@@ -45,8 +45,8 @@ public sealed class DrivingPanel : Widget
                     Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
                     Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera)), boost, handbrake).With(new Movable("Handbrake")),
-                    Overlay(brake, slidingBrake).With(new Movable("Brake")),
-                    Overlay(gas, slidingGas).With(new Movable("Gas"))))),
+                    new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
+                    new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console);
     }
 
@@ -80,13 +80,6 @@ public sealed class DrivingPanel : Widget
         horn.Touch.WentDown += panel.HornPlay;
         horn.Touch.WentUp += panel.HornStop;
         return horn;
-    }
-
-    protected override void OnStarted()
-    {
-        // The gradual and the plain pedals take turns, as the player has chosen.
-        foreach (var (name, shown) in new[] { ("KaydirmaliGaz", Database.Instance.GasType == 0), ("ButonluGaz", Database.Instance.GasType != 0), ("KaydirmaliFren", Database.Instance.BrakeType == 0), ("ButonluFren", Database.Instance.BrakeType != 0) })
-            Object.All<Pedal>(hiddenToo: true).Find(pedal => pedal.Object.Name == name)!.Object.Active = shown;
     }
 }
 

@@ -25,7 +25,7 @@ public sealed class MainMenu : Widget
     public MainMenu()
     {
         bar = new(this, grounds);
-        this.With(new Back(() => leaving.Asks.Show(World.Quit, null, null, "Your car stays where it is, and all that you did is saved.")));
+        this.With(new Back(() => leaving.Asks.Show(ApplicationKit.ExitApplication, null, null, "Your car stays where it is, and all that you did is saved.")));
         Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving, new Waiting()]);
     }
 

@@ -56,7 +56,7 @@ sealed class MapPanel : Widget
         go.Does(() =>
         {
             if (Mode.Chosen.IsOnline) _ = RideWithOthers(map.SceneName);
-            else GameScenes.Open(map.SceneName);
+            else ApplicationKit.LoadScene(map.SceneName);
         });
     }
 
@@ -66,7 +66,7 @@ sealed class MapPanel : Widget
         waiting?.Object.Active = true;
         bool joined = await FreeRide.Enter(Constants.weatherStringCouple.First(map => map.Value == scene).Key);
         waiting.Live()?.Object.Active = false;
-        if (joined) GameScenes.Open(scene);
+        if (joined) ApplicationKit.LoadScene(scene);
         else Dialogs.Ask("Nobody answers", "The others cannot be reached now. Your city is there without them, too.", Button("Close"));
     }
 }

@@ -3,19 +3,26 @@ namespace Quarv.Engine;
 /// A page over the whole window: what lies below gets neither clicks nor keys, and has the focus back when it goes.
 public class Cover : Widget
 {
+    static readonly HashSet<Cover> open = [];
+
     public Cover(params Widget[] layers) : base(layers) => Covers = true;
+
+    /// Whether a page lies over the game, which gets no keys then.
+    internal static bool IsOpen => open.Count > 0;
 
     Widget? FocusBefore { get => field.Live(); set; }
 
     protected override void OnEnabled()
     {
         if (!Covers) return;
+        open.Add(this);
         FocusBefore = Focus.Current;
         Focus.Set(null, Focus.IsSeen);
     }
 
     protected override void OnDisabled()
     {
+        open.Remove(this);
         if (Covers) Focus.Set(FocusBefore, Focus.IsSeen);
     }
 }

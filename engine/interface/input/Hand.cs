@@ -19,7 +19,7 @@ public static class Hand
     /// Whether a key or the button went down in this frame.
     public static bool Struck { get; private set; }
 
-    /// Whether a key drives the game. A focused text field has all keys for itself.
+    /// Whether a key drives the game. A focused text field or an open page has all keys for itself.
     public static Func<Raylib_cs.KeyboardKey, bool> Holds { get; private set; } = _ => false;
 
     public static void Play(InputFrame input)
@@ -35,7 +35,7 @@ public static class Hand
         if (input.Wheel != 0) Nearest(hit, pointer => pointer.TakesWheel)?.Wheeled.Raise(input.Wheel);
         (down, last) = (input.Held, at);
         Focus.Play(input);
-        Holds = Focus.Current is TextField || input.IsHeld is null ? _ => false : input.IsHeld;
+        Holds = Focus.Current is TextField || Cover.IsOpen || input.IsHeld is null ? _ => false : input.IsHeld;
     }
 
     internal static void Begin()

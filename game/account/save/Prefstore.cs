@@ -27,14 +27,19 @@ namespace _Scripts.API
     {
         const string Space = "game:";
 
+        static readonly Dictionary<string, string> names = new(StringComparer.Ordinal);
+
         static PreferenceStore Store => Quarv.Prefstore.Store;
 
-        public static int GetInt(string key, int defaultVal) => Store.Get<int>(Space + key) ?? defaultVal;
-        public static float GetFloat(string key, float defaultVal) => Store.Get<float>(Space + key) ?? defaultVal;
-        public static string GetString(string key, string defaultVal) => Store.GetText(Space + key) ?? defaultVal;
-        public static void SetInt(string key, int val) => Store.Set(Space + key, val);
-        public static void SetFloat(string key, float val) => Store.Set(Space + key, val);
-        public static void SetString(string key, string val) => Store.Set(Space + key, val);
+        // Screens ask in every frame, so the whole names are kept.
+        static string In(string key) => names.TryGetValue(key, out var name) ? name : names[key] = Space + key;
+
+        public static int GetInt(string key, int defaultVal) => Store.Get<int>(In(key)) ?? defaultVal;
+        public static float GetFloat(string key, float defaultVal) => Store.Get<float>(In(key)) ?? defaultVal;
+        public static string GetString(string key, string defaultVal) => Store.GetText(In(key)) ?? defaultVal;
+        public static void SetInt(string key, int val) => Store.Set(In(key), val);
+        public static void SetFloat(string key, float val) => Store.Set(In(key), val);
+        public static void SetString(string key, string val) => Store.Set(In(key), val);
         public static void Save() => Store.Flush();
         public static void DeleteAll() => Store.DeleteAll();
     }

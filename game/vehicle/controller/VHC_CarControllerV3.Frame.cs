@@ -104,18 +104,20 @@ public sealed partial class VHC_CarControllerV3
         _resetTime += Clock.Delta;
         if (_resetTime <= LyingTime || resetting) return;
         Log.Info("Reset Car reset time");
-        resetting = true;
-        Run(GetUp());
+        Run(PutAt(Object.Position + 3 * Vector3.UnitY, Euler.ToRotation(new(0, Euler.From(Object.Rotation).Y, 0))));
     }
 
-    async Routine GetUp()
+    /// Takes the car out of physics, puts it somewhere at rest and lets it drive on.
+    public async Routine PutAt(Vector3 position, Quaternion rotation)
     {
+        if (resetting) return;
+        resetting = true;
         Enabled = false;
         Rigid.Kinematic = true;
-        await Wait.Seconds(0.25f);
-        Rigid.Teleport(Object.Position + 3 * Vector3.UnitY, Euler.ToRotation(new(0, Euler.From(Object.Rotation).Y, 0)));
+        await Wait.RealSeconds(0.25f);
+        Rigid.Teleport(position, rotation);
         _resetTime = 0;
-        await Wait.Seconds(0.25f);
+        await Wait.RealSeconds(0.25f);
         Rigid.Kinematic = false;
         resetting = false;
         Enabled = true;

@@ -20,6 +20,7 @@ class TwoCars : Stage
         Until(robot, () => Players.All.Count == 2, "the friend's car");
         PlayFor(robot, 6);
         var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj ?? throw new InvalidOperationException("The friend has left.");
+        robot.Picture("seat");
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         var (mine, eye) = (NetworkManager.Instance!.localCar!, new SceneObject("Eye").Add(new Camera { Order = 100 }));
         Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-4.5f, 1.7f, -7), mine.Rotation), way = Vector3.Normalize(middle - from);
@@ -38,6 +39,9 @@ class TwoCars : Stage
         Boot.Start();
         Until(robot, () => Scenes.Active.Name == Constants.Menu && QVSocketManager.alreadyConnected, "the account");
         PlayFor(robot, 1);
+        // The gift of the day waits before the menu.
+        if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later") is { } later) robot.Click(later);
+        PlayFor(robot, 0.2);
         Mode.Chosen = Mode.All.First(mode => mode.Name == "Free ride");
         robot.Click(Robot.Find<Button>("Play"));
         PlayFor(robot, 1);

@@ -1,0 +1,19 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+
+namespace Quarv.Content;
+
+/// The name over each car of a shared street.
+static class NameSign
+{
+    const int UnderDisplay = -10;
+    const float AboveCar = 1.6f;
+
+    public static void Build(SceneObject place)
+    {
+        if (place.Parent is not { } car || Rooms.ViewOf(car)?.Owner is not { } player) return;
+        var holder = place.AddChild("Name");
+        holder.Put(new Canvas(UnderDisplay, NamePlate(player.Name, player.Get<string>("clanName") ?? "").Over(car, AboveCar)));
+        place.Add(new NameSyncer { nameHolder = holder });
+    }
+}

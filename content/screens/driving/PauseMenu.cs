@@ -1,0 +1,53 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// Holds the ride: on with it, the options, back onto a road, or home. The street stays in view beside it.
+sealed class PauseMenu : Widget
+{
+    const float High = 800;
+
+    readonly Widget options = new OptionsSheet().Wide(1000).Hidden();
+    readonly Cover page;
+
+    public PauseMenu()
+    {
+        page = new Cover(new Drawing(0, 0, Shade), Screen(Left(Row(Space.M, Menu(), options).Even().High(High)))) { Name = "Pause", StartsHidden = true };
+        Contains(page.With(new Back(Close)));
+        this.With(new Back(Open));
+    }
+
+    Widget Menu() => Panel(
+        // A street with others on it does not wait.
+        Column(0, Title("").Always(title => title.Text = Rooms.Inside ? "Menu" : "Paused"), Small("").Always(place => place.Text = PlaceName())),
+        Gap(),
+        ActionButton("Drive on", Icons.Play).First().Does(Close),
+        Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
+        Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(level => level.Recovery())),
+        Rest(),
+        QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => Leave(level => level.GoToMainMenu()))).Wide(470);
+
+    static string PlaceName() => GameScenes.Maps.FirstOrDefault(map => map.SceneName == Scenes.Active.Name)?.DisplayName ?? "";
+
+    public void Open()
+    {
+        options.Object.Active = false;
+        page.Object.Active = true;
+        LevelLoader.Instance?.Pause();
+    }
+
+    void Close()
+    {
+        page.Object.Active = false;
+        LevelLoader.Instance?.Resume();
+    }
+
+    void Leave(Action<LevelLoader> way)
+    {
+        Close();
+        if (LevelLoader.Instance is { } level) way(level);
+    }
+
+    static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.25f));
+}

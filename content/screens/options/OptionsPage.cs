@@ -1,0 +1,7 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// The same options from the menu.
+sealed class OptionsPage() : MenuPage("Options", At(0.5f, 0, new OptionsSheet().Wide(1040)));

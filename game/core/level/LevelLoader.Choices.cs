@@ -1,0 +1,70 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class LevelLoader
+{
+    /// The same two keys tell the winter what to show.
+    const string Snow = "SnowEffect2025_2026", WetRoads = "SnowWet2025";
+
+    /// Names over the others' cars, until the scene ends.
+    public bool showName { get; private set; } = true;
+
+    public static bool SnowOn => Prefstore.GetInt(Snow, 1) == 1;
+    public static bool WetOn => Prefstore.GetInt(WetRoads) == 1;
+
+    /// The player's own name over his car.
+    public void ChangeMyTitle()
+    {
+        if (activeCar is not { } car) return;
+        Save.ShowOnlineHolder = !Save.ShowOnlineHolder;
+        car.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseMyTitle(Save.ShowOnlineHolder);
+    }
+
+    public void OpenCloseOtherPlayerNames()
+    {
+        showName = !showName;
+        foreach (var player in Players.All) player.playerObj?.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseName();
+    }
+
+    /// Without snow the roads are dry, too.
+    public void ChangeSnow() => SetWinter(!SnowOn, WetOn && !SnowOn);
+    public void ChangeSnowWet() => SetWinter(SnowOn, !WetOn);
+
+    static void SetWinter(bool snow, bool wet)
+    {
+        Prefstore.SetInt(Snow, snow ? 1 : 0);
+        Prefstore.SetInt(WetRoads, wet ? 1 : 0);
+        Prefstore.Save();
+        WinterSeasonController.SnowUpdateEvent.Raise();
+    }
+
+    public void ChangeDragRaceRequest()
+    {
+        if (DragRaceTest.instance is { } race) race.dragRaceOptionsValue = !race.dragRaceOptionsValue;
+    }
+
+    /// People and animals on the street.
+    public void ChangePublicState()
+    {
+        Save.IsOpenPublic = !Save.IsOpenPublic;
+        Assets.Load<GameEvent>("Events/OpenClosePublic")?.Raise();
+    }
+
+    public void ChangePoliceState() => Save.IsPolice = !Save.IsPolice;
+    public void ChangeSmokeState() => Save.UseSmokeEffect = !Save.UseSmokeEffect;
+    public void ChangeShowDecalsState() => Save.ShowDecals = !Save.ShowDecals;
+
+    public void ChangeDriverState()
+    {
+        if (Save.CharacterInfo.currentCharacter != HiddenDriver) Save.UseDriver = !Save.UseDriver;
+    }
+
+    /// 0 slides and keeps its place, 1 springs back.
+    public void GazTipi(int i) => Save.GasType = i;
+    public void FrenTipi(int i) => Save.BrakeType = i;
+
+    public void SetParkSensor() => Save.Sensor = !Save.Sensor;
+    public void SetVibrate() => Save.VibrationPermission = 1;
+    public void SetNoVibrate() => Save.VibrationPermission = 0;
+}

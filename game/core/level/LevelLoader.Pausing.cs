@@ -1,0 +1,38 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class LevelLoader
+{
+    /// Sounds that go on after the pause.
+    public readonly List<SoundSource> Calanlar = [];
+
+    /// Whether the game stands still. A street that is shared with others goes on.
+    public bool IsPaused { get; private set; }
+
+    public void Pause()
+    {
+        if (Rooms.Inside) return;
+        IsPaused = true;
+        Clock.Scale = 0;
+        Calanlar.AddRange(Hush.All());
+    }
+
+    /// Lets only the time go on.
+    public void ZamanDevam()
+    {
+        IsPaused = false;
+        Clock.Scale = 1;
+        Sound.Volume = firstVolume;
+    }
+
+    public void Resume()
+    {
+        ZamanDevam();
+        foreach (var source in Calanlar.Live())
+            if (Hush.IsSignal(source)) source.Play();
+            else source.Resume();
+        Calanlar.Clear();
+        if (VHC_SceneManager.Instance?.activePlayerVehicle is { } car) (car.Rigid.Kinematic, car.Rigid.Continuous) = (false, true);
+    }
+}

@@ -1,0 +1,127 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class LevelLoader
+{
+    const int Low = 0, Medium = 2, High = 4, Ultra = 5;
+    const int LittleMemory = 2048, LeastMemory = 1024;
+
+    /// How far things are seen in maps that are built closer than others: usually, and at the highest quality.
+    static readonly Dictionary<string, (float Usual, float Ultra)> sceneCameraFarVal = new()
+    {
+        [Constants.MetroCityMedium] = (120, 150),
+        [Constants.UrbanCityDay] = (100, 110),
+        [Constants.UrbanCityNight] = (100, 110),
+        [Constants.SFDay] = (180, 200),
+        [Constants.SFNight] = (180, 200),
+    };
+
+    /// The player chose another quality while he played.
+    public static Signal qualityChangedButton = new();
+
+    /// Megabytes that the game may use.
+    public static Func<long> DeviceMemory { get; set; } = () => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
+
+    /// After every applied quality.
+    public static Signal QualityChanged = new();
+
+    int lastAppliedQuality = -99;
+
+    /// Effects that grade the colours of the picture; only the highest quality has them.
+    public List<Component> lut = [];
+
+    /// Explains the grading to whoever sees it first.
+    public SceneObject? IlkLutPanel { get => field.Live(); set; }
+
+    /// The camera of the player on foot.
+    public Camera? chCam { get => field.Live(); set; }
+
+    /// False in the menu and in the quiz.
+    public static bool oyunIciMi => Scenes.Active.Name is not (Constants.Menu or Constants.Quiz);
+
+    public bool ultraMode { get; private set; }
+    public int indexForEffet { get; private set; }
+
+    /// The part of the window's size that the last chosen quality gave the picture.
+    public float OldResolution { get; private set; } = 1;
+
+    void ApplyPicture()
+    {
+        Database.ChangedResolution += SetResolutionScale;
+        if (DeviceMemory() <= LittleMemory) Save.QualityLevel = Low;
+        Apply(Save.QualityLevel);
+        SetResolutionScale(Save.ResollutionLevel);
+        SetFrameRate(Save.FrameRate < 1 ? UsualFrameRate(GameWindow.RefreshRate) : Save.FrameRate);
+    }
+
+    /// Chooses one of the four steps, and with it how large the picture is.
+    public void SetQuality(int index)
+    {
+        // The car's console writes the setting, too.
+        if (index == lastAppliedQuality && index == Save.QualityLevel) return;
+        Apply(index);
+        Save.ResollutionLevel = OldResolution = DeviceMemory() <= LeastMemory ? 0.5f : index switch { Low => 0.5f, Medium => 0.75f, _ => 1 };
+    }
+
+    public void SetQualityInGame(int level)
+    {
+        SetQuality(level);
+        qualityChangedButton.Raise();
+    }
+
+    void Apply(int index)
+    {
+        Save.QualityLevel = lastAppliedQuality = indexForEffet = index;
+        ultraMode = index > High && oyunIciMi;
+        LutDurum(index > High);
+        ChangeCameraFar(index);
+        Log.Info($"Kalite ={index} OyunIci Mi ?: {oyunIciMi}");
+        VhcLight();
+        QualityChanged.Raise();
+    }
+
+    /// Switches the grading of colours.
+    public void LutDurum(bool on)
+    {
+        foreach (var effect in lut.Live()) effect.Enabled = on;
+    }
+
+    public void ChangeCameraFar(int index)
+    {
+        var far = sceneCameraFarVal.TryGetValue(Scenes.Active.Name, out var near) ? index >= Ultra ? near.Ultra : near.Usual
+            : index >= Ultra ? 300 : index <= Medium || DeviceMemory() <= LeastMemory ? 120 : 200;
+        VHC_SceneManager.Instance?.activePlayerCamera?.cam.Far = far;
+        chCam?.Far = far;
+    }
+
+    /// Shrinks the picture of the world; what is written over it stays sharp.
+    public static void SetResolutionScale(float scale)
+    {
+        WorldPicture.Scale = Math.Clamp(scale, 0.25f, 1);
+        Log.Info($"New Resolution Scale = {scale}");
+    }
+
+    public static int UsualFrameRate(int hertz) => hertz switch { >= 119 => 120, >= 59 => 60, _ => 30 };
+
+    public void SetFrameRate(int value)
+    {
+        Save.FrameRate = value < 1 ? 60 : value;
+        Log.Info($"<color=green>FPS Ayarı Uygulandı: </color>{value}");
+    }
+
+    /// Lets the headlights of the player's car follow the quality.
+    public void VhcLight()
+    {
+        if (Prefstore.GetString("currentMode") is not ("OTD" or "RankedRacing") && activeCar is { } car) SetLights(car);
+    }
+
+    public void VhcLightForOTD(SceneObject car) => SetLights(activeCar = car);
+
+    static void SetLights(SceneObject car)
+    {
+        foreach (var light in car.All<VHC_Light>(hiddenToo: true))
+            if (light.Object.Name == VHC_Light.RoadLight)
+                light.quaLight();
+    }
+}

@@ -1,0 +1,71 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class LevelLoader
+{
+    /// A stuck car was put onto a road.
+    public static Signal CarRecovered = new();
+
+    /// A mission that has lent the car a trailer.
+    public DriverMissionSystem? dms { get => field.Live(); set; }
+
+    /// The trailer was taken off by a recovery, and is put back in steps.
+    public bool dmsContBool { get; set; }
+
+    /// A mission's trailer is hitched.
+    public bool dmsBool { get; set; }
+    public bool romorkBool { get; set; }
+
+    bool hitching;
+
+    /// Puts the player's car onto a free place of the map's own.
+    public void Recovery()
+    {
+        if (DriverMissionSystem.instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
+        {
+            Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");
+            return;
+        }
+        if (activeCar?.Get<VHC_CarControllerV3>() is not { } car) return;
+        if (Trailer() is { } trailer && !hitching)
+        {
+            dmsContBool = true;
+            Run(Rehitch(trailer, car, afterRelease: true));
+        }
+        Run(RecoveryAsync(car, PlayerSpawner.Anywhere(car.Object.Position)));
+    }
+
+    public async Routine RecoveryAsync(VHC_CarControllerV3 car, Pose point)
+    {
+        await car.PutAt(point.Position, point.Rotation);
+        CarRecovered.Raise();
+    }
+
+    TrailerConnect? Trailer() => new[] { activeCar, dms?.Object }.Select(place => place?.Get<TrailerConnect>()).FirstOrDefault(hitch => hitch?.trailerObject is not null);
+
+    /// A mission's trailer has to follow the car that was taken away under it.
+    public void AttackAfterMissionTrailer()
+    {
+        if (!hitching && dmsContBool && Trailer() is { } trailer && activeCar?.Get<VHC_CarControllerV3>() is { } car) Run(Rehitch(trailer, car, afterRelease: false));
+    }
+
+    /// Car and trailer cannot jump as one: it is let go, stands behind the car again, and is hitched when both have come to rest.
+    async Routine Rehitch(TrailerConnect hitch, VHC_CarControllerV3 car, bool afterRelease)
+    {
+        if (hitch.Body is not { } trailer || hitch.Coupling is not { } joint) return;
+        hitching = true;
+        if (!afterRelease) await Wait.Seconds(1);
+        joint.Enabled = false;
+        trailer.Kinematic = true;
+        await Wait.Seconds(afterRelease ? 1.8f : 0.8f);
+        car.Rigid.Kinematic = true;
+        hitch.RecoveryTrailer();
+        await Wait.Seconds(0.4f);
+        joint.Enabled = true;
+        trailer.Kinematic = false;
+        await Wait.Seconds(0.4f);
+        car.Rigid.Kinematic = false;
+        hitching = false;
+    }
+}

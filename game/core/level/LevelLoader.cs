@@ -1,0 +1,48 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The manager of the menu and of every playing scene: applies the player's settings, opens levels, pauses, and puts a stuck car back on the road.
+public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
+{
+    /// The character who sits so low that no driver is shown.
+    const string HiddenDriver = "Character_15";
+
+    static Database Save => Database.Instance;
+
+    public TripGear? tG { get => field.Live(); set; }
+    public VHC_UIDashboardButton? rUDB { get => field.Live(); set; }
+
+    /// The player's car; features may name another one.
+    public SceneObject? activeCar { get => field.Live() ?? VHC_SceneManager.Instance?.activePlayerVehicle?.Object; set; }
+
+    protected override void OnStarted()
+    {
+        if (Instance is { } other && other != this) return;
+        Log.Info(Scenes.Active.Name);
+        if (Save.CharacterInfo.currentCharacter == HiddenDriver) Save.UseDriver = false;
+        Clock.Scale = 1;
+        Sound.Volume = firstVolume;
+        ApplyPicture();
+    }
+
+    public void Mute() => SetMute(true);
+    public void Unmute() => SetMute(false);
+
+    void SetMute(bool mute)
+    {
+        Save.Mute = mute;
+        Sound.Volume = firstVolume;
+        Log.Info($"First Volume {firstVolume}");
+    }
+
+    /// What a paused game goes back to.
+    static float firstVolume => Save.Mute ? 0 : 1;
+
+    /// Of the player's car and of all others.
+    public void ChangeEngineVolume(float volume)
+    {
+        Prefstore.SetFloat("CarEngineSound", volume);
+        foreach (var car in Players.All.Select(player => player.playerObj).Append(activeCar)) car?.Get<VHC_CarControllerV3>()?.SetEngineVolume(volume);
+    }
+}

@@ -1,0 +1,20 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public enum DriverMissionType { None, FindKey, Taxi, Package, Speed, Pursuit, FeedAnimal, RescueFriend }
+
+public sealed record DriverMissionInfo(DriverMissionType driverMissionType);
+
+public sealed record DriverMission(DriverMissionInfo missionInfo);
+
+/// The missions that wait on the streets, and the one that the player is on.
+public sealed class DriverMissionSystem : Component
+{
+    public static DriverMissionSystem? instance { get => field.Live(); private set; }
+
+    public bool missionActive;
+    public DriverMission? currentMission;
+
+    protected override void OnCreated() => instance = this;
+}

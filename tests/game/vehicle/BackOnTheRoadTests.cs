@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class BackOnTheRoadTests : DrivingTest
+{
+    readonly LevelLoader level;
+
+    public BackOnTheRoadTests() => level = new SceneObject("Level").Add(new LevelLoader());
+
+    void Strand()
+    {
+        Start();
+        car.Rigid.Teleport(new(500, VHC_CarControllerV3.RootHeight, 300), Euler.ToRotation(new(0, 40, 170)));
+        Run(0.2f);
+    }
+
+    [Fact]
+    public void A_stuck_car_stands_on_a_road_again_and_drives()
+    {
+        Strand();
+        level.Recovery();
+        level.Recovery();
+        Run(1.5f);
+        Assert.InRange(car.Object.Position.Length(), 0, 1.5f);
+        Assert.Equal((true, false, true), (car.Enabled, car.Rigid.Kinematic, car.Object.Up.Y > 0.98f));
+        Roll(20);
+        Assert.True(car.speed > 15);
+    }
+
+    [Fact]
+    public void A_mission_holds_the_car_where_it_is()
+    {
+        Strand();
+        var mission = new SceneObject("Missions").Add(new DriverMissionSystem { missionActive = true, currentMission = new(new(DriverMissionType.Taxi)) });
+        level.Recovery();
+        Run(1);
+        Assert.True(car.Object.Position.X > 400);
+        mission.currentMission = new(new(DriverMissionType.Speed));
+        level.Recovery();
+        Run(1);
+        Assert.True(car.Object.Position.X < 10);
+    }
+
+    [Fact]
+    public void A_trailer_comes_along()
+    {
+        var trailer = new SceneObject("Trailer") { LocalPosition = new(0, 1, -6) };
+        trailer.Add(new BoxCollider { Size = new(2, 1, 3) });
+        trailer.Add(new RigidBody());
+        var joint = trailer.Add(new Hitch { Anchor = new(0, 0, 3), Other = car.Rigid });
+        car.Object.Add(new TrailerConnect { trailerObject = trailer });
+        Strand();
+        Assert.True(joint.Tied);
+        level.Recovery();
+        Run(4);
+        Assert.True(joint.Tied);
+        Assert.InRange(Vector3.Distance(trailer.Position, car.Object.Position), 4, 8);
+        Assert.True(trailer.Position.Z < car.Object.Position.Z);
+        Assert.False(car.Rigid.Kinematic || trailer.Get<RigidBody>()!.Kinematic);
+    }
+}

@@ -1,0 +1,64 @@
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// The ride held by Escape, and put back onto a road.
+sealed class Pause : DrivingStage
+{
+    public Pause()
+    {
+        Hold("Drive", 3, KeyboardKey.W);
+        Step("Escape", robot =>
+        {
+            robot.Press(KeyboardKey.Escape);
+            robot.Wait();
+        });
+        Step("Back on the road", robot =>
+        {
+            robot.Picture("paused");
+            robot.Click(Robot.Find<Button>("Recover"));
+            robot.Wait(1.5f);
+        });
+    }
+}
+
+/// All pages of the options, beside the street that they change.
+sealed class Options : DrivingStage
+{
+    public Options()
+    {
+        Hold("Drive", 2, KeyboardKey.W);
+        Step("Open", robot =>
+        {
+            robot.Click(Robot.Find<Button>("PauseButton"));
+            robot.Wait();
+            robot.Click(Robot.Find<Button>("Options"));
+            robot.Wait();
+        });
+        foreach (var page in new[] { "Sound", "Controls", "Street", "Picture" })
+            Step(page, robot =>
+            {
+                robot.Click(Robot.Find<Button>(page));
+                robot.Wait();
+                robot.Picture(page.ToLowerInvariant());
+            });
+        Step("Low quality", robot =>
+        {
+            robot.Click(Robot.Find<Button>("Low"));
+            robot.Wait();
+        });
+    }
+}
+
+/// The same options, opened from the menu.
+sealed class MenuOptions : Stage
+{
+    public MenuOptions() => Step("Open", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Options"));
+        robot.Wait(1);
+    });
+
+    public override void Open() => _ = Scenes.Load(Constants.Menu);
+}
