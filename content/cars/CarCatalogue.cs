@@ -7,6 +7,7 @@ static class CarCatalogue
     public static void Fill()
     {
         CarFacts.Fill();
+        Trailers.Fill();
         foreach (CarRow row in CarList.All)
         {
             Assets.Add(row.Id, car => CarTemplate.Build(car, row));

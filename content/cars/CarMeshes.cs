@@ -50,6 +50,12 @@ sealed class CarMeshes
 
     void Add(string distance, CarPiece piece, IEnumerable<(CarSlot Slot, Patch Patch)> parts, Vector3 origin)
     {
+        Shape shape = ToShape(parts, piece, id, origin);
+        if (shape.Triangles > 0) shapes[Name(distance, piece)] = shape;
+    }
+
+    public static Shape ToShape(IEnumerable<(CarSlot Slot, Patch Patch)> parts, CarPiece piece = CarPiece.Body, string id = "", Vector3 origin = default)
+    {
         CarSlot[] rows = CarRows.Of(piece, id);
         // The body takes over what is a piece of its own from near.
         int RowOf(CarSlot slot) => Array.IndexOf(rows, slot switch
@@ -59,10 +65,9 @@ sealed class CarMeshes
             CarSlot.Rim => CarSlot.Chrome,
             _ => CarSlot.Trim,
         });
-        Shape shape = Shape.Of(parts.SelectMany(part => part.Patch.Points.Select(point => (Row: RowOf(part.Slot), Point: point))), corner => new Vertex
+        return Shape.Of(parts.SelectMany(part => part.Patch.Points.Select(point => (Row: RowOf(part.Slot), Point: point))), corner => new Vertex
         {
             Position = corner.Point.Position - origin, Normal = corner.Point.Normal, Texture = new(corner.Row, 0), Parameters = new(corner.Point.Chart, 0, 0),
         });
-        if (shape.Triangles > 0) shapes[Name(distance, piece)] = shape;
     }
 }

@@ -49,6 +49,8 @@ static class CarFinishes
         CarSlot.Disc => new(new(0.16f), 0.2f, 0.5f, 0.3f),
         CarSlot.Caliper => new(car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? calipers[Shapes.Hash(car.Id, 30) % calipers.Length] : new(0.12f, 0.125f, 0.13f), 0.6f),
         CarSlot.Leather => new(car.Year < 1990 && car.TrimLevel == TrimLevel.Plain ? leathers[0] : leathers[Shapes.Hash(car.Id, 31) % leathers.Length], 0.12f),
+        CarSlot.Wood => new(new(0.42f, 0.27f, 0.13f)),
+        CarSlot.Bark => new(new(0.085f, 0.055f, 0.036f)),
         CarSlot.Cloth => new(new(0.05f, 0.05f, 0.053f)),
         CarSlot.Accent => car.TrimLevel switch
         {

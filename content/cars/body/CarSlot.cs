@@ -11,6 +11,8 @@ enum CarSlot
     Plate,
     Rim, DarkRim, Tyre, Disc, Caliper,
     Leather, Cloth, Accent, Screen, Dials,
+    // Of what trailers carry.
+    Wood, Bark,
 }
 
 /// What is drawn as one, each with finishes of its own.
@@ -29,7 +31,7 @@ static class CarRows
         [CarPiece.Body] =
         [
             CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
-            CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre,
+            CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre, CarSlot.Wood, CarSlot.Bark,
         ],
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
         [CarPiece.Windows] = [CarSlot.Glass, CarSlot.LampGlass],
@@ -50,7 +52,7 @@ static class CarRows
         CarSlot.Plate => CarPiece.Plates,
         >= CarSlot.Rim and <= CarSlot.Disc => CarPiece.Wheel,
         CarSlot.Caliper => CarPiece.Caliper,
-        >= CarSlot.Leather => CarPiece.Cabin,
+        >= CarSlot.Leather and <= CarSlot.Dials => CarPiece.Cabin,
         _ => CarPiece.Body,
     };
 

@@ -118,3 +118,20 @@ sealed class SpecialCars : CarStage
         Look(new(0, 0, 3.6f), 19, 0, 27, 38);
     }
 }
+
+/// The truck's four trailers, and two for cars.
+sealed class CarTrailers : CarStage
+{
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        for (int i = 0; i < 4; i++) Stand($"{i}", new(i * 5.2f - 7.8f, 0, 5));
+        Stand("m1", new(-2.6f, 0, -8));
+        Stand("m2", new(2.6f, 0, -8));
+        Park("truck", new(10.6f, 0, -6.5f), 180 + 30);
+        Look(new(0.4f, 0, 0.8f), 23, 0, 33, 38);
+    }
+
+    static void Stand(string name, Vector3 at) => Assets.Load<Template>("Trailers/" + name)!.Create(null, trailer =>
+        (trailer.LocalPosition, trailer.LocalRotation) = (at + new Vector3(0, CarDrive.RootHeight, 0), Euler.ToRotation(new(0, 180 + 30, 0))));
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Trailers for the truck by their numbers, and "m1" and "m2" behind cars on missions.
+public static class Trailers
+{
+    static readonly (string Name, TrailerKind Kind, FactoryPaint Paint, FactoryPaint Second)[] all =
+    [
+        ("0", TrailerKind.Box, FactoryPaint.Blue, FactoryPaint.White), ("1", TrailerKind.Tank, FactoryPaint.Red, FactoryPaint.White), ("2", TrailerKind.Container, FactoryPaint.Teal, FactoryPaint.White),
+        ("3", TrailerKind.Timber, FactoryPaint.Amber, FactoryPaint.White), ("m1", TrailerKind.Stable, FactoryPaint.Forest, FactoryPaint.Cream), ("m2", TrailerKind.Cargo, FactoryPaint.Graphite, FactoryPaint.Sand),
+    ];
+
+    public static void Fill()
+    {
+        foreach (var (name, kind, paint, second) in all) Assets.Add($"Trailers/{name}", trailer => Build(trailer, kind, paint, second));
+    }
+
+    static void Build(SceneObject trailer, TrailerKind kind, FactoryPaint paint, FactoryPaint second)
+    {
+        TrailerSize size = kind < TrailerKind.Stable ? TrailerSize.Semi : TrailerSize.Small;
+        IReadOnlyDictionary<string, Shape> shapes = ShapeCache.LoadAll("cars", $"trailer {kind}", () => new Dictionary<string, Shape>
+        {
+            ["body"] = CarMeshes.ToShape(TrailerBuilder.Build(kind, size).All), ["legs"] = CarMeshes.ToShape(TrailerBuilder.Legs(size).All),
+            ["wheel"] = CarMeshes.ToShape(WheelBuilder.Build(BaseShapes.Truck with { WheelRadius = size.Radius, TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Steel, 10, Deep: 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
+        });
+        Finishes finishes = CarFinishes.Of(CarPiece.Body, CarList.Find("truck")), wheels = CarFinishes.Of(CarPiece.Wheel, CarList.Find("truck"));
+        CarSlot[] rows = CarRows.Of(CarPiece.Body, "truck");
+        finishes.Set(Array.IndexOf(rows, CarSlot.Paint), CarFinishes.Painted(paint.Colour()));
+        finishes.Set(Array.IndexOf(rows, CarSlot.SecondPaint), CarFinishes.Painted(second.Colour()));
+
+        SceneObject com = CarExtras.At(trailer, "COM", new(0, size.Deck, (size.Axles[0] + size.Axles[^1]) / 2 + (size.Long ? 1.6f : 0.08f)));
+        trailer.Add(new RigidBody { Mass = size.Mass, CenterOfMass = com.LocalPosition });
+        SceneObject hull = trailer.AddChild("Hull");
+        float high = size.Long ? 2.6f : 1.5f;
+        hull.Add(new BoxCollider { Center = new(0, size.Deck + high / 2, (size.Front + size.Back) / 2), Size = new(size.Width, high, size.Front - size.Back) });
+        Show(trailer, "ColorObject", shapes["body"], finishes);
+        // What it stands on goes with its legs.
+        float foot = size.Deck - 0.1f + CarDrive.RootHeight;
+        Show(trailer, "legs", shapes["legs"], finishes).Add(new BoxCollider { Center = new(0, foot / 2 - CarDrive.RootHeight, size.Long ? size.Coupling.Z - 2.3f : size.Front + 0.3f), Size = new(size.Long ? 1.5f : 0.3f, foot, 0.3f) });
+        CarExtras.At(trailer, "Coupling", size.Coupling);
+        foreach (float z in size.Axles)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddWheel(trailer, size, new(side * (size.Width / 2 + (size.Long ? -0.17f : 0.10f)), size.Radius - CarDrive.RootHeight, z), shapes["wheel"], wheels);
+    }
+
+    static void AddWheel(SceneObject trailer, TrailerSize size, Vector3 at, Shape shape, Finishes finishes)
+    {
+        const float travel = 0.2f, rest = 0.6f, swings = 1.5f * MathF.Tau;
+        float load = size.Mass * (size.Long ? 0.7f : 0.95f) / (size.Axles.Length * 2);
+        CarExtras.At(trailer, "Wheel", at + new Vector3(0, travel * rest, 0)).Add(new Wheel { Radius = size.Radius, Travel = travel, Rest = rest, Spring = load * swings * swings, Damper = load * swings, Mass = size.Long ? 60 : 16 });
+        SceneObject model = Show(trailer, "Wheel Model", shape, finishes);
+        model.LocalPosition = at;
+        if (at.X < 0) model.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+    }
+
+    static SceneObject Show(SceneObject parent, string name, Shape shape, Finishes finishes)
+    {
+        SceneObject place = parent.AddChild(name);
+        place.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes });
+        return place;
+    }
+}
