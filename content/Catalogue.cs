@@ -18,6 +18,7 @@ public static class Catalogue
         ScreenCatalogue.Fill();
         CarCatalogue.Fill();
         PeopleCatalogue.Fill();
+        TrafficCars.Fill();
         MapCatalogue.Fill();
         SceneCatalogue.Fill();
     }

@@ -18,7 +18,7 @@ public static class CarDrive
     /// Spacers move the visible wheels by ten times as much as the springs, in their own space.
     const float ModelScale = 0.1f;
 
-    static readonly Surface bodywork = new("bodywork", 0.05f, 0.1f);
+    public static readonly Surface Bodywork = new("bodywork", 0.05f, 0.1f);
 
     public static VHC_CarControllerV3 Build(SceneObject car, Handling row)
     {
@@ -30,7 +30,7 @@ public static class CarDrive
         });
         SceneObject hull = car.AddChild("Hull");
         (hull.Tag, hull.Layer) = (HullTag, HullLayer);
-        hull.Add(new ConvexCollider { Points = Hull(row), Surface = bodywork });
+        hull.Add(new ConvexCollider { Points = Hull(row), Surface = Bodywork });
 
         float front = row.Wheelbase / 2, rear = -front;
         VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, front), Wheel(car, row, "FrontRight", 1, front), Wheel(car, row, "RearLeft", -1, rear), Wheel(car, row, "RearRight", 1, rear)];
@@ -81,7 +81,7 @@ public static class CarDrive
     }
 
     /// A skin that clears ramps and kerbs at both ends.
-    static Vector3[] Hull(Handling row)
+    public static Vector3[] Hull(Handling row)
     {
         List<Vector3> points = [];
         void Ring(float height, float length, float width)

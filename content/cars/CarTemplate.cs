@@ -38,6 +38,7 @@ public static class CarTemplate
         CarEquipment.Build(car, form);
         CarExtras.Shade(car, form);
         Bumpers(car, row);
+        StreetDetectors.Build(car);
     }
 
     /// The parts that can be painted and changed.

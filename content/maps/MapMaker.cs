@@ -8,14 +8,14 @@ namespace Quarv.Content;
 /// Makes scenes from plans. The scenes of one world, by day and by night, share what was made.
 static class MapMaker
 {
-    static readonly ConcurrentDictionary<string, Lazy<BuiltWorld>> worlds = [];
+    static readonly ConcurrentDictionary<string, Lazy<(BuiltWorld World, StreetPlan Streets)>> worlds = [];
 
     public static void Define(kq_SceneLoaderInfo info, string world, Func<WorldPlan> plan, Look look, string? region = null) => GameScenes.Map(info, scene =>
     {
-        var made = Get(world, plan);
+        var (made, streets) = Get(world, plan);
         WorldPicture.Look = look;
         var root = scene.Add("World");
-        root.Add(new WorldMap(made.Layout, region));
+        var map = root.Add(new WorldMap(made.Layout, region));
         root.Add(new Scenery(made.Scenery));
         foreach (var (pieces, kind) in made.Grounds)
         {
@@ -25,10 +25,15 @@ static class MapMaker
         }
         AddWalls(root.AddChild("Walls"), made.Solids);
         root.Add(new SolidProps(made.Scenery.Copies));
-        root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
+        var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
+        streets.Build(root.AddChild("Streets"), map, signals);
     }, _ => Task.Run(() => Get(world, plan)));
 
-    static BuiltWorld Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() => WorldFile.Open(plan()))).Value;
+    static (BuiltWorld World, StreetPlan Streets) Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() =>
+    {
+        var built = WorldFile.Open(plan());
+        return (built, new(built.Layout, built.Scenery.Copies));
+    })).Value;
 
     static void AddWalls(SceneObject walls, IReadOnlyList<Solid> solids)
     {

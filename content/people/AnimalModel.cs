@@ -12,6 +12,7 @@ sealed class AnimalModel(string name, AnimalShape shape)
     {
         form ??= new(name, detail => AnimalBuilder.Build(bones, detail));
         var poser = new AnimalPoser(bones);
+        place.Add(new OnFoot());
         place.Add(new Animator { Controller = new("animal", walker => new AnimalMotion(walker, poser)) });
         FigureSkin.Build(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd)), Coat(), shape.Height * 1.6f);
     }

@@ -20,6 +20,7 @@ sealed class PersonModel(Person person)
             Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0,
         };
         place.Add(new PersonBody(poser, face));
+        place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         FigureSkin.Build(place, form, new(poser.Pose.Rows, face), Dress(colours, person.Outfit), shape.Height);
     }

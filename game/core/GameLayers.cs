@@ -8,6 +8,10 @@ public static class GameLayers
     /// Buildings, and the player's car.
     public const int Solid = 8;
     public const int Cars = 13;
+    public const int Traffic = 14;
+
+    /// Triggers that only the detectors on the player's car meet.
+    public const int Footpaths = 16, Crowds = 17;
 
     public static void Define()
     {
@@ -18,7 +22,15 @@ public static class GameLayers
         Layers.Define(11, "Puddles");
         Layers.Define(12, "DayElements");
         Layers.Define(Cars, "Cars");
-        Layers.Define(14, "trafficcars");
+        Layers.Define(Traffic, "trafficcars");
         Layers.Define(15, "AtolyeZemin");
+        Alone(Footpaths, "Footpaths");
+        Alone(Crowds, "Crowds");
+    }
+
+    static void Alone(int layer, string name)
+    {
+        Layers.Define(layer, name, seen: false);
+        for (int other = 0; other < 32; other++) Layers.SetMeeting(layer, other, other == layer);
     }
 }

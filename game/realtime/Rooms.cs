@@ -9,6 +9,9 @@ public static class Rooms
 
     public static bool Inside => Client?.State == RoomState.InRoom;
 
+    /// Whether this player decides what all of the room share.
+    public static bool IsMaster => Inside && Client!.IsMaster;
+
     /// What the others say waits while a scene changes.
     public static bool Paused
     {

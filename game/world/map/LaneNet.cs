@@ -92,37 +92,41 @@ public sealed class LaneNet
     LanePoint[] Through(Approach from, TrafficLane own, TrafficLane next)
     {
         Vector3 a = own.Points[^1].Position, b = next.Points[0].Position;
-        if (from.Node.Control == Control.Roundabout) return Round(from.Node.Position, own.Number, a, b);
         Vector2 into = from.Forward, leaving = next.Strip.At(next.Way > 0 ? 0 : next.Strip.Length, 0).Forward * next.Way;
-        // Sharp turns swing out, or they would cut the kerb.
-        float reach = Vector3.Distance(a, b) * (0.33f + 0.14f * (1 - Vector2.Dot(into, leaving)));
-        Vector3 c = a + reach * new Vector3(into.X, 0, into.Y), d = b - reach * new Vector3(leaving.X, 0, leaving.Y);
-        int steps = Math.Max(1, (int)(Vector3.Distance(a, b) / TurnStep));
-        return [.. Enumerable.Range(1, Math.Max(0, steps - 1)).Select(i => Bend(a, c, d, b, i / (float)steps))];
+        List<Vector2> line = from.Node.Control == Control.Roundabout ? Round(from.Node.Position, new(a.X, a.Z), into, new(b.X, b.Z), leaving) : Bend(new(a.X, a.Z), into, new(b.X, b.Z), leaving);
+        return [.. line.Select(p => new LanePoint(new(p.X, layout.Ground(p), p.Y)))];
     }
 
-    LanePoint Bend(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t)
+    /// Towards the corner where both lanes would meet; sharp turns swing out, or they would cut the kerb.
+    static List<Vector2> Bend(Vector2 a, Vector2 into, Vector2 b, Vector2 leaving)
     {
-        float u = 1 - t;
-        return OnGround(u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d);
-    }
-
-    /// Against the clock, as one drives on the right.
-    LanePoint[] Round(Vector2 middle, int lane, Vector3 a, Vector3 b)
-    {
-        float radius = lane == 0 ? RoadSizes.RoundaboutIsland + 2.4f : RoadSizes.RoundaboutOuter - 2.4f;
-        const float entry = 0.5f;
-        float from = MathF.Atan2(a.Z - middle.Y, a.X - middle.X), to = MathF.Atan2(b.Z - middle.Y, b.X - middle.X), outside = Vector2.Distance(new(a.X, a.Z), middle);
-        while (to < from + entry) to += MathF.Tau;
-        int steps = Math.Max(4, (int)((to - from) * radius / TurnStep));
+        const float full = 0.58f, gentle = 0.39f;
+        Vector2 between = b - a;
+        float length = between.Length(), cross = into.X * leaving.Y - into.Y * leaving.X;
+        float there = (between.X * leaving.Y - between.Y * leaving.X) / cross, back = (into.X * between.Y - into.Y * between.X) / cross;
+        bool meets = MathF.Abs(cross) > 0.1f && there > 1 && back > 1 && there + back < 4 * length;
+        Vector2 c = a + into * (meets ? there * full : length * gentle), d = b - leaving * (meets ? back * full : length * gentle);
+        int steps = Math.Max(1, (int)(length / TurnStep));
         return [.. Enumerable.Range(1, steps - 1).Select(i =>
         {
-            float turn = float.Lerp(from, to, i / (float)steps), near = MathF.Max(1 - (turn - from) / entry, 1 - (to - turn) / entry);
-            var (sin, cos) = MathF.SinCos(turn);
-            float away = near > 0 ? float.Lerp(radius, outside, near * near) : radius;
-            return OnGround(new(middle.X + away * cos, 0, middle.Y + away * sin));
+            float t = i / (float)steps, u = 1 - t;
+            return u * u * u * a + 3 * u * u * t * c + 3 * u * t * t * d + t * t * t * b;
         })];
     }
 
-    LanePoint OnGround(Vector3 p) => new(p with { Y = layout.Ground(new(p.X, p.Z)) });
+    /// Against the clock, as one drives on the right; in the middle between both kerbs.
+    static List<Vector2> Round(Vector2 middle, Vector2 a, Vector2 into, Vector2 b, Vector2 leaving)
+    {
+        const float radius = (RoadSizes.RoundaboutIsland + RoadSizes.RoundaboutOuter) / 2, entry = 25 * MathF.PI / 180;
+        float from = MathF.Atan2(a.Y - middle.Y, a.X - middle.X) + entry, to = MathF.Atan2(b.Y - middle.Y, b.X - middle.X) - entry;
+        while (to < from) to += MathF.Tau;
+        int steps = Math.Max(1, (int)((to - from) * radius / TurnStep));
+        return
+        [
+            .. Bend(a, into, On(from), Along(from)), .. Enumerable.Range(0, steps + 1).Select(i => On(float.Lerp(from, to, i / (float)steps))), .. Bend(On(to), Along(to), b, leaving),
+        ];
+
+        Vector2 On(float turn) => middle + radius * new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+        static Vector2 Along(float turn) => new(-MathF.Sin(turn), MathF.Cos(turn));
+    }
 }

@@ -40,7 +40,8 @@ public sealed class SolidProps(Copy[] copies) : Component
         foreach (var prop in near.Values.SelectMany(props => props)) prop.Stand();
     }
 
-    static bool Moves(RigidBody body) => !body.Kinematic && body.Object.Get<SolidProp>() is null;
+    /// The town's own traffic keeps to its lanes.
+    static bool Moves(RigidBody body) => !body.Kinematic && body.Object.Get<SolidProp>() is null && body.Object.Get<TrafficCar>() is not { Loose: false };
 
     void Follow()
     {

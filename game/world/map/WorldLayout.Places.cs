@@ -3,8 +3,8 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where people walk along one side of a street.
-public sealed record Footpath(string Name, IReadOnlyList<Vector3> Points);
+/// Where people walk along one side of a street; 1 is its right side.
+public sealed record Footpath(string Name, Strip Strip, int Side, IReadOnlyList<Vector3> Points);
 
 /// A line across a fast road, and where the car waits that follows whoever drives too fast.
 public sealed record SpeedTrap(Pose Line, float HalfWidth, int Limit, Pose Interceptor);
@@ -33,7 +33,7 @@ public sealed partial class WorldLayout
     {
         float beside = side * (strip.HalfWidth + MathF.Min(FromKerb, RoadSizes.PavementOf(strip.Edge.Kind) / 2));
         int steps = Math.Max(1, (int)(strip.Length / WalkStep));
-        return new($"{strip.Edge.Street} {number + 1} {(side > 0 ? "right" : "left")}",
+        return new($"{strip.Edge.Street} {number + 1} {(side > 0 ? "right" : "left")}", strip, side,
             [.. Enumerable.Range(0, steps + 1).Select(i => On(strip, 2 + (strip.Length - 4) * i / steps, beside) + new Vector3(0, RoadSizes.KerbHeight, 0))]);
     }
 

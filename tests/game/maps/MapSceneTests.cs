@@ -16,6 +16,7 @@ public class MapSceneTests : WorldTest
             Thread.Sleep(5);
         }
         var map = WorldMap.Instance!;
+        Scenes.Find<TrafficSpawner>()!.Object.Active = false;
         List<string> faults = [];
         foreach (var lane in map.Lanes.Lanes)
             foreach (var point in lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))

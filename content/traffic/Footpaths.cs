@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Leads the footpaths of a world round whatever stands on its pavements.
+sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
+{
+    const float AtTheDoor = 0.97f, Walked = 0.68f, Apart = 0.12f, Bend = 0.06f, ZebraMiddle = 2.2f;
+
+    /// Out of a door, along the houses, and in at another one.
+    public Vector3[] FromDoorToDoor(Footpath path, bool back)
+    {
+        var strip = path.Strip;
+        float door = (strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) * AtTheDoor) * path.Side;
+        Vector3[] line = [On(strip, 3, door), .. Along(path, 5, Walked), On(strip, strip.Length - 3, door)];
+        if (back) Array.Reverse(line);
+        return line;
+    }
+
+    /// Along a pavement and back.
+    public Stroll UpAndDown(Footpath path, Random dice)
+    {
+        var back = Along(path, 4, Walked + Apart);
+        back.Reverse();
+        return new([.. Along(path, 4, Walked - Apart), .. back], path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : 1 + dice.Next(2));
+    }
+
+    /// From the corner to the kerb, over the zebra, a few steps on, and back the same way.
+    public Stroll OverTheRoad(Approach arm, int light)
+    {
+        var strip = arm.Strip;
+        float end = arm.Before(ZebraMiddle), away = arm.Before(ZebraMiddle + 14), kerb = strip.HalfWidth + 0.7f, walk = strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) * Walked;
+        Vector3 Road(float right) => On(strip, end, right) - Vector3.UnitY * RoadSizes.KerbHeight;
+        Vector3[] over = [On(strip, away, walk), On(strip, end, walk), On(strip, end, kerb), Road(strip.HalfWidth - 0.3f), Road(0.3f - strip.HalfWidth), On(strip, end, -kerb)];
+        Vector3[] back = [On(strip, end, -walk), On(strip, away, -walk), On(strip, end, -kerb), Road(0.3f - strip.HalfWidth), Road(strip.HalfWidth - 0.3f), On(strip, end, kerb)];
+        return new([.. over, .. back], 2, CrossesAfter: 2, Width: 2 * kerb, Light: light);
+    }
+
+    Vector3 On(Strip strip, float along, float right) => layout.On(strip, Math.Clamp(along, 0, strip.Length), right) + Vector3.UnitY * RoadSizes.KerbHeight;
+
+    /// Few points, and the feet still on the ground.
+    /// <param name="share">Of the pavement's width, from the kerb.</param>
+    List<Vector3> Along(Footpath path, float fromEnds, float share)
+    {
+        const float step = 1.5f, shoulders = 0.3f;
+        var strip = path.Strip;
+        float pavement = RoadSizes.PavementOf(strip.Edge.Kind), now = share * pavement, to = strip.Length - fromEnds;
+        List<Vector3> all = [], kept = [];
+        for (float s = fromEnds; s < to + step; s += step)
+        {
+            float at = MathF.Min(s, to);
+            now += Math.Clamp(share * pavement - now, -0.3f, 0.3f);
+            if (!IsFree(now)) now = Enumerable.Range(0, (int)(pavement / 0.15f) - 3).Select(i => 0.4f + i * 0.15f).OrderBy(beside => MathF.Abs(beside - now)).FirstOrDefault(IsFree, now);
+            all.Add(On(strip, at, (strip.HalfWidth + now) * path.Side));
+
+            bool IsFree(float beside) => obstacles.IsFree(strip.At(at, (strip.HalfWidth + beside) * path.Side).Position, shoulders);
+        }
+        kept.Add(all[0]);
+        for (int last = 0; last < all.Count - 1;)
+        {
+            int next = last + 1;
+            while (next < all.Count - 1 && IsStraight(all, last, next + 1)) next++;
+            kept.Add(all[last = next]);
+        }
+        return kept;
+    }
+
+    static bool IsStraight(List<Vector3> line, int from, int to)
+    {
+        for (int i = from + 1; i < to; i++)
+            if (Vector3.Distance(line[i], Vector3.Lerp(line[from], line[to], (i - from) / (float)(to - from))) > Bend) return false;
+        return true;
+    }
+}

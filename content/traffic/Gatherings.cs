@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// Spots on squares and promenades where people stand and talk.
+static class Gatherings
+{
+    const float Apart = 75, Room = 1.7f;
+
+    /// Each group by its people: where they stand and where they look.
+    public static List<(Vector3 Place, float Heading)[]> Find(WorldLayout layout, Obstacles obstacles, Random dice)
+    {
+        List<(Vector3, float)[]> groups = [];
+        List<Vector2> middles = [];
+        foreach (var district in layout.Plan.Districts.Where(district => district.Style is BlockStyle.Square or BlockStyle.Promenade))
+        {
+            var around = Bounds.Of(district.Area);
+            Vector2 size = around.High - around.Low;
+            for (int tries = Math.Clamp((int)(size.X * size.Y / 500), 4, 200); tries > 0; tries--) Try(around.Low + size * new Vector2(dice.NextSingle(), dice.NextSingle()), district);
+        }
+        // Where one stops beside the road, a few steps from the middle.
+        foreach (var place in layout.Plan.Anchors.Where(PlaceKinds.HasForecourt)) Try(place.Position + 5 * new Vector2(dice.Next(2) * 2 - 1, dice.Next(2) * 2 - 1), null);
+        return groups;
+
+        void Try(Vector2 at, District? within)
+        {
+            if (within is not null && !Lines.Encloses(within.Area, at) || layout.Ground(at) < 0 || middles.Exists(other => Vector2.Distance(other, at) < Apart)) return;
+            if (!layout.Plan.Land.Any(land => Lines.Encloses(land, at)) || IsRoad(layout, at) || !obstacles.IsFree(at, Room)) return;
+            middles.Add(at);
+            groups.Add(Group(layout, at, dice));
+        }
+    }
+
+    static bool IsRoad(WorldLayout layout, Vector2 at)
+    {
+        foreach (var edge in layout.Graph.Edges)
+        {
+            float half = RoadSizes.HalfWidth(edge) + Room + 1;
+            var around = Bounds.Of(edge.Path);
+            if (new Bounds(around.Low - new Vector2(half), around.High + new Vector2(half)).Contains(at) && Lines.Nearest(edge.Path, at).Away < half) return true;
+        }
+        return false;
+    }
+
+    static (Vector3, float)[] Group(WorldLayout layout, Vector2 middle, Random dice)
+    {
+        var people = new (Vector3, float)[dice.Next(2, 7)];
+        float radius = 0.45f + 0.11f * people.Length, turn = dice.NextSingle() * MathF.Tau;
+        for (int i = 0; i < people.Length; i++)
+        {
+            float angle = turn + MathF.Tau * (i + 0.3f * dice.NextSingle()) / people.Length;
+            var at = middle + radius * new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+            people[i] = (new(at.X, layout.Ground(at) + RoadSizes.KerbHeight, at.Y), angle * 180 / MathF.PI + 180);
+        }
+        return people;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What stands in the way of people on foot.
+sealed class Obstacles
+{
+    const float Side = 8;
+
+    readonly ILookup<(int, int), Copy> near;
+
+    public Obstacles(IEnumerable<Copy> props) =>
+        near = props.Where(prop => prop.Model is PropKind { Size.X: > 0 }).ToLookup(prop => Cell(new(prop.Position.X, prop.Position.Z)));
+
+    static (int X, int Z) Cell(Vector2 at) => ((int)MathF.Floor(at.X / Side), (int)MathF.Floor(at.Y / Side));
+
+    /// <param name="room">Metres to the next thing.</param>
+    public bool IsFree(Vector2 at, float room)
+    {
+        var (x, z) = Cell(at);
+        for (int i = -1; i <= 1; i++)
+            for (int k = -1; k <= 1; k++)
+                foreach (var thing in near[(x + i, z + k)])
+                {
+                    Matrix4x4 pose = thing.Pose;
+                    Vector2 to = at - new Vector2(pose.M41, pose.M43), half = new Vector2(((PropKind)thing.Model).Size.X, ((PropKind)thing.Model).Size.Z) / 2;
+                    // Scaled axes: their squares bring the distance back into the thing's own measure.
+                    Vector2 across = new(pose.M11, pose.M13), along = new(pose.M31, pose.M33);
+                    float a = across.Length(), b = along.Length();
+                    if (MathF.Abs(Vector2.Dot(to, across)) / a < half.X * a + room && MathF.Abs(Vector2.Dot(to, along)) / b < half.Y * b + room) return false;
+                }
+        return true;
+    }
+}

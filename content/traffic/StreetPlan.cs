@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Who lives in the streets of a world. Their ways are worked out once for all its scenes.
+public sealed class StreetPlan
+{
+    /// How far ahead a street wakes up, and how near a group is seen.
+    const float Wakes = 60, Seen = 85;
+
+    readonly List<(Strip Strip, List<(string Name, Vector3[] Line)> Paths)> streets = [];
+    readonly List<Stroll> strolls;
+    readonly List<(Vector3 Place, float Heading)[]> gatherings;
+
+    public StreetPlan(WorldLayout layout, Copy[] props)
+    {
+        var dice = new Random(layout.Plan.Seed);
+        var obstacles = new Obstacles(props);
+        var paths = new Footpaths(layout, obstacles);
+        foreach (var street in layout.Footpaths.GroupBy(path => path.Strip))
+            streets.Add((street.Key, [.. street.Select(path => (path.Name, paths.FromDoorToDoor(path, dice.Next(2) == 0)))]));
+        int light = 0;
+        strolls = [.. layout.Footpaths.Select(path => paths.UpAndDown(path, dice)), .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++))];
+        gatherings = Gatherings.Find(layout, obstacles, dice);
+    }
+
+    public void Build(SceneObject root, WorldMap map, TrafficSignals signals)
+    {
+        root.Add(new TrafficWays(map));
+        root.Add(new TrafficRuleSystemGameManager { laneManager = map.Lanes });
+        var lights = Signals.Build(root.AddChild("Traffic Lights"), map, signals);
+        var spawner = root.AddChild("Traffic").Add(new TrafficSpawner());
+        spawner.Blueprints.AddRange(TrafficCars.Ids.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
+        AddPeople(root.AddChild("People"), map, lights);
+        AddCrowds(root.AddChild("Crowds"));
+    }
+
+    void AddPeople(SceneObject root, WorldMap map, List<LaneTrafficLight> lights)
+    {
+        SceneObject walkers = root.AddChild("Walkers"), always = root.AddChild("Strollers"), town = root.AddChild("NPC Spawner"), paths = root.AddChild("Footpaths");
+        var gone = new GameEvent();
+        var spawner = town.Add(new NPCSpawner { decreaseEvent = gone });
+        town.Add(new GameEventListener { Event = gone }).Response += spawner.DecreaseCurrentNPC;
+        always.Add(new Strollers(strolls, lights));
+        foreach (var (strip, lines) in streets) AddPaths(paths, map.Layout, strip, lines);
+        var controller = root.Add(new NPCController { NpcSpawner = town, NpcMoverObjects = walkers, closingItems = [always] });
+        Listen(root, controller.ChangeState);
+    }
+
+    static void AddPaths(SceneObject root, WorldLayout layout, Strip strip, List<(string Name, Vector3[] Line)> lines)
+    {
+        Vector3 from = layout.On(strip, 0, 0), to = layout.On(strip, strip.Length, 0);
+        float wide = strip.Path.Max(p => Lines.Nearest([new(from.X, from.Z), new(to.X, to.Z)], p).Away) + strip.HalfWidth + 40;
+        var node = root.AddChild(strip.Edge.Street);
+        (node.Layer, node.LocalPose) = (GameLayers.Footpaths, new((from + to) / 2, Euler.Along((to - from) with { Y = 0 }), Vector3.One));
+        node.Add(new BoxCollider { Size = new(2 * wide, 60, Vector3.Distance(from, to) + 2 * Wakes), Trigger = true });
+        node.Add(new PathNode
+        {
+            myPaths = [.. lines.Select(line =>
+            {
+                var path = root.AddChild(line.Name);
+                foreach (var point in line.Line) path.AddChild("Waypoint").LocalPosition = point;
+                return path;
+            })],
+        });
+    }
+
+    void AddCrowds(SceneObject root)
+    {
+        var crowds = root.Add(new HumanModelsSpawnController { controller = PersonMotion.Crowd });
+        foreach (var people in gatherings)
+        {
+            var group = root.AddChild("Group");
+            (group.Layer, group.LocalPosition) = (GameLayers.Crowds, people[0].Place);
+            group.Add(new SphereCollider { Radius = Seen, Trigger = true });
+            group.Add(new ModelGroupController { Enabled = false });
+            foreach (var (place, heading) in people)
+            {
+                var spot = group.AddChild("Spot");
+                spot.LocalPose = new(place - people[0].Place, Euler.ToRotation(new(0, heading, 0)), Vector3.One);
+                spot.Add(new TalkingAnimController());
+            }
+        }
+        Listen(root, crowds.OpenClosePublicUpdater);
+    }
+
+    /// The switch for people in the options.
+    static void Listen(SceneObject place, Action changed) =>
+        place.Add(new GameEventListener { Event = Assets.Load<GameEvent>("Events/OpenClosePublic") }).Response += changed;
+}

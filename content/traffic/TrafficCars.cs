@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What the people of the town drive: cars of the catalogue in everyday colours, in light forms and without an engine of their own.
+static class TrafficCars
+{
+    public const string Folder = "New Traffic Cars/";
+
+    /// The same cars stand at the kerbs, so their forms are there already.
+    public static readonly string[] Ids = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
+
+    static readonly Surface tyres = new("standing tyres", 0.62f);
+
+    public static void Fill()
+    {
+        foreach (string id in Ids) Assets.Add(Folder + id, place => Build(place, CarForms.Get(id)));
+    }
+
+    static void Build(SceneObject place, CarForm form)
+    {
+        (place.Tag, place.Layer) = ("TrafficCar", GameLayers.Traffic);
+        Handling row = CarHandling.Of(form.Row);
+        place.Add(new RigidBody { Mass = row.Mass, CenterOfMass = new(0, -0.2f, 0), InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Weightless = true });
+        place.Add(new ConvexCollider { Points = CarDrive.Hull(row), Surface = CarDrive.Bodywork });
+        Collider[] feet = [.. form.Wheels.Select(wheel => place.Add(new SphereCollider { Center = wheel, Radius = form.WheelRadius, Surface = tyres, Enabled = false }))];
+        var car = place.Add(new TrafficCar
+        {
+            Length = row.Length, Width = row.Width, RootHeight = CarDrive.RootHeight, FrontAxle = form.Wheels[0].Z, RearAxle = form.Wheels[2].Z, Feet = feet,
+        });
+        place.Add(new TrafficSkin(car, form));
+        place.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.53f, Back = -row.Length * 0.53f, Height = -CarDrive.RootHeight });
+    }
+}

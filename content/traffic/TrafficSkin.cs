@@ -1,0 +1,80 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Shows a car of the traffic: wheels that turn and steer, and lamps that tell what it is about to do.
+sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
+{
+    const float Near = 15, Far = 60;
+
+    static readonly FactoryPaint[] paints =
+        [FactoryPaint.White, FactoryPaint.White, FactoryPaint.Silver, FactoryPaint.Grey, FactoryPaint.Graphite, FactoryPaint.Black, FactoryPaint.Sand, FactoryPaint.Wine, FactoryPaint.Red, FactoryPaint.Navy, FactoryPaint.Teal, FactoryPaint.Forest, FactoryPaint.Cream];
+
+    static readonly Vector3 white = new(5, 4.7f, 4.2f), red = new(1.5f, 0.03f, 0.02f), braking = new(6.8f, 0.2f, 0.12f), amber = new(3.2f, 1, 0.05f);
+
+    readonly List<SceneObject> wheels = [];
+    Finishes body = null!, tail = null!;
+    CarSlot[] bodyRows = [], tailRows = [];
+    (bool Lit, bool Braking, int Blinking) shown;
+    float rolled, blinks;
+
+    protected override void OnCreated()
+    {
+        var row = form.Row with { FactoryPaint = paints[Random.Shared.Next(paints.Length)] };
+        (body, tail) = (CarFinishes.Of(CarPiece.Body, row), CarFinishes.Of(CarPiece.Tail, row));
+        (bodyRows, tailRows) = (CarRows.Of(CarPiece.Body, row.Id), CarRows.Of(CarPiece.Tail, row.Id));
+        var skin = Object.AddChild("Skin");
+        Put(skin, CarPiece.Body, body, form.Shadow);
+        Put(skin, CarPiece.Tail, tail);
+        skin.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
+        skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, To = Near });
+        skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.Finishes(CarPiece.Cabin), To = Near });
+        var rubber = form.Finishes(CarPiece.Wheel);
+        foreach (var place in form.Wheels)
+        {
+            var wheel = skin.AddChild("Wheel");
+            wheel.LocalPosition = place;
+            Put(wheel, CarPiece.Wheel, rubber);
+            wheels.Add(wheel);
+        }
+    }
+
+    void Put(SceneObject place, CarPiece piece, Finishes finishes, Shape? shadow = null)
+    {
+        place.Add(new Visible { Shape = form.Near[piece], Finishes = finishes, Shadow = shadow, To = Near });
+        place.Add(new Visible { Shape = form.Middle[piece], Finishes = finishes, Shadow = shadow, From = Near, To = Far });
+    }
+
+    protected override void OnFrame()
+    {
+        rolled = (rolled + car.Speed * Clock.Delta / form.WheelRadius) % MathF.Tau;
+        for (int i = 0; i < wheels.Count; i++)
+        {
+            bool left = form.Wheels[i].X < 0;
+            var steer = Quaternion.CreateFromAxisAngle(Vector3.UnitY, (i < 2 ? car.Steering * MathF.PI / 180 : 0) + (left ? MathF.PI : 0));
+            wheels[i].LocalRotation = steer * Quaternion.CreateFromAxisAngle(Vector3.UnitX, left ? -rolled : rolled);
+        }
+        blinks = (blinks + Clock.Delta) % 0.8f;
+        ShowLamps((WorldPicture.Look.Lamps > 0, car.Braking, blinks > 0.4f ? 0 : car.Loose ? 2 : car.Turning));
+    }
+
+    void ShowLamps((bool Lit, bool Braking, int Blinking) now)
+    {
+        if (now == shown) return;
+        shown = now;
+        Set(body, bodyRows, CarSlot.HeadLamp, now.Lit ? white : new(0.1f));
+        Set(tail, tailRows, CarSlot.TailLamp, now.Lit ? red : new(0.2f, 0.003f, 0.003f));
+        Set(tail, tailRows, CarSlot.BrakeLamp, now.Braking ? braking : new(0.05f, 0, 0));
+        foreach (var (finishes, rows, right, left) in new[] { (body, bodyRows, CarSlot.Blinker, CarSlot.BlinkerLeft), (tail, tailRows, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft) })
+        {
+            Set(finishes, rows, right, now.Blinking > 0 ? amber : default);
+            Set(finishes, rows, left, now.Blinking is < 0 or 2 ? amber : default);
+        }
+    }
+
+    static void Set(Finishes finishes, CarSlot[] rows, CarSlot slot, Vector3 glow)
+    {
+        if (Array.IndexOf(rows, slot) is >= 0 and int row) finishes.Glow(row, glow);
+    }
+}

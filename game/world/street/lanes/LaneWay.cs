@@ -1,0 +1,133 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A lane, or a way through a junction, as a line that cars drive along.
+public abstract class LaneWay
+{
+    // Metres a second squared that a calm driver takes to the side.
+    const float SideForce = 2.6f, Slowest = 3.2f, HalfTrack = 0.8f;
+
+    readonly Vector3[] places;
+    readonly float[] along, leans, paces;
+
+    protected LaneWay(Vector3[] places, WorldLayout layout, float limit)
+    {
+        this.places = places;
+        (along, leans, paces) = (new float[places.Length], new float[places.Length], new float[places.Length]);
+        for (int i = 0; i < places.Length; i++)
+        {
+            if (i > 0) along[i] = along[i - 1] + Vector3.Distance(places[i - 1], places[i]);
+            Vector3 before = places[Math.Max(i - 1, 0)], after = places[Math.Min(i + 1, places.Length - 1)];
+            Vector2 at = new(places[i].X, places[i].Z), way = new(after.X - before.X, after.Z - before.Z);
+            var right = way == default ? default : Vector2.Normalize(new(way.Y, -way.X)) * HalfTrack;
+            leans[i] = (layout.Ground(at + right) - layout.Ground(at - right)) / (2 * HalfTrack);
+            paces[i] = MathF.Min(limit, PaceOf(before, places[i], after));
+        }
+    }
+
+    protected IReadOnlyList<Vector3> Places => places;
+    public float Length => along[^1];
+    public int Points => places.Length;
+    public Vector3 First => places[0];
+    public Vector3 Last => places[^1];
+
+    /// The direction in which one comes to its end, and that in which one leaves its beginning.
+    public Vector2 Into => Way(places[Math.Max(places.Length - 2, 0)], places[^1]);
+    public Vector2 OutOf => Way(places[0], places[Math.Min(1, places.Length - 1)]);
+
+    static Vector2 Way(Vector3 a, Vector3 b) => a == b ? default : Vector2.Normalize(new(b.X - a.X, b.Z - a.Z));
+
+    /// Whether somebody has reserved the point, so that cars halt before it.
+    public abstract bool IsReserved(int point);
+
+    public float AlongOf(int point) => along[point];
+
+    /// Metres a second that the bend at a point allows.
+    public float PaceAt(int point) => paces[point];
+
+    /// The first point that lies farther along.
+    public int After(float metres)
+    {
+        int found = Array.BinarySearch(along, metres);
+        return found < 0 ? ~found : found + 1;
+    }
+
+    /// The place, and how much the road rises to the right there for each metre.
+    public (Vector3 Position, float Lean) At(float metres)
+    {
+        int next = Math.Clamp(After(metres), 1, places.Length - 1);
+        float t = Math.Clamp((metres - along[next - 1]) / MathF.Max(along[next] - along[next - 1], 0.001f), 0, 1);
+        return (Vector3.Lerp(places[next - 1], places[next], t), float.Lerp(leans[next - 1], leans[next], t));
+    }
+
+    protected bool ComesNear(LaneWay other, float metres)
+    {
+        foreach (var a in places)
+            foreach (var b in other.places)
+                if (Vector3.DistanceSquared(a, b) < metres * metres) return true;
+        return false;
+    }
+
+    static float PaceOf(Vector3 before, Vector3 at, Vector3 after)
+    {
+        Vector2 a = new(at.X - before.X, at.Z - before.Z), b = new(after.X - at.X, after.Z - at.Z);
+        if (a == default || b == default) return float.MaxValue;
+        float turn = MathF.Abs(MathF.IEEERemainder(MathF.Atan2(b.X, b.Y) - MathF.Atan2(a.X, a.Y), MathF.Tau));
+        return turn < 0.001f ? float.MaxValue : MathF.Max(MathF.Sqrt(SideForce * (a.Length() + b.Length()) / 2 / turn), Slowest);
+    }
+}
+
+/// One lane of a street between two junctions.
+public sealed class LaneRun(TrafficLane lane, WorldLayout layout) : LaneWay([.. lane.Points.Select(point => point.Position)], layout, lane.Limit * 0.92f / 3.6f)
+{
+    public TrafficLane Lane => lane;
+    public Strip Strip => lane.Strip;
+
+    /// How far before the end one stops: before the people who cross, or just before the junction.
+    public float StopsBefore => (lane.Way > 0 ? Strip.CrossingAtEnd : Strip.CrossingAtStart) ? Approach.StopLine + 0.7f : 1.2f;
+
+    /// The ways on, in the order of the lane's connectors.
+    public List<JunctionWay> Ways { get; } = [];
+
+    public override bool IsReserved(int point) => lane.Points[point].ReservedBy != 0;
+}
+
+/// Who goes first at a junction without lights.
+public enum Priority { First, Equal, Last }
+
+/// The way through a junction from one lane into another.
+public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority, TrafficWays ways, IReadOnlyList<JunctionWay> junction, WorldLayout layout)
+    : LaneWay([from.Last, .. connector.Points.Select(point => point.Position), to.First], layout, 14)
+{
+    // Two cars side by side, and some air.
+    const float Apart = 2.7f;
+
+    JunctionWay[]? crossing;
+    bool? kept;
+
+    public LaneRun From => from;
+    public LaneRun To => to;
+    public Turn Turn => connector.Turn;
+    public Priority Priority => priority;
+
+    public bool IsClosed => connector.Closed || Array.Exists(connector.Points, point => point.ReservedBy != 0);
+
+    public override bool IsReserved(int point) => false;
+
+    /// Others only merge here.
+    bool RunsOn => Length < 1;
+
+    /// The cars that may pass now.
+    public List<TrafficCar> Holders { get; } = [];
+
+    /// Odd corners are too tight for a car, and to merge from slip roads is left to the players.
+    public bool IsDriven => kept ??= to.Strip.Edge.Kind != RoadKind.Slip && from.Strip.Edge.Kind != RoadKind.Slip && !from.Ways.Exists(way => way != this && way.RunsOn) && ways.IsRoad(Places, [.. junction.SelectMany(way => new[] { way.From.Strip.Edge, way.To.Strip.Edge }).Distinct()]);
+
+    /// Has waited at its line for so long that others let it go.
+    public TrafficCar? Impatient { get => field.Live(); set; }
+
+    /// Those of other lanes that come too near.
+    public JunctionWay[] Crossing => crossing ??= [.. junction.Where(other => other.From != from && ComesNear(other, Apart))];
+}

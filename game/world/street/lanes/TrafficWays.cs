@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The lanes of the playing scene as its traffic drives them.
+public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
+{
+    // Corners of kerbs are round.
+    const float Corner = 0.6f;
+
+    readonly WorldLayout layout;
+
+    public LaneRun[] Lanes { get; }
+
+    public TrafficWays(WorldMap map)
+    {
+        layout = map.Layout;
+        Lanes = [.. map.Lanes.Lanes.Select(lane => new LaneRun(lane, layout))];
+        var runs = Lanes.ToDictionary(run => run.Lane);
+        var arms = layout.Approaches.ToLookup(arm => layout.JunctionOf(arm.Node));
+        foreach (var junction in arms)
+        {
+            List<JunctionWay> all = [];
+            foreach (var arm in junction)
+            {
+                var priority = PriorityOf(arm, [.. junction]);
+                foreach (int lane in map.Lanes.Arriving(arm))
+                    foreach (var connector in Lanes[lane].Lane.Connectors)
+                        Lanes[lane].Ways.Add(new(Lanes[lane], connector, Lanes[connector.To], priority, this, all, layout));
+                all.AddRange(map.Lanes.Arriving(arm).SelectMany(lane => Lanes[lane].Ways));
+            }
+        }
+    }
+
+    /// Lights settle it; else the greater road goes first, and where three equal ones meet, those that run on.
+    static Priority PriorityOf(Approach arm, Approach[] arms)
+    {
+        if (arm.Node.Control == Control.Lights) return Priority.First;
+        if (arm.Node.Control == Control.Roundabout) return Priority.Equal;
+        var kinds = arms.Select(other => other.Strip.Edge.Kind).Distinct().ToArray();
+        if (kinds.Length > 1) return arm.Strip.Edge.Kind == kinds.Min() ? Priority.First : Priority.Last;
+        return arms.Length != 3 ? Priority.Equal : arms.Any(other => Vector2.Dot(other.Forward, arm.Forward) < -0.85f) ? Priority.First : Priority.Last;
+    }
+
+    /// Whether a line keeps to some of these roads, or to the circle of a roundabout.
+    public bool IsRoad(IEnumerable<Vector3> line, Edge[] roads)
+    {
+        var circles = layout.Graph.Nodes.Where(node => node.Control == Control.Roundabout && roads.Any(edge => edge.From == node.Name || edge.To == node.Name)).ToArray();
+        return line.Select(place => new Vector2(place.X, place.Z)).All(place =>
+            roads.Any(edge => Lines.Nearest(edge.Path, place).Away < RoadSizes.HalfWidth(edge) + Corner) || circles.Any(node => Vector2.Distance(node.Position, place) < RoadSizes.RoundaboutOuter + 1));
+    }
+
+    /// The place on a lane next to here that leads about where one looks.
+    public (LaneRun Lane, float Along)? Nearest(Vector3 place, Vector3 looks, float reach)
+    {
+        const float fromEnds = 7, step = 3;
+        (LaneRun, float)? found = null;
+        float best = reach;
+        foreach (var lane in Lanes)
+        {
+            if (Vector3.Distance(lane.At(lane.Length / 2).Position, place) > lane.Length / 2 + reach) continue;
+            for (float along = fromEnds; along < lane.Length - fromEnds; along += step)
+            {
+                var at = lane.At(along).Position;
+                float away = Vector3.Distance(at, place);
+                if (away < best && Vector3.Dot(lane.At(along + 1).Position - at, looks) > 0) (best, found) = (away, (lane, along));
+            }
+        }
+        return found;
+    }
+}
+
+/// Names a point in the lanes of a scene; a connector of -1 means a point of the lane itself.
+public readonly record struct LanePointReference(int lane, int connector, int point);

@@ -1,0 +1,145 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// People who stand together and talk. Each group is filled when the player first comes near.
+public sealed class HumanModelsSpawnController : SingletonBehaviour<HumanModelsSpawnController>
+{
+    public const string Talking = "Talking", Idle = "Idle";
+
+    /// Families and their number; the first hold more of the spots.
+    static readonly (string Name, int Count)[] modelNames = [("man_", 7), ("woman_", 5)];
+
+    public required AnimatorController controller { get; init; }
+    public List<Template> models = [];
+
+    /// Spots that are filled and seen now.
+    public List<TalkingAnimController> openModels = [];
+    public readonly string[] types = [Talking, Idle];
+
+    readonly Random random = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var (name, count) in modelNames)
+            if (Assets.Load<Template>($"Blueprints/AIThings/{name}{count}") is { } model) models.AddRange(Enumerable.Repeat(model, count - 1));
+        if (!Database.Instance.IsOpenPublic) OpenClosePublicUpdater();
+        After(7, UpdateAnims, every: 10);
+    }
+
+    public void OpenClosePublicUpdater()
+    {
+        foreach (var group in Object.Children) group.Active = Database.Instance.IsOpenPublic;
+        Cancel(UpdateAnims);
+    }
+
+    public void UpdateAnims()
+    {
+        for (int i = 0; i < 10 && openModels.Count > 0; i++) openModels[random.Next(openModels.Count)].UpdateAnimation(types[random.Next(types.Length)]);
+    }
+
+    public void DestroyModels() => Object.Destroy();
+}
+
+/// One group; enabled while the player's car is near.
+public sealed class ModelGroupController : Component
+{
+    const int Large = 5;
+
+    public TalkingAnimController[] modelHolders = [];
+    public bool alreadyCreated;
+
+    static List<TalkingAnimController>? Open => HumanModelsSpawnController.Instance?.openModels;
+
+    protected override void OnCreated() => modelHolders = [.. Object.All<TalkingAnimController>(hiddenToo: true)];
+
+    protected override void OnEnabled()
+    {
+        if (!alreadyCreated)
+        {
+            alreadyCreated = true;
+            SpawnModels();
+            return;
+        }
+        foreach (var spot in modelHolders) Show(spot);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var spot in modelHolders)
+        {
+            Open?.Remove(spot);
+            spot.Object.Active = false;
+        }
+    }
+
+    public void SpawnModels() => Run(Fill);
+
+    async Routine Fill()
+    {
+        foreach (var spot in modelHolders)
+        {
+            if (modelHolders.Length >= Large) await Wait.Seconds(0.25f);
+            spot.Spawn();
+            // The player may have left before all are there.
+            if (Enabled) Show(spot);
+        }
+        UpdateAnimations();
+    }
+
+    static void Show(TalkingAnimController spot)
+    {
+        spot.Object.Active = true;
+        if (Open?.Contains(spot) == false) Open.Add(spot);
+    }
+
+    public void UpdateAnimations()
+    {
+        string[] types = HumanModelsSpawnController.Instance?.types ?? [];
+        foreach (var spot in modelHolders)
+            if (types.Length > 0) spot.UpdateAnimation(types[Random.Shared.Next(types.Length)]);
+    }
+}
+
+/// A spot where somebody stands and talks.
+public sealed class TalkingAnimController : Component
+{
+    public Animator? animator { get => field.Live(); private set; }
+    public SceneObject? model { get => field.Live(); private set; }
+
+    public void Spawn()
+    {
+        if (HumanModelsSpawnController.Instance is not { models: { Count: > 0 } models } crowd) return;
+        model = models[Random.Shared.Next(models.Count)].Create(Object, person => person.Get<Animator>()!.Controller = crowd.controller);
+        animator = model.Get<Animator>();
+    }
+
+    public void UpdateAnimation(string state)
+    {
+        animator?.SetTrigger(state);
+        // Whoever had to step aside comes back.
+        if (model is { } person) person.LocalPosition = default;
+    }
+
+    public void DeleteModel() => model?.Destroy();
+}
+
+/// On the player's car: shows the groups that it comes near to.
+public sealed class IdleNodeDetector : Component
+{
+    protected override void OnCreated()
+    {
+        if (!Rooms.Owns(Object)) Destroy();
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (Database.Instance.IsOpenPublic && other.Object.Get<ModelGroupController>() is { } group) group.Enabled = true;
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (other.Object.Get<ModelGroupController>() is { Enabled: true } group) group.Enabled = false;
+    }
+}

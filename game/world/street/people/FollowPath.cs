@@ -1,0 +1,100 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Walks a footpath from end to end, and goes away there.
+public sealed class FollowPath : Component
+{
+    public List<SceneObject> waypoints = [];
+    public int waypointIndex, state;
+    public bool alreadyIdled, slowdown;
+    public GameEvent? decreaseCurrentNPC { get => field.Live(); set; }
+    public string pathId = "";
+
+    Walk walk = new(1);
+
+    public float moveSpeed { get => walk.Speed; set => walk = new(value); }
+    public Animator? characterAnimator { get => field.Live(); private set; }
+
+    public void SetDatas(GameEvent? decrease, string pathId) => (decreaseCurrentNPC, this.pathId) = (decrease, pathId);
+
+    protected override void OnStarted()
+    {
+        characterAnimator = Object.Get<Animator>();
+        moveSpeed = Walk.Usual;
+        if (waypointIndex < waypoints.Count) Object.Position = waypoints[waypointIndex].Position;
+    }
+
+    protected override void OnFrame()
+    {
+        if (waypointIndex < waypoints.Count)
+        {
+            if (walk.Towards(Object, waypoints, waypointIndex)) waypointIndex++;
+            return;
+        }
+        decreaseCurrentNPC?.Raise();
+        NPCSpawner.Instance?.DecreasePathCount(pathId);
+        Object.Destroy();
+        Enabled = false;
+    }
+
+    /// Its path was switched off. It leaves only once, also when more paths go in the same frame.
+    public void CheckPathExist()
+    {
+        if (!Enabled || NPCSpawner.Instance?.pathCounts.ContainsKey(pathId) != false) return;
+        decreaseCurrentNPC?.Raise();
+        Object.Destroy();
+        Enabled = false;
+    }
+
+    public async Routine CheckIdle()
+    {
+        while (!alreadyIdled)
+        {
+            await Wait.Seconds(3);
+            state = Random.Shared.Next(100);
+            if (state <= 95) continue;
+            alreadyIdled = true;
+            SetCharacterIdle();
+        }
+    }
+
+    public void SetCharacterIdle()
+    {
+        characterAnimator?.SetBool("IdleStart", true);
+        slowdown = true;
+        Run(GetMoving);
+    }
+
+    async Routine GetMoving()
+    {
+        await Wait.Seconds(5);
+        SetCharacterMoving();
+    }
+
+    public void SetCharacterMoving()
+    {
+        characterAnimator?.SetBool("IdleStart", false);
+        moveSpeed = Walk.Usual;
+    }
+}
+
+/// Walks a closed loop for ever. The first waypoint is only where it begins.
+public sealed class FollowPathRepeatly : Component
+{
+    public List<SceneObject> waypoints = [];
+    public int waypointIndex;
+
+    readonly Walk walk = new(Walk.Usual);
+
+    protected override void OnStarted()
+    {
+        if (waypointIndex < waypoints.Count) Object.Position = waypoints[waypointIndex].Position;
+    }
+
+    protected override void OnFrame()
+    {
+        if (waypointIndex >= waypoints.Count || !walk.Towards(Object, waypoints, waypointIndex)) return;
+        if (++waypointIndex == waypoints.Count) waypointIndex = 1;
+    }
+}

@@ -1,0 +1,91 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Sends people and animals onto the footpaths round the player's car, one at a time.
+public sealed class NPCSpawner : Component
+{
+    const string Models = "Blueprints/AIThings/";
+
+    static readonly string[] keys = ["man", "woman", "man", "woman", "dog", "cat", "man", "woman"];
+
+    /// Families and the number after their last model.
+    static readonly Dictionary<string, int> blueprintNamesCount = new() { ["dog"] = 8, ["cat"] = 3, ["man"] = 7, ["woman"] = 5 };
+
+    /// In use now; a path that two nodes name is drawn twice as often.
+    public List<SceneObject> activePaths = [];
+
+    public static NPCSpawner? Instance { get => field.Live(); private set; }
+
+    readonly Random rand = new();
+
+    /// How many walk on each path, by its name.
+    public Dictionary<string, int> pathCounts = [];
+    public Dictionary<int, Template> allNPCs = [];
+    public int npcLimit = 20, currentNpcCount, qualityLevel;
+    public GameEvent? decreaseEvent { get => field.Live(); set; }
+    public float npcCreationTime = 1;
+
+    /// Of one path.
+    public int currentLimit = 3;
+
+    protected override void OnEnabled()
+    {
+        currentNpcCount = 0;
+        qualityLevel = Database.Instance.QualityLevel;
+        npcLimit = qualityLevel switch { 0 => 20, 2 => 35, 4 => 45, 5 => 65, _ => npcLimit };
+    }
+
+    protected override void OnStarted()
+    {
+        Instance ??= this;
+        if (!Database.Instance.IsOpenPublic) return;
+        for (int key = 0; key < 6; key++)
+        {
+            string family = keys[rand.Next(keys.Length)];
+            if (Assets.Load<Template>($"{Models}{family}_{rand.Next(1, blueprintNamesCount[family])}") is { } model) allNPCs[key] = model;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        npcCreationTime -= Clock.Delta;
+        if (npcCreationTime > 0 || currentNpcCount >= npcLimit || activePaths.Count == 0) return;
+        CreateNPC();
+        npcCreationTime = 2 + 2 * Random.Shared.NextSingle();
+    }
+
+    void CreateNPC()
+    {
+        var path = activePaths[Random.Shared.Next(activePaths.Count)];
+        if (GetPathCount(path.Name) > currentLimit || !allNPCs.TryGetValue(Random.Shared.Next(6), out var model)) return;
+        model.Create(NPCController.Instance?.NpcMoverObjects, walker =>
+        {
+            var steps = walker.Add(new FollowPath());
+            steps.SetDatas(decreaseEvent, path.Name);
+            steps.waypoints.AddRange(path.Children);
+        });
+        AddPathCount(path.Name);
+        currentNpcCount++;
+    }
+
+    public void GetCurrentLimit() => currentLimit = activePaths.Count == 0 ? 0 : npcLimit / activePaths.Count;
+
+    public void RemovePath(int index)
+    {
+        pathCounts.Remove(activePaths[index].Name);
+        activePaths.RemoveAt(index);
+        GetCurrentLimit();
+        NPCController.Instance?.CheckNPCRoads();
+    }
+
+    public void DecreaseCurrentNPC() => currentNpcCount--;
+
+    public void DecreasePathCount(string name)
+    {
+        if (pathCounts.ContainsKey(name)) pathCounts[name]--;
+    }
+
+    public int GetPathCount(string name) => pathCounts.GetValueOrDefault(name);
+    public void AddPathCount(string name) => pathCounts[name] = GetPathCount(name) + 1;
+}

@@ -1,0 +1,32 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A stretch of street with its footpaths, which are in use while the player's car is there.
+public sealed class PathNode : Component
+{
+    public List<SceneObject> myPaths = [];
+}
+
+/// On the player's car: switches the footpaths round it on and off.
+public sealed class NodeDetector : Component
+{
+    protected override void OnStarted()
+    {
+        if (!Rooms.Owns(Object)) DestroyNow();
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (other.Object.Get<PathNode>() is not { } node || NPCSpawner.Instance is not { } spawner) return;
+        spawner.activePaths.AddRange(node.myPaths);
+        spawner.GetCurrentLimit();
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (other.Object.Get<PathNode>() is not { } node || NPCSpawner.Instance is not { } spawner) return;
+        for (int i = spawner.activePaths.Count - 1; i >= 0; i--)
+            if (node.myPaths.Exists(path => path.Name == spawner.activePaths[i].Name)) spawner.RemovePath(i);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A closed way that people walk for ever; where it crosses a road they wait for the light.
+public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null, float Width = 0, int Light = 0)
+{
+    public Vector3 Middle { get; } = Line.Aggregate(Vector3.Add) / Line.Length;
+}
+
+/// Keeps the pavements round the player from ever being empty. The others come and go one by one.
+public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
+{
+    const float Begins = 105, Ends = 135;
+
+    readonly Dictionary<Stroll, SceneObject> walked = [];
+    float wait;
+
+    protected override void OnFrame()
+    {
+        if ((wait -= Clock.Delta) > 0 || NPCSpawner.Instance is not { allNPCs.Count: > 0 } town) return;
+        wait = 0.5f;
+        if (VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Position is not { } player) return;
+        foreach (var stroll in strolls)
+        {
+            float away = Vector3.Distance(stroll.Middle, player);
+            if (walked.TryGetValue(stroll, out var there))
+            {
+                if (away < Ends) continue;
+                there.Destroy();
+                walked.Remove(stroll);
+            }
+            else if (away < Begins && walked.Count < town.npcLimit) walked[stroll] = Begin(stroll, [.. town.allNPCs.Values]);
+        }
+    }
+
+    SceneObject Begin(Stroll stroll, Template[] models)
+    {
+        var place = Object.AddChild("Stroll");
+        List<SceneObject> waypoints = [];
+        for (int i = 0; i < stroll.Line.Length; i++)
+        {
+            var waypoint = place.AddChild("Waypoint");
+            waypoint.Position = stroll.Line[i];
+            if (stroll.CrossesAfter is { } kerb && i % (stroll.Line.Length / 2) == kerb) waypoint.Add(new Crossing { Light = lights[stroll.Light], Width = stroll.Width });
+            waypoints.Add(waypoint);
+        }
+        for (int i = 0; i < stroll.People; i++)
+            models[Random.Shared.Next(models.Length)].Create(place, walker => walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) }));
+        return place;
+    }
+}

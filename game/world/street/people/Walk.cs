@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// How all who follow waypoints move.
+readonly record struct Walk(float Speed)
+{
+    public const float Usual = 2;
+    const float Turning = 7, Arrived = 1;
+
+    /// Tells whether the waypoint is reached.
+    public bool Towards(SceneObject walker, List<SceneObject> waypoints, int index)
+    {
+        if (index > 0 && waypoints[index - 1].Get<Crossing>() is { IsOpen: false }) return false;
+        Vector3 place = walker.Position, to = waypoints[index].Position, way = to - place;
+        float length = way.Length(), step = Speed * Clock.Delta;
+        place = length <= step ? to : place + way * (step / length);
+        way = to - place;
+        var rotation = way.LengthSquared() < 1e-6f ? walker.Rotation : Quaternion.Slerp(walker.Rotation, Euler.Along(way with { Y = 0 }), MathF.Min(Turning * Clock.Delta, 1));
+        walker.WorldPose = walker.WorldPose with { Position = place, Rotation = rotation };
+        return way.Length() < Arrived;
+    }
+}
+
+/// A kerb at which one waits until the cars have red for long enough.
+public sealed class Crossing : Component
+{
+    const float Margin = 1;
+
+    public required LaneTrafficLight Light { get; init; }
+
+    /// Metres of road to cross.
+    public required float Width { get; init; }
+
+    public bool IsOpen => Light.SecondsOfRed > Width / Walk.Usual + Margin;
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A car of the town's people. It follows the lanes until somebody throws it off them, and goes on when it can.
+public sealed partial class TrafficCar : Component
+{
+    const float Gathering = 2.3f, Hardest = 7;
+
+    public required float Length { get; init; }
+    public required float Width { get; init; }
+
+    /// Of the object over the road.
+    public required float RootHeight { get; init; }
+
+    /// Before and behind the object.
+    public required float FrontAxle { get; init; }
+    public required float RearAxle { get; init; }
+
+    /// What it stands on when nobody drives it; while it drives it floats along its way.
+    public required Collider[] Feet { get; init; }
+
+    readonly Random dice = new(Random.Shared.Next());
+    RigidBody body = null!;
+    Route route = null!;
+    float wished, thinks;
+
+    public static List<TrafficCar> All { get; } = [];
+
+    public float Speed { get; private set; }
+    public bool Braking => Speed > wished + 0.4f || Speed < 0.3f;
+
+    /// Degrees of the front wheels, to the right.
+    public float Steering { get; private set; }
+
+    protected override void OnCreated()
+    {
+        body = Object.Get<RigidBody>()!;
+        route = new(dice) { Left = way => way.Holders.Remove(this) };
+    }
+
+    protected override void OnEnabled() => All.Add(this);
+
+    protected override void OnDisabled()
+    {
+        All.Remove(this);
+        route.Leave();
+    }
+
+    /// Puts it onto a lane, already under way.
+    public void Drive(LaneRun lane, float along)
+    {
+        route.Begin(lane, along);
+        route.Extend(30);
+        (Speed, thinks, waited, held) = (lane.PaceAt(lane.After(along) - 1) * 0.7f, 0, 0, 0);
+        (swerve, drift) = (default, default);
+        Hold(false);
+        var (position, rotation) = Pose();
+        body.Teleport(position, rotation);
+    }
+
+    protected override void OnStep()
+    {
+        if (Loose)
+        {
+            Recover();
+            return;
+        }
+        if ((thinks -= Clock.Step) <= 0)
+        {
+            thinks = 0.1f;
+            Think();
+        }
+        Speed += Math.Clamp(wished - Speed, -Hardest * Clock.Step, Gathering * Clock.Step);
+        route.Along += Speed * Clock.Step;
+        float shift = route.Forget(Length + 6);
+        (swerve, drift) = (swerve with { From = swerve.From - shift }, drift with { From = drift.From - shift });
+        Glide();
+    }
+
+    /// A place on its way, or beside it where it gets round something.
+    (Vector3 Position, float Lean) On(float along)
+    {
+        var (at, lean) = route.At(along);
+        float aside = swerve.At(along);
+        if (aside == 0) return (at, lean);
+        var way = route.At(along + 0.5f).Position - route.At(along - 0.5f).Position;
+        return (at + Vector3.Normalize(new(way.Z, 0, -way.X)) * aside + Vector3.UnitY * aside * lean, lean);
+    }
+
+    /// Both axles stand on the way.
+    (Vector3 Position, Quaternion Rotation) Pose()
+    {
+        var (front, lean) = On(route.Along);
+        var (back, _) = On(route.Along - FrontAxle + RearAxle);
+        var forward = Vector3.Normalize(front - back);
+        var right = Vector3.Normalize(new Vector3(forward.Z, 0, -forward.X) + Vector3.UnitY * lean);
+        var up = Vector3.Normalize(Vector3.Cross(forward, right));
+        var rotation = Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
+        return drift.Add(Vector3.Lerp(back, front, RearAxle / (RearAxle - FrontAxle)) + up * RootHeight, rotation, route.Along);
+    }
+
+    /// A body with weight that is led: whoever hits it feels the weight of a car, not of a wall.
+    void Glide()
+    {
+        var (position, rotation) = Pose();
+        var turn = rotation * Quaternion.Conjugate(Object.Rotation);
+        if (turn.W < 0) turn = -turn;
+        body.Velocity = (position - Object.Position) / Clock.Step;
+        body.AngularVelocity = new Vector3(turn.X, turn.Y, turn.Z) * (2 / Clock.Step);
+        var ahead = route.At(route.Along + 2.2f).Position - route.At(route.Along).Position;
+        var nose = Vector3.Transform(Vector3.UnitZ, rotation);
+        Steering += (Math.Clamp(MathF.IEEERemainder(MathF.Atan2(ahead.X, ahead.Z) - MathF.Atan2(nose.X, nose.Z), MathF.Tau) * 57, -35, 35) - Steering) * 0.15f;
+    }
+}

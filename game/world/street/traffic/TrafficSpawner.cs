@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Keeps the streets round the player in use. Cars come and go where he does not look.
+public sealed class TrafficSpawner : Component
+{
+    const float Popping = 170, Apart = 16, FromJunction = 9;
+
+    /// Some car of the town each; content adds them as they are ready.
+    public List<Template> Blueprints { get; } = [];
+
+    public int totalCars = 16;
+
+    /// Metres from the player.
+    public float offset = 30, maxDistance = 150;
+
+    readonly Random dice = new();
+    readonly List<LaneRun> near = [];
+    Vector3 nearWhat = new(float.MaxValue);
+    float wait;
+    bool filled;
+
+    protected override void OnFrame()
+    {
+        if ((wait -= Clock.Delta) > 0 || Blueprints.Count == 0) return;
+        var player = Player();
+        // The first cars are there when the player opens his eyes.
+        do
+        {
+            var idle = TrafficCar.All.Find(car => IsGone(car, player));
+            if (TrafficCar.All.Count > totalCars && idle is not null) idle.Object.Destroy();
+            else if ((idle is not null || TrafficCar.All.Count < totalCars) && Place(player) is { } free) Put(idle, free);
+            else break;
+        }
+        while (!filled);
+        filled |= TrafficCar.All.Count >= totalCars;
+        wait = filled ? 0.2f : 0;
+    }
+
+    static Vector3? Player() => VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Position;
+
+    /// Out of reach and out of sight.
+    bool IsGone(TrafficCar car, Vector3? player)
+    {
+        if (player is not { } here) return false;
+        float away = Vector3.Distance(car.Object.Position, here);
+        return away > maxDistance + 30 && !IsSeen(car.Object.Position) || car.Loose && away > offset * 2 && !IsSeen(car.Object.Position);
+    }
+
+    void Put(TrafficCar? car, (LaneRun Lane, float Along) place)
+    {
+        car ??= Blueprints[dice.Next(Blueprints.Count)].Create(Object, made => made.Position = place.Lane.First).Get<TrafficCar>()!;
+        car.Drive(place.Lane, place.Along);
+    }
+
+    (LaneRun Lane, float Along)? Place(Vector3? player)
+    {
+        FindLanes(player ?? default);
+        for (int tries = 0; tries < 12 && near.Count > 0; tries++)
+        {
+            var lane = near[dice.Next(near.Count)];
+            float along = FromJunction + dice.NextSingle() * (lane.Length - 2 * FromJunction);
+            var at = lane.At(along).Position;
+            if (player is { } here && (Vector3.Distance(at, here) is var away && (away < offset || away > maxDistance) || filled && away < Popping && IsSeen(at))) continue;
+            if (TrafficCar.All.Exists(car => Vector3.DistanceSquared(car.Object.Position, at) < Apart * Apart)) continue;
+            if (!Physics.InSphere(at + Vector3.UnitY, 3).Exists(solid => solid.Body is not null)) return (lane, along);
+        }
+        return null;
+    }
+
+    /// Long enough to begin on, and within reach of the player if there is one.
+    void FindLanes(Vector3 player)
+    {
+        if (Vector3.Distance(player, nearWhat) < 40) return;
+        nearWhat = player;
+        near.Clear();
+        foreach (var lane in TrafficWays.Instance?.Lanes ?? [])
+            if (lane.Length > 2 * FromJunction + 4 && lane.Strip.Edge.Kind < RoadKind.Slip && (Player() is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < maxDistance + lane.Length / 2)) near.Add(lane);
+    }
+
+    /// Whether the camera looks there and no house stands between.
+    static bool IsSeen(Vector3 place)
+    {
+        const float edge = 0.45f;
+        var ear = Sound.Ear;
+        var to = place + Vector3.UnitY - ear.Place;
+        return Vector3.Dot(Vector3.Normalize(to), ear.Forward) > edge && !(Physics.Line(ear.Place, place + Vector3.UnitY, out var hit) && hit.Collider.Body is null);
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class PedestrianTests : WorldTest
+{
+    readonly SceneObject town, walkers;
+    readonly NPCSpawner spawner;
+    readonly NPCController controller;
+
+    public PedestrianTests()
+    {
+        Catalogue.Fill();
+        (Database.Instance.IsOpenPublic, Database.Instance.QualityLevel) = (true, 0);
+        foreach (string family in (string[])["man", "woman", "dog", "cat"])
+            for (int i = 1; i < 8; i++) Assets.Add($"Blueprints/AIThings/{family}_{i}", place => place.Add(new Animator()));
+        (town, walkers) = (new("Town"), new("Walkers"));
+        var gone = new GameEvent();
+        spawner = town.Add(new NPCSpawner { decreaseEvent = gone });
+        town.Add(new GameEventListener { Event = gone }).Response += spawner.DecreaseCurrentNPC;
+        controller = new SceneObject("Controller").Add(new NPCController { NpcSpawner = town, NpcMoverObjects = walkers });
+        World.Frame();
+    }
+
+    public override void Dispose()
+    {
+        Database.Instance.IsOpenPublic = true;
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    static SceneObject Path(string name, params float[] metres)
+    {
+        var path = new SceneObject(name);
+        foreach (float z in metres) path.AddChild("Waypoint").Position = new(0, 0, z);
+        return path;
+    }
+
+    void Use(params SceneObject[] paths)
+    {
+        spawner.activePaths.AddRange(paths);
+        spawner.GetCurrentLimit();
+    }
+
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(1, 20)]
+    [InlineData(2, 35)]
+    [InlineData(4, 45)]
+    [InlineData(5, 65)]
+    public void QualitySetsHowManyWalk(int quality, int limit)
+    {
+        spawner.npcLimit = 20;
+        Database.Instance.QualityLevel = quality;
+        town.Active = false;
+        town.Active = true;
+        Assert.Equal(limit, spawner.npcLimit);
+    }
+
+    /// A path holds one more than its share; at the end of it people go away and are no longer counted.
+    [Fact]
+    public void PathsFillUpAndEmpty()
+    {
+        Use([.. Enumerable.Range(0, 10).Select(i => Path($"long {i}", 0, 9000))]);
+        World.Run(200);
+        Assert.Equal((2, 20), (spawner.currentLimit, spawner.currentNpcCount));
+        Assert.All(spawner.activePaths, path => Assert.InRange(spawner.GetPathCount(path.Name), 0, 3));
+        for (int i = 9; i >= 0; i--) spawner.RemovePath(i);
+        World.Frame();
+        Assert.Equal((0, 0), (spawner.currentNpcCount, walkers.Children.Count));
+        Use(Path("short", 0, 6));
+        World.Run(20);
+        Assert.InRange(spawner.GetPathCount("short"), 0, 2);
+        Assert.Equal(spawner.currentNpcCount, walkers.Children.Count);
+    }
+
+    [Fact]
+    public void SwitchingPeopleOffLeavesNothingBehind()
+    {
+        Use(Path("path", 0, 9000));
+        World.Run(60);
+        Assert.NotEmpty(walkers.Children);
+        Set(false);
+        Assert.Empty(walkers.Children);
+        World.Run(10);
+        Set(true);
+        Assert.InRange(spawner.GetPathCount("path"), 0, 1);
+        World.Run(10);
+        Assert.NotEmpty(walkers.Children);
+
+        void Set(bool on)
+        {
+            Database.Instance.IsOpenPublic = on;
+            controller.ChangeState();
+            World.Frame();
+        }
+    }
+
+    [Fact]
+    public void ALoopBeginsAnewAtItsSecondWaypoint()
+    {
+        var walker = new SceneObject("Walker").Add(new FollowPathRepeatly { waypoints = [.. Path("loop", 0, 8, 16).Children] });
+        List<int> seen = [];
+        for (int i = 0; i < 1200; i++)
+        {
+            World.Frame();
+            if (seen.Count == 0 || seen[^1] != walker.waypointIndex) seen.Add(walker.waypointIndex);
+        }
+        Assert.Equal([1, 2, 1, 2, 1], seen.Take(5));
+    }
+
+    [Theory]
+    [InlineData(4, 0, 4)]
+    [InlineData(5, 0, 5)]
+    public void AGroupIsFilledOnceAndOnlyShownLater(int spots, int atOnce, int later)
+    {
+        var crowds = new SceneObject("Crowds");
+        var group = crowds.AddChild("Group");
+        for (int i = 0; i < spots; i++) group.AddChild("Spot").Add(new TalkingAnimController());
+        var people = group.Add(new ModelGroupController { Enabled = false });
+        var all = crowds.Add(new HumanModelsSpawnController { controller = new("crowd", _ => new Still()) });
+        people.Enabled = true;
+        Assert.Equal(spots < 5 ? spots : atOnce, all.openModels.Count);
+        World.Run(1.5f);
+        var models = people.modelHolders.Select(spot => spot.model).ToArray();
+        Assert.Equal(later, all.openModels.Count);
+        people.Enabled = false;
+        Assert.Empty(all.openModels);
+        people.Enabled = true;
+        Assert.Equal((later, true), (all.openModels.Count, models.SequenceEqual(people.modelHolders.Select(spot => spot.model))));
+        Assert.Equal(0.6, all.models.Count(model => model.Name == "man_7") / (double)all.models.Count);
+    }
+
+    sealed class Still : Animation
+    {
+        public override void Step(float seconds) { }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// The traffic of the ocean city without its houses.
+public sealed class TrafficTests : WorldTest
+{
+    static readonly Lazy<(WorldLayout Layout, StreetPlan Streets)> city = new(() =>
+    {
+        Catalogue.Fill();
+        var plan = OceanPlan.Create();
+        var graph = new RoadGraph(plan);
+        var layout = new WorldLayout(plan, graph, new Terrain(plan, graph).Height);
+        return (layout, new(layout, []));
+    });
+
+    [Fact]
+    public void NobodyStandsForEverOrLeavesTheRoad()
+    {
+        _ = city.Value;
+        World.Begin();
+        var root = new SceneObject("Streets");
+        city.Value.Streets.Build(root, root.Add(new WorldMap(city.Value.Layout)), root.Add(new TrafficSignals(city.Value.Layout, [])));
+        var spawner = root.GetBelow<TrafficSpawner>()!;
+        spawner.totalCars = 24;
+        spawner.Blueprints.RemoveRange(1, spawner.Blueprints.Count - 1);
+        var stood = new Dictionary<TrafficCar, float>();
+        for (int i = 0; i < 10 * 60 * 10; i++)
+        {
+            World.Frame(0.1f);
+            foreach (var car in TrafficCar.All)
+            {
+                stood[car] = car.Speed > 0.1f ? 0 : stood.GetValueOrDefault(car) + 0.1f;
+                Assert.True(stood[car] < 80, $"stands at {car.Object.Position} after {i / 10} s");
+                Assert.False(car.Loose, $"hit at {car.Object.Position} after {i / 10} s");
+                if (i % 20 == 0) Assert.True(IsOnRoad(car.Object.Position), $"off the road at {car.Object.Position} after {i / 10} s");
+            }
+        }
+        Assert.Equal(24, TrafficCar.All.Count);
+    }
+
+    /// Junctions reach as far as the widest road beyond the ends of the strips.
+    static bool IsOnRoad(Vector3 place) =>
+        city.Value.Layout.Graph.Edges.Any(edge => Lines.Nearest(edge.Path, new(place.X, place.Z)).Away < RoadSizes.HalfWidth(edge))
+        || city.Value.Layout.Graph.Nodes.Any(node => Vector2.Distance(node.Position, new(place.X, place.Z)) < RoadSizes.RoundaboutOuter + 4);
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// A place in the ocean city with the player's car in it, seen from an eye that stands still.
+abstract class StreetStage : DrivingStage
+{
+    /// Puts the player's car at rest somewhere.
+    protected static void PutCar(Vector2 at, float heading)
+    {
+        var place = WorldMap.Instance!.OnGround(at) + Vector3.UnitY * 0.8f;
+        Car.Rigid.Teleport(place, Euler.ToRotation(new(0, heading, 0)));
+    }
+
+    protected static void Look(Robot robot, Vector3 from, Vector3 to, string name, float wait = 0.1f)
+    {
+        foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
+        var eye = Scenes.FindObject("Eye") ?? new("Eye");
+        if (eye.Get<Camera>() is null) eye.Add(new Camera { Order = 100 });
+        float ground = WorldMap.Instance!.Height(from.X, from.Z);
+        (eye.Position, eye.Rotation) = (from + Vector3.UnitY * ground, Euler.Along(to - from));
+        robot.Wait(wait);
+        robot.Picture(name);
+    }
+}
+
+/// Cars at a junction with lights, and on an avenue.
+sealed class Traffic : StreetStage
+{
+    public Traffic()
+    {
+        Step("At the junction", robot =>
+        {
+            PutCar(new(-196, -395), 0);
+            robot.Wait(12);
+            for (int i = 0; i < 4; i++) Look(robot, new(-199.5f, 4.2f, -434), new(-184, 0, -412), $"junction-{i}", 4);
+        });
+        Step("From above", robot => Look(robot, new(-190, 60, -480), new(-190, 0, -420), "above"));
+    }
+}
+
+/// People and animals on the pavements, and a group that talks.
+sealed class People : StreetStage
+{
+    public People()
+    {
+        Step("On the pavement", robot =>
+        {
+            PutCar(new(-250, -417), 90);
+            robot.Wait(20);
+            for (int i = 0; i < 3; i++) Look(robot, new(-232, 2.1f, -407.5f), new(-206, 0.3f, -409f), $"pavement-{i}", 4);
+        });
+        Step("A group by the sea", robot =>
+        {
+            PutCar(new(-168, -643), 90);
+            robot.Wait(3);
+            var at = Scenes.FindAll<ModelGroupController>().Where(group => group.Enabled).MinBy(group => Vector3.Distance(group.Object.Position, Car.Object.Position))!.Object.Position;
+            Look(robot, at with { Y = 2 } + new Vector3(-3.4f, 0, 3.2f), at with { Y = 0.9f }, "group", 2);
+        });
+    }
+}
