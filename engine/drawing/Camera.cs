@@ -1,11 +1,12 @@
 using System.Numerics;
-using Raylib_cs;
 
 namespace Quarv.Engine;
 
 /// Looks along its object's z. Cameras are drawn by rising order, each into its target or, without one, into the window.
 public class Camera : ShownComponent<Camera>
 {
+    readonly float[] reaches = new float[32];
+
     /// Degrees from the upper to the lower edge.
     public float Fov { get; set; } = 58;
 
@@ -25,12 +26,25 @@ public class Camera : ShownComponent<Camera>
 
     public RenderTarget? Target { get; set; }
 
+    /// Leaves open what lies behind all things, instead of the sky.
+    public bool Open { get; set; }
+
+    /// How strongly bright things shine over their edges; 0 for not at all.
+    public float Glow { get; set; } = 1;
+
     /// Adds a layer to the picture or takes it away.
     public void Show(string layer, bool shown)
     {
         IEnumerable<string> now = Mask ?? Enumerable.Range(0, 32).Select(Layers.Name).OfType<string>();
         Mask = [.. now.Where(name => name != layer), .. shown ? [layer] : Array.Empty<string>()];
     }
+
+    /// Metres from which on the things of a layer are left out; 0 for never.
+    public void Reach(string layer, float metres) => reaches[Layers.Number(layer)] = metres;
+
+    internal float ReachOf(int layer) => reaches[layer] is > 0 and float metres ? MathF.Min(metres, Far) : Far;
+
+    internal uint Seen => Mask is { } layers ? Layers.Mask(layers) : Layers.All;
 
     public Sight Sight
     {

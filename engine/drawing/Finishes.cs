@@ -9,6 +9,9 @@ public sealed class Finishes
 
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
 
+    /// Whether any part has a clear coat to speak of.
+    internal bool Shines { get; private set; }
+
     /// Eight rows below each other for parts that carry a picture: number plates, gauges.
     public Pixels? Pictures { get; set; }
 
@@ -17,6 +20,7 @@ public sealed class Finishes
     /// <param name="picture">Row of the picture sheet, from 1; 0 for none.</param>
     public void Set(int part, Vector3 colour, float coat = 0, float metal = 0, float blur = 0.3f, float cover = 1, Vector3 glow = default, int picture = 0)
     {
+        Shines |= coat > 0.5f;
         Colours[part] = new(colour, cover);
         Looks[part] = new(coat, metal, blur, picture);
         Glow(part, glow);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quarv.Engine;
 
 /// A component that the picture is made of: all shown ones of a kind stand in one list.
@@ -6,7 +8,7 @@ public abstract class ShownComponent<T> : Component where T : ShownComponent<T>
     static readonly List<T> shown = [];
     int place;
 
-    internal static IReadOnlyList<T> Shown => shown;
+    internal static ReadOnlySpan<T> Shown => CollectionsMarshal.AsSpan(shown);
 
     protected override void OnEnabled()
     {

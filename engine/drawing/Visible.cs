@@ -25,7 +25,8 @@ public class Visible : ShownComponent<Visible>
     /// Moves the picture on it, in parts of the picture's size.
     public Vector2 Shift { get; set; }
 
-    internal Vector4 Wear => new(Shift.X, Shift.Y, Mirrors ? 1 : 0, 0);
+    /// By the camera that is being drawn.
+    internal bool IsSeen { get; set; }
 
     /// Shown while the camera is at least, and at most, so far away.
     public float From { get; set; }

@@ -7,38 +7,36 @@ public static class WorldPicture
 {
     static Renderer? renderer;
     static readonly RenderTarget window = new(1, 1);
+    static readonly List<Camera> cameras = [];
 
     /// 0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.
-    public static int Quality
-    {
-        get;
-        set
-        {
-            if (value < 2 != field < 2) renderer = null;
-            field = value;
-        }
-    } = 3;
+    public static int Quality { get; set; } = 4;
 
-    /// Part of the window's width and height that the picture is drawn at; the interface stays sharp.
+    /// Part of the window's width and height that the picture is drawn at, at most; the interface stays sharp.
     public static float Scale { get; set; } = 1;
 
     /// The look of the light, the sky and the air.
     public static Look Look { get; set; } = Look.Day;
 
+    /// How wet the ground is, and how much snow lies on it, from 0 to 1.
+    public static float Wet { get; set; }
+    public static float Snow { get; set; }
+
     /// None while no camera is shown.
-    internal static RenderTexture2D? Draw(int width, int height)
+    public static RenderTexture2D? Draw(int width, int height)
     {
-        if (Camera.Shown.Count == 0) return null;
-        renderer ??= new(Quality < 2);
-        renderer.Detail = 0.55f + 0.15f * Quality;
-        renderer.Prepare(Look, ReflectionProbe.Shown.Count > 0 ? ReflectionProbe.Shown[^1].Mirrored ?? Look : Look);
+        if (Camera.Shown.IsEmpty) return null;
+        cameras.Clear();
+        cameras.AddRange(Camera.Shown);
+        cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        // The last one that fills the window is what the player sees.
+        var leader = cameras.FindLast(static camera => camera.Target is null);
+        renderer ??= new();
+        renderer.Prepare(Effort.Of(Quality, false), Look, new(Wet, Snow));
         window.Resize((int)(width * Scale), (int)(height * Scale));
-        var seen = false;
-        foreach (var camera in Camera.Shown.OrderBy(camera => camera.Order))
-        {
-            seen |= camera.Target is null;
-            renderer.Draw(camera, (camera.Target ?? window).Made);
-        }
-        return seen ? window.Made : null;
+        if (leader is not null) renderer.Draw(leader, window, leads: true);
+        foreach (var camera in cameras)
+            if (camera.Target is { } target) renderer.Draw(camera, target, leads: leader is null);
+        return leader is null ? null : window.Made;
     }
 }

@@ -17,6 +17,7 @@ if (args is [RoomRaces.ServiceWord, var kind])
     ("routines", RoutineRaces.Run),
     ("signals", SignalRaces.Run),
     ("physics", PhysicsRaces.Run),
+    ("frame", FrameRaces.Run),
     ("server", ServerRaces.Run),
     ("rooms", RoomRaces.Run),
     ("list", ListRaces.Run),

@@ -25,9 +25,13 @@ public static partial class Shaders
         #ifdef FIGURE
         uniform vec4 joints[64];
         #endif
+        uniform vec3 eye;
         #ifdef PLAIN
-        uniform sampler2D texture1; uniform vec3 eye;
+        uniform sampler2D texture1;
         out vec3 air;
+        #endif
+        #ifdef LIFTED
+        uniform mat4 lift; // from the world to the picture
         #endif
         void main() {
             mat4 stand = mat4(vec4(copy[0].xyz, 0.0), vec4(copy[1].xyz, 0.0), vec4(copy[2].xyz, 0.0), vec4(copy[3].xyz, 1.0));
@@ -47,11 +51,23 @@ public static partial class Shaders
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
             #else
             tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;
+            #ifdef MARKS
+            above = 0.0;
+            #endif
             // Only cells use their third number for something else than the share of the copy's colour.
             vec3 own = vec3(copy[0].w, copy[1].w, copy[2].w);
             if (what.x == 2.0) { tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w; }
             else if (what.x == 0.0 && what.z < 0.0) { float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
             else tint.rgb *= mix(vec3(1.0), own, what.w * float(what.x == 0.0 || what.x > 3.5));
+            #endif
+            #ifdef LIFTED
+            // Towards the eye, so that it shows over what it lies on without a shift on the screen.
+            vec3 nearer = eye - place; float off = length(nearer);
+            nearer *= (0.004 + 0.0006 * off) / off;
+            p = vec4(place + nearer, 1.0);
+            gl_Position = lift * p;
+            #else
+            gl_Position = mvp * p;
             #endif
             #ifdef PLAIN
             // Haze changes slowly, so its colour is looked up at the corners.
@@ -59,7 +75,6 @@ public static partial class Shaders
             way = normalize(vec3(way.x, max(way.y, 0.0) + far * 0.03, way.z));
             air = textureLod(texture1, vec2(atan(way.x, way.z) / 6.283185 + 0.5, acos(way.y) / 3.141593), 5.0).rgb;
             #endif
-            gl_Position = mvp * p;
         }
         """;
 

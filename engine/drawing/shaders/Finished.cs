@@ -5,28 +5,28 @@ public static partial class Shaders
     /// <summary>Cars, people and whatever else has finishes: clear coat, metal, glass, cloth, skin.</summary>
     public const string Finished = Light + """
         in vec3 rest; flat in vec3 glow; flat in int part;
-        uniform vec4 wear; /* shift of the picture, whether it mirrors */
+        uniform vec4 wear; /* shift of the picture, whether it mirrors, whether one looks through it */
         """ + Faces + Furs + """
 
-        /* What a surface mirrors: the sky over a line of houses over the road. */
+        /* What a surface mirrors. Plain pictures make do with the sky over a line of houses over the road. */
         vec3 surroundings(vec3 back, float blur) {
+            #ifndef PLAIN
+            return mirrorAt(back, blur * 7.0);
+            #endif
             vec3 sky = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 1.5 + blur * 8.0)) / powers.z;
-            float turn = atan(back.x, back.z) * 1.3, roofs = 0.20 + 0.22 * texture(texture3, vec2(turn * 0.16, 0.37)).b, soft = 0.02 + blur * 0.4;
-            vec3 walls = (skyLight * 0.17 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
-            walls += powers.y * vec3(1.0, 0.62, 0.28) * 0.5 * smoothstep(0.55, 0.75, textureLod(texture3, vec2(turn, back.y * 2.5), 4.0).r) * (1.0 - blur);
-            vec3 road = vec3(0.07) * (skyLight + sunLight * max(sun.y, 0.0) * 0.5) * smoothstep(-0.9, 0.0, back.y);
-            vec3 seen = mix(road, mix(walls, sky, smoothstep(roofs - soft, roofs + soft, back.y)), smoothstep(-soft, soft, back.y));
-            if (powers.x > 0.0 && back.y > 0.05) {
-                vec3 lamps = texture(texture2, (place.xz + back.xz / back.y * 6.0) / extent.x + 0.5).rgb;
-                seen += lamps * lamps * lamps * powers.x * 0.8;
-            }
-            return seen;
+            vec3 walls = (skyLight * 0.17 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86), road = vec3(0.07) * skyLight;
+            float soft = 0.06 + blur * 0.4;
+            return mix(road, mix(walls, sky, smoothstep(0.3 - soft, 0.3 + soft, back.y)), smoothstep(-soft, soft, back.y));
         }
 
         void main() {
             vec3 n = normalize(normal), way = normalize(place - eye), back = reflect(way, n);
             vec3 base = tint.rgb;
-            #ifndef FIGURE
+            #ifdef IMPRINT
+            vec4 ink = texture(texture0, uv);
+            base *= linear(ink.rgb);
+            const vec3 print = vec3(1.0);
+            #elif !defined(FIGURE)
             vec2 on = wear.xy == vec2(0.0) ? uv : fract(uv + wear.xy);
             vec3 print = what.w > 0.5 ? linear(texture(texture0, vec2(on.x, (on.y + what.w - 1.0) / 8.0)).rgb) : vec3(1.0);
             base *= print;
@@ -56,8 +56,12 @@ public static partial class Shaders
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;
             if (coat > 0.5 && turned > 0.0) c += sunLight * pow(max(dot(back, sun), 0.0), 420.0) * 2.0 * housesLeave(n);
-            if (cover < 1.0) cover = clamp(cover + mirrored * 1.2, 0.0, 1.0);
-            result = vec4(finish(c), cover);
+            #ifdef IMPRINT
+            cover *= ink.a;
+            mirrored = 0.0;
+            #endif
+            if (wear.w == 0.0) result = solid(c);
+            else result = vec4(finish(c), cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0);
         }
         """;
 }

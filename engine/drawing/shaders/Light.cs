@@ -2,31 +2,31 @@ namespace Quarv.Engine;
 
 public static partial class Shaders
 {
-    /// <summary>Sun, shadow, lamps, haze and tone: one text for streets, cars, people, leaves and water.</summary>
-    const string Light = """
-        #version 330
-        in vec3 place; in vec2 uv; in vec3 normal; in vec4 tint; flat in vec4 what; in float above;
+    /// <summary>Sun, shadow, lamps, haze and tone: one text for streets, cars, people, leaves, water and smoke.</summary>
+    const string Lighting = """
         uniform sampler2D texture0;   // pictures
         uniform sampler2D texture1;   // sky
         uniform sampler2D texture2;   // lamplight and nearness of houses, from above
         uniform sampler2D texture3;   // noise
+        uniform sampler2D around;     // what lies round the thing that shines most; its fourth colour is how far it outshines white
         uniform sampler2D nearShadow; uniform sampler2D farShadow; uniform sampler2D movingShadow;
         uniform mat4 nearSun; uniform mat4 farSun; uniform mat4 movingSun;
         uniform vec3 eye, sun, sunLight, skyLight, groundLight;
         uniform vec4 powers;          // lamps, windows, exposure, haze
+        uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around
         uniform float time;
         uniform vec4 extent;          // metres of the picture from above, half the built land
         uniform int lights;           // lamps that move: place and reach, way and edge of the cone, colour
+        uniform int shone;            // which of them fall on this
         uniform vec4 lightFrom[12], lightWay[12], lightColour[12];
-        out vec4 result;
-        #ifdef PLAIN
-        in vec3 air;
-        #endif
 
-        vec3 skyAt(vec3 way, float blur) {
-            return textureLod(texture1, vec2(atan(way.x, way.z) / 6.283185 + 0.5, acos(clamp(way.y, -1.0, 1.0)) / 3.141593), blur).rgb;
-        }
+        vec2 onGlobe(vec3 way) { return vec2(atan(way.x, way.z) / 6.283185 + 0.5, acos(clamp(way.y, -1.0, 1.0)) / 3.141593); }
+        vec3 skyAt(vec3 way, float blur) { return textureLod(texture1, onGlobe(way), blur).rgb; }
         vec3 linear(vec3 c) { return c * c * (c * 0.305306 + 0.682171) + c * 0.012523; }
+        vec3 mirrorAt(vec3 way, float blur) {
+            vec4 seen = textureLod(around, onGlobe(way), blur + weather.z);
+            return linear(seen.rgb) / powers.z * (1.0 + seen.a * 5.0);
+        }
         float lit(sampler2D map, vec3 p, float slack) {
             #ifdef PLAIN
             return texture(map, p.xy).r > p.z - slack ? 1.0 : 0.0;
@@ -64,6 +64,7 @@ public static partial class Shaders
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
             for (int i = 0; i < lights; i++) {
+                if ((shone >> i & 1) == 0) continue;
                 vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;
                 if (away > reach) continue;
                 to /= max(away, 0.01);
@@ -85,22 +86,55 @@ public static partial class Shaders
             light += lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.45 + 0.55 * max(n.y, 0.0));
             return lights > 0 ? light + moving(n) : light;
         }
-        vec3 finish(vec3 c) {
+        vec3 toned(vec3 c) {
             c *= powers.z;
             c = clamp((c * (2.51 * c + 0.03)) / (c * (2.43 * c + 0.59) + 0.14), 0.0, 1.0);
             #ifdef PLAIN
             c = sqrt(c) * (1.09 - 0.09 * c);
-            c = mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.9);
-            float thick = distance(place, eye) * powers.w;
-            return mix(c, air, thick / (thick + 0.85));
-            #endif
+            #else
             c = pow(c, vec3(0.4545));
-            c = mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.9);
-            vec3 way = place - eye;
-            float far = length(way);
-            float haze = 1.0 - exp(-pow(far * powers.w, 1.25));
-            way.y = max(way.y, 0.0) + far * 0.03;
-            return mix(c, skyAt(normalize(way), 5.0), haze);
+            #endif
+            return mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.9);
         }
+        // Haze lies low: from above one sees farther.
+        float thickness(vec3 place) { return distance(place, eye) * powers.w / (1.0 + max(eye.y + place.y, 0.0) * 0.004); }
+        vec3 hazed(vec3 c) {
+            vec3 way = place - eye;
+            way.y = max(way.y, 0.0) + length(way) * 0.03;
+            return mix(c, skyAt(normalize(way), 5.0), 1.0 - exp(-pow(thickness(place), 1.25)));
+        }
+        // How far light outshines white; the passes that follow let it glow.
+        float shine(vec3 c) { c *= powers.z; return clamp((max(c.r, max(c.g, c.b)) - 1.6) * 0.25, 0.0, 1.0); }
+
+        """;
+
+    /// For all surfaces.
+    const string Light = """
+        #version 330
+        in vec3 place; in vec2 uv; in vec3 normal; in vec4 tint; flat in vec4 what; in float above;
+        out vec4 result;
+        #ifdef PLAIN
+        in vec3 air;
+        #endif
+
+        """ + Lighting + """
+        vec3 finish(vec3 c) {
+            c = toned(c);
+            #ifdef PLAIN
+            float thick = thickness(place);
+            return mix(c, air, thick / (thick + 0.85));
+            #else
+            return hazed(c);
+            #endif
+        }
+        // Plain pictures go to the window as they are, without the passes that read how bright it is.
+        vec4 solid(vec3 c) {
+            #ifdef PLAIN
+            return vec4(finish(c), 1.0);
+            #else
+            return vec4(finish(c), shine(c));
+            #endif
+        }
+
         """;
 }

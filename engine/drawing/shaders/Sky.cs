@@ -2,54 +2,42 @@ namespace Quarv.Engine;
 
 public static partial class Shaders
 {
+    /// <summary>The sky is a sheet as wide as the picture, behind all else.</summary>
     public const string SkyCorners = """
         #version 330
         in vec3 vertexPosition;
-        uniform mat4 mvp;
+        uniform vec3 ahead, right, up; // to the middle, the right edge and the upper edge of the picture
         out vec3 way;
-        void main() { way = vertexPosition; gl_Position = (mvp * vec4(vertexPosition, 1.0)).xyww; }
+        void main() {
+            way = ahead + right * vertexPosition.x + up * vertexPosition.y;
+            gl_Position = vec4(vertexPosition.xy, 1.0, 1.0);
+        }
         """;
 
     public const string Sky = """
         #version 330
         in vec3 way;
-        uniform sampler2D texture0;
+        uniform sampler2D texture0; uniform float opaque;
         out vec4 result;
         void main() {
             vec3 w = normalize(way); w.y = max(w.y, 0.015);
-            result = vec4(textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), 0.0).rgb, 1.0);
+            result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), 0.0);
+            result.a = max(result.a, opaque);
         }
         """;
 
-    public const string HaloCorners = """
+    /// <summary>Lays one side of the surroundings into the picture of all directions.</summary>
+    public const string Fold = """
         #version 330
-        in vec3 vertexPosition; in vec2 vertexTexCoord; in vec4 vertexColor;
-        layout(location = 9) in mat4 copy;
-        uniform mat4 mvp; uniform vec3 right, up, eye;
-        out vec2 uv; out vec4 tint;
+        in vec2 at;
+        uniform sampler2D texture0; uniform vec3 ahead, right, up; uniform float wide;
+        out vec4 result;
         void main() {
-            uv = vertexTexCoord; tint = vertexColor;
-            vec3 lamp = mat3(copy) * vertexPosition + copy[3].xyz;
-            float far = distance(eye, lamp), size = 1.5 + 0.007 * far;
-            tint.rgb /= 1.0 + 0.006 * far;
-            gl_Position = mvp * vec4(lamp + (right * uv.x + up * uv.y) * size, 1.0);
+            float turn = (at.x - 0.5) * 6.283185, down = at.y * 3.141593;
+            vec3 way = vec3(sin(turn) * sin(down), cos(down), cos(turn) * sin(down));
+            float far = dot(way, ahead), across = dot(way, right), high = dot(way, up);
+            if (max(abs(across), abs(high)) > far * 1.01) discard;
+            result = texture(texture0, vec2(across, high) / far / wide * 0.5 + 0.5);
         }
-        """;
-
-    public const string Halo = """
-        #version 330
-        in vec2 uv; in vec4 tint;
-        uniform float power;
-        out vec4 result;
-        void main() { float d = max(1.0 - length(uv), 0.0); result = vec4(tint.rgb * d * d * (0.5 + 0.5 * d) * power, 1.0); }
-        """;
-
-    /// <summary>Smoke takes the light of the hour.</summary>
-    public const string Smoke = """
-        #version 330
-        in vec2 fragTexCoord; in vec4 fragColor;
-        uniform sampler2D texture0; uniform vec3 light;
-        out vec4 result;
-        void main() { result = texture(texture0, fragTexCoord) * fragColor * vec4(light, 1.0); }
         """;
 }

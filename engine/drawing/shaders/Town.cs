@@ -76,6 +76,20 @@ public static partial class Shaders
             return k < 1.0 ? vec3(0.22, 0.42, 0.36) : k < 2.0 ? vec3(0.24, 0.38, 0.52) : k < 3.0 ? vec3(0.45, 0.27, 0.18) : k < 4.0 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
         }
 
+        // Rain darkens what faces up and fills its hollows. Snow lies there, thin where wheels pass. Gives how much it mirrors.
+        float weathered(inout vec3 albedo, vec3 n, bool road, float grain, float broad) {
+            float up = smoothstep(0.35, 0.8, n.y), damp = weather.x * up;
+            albedo *= 1.0 - 0.45 * damp;
+            float snow = weather.y * up;
+            if (road) {
+                float track = abs(abs(uv.x) - 1.65);
+                snow *= mix(1.0, smoothstep(0.25, 0.75, abs(track - 0.75) + 0.5 * grain - 0.1), 0.85);
+            }
+            snow = smoothstep(0.28, 0.62, snow * (0.6 + 0.3 * grain + 0.35 * broad));
+            albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), snow);
+            return damp * (1.0 - snow) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
+        }
+
         void main() {
             vec3 n = normalize(normal), way = place - eye;
             float far = length(way); way /= far;
@@ -126,17 +140,18 @@ public static partial class Shaders
                 albedo = mix(albedo, albedo * vec3(1.25, 1.02, 0.75), wide.b) * (0.42 + 0.45 * grain.r + 0.45 * broad.g);
                 albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g), wood);
             }
+            float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind == 1 || kind == 3, grain.r, broad.g) : 0.0;
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
             #ifdef PLAIN
-            if (gloss > 0.3) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12);
+            if (gloss > 0.3 || damp > 0.0) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12 + 0.2 * damp);
             #else
-            if (gloss > 0.0) {
+            if (gloss + damp > 0.0) {
                 vec3 back = reflect(way, n);
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
                 if (powers.x > 0.0 && n.y > 0.9) {
                     // Asphalt shines faintly where the mirrored ray meets the height of the lamps.
                     vec3 lamps = texture(texture2, (place.xz + back.xz / max(back.y, 0.05) * 7.0) / extent.x + 0.5).rgb;
-                    light += lamps * lamps * lamps * powers.x * (0.02 + 0.5 * edge) * (0.6 + 0.8 * grain.r);
+                    light += lamps * lamps * lamps * powers.x * (0.02 + 0.5 * edge + 0.3 * damp) * (0.6 + 0.8 * grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
                 // Low rays meet the houses opposite, not the sky.
@@ -144,10 +159,14 @@ public static partial class Shaders
                 if (kind != 2) roofs = 0.22;
                 float soft = kind == 2 ? 0.03 : 0.2;
                 seen = mix((skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86), seen, smoothstep(roofs - soft, roofs + soft, back.y));
-                light = mix(light, seen * 1.3 / powers.z, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0));
+                seen *= 1.3 / powers.z;
+                // Lacquer of parked cars.
+                if (kind == 0 && gloss > 0.35) { seen = mirrorAt(back, 1.0); edge *= 1.3; }
+                light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0));
+                if (damp > 0.0) light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp), damp * (0.05 + 0.8 * edge));
             }
             #endif
-            result = vec4(finish(light), 1.0);
+            result = solid(light);
         }
         """;
 
@@ -159,9 +178,10 @@ public static partial class Shaders
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
+            albedo = mix(albedo, vec3(0.75, 0.78, 0.84), weather.y * smoothstep(0.1, 0.7, n.y));
             float facing = dot(n, sun) * 0.6 + 0.4;
             vec3 c = albedo * daylight(n, facing);
-            result = vec4(finish(c), 1.0);
+            result = solid(c);
         }
         """;
 
@@ -179,7 +199,7 @@ public static partial class Shaders
             vec3 light = mix(deep, linear(skyAt(back, 6.5 - 4.0 * calm)) / powers.z, min(edge, 0.75)) + sunLight * glint * 1.6;
             vec4 ground = texture(texture2, place.xz / extent.x + 0.5);
             light += ground.rgb * ground.rgb * powers.x * (0.10 + a.x * 0.25);
-            result = vec4(finish(light), 1.0);
+            result = solid(light);
         }
         """;
 }

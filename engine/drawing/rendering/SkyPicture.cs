@@ -23,7 +23,8 @@ public static class SkyPicture
                 float grain = noise.NextSingle();
                 int i = (y * Width + x) * 4;
                 bytes[i] = (byte)Math.Clamp(colour.X + grain, 0, 255); bytes[i + 1] = (byte)Math.Clamp(colour.Y + grain, 0, 255); bytes[i + 2] = (byte)Math.Clamp(colour.Z + grain, 0, 255);
-                bytes[i + 3] = 255;
+                // How far it outshines white: only the sun does.
+                bytes[i + 3] = (byte)(look.Stars > 0 ? 0 : 255 * Math.Clamp((Vector3.Dot(new(s * level, up, c * level), look.Sun) - 0.9994f) * 4000, 0, 1));
             }
         });
         return bytes;
@@ -52,7 +53,7 @@ public static class SkyPicture
         return sum;
     }
 
-    static float Noise(Vector2 p)
+    internal static float Noise(Vector2 p)
     {
         int x = (int)MathF.Floor(p.X), y = (int)MathF.Floor(p.Y);
         float u = p.X - x, v = p.Y - y;

@@ -8,6 +8,9 @@ namespace Quarv.Engine;
 /// </summary>
 public sealed class Horizon
 {
+    /// Metres to where the world ends for every eye.
+    public const float Farthest = 6000;
+
     const int Columns = 1024;
     const float Reach = 220, LeastHigh = 3, LeastWide = 3, PerColumn = MathF.Tau / Columns;
 

@@ -28,7 +28,7 @@ sealed class CopyDrawing
     readonly List<Square> squares = [];
     readonly List<Batch> batches = [];
 
-    public IReadOnlyList<Batch> Batches => batches;
+    public List<Batch> Batches => batches;
 
     public CopyDrawing(Copy[] copies)
     {
@@ -72,11 +72,10 @@ sealed class CopyDrawing
         MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(), MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
 
     /// <param name="stretch">Above 1 for eyes high above, which see farther, and for rich pictures.</param>
-    public void Look(in Sight sight, float aspect, float stretch, Horizon horizon)
+    public void Look(in Lens view, float stretch, Horizon horizon)
     {
         Clear();
-        var view = new SightCone(sight, aspect);
-        var eye = sight.Eye;
+        var eye = view.Sight.Eye;
         foreach (ref readonly var square in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(squares))
         {
             var centre = (square.Low + square.High) / 2;

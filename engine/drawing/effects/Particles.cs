@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Quarv.Engine;
@@ -40,7 +41,7 @@ public sealed class Particles : ShownComponent<Particles>
     public Vector3 Box { get; set; }
 
     public int Count => bits.Count;
-    internal IReadOnlyList<Bit> Bits => bits;
+    internal ReadOnlySpan<Bit> Bits => CollectionsMarshal.AsSpan(bits);
 
     /// So many at once, also while not emitting.
     public void Burst(int count)

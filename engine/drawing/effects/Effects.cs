@@ -13,6 +13,9 @@ public sealed class Light : ShownComponent<Light>
 
     /// Degrees above its way at which it ends sharply, as a headlight does; none for other lamps.
     public float? CutAbove { get; set; }
+
+    /// Layers that it falls on. Standing scenery is on the first.
+    public uint Mask { get; set; } = Layers.All;
 }
 
 /// The shine round a lamp, seen from in front of it.
@@ -21,14 +24,6 @@ public sealed class Glow : ShownComponent<Glow>
     public Color Colour { get; set; } = Color.White;
     public float Size { get; set; } = 0.5f;
     public float Power { get; set; } = 1;
-}
-
-/// A picture laid along its object's -y onto what lies below, within a box of this size.
-public sealed class Imprint : ShownComponent<Imprint>
-{
-    public Pixels? Picture { get; set; }
-    public Vector3 Size { get; set; } = Vector3.One;
-    public Color Colour { get; set; } = Color.White;
 }
 
 /// A flat picture in the world, turned to the camera or as its object stands.

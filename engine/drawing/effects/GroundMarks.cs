@@ -8,17 +8,17 @@ public sealed class GroundMarks : ShownComponent<GroundMarks>
 {
     const float Above = 0.014f;
 
-    internal record struct Mark(Vector3 Left, Vector3 Right, Color Colour, int Last);
+    internal record struct Mark(Vector3 Left, Vector3 Right, Vector3 Normal, Color Colour, int Last, float Length);
 
     Mark[] marks = [];
     int added;
 
     public int Most { get; set; } = 2048;
 
-    internal ReadOnlySpan<Mark> Marks => marks;
+    internal MarksOnCard? Card { get; set; }
     internal bool Holds(int point) => point >= 0 && point > added - marks.Length && point < added;
     internal Mark At(int point) => marks[point % marks.Length];
-    internal int Newest => added - 1;
+    internal int Added => added;
 
     /// Continues a stripe from an earlier point, or begins one with -1; gives the new point. Strength runs from 0 to 1.
     public int Add(Vector3 place, Vector3 normal, float width, float strength, Color colour, int last)
@@ -27,6 +27,7 @@ public sealed class GroundMarks : ShownComponent<GroundMarks>
         var at = place + normal * Above;
         colour.A = (byte)(255 * Math.Clamp(strength, 0, 1));
         var side = Vector3.UnitX * (width / 2);
+        float length = 0;
         if (Holds(last))
         {
             var old = At(last);
@@ -34,11 +35,12 @@ public sealed class GroundMarks : ShownComponent<GroundMarks>
             var way = at - middle;
             if (way.LengthSquared() < 0.01f) return last;
             side = Vector3.Normalize(Vector3.Cross(normal, way)) * (width / 2);
+            length = old.Length + way.Length();
             // A stripe's first point learns its direction from the second.
             if (old.Last < 0) marks[last % marks.Length] = old with { Left = middle - side, Right = middle + side };
         }
         else last = -1;
-        marks[added % marks.Length] = new(at - side, at + side, colour, last);
+        marks[added % marks.Length] = new(at - side, at + side, normal, colour, last, length);
         return added++;
     }
 

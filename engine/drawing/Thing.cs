@@ -1,6 +1,0 @@
-using System.Numerics;
-
-namespace Quarv.Engine;
-
-/// What the picture holds of one visible: where it is now and how far from the eye.
-readonly record struct Thing(Shape Shape, Matrix4x4 Pose, Finishes? Finishes, float Ground, Shape? Shadow, Figure? Figure, float Away, Vector4 Wear);

@@ -1,0 +1,82 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quarv.Engine;
+
+/// Cuts out the triangles that lie in a box and face up in it.
+sealed class ImprintCutter
+{
+    const float LeastFacing = 0.12f;
+
+    readonly record struct Corner(Vector3 Within, Vector3 Place, Vector3 Normal)
+    {
+        public static Corner Between(in Corner a, in Corner b, float share) =>
+            new(Vector3.Lerp(a.Within, b.Within, share), Vector3.Lerp(a.Place, b.Place, share), Vector3.Lerp(a.Normal, b.Normal, share));
+    }
+
+    readonly List<Vertex> corners = [];
+    readonly List<ushort> order = [];
+    List<Corner> polygon = [], next = [];
+
+    /// <param name="toBox">From the shape's space to a box from -0.5 to 0.5.</param>
+    public void Add(IReadOnlyList<Vertex> from, IReadOnlyList<ushort> triangles, in Matrix4x4 toBox)
+    {
+        // A box seldom covers more than a few of a large shape's triangles, so each is looked at without delay.
+        var vertices = SpanOf(from);
+        var indexes = SpanOf(triangles);
+        for (int i = 0; i + 2 < indexes.Length; i += 3)
+        {
+            ref readonly var a = ref vertices[indexes[i]];
+            ref readonly var b = ref vertices[indexes[i + 1]];
+            ref readonly var c = ref vertices[indexes[i + 2]];
+            Vector3 p = Vector3.Transform(a.Position, toBox), q = Vector3.Transform(b.Position, toBox), r = Vector3.Transform(c.Position, toBox);
+            if (Outside(Vector3.Min(p, Vector3.Min(q, r)), Vector3.Max(p, Vector3.Max(q, r)))) continue;
+            // Triangles are stored turned over.
+            var face = Vector3.Cross(r - p, q - p);
+            if (face.Y < LeastFacing * face.Length()) continue;
+            polygon.Clear();
+            polygon.AddRange([new(p, a.Position, a.Normal), new(q, b.Position, b.Normal), new(r, c.Position, c.Normal)]);
+            for (int axis = 0; axis < 3; axis++)
+            {
+                Cut(axis, 1);
+                Cut(axis, -1);
+            }
+            Keep();
+        }
+    }
+
+    public Shape? Take()
+    {
+        var shape = order.Count > 0 ? new Shape([.. corners], [.. order]) : null;
+        corners.Clear();
+        order.Clear();
+        return shape;
+    }
+
+    static ReadOnlySpan<T> SpanOf<T>(IReadOnlyList<T> list) => list is List<T> known ? CollectionsMarshal.AsSpan(known) : list.ToArray();
+
+    static bool Outside(Vector3 low, Vector3 high) =>
+        low.X > 0.5f || low.Y > 0.5f || low.Z > 0.5f || high.X < -0.5f || high.Y < -0.5f || high.Z < -0.5f;
+
+    void Cut(int axis, int side)
+    {
+        next.Clear();
+        for (int i = 0; i < polygon.Count; i++)
+        {
+            Corner a = polygon[i], b = polygon[(i + 1) % polygon.Count];
+            float inA = 0.5f - side * a.Within[axis], inB = 0.5f - side * b.Within[axis];
+            if (inA >= 0) next.Add(a);
+            if (inA >= 0 != inB >= 0) next.Add(Corner.Between(a, b, inA / (inA - inB)));
+        }
+        (polygon, next) = (next, polygon);
+    }
+
+    void Keep()
+    {
+        if (polygon.Count < 3 || corners.Count + polygon.Count > Chunk.Most) return;
+        int first = corners.Count;
+        foreach (var corner in polygon)
+            corners.Add(new() { Position = corner.Place, Normal = corner.Normal, Parameters = new(corner.Within.X + 0.5f, 0.5f - corner.Within.Z, 0, 0) });
+        for (int i = 2; i < polygon.Count; i++) order.AddRange([(ushort)first, (ushort)(first + i - 1), (ushort)(first + i)]);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Something laid over the whole picture of the camera on the same object, like drops on its glass.
+/// <param name="code">
+/// GLSL with a function <c>vec3 pass(vec2 at)</c>, where at runs from (0, 0) at the lower left to (1, 1). It may call
+/// <c>vec3 seen(vec2 at)</c> for the picture so far, <c>vec3 given(vec2 at)</c> for <see cref="Picture"/> and
+/// <c>float far(vec2 at)</c> for metres from the eye, and read <c>time</c> and <c>point</c>, the size of one point.
+/// </param>
+public class ScreenPass(string code) : ShownComponent<ScreenPass>
+{
+    public string Code => code;
+    public Pixels? Picture { get; set; }
+
+    /// Passes with a lower number come first.
+    public int Order { get; set; }
+
+    /// Uniforms that the code declares as vec4.
+    public Dictionary<string, Vector4> Values { get; } = [];
+}
+
+/// Gives all colours another mood by a table of 16 squares side by side, one for each level of blue: red to the right, green down.
+public sealed class ColourTable() : ScreenPass("""
+    uniform vec4 share;
+    vec3 pass(vec2 at) {
+        vec3 c = clamp(seen(at), 0.0, 1.0);
+        float blue = c.b * 15.0, left = floor(blue);
+        vec2 within = (c.rg * 15.0 + 0.5) / 16.0;
+        vec3 low = given(vec2((left + within.x) / 16.0, within.y)), high = given(vec2((min(left + 1.0, 15.0) + within.x) / 16.0, within.y));
+        return mix(c, mix(low, high, blue - left), share.x);
+    }
+    """)
+{
+    /// From 0, untouched, to 1.
+    public float Share { get; set { field = value; Values["share"] = new(value, 0, 0, 0); } }
+}
+
+/// Keeps what is at one distance sharp and lets the rest blur.
+public sealed class DepthOfField : ScreenPass
+{
+    public DepthOfField() : base("""
+        uniform vec4 focus;
+        float blur(vec2 at) { float z = far(at); return clamp(abs(z - focus.x) / z * focus.y, 0.0, 1.0); }
+        vec3 pass(vec2 at) {
+            float wide = blur(at) * 0.012, all = 1.0;
+            vec3 sum = seen(at);
+            for (int i = 1; i < 28; i++) {
+                float angle = float(i) * 2.39996, part = sqrt(float(i) / 28.0);
+                vec2 by = vec2(cos(angle), sin(angle) * point.y / point.x) * part;
+                vec2 other = at + by * max(wide, 0.0005);
+                // Sharp things do not bleed into what lies behind them.
+                float share = clamp(blur(other) * 0.012 / max(wide, 1e-4) + 0.05, 0.0, 1.0);
+                sum += seen(other) * share; all += share;
+            }
+            return sum / all;
+        }
+        """) => Set();
+
+    /// Metres from the eye.
+    public float Distance { get; set { field = value; Set(); } } = 8;
+    public float Strength { get; set { field = value; Set(); } } = 1;
+
+    void Set() => Values["focus"] = new(Distance, Strength, 0, 0);
+}

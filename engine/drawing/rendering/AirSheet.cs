@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf.
+/// The first two colours of a puff tell which way its surface faces.
+static class AirSheet
+{
+    public const int Side = 128, Wide = 4, Tall = 2;
+    public const int Puffs = 4, Spot = 4, Shine = 5, Streak = 6, Leaf = 7;
+
+    public static Pixels Paint()
+    {
+        var rgba = new byte[Side * Wide * Side * Tall * 4];
+        Parallel.For(0, Wide * Tall, cell =>
+        {
+            for (int y = 0; y < Side; y++)
+                for (int x = 0; x < Side; x++)
+                {
+                    Vector2 p = new((x + 0.5f) / Side * 2 - 1, (y + 0.5f) / Side * 2 - 1);
+                    var colour = cell < Puffs ? Puff(p, cell) : new Vector4(0.5f, 0.5f, 0.5f, Cover(cell, p));
+                    int at = ((cell / Wide * Side + y) * Side * Wide + cell % Wide * Side + x) * 4;
+                    for (int k = 0; k < 4; k++) rgba[at + k] = (byte)(255 * Math.Clamp(colour[k], 0, 1));
+                }
+        });
+        return new(rgba, Side * Wide, Side * Tall);
+    }
+
+    static float Cover(int cell, Vector2 p)
+    {
+        float away = MathF.Min(p.Length(), 1);
+        return cell switch
+        {
+            Spot => MathF.Pow(1 - away * away, 2),
+            // A small core in a wide veil, with faint rays.
+            Shine => 0.75f * MathF.Pow(1 - away, 6) + 0.28f * MathF.Pow(1 - away, 2) + 0.16f * (1 - away) * MathF.Exp(-MathF.Abs(p.X * p.Y) * 260),
+            Streak => MathF.Pow(1 - MathF.Abs(p.X), 2) * MathF.Pow(1 - MathF.Pow(p.Y, 4), 2),
+            _ => Math.Clamp((MathF.Cos(p.Y * MathF.PI / 2) * 0.42f - MathF.Abs(p.X)) * 20, 0, 1),
+        };
+    }
+
+    static Vector4 Puff(Vector2 p, int number)
+    {
+        const float step = 0.05f;
+        float high = Billow(p, number);
+        Vector2 slope = new(high - Billow(p + new Vector2(step, 0), number), Billow(p + new Vector2(0, step), number) - high);
+        float away = p.Length() + 0.35f * (0.55f - high);
+        float edge = Math.Clamp((0.92f - away) / 0.75f, 0, 1);
+        slope = slope * 2.4f + new Vector2(p.X, -p.Y) * 0.45f;
+        return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.55f + 0.45f * high));
+    }
+
+    /// Rounded heaps of several sizes.
+    static float Billow(Vector2 p, int number)
+    {
+        float sum = 0, share = 0.5f;
+        for (var (i, at) = (0, p * 1.6f + new Vector2(number * 17.3f, number * 9.1f)); i < 4; i++, at = at * 2.03f + new Vector2(5.2f, 1.3f), share *= 0.5f)
+            sum += share * (1 - MathF.Abs(SkyPicture.Noise(at) * 2 - 1));
+        return sum;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// A shader with its pictures, and the places of its settings looked up once.
+sealed unsafe class Brush
+{
+    /// Pictures that all brushes share have slots of their own, bound once for each picture that is drawn.
+    static readonly (string Name, int Slot)[] slots =
+    [
+        ("texture0", 0), ("texture1", 1), ("texture2", 2), ("texture3", 3),
+        ("depth", 11), ("nearShadow", 12), ("farShadow", 13), ("movingShadow", 14), ("around", 15),
+    ];
+
+    const int Own = 4;
+
+    readonly Dictionary<string, int> places = [];
+    readonly uint[] pictures = new uint[Own];
+    readonly Shader shader;
+    readonly int toPicture, pose;
+
+    /// From the world to the picture that is being drawn.
+    public static Matrix4x4 Lens { get; set; } = Matrix4x4.Identity;
+
+    public Brush(string corners, string surface)
+    {
+        shader = Raylib.LoadShaderFromMemory(corners, surface);
+        (toPicture, pose) = (Find("mvp"), Find("matModel"));
+        foreach (var (name, slot) in slots)
+            if (Find(name) is >= 0 and int place)
+            {
+                Rlgl.EnableShader(shader.Id);
+                Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
+            }
+    }
+
+    /// Slots 0 to 3 are texture0 to texture3 in the shader.
+    public Brush With(int slot, uint picture)
+    {
+        pictures[slot] = picture;
+        return this;
+    }
+
+    public static void Bind(int slot, uint picture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(picture);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    int Find(string name)
+    {
+        if (!places.TryGetValue(name, out int at)) places[name] = at = Raylib.GetShaderLocation(shader, name);
+        return at;
+    }
+
+    public void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float);
+    public void Set(string name, int value) => Set(name, &value, ShaderUniformDataType.Int);
+    public void Set(string name, Vector2 value) => Set(name, &value, ShaderUniformDataType.Vec2);
+    public void Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3);
+    public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
+
+    public void Set(string name, Vector4[] values)
+    {
+        fixed (Vector4* first = values) Set(name, first, ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    public void Set(string name, in Matrix4x4 value)
+    {
+        Rlgl.EnableShader(shader.Id);
+        Rlgl.SetUniformMatrix(Find(name), value);
+    }
+
+    void Set(string name, void* value, ShaderUniformDataType kind, int count = 1)
+    {
+        int place = Find(name);
+        if (place < 0) return;
+        Rlgl.EnableShader(shader.Id);
+        Rlgl.SetUniform(place, value, (int)kind, count);
+    }
+
+    public void Draw(Shape shape)
+    {
+        Take(Matrix4x4.Identity);
+        shape.Card.Draw();
+    }
+
+    public void Draw(Shape shape, in Matrix4x4 pose)
+    {
+        Take(Sight.ForRaylib(pose));
+        shape.Card.Draw();
+    }
+
+    /// Draws a shape at many places at once.
+    public void Draw<T>(Shape shape, ReadOnlySpan<T> copies) where T : unmanaged
+    {
+        if (copies.IsEmpty) return;
+        Take(Matrix4x4.Identity);
+        shape.Card.Draw(copies);
+    }
+
+    public void Draw(CardShape shape, int most)
+    {
+        Take(Matrix4x4.Identity);
+        shape.Draw(most);
+    }
+
+    void Take(in Matrix4x4 stands)
+    {
+        Rlgl.EnableShader(shader.Id);
+        for (int slot = 0; slot < Own; slot++)
+        {
+            if (pictures[slot] == 0) continue;
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.EnableTexture(pictures[slot]);
+        }
+        Rlgl.ActiveTextureSlot(0);
+        if (pose >= 0) Rlgl.SetUniformMatrix(pose, stands);
+        if (toPicture >= 0) Rlgl.SetUniformMatrix(toPicture, stands.IsIdentity ? Lens : Lens * stands);
+    }
+}

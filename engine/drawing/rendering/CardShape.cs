@@ -1,0 +1,109 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// What the graphics card holds of a shape: its corners, their order and, where copies stand, their places.
+sealed unsafe class CardShape
+{
+    const uint PlaceAt = 9;
+
+    static readonly ConcurrentQueue<CardShape> retired = new();
+
+    /// No pose of its own, white.
+    static readonly Matrix4x4[] once = [new(1, 0, 0, 1, 0, 1, 0, 1, 0, 0, 1, 1, 0, 0, 0, 0)];
+
+    readonly uint array, corners, order;
+    readonly int count;
+    uint places;
+    int room;
+
+    public CardShape(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indexes, bool changes = false)
+    {
+        count = indexes.Length;
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        fixed (Vertex* first = vertices) corners = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(Vertex), changes);
+        fixed (ushort* first = indexes) order = Rlgl.LoadVertexBufferElement(first, count * sizeof(ushort), false);
+        Part(0, 3, nameof(Vertex.Position));
+        Part(1, 2, nameof(Vertex.Texture));
+        Part(2, 3, nameof(Vertex.Normal));
+        Part(3, 4, nameof(Vertex.Colour), Rlgl.UNSIGNED_BYTE);
+        Part(4, 4, nameof(Vertex.Parameters));
+        Rlgl.DisableVertexArray();
+    }
+
+    static void Part(uint at, int numbers, string field, int kind = Rlgl.FLOAT)
+    {
+        Rlgl.SetVertexAttribute(at, numbers, kind, kind != Rlgl.FLOAT, sizeof(Vertex), (int)Marshal.OffsetOf<Vertex>(field));
+        Rlgl.EnableVertexAttribute(at);
+    }
+
+    public void Change(ReadOnlySpan<Vertex> vertices, int from)
+    {
+        fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(corners, first, vertices.Length * sizeof(Vertex), from * sizeof(Vertex));
+    }
+
+    /// With the current shader.
+    public void Draw(int? most = null)
+    {
+        // The places of copies would be read here too.
+        if (places != 0)
+        {
+            Draw(once.AsSpan());
+            return;
+        }
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(0, Math.Min(count, most ?? count), null);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// Many at once. What is told of each travels in a buffer of the shape's own, four vectors each.
+    public void Draw<T>(ReadOnlySpan<T> copies) where T : unmanaged
+    {
+        Rlgl.EnableVertexArray(array);
+        if (copies.Length > room) Grow(copies.Length, sizeof(T));
+        fixed (T* first = copies) Rlgl.UpdateVertexBuffer(places, first, copies.Length * sizeof(T), 0);
+        Rlgl.DrawVertexArrayElementsInstanced(0, count, null, copies.Length);
+        Rlgl.DisableVertexArray();
+    }
+
+    void Grow(int least, int size)
+    {
+        if (places != 0) Rlgl.UnloadVertexBuffer(places);
+        room = Math.Max(least, room * 2);
+        places = Rlgl.LoadVertexBuffer(null, room * size, true);
+        for (uint i = 0; i < 4; i++)
+        {
+            Rlgl.SetVertexAttribute(PlaceAt + i, 4, Rlgl.FLOAT, false, size, (int)i * 16);
+            Rlgl.EnableVertexAttribute(PlaceAt + i);
+            Rlgl.SetVertexAttributeDivisor(PlaceAt + i, 1);
+        }
+    }
+
+    /// What shapes without copies are drawn with.
+    public static void StandOnce()
+    {
+        const int vec4 = 3;
+        fixed (Matrix4x4* rows = once)
+            for (int i = 0; i < 4; i++) Rlgl.SetVertexAttributeDefault((int)PlaceAt + i, (Vector4*)rows + i, vec4, 4);
+    }
+
+    /// The graphics card may only be spoken to from the main thread; it forgets the shape before the next picture.
+    public void Retire() => retired.Enqueue(this);
+
+    public static void FreeRetired()
+    {
+        while (retired.TryDequeue(out var old)) old.Free();
+    }
+
+    void Free()
+    {
+        Rlgl.UnloadVertexBuffer(corners);
+        Rlgl.UnloadVertexBuffer(order);
+        if (places != 0) Rlgl.UnloadVertexBuffer(places);
+        Rlgl.UnloadVertexArray(array);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// Turns what a camera has drawn into the picture that is seen, pass by pass.
+sealed class DarkRoom
+{
+    const int FramesKept = 90;
+    const int DestinationColour = 0x0306, Zero = 0, One = 1, Add = 0x8006;
+
+    readonly Brush occlusion = new(Shaders.SheetCorners, Shaders.Occlusion), even = new(Shaders.SheetCorners, Shaders.OcclusionSmooth), laid = new(Shaders.SheetCorners, Shaders.OcclusionLaid);
+    readonly Brush brightest = new(Shaders.SheetCorners, Shaders.Brightest), smaller = new(Shaders.SheetCorners, Shaders.Smaller), larger = new(Shaders.SheetCorners, Shaders.Larger);
+    readonly Brush develop = new(Shaders.SheetCorners, Shaders.Develop);
+    readonly Dictionary<string, Brush> own = [];
+    readonly List<Negative> negatives = [];
+    readonly List<ScreenPass> passes = [];
+    readonly Shape sheet;
+    readonly Func<Pixels, uint> pictureOf;
+    long frame;
+
+    /// <param name="sheet">From -1 to 1 both ways.</param>
+    public DarkRoom(Shape sheet, Func<Pixels, uint> pictureOf) => (this.sheet, this.pictureOf) = (sheet, pictureOf);
+
+    /// Cameras of one size share a negative. Sizes that nobody draws any more are freed.
+    public Negative NegativeOf(int width, int height)
+    {
+        Negative? found = null;
+        foreach (var negative in negatives)
+            if (negative.Width == width && negative.Height == height) found = negative;
+        if (found is null) negatives.Add(found = new(width, height));
+        found.Used = frame;
+        return found;
+    }
+
+    public void NextFrame()
+    {
+        frame++;
+        for (int i = negatives.Count - 1; i >= 0; i--)
+            if (negatives[i].Used < frame - FramesKept)
+            {
+                negatives[i].Dispose();
+                negatives.RemoveAt(i);
+            }
+    }
+
+    /// Darkens corners and the ground under things. Needs the depth of all that is solid.
+    public void Shade(Negative negative, in Lens lens)
+    {
+        Begin();
+        Brush.Bind(11, negative.Depth);
+        occlusion.Set("lens", lens.Reading);
+        occlusion.Set("point", negative.Soft.Point);
+        Onto(negative.Soft, occlusion);
+        Onto(negative.Softer, even.With(0, negative.Soft.Picture));
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactors(DestinationColour, Zero, Add);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+        laid.Set("lens", lens.Reading);
+        laid.Set("point", negative.Softer.Point);
+        Onto(negative.Colours, laid.With(0, negative.Softer.Picture));
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableDepthTest();
+    }
+
+    public void Develop(Negative negative, Camera camera, in Lens lens, RenderTexture2D target)
+    {
+        Begin();
+        Glow(negative);
+        Brush.Bind(11, negative.Depth);
+        develop.With(0, negative.Colours.Picture).With(1, negative.Glow[0].Picture);
+        develop.Set("point", negative.Colours.Point);
+        develop.Set("mood", new Vector4(camera.Glow, 0.22f, camera.Target is null ? 0.22f : 0, camera.Open ? 1 : 0));
+        if (passes.Count == 0) Onto(target.Id, target.Texture.Width, target.Texture.Height, develop);
+        else
+        {
+            Onto(negative.Second, develop);
+            Lay(negative, lens, target);
+        }
+        Rlgl.EnableColorBlend();
+    }
+
+    /// Whether the camera has passes of its own.
+    public bool Gather(Camera camera)
+    {
+        passes.Clear();
+        foreach (var pass in ScreenPass.Shown)
+            if (pass.Object == camera.Object) passes.Add(pass);
+        passes.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        return passes.Count > 0;
+    }
+
+    /// Each reads what the one before has made.
+    void Lay(Negative negative, in Lens lens, RenderTexture2D target)
+    {
+        var (from, to) = (negative.Second, negative.Colours);
+        foreach (var pass in passes)
+        {
+            if (!own.TryGetValue(pass.Code, out var brush)) own[pass.Code] = brush = new(Shaders.SheetCorners, Shaders.Own(pass.Code));
+            brush.With(0, from.Picture);
+            if (pass.Picture is { } picture) brush.With(1, pictureOf(picture));
+            brush.Set("point", from.Point);
+            brush.Set("lens", lens.Reading);
+            brush.Set("time", (float)(Clock.Time % 1000));
+            foreach (var (name, value) in pass.Values) brush.Set(name, value);
+            if (pass == passes[^1]) Onto(target.Id, target.Texture.Width, target.Texture.Height, brush);
+            else Onto(to, brush);
+            (from, to) = (to, from);
+        }
+    }
+
+    /// Small pictures of what outshines white, each spread over the next larger one.
+    void Glow(Negative negative)
+    {
+        var steps = negative.Glow;
+        brightest.Set("point", negative.Colours.Point);
+        Onto(steps[0], brightest.With(0, negative.Colours.Picture));
+        for (int i = 1; i < steps.Length; i++) Onto(steps[i], With(smaller, steps[i - 1]));
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactors(One, One, Add);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+        for (int i = steps.Length - 1; i > 0; i--) Onto(steps[i - 1], With(larger, steps[i]));
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableColorBlend();
+
+        static Brush With(Brush brush, Plate from)
+        {
+            brush.Set("point", from.Point);
+            return brush.With(0, from.Picture);
+        }
+    }
+
+    static void Begin()
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+    }
+
+    void Onto(Plate sheet, Brush brush) => Onto(sheet.Target, sheet.Width, sheet.Height, brush);
+
+    void Onto(uint target, int width, int height, Brush brush)
+    {
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.Viewport(0, 0, width, height);
+        brush.Draw(sheet);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quarv.Engine;
+
+/// What a level of quality draws.
+/// <param name="Detail">Below 1, things give way to their simple forms earlier.</param>
+/// <param name="Plain">For machines without a graphics card: no soft edges of shadows, no real mirrors, no passes over the whole picture.</param>
+/// <param name="Shadows">Points along a side of the shadow of the street.</param>
+/// <param name="Shade">Darkens corners and the ground under things.</param>
+/// <param name="Mirrored">Sides of the surroundings that are drawn anew in each picture, for paint to mirror.</param>
+readonly record struct Effort(float Detail, bool Plain, int Shadows, bool Shade, int Mirrored)
+{
+    static readonly Effort[] levels =
+    [
+        new(0.55f, true, 1024, false, 0),
+        new(0.7f, true, 1024, false, 0),
+        new(0.85f, false, 1024, false, 1),
+        new(1, false, 2048, true, 1),
+        new(1.15f, false, 2048, true, 2),
+        new(1.4f, false, 4096, true, 3),
+    ];
+
+    public static Effort Of(int quality, bool plain)
+    {
+        var wanted = levels[Math.Clamp(quality, 0, levels.Length - 1)];
+        return plain && !wanted.Plain ? levels[1] : wanted;
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// What lies on the ground and on things: dark patches, marks, pictures.
+sealed partial class Renderer
+{
+    const float BlotsSeen = 90, BlotAbove = 0.025f;
+
+    readonly Brush blots = new(Shaders.BlotCorners, Shaders.Blot);
+    readonly ImprintCutter cutter = new();
+    readonly List<Imprint> imprints = [];
+    readonly Vector4[] ink = new Vector4[Finishes.Most], coat = new Vector4[Finishes.Most], glowless = new Vector4[Finishes.Most];
+    Matrix4x4[] patches = new Matrix4x4[32];
+
+    void DrawBlots(in Lens lens)
+    {
+        int count = 0;
+        foreach (var blot in Blot.Shown)
+        {
+            var pose = blot.Object.DrawnPose;
+            if (Vector3.Distance(pose.Position, lens.Sight.Eye) > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
+            Vector3 At(float x, float z) => pose.Position + Vector3.Transform(new Vector3(x, blot.Height + BlotAbove, z) * pose.Scale, pose.Rotation);
+            Vector3 middle = At(0, (blot.Front + blot.Back) / 2), side = At(blot.Wide, (blot.Front + blot.Back) / 2) - middle, ahead = At(0, blot.Front) - middle;
+            if (count == patches.Length) Array.Resize(ref patches, count * 2);
+            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 0, middle.X, middle.Y, middle.Z, 0);
+        }
+        // They are seen from above, whichever way they turn.
+        Raylib_cs.Rlgl.DisableBackfaceCulling();
+        blots.Draw<Matrix4x4>(sheet, patches.AsSpan(0, count));
+        Raylib_cs.Rlgl.EnableBackfaceCulling();
+    }
+
+    void DrawMarks()
+    {
+        foreach (var marks in GroundMarks.Shown)
+        {
+            if (marks.Added == 0) continue;
+            if (marks.Card is not { } card || card.Most != marks.Most) marks.Card = card = new(marks.Most);
+            card.Draw(marks, paint.Marks);
+            Draws++;
+        }
+    }
+
+    void DrawImprints(in Lens lens)
+    {
+        if (Imprint.Shown.IsEmpty) return;
+        imprints.Clear();
+        imprints.AddRange(Imprint.Shown);
+        imprints.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        var brush = paint.Imprints;
+        brush.Set("lift", lens.Matrix);
+        brush.Set("wear", new Vector4(0, 0, 1, 1));
+        brush.Set("glows", glowless);
+        foreach (var imprint in imprints)
+        {
+            if (imprint.Picture is not { } picture) continue;
+            var pose = imprint.Object.DrawnPose;
+            if (!lens.Sees(pose.Position, imprint.Size.Length() * pose.Scale.Length() / 2)) continue;
+            var box = Matrix4x4.CreateScale(imprint.Size) * pose.ToMatrix();
+            ink[0] = new(Linear(imprint.Colour.R), Linear(imprint.Colour.G), Linear(imprint.Colour.B), imprint.Colour.A / 255f);
+            coat[0] = new(imprint.Coat, 0, 0, 0);
+            brush.With(0, PictureOf(picture));
+            brush.Set("colours", ink);
+            brush.Set("looks", coat);
+            if (imprint.On.Count == 0) Lay(imprint, null, box, Matrix4x4.Identity);
+            foreach (var visible in imprint.On)
+                if (visible.IsSeen) Lay(imprint, visible, box, visible.Object.DrawnPose.ToMatrix());
+        }
+    }
+
+    void Lay(Imprint imprint, Visible? on, in Matrix4x4 box, in Matrix4x4 under)
+    {
+        var cut = imprint.Cuts.Find(known => known.On == on);
+        if (cut is null) imprint.Cuts.Add(cut = new(on));
+        if (!Matrix4x4.Invert(under, out var back) || !Matrix4x4.Invert(box * back, out var toBox)) return;
+        if (!cut.Fits(on?.Shape, box * back))
+        {
+            if (on is not null) cutter.Add(on.Shape!.Corners, on.Shape.Order, toBox);
+            else
+                foreach (var scenery in sceneries)
+                    foreach (var piece in scenery.Pieces)
+                        if (piece.Chunk.From <= 0 && piece.Chunk.Matter < Matter.Water && Vector3.Distance(Vector3.Clamp(box.Translation, piece.Shape.Low, piece.Shape.High), box.Translation) < imprint.Size.Length())
+                            cutter.Add(piece.Shape.Corners, piece.Shape.Order, toBox);
+            cut.Take(on?.Shape, box * back, cutter.Take());
+        }
+        if (cut.Piece is not { } shape) return;
+        paint.Imprints.Set("ground", on is null ? box.M42 : under.M42);
+        paint.Imprints.Draw(shape, under);
+        Count(shape);
+    }
+
+    static float Linear(byte colour) => MathF.Pow(colour / 255f, 2.2f);
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+sealed partial class Renderer
+{
+    const int MostLights = 12;
+    const float LightsSeen = 60;
+
+    readonly Vector4[] lightFrom = new Vector4[MostLights], lightWay = new Vector4[MostLights], lightColour = new Vector4[MostLights];
+    readonly List<(Light Light, float Away)> nearest = [];
+    int lights;
+
+    /// The nearest lamps win.
+    void GatherLights(Vector3 eye)
+    {
+        nearest.Clear();
+        foreach (var light in Light.Shown)
+        {
+            if (light.Power <= 0.001f) continue;
+            float away = Vector3.Distance(light.Object.Position, eye) - light.Reach;
+            if (away < LightsSeen) nearest.Add((light, away));
+        }
+        nearest.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        (lights, masked) = (Math.Min(nearest.Count, MostLights), false);
+        for (int i = 0; i < lights; i++)
+        {
+            var light = nearest[i].Light;
+            var pose = light.Object.DrawnPose;
+            float edge = light.Angle >= 360 ? -1 : MathF.Cos(light.Angle * MathF.PI / 360);
+            lightFrom[i] = new(pose.Position, light.Reach);
+            lightWay[i] = new(Vector3.Transform(Vector3.UnitZ, pose.Rotation), edge);
+            lightColour[i] = new(light.Colour.R / 255f * light.Power, light.Colour.G / 255f * light.Power, light.Colour.B / 255f * light.Power,
+                light.CutAbove is { } top ? 2 + MathF.Tan(top * MathF.PI / 180) : 0);
+            masked |= light.Mask != Layers.All;
+        }
+    }
+
+    int LightsOn(int layer)
+    {
+        int sum = 0;
+        for (int i = 0; i < lights; i++)
+            if ((nearest[i].Light.Mask & 1u << layer) != 0) sum |= 1 << i;
+        return sum;
+    }
+
+    void SetLight(in Lens lens)
+    {
+        var model = sceneries.Count > 0 ? sceneries[0].Model : null;
+        var extent = model is null ? new Vector4(1, 1e6f, 1e6f, 0) : new(model.GroundLight.Width, model.Size.X / 2, model.Size.Y / 2, 0);
+        uint ground = model is null ? dark : sceneries[0].GroundLight;
+        int shone = LightsOn(0);
+        float time = (float)(Clock.Time % 1000);
+        near.Bind(12);
+        far.Bind(13);
+        moving.Bind(14);
+        var (around, blur) = Surroundings();
+        Brush.Bind(15, around);
+        foreach (var brush in paint.Lit)
+        {
+            brush.With(1, skyPicture).With(2, ground);
+            brush.Set("sun", look.Sun);
+            brush.Set("sunLight", look.SunLight);
+            brush.Set("skyLight", look.SkyLight);
+            brush.Set("groundLight", look.GroundLight);
+            brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
+            brush.Set("weather", new Vector4(weather, blur, 0));
+            brush.Set("extent", extent);
+            brush.Set("eye", lens.Sight.Eye);
+            brush.Set("time", time);
+            brush.Set("nearSun", near.FromWorld);
+            brush.Set("farSun", far.FromWorld);
+            brush.Set("movingSun", moving.FromWorld);
+            brush.Set("lights", lights);
+            if (lights == 0) continue;
+            brush.Set("shone", shone);
+            brush.Set("lightFrom", lightFrom);
+            brush.Set("lightWay", lightWay);
+            brush.Set("lightColour", lightColour);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+sealed partial class Renderer
+{
+    const float FarHalf = 480, FarSlack = 150, NearHalf = 75, NearSlack = 14, MovingHalf = 24;
+
+    /// Shadows show copies as they look from so far away.
+    const float NearForm = 80, FarForm = 200;
+
+    readonly ShadowMap near = new(900), far = new(900), moving = new(60);
+    readonly Brush depth = new(Shaders.Corners, Shaders.Depth), leafDepth = new(Shaders.Corners, Shaders.LeafDepth);
+    readonly Brush figureDepth = new(Shaders.With(Shaders.With(Shaders.Corners, "FINISHED"), "FIGURE"), Shaders.Depth);
+    Vector3 nearCentre, farCentre, shaded;
+
+    void ForgetShadows() => nearCentre = farCentre = shaded = new(float.MaxValue);
+
+    /// Houses are drawn anew after some metres of travel, moving things once a frame, both for the camera that leads.
+    /// Mirrors and maps share them, unless they look from far away.
+    void DrawShadows(in Sight sight, bool leads)
+    {
+        if (!leads && Vector3.Distance(sight.Eye, shaded) < MovingHalf) return;
+        shaded = sight.Eye;
+        var ahead = sight.Forward with { Y = 0 };
+        ahead = ahead.LengthSquared() > 1e-4f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
+        Follow(far, ref farCentre, (sight.Eye + ahead * FarHalf * 0.5f) with { Y = 0 }, FarHalf, FarSlack, FarForm);
+        Follow(near, ref nearCentre, (sight.Eye + ahead * NearHalf * 0.75f) with { Y = 0 }, NearHalf, NearSlack, NearForm);
+
+        var focus = sight.Eye + sight.Forward * MovingHalf * 0.5f;
+        moving.Begin(focus, MovingHalf, look.Sun);
+        foreach (var visible in Visible.Shown)
+        {
+            if (visible.Shadow is not { } shape) continue;
+            var pose = visible.Object.DrawnPose;
+            if (Vector3.Distance(pose.Position, focus) > MovingHalf * 1.4f) continue;
+            if (visible.Figure is { } figure) figureDepth.Set("joints", figure.Joints);
+            (visible.Figure is null ? depth : figureDepth).Draw(shape, pose.ToMatrix());
+        }
+    }
+
+    void Follow(ShadowMap map, ref Vector3 drawn, Vector3 centre, float half, float slack, float form)
+    {
+        if (Vector3.Distance(centre, drawn) < slack) return;
+        drawn = centre;
+        map.Begin(centre, half, look.Sun);
+        foreach (var scenery in sceneries) Cast(scenery, centre, half * 1.5f, form);
+    }
+
+    void Cast(SceneryDrawing scenery, Vector3 centre, float reach, float form)
+    {
+        leafDepth.With(0, scenery.Cutouts);
+        scenery.Copies.Around(centre, reach, form);
+        foreach (var batch in scenery.Copies.Batches)
+            if (batch.Count > 0 && batch.Part.Matter != Matter.Halo) BrushFor(batch.Part.Matter).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
+        foreach (var piece in scenery.Pieces)
+            if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
+                BrushFor(piece.Chunk.Matter).Draw(piece.Shape);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    Brush BrushFor(Matter matter)
+    {
+        if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
+        else Rlgl.EnableBackfaceCulling();
+        return matter == Matter.Leaves ? leafDepth : depth;
+    }
+}

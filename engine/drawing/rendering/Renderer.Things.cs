@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// Cars, people and whatever else may stand elsewhere in each picture.
+sealed partial class Renderer
+{
+    /// Half the height of the picture at a metre with the driving camera; distances in which forms change are meant for it.
+    const float UsualLens = 0.55f;
+    const float FacesSeen = 28;
+
+    readonly List<Thing> solids = [], glass = [];
+    bool masked;
+
+    /// What moves stands nearest, so it is drawn first.
+    void Gather(in Lens lens, Camera camera)
+    {
+        solids.Clear();
+        glass.Clear();
+        uint seen = camera.Seen;
+        // A long lens brings things nearer.
+        float stretch = (lens.FlatHalf is null ? lens.Reading.W / UsualLens : 0) / effort.Detail;
+        foreach (var visible in Visible.Shown)
+        {
+            visible.IsSeen = false;
+            if (visible.Shape is not { } shape || (seen & 1u << visible.Object.Layer) == 0) continue;
+            var pose = visible.Object.DrawnPose;
+            float metres = Vector3.Distance(pose.Position, lens.Sight.Eye), away = metres * stretch;
+            if (away < visible.From || away > visible.To || metres > camera.ReachOf(visible.Object.Layer)) continue;
+            var matrix = pose.ToMatrix();
+            float size = MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
+            if (!lens.Sees(Vector3.Transform(shape.Centre, matrix), shape.Radius * size)) continue;
+            visible.IsSeen = true;
+            (visible.Glass ? glass : solids).Add(new(visible, shape, matrix, away));
+        }
+        solids.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        glass.Sort(static (a, b) => b.Away.CompareTo(a.Away));
+    }
+
+    void Draw(in Thing thing)
+    {
+        var visible = thing.Of;
+        var brush = visible.Finishes is null ? paint[Matter.Plain] : visible.Figure is { } joined ? BrushOf(joined, thing.Away) : paint.Finished;
+        if (masked) brush.Set("shone", LightsOn(visible.Object.Layer));
+        if (visible.Finishes is { } finishes)
+        {
+            brush.With(0, finishes.Pictures is { } print ? PictureOf(print) : white);
+            brush.Set("colours", finishes.Colours);
+            brush.Set("looks", finishes.Looks);
+            brush.Set("glows", finishes.Glows);
+            brush.Set("ground", thing.Pose.M42);
+            brush.Set("wear", new Vector4(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0));
+        }
+        if (visible.Figure is { } figure)
+        {
+            brush.Set("joints", figure.Joints);
+            if (brush == paint.Faces)
+            {
+                brush.Set("head", figure.Face!.Head);
+                brush.Set("look", figure.Face.Look);
+                brush.Set("traits", figure.Face.Traits);
+                brush.Set("iris", figure.Face.Iris);
+            }
+            if (brush == paint.Furs)
+            {
+                brush.Set("coat", new Vector4(figure.Fur!.Pattern, figure.Fur.Size, 0, 0));
+                brush.Set("muzzle", figure.Fur.Muzzle);
+            }
+        }
+        brush.Draw(thing.Shape, thing.Pose);
+        Count(thing.Shape);
+    }
+
+    /// Far away nobody can make out a face.
+    Brush BrushOf(Figure figure, float away) => away > FacesSeen ? paint.Figures : figure.Face is not null ? paint.Faces : figure.Fur is not null ? paint.Furs : paint.Figures;
+}

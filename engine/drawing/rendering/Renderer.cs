@@ -1,0 +1,224 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// The one place that draws the world: standing scenery, and things that stand somewhere else in each picture.
+sealed partial class Renderer
+{
+    const int SourceAlpha = 0x0302, LessAlpha = 0x0303, One = 1, Zero = 0, Sum = 0x8006;
+    const int SkiesKept = 4;
+
+    readonly List<SceneryDrawing> sceneries = [];
+    readonly Paints?[] paints = new Paints?[2];
+    readonly Brush sky = new(Shaders.SkyCorners, Shaders.Sky);
+    readonly Shape sheet = new([.. new Vector3[] { new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }.Select(at => new Vertex { Position = at })], [0, 1, 2, 0, 2, 3]);
+    readonly uint noise = Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat).Id;
+    readonly uint white = Textures.Load([255, 255, 255, 255], 1, 1, TextureWrap.Clamp).Id, dark = Textures.Load([0, 0, 0, 255], 1, 1, TextureWrap.Clamp).Id;
+    readonly Dictionary<Pixels, uint> pictures = [];
+    readonly List<(Look Look, uint Picture)> skies = [];
+    readonly DarkRoom darkRoom;
+    Effort effort;
+    Paints paint = null!;
+    Look look = null!;
+    Vector2 weather;
+    uint skyPicture;
+
+    /// Counted for the picture that was drawn last.
+    public int Triangles { get; private set; }
+    public int Draws { get; private set; }
+
+    public Renderer() => darkRoom = new(sheet, PictureOf);
+
+    /// Once a frame, before the cameras: what came, what went, and the light of the scene.
+    /// <param name="wet">Of the ground, from 0 to 1, and how much snow lies on it.</param>
+    public void Prepare(Effort now, Look light, Vector2 wet)
+    {
+        CardShape.FreeRetired();
+        darkRoom.NextFrame();
+        bool changed = near.Resize(now.Shadows) | far.Resize(now.Shadows * 2) | moving.Resize(now.Plain ? 512 : 1024);
+        for (int i = sceneries.Count - 1; i >= 0; i--)
+            if (!IsShown(sceneries[i].Model))
+            {
+                sceneries[i].Dispose();
+                sceneries.RemoveAt(i);
+                changed = true;
+            }
+        foreach (var scenery in Scenery.Shown)
+            if (!IsKnown(scenery.Model))
+            {
+                sceneries.Add(new(scenery.Model));
+                changed = true;
+            }
+        if (changed || light != look) ForgetShadows();
+        (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
+        paint = paints[now.Plain ? 1 : 0] ??= new(now.Plain, white, noise);
+    }
+
+    static bool IsShown(SceneryModel model)
+    {
+        foreach (var scenery in Scenery.Shown)
+            if (scenery.Model == model) return true;
+        return false;
+    }
+
+    bool IsKnown(SceneryModel model)
+    {
+        foreach (var known in sceneries)
+            if (known.Model == model) return true;
+        return false;
+    }
+
+    uint SkyOf(Look seen)
+    {
+        foreach (ref readonly var known in CollectionsMarshal.AsSpan(skies))
+            if (known.Look == seen) return known.Picture;
+        if (skies.Count == SkiesKept)
+        {
+            Rlgl.UnloadTexture(skies[0].Picture);
+            skies.RemoveAt(0);
+        }
+        uint picture = Textures.Load(SkyPicture.Paint(seen), SkyPicture.Width, SkyPicture.Height, TextureWrap.Repeat).Id;
+        skies.Add((seen, picture));
+        return picture;
+    }
+
+    uint PictureOf(Pixels pixels)
+    {
+        if (!pictures.TryGetValue(pixels, out uint known)) pictures[pixels] = known = Textures.Load(pixels, TextureWrap.Clamp).Id;
+        return known;
+    }
+
+    /// <param name="leads">Whether shadows and mirrored surroundings are drawn for this camera.</param>
+    public void Draw(Camera camera, RenderTarget target, bool leads)
+    {
+        var made = target.Made;
+        var lens = new Lens(camera.Sight, target.Width / (float)target.Height, camera.Near, Horizon.Farthest, camera.FlatHalf);
+        bool hasPasses = darkRoom.Gather(camera), direct = effort.Plain && !hasPasses;
+        Raylib.BeginTextureMode(made);
+        Begin();
+        GatherLights(lens.Sight.Eye);
+        Gather(lens, camera);
+        DrawShadows(lens.Sight, leads);
+        if (leads) LookAround(lens.Sight);
+        var negative = direct ? null : darkRoom.NegativeOf(target.Width, target.Height);
+
+        (Triangles, Draws) = (0, 0);
+        Onto(negative?.Whole ?? made.Id, target.Width, target.Height, lens);
+        DrawSolids(lens, (camera.Seen & 1) != 0, camera.Open);
+        if (negative is not null && effort.Shade && lens.FlatHalf is null)
+        {
+            darkRoom.Shade(negative, lens);
+            Onto(negative.Whole, target.Width, target.Height, lens, clears: false);
+        }
+        DrawClear(lens, camera, negative);
+        if (negative is not null) darkRoom.Develop(negative, camera, lens, made);
+        End();
+        Raylib.EndTextureMode();
+    }
+
+    static void Begin()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableColorBlend();
+        CardShape.StandOnce();
+    }
+
+    static void End()
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableShader();
+    }
+
+    static void Onto(uint target, int width, int height, in Lens lens, bool clears = true)
+    {
+        Brush.Lens = lens.Matrix;
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.Viewport(0, 0, width, height);
+        if (!clears) return;
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    void DrawSolids(in Lens lens, bool scenery, bool open)
+    {
+        SetLight(lens);
+        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(solids)) Draw(thing);
+        if (scenery)
+            foreach (var part in sceneries)
+            {
+                part.Look(lens, effort.Detail);
+                DrawScenery(part);
+            }
+        if (!open) DrawSky(lens);
+    }
+
+    void DrawSky(in Lens lens)
+    {
+        Rlgl.DisableBackfaceCulling();
+        bool flat = lens.FlatHalf is not null;
+        sky.Set("ahead", lens.Sight.Forward);
+        sky.Set("right", flat ? default : lens.Right * lens.Reading.Z);
+        sky.Set("up", flat ? default : lens.Up * lens.Reading.W);
+        sky.Set("opaque", effort.Plain ? 1f : 0);
+        sky.With(0, skyPicture).Draw(sheet);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    /// What lies on things, what one looks through, and what flies in the air.
+    void DrawClear(in Lens lens, Camera camera, Negative? negative)
+    {
+        Rlgl.EnableColorBlend();
+        Blend(SourceAlpha);
+        Rlgl.DisableDepthMask();
+        DrawBlots(lens);
+        DrawMarks();
+        DrawImprints(lens);
+        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(glass)) Draw(thing);
+        Rlgl.DisableBackfaceCulling();
+        DrawSprites(lens, camera.Seen);
+        Blend(One);
+        if (lens.FlatHalf is null) DrawAir(lens, negative);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// The fourth colour of the picture, how far it outshines white, stays as it is.
+    static void Blend(int source)
+    {
+        Rlgl.SetBlendFactorsSeparate(source, LessAlpha, Zero, One, Sum, Sum);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
+    void DrawScenery(SceneryDrawing part)
+    {
+        for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
+        {
+            var brush = paint[matter].With(0, matter == Matter.Leaves ? part.Cutouts : part.Facades).With(2, part.GroundLight);
+            if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
+            foreach (var piece in part.Seen)
+                if (piece.Chunk.Matter == matter)
+                {
+                    brush.Draw(piece.Shape);
+                    Count(piece.Shape);
+                }
+            foreach (var batch in part.Copies.Batches)
+                if (batch.Part.Matter == matter && batch.Count > 0)
+                {
+                    brush.Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
+                    Count(batch.Part.Shape, batch.Count);
+                }
+            Rlgl.EnableBackfaceCulling();
+        }
+    }
+
+    void Count(Shape shape, int copies = 1)
+    {
+        Triangles += shape.Triangles * copies;
+        Draws++;
+    }
+}

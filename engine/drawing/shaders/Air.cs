@@ -1,0 +1,100 @@
+namespace Quarv.Engine;
+
+public static partial class Shaders
+{
+    const string DepthReading = """
+        uniform sampler2D depth;
+        uniform vec4 lens; // near and far plane, half the picture at a metre; a negative plane means no perspective
+        float away(float d) { return lens.x < 0.0 ? -lens.x + d * (lens.y + lens.x) : lens.x * lens.y / (lens.y - d * (lens.y - lens.x)); }
+
+        """;
+
+    /// <summary>Smoke, sparks and the shine of lamps: small sheets that turn to the eye, each told in four vectors.</summary>
+    public const string AirCorners = """
+        #version 330
+        in vec3 vertexPosition;
+        layout(location = 9) in mat4 bit; // place and size; colour; way and turn; picture, softness, how much it adds, how far it takes light
+        uniform mat4 mvp; uniform vec3 right, up;
+        out vec2 uv; out vec4 tint; flat out vec4 how; flat out vec2 sunward;
+        vec3 place; const float above = 1.5;
+
+        """ + Lighting + DepthReading + """
+        // A lamp is seen or not as a whole, so that its shine is never cut by what stands before it.
+        float seen(vec4 middle) {
+            #ifdef PLAIN
+            return 1.0;
+            #else
+            vec3 p = middle.xyz / middle.w * 0.5 + 0.5;
+            if (middle.w < 0.1 || any(greaterThan(abs(p.xy - 0.5), vec2(0.5)))) return 0.0;
+            vec2 by = clamp(0.06 / lens.zw / middle.w, vec2(0.0008), vec2(0.01));
+            float own = away(p.z) - 0.25, sum = 0.0;
+            for (int i = 0; i < 5; i++) {
+                vec2 at = p.xy + by * (i == 4 ? vec2(0.0) : vec2(i & 1, i >> 1) * 2.0 - 1.0);
+                sum += step(own, away(textureLod(depth, at, 0.0).r));
+            }
+            return sum / 5.0;
+            #endif
+        }
+
+        void main() {
+            how = bit[3]; uv = vertexPosition.xy; place = bit[0].xyz;
+            vec3 along = bit[2].xyz, side, high;
+            float size = bit[0].w, s = sin(bit[2].w), c = cos(bit[2].w);
+            if (dot(along, along) > 0.0) {
+                side = normalize(cross(along, place - eye) + right * 1e-5) * size;
+                high = along + normalize(along) * size;
+            } else {
+                side = (right * c + up * s) * size;
+                high = (up * c - right * s) * size;
+            }
+            gl_Position = mvp * vec4(place + side * uv.x + high * uv.y, 1.0);
+            tint = bit[1];
+            if (how.y < 0.0) tint.a *= seen(mvp * vec4(place, 1.0));
+            vec3 light = linear(tint.rgb);
+            sunward = vec2(0.0);
+            if (how.w > 0.0) {
+                float shone = sunshine(vec3(0.0, 1.0, 0.0));
+                vec4 lamps = texture(texture2, place.xz / extent.x + 0.5);
+                light *= mix(groundLight, skyLight, 0.65) * 1.1 + sunLight * 0.42 * shone + lamps.rgb * lamps.rgb * 1.4 * powers.x + moving(vec3(0.0)) * 0.8;
+                vec2 towards = vec2(dot(sun, right), dot(sun, up)) * shone * 0.5 + vec2(0.0, 0.25);
+                sunward = vec2(dot(towards, vec2(c, s)), dot(towards, vec2(-s, c)));
+                tint.rgb = hazed(toned(light));
+            }
+        }
+        """;
+
+    public const string Air = """
+        #version 330
+        in vec2 uv; in vec4 tint; flat in vec4 how; flat in vec2 sunward;
+        uniform sampler2D texture0;
+        out vec4 result;
+
+        """ + DepthReading + """
+        void main() {
+            vec2 cell = vec2(mod(how.x, 4.0), floor(how.x / 4.0)), at = uv * vec2(0.49, -0.49) + 0.5;
+            vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 2.0));
+            float cover = puff.a * tint.a;
+            #ifndef PLAIN
+            if (how.y > 0.0) cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
+            #endif
+            vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 0.7 + (puff.b - 0.5) * 0.35));
+            result = vec4(c * cover, cover * (1.0 - how.z));
+        }
+        """;
+
+    public const string SpriteCorners = """
+        #version 330
+        in vec3 vertexPosition;
+        uniform mat4 mvp; uniform vec3 middle, side, high;
+        out vec2 uv;
+        void main() { uv = vertexPosition.xy * vec2(0.5, -0.5) + 0.5; gl_Position = mvp * vec4(middle + side * vertexPosition.x + high * vertexPosition.y, 1.0); }
+        """;
+
+    public const string Sprite = """
+        #version 330
+        in vec2 uv;
+        uniform sampler2D texture0; uniform vec4 colour;
+        out vec4 result;
+        void main() { result = texture(texture0, uv) * colour; }
+        """;
+}

@@ -1,0 +1,39 @@
+namespace Quarv.Engine;
+
+/// What lies on the ground and on things.
+public static partial class Shaders
+{
+    /// <summary>Flat dark patches, each told by its sides and its middle.</summary>
+    public const string BlotCorners = """
+        #version 330
+        in vec3 vertexPosition;
+        layout(location = 9) in mat4 patch_;
+        uniform mat4 mvp;
+        out vec2 uv; flat out float dark;
+        void main() {
+            uv = vertexPosition.xy; dark = patch_[0].w;
+            gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y, 1.0);
+        }
+        """;
+
+    public const string Blot = """
+        #version 330
+        in vec2 uv; flat in float dark;
+        out vec4 result;
+        void main() {
+            vec2 inside = clamp((1.0 - abs(uv)) / vec2(0.38, 0.22), 0.0, 1.0);
+            float cover = inside.x * inside.y;
+            result = vec4(0.014, 0.018, 0.03, cover * cover * (3.0 - 2.0 * cover) * dark);
+        }
+        """;
+
+    /// <summary>Stripes of rubber or snow with soft edges and a trace of the tread.</summary>
+    public const string Marks = Light + """
+        void main() {
+            float side = abs(uv.x), cover = tint.a * smoothstep(1.0, 0.7, side) * (0.62 + 0.38 * texture(texture3, vec2(uv.x * 0.11, uv.y * 0.05)).r);
+            cover *= 0.86 + 0.14 * cos(uv.x * 14.0);
+            vec3 n = normalize(normal);
+            result = vec4(finish(linear(tint.rgb) * daylight(n, dot(n, sun))), cover);
+        }
+        """;
+}

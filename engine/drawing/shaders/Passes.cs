@@ -1,0 +1,178 @@
+namespace Quarv.Engine;
+
+/// What happens to a picture after the world is drawn.
+public static partial class Shaders
+{
+    public const string SheetCorners = """
+        #version 330
+        in vec3 vertexPosition;
+        out vec2 at;
+        void main() { at = vertexPosition.xy * 0.5 + 0.5; gl_Position = vec4(vertexPosition.xy, 0.0, 1.0); }
+        """;
+
+    const string Sheet = """
+        #version 330
+        in vec2 at;
+        uniform sampler2D texture0;
+        uniform vec2 point; // size of one point of texture0
+        out vec4 result;
+
+        """;
+
+    /// <summary>How much of the light from all round the nearest walls, kerbs and wheels take away.</summary>
+    public const string Occlusion = Sheet + DepthReading + """
+        const float reach = 1.1;
+        vec3 found(vec2 at, float z) { return vec3((at * 2.0 - 1.0) * lens.zw * z, z); }
+        vec3 placeAt(vec2 at) {
+            vec2 size = vec2(textureSize(depth, 0));
+            at = (floor(at * size) + 0.5) / size;
+            return found(at, away(textureLod(depth, at, 0.0).r));
+        }
+        void main() {
+            vec3 p = placeAt(at);
+            float z = min(p.z / 200.0, 0.999) * 255.0;
+            result = vec4(1.0, floor(z) / 255.0, fract(z), 1.0);
+            if (p.z > 120.0) return;
+            vec3 r = placeAt(at + vec2(point.x, 0)) - p, l = p - placeAt(at - vec2(point.x, 0));
+            vec3 u = placeAt(at + vec2(0, point.y)) - p, d = p - placeAt(at - vec2(0, point.y));
+            vec3 n = normalize(cross(abs(u.z) < abs(d.z) ? u : d, abs(r.z) < abs(l.z) ? r : l));
+            // Sixteen turns, one for each point of a square of four by four, which the next pass averages.
+            ivec2 cell = ivec2(gl_FragCoord.xy) & 3;
+            float turn = 0.3926991 * float((cell.x + cell.y * 4) * 7 & 15), sum = 0.0;
+            vec2 wide = min(reach / lens.zw / p.z * 0.5, vec2(0.12));
+            for (int i = 0; i < 13; i++) {
+                float part = (float(i) + 0.5) / 13.0, angle = turn + float(i) * 3.3828;
+                part *= 0.35 + 0.65 * part;
+                vec3 v = placeAt(at + vec2(cos(angle), sin(angle)) * part * wide) - p;
+                float far = dot(v, v), near = max(reach * reach - far, 0.0);
+                sum += near * near * near * max((dot(v, n) - 0.025 - 0.002 * p.z) / (far + 0.01), 0.0);
+            }
+            result.r = clamp(1.0 - sum * 2.2 / (13.0 * pow(reach, 6.0)), 0.15, 1.0);
+            result.r = mix(result.r, 1.0, smoothstep(70.0, 120.0, p.z));
+        }
+        """;
+
+    /// <summary>Averages the squares of four by four, but not over the edges of things.</summary>
+    public const string OcclusionSmooth = Sheet + """
+        void main() {
+            ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(texture0, 0) - 1;
+            vec3 own = texelFetch(texture0, here, 0).rgb;
+            float z = own.g + own.b / 255.0, sum = 0.0, all = 0.0;
+            for (int y = -2; y < 2; y++) for (int x = -2; x < 2; x++) {
+                vec3 o = texelFetch(texture0, clamp(here + ivec2(x, y), ivec2(0), last), 0).rgb;
+                float same = max(0.0, 1.0 - abs(o.g + o.b / 255.0 - z) / (0.0012 + 0.05 * z)) + 1e-4;
+                sum += o.r * same; all += same;
+            }
+            result = vec4(sum / all, own.gb, 1.0);
+        }
+        """;
+
+    /// <summary>Laid over the colours: of the four nearest, those at the same depth.</summary>
+    public const string OcclusionLaid = Sheet + DepthReading + """
+        void main() {
+            float z = min(away(textureLod(depth, at, 0.0).r) / 200.0, 0.999), sum = 0.0, all = 0.0;
+            vec2 spot = at / point - 0.5, part = fract(spot);
+            ivec2 first = ivec2(floor(spot)), last = textureSize(texture0, 0) - 1;
+            for (int i = 0; i < 4; i++) {
+                ivec2 by = ivec2(i & 1, i >> 1);
+                vec3 o = texelFetch(texture0, clamp(first + by, ivec2(0), last), 0).rgb;
+                vec2 near = mix(1.0 - part, part, vec2(by));
+                float same = (max(0.0, 1.0 - abs(o.g + o.b / 255.0 - z) / (0.0008 + 0.03 * z)) + 1e-3) * (near.x * near.y + 1e-3);
+                sum += o.r * same; all += same;
+            }
+            result = vec4(vec3(sum / all), 1.0);
+        }
+        """;
+
+    /// <summary>What outshines white, made four times smaller.</summary>
+    public const string Brightest = Sheet + """
+        void main() {
+            vec3 sum = vec3(0.0);
+            for (int i = 0; i < 4; i++) {
+                vec4 c = texture(texture0, at + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * point);
+                sum += c.rgb * c.a;
+            }
+            result = vec4(sum * 0.5, 1.0);
+        }
+        """;
+
+    public const string Smaller = Sheet + """
+        void main() {
+            vec3 sum = vec3(0.0);
+            for (int i = 0; i < 4; i++) sum += texture(texture0, at + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * point).rgb;
+            result = vec4(sum * 0.25, 1.0);
+        }
+        """;
+
+    public const string Larger = Sheet + """
+        void main() {
+            vec3 sum = texture(texture0, at).rgb * 4.0;
+            for (int i = 0; i < 4; i++) {
+                vec2 by = (vec2(i & 1, i >> 1) * 2.0 - 1.0) * point;
+                sum += texture(texture0, at + by).rgb + 2.0 * texture(texture0, at + (i < 2 ? vec2(by.x, 0.0) : vec2(0.0, by.x))).rgb;
+            }
+            result = vec4(sum / 16.0, 1.0);
+        }
+        """;
+
+    /// <summary>Smooth edges, the glow of what is bright, a little more contrast and darker corners.</summary>
+    public const string Develop = Sheet + """
+        uniform sampler2D texture1; // the glow
+        uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
+        uniform sampler2D depth;
+        float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
+
+        // Follows an edge both ways to its ends, and shifts the point by as much as the edge would cover of it.
+        vec2 smoothed() {
+            vec2 x = vec2(point.x, 0.0), y = vec2(0.0, point.y);
+            float m = bright(at), s = bright(at - y), n = bright(at + y), w = bright(at - x), e = bright(at + x);
+            float high = max(m, max(max(s, n), max(w, e))), low = min(m, min(min(s, n), min(w, e))), range = high - low;
+            if (range < max(0.03, high * 0.1)) return at;
+            float sw = bright(at - x - y), se = bright(at + x - y), nw = bright(at - x + y), ne = bright(at + x + y);
+            float level = abs(nw + sw - 2.0 * w) + 2.0 * abs(n + s - 2.0 * m) + abs(ne + se - 2.0 * e);
+            float upright = abs(nw + ne - 2.0 * n) + 2.0 * abs(w + e - 2.0 * m) + abs(sw + se - 2.0 * s);
+            bool lies = level >= upright;
+            float before = (lies ? s : w) - m, after = (lies ? n : e) - m, steep = 0.25 * max(abs(before), abs(after));
+            vec2 across = lies ? y : x, along = lies ? x : y;
+            if (abs(before) >= abs(after)) across = -across;
+            float half_ = m + 0.5 * (abs(before) >= abs(after) ? before : after);
+            vec2 back = at + across * 0.5, forth = back;
+            float a = 0.0, b = 0.0, reachA = 0.0, reachB = 0.0;
+            bool endA = false, endB = false;
+            for (int i = 0; i < 9; i++) {
+                float by = i < 4 ? 1.0 : i < 7 ? 2.0 : 4.0;
+                if (!endA) { reachA += by; a = bright(back - along * reachA) - half_; endA = abs(a) >= steep; }
+                if (!endB) { reachB += by; b = bright(forth + along * reachB) - half_; endB = abs(b) >= steep; }
+                if (endA && endB) break;
+            }
+            float nearer = reachA < reachB ? a : b;
+            float shift = (nearer < 0.0) != (m < half_) ? 0.5 - min(reachA, reachB) / (reachA + reachB) : 0.0;
+            float lone = clamp(abs((2.0 * (s + n + w + e) + sw + se + nw + ne) / 12.0 - m) / range, 0.0, 1.0);
+            lone = lone * lone * (3.0 - 2.0 * lone);
+            return at + across * max(shift, lone * lone * 0.6);
+        }
+
+        void main() {
+            vec3 c = textureLod(texture0, smoothed(), 0.0).rgb;
+            c = 1.0 - (1.0 - c) * (1.0 - clamp(texture(texture1, at).rgb * mood.x, 0.0, 1.0));
+            c = mix(c, c * c * (3.0 - 2.0 * c), mood.y);
+            vec2 corner = at - 0.5;
+            c *= 1.0 - mood.z * smoothstep(0.15, 0.75, dot(corner, corner) * 1.6);
+            // Half a step of grain keeps the night sky free of bands.
+            c += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) / 255.0;
+            result = vec4(c, mood.w > 0.0 && textureLod(depth, at, 0.0).r >= 1.0 ? 0.0 : 1.0);
+        }
+        """;
+
+    /// <summary>The frame round the code of a camera's own pass.</summary>
+    public static string Own(string code) => Sheet + DepthReading + """
+        uniform sampler2D texture1; uniform float time;
+        vec3 seen(vec2 at) { return textureLod(texture0, at, 0.0).rgb; }
+        vec3 given(vec2 at) { return textureLod(texture1, at, 0.0).rgb; }
+        float far(vec2 at) { return away(textureLod(depth, at, 0.0).r); }
+
+        """ + code + """
+
+        void main() { result = vec4(pass(at), textureLod(texture0, at, 0.0).a); }
+        """;
+}
