@@ -93,8 +93,8 @@ sealed partial class Renderer
     void Add(Vector3 lamp, in Lens lens)
     {
         float away = Vector3.Distance(lamp, lens.Sight.Eye);
-        float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.005f * away);
-        bits.Add(new(new(lamp, LampSize + 0.006f * away), lampLight with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
+        float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.002f * away);
+        bits.Add(new(new(lamp, LampSize + 0.008f * away), lampLight with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
     /// Crisp, so they are tested against the depth as solid things are.

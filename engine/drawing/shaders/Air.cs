@@ -27,7 +27,7 @@ public static partial class Shaders
             vec3 p = middle.xyz / middle.w * 0.5 + 0.5;
             if (middle.w < 0.1 || any(greaterThan(abs(p.xy - 0.5), vec2(0.5)))) return 0.0;
             vec2 by = clamp(0.06 / lens.zw / middle.w, vec2(0.0008), vec2(0.01));
-            float own = away(p.z) - 0.25, sum = 0.0;
+            float own = middle.w * 0.985 - 0.25, sum = 0.0;
             for (int i = 0; i < 5; i++) {
                 vec2 at = p.xy + by * (i == 4 ? vec2(0.0) : vec2(i & 1, i >> 1) * 2.0 - 1.0);
                 sum += step(own, away(textureLod(depth, at, 0.0).r));
