@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// A shader with its pictures, and the places of its settings looked up once.
-sealed unsafe class Brush
+public sealed unsafe class Brush
 {
     /// Pictures that all brushes share have slots of their own, bound once for each picture that is drawn.
     static readonly (string Name, int Slot)[] slots =
@@ -100,7 +100,7 @@ sealed unsafe class Brush
         shape.Card.Draw(copies);
     }
 
-    public void Draw(CardShape shape, int most)
+    internal void Draw(CardShape shape, int most)
     {
         Take(Matrix4x4.Identity);
         shape.Draw(most);

@@ -129,7 +129,7 @@ static class CarMeshRaces
         Raylib.BeginTextureMode(target.Value);
         Raylib.ClearBackground(Color.Black);
         Raylib.BeginMode3D(new Camera3D(sight.Eye, sight.At, Vector3.UnitY, sight.Fov, CameraProjection.Perspective));
-        Rlgl.SetMatrixModelView(sight.View);
+        Brush.Lens = Rlgl.GetMatrixProjection() * sight.View;
         brush.Set("eye", sight.Eye);
         foreach (var (shape, pose) in meshes) brush.Draw(shape, pose);
         Raylib.EndMode3D();
