@@ -1,13 +1,32 @@
-using System.Numerics;
-
 namespace Quarv.Stages;
 
-class EldergateDay : OceanCity
+/// The walled town from the air and from three of its streets.
+class EldergateDay : MapStage
 {
-    protected override string Scene => "EldergateDay";
+    protected override string Scene => Constants.EldergateDay;
+
+    protected override void Look()
+    {
+        View("air", new(-160, 190, -900), new(-60, -30, 0));
+        FromLane("gate", "Gate Avenue", "Elder Gate", 70);
+        FromLane("cathedral", "Eldergate Street", "Minster Steps", 70);
+        View("castle", new(330, 46, 330), new(480, 78, 420));
+    }
 }
 
 sealed class EldergateNight : EldergateDay
 {
-    protected override string Scene => "EldergateNight";
+    protected override string Scene => Constants.EldergateNight;
+}
+
+/// The brick port over the bridge.
+sealed class EldergatePort : MapStage
+{
+    protected override string Scene => Constants.EldergateNight;
+
+    protected override void Look()
+    {
+        View("air", new(560, 90, -640), new(800, 0, -250));
+        FromLane("quay", "Coal Quay", "Coal Quay & Iron Street", 60);
+    }
 }
