@@ -1,4 +1,6 @@
-using System.Security.Cryptography;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Quarv.Engine;
 
@@ -6,12 +8,13 @@ namespace Quarv.Engine;
 /// which takes the place of the old one in one step, so that a kill at any moment leaves the last state that was flushed.
 public sealed class PreferenceStore : IDisposable
 {
-    const string Mark = "quarv prefs 1";
+    const string Mark = "quarv prefs 2";
 
     readonly Dictionary<string, object> values = new(StringComparer.Ordinal);
     readonly string? path;
     readonly Lock writing = new();
-    byte[]? waiting;
+    KeyValuePair<string, object>[]? waiting;
+    readonly MemoryStream packed = new();
     Task writer = Task.CompletedTask;
     bool changed;
 
@@ -49,10 +52,11 @@ public sealed class PreferenceStore : IDisposable
     {
         if (path is null || !changed) return;
         changed = false;
-        var bytes = Pack();
+        // Numbers and texts never change, so a list of them is a picture of this moment.
+        var now = values.ToArray();
         lock (writing)
         {
-            waiting = bytes;
+            waiting = now;
             if (writer.IsCompleted) writer = Task.Run(WriteWaiting);
         }
     }
@@ -75,7 +79,7 @@ public sealed class PreferenceStore : IDisposable
     {
         while (true)
         {
-            byte[] bytes;
+            KeyValuePair<string, object>[] state;
             lock (writing)
             {
                 if (waiting is null)
@@ -83,31 +87,32 @@ public sealed class PreferenceStore : IDisposable
                     writer = Task.CompletedTask;
                     return;
                 }
-                (bytes, waiting) = (waiting, null);
+                (state, waiting) = (waiting, null);
             }
-            try { Write(bytes); }
+            try { Write(state); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("Saving", error); }
         }
     }
 
-    void Write(byte[] bytes)
+    void Write(KeyValuePair<string, object>[] state)
     {
+        Pack(state);
         var next = path + ".next";
         using (var file = new FileStream(next, FileMode.Create, FileAccess.Write))
         {
-            file.Write(bytes);
+            file.Write(packed.GetBuffer().AsSpan(0, (int)packed.Length));
             file.Flush(flushToDisk: true);
         }
         File.Move(next, path!, true);
     }
 
-    byte[] Pack()
+    void Pack(KeyValuePair<string, object>[] state)
     {
-        using var memory = new MemoryStream();
-        using var writer = new BinaryWriter(memory);
+        packed.SetLength(0);
+        using var writer = new BinaryWriter(packed, Encoding.UTF8, leaveOpen: true);
         writer.Write(Mark);
-        writer.Write(values.Count);
-        foreach (var (key, value) in values)
+        writer.Write(state.Length);
+        foreach (var (key, value) in state)
         {
             writer.Write(key);
             switch (value)
@@ -119,8 +124,15 @@ public sealed class PreferenceStore : IDisposable
             }
         }
         writer.Flush();
-        writer.Write(SHA256.HashData(memory.GetBuffer().AsSpan(0, (int)memory.Length)));
-        return memory.ToArray();
+        writer.Write(SumOf(packed.GetBuffer().AsSpan(0, (int)packed.Length)));
+    }
+
+    static uint SumOf(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = 0;
+        foreach (var eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
+        foreach (var rest in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, rest);
+        return sum;
     }
 
     void Read()
@@ -128,8 +140,8 @@ public sealed class PreferenceStore : IDisposable
         try
         {
             var bytes = File.ReadAllBytes(path!);
-            int length = bytes.Length - SHA256.HashSizeInBytes;
-            if (length < 0 || !SHA256.HashData(bytes.AsSpan(0, length)).AsSpan().SequenceEqual(bytes.AsSpan(length))) throw new InvalidDataException("It is not whole.");
+            int length = bytes.Length - sizeof(uint);
+            if (length < 0 || SumOf(bytes.AsSpan(0, length)) != BitConverter.ToUInt32(bytes, length)) throw new InvalidDataException("It is not whole.");
             using var reader = new BinaryReader(new MemoryStream(bytes, 0, length));
             if (reader.ReadString() != Mark) throw new InvalidDataException("It is of another kind.");
             for (int left = reader.ReadInt32(); left > 0; left--)

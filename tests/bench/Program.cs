@@ -25,6 +25,7 @@ if (args is [RoomRaces.ServiceWord, var kind])
     ("cars", CarRaces.Run),
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),
+    ("save", SaveRaces.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))

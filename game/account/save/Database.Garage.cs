@@ -46,7 +46,7 @@ public sealed partial class Database
         set => Set("Cars", [.. value.Where(car => !string.IsNullOrEmpty(car))]);
     }
 
-    static readonly StoredValue<Dictionary<string, CarProperty>> carCustomizationInfos = new("CarCustomizationInfos", () => []);
+    static readonly StoredRecords<CarProperty> carCustomizationInfos = new("CarCustomizationInfos");
     public Dictionary<string, CarProperty> CarCustomizationInfos
     {
         get

@@ -54,7 +54,19 @@ namespace _Scripts.API
         public static int[] GetInt(string name) => Get<int>(name);
         public static void SetInt(string name, int[] array) => Set(name, array);
 
-        static T[] Get<T>(string name) => Quarv.Utils.FromJson<T[]>(QuarvPrefs.GetString(name, "[]")) ?? [];
+        static class Known<T>
+        {
+            public static readonly Dictionary<string, (string Text, T[] Array)> Arrays = [];
+        }
+
+        // Parsed once; every caller gets a copy of his own.
+        static T[] Get<T>(string name)
+        {
+            string text = QuarvPrefs.GetString(name, "[]");
+            if (!Known<T>.Arrays.TryGetValue(name, out var known) || known.Text != text) Known<T>.Arrays[name] = known = (text, Quarv.Utils.FromJson<T[]>(text) ?? []);
+            return [.. known.Array];
+        }
+
         static void Set<T>(string name, T[] array) => QuarvPrefs.SetString(name, Quarv.Utils.ToJson(array, false));
     }
 }

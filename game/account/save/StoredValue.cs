@@ -10,15 +10,23 @@ sealed class StoredValue<T>(string key, Func<T> otherwise) where T : class
 
     public T Get()
     {
+        Read();
+        return parsed is null ? otherwise() : Deep<T>.Way.Copy(parsed);
+    }
+
+    void Read()
+    {
         var stored = QuarvPrefs.GetString(key, "");
-        if (stored != text) (text, parsed) = (stored, stored == "" ? null : Utils.FromJson<T>(stored));
-        return parsed is null ? otherwise() : Copier<T>.Copy(parsed);
+        if (!ReferenceEquals(stored, text) && stored != text) parsed = stored == "" ? null : Utils.FromJson<T>(stored);
+        text = stored;
     }
 
     public void Set(T value)
     {
+        Read();
+        if (parsed is not null && Deep<T>.Way.Alike(parsed, value)) return;
         text = Utils.ToJson(value);
-        parsed = Copier<T>.Copy(value);
+        parsed = Deep<T>.Way.Copy(value);
         QuarvPrefs.SetString(key, text);
     }
 }

@@ -57,6 +57,19 @@ public sealed class DatabaseTests : WorldTest
     }
 
     [Fact]
+    public void Car_records_are_stored_as_one_map_whatever_changed()
+    {
+        var cars = Save.CarCustomizationInfos;
+        foreach (var change in (Action[])[() => cars["nsx"] = new() { carName = "a \"quoted\" name" }, () => cars["nsx"].carHorn[3] = 1, () => cars["308"].carCurrentFuel = 4.5f, () => cars.Remove("nsx"), cars.Clear])
+        {
+            change();
+            Save.CarCustomizationInfos = cars;
+            Assert.Equal(Utils.ToJson(cars), QuarvPrefs.GetString("CarCustomizationInfos", ""));
+        }
+        Assert.Equal(10, Save.CarCustomizationInfos["308"].carCurrentFuel);
+    }
+
+    [Fact]
     public void Records_survive_a_map_without_the_starter_car()
     {
         QuarvPrefs.SetString("CarCustomizationInfos", """{"nsx":{"carName":"nsx"},"club_f488":{"carName":"club_f488"}}""");

@@ -1,0 +1,64 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv.Bench;
+
+/// A player who owns and tuned every car changes one of them, and that reaches the disk.
+static class SaveRaces
+{
+    public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("save-bench").FullName;
+        var path = Path.Combine(folder, "save");
+        using var store = Prefstore.Store = new(path);
+        new SceneObject("Game").Add(new GameManager());
+        World.Frame();
+        Fill(Database.Instance);
+        store.Finish();
+        var bytes = File.ReadAllBytes(path);
+        int turn = 0;
+
+        Race.Run($"A change of one of {GameConfigs.Cars.Count} tuned cars, {bytes.Length / 1024} KB", 1,
+            ("the same bytes written and flushed straight", () =>
+            {
+                using var file = new FileStream(path + ".straight", FileMode.Create, FileAccess.Write);
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }),
+            ("the game, until it is on the disk", () =>
+            {
+                Tune(turn++);
+                store.Finish();
+            }),
+            ("the game, until it goes on with the frame", () => Tune(turn++)));
+        store.Finish();
+
+        var save = Database.Instance;
+        Race.Run("Questions to the save", 1,
+            ("all car records", () => _ = save.CarCustomizationInfos),
+            ("the owned cars", () => _ = save.Cars),
+            ("cash", () => _ = save.Cash));
+        Directory.Delete(folder, true);
+    }
+
+    static void Fill(Database save)
+    {
+        save.Cars = [.. GameConfigs.Cars];
+        save.CarCustomizationInfos = GameConfigs.Cars.ToDictionary(car => car, car => new CarProperty
+        {
+            carName = car, carBodyColor = [0.2f, 0.31f, 0.94f, 1], carJantColor = [0.5f, 0.5f, 0.5f, 1], carWindowColor = [0, 0, 0, 0.7f], carCurrentPlate = "QD 4711",
+            carCurrentPowerLvl = 3, carCurrentBrakeLvl = 2, carFrontSuspension = 0.21f, carCamber = 4.5f, carCurrentFuel = 10,
+        });
+        save.Save(true);
+    }
+
+    static void Tune(int turn)
+    {
+        var save = Database.Instance;
+        var cars = save.CarCustomizationInfos;
+        cars[GameConfigs.Cars[turn % GameConfigs.Cars.Count]].carBodyColor![0] = turn % 100 / 100f;
+        save.CarCustomizationInfos = cars;
+        save.Cash = 2000 + turn % 2;
+        save.Save(true);
+    }
+}
