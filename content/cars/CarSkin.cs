@@ -33,6 +33,10 @@ sealed class CarSkin
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
         HighSteeringWheel = SteeringWheel(interior, cabin);
         Put(exterior, "Wing", form.Near[CarPiece.Wing]);
+        if (form.Near[CarPiece.Hood] is { } hood) Hood = Put(exterior, "Hood", hood, form.Finishes(CarPiece.Hood), Far);
+        if (form.Near[CarPiece.Kit] is { } kit) Kit = Put(exterior, "Body Kit", kit);
+        if (form.Near[CarPiece.Extension] is { } load) Extension = Put(exterior, "Extension", load);
+        Kit?.Active = false;
         Calipers =
         [
             Wheel(drive.FrontLeftWheelTransform, drive.FrontLeftWheelCollider, "FL", true), Wheel(drive.FrontRightWheelTransform, drive.FrontRightWheelCollider, "FR", false),
@@ -47,6 +51,9 @@ sealed class CarSkin
     public SceneObject Plates { get; }
     public SceneObject LowSteeringWheel { get; }
     public SceneObject HighSteeringWheel { get; }
+    public SceneObject? Hood { get => field.Live(); }
+    public SceneObject? Kit { get => field.Live(); }
+    public SceneObject? Extension { get => field.Live(); }
     public SceneObject[] Calipers { get; }
     public List<SceneObject> Rims { get; } = [];
 

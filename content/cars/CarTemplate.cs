@@ -17,7 +17,7 @@ public static class CarTemplate
         CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
         drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
         CarCustomization parts = car.Add(Parts(form, skin, drive, chassis));
-        car.Add(new CarCustomizationMaterial { twoColor = form.Row.TrimLevel == TrimLevel.TwoTone });
+        car.Add(new CarCustomizationMaterial { twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood });
         car.Add(new CarCustomizationPerformance
         {
             wColliderFL = drive.FrontLeftWheelCollider.wheelCollider, wColliderFR = drive.FrontRightWheelCollider.wheelCollider,
@@ -26,7 +26,7 @@ public static class CarTemplate
         });
         car.Add(new CarCustomizationTools
         {
-            carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null,
+            carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null, haveBodyKit = skin.Kit is not null,
             spoilerTransforms = Slots(chassis, "Spoiler", 10, form.Deck), roofTransforms = Slots(chassis, "Roof", 3, form.RoofEdge),
         });
         car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel, m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye });
@@ -50,7 +50,7 @@ public static class CarTemplate
         bought.Active = false;
         return new()
         {
-            carBodyColor = skin.Body, carBody = [skin.Body], carInteriorColor = skin.Body, carDecalParent = Slot(chassis, "Decals", default),
+            carBodyColor = skin.Body, carBody = skin.Kit is { } kit ? [skin.Body, kit] : [skin.Body], bodyKit = skin.Kit, isCarBodyKitActive = false, extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = Slot(chassis, "Decals", default),
             FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
             carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..4]], carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]],
             carWindow = skin.Windows, windows = [skin.Windows], carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail], carPlate = skin.Plates, carPlateObject = [skin.Plates],

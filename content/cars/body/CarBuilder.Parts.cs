@@ -31,6 +31,7 @@ sealed partial class CarBuilder
         float Side(float z) => HalfWidth * (0.66f + 0.22f * Math.Clamp((edge.Front - z) / length, 0, 1));
         Region hood = p => Regions.Both(0.07f, p.Position.X - Side(p.Position.Z), p.Position.Z - edge.Front + edge.SetbackAt(p.Position.X, true) + 0.012f);
         model.AddBothSides(CarSlot.Seam, top.CutLine(hood, Gap, p => car.CowlZ - 0.3f - p.Position.Z));
+        if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(p => MathF.Max(hood(p), car.CowlZ - 0.3f - p.Position.Z)), CarPiece.Hood);
     }
 
     void AddLidLines()
@@ -94,6 +95,7 @@ sealed partial class CarBuilder
         AddTailParts();
         AddBadges();
         if (car.PopUps) AddPopUps();
+        if (car.Loaded) AddLoad();
     }
 
     void AddRoofParts()

@@ -34,6 +34,7 @@ sealed partial class CarBuilder
         (shell, roof) = cabin.Build(near ? 52 : 18, near);
         if (near) wall.Refine(_ => true, 0.13f);
         if (car.Open) TakeRoofOff();
+        if (near && car.Kit) AddKit();
         CutArches(floor);
         CutCabinOpening();
         if (car.Rear == Rear.Bed) CutBed();

@@ -14,6 +14,8 @@ static class CarFinishes
         Finishes finishes = new() { Pictures = piece switch { CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin, _ => null } };
         CarSlot[] slots = CarRows.Of(piece, car.Id);
         for (int row = 0; row < slots.Length; row++) finishes.Set(row, Stock(slots[row], car));
+        // A hood of its own comes in black.
+        if (piece == CarPiece.Hood) finishes.Set(Array.IndexOf(slots, CarSlot.Paint), Stock(CarSlot.Gloss, car));
         return finishes;
     }
 
@@ -38,8 +40,8 @@ static class CarFinishes
         CarSlot.TailLens => new(new(0.085f, 0.002f, 0.003f), 1),
         CarSlot.TailLamp => new(new(0.42f, 0.008f, 0.008f), 1, Glow: new(0.20f, 0.003f, 0.003f)),
         CarSlot.BrakeLamp => new(new(0.30f, 0.006f, 0.006f), 1, Glow: new(0.05f, 0, 0)),
-        CarSlot.Reverse => new(new(0.46f, 0.44f, 0.44f), 1),
-        CarSlot.TailBlinker or CarSlot.TailBlinkerLeft => new(new(0.40f, 0.10f, 0.008f), 1),
+        CarSlot.Reverse => new(new(0.26f, 0.23f, 0.23f), 1),
+        CarSlot.TailBlinker or CarSlot.TailBlinkerLeft => new(new(0.20f, 0.040f, 0.006f), 1),
         CarSlot.Glass => new(new(0.006f, 0.008f, 0.009f), 1, Cover: 0.78f),
         CarSlot.LampGlass => new(new(0.02f), 0.9f, Cover: 0.03f),
         CarSlot.Plate => new(new(0.9f), 0.5f, Picture: 1 + Shapes.Hash(car.Id, 32) % 8),

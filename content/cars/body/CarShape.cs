@@ -99,6 +99,11 @@ sealed record CarShape(string Name)
     public bool PopUps { get; init; }
     public bool SideDoor { get; init; }
 
+    /// The hood is a part of its own; there is a wide kit for the body; things lie on the roof.
+    public bool OwnHood { get; init; }
+    public bool Kit { get; init; }
+    public bool Loaded { get; init; }
+
     /// From before the age of screens.
     public bool Old { get; init; }
     public Exhaust Exhaust { get; init; } = Exhaust.Single;

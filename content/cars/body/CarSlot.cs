@@ -20,7 +20,7 @@ public enum CarPiece
 {
     Body, Tail, Windows, Plates, Wheel, Caliper, Cabin,
     // What can be taken off or moves.
-    Wing, Roof, SideDoor, PopUps,
+    Wing, Roof, SideDoor, PopUps, Hood, Kit, Extension,
 }
 
 /// Which rows of its finishes the materials of a piece have.
@@ -44,6 +44,11 @@ static class CarRows
     /// The paint is not the first material of these.
     static readonly Dictionary<string, int> paintRows = new() { ["nsx"] = 3, ["guilia"] = 1, ["chiron"] = 1, ["911newrs"] = 1, ["mustang"] = 2 };
 
+    static readonly Dictionary<string, int> hoodRows = new() { ["gtr_tun"] = 2, ["rx7_tun"] = 7, ["vxclub_mustang"] = 14 };
+
+    /// Cars whose hood is painted apart.
+    public static bool HasOwnHood(string car) => hoodRows.ContainsKey(car);
+
     /// Materials of the body model that belong to another piece.
     public static CarPiece PieceOf(CarSlot slot) => slot switch
     {
@@ -60,7 +65,7 @@ static class CarRows
     {
         // What moves wears the paint of the body.
         CarSlot[] usual = rows[piece > CarPiece.Cabin ? CarPiece.Body : piece];
-        if (usual != rows[CarPiece.Body] || !paintRows.TryGetValue(car, out int paint)) return usual;
+        if (usual != rows[CarPiece.Body] || !(piece == CarPiece.Hood ? hoodRows : paintRows).TryGetValue(car, out int paint)) return usual;
         CarSlot[] own = [.. usual];
         (own[0], own[paint]) = (own[paint], own[0]);
         return own;

@@ -45,7 +45,7 @@ static class CarPortrait
         Raster solid = new(w, h, sight), glass = new(w, h, sight);
         IReadOnlyList<Finish> Look(CarPiece piece) => [.. CarRows.Of(piece, car.Id).Select(slot => CarFinishes.Stock(slot, car))];
         foreach (CarPiece piece in Enum.GetValues<CarPiece>())
-            if (form.Near[piece] is { } shape && piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Roof)) (piece == CarPiece.Windows ? glass : solid).Draw(shape, Matrix4x4.Identity, Look(piece));
+            if (form.Near[piece] is { } shape && piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Roof or CarPiece.Kit)) (piece == CarPiece.Windows ? glass : solid).Draw(shape, Matrix4x4.Identity, Look(piece));
         foreach (CarPiece piece in (ReadOnlySpan<CarPiece>)[CarPiece.Wheel, CarPiece.Caliper])
             foreach (Vector3 wheel in form.Wheels)
                 if (form.Near[piece] is { } shape) solid.Draw(shape, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(piece));

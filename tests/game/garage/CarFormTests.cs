@@ -71,6 +71,7 @@ public class CarFormTests : WorldTest
         MaterialLoader loader = car.Get<MaterialLoader>()!;
         Assert.Equal(id is "miata" or "ambulance_transit", loader.ambulanceDoorObject is not null);
         Assert.Equal(id == "miata", parts.carBody[0].Get<Animator>() is not null);
+        Assert.Equal(car.Get<CarCustomizationTools>()!.haveBodyKit, parts.bodyKit is { Active: false });
     }
 
     [Fact]
