@@ -47,7 +47,7 @@ public sealed class CarCustomization : Component
         if (IsMyCar()) CarSpawned();
     }
 
-    public bool IsMyCar() => Rooms.Owns(Object);
+    public bool IsMyCar() => Rooms.Owns(Object) && Object.Get<VHC_CarControllerV3>() is not { externalController: true };
 
     public void CarSpawned()
     {
