@@ -23,6 +23,7 @@ if (args is [RoomRaces.ServiceWord, var kind])
     ("list", ListRaces.Run),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
+    ("rivals", RivalBench.Run),
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),
     ("save", SaveRaces.Run),

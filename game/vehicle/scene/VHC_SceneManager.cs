@@ -68,8 +68,8 @@ public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
 
     public void VHC_CarControllerV3_OnVHCPlayerDestroyed(VHC_CarControllerV3 car) => allVehicles.Remove(car);
 
-    public void VHC_AICarController_OnVHCAISpawned(VHC_AICarController driver) => Announce(driver.Car);
-    public void VHC_AICarController_OnVHCAIDestroyed(VHC_AICarController driver) => allVehicles.Remove(driver.Car);
+    public void VHC_AICarController_OnVHCAISpawned(VHC_AICarController driver) => Announce(driver.carController);
+    public void VHC_AICarController_OnVHCAIDestroyed(VHC_AICarController driver) => allVehicles.Remove(driver.carController);
 
     public void VHC_Camera_OnZarnCameraSpawned(SceneObject rig)
     {

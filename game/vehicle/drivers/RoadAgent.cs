@@ -1,0 +1,86 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Knows the way over the roads to a destination, and tells in which direction to drive.
+public sealed class RoadAgent : Component
+{
+    // A car looks ahead as far as it turns in: its steering then leads it onto the line without swinging.
+    const float Looks = 4.5f, LooksPerSpeed = 0.6f, Lost = 9, Straight = 18, Fork = 12, ForkPerSpeed = 1;
+    const float SameGoal = 7, Glance = 0.4f, Patience = 1;
+
+    readonly RoadWay way = new();
+    Vector3? destination, beyond;
+    double plannedAt = double.NegativeInfinity;
+
+    /// Metres a second.
+    public float Speed { get; set; } = 1;
+
+    /// Without roads all ground is one.
+    public bool IsOnRoad => WayFinder.Current is null || !way.Empty && way.Away < Lost;
+
+    /// <param name="then">Where it will go from there; none when it ends there.</param>
+    public void Lead(Vector3 to, Vector3? then = null)
+    {
+        if (destination == to && beyond == then) return;
+        bool moves = destination is not null && beyond is null && then is null;
+        (destination, beyond) = (to, then);
+        // Whoever is chased mostly drives where the way leads anyhow.
+        if (!moves || Clock.Time - plannedAt > Glance && !way.Passes(to, SameGoal)) Plan(WayFinder.Current);
+    }
+
+    /// Where to go from here.
+    public Vector3 DesiredVelocity
+    {
+        get
+        {
+            Vector3 place = Object.Position;
+            if (WayFinder.Current is { } finder) Keep(finder, place);
+            bool straight = way.Empty || destination is { } near && beyond is null && Vector3.Distance(near, place) < Straight;
+            Vector3 goal = straight ? destination ?? place + Object.Forward : way.Ahead(Looks + LooksPerSpeed * Pace);
+            return Turned(goal - place) * Speed;
+        }
+    }
+
+    RigidBody? car { get => field.Live() ?? (field = Object.GetAbove<RigidBody>()); set; }
+    float Pace => car?.Velocity.Length() ?? 0;
+
+    public float? BendSpeed(float kmh) => way.Empty ? null : way.BendSpeed(kmh);
+
+    /// A car cannot turn on the spot: what lies behind it is at its side.
+    Vector3 Turned(Vector3 to)
+    {
+        Vector3 forward = Object.Forward with { Y = 0 }, right = Object.Right with { Y = 0 };
+        to.Y = 0;
+        if (Vector3.Dot(to, forward) < 0) to = right * (Vector3.Dot(to, right) < 0 ? -1 : 1);
+        return to == default ? forward : Vector3.Normalize(to);
+    }
+
+    void Keep(WayFinder finder, Vector3 place)
+    {
+        if (!way.Empty) way.Follow(place);
+        bool lost = way.Empty || way.Away > Lost || way.Rest < RoadWay.Step * 4;
+        if (lost && Clock.Time - plannedAt > Patience) Plan(finder);
+    }
+
+    void Plan(WayFinder? finder)
+    {
+        if (finder is null) return;
+        plannedAt = Clock.Time;
+        Vector3 place = Object.Position;
+        LaneStop? fork = way.Empty || way.Away > Lost ? null : way.Fork(Fork + ForkPerSpeed * Pace);
+        List<LaneStop> starts = fork is { } on ? [on, .. finder.Back(on)] : [.. finder.Near(place, 5).Select(stop => stop with { Cost = stop.Cost + Turning(finder, stop) })];
+        var first = destination is { } to ? finder.Near(to, SameGoal) : starts;
+        if (finder.Find(starts, first, beyond is { } then ? finder.Near(then, SameGoal) : null) is { } found) way.Lay(finder, found, place, fork is not null);
+    }
+
+    /// What it is worth not to begin with a turn.
+    float Turning(WayFinder finder, LaneStop stop)
+    {
+        LanePoint[] points = finder.Lanes[stop.Lane].Points;
+        int next = Math.Min(stop.Point + 1, points.Length - 1);
+        Vector3 along = points[next].Position - points[Math.Max(next - 1, 0)].Position;
+        return 60 * (1 - Vector3.Dot(Vector3.Normalize(along), Object.Forward));
+    }
+}

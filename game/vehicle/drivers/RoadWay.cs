@@ -1,0 +1,150 @@
+using System.Numerics;
+
+namespace Quarv;
+
+/// The line that a driver follows, a point every few metres, with the speed that its bends allow.
+public sealed class RoadWay
+{
+    /// Metres between two points.
+    public const float Step = 2.5f;
+
+    // Metres a second squared to the side that tyres surely hold, and for the brakes.
+    const float SideForce = 8.5f, Slows = 9, Slowest = 4;
+    const int Bend = 3, Behind = 4, Runs = 40;
+
+    readonly record struct Point(Vector3 Position, int Lane, int Number, float Pace);
+
+    readonly List<Point> points = [];
+    int at;
+    bool slows;
+
+    public bool Empty => points.Count < 2;
+
+    /// Metres from the line to where the driver was last.
+    public float Away { get; private set; }
+
+    /// Moves on to the point next to the driver.
+    public void Follow(Vector3 place)
+    {
+        float best = float.MaxValue;
+        int last = Math.Min(at + 12, points.Count - 1);
+        for (int i = Math.Max(at - 2, 0); i <= last; i++)
+        {
+            float far = Flat(points[i].Position - place).LengthSquared();
+            if (far < best) (best, at) = (far, i);
+        }
+        Away = MathF.Sqrt(best);
+        if (at <= 3 * Behind) return;
+        points.RemoveRange(0, at - Behind);
+        at = Behind;
+    }
+
+    public Vector3 Ahead(float metres) => points[Math.Min(at + 1 + (int)(metres / Step), points.Count - 1)].Position;
+
+    /// Metres that are left of it.
+    public float Rest => (points.Count - 1 - at) * Step;
+
+    /// Whether it comes by a place.
+    public bool Passes(Vector3 place, float near)
+    {
+        for (int i = at; i < points.Count; i++)
+            if (Flat(points[i].Position - place).LengthSquared() < near * near) return true;
+        return false;
+    }
+
+    /// The first point of a lane that lies so far ahead. What comes after it can be planned anew.
+    public LaneStop? Fork(float metres)
+    {
+        for (int i = Math.Min(at + (int)(metres / Step), points.Count); i < points.Count; i++)
+            if (points[i].Lane >= 0) return new(points[i].Lane, points[i].Number);
+        return null;
+    }
+
+    /// km/h to go for now, so that the next bends are not met too fast; none while all is well.
+    public float? BendSpeed(float kmh)
+    {
+        float speed = kmh / 3.6f, sight = speed * speed / (2 * Slows) + speed + Step;
+        // Once off the gas it stays off until the bend: nobody pumps the pedals.
+        float early = slows ? 1.7f * Step + speed * 0.6f : Step;
+        float? asked = null;
+        for (int i = at; i < points.Count && (i - at) * Step < sight; i++)
+        {
+            float pace = points[i].Pace;
+            if (pace < (asked ?? speed * 1.1f) && Needs(speed, pace) >= (i - at) * Step - early) asked = pace;
+        }
+        slows = asked is not null;
+        return asked * 3.6f;
+    }
+
+    /// Metres to come down from one speed to another, with pedals that ease off towards the end.
+    static float Needs(float speed, float pace)
+    {
+        if (speed <= pace) return 0;
+        float late = MathF.Min(speed, 2 * pace), early = (speed * speed - late * late) / (2 * Slows);
+        float time = pace / Slows * MathF.Log(MathF.Max((late - pace) / (0.12f * pace), 1));
+        return early + time * pace + (late - pace) * pace / Slows + speed * 0.15f;
+    }
+
+    /// Cuts it at its fork, or drops it all, and goes on over these lanes.
+    public void Lay(WayFinder finder, List<LaneStop> way, Vector3 place, bool goesOn)
+    {
+        int cut = goesOn ? points.FindIndex(at, point => point.Lane == way[0].Lane && point.Number == way[0].Point) : -1;
+        if (cut < 0) (cut, at) = (0, 0);
+        points.RemoveRange(cut, points.Count - cut);
+        if (cut == 0) points.Add(new(place, -1, 0, float.MaxValue));
+        for (int i = 0; i < way.Count; i++)
+        {
+            TrafficLane lane = finder.Lanes[way[i].Lane];
+            // To the end of the lane, or to where the next one beside it begins.
+            bool last = i == way.Count - 1, changes = !last && !lane.Connectors.Exists(to => to.To == way[i + 1].Lane && way[i + 1].Point == 0);
+            int until = last || changes ? way[i].Point : lane.Points.Length - 1;
+            for (int k = way[i].Point; k <= until; k++) To(finder.Line(way[i].Lane, k), way[i].Lane, k);
+            if (!last && !changes) Over(lane.Connectors.Find(to => to.To == way[i + 1].Lane)!);
+        }
+        RunOn(finder, way[^1]);
+        SetPaces(Math.Max(cut - 2 * Bend, 0));
+    }
+
+    /// Beyond the goal straight on, so that there is always something to look at.
+    void RunOn(WayFinder finder, LaneStop goal)
+    {
+        (int number, int from) = (goal.Lane, goal.Point);
+        for (int until = points.Count + Runs; ; from = 0)
+        {
+            TrafficLane lane = finder.Lanes[number];
+            for (int k = from; k < lane.Points.Length; k++) To(finder.Line(number, k), number, k);
+            if (points.Count > until || lane.Connectors.Count == 0) return;
+            LaneConnector next = lane.Connectors.MinBy(way => way.Turn)!;
+            Over(next);
+            number = next.To;
+        }
+    }
+
+    void Over(LaneConnector way)
+    {
+        foreach (LanePoint point in way.Points) To(point.Position, -1, 0);
+    }
+
+    /// In even steps, whatever the distance.
+    void To(Vector3 place, int lane, int number)
+    {
+        Vector3 from = points[^1].Position;
+        int steps = (int)MathF.Round(Vector3.Distance(from, place) / Step);
+        for (int i = 1; i <= steps; i++) points.Add(new(Vector3.Lerp(from, place, i / (float)steps), i == steps ? lane : -1, number, float.MaxValue));
+        if (steps == 0 && lane >= 0) points[^1] = points[^1] with { Lane = lane, Number = number };
+    }
+
+    void SetPaces(int from)
+    {
+        for (int i = from; i < points.Count; i++)
+        {
+            int before = Math.Max(i - Bend, 0), after = Math.Min(i + Bend, points.Count - 1);
+            Vector2 a = Flat(points[i].Position - points[before].Position), b = Flat(points[after].Position - points[i].Position);
+            if (a == default || b == default) continue;
+            float turn = MathF.Abs(MathF.IEEERemainder(MathF.Atan2(b.X, b.Y) - MathF.Atan2(a.X, a.Y), MathF.Tau));
+            if (turn > 0.02f) points[i] = points[i] with { Pace = MathF.Max(MathF.Sqrt(SideForce * (a.Length() + b.Length()) / 2 / turn), Slowest) };
+        }
+    }
+
+    static Vector2 Flat(Vector3 v) => new(v.X, v.Z);
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public partial class VHC_AICarController
+{
+    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4;
+
+    // How a chaser brakes in bends: how soon, how hard at most, and from which steering on.
+    public float brakeEPS = 1, brakeInputEPSMax = 5, steerAngleMax = 0.1f;
+
+    bool missesPath;
+
+    /// Finds the way, and what pedals and wheel it takes.
+    protected virtual void Navigation()
+    {
+        if (!(_AIType == AIType.FollowWaypoints ? FollowWaypoints() : Chase()))
+        {
+            Stop();
+            return;
+        }
+        Vector3 wanted = Vector3.Transform(navigator.DesiredVelocity, Quaternion.Conjugate(Object.Rotation));
+        float steer = Math.Clamp(1.5f * wanted.X, -1, 1);
+        gasInput = Gas(steer);
+        steerInput = Steer(steer);
+        brakeInput = Brake();
+    }
+
+    /// Heads for the next waypoint; false without a path.
+    protected bool FollowWaypoints()
+    {
+        if (waypointsContainer is not { } path)
+        {
+            if (!missesPath) Log.Error("Waypoints Container Couldn't Found!");
+            missesPath = true;
+            return false;
+        }
+        missesPath = false;
+        if (path.waypoints.Count == 0) return false;
+        currentWaypoint = Math.Min(currentWaypoint, path.waypoints.Count - 1);
+        Vector3 next = path.waypoints[currentWaypoint].Position;
+        if (navigator.IsOnRoad) navigator.Lead(next, path.waypoints[(currentWaypoint + 1) % path.waypoints.Count].Position);
+        Vector3 away = next - Object.Position;
+        if (new Vector2(away.X, away.Z).Length() >= nextWaypointPassRadius) return true;
+        currentWaypoint++;
+        totalWaypointPassed++;
+        if (currentWaypoint < path.waypoints.Count) return true;
+        currentWaypoint = 0;
+        lap++;
+        return true;
+    }
+
+    /// Heads for the target; false without one.
+    protected bool Chase()
+    {
+        if (targetChase is not { } target) return false;
+        if (navigator.IsOnRoad) navigator.Lead(target.Position);
+        return true;
+    }
+
+    /// km/h that a brake zone or the next bend of the way asks for; none on a free road.
+    public float? ZoneSpeed
+    {
+        get
+        {
+            float? bend = navigator.BendSpeed(carController.speed);
+            return !inBrakeZone ? bend : MathF.Min(maximumSpeedInBrakeZone, bend ?? float.MaxValue);
+        }
+    }
+
+    protected virtual float Gas(float steer)
+    {
+        if (carController.changingGear) return 0;
+        if (ZoneSpeed is { } zone) return Math.Clamp(1 - carController.speed / zone, 0, 1);
+        if (carController.speed < 10) return 1;
+        float gas = 1 + MathF.Abs(rayInput) / 10 - MathF.Abs(steer) / 10;
+        return _AIType == AIType.ChaseTarget ? Math.Clamp(gas, 0.1f, 5) : Math.Clamp(gas, 0.75f, 1);
+    }
+
+    protected virtual float Steer(float steer) => Math.Clamp(ignoreWaypointNow ? rayInput : steer + rayInput, -1, 1) * carController.direction;
+
+    protected virtual float Brake()
+    {
+        if (ZoneSpeed is { } zone) return Math.Clamp((carController.speed - zone) / zone, 0, 1);
+        if (carController.speed < RollsFrom) return 0;
+        float steer = MathF.Abs(steerInput);
+        return _AIType == AIType.ChaseTarget && steer > steerAngleMax ? brakeInputEPSMax * Math.Clamp(steer * brakeEPS, 0, 1) : 0.85f * MathF.Min(steer, 1);
+    }
+
+    protected virtual void Stop() => (steerInput, gasInput, brakeInput) = (0, 0, 1);
+
+    void FeedVHC()
+    {
+        VHC_CarControllerV3 car = carController;
+        // With nothing left to go for it rolls out.
+        float free = !limitSpeed ? 1 : maximumSpeed <= 0 ? 0 : Math.Clamp(10 - 10 * Math.Clamp(car.speed / maximumSpeed, 0, 1), 0, 1);
+        car.steerInput = smoothedSteer ? float.Lerp(car.steerInput, steerInput, Math.Clamp(Clock.Step * 20, 0, 1)) : steerInput;
+        // Backwards the automatic gearbox swaps the pedals.
+        bool swapped = car.direction < 0 && !car.SemiAutomaticGear;
+        (car.gasInput, car.brakeInput) = swapped ? (0, gasInput) : (gasInput * free, car.direction < 0 ? 0 : brakeInput);
+    }
+
+    /// Backs out of where it is stuck. One that waits is not stuck.
+    protected virtual void Resetting()
+    {
+        VHC_CarControllerV3 car = carController;
+        float stuck = resetTime;
+        bool wants = gasInput > 0 && !(limitSpeed && maximumSpeed <= StandsBelow);
+        if (car.speed <= StandsBelow && wants && Vector3.Dot(rigid.Velocity, Object.Forward) < 1)
+        {
+            resetTime += Clock.Step;
+            isGear = false;
+        }
+        if (stuck >= StuckFor) (car.direction, isGear) = (-1, true);
+        if (stuck >= BacksUntil || car.speed >= RollsFrom) (car.direction, isGear, resetTime) = (1, false, 0);
+        direction = car.direction;
+    }
+}

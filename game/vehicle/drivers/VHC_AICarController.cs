@@ -1,0 +1,126 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Drives a car without a player: along a path, or after another car. Other kinds of driver replace single steps of it.
+public partial class VHC_AICarController : Component
+{
+    public enum AIType { FollowWaypoints, ChaseTarget }
+
+    const float Senses = 50;
+
+    public static Signal<VHC_AICarController> OnVHCAISpawned = new(), OnVHCAIDestroyed = new();
+
+    public VHC_CarControllerV3 carController = null!;
+    public RigidBody rigid = null!;
+    public RoadAgent navigator = null!;
+    public VHC_AIWaypointsContainer? waypointsContainer { get => field.Live(); set; }
+    public AIType _AIType;
+
+    public int currentWaypoint, lap, totalWaypointPassed;
+
+    /// Metres from a waypoint at which it counts as passed.
+    public int nextWaypointPassRadius = 40;
+
+    /// The waypoint at which a car that is hunted has got away.
+    public int failedMissionWaypointIndex = 1000;
+
+    /// Cars with this tag are targets when they come near.
+    public string targetTag = "Untagged";
+    public readonly List<VHC_CarControllerV3> targetsInZone = [];
+    public SceneObject? detector { get => field.Live(); set; }
+    public bool isSetupAICar;
+
+    /// What the driver wants, before the car gets it.
+    public float steerInput, gasInput, brakeInput;
+    public bool smoothedSteer = true;
+
+    /// Lets go of the gas near <see cref="maximumSpeed"/>, in km/h.
+    public bool limitSpeed;
+    public float maximumSpeed = 100, tempMaxSpeed;
+
+    /// km/h that the zone asks for. The kind is 1 where it asks for 50, 2 for 80.
+    public float maximumSpeedInBrakeZone;
+    public bool inBrakeZone;
+    public int brakeZone;
+
+    /// km/h; in a chase the speed that it goes for.
+    public float speed;
+
+    /// Seconds for which it has been stuck; then it backs out.
+    public float resetTime;
+    public bool isGear;
+    public float direction;
+
+    // Kept for who owns the driver.
+    public float brakeSpeed;
+    public bool isFailed;
+
+    public float MaximumSpeedInBrakeZone => maximumSpeedInBrakeZone;
+    public RoadAgent Navigator => navigator;
+
+    protected override void OnCreated()
+    {
+        carController = Object.Get<VHC_CarControllerV3>()!;
+        rigid = Object.Get<RigidBody>()!;
+        // Whatever gearbox the player has chosen for himself.
+        (carController.externalController, carController.isRacingCar) = (true, true);
+        navigator = Object.AddChild("Navigator").Add(new RoadAgent());
+    }
+
+    protected override void OnEnabled() => OnVHCAISpawned.Raise(this);
+    protected override void OnDestroyed() => OnVHCAIDestroyed.Raise(this);
+
+    protected override void OnFrame()
+    {
+        if (!MayDrive()) return;
+        navigator.Object.LocalPosition = new(0, 0, FrontAxle);
+        targetsInZone.RemoveAll(car => car.Live() is not { Object.Shown: true });
+        targetChase = targetsInZone.Count > 0 ? GetClosestEnemy(targetsInZone) : null;
+        if (_AIType != AIType.ChaseTarget) return;
+        if (isRescueFriend) DistanceSpeedControlRescueFriend();
+        else DistanceSpeedControl();
+    }
+
+    protected override void OnStep()
+    {
+        if (!MayDrive()) return;
+        Navigation();
+        FixedRaycasts();
+        FeedVHC();
+        Resetting();
+        speed = carController.speed;
+    }
+
+    bool MayDrive()
+    {
+        if (!carController.canControl) Log.Info("!carController.canControl");
+        return carController.canControl;
+    }
+
+    float FrontAxle => carController.FrontLeftWheelCollider.Object.LocalPosition.Z;
+
+    /// Lets the driver notice who is near; once for each car.
+    public void DetectorControl()
+    {
+        if (isSetupAICar) return;
+        detector = Object.AddChild("Detector");
+        detector.Layer = Layers.Number("Ignore Raycast");
+        detector.Add(new SphereCollider { Radius = Senses, Trigger = true });
+        (isSetupAICar, tempMaxSpeed) = (true, maximumSpeed);
+    }
+
+    public void MissionFailedWaypoint() => failedMissionWaypointIndex = 2 * waypointsContainer!.Object.Children.Count / 3;
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (_AIType == AIType.FollowWaypoints && CarOf(other) is { } car && car.Object.Tag == targetTag && !targetsInZone.Contains(car)) targetsInZone.Add(car);
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (_AIType == AIType.FollowWaypoints && CarOf(other) is { } car) targetsInZone.Remove(car);
+    }
+
+    static VHC_CarControllerV3? CarOf(Collider part) => part.Object.GetAbove<VHC_CarControllerV3>();
+}

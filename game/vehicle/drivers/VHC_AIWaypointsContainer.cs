@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A path for drivers: its waypoints are its children, in the order in which one drives.
+public sealed class VHC_AIWaypointsContainer : Component
+{
+    public enum AIType { FollowWaypoints, ChaseThisObject }
+
+    public AIType type;
+    public readonly List<SceneObject> waypoints = [];
+    public SceneObject? target { get => field.Live(); set; }
+
+    /// A closed path through these places; each waypoint looks at the next one.
+    public static VHC_AIWaypointsContainer Lay(IReadOnlyList<Vector3> places)
+    {
+        VHC_AIWaypointsContainer path = new SceneObject("Waypoints").Add(new VHC_AIWaypointsContainer());
+        for (int i = 0; i < places.Count; i++)
+        {
+            SceneObject waypoint = path.Object.AddChild($"Waypoint {i}");
+            Vector3 way = places[(i + 1) % places.Count] - places[i];
+            waypoint.LocalPose = new(places[i], Euler.ToRotation(new(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0)), Vector3.One);
+            path.waypoints.Add(waypoint);
+        }
+        return path;
+    }
+}
