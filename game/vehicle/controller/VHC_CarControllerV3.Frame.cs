@@ -35,7 +35,7 @@ public sealed partial class VHC_CarControllerV3
     /// The first car pulls like a small one, and stronger from the fourth gear on.
     void TuneStarterCar()
     {
-        if (Database.Instance.CurrentCar != "308" || Object.Get<CarCustomization>()?.currentCarName != "308") return;
+        if (Object.Get<CarCustomization>()?.currentCarName != "308" || Database.Instance.CurrentCar != "308") return;
         float torque = currentGear < 3 ? 1200 : 1500;
         if (nosIsActive) _extraTorqueFromNos = torque;
         engineTorque = nosIsActive ? 2 * torque : torque;
