@@ -34,11 +34,14 @@ public sealed partial class Streetside(Site site, Strip strip)
     {
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
             for (float s = 2; s < strip.Length - 5; s += 4)
-                if (!network.IsUnderDeck(strip.At(s, 0).Position)) props.Row(Fences.GuardRail, Beside(s, side, 0.7f), Beside(s + 4, side, 0.7f), 4);
+                if (!network.IsUnderDeck(strip.At(s, 0).Position) && !IsRoad(s, side) && !IsRoad(s + 4, side)) props.Row(Fences.GuardRail, Beside(s, side, 0.7f), Beside(s + 4, side, 0.7f), 4);
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
         for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 4)
             props.Plant(TreeKind.Bush, mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight), 1.2f + 0.5f * dice.NextSingle(), dice);
     }
+
+    /// <summary>Where one joins or leaves the motorway no rail may bar the way.</summary>
+    bool IsRoad(float along, int side) => edge.Over == Over.Ground && network.Roads.Contains(strip.At(along, side * (strip.HalfWidth + 0.7f)).Position);
 
     Vector3 Beside(float along, int side, float beyond) => mesh.On(strip.At(along, side * (strip.HalfWidth + beyond)).Position, RoadSizes.KerbHeight + strip.Rise(along));
 
