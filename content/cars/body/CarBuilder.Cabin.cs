@@ -30,7 +30,7 @@ partial class CarBuilder
             if (p.Position.Z > plan.Middle) return 1;
             if (car.Rear == Rear.Box) return Regions.Both(0.04f, 0.09f - p.Position.X, p.Position.X - plan.HalfWidth * 0.76f, (0.12f - p.Chart.Y) * high, (p.Chart.Y - 0.72f) * high);
             // An engine behind the seats leaves a small window over a painted lid.
-            float foot = car.Rear == Rear.Engine ? 0.56f : 0.12f, share = car.Rear == Rear.Engine ? 0.66f : 0.80f;
+            float foot = car.Rear != Rear.Engine ? 0.12f : car.EngineLid == EngineLid.Glass ? 0.14f : 0.56f, share = car.Rear == Rear.Engine ? 0.66f : 0.80f;
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
@@ -49,7 +49,7 @@ partial class CarBuilder
         model.AddBothSides(CarSlot.Glass, front);
         var rear = Glaze(back);
         model.AddBothSides(CarSlot.Glass, rear);
-        if (near && car.Rear == Rear.Engine && !car.Open) AddLidSlots();
+        if (near && car is { Rear: Rear.Engine, Open: false, EngineLid: EngineLid.Slots }) AddLidSlots();
     }
 
     void AddWipers(Patch glass)

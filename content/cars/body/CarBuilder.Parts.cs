@@ -187,19 +187,25 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(car.Width * 0.27f, y - 0.11f, z + 0.02f), new(0.02f, 0.22f, 0.14f), 0.008f), CarPiece.Wing);
     }
 
-    /// The air intake between door and rear wheel of a car with its engine in the middle.
+    /// Where the engine between the axles breathes, between door and rear wheel.
     void AddSideIntake()
     {
         float back = car.RearAxle + car.ArchRadius + 0.05f, front = PillarZ + 0.02f;
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        if (near) wall.Refine(p => p.Position.Z < front + 0.1f && p.Position.Z > back - 0.1f, 0.07f);
-        // Flush and narrow at the door, deep and high at the wheel.
-        float Open(float z) => Math.Clamp((front - z) / (front - back), 0, 1);
-        Vector3 Sunk(Vector3 p) => p - new Vector3(0.11f * Open(p.Z), 0, 0);
-        Patch hole = wall.Cut(p => Regions.Both(0.02f, p.Position.Z - front, back - p.Position.Z,
-            (0.60f - 0.34f * Open(p.Position.Z) - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.69f) * 0.7f), rim);
-        model.AddBothSides(CarSlot.Gap, hole.Map(p => p with { Position = Sunk(p.Position) }));
-        model.AddBothSides(CarSlot.Paint, rim.Walls(p => Sunk(p.Position)));
+        if (near) wall.Refine(p => p.Position.Z < front + 0.1f && p.Position.Z > back - 0.25f, 0.06f);
+        // Flush at the door, deep at the wheel.
+        float Open(float z) => Math.Clamp((front - z) / (front - back), 0, 1.2f);
+        Vector3 Deep(Vector3 p) => p - new Vector3(0.11f * Open(p.Z), 0, 0);
+        Region mouth = car.Scoop switch
+        {
+            Scoop.Slit => p => Regions.Both(0.03f, p.Position.Z - back - 0.24f - 0.25f * p.Chart.Y, back + 0.06f + 0.25f * p.Chart.Y - p.Position.Z, (0.28f - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.80f) * 0.7f),
+            Scoop.Shoulder => p => Regions.Both(0.03f, p.Position.Z - front + 0.12f, back - 0.16f - p.Position.Z, (0.90f - 0.16f * Open(p.Position.Z) - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.93f) * 0.7f),
+            Scoop.Sill => p => Regions.Both(0.03f, p.Position.Z - front - 0.25f, back - p.Position.Z, (0.10f - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.14f - 0.26f * Open(p.Position.Z)) * 0.7f),
+            _ => p => Regions.Both(0.02f, p.Position.Z - front, back - p.Position.Z, (0.60f - 0.34f * Open(p.Position.Z) - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.69f) * 0.7f),
+        };
+        Patch hole = wall.Cut(mouth, rim);
+        model.AddBothSides(CarSlot.Gap, hole.Map(p => p with { Position = Deep(p.Position) }));
+        model.AddBothSides(CarSlot.Paint, rim.Walls(p => Deep(p.Position)));
     }
 
     /// Where the lamps in the hood turn.

@@ -6,6 +6,12 @@ enum Rear { Boot, Hatch, Bed, Box, Engine, Cargo, Deck, FreeWheels, Track }
 /// <summary>The side of the body: a sharp line under the windows, the same on a flat wall, a line low over the sill, or none.</summary>
 enum Flank { Line, Slab, Low, Round }
 
+/// Where the engine in the middle breathes: a wedge from the door to the wheel, a slit before the wheel, a mouth in the shoulder, or one over the sill.
+enum Scoop { Wedge, Slit, Shoulder, Sill }
+
+/// What lies over that engine: slots under a small window, or one long window.
+enum EngineLid { Slots, Glass }
+
 /// How the nose looks from the side: upright with a bumper, leaning forwards, round, flat as a box, or a long slope.
 enum NoseKind { Blunt, Shark, Soft, Upright, Wedge }
 
@@ -94,6 +100,9 @@ sealed record CarShape(string Name)
     public bool RoofRails { get; init; }
     public bool Wing { get; init; }
     public bool Sporty { get; init; }
+
+    public Scoop Scoop { get; init; }
+    public EngineLid EngineLid { get; init; }
 
     /// Lamps that rise out of the hood, and a door that slides back on the right.
     public bool PopUps { get; init; }

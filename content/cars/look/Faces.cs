@@ -9,7 +9,8 @@ static partial class Faces
     {
         { Id: "miata" or "ae86" or "nsx" } => sleepy,
         { Id: "police_mustang" } => brannor,
-        _ => ByType(car),
+        { Type: BodyType.Bus or BodyType.Truck } => ByType(car),
+        _ => FaceTouch.Of(ByType(car), car.Id),
     };
 
     static CarFace ByType(CarRow car) => car.Type switch
@@ -25,29 +26,32 @@ static partial class Faces
 
     static CarFace ByMaker(CarRow car) => car.Maker.Name switch
     {
-        "Okapi" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? okapiSport : okapi,
+        "Okapi" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? okapiSport : car.Year >= 2018 ? okapiTall : okapi,
         "Severa" => severa,
-        "Soraki" => car.CarCategory == CarCategory.LUXURY ? sorakiGrand : car.TrimLevel == TrimLevel.Tuned ? sorakiSport : soraki,
-        "Tenkai" => car.Year < 2000 ? tenkaiOld : car.Year < 2015 ? tenkai : tenkaiNew,
-        "Brannor" => car.Type is BodyType.Pickup or BodyType.Suv ? brannorHeavy : car.BodyStyle == BodyStyle.LongNose ? brannorLow : car.Year < 2017 ? brannorTall : brannor,
-        "Norvik" => norvik,
-        "Varden" => car.Year < 2000 ? vardenOld : car.Year < 2018 ? varden : vardenNew,
-        "Kronberg" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? kronbergSport : kronberg,
-        "Aldwin" => aldwin,
-        "Monteva" => monteva,
-        "Zaffiro" => zaffiro,
+        "Soraki" => car.CarCategory == CarCategory.LUXURY ? sorakiGrand : car.TrimLevel == TrimLevel.Tuned ? sorakiSport : car.Type == BodyType.Suv ? sorakiTall : soraki,
+        "Tenkai" => car.Year < 2000 ? tenkaiOld : car.Year >= 2015 ? tenkaiNew : Other(car) ? tenkaiWide : tenkai,
+        "Brannor" => car.Type == BodyType.Pickup ? brannorTruck : car.Type == BodyType.Suv ? brannorHeavy : car.BodyStyle == BodyStyle.LongNose ? brannorLow : car.Year < 2017 ? brannorTall : brannor,
+        "Norvik" => car.Year < 2014 ? norvikEarly : norvik,
+        "Varden" => car.Year < 2000 ? vardenOld : car.Type == BodyType.Suv ? vardenTall : car.Year < 2018 ? varden : vardenNew,
+        "Kronberg" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? kronbergSport : car.Year >= 2017 && car.Type != BodyType.Sedan || car.Year >= 2019 ? kronbergNew : kronberg,
+        "Aldwin" => car.Year >= 2017 ? aldwinNew : aldwin,
+        "Monteva" => Other(car) ? montevaDots : monteva,
+        "Zaffiro" => Other(car) ? zaffiroFork : zaffiro,
         "Lumen" => lumen,
         _ => gantor,
     };
 
     static CarFace Low(CarRow car) => car.Maker.Name switch
     {
-        "Solvane" => solvane,
-        "Zaffiro" => car.BodyStyle == BodyStyle.Hyper ? zaffiroRound : zaffiro,
+        "Solvane" => Other(car) ? solvaneThin : solvane,
+        "Zaffiro" => car.BodyStyle == BodyStyle.Hyper ? zaffiroRound : Other(car) ? zaffiroFork : zaffiro,
         "Lumen" => lumenLow,
-        "Monteva" => monteva,
+        "Monteva" => Other(car) ? montevaDots : monteva,
         "Brannor" => wedgeTwin,
         "Norvik" => norvikLow,
         _ => sorakiLow,
     };
+
+    /// Some models of a maker wear his other face.
+    static bool Other(CarRow car) => Shapes.Hash(car.Id, 60) % 2 == 0;
 }

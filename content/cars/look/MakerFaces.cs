@@ -143,6 +143,50 @@ static partial class Faces
             new("80,46 112,46 112,96 80,96", Rows) { Round = 0.03f, Count = 3 },
             new("0,74 52,74 54,88 0,88") { Step = 0.045f, Round = 0.02f }, new("0,13 64,13 66,36 0,36") { Step = 0.06f }) { Plate = 50 },
 
+        okapiTall = new(new("54,78 92,80 122,87 96,89 56,84", Band) { Round = 0.01f },
+            new("0,70 124,66 126,76 0,78", Upper) { Round = 0.012f },
+            new("0,50 44,50 50,70 0,70", Mesh.Diamonds) { Round = 0.02f }, new("0,12 60,12 66,30 0,30") { Round = 0.03f }) { Plate = 40, Second = new("66,48 100,52 102,70 68,68", Lenses) { Round = 0.025f, Count = 2 } },
+
+        sorakiTall = new(new("50,74 84,72 112,80 126,92 92,90 54,83", Hook) { Round = 0.012f, Count = 2 },
+            new("44,58 124,52 126,82 78,84 46,70", Frame) { Round = 0.015f },
+            new("0,46 44,46 52,62 46,78 0,80", Mesh.Diamonds) { Round = 0.02f, Framed = true }, new("0,12 52,12 58,28 0,28", Mesh.Bars), new("82,12 108,16 104,44 90,44", Mesh.Open)) { Plate = 37 },
+
+        tenkaiWide = new(new("44,70 84,68 118,80 128,90 88,88 48,80", Cubes) { Round = 0.012f, Count = 4 },
+            new("46,62 124,58 126,84 50,84", Rows) { Round = 0.015f, Count = 2 },
+            new("0,68 42,69 44,79 0,79", Mesh.Diamonds) { Round = 0.01f }, new("0,10 44,10 58,42 0,50", Mesh.Diamonds) { Round = 0.02f }, new("62,10 108,14 106,48 76,44", Mesh.Bars) { Round = 0.02f, Step = 0.055f }) { Plate = 57 },
+
+        brannorTruck = new(new("68,46 112,50 114,91 68,91", Hook) { Round = 0.02f, Count = 1 },
+            new("80,48 112,48 112,92 80,92", Rows) { Round = 0.02f, Count = 4 },
+            new("0,50 64,50 64,91 0,91", Mesh.Bars) { Round = 0.02f, Step = 0.10f, Framed = true }, new("0,12 52,12 56,30 0,30")) { Plate = 40 },
+
+        norvikEarly = new(new("50,64 92,64 112,72 116,85 50,83", Lenses) { Round = 0.02f, Count = 2 },
+            new("56,60 118,58 120,84 58,84", Rows) { Round = 0.015f, Count = 3 },
+            new("0,56 36,56 36,83 0,83", Mesh.Uprights) { Round = 0.015f, Step = 0.030f, Framed = true }, new("0,12 64,12 68,34 0,34", Mesh.Bars) { Round = 0.02f }) { Plate = 45 },
+
+        vardenTall = new(new("46,68 92,68 118,80 122,90 50,86", Ring) { Round = 0.02f, Count = 2 },
+            new("48,62 124,58 126,84 52,84", Hook) { Round = 0.015f },
+            new("0,56 28,56 38,70 32,88 0,88", Mesh.Uprights) { Round = 0.02f, Step = 0.042f, Framed = true }, new("0,12 52,12 46,34 0,34", Mesh.Diamonds), new("64,14 108,18 104,42 80,40", Mesh.Open)) { Plate = 45 },
+
+        kronbergNew = new(new("56,70 84,65 112,74 126,88 94,88 58,82", Hook) { Round = 0.02f, Count = 2 },
+            new("50,64 124,62 126,80 80,84 52,78", Frame) { Round = 0.02f },
+            new("0,48 50,48 38,82 0,84", Mesh.Diamonds) { Round = 0.03f, Framed = true }, new("0,10 58,10 64,28 0,28") { Round = 0.03f }, new("78,12 108,14 104,34 84,32", Mesh.Open)) { Plate = 38 },
+
+        aldwinNew = new(new("54,70 80,64 106,76 110,88 82,89 58,82", Frame) { Round = 0.04f, Count = 1 },
+            new("60,62 118,58 120,82 66,86", Frame) { Round = 0.05f },
+            new("0,56 42,55 50,70 40,86 0,88", Mesh.Diamonds) { Round = 0.05f, Framed = true }, new("0,12 56,12 62,30 0,30", Mesh.Diamonds) { Round = 0.03f }) { Plate = 42 },
+
+        montevaDots = new(new("56,72 86,71 108,80 104,88 58,83", Cubes) { Round = 0.02f, Count = 4 },
+            new("0,70 124,68 124,74 0,76", Band) { Round = 0.01f },
+            new("0,12 46,12 50,34 0,34", Mesh.Diamonds) { Round = 0.04f }, new("62,12 106,16 102,40 72,34", Mesh.Uprights) { Step = 0.05f }) { Plate = 50 },
+
+        zaffiroFork = new(new("48,68 84,70 126,92 120,96 82,82 50,76", Upper) { Round = 0.008f, Count = 2 },
+            new("50,66 92,62 124,70 124,78 92,76 50,80", Frame) { Round = 0.01f },
+            new("0,12 40,12 30,30 0,30", Mesh.Diamonds), new("46,12 110,16 104,58 88,54 40,34", Mesh.Diamonds) { Round = 0.012f }) { Plate = 46 },
+
+        solvaneThin = new(new("46,74 92,76 126,88 122,94 86,85 48,81", Rows) { Round = 0.012f, Count = 2 },
+            new("40,74 122,68 122,76 42,82", Band) { Round = 0.012f },
+            new("0,8 18,8 28,30 22,56 0,60", Mesh.Uprights) { Round = 0.05f, Step = 0.04f }, new("44,12 108,18 102,42 60,38", Mesh.Bars) { Round = 0.04f }) { Plate = 68 },
+
         // Only its small lamps are seen by day.
         sleepy = new(new("62,46 104,48 106,58 63,56", Plain) { Round = 0.02f },
             new("50,62 116,60 118,82 52,82", Rows) { Round = 0.03f, Count = 2 },

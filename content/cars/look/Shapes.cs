@@ -21,6 +21,7 @@ static class Shapes
             NoseHeight = pattern.NoseHeight * up, CowlHeight = pattern.CowlHeight * up, BeltHeight = pattern.BeltHeight * up, TailHeight = pattern.TailHeight * up,
             CowlBehindAxle = pattern.CowlBehindAxle * (pattern.CowlBehindAxle > 0 ? between : front / pattern.FrontOverhang),
             ScreenRun = pattern.ScreenRun * MathF.Sqrt(up * along), BackRun = pattern.BackRun * along, BackFromTail = pattern.BackFromTail * along,
+            Scoop = (Scoop)(Hash(car.Id, 70) % 4), EngineLid = (EngineLid)(Hash(car.Id, 71) % 2),
             PopUps = car.Id is "miata" or "ae86" or "nsx", SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
             Face = Faces.Of(car), Exhaust = PipesOf(car), Old = car.Year < 2000, Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
@@ -112,7 +113,7 @@ static class Shapes
         float Some(int salt, float reach) => (Hash(car.Id, salt) % 1000 / 499.5f - 1) * reach;
         return shape with
         {
-            LineHeight = shape.LineHeight + Some(1, 0.05f), LineRise = MathF.Max(shape.LineRise + Some(2, 0.05f), -0.02f), NoseSquare = shape.NoseSquare * (1 + Some(3, 0.18f)),
+            LineHeight = shape.LineHeight + Some(1, 0.05f), LineRise = MathF.Max(shape.LineRise + Some(2, 0.05f), -0.02f), NoseSquare = MathF.Max(shape.NoseSquare * (1 + Some(3, 0.18f)), shape.Rear == Rear.Engine ? 6.8f : 5),
             FaceFlat = shape.FaceFlat * (1 + Some(4, 0.07f)), Waist = shape.Waist * (1 + Some(5, 0.5f)), ScreenRun = shape.ScreenRun * (1 + Some(6, 0.05f)), BackRun = shape.BackRun * (1 + Some(7, 0.08f)),
             RoofPeak = shape.RoofPeak + Some(8, 0.08f), HoodBulge = shape.HoodBulge * (1 + Some(9, 0.8f)), EdgeRound = shape.EdgeRound * (1 + Some(10, 0.2f)),
         };
