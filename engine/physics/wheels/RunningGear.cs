@@ -101,7 +101,7 @@ sealed class RunningGear(RigidBody body)
         {
             float arm = wheel.Mount.Z - center;
             float share = 1 / count - (spread < 1e-3f ? 0 : (arm - sum / count) * sum / count / spread);
-            wheel.StandingLoad = weight * MathF.Max(share, 0.02f);
+            wheel.StandingLoad = wheel.Load ?? weight * MathF.Max(share, 0.02f);
         }
     }
 

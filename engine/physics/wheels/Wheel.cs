@@ -26,6 +26,9 @@ public sealed class Wheel : Component
     /// <summary>Where in its travel the wheel of a standing car lies: 0 at the top, so that the car lies low, 1 at the bottom.</summary>
     public float Rest { get; set; } = 0.6f;
 
+    /// <summary>Newtons on it while the body stands level; null where the wheels alone carry the body.</summary>
+    public float? Load { get; set; }
+
     /// <summary>Newtons a metre.</summary>
     public float Spring { get; set; } = 35_000;
 
