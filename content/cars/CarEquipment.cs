@@ -13,6 +13,7 @@ static class CarEquipment
         (body.exOne, body.exTwo) = (right, right with { X = -right.X });
         body.egzosSceneobj = ShiftFlames(car, body);
         car.Add(new CarRecovery());
+        if (form.Row.Id == "truck") TrailerRig.FitTruck(car);
     }
 
     /// What flashes at the pipes at every change of gear.

@@ -30,7 +30,7 @@ public static class Trailers
         finishes.Set(Array.IndexOf(rows, CarSlot.Paint), CarFinishes.Painted(paint.Colour()));
         finishes.Set(Array.IndexOf(rows, CarSlot.SecondPaint), CarFinishes.Painted(second.Colour()));
 
-        SceneObject com = CarExtras.At(trailer, "COM", new(0, size.Deck, (size.Axles[0] + size.Axles[^1]) / 2 + (size.Long ? 1.6f : 0.08f)));
+        SceneObject com = CarExtras.At(trailer, "COM", new(0, size.Deck, (size.Axles[0] + size.Axles[^1]) / 2 + (size.Long ? 1.6f : 0.25f)));
         trailer.Add(new RigidBody { Mass = size.Mass, CenterOfMass = com.LocalPosition });
         SceneObject hull = trailer.AddChild("Hull");
         float high = size.Long ? 2.6f : 1.5f;
@@ -38,10 +38,11 @@ public static class Trailers
         Show(trailer, "ColorObject", shapes["body"], finishes);
         // What it stands on goes with its legs.
         float foot = size.Deck - 0.1f + CarDrive.RootHeight;
-        Show(trailer, "legs", shapes["legs"], finishes).Add(new BoxCollider { Center = new(0, foot / 2 - CarDrive.RootHeight, size.Long ? size.Coupling.Z - 2.3f : size.Front + 0.3f), Size = new(size.Long ? 1.5f : 0.3f, foot, 0.3f) });
+        Show(trailer, "legs", shapes["legs"], finishes).Add(new BoxCollider { Center = new(0, foot / 2 - CarDrive.RootHeight, size.Legs), Size = new(size.Long ? 1.5f : 0.3f, foot, 0.3f) });
         CarExtras.At(trailer, "Coupling", size.Coupling);
         foreach (float z in size.Axles)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddWheel(trailer, size, new(side * (size.Width / 2 + (size.Long ? -0.17f : 0.10f)), size.Radius - CarDrive.RootHeight, z), shapes["wheel"], wheels);
+        TrailerRig.FitTrailer(trailer);
     }
 
     static void AddWheel(SceneObject trailer, TrailerSize size, Vector3 at, Shape shape, Finishes finishes)

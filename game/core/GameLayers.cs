@@ -10,6 +10,9 @@ public static class GameLayers
     public const int Cars = 13;
     public const int Traffic = 14;
 
+    /// The view of whoever pulls one goes through it.
+    public const int Trailers = 18;
+
     /// Triggers that only the detectors on the player's car meet.
     public const int Footpaths = 16, Crowds = 17;
 
@@ -24,6 +27,7 @@ public static class GameLayers
         Layers.Define(Cars, "Cars");
         Layers.Define(Traffic, "trafficcars");
         Layers.Define(15, "AtolyeZemin");
+        Layers.Define(Trailers, "Trailers");
         Alone(Footpaths, "Footpaths");
         Alone(Crowds, "Crowds");
     }

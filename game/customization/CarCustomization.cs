@@ -55,6 +55,7 @@ public sealed class CarCustomization : Component
         isLoad = true;
         Object.Get<CarCustomizationPerformance>()?.LoadPerformance(currentCarProperty);
         Object.Get<CarCustomizationTools>()?.LoadSignals(currentCarProperty);
+        Object.Get<CarCustomizationTools>()?.LoadCarTruckTrailer(currentCarProperty);
         RadioSystem.Instance?.RadioFollow(Object);
         LoadInfo();
     }
@@ -89,6 +90,9 @@ public sealed class CarCustomizationMaterial : Component
 
     /// The chosen colour of the rear lamps; -1 for the car's own.
     public int upcurRearColor = -1;
+
+    /// Paints the spoiler, or the trailer that bears its colour.
+    public void lSC() { }
 }
 
 /// Upgrades and suspension of a car.
@@ -128,6 +132,8 @@ public sealed class CarCustomizationTools : Component
     public SceneObject[] spoilerTransforms = [], roofTransforms = [];
     public bool haveBodyKit, SpoilerOriginal, RoofOriginal, ExhaustOriginal, ringOriginal, FF;
     public int spoInt;
+    public SceneObject? currentTrailerObject { get => field.Live(); set; }
+    public SceneObject? currentSpoilerObject { get => field.Live(); set; }
 
     /// Where the front view lies for this car: a number of a list, or a length in metres.
     public int fC;
@@ -142,6 +148,12 @@ public sealed class CarCustomizationTools : Component
         if (record.currentCarHorn >= 0 && SceneHornArray.Instance is { } scene && record.currentCarHorn < scene.horns.Length)
             Object.Find("RES")?.Get<SoundSource>()?.Clip = scene.horns[record.currentCarHorn].Value;
         carCustomization.ShowLightBar(record.carPoliceLight == 1 || carCustomization.realCakar is not null, record.carPoliceLight == 1);
+    }
+
+    /// The trailer that the truck pulls.
+    public void LoadCarTruckTrailer(CarProperty record)
+    {
+        if (record.currentTruckTrailer >= 0) Object.Get<TrailerConnect>()?.ConnectTruckTrailder(record.currentTruckTrailer);
     }
 
     public void BurnFire(int vE) { }

@@ -11,6 +11,9 @@ public sealed record DriverMission(DriverMissionInfo missionInfo);
 /// The missions that wait on the streets, and the one that the player is on.
 public sealed class DriverMissionSystem : Component
 {
+    /// A mission lends the player a trailer (true), or takes it back.
+    public static Signal<bool> TrailerConnectEvent = new();
+
     public static DriverMissionSystem? instance { get => field.Live(); private set; }
 
     public bool missionActive;

@@ -113,7 +113,7 @@ static class TrailerBuilder
     public static CarModel Legs(TrailerSize size)
     {
         CarModel model = new(CarPiece.Body);
-        float top = size.Deck - 0.1f, z = size.Long ? size.Coupling.Z - 2.3f : size.Front + 0.3f;
+        float top = size.Deck - 0.1f, z = size.Legs;
         foreach (float x in size.Long ? (float[])[-0.62f, 0.62f] : [0.0f])
         {
             model.Add(CarSlot.Trim, Solids.Box(new(x, (top + Road) / 2 + 0.04f, z), new(0.12f, top - Road - 0.08f, 0.12f), 0.02f));
@@ -129,4 +129,7 @@ readonly record struct TrailerSize(bool Long, float Width, float Deck, float Fro
     public static readonly TrailerSize
         Semi = new(true, 2.5f, 0.56f, 7.0f, -5.4f, 0.48f, [-1.9f, -3.2f], new(0, 0.42f, 6.1f), 7200),
         Small = new(false, 1.72f, -0.18f, 1.35f, -1.55f, 0.31f, [-0.15f], new(0, -0.30f, 2.55f), 640);
+
+    /// Far enough behind the coupling to clear what pulls it.
+    public float Legs => Long ? Coupling.Z - 3.6f : Front + 0.3f;
 }

@@ -44,7 +44,7 @@ public sealed class DrivingPanel : Widget
                     Rest(),
                     Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
-                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera)), boost, handbrake).With(new Movable("Handbrake")),
+                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera)), Middle(TrailerSwitch.Create()), boost, handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console);

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public sealed partial class VHC_Camera
 {
-    const uint NotHiding = 1u << 16;
+    const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
     const float ReturnRate = 2.5f;
 
     bool wasLookingBack, cameFromFPS;

@@ -3,20 +3,147 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The hitch of a car that can pull a trailer.
-public sealed class TrailerConnect : Component
+/// Gives a car its trailer: the bought one, which follows it everywhere, or one that a mission lends.
+public sealed partial class TrailerConnect : Component
 {
-    static readonly Vector3 behind = new(0, 0.45f, -6);
+    const float Delivery = 1.5f;
+
+    // Metres behind the truck, and above it: one looks over the trailer.
+    const float UsualView = 9, ViewWithTrailer = 20, OverTrailer = 6.8f;
+
+    /// It is set down a little high: the ground may rise.
+    const float Lift = 0.45f;
+
+    public string TrailerPath = "Trailers/";
 
     public SceneObject? trailerObject { get => field.Live(); set; }
+
+    /// The bought trailer by its number.
+    public string? rTname;
+
+    /// Where it stands in the workshop, and in the garage.
+    public Vector3 wST = new(-47.8f, 11.03f, -79.5f), garagePlace = new(-59.55f, 0.15f, -51);
+
+    RunningRoutine? delivery;
 
     public RigidBody? Body => trailerObject?.Get<RigidBody>();
     public Joint? Coupling => trailerObject?.GetBelow<Joint>(hiddenToo: true);
 
-    /// Stands the trailer behind the car again.
+    static VHC_CarControllerV3? ActiveCar => VHC_SceneManager.Instance?.activePlayerVehicle;
+    static VHC_Camera? View => VHC_SceneManager.Instance?.activePlayerCamera;
+
+    protected override void OnDisabled()
+    {
+        EndDelivery();
+        trailerObject?.Destroy();
+    }
+
+    /// Hitches a bought trailer.
+    public void ConnectTruckTrailder(int tNumber)
+    {
+        EndDelivery();
+        delivery = Run(Deliver(tNumber));
+    }
+
+    /// One that is still on its way turns back, and lets go of the car.
+    void EndDelivery()
+    {
+        if (delivery is not { Running: true } way) return;
+        way.Stop();
+        Object.Get<RigidBody>()!.Kinematic = false;
+    }
+
+    public void DisJointTruckTrailer()
+    {
+        EndDelivery();
+        See(false);
+        trailerObject?.Destroy();
+        trailerObject = null;
+    }
+
+    public void AgainConnect()
+    {
+        if (ActiveCar?.Object.Get<CarCustomization>() is { } car) ConnectTruckTrailder(car.currentCarProperty.currentTruckTrailer);
+    }
+
+    async Routine Deliver(int number)
+    {
+        rTname = $"{number}";
+        await Wait.Seconds(Delivery);
+        trailerObject?.Destroy();
+        if (Assets.Load<Template>(TrailerPath + number) is not { } template) return;
+        SceneObject trailer = trailerObject = template.Create(Object.Parent, place => place.LocalPose = Behind(Distance));
+        Paint(trailer);
+        See(true);
+        if (GarageManager.Instance is { } garage) ShowInGarage(trailer, garage);
+        else await HitchUp(trailer);
+    }
+
+    /// Fits the player's view to what he pulls.
+    public void See(bool trailer)
+    {
+        if (!Rooms.Owns(Object) || View is not { } view) return;
+        VHC_CameraConfig? usual = Object.Get<VHC_CameraConfig>();
+        (view.TPSDistance, view.TPSHeight) = trailer ? (ViewWithTrailer, OverTrailer) : (usual?.distance ?? UsualView, usual?.height ?? view.TPSHeight);
+    }
+
+    void Paint(SceneObject trailer)
+    {
+        if (Object.Get<CarCustomizationTools>() is { } tools)
+            (tools.currentTrailerObject, tools.currentSpoilerObject) = (trailer, trailer.Get<VHC_TruckTrailer>()?.ColorObject ?? trailer.Find("ColorObject"));
+        Object.Get<CarCustomizationMaterial>()?.lSC();
+    }
+
+    void ShowInGarage(SceneObject trailer, GarageManager garage)
+    {
+        // Nobody pushes it there.
+        trailer.Get<RigidBody>()!.Kinematic = true;
+        (trailer.Position, trailer.LocalRotation) = (garagePlace, Euler.ToRotation(new(0, Euler.From(Object.LocalRotation).Y, 0)));
+        if (garage.workshopTarget?.Parent is { Active: true }) WorkshopOn();
+    }
+
+    /// Nothing moves while the trailer is put behind the car and the two are joined.
+    async Routine HitchUp(SceneObject trailer)
+    {
+        RigidBody body = trailer.Get<RigidBody>()!, own = Object.Get<RigidBody>()!;
+        body.Kinematic = own.Kinematic = true;
+        await Wait.Seconds(3);
+        if (trailer.Live() is null) return;
+        trailer.LocalPose = Behind(Distance);
+        await Wait.Seconds(0.1f);
+        body.Kinematic = false;
+        await Wait.Seconds(0.1f);
+        own.Kinematic = false;
+        await Wait.Seconds(0.7f);
+        if (trailer.GetBelow<Hitch>(hiddenToo: true) is { } joint) joint.Anchor = Ball;
+    }
+
+    Pose Behind(float distance) => Object.LocalPose with { Position = Object.LocalPosition - Object.Forward * distance };
+
+    float Distance => rTname is "0" or "1" ? 6 : 5.972f;
+    float DistanceAfterRecovery => rTname switch { "0" => 6.1f, "2" => 5.95f, _ => 6 };
+
+    /// Of the hitch, in the space of the trailer.
+    Vector3 Ball => new(0, rTname switch { "0" => 0.1f, "1" => -0.2f, _ => -0.3f }, 6.1f);
+
+    public void WorkshopOn()
+    {
+        if (trailerObject is not { } trailer) return;
+        trailer.Get<RigidBody>()!.Kinematic = true;
+        (trailer.LocalPosition, trailer.LocalScale) = (wST, new(0.65f));
+    }
+
+    public void WorkshopOff() => trailerObject?.Destroy();
+
+    /// Stands the trailer behind the car again, whichever way that looks now.
     public void RecoveryTrailer()
     {
-        var turn = Euler.ToRotation(new(0, Euler.From(Object.Rotation).Y, 0));
-        Body?.Teleport(Object.Position + Vector3.Transform(behind, turn), turn);
+        if (trailerObject is not { } trailer) return;
+        bool lent = LevelLoader.Instance is { dmsBool: true };
+        SceneObject car = lent && ActiveCar is { } active ? active.Object : Object;
+        Quaternion heading = Euler.ToRotation(new(0, Euler.From(car.LocalRotation).Y, 0));
+        Vector3 behind = lent ? new(0, 0, -3) : new(0, Lift, -DistanceAfterRecovery);
+        trailer.LocalPose = trailer.LocalPose with { Position = car.LocalPosition + Vector3.Transform(behind, heading), Rotation = heading };
+        trailer.Get<RigidBody>()?.Stop();
     }
 }

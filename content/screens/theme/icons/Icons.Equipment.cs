@@ -6,6 +6,7 @@ public static partial class Icons
 {
     public static readonly Icon NextTrack = new("M5 5l9.5 7L5 19z", "M18.5 5v14");
     public static readonly Icon LastTrack = new("M19 5L9.5 12l9.5 7z", "M5.5 5v14");
+    public static readonly Icon Trailer = new("M2.8 5.5h14v10.8h-14z", "M16.8 15h4.7M20.8 12.8v4.4M7 5.5v10.8M12.4 5.5v10.8", "O 8 17.6 2.4");
     public static readonly Icon Cruise = new("M4.6 19a9 9 0 1 1 14.8 0z", "M12 14l4-5M12 5.5v1.5M6.3 8.3l1 1M4.8 14h1.4M17.8 14h1.4");
     public static readonly Icon Slide = new("M13.5 3.5l5 2.4-3.2 6.8-5-2.4z", "M4 20.5c2.5-1.2 3-3.2 5.3-5M9.5 21c2.5-1.2 3-3.2 5.3-5");
     public static readonly Icon Burnout = new("O 15.5 14.5 5.7 O 15.5 14.5 1.8", "M2.5 20.3h19M9 17.5c-2.8.7-3.4-1.3-5.6-.6M8.5 13c-2.6.2-2.5-2.4-5.3-2M10.5 9.5C9 8.8 9.5 6.5 6.8 6");

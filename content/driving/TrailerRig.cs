@@ -1,0 +1,60 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What lets cars and trailers find each other.
+static class TrailerRig
+{
+    const float Reach = 0.3f;
+
+    /// Lends a car a coupling.
+    public static void Fill() => Assets.Add("Trailers/a1", Couple);
+
+    /// Of the truck, above its rear axles.
+    public static void FitTruck(SceneObject car)
+    {
+        Couple(CarExtras.At(car, "Coupling", new(0, 0.3f, 0.1f)));
+        // Behind the cab there is only the frame: the trailer lies over it.
+        ConvexCollider hull = car.Find("Hull")!.Get<ConvexCollider>()!;
+        float cab = hull.Points.Where(point => point.Y > 1).Min(point => point.Z), tail = hull.Points.Min(point => point.Z);
+        hull.Points = [.. hull.Points.Select(point => point with { Z = MathF.Max(point.Z, cab) })];
+        SceneObject frame = CarExtras.At(car, "Frame", new(0, 0.1f, (cab + tail) / 2));
+        frame.Layer = GameLayers.Solid;
+        frame.Add(new BoxCollider { Size = new(2, 0.4f, cab - tail), Surface = CarDrive.Bodywork });
+        car.Add(new TrailerConnect());
+    }
+
+    /// On a trailer whose body, wheels and legs stand there.
+    public static void FitTrailer(SceneObject trailer)
+    {
+        trailer.Find("Hull")!.Layer = GameLayers.Trailers;
+        SceneObject coupling = trailer.Find("Coupling")!;
+        Couple(coupling);
+        trailer.Add(new Hitch { Anchor = coupling.LocalPosition, Enabled = false });
+        List<Wheel> wheels = trailer.All<Wheel>(hiddenToo: true);
+        // The coupling bears the rest.
+        float ball = coupling.LocalPosition.Z, axles = wheels.Average(wheel => wheel.Object.LocalPosition.Z), middle = trailer.Find("COM")!.LocalPosition.Z;
+        foreach (Wheel wheel in wheels) wheel.Load = trailer.Get<RigidBody>()!.Mass * -Physics.Gravity.Y * (ball - middle) / (ball - axles) / wheels.Count;
+        SceneObject[] hubs = [.. trailer.Children.Where(part => part.Name == "Wheel Model").ToArray().Select(model => HubOf(trailer, model))];
+        trailer.Add(new VHC_TruckTrailer
+        {
+            COM = trailer.Find("COM"), legs = trailer.Find("legs"), ColorObject = trailer.Find("ColorObject"),
+            trailerWheels = [.. wheels.Zip(hubs)],
+        });
+    }
+
+    /// It turns with the wheel; the left ones stay mirrored within it.
+    static SceneObject HubOf(SceneObject trailer, SceneObject model)
+    {
+        SceneObject hub = CarExtras.At(trailer, "Hub", model.LocalPosition);
+        model.MoveTo(hub);
+        return hub;
+    }
+
+    static void Couple(SceneObject place)
+    {
+        place.Add(new SphereCollider { Radius = Reach, Trigger = true });
+        place.Add(new VHC_TrailerAttachPoint());
+    }
+}

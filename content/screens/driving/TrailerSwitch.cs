@@ -1,0 +1,18 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// Leaves the trailer where it stands. It is there while the car pulls one.
+static class TrailerSwitch
+{
+    static VHC_TruckTrailer? Trailer => VHC_SceneManager.Instance?.activePlayerVehicle?.attachedTrailer;
+
+    public static Widget Create() => Live(() => Trailer is not null, pulls => pulls
+        ? HudButton(Icons.Trailer).Named("Unhitch").Does(LetGo).With(new HotKey(KeyboardKey.T, LetGo))
+        : Gap());
+
+    static void LetGo() => Trailer?.DetachTrailer();
+}

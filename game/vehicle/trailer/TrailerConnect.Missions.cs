@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class TrailerConnect
+{
+    /// The road car of a mission pulls the first, in the desert the second.
+    public string TrailerName = "m1", Trailer2Name = "m2";
+    public string ConnectPointName = "a1";
+
+    /// The coupling that a mission lends, too.
+    public SceneObject? carAP { get => field.Live(); set; }
+
+    protected override void OnCreated()
+    {
+        FeedAnimalMissionManager.FeedAnimalsMissionEvent += Control;
+        DriverMissionSystem.TrailerConnectEvent += Control;
+    }
+
+    protected override void OnDestroyed()
+    {
+        FeedAnimalMissionManager.FeedAnimalsMissionEvent -= Control;
+        DriverMissionSystem.TrailerConnectEvent -= Control;
+    }
+
+    public void Control(bool state)
+    {
+        if (ActiveCar is not { } car || car.Object.Get<CarCustomization>() is not { currentCarProperty.currentTruckTrailer: -1 }) return;
+        if (state) ConnectTrailder(car);
+        else DisJointTrailer();
+    }
+
+    /// Sets a trailer down beside the car, looking back: one drives round and reverses to it.
+    void ConnectTrailder(VHC_CarControllerV3 car)
+    {
+        bool desert = Scenes.Active.Name == "offroad_desert";
+        if (Assets.Load<Template>(TrailerPath + (desert ? Trailer2Name : TrailerName)) is not { } template) return;
+        Vector3 beside = new(desert ? -2.3f : 2.3f, 0.1f, 1.95f);
+        Quaternion heading = Euler.ToRotation(new(0, Euler.From(car.Object.LocalRotation).Y, 0)), back = Euler.ToRotation(new(0, 180, 0));
+        trailerObject = template.Create(car.Object.Parent, place => place.LocalPose =
+            new(car.Object.LocalPosition + Vector3.Transform(beside, heading), heading * back * place.LocalRotation, Vector3.One));
+        carAP = Assets.Load<Template>(TrailerPath + ConnectPointName)?.Create(car.Object, place => place.LocalPosition = new(0, -0.45f, car.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
+        if (View is { } view) view.TPSDistance += 1;
+    }
+
+    void DisJointTrailer()
+    {
+        if (trailerObject is null) return;
+        if (View is { } view) view.TPSDistance -= 1;
+        trailerObject.Destroy();
+        carAP?.Destroy();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A trailer: hitched it rolls with its car, alone it stands on its legs and brakes.
+public sealed class VHC_TruckTrailer : Component
+{
+    /// Seconds after hitching or letting go in which it is not hitched again.
+    const float Pause = 1;
+
+    /// Newton metres on every wheel of a trailer that stands alone.
+    const float ParkingBrake = 5000;
+    const float Rests = 0.01f;
+
+    public VHC_CarControllerV3? carController { get => field.Live(); set; }
+    public RigidBody rigid = null!;
+    public Hitch joint = null!;
+    public (Wheel wheelCollider, SceneObject wheelModel)[] trailerWheels = [];
+    public SceneObject? COM { get => field.Live(); set; }
+    public SceneObject? legs { get => field.Live(); set; }
+    public SceneObject? legs2 { get => field.Live(); set; }
+
+    /// The painted part; it takes the colour of the car's spoiler.
+    public SceneObject? ColorObject { get => field.Live(); set; }
+
+    /// Holds a trailer that waits to be fetched.
+    public SceneObject? StopArea { get => field.Live(); set; }
+    public bool isSleeping, attached;
+    public float timer;
+
+    /// Belongs to an offline level.
+    public bool misO;
+
+    protected override void OnCreated()
+    {
+        rigid = Object.Get<RigidBody>()!;
+        joint = Object.GetBelow<Hitch>(hiddenToo: true)!;
+    }
+
+    protected override void OnStarted()
+    {
+        if (joint.Other?.Object.Get<VHC_CarControllerV3>() is { } car) AttachTrailer(car);
+        else if (carController is null) joint.Enabled = false;
+    }
+
+    public void AttachTrailer(VHC_CarControllerV3 vehicle)
+    {
+        if (timer > 0) return;
+        (carController, timer) = (vehicle, Pause);
+        // Where limits count from, it stands straight behind the car.
+        Vector3 ball = vehicle.Object.WorldPose.Inward(Object.WorldPose.Outward(Pose.Identity with { Position = joint.Anchor })).Position;
+        joint.Rest = Pose.Identity with { Position = ball with { X = 0 } - joint.Anchor };
+        (joint.Other, joint.Enabled) = (vehicle.Rigid, true);
+        ShowLegs(false);
+        vehicle.attachedTrailer = this;
+        vehicle.Object.Get<TrailerConnect>()?.See(true);
+        if (!misO || LevelLoader.Instance is not { dmsContBool: false } level) return;
+        level.dmsContBool = true;
+        level.AttackAfterMissionTrailer();
+    }
+
+    public void DetachTrailer()
+    {
+        if (carController is { } car)
+        {
+            car.attachedTrailer = null;
+            car.Object.Get<TrailerConnect>()?.See(false);
+        }
+        (carController, timer) = (null, Pause);
+        (joint.Enabled, joint.Other) = (false, null);
+        ShowLegs(true);
+    }
+
+    void ShowLegs(bool stands)
+    {
+        if (legs is { } own) own.Active = stands;
+        if (!stands && legs2 is { } others) others.Active = false;
+    }
+
+    protected override void OnStep()
+    {
+        attached = carController is not null && joint is { Enabled: true, Other: not null };
+        if (COM is { } middle) rigid.CenterOfMass = middle.LocalPosition;
+        foreach (var (wheel, _) in trailerWheels)
+        {
+            // The little torque keeps it awake while the car pulls.
+            wheel.MotorTorque = attached ? carController!.gasInput : 0;
+            wheel.BrakeTorque = attached ? 0 : ParkingBrake;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (attached && StopArea is { } area)
+        {
+            rigid.Stop();
+            area.Destroy();
+        }
+        isSleeping = rigid.Velocity.Length() < Rests && rigid.AngularVelocity.Length() < Rests;
+        timer = Math.Clamp(timer - Clock.Delta, 0, Pause);
+        if (isSleeping) return;
+        foreach (var (wheel, model) in trailerWheels) model.WorldPose = Object.WorldPose.Outward(wheel.PoseOnBody) with { Scale = model.WorldPose.Scale };
+    }
+}

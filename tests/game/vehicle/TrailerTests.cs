@@ -1,0 +1,147 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class TrailerTests : DrivingTest
+{
+    readonly VHC_CarControllerV3 truck;
+    readonly TrailerConnect hitch;
+
+    public TrailerTests()
+    {
+        car.Object.DestroyNow();
+        truck = Assets.Load<Template>("truck")!.Create(null, place => place.LocalPose = new(new(0, CarDrive.RootHeight, 0), Euler.ToRotation(new(0, 90, 0)), Vector3.One)).Get<VHC_CarControllerV3>()!;
+        hitch = truck.Object.Get<TrailerConnect>()!;
+        Run(0.5f);
+    }
+
+    VHC_TruckTrailer Trailer => hitch.trailerObject!.Get<VHC_TruckTrailer>()!;
+
+    /// Where the coupling of the trailer lies in the space of the truck.
+    Vector3 Ball => truck.Object.WorldPose.Inward(Trailer.Object.WorldPose.Outward(Pose.Identity with { Position = Trailer.joint.Anchor })).Position;
+
+    void Hitch(int number)
+    {
+        hitch.ConnectTruckTrailder(number);
+        Run(5.7f);
+    }
+
+    [Fact]
+    public void A_bought_trailer_is_put_behind_the_truck_and_hitched()
+    {
+        hitch.ConnectTruckTrailder(1);
+        Run(1.3f);
+        Assert.Null(hitch.trailerObject);
+        Run(2);
+        Assert.True(truck.Rigid.Kinematic && Trailer.rigid.Kinematic);
+        Run(2.2f);
+        Assert.False(truck.Rigid.Kinematic || Trailer.rigid.Kinematic);
+        Assert.Equal((true, new Vector3(0, -0.2f, 6.1f), Trailer), (Trailer.attached, Trailer.joint.Anchor, truck.attachedTrailer));
+        Assert.Equal(6, Vector3.Distance(truck.Object.Position, Trailer.Object.Position), 0.1f);
+        Assert.False(Trailer.legs!.Active);
+    }
+
+    [Fact]
+    public void It_follows_through_bends_and_stays_behind_when_let_go()
+    {
+        Hitch(0);
+        Vector3 ball = Ball;
+        float gap = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            (truck.gasInput, truck.steerInput, truck.externalController) = (0.8f, i is > 40 and < 90 ? 0.5f : 0, true);
+            Run(0.1f);
+            gap = MathF.Max(gap, Vector3.Distance(Ball, ball));
+        }
+        Assert.True(truck.Object.Position.Length() > 40, $"only {truck.Object.Position}");
+        Assert.True(gap < 0.12f, $"the hitch gave by {gap} m");
+        Assert.True(Trailer.Object.Up.Y > 0.97f, $"leans {Euler.From(Trailer.Object.Rotation)}");
+
+        (truck.gasInput, truck.steerInput) = (0, 0);
+        Trailer.DetachTrailer();
+        Trailer.AttachTrailer(truck);
+        Assert.Null(truck.attachedTrailer);
+        truck.gasInput = 0.8f;
+        Run(6);
+        Assert.True(Trailer.legs!.Active && Trailer.isSleeping, $"{Trailer.legs.Active} {Trailer.rigid.Velocity} {Trailer.rigid.AngularVelocity}");
+        Assert.True(Vector3.Distance(truck.Object.Position, Trailer.Object.Position) > 20);
+    }
+
+    [Fact]
+    public void A_truck_hitches_a_trailer_that_stands_there_by_backing_up_to_it()
+    {
+        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/2")!.Create(null, place => place.LocalPose = new(new(-14, CarDrive.RootHeight, -0.5f), Euler.ToRotation(new(0, 84, 0)), Vector3.One)).Get<VHC_TruckTrailer>()!;
+        Run(1.5f);
+        Assert.True(trailer.Object.Up.Y > 0.99f);
+        (truck.externalController, truck.brakeInput, truck.direction) = (true, 0.5f, -1);
+        for (int i = 0; i < 100 && !trailer.attached; i++) Run(0.1f);
+        Assert.True(trailer.attached, $"{truck.Object.Position} {trailer.Object.Position}");
+    }
+
+    [Theory]
+    [InlineData(0, "2", -5.95f)]
+    [InlineData(200, "2", -5.95f)]
+    [InlineData(90, "0", -6.1f)]
+    [InlineData(290, "3", -6)]
+    public void A_recovered_trailer_stands_behind_the_truck_whichever_way_it_looks(float heading, string name, float behind)
+    {
+        Hitch(int.Parse(name));
+        truck.Rigid.Teleport(new(40, CarDrive.RootHeight, 30), Euler.ToRotation(new(0, heading, 0)));
+        hitch.RecoveryTrailer();
+        Pose seen = truck.Object.WorldPose.Inward(Trailer.Object.WorldPose);
+        Assert.Equal(0, Vector3.Distance(seen.Position, new(0, 0.45f, behind)), 0.02f);
+        Run(3);
+        Assert.True(Vector3.Distance(truck.Object.Position, Trailer.Object.Position) < 6.5f);
+    }
+
+    [Fact]
+    public void A_stuck_truck_is_put_back_with_its_trailer()
+    {
+        LevelLoader level = new SceneObject("Level").Add(new LevelLoader());
+        Hitch(0);
+        truck.Rigid.Teleport(new(300, 5, 200), Euler.ToRotation(new(0, 130, 170)));
+        Run(0.1f);
+        level.activeCar = truck.Object;
+        level.Recovery();
+        Run(5);
+        Assert.InRange(truck.Object.Position.Length(), 0, 10);
+        Assert.True(Trailer.attached && !truck.Rigid.Kinematic);
+        Assert.InRange(Vector3.Distance(truck.Object.Position, Trailer.Object.Position), 5.5f, 6.5f);
+        Assert.True(Trailer.Object.Up.Y > 0.99f && truck.Object.Up.Y > 0.99f);
+    }
+
+    [Fact]
+    public void One_on_its_way_is_called_off()
+    {
+        hitch.ConnectTruckTrailder(1);
+        Run(1);
+        hitch.ConnectTruckTrailder(3);
+        Run(1);
+        Assert.Null(hitch.trailerObject);
+        Run(1);
+        Assert.Equal("3(Copy)", hitch.trailerObject!.Name[^7..]);
+        hitch.DisJointTruckTrailer();
+        Run(3);
+        Assert.Null(hitch.trailerObject);
+        Assert.False(truck.Rigid.Kinematic);
+    }
+
+    [Fact]
+    public void A_mission_lends_a_small_trailer_and_the_view_for_it()
+    {
+        new Template("Rig", CameraRig.Build).Create();
+        Run(0.1f);
+        VHC_Camera camera = manager.activePlayerCamera!;
+        float distance = camera.TPSDistance;
+        DriverMissionSystem.TrailerConnectEvent.Raise(true);
+        Assert.Equal(distance + 1, camera.TPSDistance);
+        Assert.NotNull(hitch.carAP);
+        Run(2);
+        Assert.True(hitch.trailerObject!.Up.Y > 0.98f, $"{hitch.trailerObject.Position} {Euler.From(hitch.trailerObject.Rotation)}");
+        DriverMissionSystem.TrailerConnectEvent.Raise(false);
+        Run(0.1f);
+        Assert.Equal((distance, null, null), (camera.TPSDistance, hitch.trailerObject, hitch.carAP));
+    }
+}
