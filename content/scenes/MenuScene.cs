@@ -15,7 +15,7 @@ static class MenuScene
         Progress.AddTo(scene);
         scene.Add("Rows").Add(new ObjectPooler { pools = [new() { name = MapPanel.Pool, size = 6 }] });
         scene.Add("Menu").Put(new Canvas(0, new MainMenu()));
-        scene.Add("News").Add(new LostSceneNews());
+        scene.Add("News").Add(new BadNews());
         scene.Add("Package Cars").Add(new PackageCars());
         scene.Add("Game").Add(new GameManager());
         scene.Add("LevelLoader").Add(new LevelLoader { loaderSes = Assets.Load<Clip>("Sounds/menu/accept") });
@@ -23,11 +23,16 @@ static class MenuScene
     }
 }
 
-/// Tells the player why he is back here.
-sealed class LostSceneNews : Component
+/// Tells the player why he is back here, or why he has to begin anew.
+sealed class BadNews : Component
 {
     protected override void OnStarted()
     {
+        if (Prefstore.Store.KeptAside is { } file)
+        {
+            Prefstore.Store.KeptAside = null;
+            Dialogs.Ask("Your saved game is damaged", $"It could not be read and was kept as {Path.GetFileName(file)}. What the game server knows of you comes back as soon as it is reached.", ActionButton("All right"));
+        }
         if (LostScene.Take() is { } scene)
             Dialogs.Ask($"{scene} did not open", "Something is wrong with this place, so you are back in your garage. Nothing of yours is lost.", ActionButton("All right"));
     }

@@ -18,6 +18,9 @@ public sealed class PreferenceStore : IDisposable
     Task writer = Task.CompletedTask;
     bool changed;
 
+    /// A file that could not be read and was kept under this name; whoever tells the player takes it away.
+    public string? KeptAside { get; set; }
+
     /// Without a path it lives in memory alone, as tests want it.
     public PreferenceStore(string? path = null)
     {
@@ -90,7 +93,12 @@ public sealed class PreferenceStore : IDisposable
                 (state, waiting) = (waiting, null);
             }
             try { Write(state); }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("Saving", error); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // The next flush tries again, also when nothing changes until then.
+                changed = true;
+                Log.Error("Saving", error);
+            }
         }
     }
 
@@ -158,9 +166,9 @@ public sealed class PreferenceStore : IDisposable
         catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
         {
             values.Clear();
-            var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
-            File.Move(path!, aside, true);
-            Log.Error($"The saved game could not be read and was kept as {Path.GetFileName(aside)}. {error.Message}");
+            KeptAside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+            File.Move(path!, KeptAside, true);
+            Log.Error($"The saved game could not be read and was kept as {KeptAside}. {error.Message}");
         }
     }
 }

@@ -32,6 +32,8 @@ sealed class PauseMenu : Widget
 
     public void Open()
     {
+        // Nobody sees it while the street is still covered.
+        if (Scenes.Find<LoadAdditive>()?.loadingCanvas is { Active: true }) return;
         options.Object.Active = false;
         page.Object.Active = true;
         LevelLoader.Instance?.Pause();

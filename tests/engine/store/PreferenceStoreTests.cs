@@ -32,6 +32,22 @@ public sealed class PreferenceStoreTests : WorldTest
         Assert.Null(again.Get<int>("name"));
     }
 
+    [Fact]
+    public void What_the_disk_refused_is_written_the_next_time()
+    {
+        using (var store = new PreferenceStore(System.IO.Path.Combine(folder, "card", "prefs")))
+        {
+            store.Set("cash", 12);
+            Directory.Delete(System.IO.Path.Combine(folder, "card"));
+            store.Flush();
+            store.Finish();
+            Assert.Single(TakeErrors());
+            Directory.CreateDirectory(System.IO.Path.Combine(folder, "card"));
+        }
+        using var again = new PreferenceStore(System.IO.Path.Combine(folder, "card", "prefs"));
+        Assert.Equal(12, again.Get<int>("cash"));
+    }
+
     [Theory, InlineData(0), InlineData(5), InlineData(40)]
     public void A_damaged_file_is_kept_aside_and_reported(int length)
     {

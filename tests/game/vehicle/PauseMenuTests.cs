@@ -1,0 +1,60 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Tests;
+
+public sealed class PauseMenuTests : WorldTest
+{
+    readonly Robot robot = new();
+
+    public PauseMenuTests()
+    {
+        Prefstore.Store = new();
+        // Other tests put scenes of their own in place of the game's.
+        Catalogue.Fill();
+        Canvas.SetWindow(1280, 720);
+        _ = Scenes.Load("Gameplay");
+        robot.Wait(0.2f);
+    }
+
+    [Fact]
+    public void Escape_holds_the_ride_and_gives_it_back()
+    {
+        robot.Holding = key => key == KeyboardKey.W;
+        robot.Wait(0.1f);
+        Assert.True(Hand.Holds(KeyboardKey.W));
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.1f);
+        Assert.Equal((0, false), (Clock.Scale, Hand.Holds(KeyboardKey.W)));
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.1f);
+        Assert.Equal((1, true), (Clock.Scale, Hand.Holds(KeyboardKey.W)));
+    }
+
+    /// Each switch is clicked as a player does it, and says what is stored.
+    [Fact]
+    public void Every_option_is_stored()
+    {
+        robot.Press(KeyboardKey.Escape);
+        robot.Click(Robot.Find<Button>("Options"));
+        robot.Wait();
+        var save = Database.Instance;
+        (string Page, string Option, Func<object> Stored)[] options =
+        [
+            ("Picture", "Medium", () => save.QualityLevel), ("Picture", "50 %", () => save.ResollutionLevel), ("Picture", "120", () => save.FrameRate),
+            ("Sound", "Sound", () => save.Mute), ("Sound", "Parking sensor", () => save.Sensor),
+            ("Controls", "Arrows", () => Prefstore.GetInt("SavedControl", 2)), ("Controls", "Pedal", () => save.BrakeType),
+            ("Street", "People", () => save.IsOpenPublic), ("Street", "Tyre smoke", () => save.UseSmokeEffect), ("Street", "Driver", () => save.UseDriver),
+        ];
+        foreach (var (page, option, stored) in options)
+        {
+            robot.Click(Robot.Find<Button>(page));
+            robot.Wait(0.1f);
+            var before = stored();
+            robot.Click(Scenes.FindAll<Widget>().Last(widget => widget.Object.Name == option && widget is Button or Switch));
+            robot.Wait(0.1f);
+            Assert.NotEqual(before, stored());
+        }
+    }
+}
