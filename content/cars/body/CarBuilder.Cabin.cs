@@ -1,5 +1,5 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -58,7 +58,7 @@ partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, blade.Map(p => p.Moved(p.Normal * 0.014f)));
     }
 
-    /// <summary>Slots over the engine, each a little lower than the last.</summary>
+    /// Slots over the engine, each a little lower than the last.
     void AddLidSlots()
     {
         shell.Refine(p => p.Position.Z < cabin.OutlineAt(0).Middle, 0.10f);
@@ -70,7 +70,7 @@ partial class CarBuilder
         }
     }
 
-    /// <summary>Cuts a window with its black border and sets the glass a little back.</summary>
+    /// Cuts a window with its black border and sets the glass a little back.
     Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
     {
         if (!near) return shell.Cut(region);

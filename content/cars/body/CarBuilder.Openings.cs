@@ -25,7 +25,6 @@ sealed partial class CarBuilder
 
     void AddFront()
     {
-        foreach (Panel panel in car.Face.Panels) AddPanel(panel, false);
         AddHeadLamp(car.Face.Lamp);
         if (car.Face.Second is { } second) AddHeadLamp(second);
         foreach (Intake intake in car.Face.Intakes) AddIntake(intake);
@@ -40,9 +39,9 @@ sealed partial class CarBuilder
         AddBumper();
     }
 
-    void AddPanel(Panel panel, bool tail)
+    void AddPanel(Panel panel)
     {
-        Region region = Inside(Drawn(panel.Path, tail, 0.03f), tail);
+        Region region = Inside(Drawn(panel.Path, true, 0.03f), true);
         if (near) Soften(region, 0.04f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         Patch piece = wall.Cut(region, rim);

@@ -13,11 +13,11 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
         bool low = car.Rear == Rear.Engine;
-        if (low) AddPanel(new("0,38 84,38 94,56 0,56", CarSlot.Gloss, -0.015f), true);
-        AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"), true);
+        if (low) AddPanel(new("0,38 84,38 94,56 0,56", CarSlot.Gloss, -0.015f));
+        AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
-        if (!low && car.Face.TailPlate > 44) AddPanel(new("0,43 38,43 41,62 0,62", CarSlot.Paint, -0.014f), true);
-        AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens), true);
+        if (!low && car.Face.TailPlate > 44) AddPanel(new("0,43 38,43 41,62 0,62", CarSlot.Paint, -0.014f));
+        AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
     }
 
     void AddTailParts()

@@ -31,8 +31,6 @@ sealed record CarFace(LampShape Lamp, LampShape Tail, params Intake[] Intakes)
 {
     public LampShape? Second { get; init; }
     public LampShape? SecondTail { get; init; }
-    public Panel[] Panels { get; init; } = [];
-    public Panel[] TailPanels { get; init; } = [];
 
     /// Height of the number plates, in percent.
     public float Plate { get; init; } = 42;

@@ -1,9 +1,10 @@
 using Quarv.Engine;
+
 namespace Quarv.Content;
 
 enum Rear { Boot, Hatch, Bed, Box, Engine, Cargo, Deck, FreeWheels, Track }
 
-/// <summary>The side of the body: a sharp line under the windows, the same on a flat wall, a line low over the sill, or none.</summary>
+/// The side of the body: a sharp line under the windows, the same on a flat wall, a line low over the sill, or none.
 enum Flank { Line, Slab, Low, Round }
 
 /// Where the engine in the middle breathes: a wedge from the door to the wheel, a slit before the wheel, a mouth in the shoulder, or one over the sill.
@@ -18,7 +19,7 @@ enum NoseKind { Blunt, Shark, Soft, Upright, Wedge }
 /// How the tail looks from the side: with a lip over the lamps, under a hatch, round, flat, or cut off over a diffuser.
 enum TailKind { Lip, Hatch, Soft, Upright, Wedge }
 
-/// <summary>One car. Metres; z runs forward from the middle between the axles. Shares run from 0 to 1.</summary>
+/// One car. Metres; z runs forward from the middle between the axles. Shares run from 0 to 1.
 sealed record CarShape(string Name)
 {
     public float Wheelbase { get; init; } = 2.7f;
@@ -53,7 +54,6 @@ sealed record CarShape(string Name)
     public float TailSlope { get; init; } = 1;
     public Flank Flank { get; init; }
     public float SideCurve { get; init; } = 1;
-    public float ShoulderStep { get; init; } = 1;
 
     /// Where the line along the side starts, as a share of the height, and how far it rises to the back.
     public float LineHeight { get; init; } = 0.70f;
@@ -119,15 +119,15 @@ sealed record CarShape(string Name)
     public bool SpareWheel { get; init; }
     public bool TwoTone { get; init; }
     public bool Stripes { get; init; }
-    /// <summary>No roof: screen, seats and a deck behind them.</summary>
+    /// No roof: screen, seats and a deck behind them.
     public bool Open { get; init; }
-    /// <summary>A coloured band along the sides and a light bar on the roof.</summary>
+    /// A coloured band along the sides and a light bar on the roof.
     public bool Service { get; init; }
 
-    /// <summary>A bus: rows of seats behind a row of windows.</summary>
+    /// A bus: rows of seats behind a row of windows.
     public bool Rows { get; init; }
 
-    /// <summary>How far a load box reaches behind the rear axle; the body itself is then only the driver's cab.</summary>
+    /// How far a load box reaches behind the rear axle; the body itself is then only the driver's cab.
     public float CargoOverhang { get; init; }
     public float CargoHeight { get; init; }
 

@@ -1,8 +1,8 @@
-
 using Quarv.Engine;
+
 namespace Quarv.Content;
 
-/// <summary>A single-seater with free wheels: hull, wings, floor and arms.</summary>
+/// A single-seater with free wheels: hull, wings, floor and arms.
 static class FormulaBuilder
 {
     public static CarModel Build(CarShape car, bool near)

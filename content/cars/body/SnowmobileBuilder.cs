@@ -1,9 +1,9 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Two skis, a track and a saddle. The wheels of the physics stay out of sight.</summary>
+/// Two skis, a track and a saddle. The wheels of the physics stay out of sight.
 static class SnowmobileBuilder
 {
     public static CarModel Build(CarShape car, bool near)

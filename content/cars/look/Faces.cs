@@ -1,8 +1,6 @@
-
-using Quarv.Engine;
 namespace Quarv.Content;
 
-/// <summary>A face for each maker, with one more where low, old or heavy cars need it.</summary>
+/// A face for each maker, with one more where low, old or heavy cars need it.
 static partial class Faces
 {
     public static CarFace Of(CarRow car) => car switch

@@ -1,14 +1,13 @@
-using Quarv.Engine;
-using static Quarv.Content.CarCategory;
-using static Quarv.Content.WheelDrive;
 using static Quarv.Content.BodyStyle;
-using static Quarv.Content.Makers;
+using static Quarv.Content.CarCategory;
 using static Quarv.Content.FactoryPaint;
+using static Quarv.Content.Makers;
 using static Quarv.Content.TrimLevel;
+using static Quarv.Content.WheelDrive;
 
 namespace Quarv.Content;
 
-/// <summary>Every car of the game, one a line. The place in the list is the car index that saves and players exchange: add at the end only.</summary>
+/// Every car of the game, one a line. The place in the list is the car index that saves and players exchange: add at the end only.
 public static class CarList
 {
 
@@ -229,7 +228,7 @@ public static class CarList
         new("newrmcar12",        Aldwin,   "Avocet",              LongNose,       Stripes, Amber,     4.65, 1.96, 1.28, 2.72, .355,    2,  1495,  745,  780,    8, RWD,  338,  4.3,   118, 2023, SPORT),
     ];
 
-    private static readonly Dictionary<string, CarRow> byId = All.ToDictionary(c => c.Id);
+    static readonly Dictionary<string, CarRow> byId = All.ToDictionary(c => c.Id);
 
     public static CarRow Find(string id) => byId[id];
 }

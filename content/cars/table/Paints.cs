@@ -1,9 +1,8 @@
-using Quarv.Engine;
 using System.Numerics;
 
 namespace Quarv.Content;
 
-/// <summary>Factory colours.</summary>
+/// Factory colours.
 public enum FactoryPaint
 {
     White, Cream, Silver, Grey, Graphite, Black, Sand, Bronze, Wine, Red, Orange, Amber, Yellow,
@@ -12,7 +11,7 @@ public enum FactoryPaint
 
 public static class Paints
 {
-    /// <summary>Linear light, dark enough that the gloss still shows.</summary>
+    /// Linear light, dark enough that the gloss still shows.
     public static Vector3 Colour(this FactoryPaint paint) => paint switch
     {
         FactoryPaint.White => new(0.66f, 0.67f, 0.68f),
