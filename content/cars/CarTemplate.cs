@@ -32,6 +32,7 @@ public static class CarTemplate
         car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel, m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye });
         car.Add(cabin.Seat(skin.HighSteeringWheel, skin.LowSteeringWheel));
         CarMoving.Build(form, skin, cabin, parts, car.Add(new MaterialLoader { distanceRay = MathF.Max(3, row.Width / 2 + 1.6f) }));
+        car.Add(new VHC_Roomnet_Controller());
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
         CarLamps.Build(chassis, skin, form);
         CarSources.Build(car, model);

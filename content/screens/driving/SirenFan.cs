@@ -46,6 +46,7 @@ sealed class SirenButton : Widget
     readonly Siren siren;
     readonly Icon icon;
     readonly string number;
+    readonly plOnOff? lamp;
 
     public SirenButton(int id, Icon icon)
     {
@@ -54,7 +55,12 @@ sealed class SirenButton : Widget
         Touch.WentDown += siren.PointerDown;
         Touch.WentUp += siren.PointerUp;
         this.With(new Pointer()).With(Touch).With(siren);
+        if (id != Siren.LightBar) return;
+        this.With(lamp = new());
+        Touch.WentDown += lamp.colorChanger;
     }
+
+    protected override void OnEnabled() => lamp?.colorChanger();
 
     public TouchButton Touch { get; }
 
@@ -63,7 +69,7 @@ sealed class SirenButton : Widget
         bool lit = siren.IsLit;
         using var pushed = painter.Zoom(Box.Centre, 1 - 0.1f * Touch.input);
         painter.On(lit ? Panes.Lit : Panes.Hud, Box);
-        painter.Icon(icon, new Box(Box.X + 14, Box.Y + 8, 32, 32), lit ? Colours.Night : Colours.Text);
+        painter.Icon(icon, new Box(Box.X + 14, Box.Y + 8, 32, 32), lamp?.plonofbut ?? (lit ? Colours.Night : Colours.Text));
         painter.TextIn(new(Box.X, Box.Bottom - 22, Box.W, 16), number, TextStyles.Small with { Size = 15 }, lit ? Colours.Night : Colours.TextSoft, 0.5f);
     }
 }

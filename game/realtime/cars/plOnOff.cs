@@ -1,0 +1,16 @@
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv;
+
+/// Tells by the colour of its button whether the light bar of the player's car is on.
+public sealed class plOnOff : Component
+{
+    /// Green or red.
+    public Color plonofbut { get; private set; }
+
+    public void colorChanger() =>
+        plonofbut = VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Get<CarCustomization>()?.isCakarActive == true ? new(0, 255, 0, 255) : new(255, 0, 0, 255);
+
+    protected override void OnCreated() => colorChanger();
+}
