@@ -46,7 +46,7 @@ sealed class SirenButton : Widget
     readonly Siren siren;
     readonly Icon icon;
     readonly string number;
-    readonly plOnOff? lamp;
+    plOnOff? lamp { get => field.Live(); set; }
 
     public SirenButton(int id, Icon icon)
     {
