@@ -42,7 +42,7 @@ public static class Trailers
         CarExtras.At(trailer, "Coupling", size.Coupling);
         foreach (float z in size.Axles)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddWheel(trailer, size, new(side * (size.Width / 2 + (size.Long ? -0.17f : 0.10f)), size.Radius - CarDrive.RootHeight, z), shapes["wheel"], wheels);
-        TrailerRig.FitTrailer(trailer);
+        TrailerRig.FitTrailer(trailer, size.Lamp);
     }
 
     static void AddWheel(SceneObject trailer, TrailerSize size, Vector3 at, Shape shape, Finishes finishes)

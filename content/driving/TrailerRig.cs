@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -26,7 +27,8 @@ static class TrailerRig
     }
 
     /// On a trailer whose body, wheels and legs stand there.
-    public static void FitTrailer(SceneObject trailer)
+    /// <param name="lamp">The right rear lamp.</param>
+    public static void FitTrailer(SceneObject trailer, Vector3 lamp)
     {
         trailer.Find("Hull")!.Layer = GameLayers.Trailers;
         SceneObject coupling = trailer.Find("Coupling")!;
@@ -40,7 +42,22 @@ static class TrailerRig
         trailer.Add(new VHC_TruckTrailer
         {
             COM = trailer.Find("COM"), legs = trailer.Find("legs"), ColorObject = trailer.Find("ColorObject"),
-            trailerWheels = [.. wheels.Zip(hubs)],
+            trailerWheels = [.. wheels.Zip(hubs)], lights = Lights(trailer, lamp),
+        });
+    }
+
+    static TrailerLights Lights(SceneObject trailer, Vector3 lamp)
+    {
+        Glow Shine(int side, float inwards, Color colour)
+        {
+            SceneObject place = CarExtras.At(trailer, "Lamp", (lamp - new Vector3(inwards, 0, 0.05f)) * new Vector3(side, 1, 1));
+            place.LocalRotation = Euler.ToRotation(new(0, 180, 0));
+            return place.Add(new Glow { Colour = colour, Size = 0.5f, Power = 0 });
+        }
+        return trailer.Add(new TrailerLights
+        {
+            body = trailer.Find("ColorObject")!.Get<Visible>()!, brakeRow = Array.IndexOf(CarRows.Of(CarPiece.Body, "truck"), CarSlot.BeaconRed), braking = new(3.4f, 0.1f, 0.06f),
+            sides = [.. from side in (int[])[-1, 1] select (Shine(side, 0, Colours.Hex(0xFF1E14)), Shine(side, 0.16f, Colours.Hex(0xFF9A1F)))],
         });
     }
 

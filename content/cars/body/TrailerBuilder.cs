@@ -21,7 +21,7 @@ static class TrailerBuilder
             case TrailerKind.Box:
                 model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 1.32f, middle), new(size.Width, 2.60f, length), 0.035f));
                 model.AddBothSides(CarSlot.Paint, Solids.Box(new(half + 0.004f, deck + 0.55f, middle), new(0.012f, 0.62f, length * 0.985f), 0.004f));
-                for (float z = back + 0.3f; z < front; z += 0.62f) model.AddBothSides(CarSlot.Chrome, Solids.Box(new(half + 0.006f, deck + 1.32f, z), new(0.014f, 2.5f, 0.035f), 0.004f));
+                for (float z = back + 0.3f; z < front; z += 0.62f) model.AddBothSides(CarSlot.SecondPaint, Solids.Box(new(half + 0.008f, deck + 1.32f, z), new(0.02f, 2.5f, 0.05f), 0.006f));
                 break;
             case TrailerKind.Tank:
                 AddTank(model, deck, front, back, half);
@@ -103,9 +103,8 @@ static class TrailerBuilder
 
     static void AddLamps(CarModel model, TrailerSize size)
     {
-        float y = size.Long ? size.Deck - 0.28f : size.Deck + 0.12f, x = size.Width / 2 - 0.16f;
-        model.AddBothSides(CarSlot.BeaconRed, Solids.Box(new(x, y, size.Back - 0.01f), new(0.22f, 0.11f, 0.05f), 0.015f));
-        model.AddBothSides(CarSlot.Blinker, Solids.Box(new(x - 0.16f, y, size.Back - 0.01f), new(0.09f, 0.11f, 0.05f), 0.015f));
+        model.AddBothSides(CarSlot.BeaconRed, Solids.Box(size.Lamp, new(0.22f, 0.11f, 0.05f), 0.015f));
+        model.AddBothSides(CarSlot.Blinker, Solids.Box(size.Lamp - new Vector3(0.16f, 0, 0), new(0.09f, 0.11f, 0.05f), 0.015f));
         for (float z = size.Back + 1; size.Long && z < size.Front; z += 2.4f) model.AddBothSides(CarSlot.Blinker, Solids.Box(new(size.Width / 2 - 0.01f, size.Deck - 0.12f, z), new(0.03f, 0.05f, 0.10f), 0.008f));
     }
 
@@ -129,6 +128,9 @@ readonly record struct TrailerSize(bool Long, float Width, float Deck, float Fro
     public static readonly TrailerSize
         Semi = new(true, 2.5f, 0.56f, 7.0f, -5.4f, 0.48f, [-1.9f, -3.2f], new(0, 0.42f, 6.1f), 7200),
         Small = new(false, 1.72f, -0.18f, 1.35f, -1.55f, 0.31f, [-0.15f], new(0, -0.30f, 2.55f), 640);
+
+    /// The right rear one.
+    public Vector3 Lamp => new(Width / 2 - 0.16f, Long ? Deck - 0.28f : Deck + 0.12f, Back - 0.01f);
 
     /// Far enough behind the coupling to clear what pulls it.
     public float Legs => Long ? Coupling.Z - 3.6f : Front + 0.3f;

@@ -14,9 +14,6 @@ public sealed class RoadAgent : Component
     Vector3? destination, beyond;
     double plannedAt = double.NegativeInfinity;
 
-    /// Metres a second.
-    public float Speed { get; set; } = 1;
-
     /// Without roads all ground is one.
     public bool IsOnRoad => WayFinder.Current is null || !way.Empty && way.Away < Lost;
 
@@ -30,7 +27,7 @@ public sealed class RoadAgent : Component
         if (!moves || Clock.Time - plannedAt > Glance && !way.Passes(to, SameGoal)) Plan(WayFinder.Current);
     }
 
-    /// Where to go from here.
+    /// Where to go from here, at a metre a second.
     public Vector3 DesiredVelocity
     {
         get
@@ -39,7 +36,7 @@ public sealed class RoadAgent : Component
             if (WayFinder.Current is { } finder) Keep(finder, place);
             bool straight = way.Empty || destination is { } near && beyond is null && Vector3.Distance(near, place) < Straight;
             Vector3 goal = straight ? destination ?? place + Object.Forward : way.Ahead(Looks + LooksPerSpeed * Pace);
-            return Turned(goal - place) * Speed;
+            return Turned(goal - place);
         }
     }
 

@@ -26,6 +26,8 @@ public sealed partial class TrailerConnect
 
     public void Control(bool state)
     {
+        // Where the missions have trailers of their own, the truck needs no second one.
+        if (DriverMissionSystem.instance?.Object.Get<TrailerConnect>() is { } lender && lender != this) return;
         if (ActiveCar is not { } car || car.Object.Get<CarCustomization>() is not { currentCarProperty.currentTruckTrailer: -1 }) return;
         if (state) ConnectTrailder(car);
         else DisJointTrailer();

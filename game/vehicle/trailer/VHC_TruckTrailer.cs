@@ -21,6 +21,8 @@ public sealed class VHC_TruckTrailer : Component
     public SceneObject? legs { get => field.Live(); set; }
     public SceneObject? legs2 { get => field.Live(); set; }
 
+    public TrailerLights? lights { get => field.Live(); set; }
+
     /// The painted part; it takes the colour of the car's spoiler.
     public SceneObject? ColorObject { get => field.Live(); set; }
 

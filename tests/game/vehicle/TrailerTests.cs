@@ -135,13 +135,17 @@ public class TrailerTests : DrivingTest
         Run(0.1f);
         VHC_Camera camera = manager.activePlayerCamera!;
         float distance = camera.TPSDistance;
+        SceneObject missions = new("Missions");
+        missions.Add(new DriverMissionSystem());
+        TrailerConnect lender = missions.Add(new TrailerConnect());
         DriverMissionSystem.TrailerConnectEvent.Raise(true);
         Assert.Equal(distance + 1, camera.TPSDistance);
-        Assert.NotNull(hitch.carAP);
+        Assert.NotNull(lender.carAP);
+        Assert.Null(hitch.trailerObject);
         Run(2);
-        Assert.True(hitch.trailerObject!.Up.Y > 0.98f, $"{hitch.trailerObject.Position} {Euler.From(hitch.trailerObject.Rotation)}");
+        Assert.True(lender.trailerObject!.Up.Y > 0.98f);
         DriverMissionSystem.TrailerConnectEvent.Raise(false);
         Run(0.1f);
-        Assert.Equal((distance, null, null), (camera.TPSDistance, hitch.trailerObject, hitch.carAP));
+        Assert.Equal((distance, null, null), (camera.TPSDistance, lender.trailerObject, lender.carAP));
     }
 }

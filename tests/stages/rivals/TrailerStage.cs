@@ -22,17 +22,26 @@ sealed class Trailer : DrivingStage
         Hold("Set off", 7, KeyboardKey.W);
         Hold("Turn", 1.1f, KeyboardKey.W, KeyboardKey.D);
         Step("In the bend", robot => robot.Picture("in-the-bend"));
-        Hold("Stop", 3, KeyboardKey.S);
+        Hold("Brake", 0.7f, KeyboardKey.S);
+        Step("Brakes", robot =>
+        {
+            SceneObject eye = LookAt(Hitch.trailerObject!, new(-7, 2.2f, -17));
+            Hold(robot, 0.2f, KeyboardKey.S);
+            robot.Picture("brakes");
+            eye.Destroy();
+        });
+        Hold("Stop", 2.5f, KeyboardKey.S);
         Step("Let go", robot => robot.Click(Robot.Find<Button>("Unhitch")));
-        Step("Look", _ => LookAt(Hitch.trailerObject!));
+        Step("Look", _ => LookAt(Hitch.trailerObject!, new(-10, 2.2f, -7)));
         Hold("Leave", 2.5f, KeyboardKey.W);
     }
 
-    /// From beside it, a little above.
-    static void LookAt(SceneObject trailer)
+    /// From somewhere near it, in its own space.
+    static SceneObject LookAt(SceneObject trailer, Vector3 from)
     {
-        SceneObject eye = new("Eye") { Position = trailer.Position + trailer.Right * -10 + trailer.Forward * -7 + Vector3.UnitY * 2.2f };
+        SceneObject eye = new("Eye") { Position = trailer.Position + Vector3.Transform(from, trailer.Rotation) };
         eye.Rotation = Euler.Along(trailer.Position + trailer.Forward * 4 - eye.Position);
         eye.Add(new Camera { Order = 100 });
+        return eye;
     }
 }
