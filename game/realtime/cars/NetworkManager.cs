@@ -67,6 +67,5 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         car.externalController = !view.IsMine;
         thing.Add(new VHC_RoomnetNetwork());
         thing.Add(new CarSyncer());
-        thing.Add(new NwPlayerSyncer());
     });
 }

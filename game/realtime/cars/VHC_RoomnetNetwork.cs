@@ -41,7 +41,9 @@ public sealed partial class VHC_RoomnetNetwork : Component
     {
         var mode = Prefstore.GetString("currentMode", "offlineGameplay");
         Log.Info($"OBR Modu {mode}  {Prefstore.GetString("OBR_MODE")}");
-        if (AuthenticationRoomnet.InOneOfTheRealtimeMaps() || mode == "ParkingRace") AddNameSign();
+        bool city = AuthenticationRoomnet.InOneOfTheRealtimeMaps();
+        if (city || mode == "ParkingRace") AddNameSign();
+        if (city && mode is not ("ParkingRace" or "RankedRacing" or "OBR") && Object.Get<NwPlayerSyncer>() is null) Object.Add(new NwPlayerSyncer());
     }
 
     void AddNameSign()
