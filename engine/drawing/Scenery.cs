@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Colours of a picture, four bytes a point, made by code before there is a window.
-public sealed record Pixels(byte[] Rgba, int Width, int Height);
-
 /// What the world's generator hands to drawing: merged pieces, the sheet of facades and signs, and a picture from above,
 /// a metre to the point round the origin, of the light that lamps throw and of how near houses stand.
 /// <param name="Size">Of the built land; beyond it the ground turns into woods.</param>

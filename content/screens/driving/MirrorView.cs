@@ -19,7 +19,7 @@ public sealed class MirrorView(Func<VHC_Mirror?> mirror) : Widget
     {
         if (mirror() is not { Object.Shown: true }) return;
         painter.Shadow(Box, Corner.S, 30, Colours.Black.At(0.5f));
-        painter.Picture(target.Texture, Box, mirrored: true);
+        painter.Picture(target, Box, mirrored: true);
         painter.Edge(Box, Corner.S, Colours.Hex(0x11151F), width: 6);
     }
 

@@ -31,6 +31,7 @@ static class Showroom
         AddLamp(hall, new(-7, 3.4f, -7), new(20, 45, 0), new(90, 130, 255, 255), 3.2f, 70);
         AddLamp(hall, new(8, 3.0f, 6), new(18, 233, 0), new(255, 60, 130, 255), 3.4f, 70);
         hall.Add(new ReflectionProbe { Texture = mirrored });
+        hall.Add(new MirrorFloor { Strength = 0.3f, Blur = 0.2f });
         scene.Add("Showroom").Add(new ShowroomView());
     }
 

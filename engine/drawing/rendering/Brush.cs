@@ -10,7 +10,7 @@ public sealed unsafe class Brush
     static readonly (string Name, int Slot)[] slots =
     [
         ("texture0", 0), ("texture1", 1), ("texture2", 2), ("texture3", 3),
-        ("depth", 11), ("nearShadow", 12), ("farShadow", 13), ("movingShadow", 14), ("around", 15),
+        ("floorPicture", 10), ("depth", 11), ("nearShadow", 12), ("farShadow", 13), ("movingShadow", 14), ("around", 15),
     ];
 
     const int Own = 4;

@@ -8,6 +8,7 @@ readonly struct Lens
 {
     readonly SightCone cone;
     readonly float wide, tall;
+    readonly Matrix4x4 view, projection;
 
     public Sight Sight { get; }
     public Vector3 Right { get; }
@@ -17,7 +18,7 @@ readonly struct Lens
 
     /// Without perspective: half the height of what is seen.
     public float? FlatHalf { get; }
-    public Matrix4x4 Matrix { get; }
+    public Matrix4x4 Matrix => projection * view;
 
     public Lens(in Sight sight, float aspect, float near, float far, float? flatHalf = null)
     {
@@ -28,14 +29,26 @@ readonly struct Lens
         wide = tall * aspect;
         cone = new(sight, aspect);
         float reach = far - near;
-        Matrix = sight.View;
-        Matrix = (flatHalf is null
+        view = sight.View;
+        projection = flatHalf is null
             ? new Matrix4x4(1 / wide, 0, 0, 0, 0, 1 / tall, 0, 0, 0, 0, -(far + near) / reach, -2 * far * near / reach, 0, 0, -1, 0)
-            : new(1 / wide, 0, 0, 0, 0, 1 / tall, 0, 0, 0, 0, -2 / reach, -(far + near) / reach, 0, 0, 0, 1)) * Matrix;
+            : new(1 / wide, 0, 0, 0, 0, 1 / tall, 0, 0, 0, 0, -2 / reach, -(far + near) / reach, 0, 0, 0, 1);
     }
 
     /// For shaders that find places from depth: the planes, and half the picture at a metre. Negative planes mean no perspective.
     public Vector4 Reading => new(FlatHalf is null ? Near : -Near, Far, wide, tall);
+
+    /// The same picture of a world that is turned upside down at a floor; what lies below the floor is left out.
+    public Matrix4x4 Mirrored(float floor)
+    {
+        var turned = view * new Matrix4x4(1, 0, 0, 0, 0, -1, 0, 2 * floor, 0, 0, 1, 0, 0, 0, 0, 1);
+        Matrix4x4.Invert(turned, out var back);
+        // The near plane is laid into the floor.
+        Vector4 cut = new(back.M21 - floor * back.M41, back.M22 - floor * back.M42, back.M23 - floor * back.M43, back.M24 - floor * back.M44);
+        Vector4 corner = new(MathF.Sign(cut.X) * wide, MathF.Sign(cut.Y) * tall, -1, 1 / Far);
+        cut *= 2 / Vector4.Dot(cut, corner);
+        return projection with { M31 = cut.X, M32 = cut.Y, M33 = cut.Z + 1, M34 = cut.W } * turned;
+    }
 
     public bool Sees(Vector3 centre, float radius)
     {

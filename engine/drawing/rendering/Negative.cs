@@ -29,6 +29,16 @@ sealed unsafe class Plate : IDisposable
         return target;
     }
 
+    /// With smaller versions of itself for blurred looks.
+    public uint Blurred(TextureWrap wrap = TextureWrap.Clamp)
+    {
+        var texture = new Texture2D { Id = Picture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Raylib.GenTextureMipmaps(ref texture);
+        Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+        Raylib.SetTextureWrap(texture, wrap);
+        return Picture;
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(Target);

@@ -49,8 +49,8 @@ sealed partial class Renderer
             Rlgl.EnableFramebuffer(negative.Colours.Target);
             Rlgl.DisableDepthTest();
             Brush.Bind(11, negative.Depth);
-            brush.Set("lens", lens.Reading);
         }
+        brush.Set("lens", negative is null ? default : lens.Reading);
         brush.Draw<Bit>(sheet, CollectionsMarshal.AsSpan(bits));
         Draws++;
         Rlgl.EnableDepthTest();

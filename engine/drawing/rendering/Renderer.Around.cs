@@ -41,10 +41,7 @@ sealed partial class Renderer
             Draw(nextFace, at);
             nextFace = (nextFace + 1) % faces.Length;
         }
-        var texture = new Texture2D { Id = globe.Picture, Width = globe.Width, Height = globe.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-        Raylib.GenTextureMipmaps(ref texture);
-        Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
-        Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
+        globe.Blurred(TextureWrap.Repeat);
     }
 
     /// The middle of what is largest on the screen among things with a clear coat; the eye itself if there is none.

@@ -56,6 +56,7 @@ sealed partial class Renderer
         moving.Bind(14);
         var (around, blur) = Surroundings();
         Brush.Bind(15, around);
+        if (floor.Y > 0) Brush.Bind(10, floorPicture);
         foreach (var brush in paint.Lit)
         {
             brush.With(1, skyPicture).With(2, ground);
@@ -66,6 +67,7 @@ sealed partial class Renderer
             brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
             brush.Set("weather", new Vector4(weather, blur, 0));
             brush.Set("extent", extent);
+            brush.Set("floorMirror", floor);
             brush.Set("eye", lens.Sight.Eye);
             brush.Set("time", time);
             brush.Set("nearSun", near.FromWorld);

@@ -102,6 +102,7 @@ sealed partial class Renderer
         Gather(lens, camera);
         DrawShadows(lens.Sight, leads);
         if (leads) LookAround(lens.Sight);
+        if (leads) DrawFloor(lens, target.Width, target.Height);
         var negative = direct ? null : darkRoom.NegativeOf(target.Width, target.Height);
 
         (Triangles, Draws) = (0, 0);
@@ -156,13 +157,14 @@ sealed partial class Renderer
         if (!open) DrawSky(lens);
     }
 
-    void DrawSky(in Lens lens)
+    void DrawSky(in Lens lens, bool upsideDown = false)
     {
+        var turn = new Vector3(1, upsideDown ? -1 : 1, 1);
         Rlgl.DisableBackfaceCulling();
         bool flat = lens.FlatHalf is not null;
-        sky.Set("ahead", lens.Sight.Forward);
-        sky.Set("right", flat ? default : lens.Right * lens.Reading.Z);
-        sky.Set("up", flat ? default : lens.Up * lens.Reading.W);
+        sky.Set("ahead", lens.Sight.Forward * turn);
+        sky.Set("right", flat ? default : lens.Right * turn * lens.Reading.Z);
+        sky.Set("up", flat ? default : lens.Up * turn * lens.Reading.W);
         sky.Set("opaque", effort.Plain ? 1f : 0);
         sky.With(0, skyPicture).Draw(sheet);
         Rlgl.EnableBackfaceCulling();

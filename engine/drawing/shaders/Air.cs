@@ -24,6 +24,7 @@ public static partial class Shaders
             #ifdef PLAIN
             return 1.0;
             #else
+            if (lens.y <= 0.0) return 1.0;
             vec3 p = middle.xyz / middle.w * 0.5 + 0.5;
             if (middle.w < 0.1 || any(greaterThan(abs(p.xy - 0.5), vec2(0.5)))) return 0.0;
             vec2 by = clamp(0.06 / lens.zw / middle.w, vec2(0.0008), vec2(0.01));
@@ -75,7 +76,7 @@ public static partial class Shaders
             vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 2.0));
             float cover = puff.a * tint.a;
             #ifndef PLAIN
-            if (how.y > 0.0) cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
+            if (how.y > 0.0 && lens.y > 0.0) cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
             #endif
             vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 0.7 + (puff.b - 0.5) * 0.35));
             result = vec4(c * cover, cover * (1.0 - how.z));

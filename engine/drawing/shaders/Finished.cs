@@ -56,6 +56,10 @@ public static partial class Shaders
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;
             if (coat > 0.5 && turned > 0.0) c += sunLight * pow(max(dot(back, sun), 0.0), 420.0) * 2.0 * housesLeave(n);
+            #if !defined(PLAIN) && !defined(FIGURE)
+            vec4 below = mirroredBelow(n, way, 0.0);
+            if (floorMirror.w < 0.5) c = mix(c, below.rgb, below.a);
+            #endif
             #ifdef IMPRINT
             cover *= ink.a;
             mirrored = 0.0;

@@ -16,6 +16,8 @@ public static partial class Shaders
         uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around
         uniform float time;
         uniform vec4 extent;          // metres of the picture from above, half the built land
+        uniform sampler2D floorPicture;
+        uniform vec4 floorMirror;     // height, strength, blur, whether only where it is wet
         uniform int lights;           // lamps that move: place and reach, way and edge of the cone, colour
         uniform int shone;            // which of them fall on this
         uniform vec4 lightFrom[12], lightWay[12], lightColour[12];
@@ -52,7 +54,7 @@ public static partial class Shaders
             float sum = housesLeave(n);
             vec3 p = (movingSun * vec4(place + n * 0.02, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
-            return max(edge.x, edge.y) < 0.49 ? min(sum, lit(movingShadow, p, 0.0006)) : sum;
+            return max(edge.x, edge.y) < 0.49 ? min(sum, lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0))) : sum;
         }
         /* Wide, and cut off above, so that it lights the road and not the eyes of others. */
         float headlight(vec3 to, vec3 way, float facing, float edge, float top) {
@@ -126,6 +128,14 @@ public static partial class Shaders
             #else
             return hazed(c);
             #endif
+        }
+        // Floors show the scene upside down: how much of it, and what.
+        vec4 mirroredBelow(vec3 n, vec3 way, float ripple) {
+            if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);
+            float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
+            vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
+            vec4 seen = textureLod(floorPicture, at, floorMirror.z * 6.0);
+            return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0), min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));
         }
         // Plain pictures go to the window as they are, without the passes that read how bright it is.
         vec4 solid(vec3 c) {

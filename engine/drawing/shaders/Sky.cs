@@ -21,7 +21,8 @@ public static partial class Shaders
         out vec4 result;
         void main() {
             vec3 w = normalize(way); w.y = max(w.y, 0.015);
-            result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), 0.0);
+            // One row fills all below the horizon: without blur its grain would draw out into lines.
+            result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), 4.0 * smoothstep(0.06, 0.015, w.y));
             result.a = max(result.a, opaque);
         }
         """;

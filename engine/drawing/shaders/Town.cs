@@ -82,8 +82,9 @@ public static partial class Shaders
             albedo *= 1.0 - 0.45 * damp;
             float snow = weather.y * up;
             if (road) {
-                float track = abs(abs(uv.x) - 1.65);
-                snow *= mix(1.0, smoothstep(0.25, 0.75, abs(track - 0.75) + 0.5 * grain - 0.1), 0.85);
+                float lanes = mod(what.w, 8.0) + mod(floor(what.w / 8.0), 8.0), wide = (what.y * 2.0 - 1.0) / max(lanes, 1.0);
+                float lane = abs(fract((uv.x + what.y - 0.5) / wide) - 0.5) * wide;
+                snow *= mix(0.45, 1.0, smoothstep(0.12, 0.42, abs(lane - 0.78) + 0.25 * (grain - 0.5)));
             }
             snow = smoothstep(0.28, 0.62, snow * (0.6 + 0.3 * grain + 0.35 * broad));
             albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), snow);
@@ -163,7 +164,9 @@ public static partial class Shaders
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) { seen = mirrorAt(back, 1.0); edge *= 1.3; }
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0));
-                if (damp > 0.0) light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp), damp * (0.05 + 0.8 * edge));
+                vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012);
+                if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
+                else if (damp > 0.0) light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp), damp * (0.05 + 0.8 * edge));
             }
             #endif
             result = solid(light);

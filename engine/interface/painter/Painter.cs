@@ -81,18 +81,22 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         Piece(snapshot.Picture.Value.Texture, box, new(inWindow.X / w, 1 - inWindow.Y / h, inWindow.W / w, -inWindow.H / h), Backdrop.Dimmed);
     }
 
-    /// <param name="mirrored">For what a camera has drawn: upright, and left and right as in a mirror.</param>
-    public void Picture(Texture2D texture, Box box, Color? tint = null, bool mirrored = false)
+    /// What a camera has drawn, also the wrong way round as in a mirror.
+    public void Picture(RenderTarget seen, Box box, bool mirrored = false) => Picture(seen.Texture, box, mirrored ? 1 : 0, 1, null);
+
+    public void Picture(Texture2D texture, Box box, Color? tint = null) => Picture(texture, box, 0, 0, tint);
+
+    /// <param name="left">Of the texture, from 0 to 1; the right edge lies on the other side, and so for its top.</param>
+    void Picture(Texture2D texture, Box box, int left, int top, Color? tint)
     {
         var (x, y, w, h) = Pixels(box);
-        var (from, to) = mirrored ? (1, 0) : (0, 1);
         Rlgl.SetTexture(texture.Id);
         Rlgl.Begin(DrawMode.Quads);
         Paint(tint ?? Colours.White);
-        Corner(x, y, from, from);
-        Corner(x, y + h, from, to);
-        Corner(x + w, y + h, to, to);
-        Corner(x + w, y, to, from);
+        Corner(x, y, left, top);
+        Corner(x, y + h, left, 1 - top);
+        Corner(x + w, y + h, 1 - left, 1 - top);
+        Corner(x + w, y, 1 - left, top);
         Rlgl.End();
         Rlgl.SetTexture(0);
     }

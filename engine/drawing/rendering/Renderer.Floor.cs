@@ -1,0 +1,66 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// What polished floors and wet streets mirror: the scene once more, upside down.
+sealed partial class Renderer
+{
+    /// Streets begin to mirror when they are this wet.
+    const float LeastWet = 0.05f;
+    const float GroundSought = 40, Detail = 0.5f;
+    const int FramesBetween = 8;
+
+    /// Height, strength and blur; nothing is mirrored while the strength is 0.
+    Vector4 floor;
+    float street;
+    uint floorPicture;
+
+    void DrawFloor(in Lens lens, int width, int height)
+    {
+        floor = default;
+        if (!effort.Shade || lens.FlatHalf is not null) return;
+        if (MirrorFloor.Shown is [.., var polished]) floor = new(polished.Object.Position.Y, polished.Strength, polished.Blur, 0);
+        else if (weather.X > LeastWet) floor = new(StreetUnder(lens.Sight.Eye), weather.X, 0.35f, 1);
+        if (floor.Y <= 0 || lens.Sight.Eye.Y <= floor.X) return;
+
+        float level = floor.X;
+        Vector3 Turned(Vector3 place) => place with { Y = 2 * level - place.Y };
+        var sight = lens.Sight;
+        var below = new Lens(new Sight(Turned(sight.Eye), Turned(sight.At), sight.Fov), (float)width / height, lens.Near, lens.Far);
+        var negative = darkRoom.NegativeOf(width / 2, height / 2);
+        Onto(negative.Whole, negative.Width, negative.Height, below);
+        Brush.Lens = lens.Mirrored(level);
+        Rlgl.SetCullFace(0);
+        var wanted = floor;
+        floor = default;
+        SetLight(below);
+        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(solids)) Draw(thing);
+        foreach (var part in sceneries)
+        {
+            part.Look(below, Detail);
+            DrawScenery(part);
+        }
+        DrawSky(lens, upsideDown: true);
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        Blend(One);
+        DrawAir(below, null);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(1);
+        floor = wanted;
+        floorPicture = negative.Colours.Blurred();
+    }
+
+    /// Asked for now and then; on a slope it follows softly.
+    float StreetUnder(Vector3 eye)
+    {
+        if (Clock.Frame % FramesBetween != 0 && MathF.Abs(eye.Y - street) < 10) return street;
+        foreach (var hit in Physics.RayAll(eye, -Vector3.UnitY, GroundSought))
+            if (hit.Collider.Carrier is null) return street = MathF.Abs(hit.Point.Y - street) < 1 ? float.Lerp(street, hit.Point.Y, 0.5f) : hit.Point.Y;
+        return street;
+    }
+}
