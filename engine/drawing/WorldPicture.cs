@@ -5,9 +5,13 @@ namespace Quarv.Engine;
 /// The 3D picture behind the interface: what the shown cameras see of the shown scenery and things.
 public static class WorldPicture
 {
+    /// A frame that takes so long is good enough.
+    const float Fluent = 1 / 40f;
+
     static Renderer? renderer;
     static readonly RenderTarget window = new(1, 1);
     static readonly List<Camera> cameras = [];
+    static readonly Sharpness sharpness = new();
 
     /// 0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.
     public static int Quality { get; set; } = 4;
@@ -22,6 +26,12 @@ public static class WorldPicture
     public static float Wet { get; set; }
     public static float Snow { get; set; }
 
+    /// Tells how long the last frame took, and how long it takes at least. While frames come late, the picture is drawn smaller and plainer.
+    public static void Follow(float seconds, float least)
+    {
+        if (!Camera.Shown.IsEmpty) sharpness.Follow(seconds, MathF.Max(least, Fluent), least);
+    }
+
     /// None while no camera is shown.
     public static RenderTexture2D? Draw(int width, int height)
     {
@@ -32,8 +42,9 @@ public static class WorldPicture
         // The last one that fills the window is what the player sees.
         var leader = cameras.FindLast(static camera => camera.Target is null);
         renderer ??= new();
-        renderer.Prepare(Effort.Of(Quality, false), Look, new(Wet, Snow));
-        window.Resize((int)(width * Scale), (int)(height * Scale));
+        renderer.Prepare(Effort.Of(Quality, sharpness.Plain), Look, new(Wet, Snow));
+        float part = Scale * sharpness.Part;
+        window.Resize((int)(width * part), (int)(height * part));
         if (leader is not null) renderer.Draw(leader, window, leads: true);
         foreach (var camera in cameras)
             if (camera.Target is { } target) renderer.Draw(camera, target, leads: leader is null);

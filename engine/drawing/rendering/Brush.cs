@@ -20,6 +20,10 @@ public sealed unsafe class Brush
     readonly Shader shader;
     readonly int toPicture, pose;
 
+    /// The one whose shader and pictures are in use, and how its last shape stood.
+    static Brush? inUse;
+    Matrix4x4 through, stood;
+
     /// From the world to the picture that is being drawn.
     public static Matrix4x4 Lens { get; set; } = Matrix4x4.Identity;
 
@@ -38,9 +42,14 @@ public sealed unsafe class Brush
     /// Slots 0 to 3 are texture0 to texture3 in the shader.
     public Brush With(int slot, uint picture)
     {
+        if (pictures[slot] == picture) return this;
         pictures[slot] = picture;
+        if (inUse == this) inUse = null;
         return this;
     }
+
+    /// After others have used the graphics card.
+    public static void Forget() => inUse = null;
 
     public static void Bind(int slot, uint picture)
     {
@@ -68,7 +77,7 @@ public sealed unsafe class Brush
 
     public void Set(string name, in Matrix4x4 value)
     {
-        Rlgl.EnableShader(shader.Id);
+        Use();
         Rlgl.SetUniformMatrix(Find(name), value);
     }
 
@@ -76,7 +85,7 @@ public sealed unsafe class Brush
     {
         int place = Find(name);
         if (place < 0) return;
-        Rlgl.EnableShader(shader.Id);
+        Use();
         Rlgl.SetUniform(place, value, (int)kind, count);
     }
 
@@ -106,16 +115,29 @@ public sealed unsafe class Brush
         shape.Draw(most);
     }
 
-    void Take(in Matrix4x4 stands)
+    void Use()
     {
         Rlgl.EnableShader(shader.Id);
-        for (int slot = 0; slot < Own; slot++)
+        if (inUse != this) inUse = null;
+    }
+
+    /// Most shapes of a scenery follow each other without any change.
+    void Take(in Matrix4x4 stands)
+    {
+        if (inUse != this)
         {
-            if (pictures[slot] == 0) continue;
-            Rlgl.ActiveTextureSlot(slot);
-            Rlgl.EnableTexture(pictures[slot]);
+            Rlgl.EnableShader(shader.Id);
+            for (int slot = 0; slot < Own; slot++)
+            {
+                if (pictures[slot] == 0) continue;
+                Rlgl.ActiveTextureSlot(slot);
+                Rlgl.EnableTexture(pictures[slot]);
+            }
+            Rlgl.ActiveTextureSlot(0);
+            inUse = this;
         }
-        Rlgl.ActiveTextureSlot(0);
+        if (through == Lens && stood == stands) return;
+        (through, stood) = (Lens, stands);
         if (pose >= 0) Rlgl.SetUniformMatrix(pose, stands);
         if (toPicture >= 0) Rlgl.SetUniformMatrix(toPicture, stands.IsIdentity ? Lens : Lens * stands);
     }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -11,9 +10,6 @@ sealed unsafe class CardShape
     const uint PlaceAt = 9;
 
     static readonly ConcurrentQueue<CardShape> retired = new();
-
-    /// No pose of its own, white.
-    static readonly Matrix4x4[] once = [new(1, 0, 0, 1, 0, 1, 0, 1, 0, 0, 1, 1, 0, 0, 0, 0)];
 
     readonly uint array, corners, order;
     readonly int count;
@@ -49,12 +45,6 @@ sealed unsafe class CardShape
     /// With the current shader.
     public void Draw(int? most = null)
     {
-        // The places of copies would be read here too.
-        if (places != 0)
-        {
-            Draw(once.AsSpan());
-            return;
-        }
         Rlgl.EnableVertexArray(array);
         Rlgl.DrawVertexArrayElements(0, Math.Min(count, most ?? count), null);
         Rlgl.DisableVertexArray();
@@ -81,14 +71,6 @@ sealed unsafe class CardShape
             Rlgl.EnableVertexAttribute(PlaceAt + i);
             Rlgl.SetVertexAttributeDivisor(PlaceAt + i, 1);
         }
-    }
-
-    /// What shapes without copies are drawn with.
-    public static void StandOnce()
-    {
-        const int vec4 = 3;
-        fixed (Matrix4x4* rows = once)
-            for (int i = 0; i < 4; i++) Rlgl.SetVertexAttributeDefault((int)PlaceAt + i, (Vector4*)rows + i, vec4, 4);
     }
 
     /// The graphics card may only be spoken to from the main thread; it forgets the shape before the next picture.

@@ -11,6 +11,7 @@ sealed class DarkRoom
 
     readonly Brush occlusion = new(Shaders.SheetCorners, Shaders.Occlusion), even = new(Shaders.SheetCorners, Shaders.OcclusionSmooth), laid = new(Shaders.SheetCorners, Shaders.OcclusionLaid);
     readonly Brush brightest = new(Shaders.SheetCorners, Shaders.Brightest), smaller = new(Shaders.SheetCorners, Shaders.Smaller), larger = new(Shaders.SheetCorners, Shaders.Larger);
+    readonly Brush developPlain = new(Shaders.SheetCorners, Shaders.DevelopPlain);
     readonly Brush develop = new(Shaders.SheetCorners, Shaders.Develop);
     readonly Dictionary<string, Brush> own = [];
     readonly List<Negative> negatives = [];
@@ -61,6 +62,15 @@ sealed class DarkRoom
         Onto(negative.Colours, laid.With(0, negative.Softer.Picture));
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableDepthTest();
+    }
+
+    /// Smooth edges and nothing else.
+    public void DevelopPlain(Negative negative, RenderTexture2D target)
+    {
+        Begin();
+        developPlain.Set("point", negative.Colours.Point);
+        Onto(target.Id, target.Texture.Width, target.Texture.Height, developPlain.With(0, negative.Colours.Picture));
+        Rlgl.EnableColorBlend();
     }
 
     public void Develop(Negative negative, Camera camera, in Lens lens, RenderTexture2D target)

@@ -1,26 +1,27 @@
 namespace Quarv.Engine;
 
 /// What a level of quality draws.
-/// <param name="Detail">Below 1, things give way to their simple forms earlier.</param>
+/// <param name="Detail">Below 1, small parts of the scenery give way to their simple forms earlier.</param>
+/// <param name="Forms">Above 1, so do things that move.</param>
 /// <param name="Plain">For machines without a graphics card: no soft edges of shadows, no real mirrors, no passes over the whole picture.</param>
 /// <param name="Shadows">Points along a side of the shadow of the street.</param>
 /// <param name="Shade">Darkens corners and the ground under things.</param>
 /// <param name="Mirrored">Sides of the surroundings that are drawn anew in each picture, for paint to mirror.</param>
-readonly record struct Effort(float Detail, bool Plain, int Shadows, bool Shade, int Mirrored)
+readonly record struct Effort(float Detail, float Forms, bool Plain, int Shadows, bool Shade, int Mirrored)
 {
     static readonly Effort[] levels =
     [
-        new(0.55f, true, 1024, false, 0),
-        new(0.7f, true, 1024, false, 0),
-        new(0.85f, false, 1024, false, 1),
-        new(1, false, 2048, true, 1),
-        new(1.15f, false, 2048, true, 2),
-        new(1.4f, false, 4096, true, 3),
+        new(0.5f, 2.6f, true, 1024, false, 0),
+        new(0.7f, 1.6f, true, 1024, false, 0),
+        new(0.85f, 1, false, 1024, false, 1),
+        new(1, 1, false, 2048, true, 1),
+        new(1.15f, 0.9f, false, 2048, true, 2),
+        new(1.4f, 0.75f, false, 4096, true, 3),
     ];
 
     public static Effort Of(int quality, bool plain)
     {
         var wanted = levels[Math.Clamp(quality, 0, levels.Length - 1)];
-        return plain && !wanted.Plain ? levels[1] : wanted;
+        return plain && !wanted.Plain ? levels[0] : wanted;
     }
 }

@@ -3,7 +3,7 @@ namespace Quarv.Engine;
 /// All shaders that surfaces are drawn with, once for graphics cards and once for machines without.
 sealed class Paints
 {
-    readonly Brush[] matters = new Brush[(int)Matter.Leaves + 1];
+    readonly Brush[] matters = new Brush[(int)Matter.Leaves + 1], copies = new Brush[(int)Matter.Leaves + 1];
 
     public Brush Finished { get; }
     public Brush Figures { get; }
@@ -16,7 +16,13 @@ sealed class Paints
     /// All that take light.
     public Brush[] Lit { get; }
 
+    /// For pieces of a scenery, whose corners stand where they are in the world.
     public Brush this[Matter matter] => matters[(int)matter];
+
+    public Brush Copies(Matter matter) => copies[(int)matter];
+
+    /// For things that have no finishes of their own.
+    public Brush Bare { get; }
 
     public Paints(bool plain, uint white, uint noise)
     {
@@ -25,13 +31,19 @@ sealed class Paints
 
         string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"), figure = Shaders.With(Shaders.Finished, "FIGURE");
         for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
+        {
             // One shader for each matter: a processor that draws would work through all branches of a common one.
-            matters[(int)matter] = Make(Shaders.Corners, matter switch
+            string surface = matter switch
             {
                 Matter.Water => Shaders.Water,
                 Matter.Leaves => Shaders.Leaves,
+                Matter.Plain or Matter.Cell => Shaders.With(Shaders.With(Shaders.Town, "SMOOTH"), $"ONLY {(int)matter}"),
                 _ => Shaders.With(Shaders.Town, $"ONLY {(int)matter}"),
-            });
+            };
+            matters[(int)matter] = Make(Shaders.With(Shaders.Corners, "STANDING"), surface);
+            copies[(int)matter] = Make(Shaders.With(Shaders.Corners, "COPIES"), surface);
+        }
+        Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
         Figures = Make(bones, figure);
         Faces = Make(bones, Shaders.With(figure, "FACE"));
@@ -39,6 +51,6 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, Finished, Figures, Faces, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, Bare, Finished, Figures, Faces, Furs, Imprints, Marks, Air];
     }
 }

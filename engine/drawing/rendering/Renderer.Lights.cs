@@ -4,12 +4,12 @@ namespace Quarv.Engine;
 
 sealed partial class Renderer
 {
-    const int MostLights = 12;
+    const int MostLights = 12, PlainLights = 5;
     const float LightsSeen = 60;
 
     readonly Vector4[] lightFrom = new Vector4[MostLights], lightWay = new Vector4[MostLights], lightColour = new Vector4[MostLights];
     readonly List<(Light Light, float Away)> nearest = [];
-    int lights;
+    int lights, onScenery;
 
     /// The nearest lamps win.
     void GatherLights(Vector3 eye)
@@ -22,7 +22,7 @@ sealed partial class Renderer
             if (away < LightsSeen) nearest.Add((light, away));
         }
         nearest.Sort(static (a, b) => a.Away.CompareTo(b.Away));
-        (lights, masked) = (Math.Min(nearest.Count, MostLights), false);
+        (lights, masked) = (Math.Min(nearest.Count, effort.Plain ? PlainLights : MostLights), false);
         for (int i = 0; i < lights; i++)
         {
             var light = nearest[i].Light;
@@ -44,12 +44,24 @@ sealed partial class Renderer
         return sum;
     }
 
+    /// Those that reach a ball, out of those that fall on its layer.
+    int LightsNear(Vector3 middle, float radius)
+    {
+        int sum = 0;
+        for (int i = 0; i < lights; i++)
+        {
+            float reach = radius + lightFrom[i].W;
+            if (Vector3.DistanceSquared(middle, lightFrom[i].AsVector3()) < reach * reach) sum |= 1 << i;
+        }
+        return sum;
+    }
+
     void SetLight(in Lens lens)
     {
         var model = sceneries.Count > 0 ? sceneries[0].Model : null;
         var extent = model is null ? new Vector4(1, 1e6f, 1e6f, 0) : new(model.GroundLight.Width, model.Size.X / 2, model.Size.Y / 2, 0);
         uint ground = model is null ? dark : sceneries[0].GroundLight;
-        int shone = LightsOn(0);
+        onScenery = LightsOn(0);
         float time = (float)(Clock.Time % 1000);
         near.Bind(12);
         far.Bind(13);
@@ -66,6 +78,8 @@ sealed partial class Renderer
             brush.Set("groundLight", look.GroundLight);
             brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
             brush.Set("weather", new Vector4(weather, blur, 0));
+            brush.Set("airTowards", haze.Towards);
+            brush.Set("airAway", haze.Away);
             brush.Set("extent", extent);
             brush.Set("floorMirror", floor);
             brush.Set("eye", lens.Sight.Eye);
@@ -75,7 +89,7 @@ sealed partial class Renderer
             brush.Set("movingSun", moving.FromWorld);
             brush.Set("lights", lights);
             if (lights == 0) continue;
-            brush.Set("shone", shone);
+            brush.Set("shone", onScenery);
             brush.Set("lightFrom", lightFrom);
             brush.Set("lightWay", lightWay);
             brush.Set("lightColour", lightColour);

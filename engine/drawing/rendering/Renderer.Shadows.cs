@@ -12,6 +12,7 @@ sealed partial class Renderer
 
     readonly ShadowMap near = new(900), far = new(900), moving = new(60);
     readonly Brush depth = new(Shaders.Corners, Shaders.Depth), leafDepth = new(Shaders.Corners, Shaders.LeafDepth);
+    readonly Brush copyDepth = new(Shaders.With(Shaders.Corners, "COPIES"), Shaders.Depth), leafCopyDepth = new(Shaders.With(Shaders.Corners, "COPIES"), Shaders.LeafDepth);
     readonly Brush figureDepth = new(Shaders.With(Shaders.With(Shaders.Corners, "FINISHED"), "FIGURE"), Shaders.Depth);
     Vector3 nearCentre, farCentre, shaded;
 
@@ -34,7 +35,9 @@ sealed partial class Renderer
         {
             if (visible.Shadow is not { } shape) continue;
             var pose = visible.Object.DrawnPose;
-            if (Vector3.Distance(pose.Position, focus) > MovingHalf * 1.4f) continue;
+            // A thing has several forms, one for each distance; all name their shadow.
+            float away = Vector3.Distance(pose.Position, sight.Eye) * effort.Forms;
+            if (away < visible.From || away >= visible.To || Vector3.Distance(pose.Position, focus) > MovingHalf * 1.4f) continue;
             if (visible.Figure is { } figure) figureDepth.Set("joints", figure.Joints);
             (visible.Figure is null ? depth : figureDepth).Draw(shape, pose.ToMatrix());
         }
@@ -51,19 +54,22 @@ sealed partial class Renderer
     void Cast(SceneryDrawing scenery, Vector3 centre, float reach, float form)
     {
         leafDepth.With(0, scenery.Cutouts);
+        leafCopyDepth.With(0, scenery.Cutouts);
         scenery.Copies.Around(centre, reach, form);
         foreach (var batch in scenery.Copies.Batches)
-            if (batch.Count > 0 && batch.Part.Matter != Matter.Halo) BrushFor(batch.Part.Matter).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
+            if (batch.Count > 0 && batch.Part.Matter != Matter.Halo) (TurnsBack(batch.Part.Matter) ? leafCopyDepth : copyDepth).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
         foreach (var piece in scenery.Pieces)
             if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
-                BrushFor(piece.Chunk.Matter).Draw(piece.Shape);
+                (TurnsBack(piece.Chunk.Matter) ? leafDepth : depth).Draw(piece.Shape);
         Rlgl.EnableBackfaceCulling();
     }
 
-    Brush BrushFor(Matter matter)
+    /// Leaves are seen from both sides.
+    static bool TurnsBack(Matter matter)
     {
-        if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
+        bool leafy = matter == Matter.Leaves;
+        if (leafy) Rlgl.DisableBackfaceCulling();
         else Rlgl.EnableBackfaceCulling();
-        return matter == Matter.Leaves ? leafDepth : depth;
+        return leafy;
     }
 }

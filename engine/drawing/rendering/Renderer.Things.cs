@@ -19,7 +19,7 @@ sealed partial class Renderer
         glass.Clear();
         uint seen = camera.Seen;
         // A long lens brings things nearer.
-        float stretch = (lens.FlatHalf is null ? lens.Reading.W / UsualLens : 0) / effort.Detail;
+        float stretch = (lens.FlatHalf is null ? lens.Reading.W / UsualLens : 0) * effort.Forms;
         foreach (var visible in Visible.Shown)
         {
             visible.IsSeen = false;
@@ -40,7 +40,7 @@ sealed partial class Renderer
     void Draw(in Thing thing)
     {
         var visible = thing.Of;
-        var brush = visible.Finishes is null ? paint[Matter.Plain] : visible.Figure is { } joined ? BrushOf(joined, thing.Away) : paint.Finished;
+        var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away) : paint.Finished;
         if (masked) brush.Set("shone", LightsOn(visible.Object.Layer));
         if (visible.Finishes is { } finishes)
         {

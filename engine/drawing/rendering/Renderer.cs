@@ -23,6 +23,7 @@ sealed partial class Renderer
     Paints paint = null!;
     Look look = null!;
     Vector2 weather;
+    (Vector3 Towards, Vector3 Away) haze;
     uint skyPicture;
 
     /// Counted for the picture that was drawn last.
@@ -52,6 +53,7 @@ sealed partial class Renderer
                 changed = true;
             }
         if (changed || light != look) ForgetShadows();
+        if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
         paint = paints[now.Plain ? 1 : 0] ??= new(now.Plain, white, noise);
     }
@@ -95,7 +97,8 @@ sealed partial class Renderer
     {
         var made = target.Made;
         var lens = new Lens(camera.Sight, target.Width / (float)target.Height, camera.Near, Horizon.Farthest, camera.FlatHalf);
-        bool hasPasses = darkRoom.Gather(camera), direct = effort.Plain && !hasPasses;
+        // Small plain pictures, as mirrors show them, are good enough without any pass.
+        bool hasPasses = darkRoom.Gather(camera), direct = effort.Plain && !hasPasses && !leads;
         Raylib.BeginTextureMode(made);
         Begin();
         GatherLights(lens.Sight.Eye);
@@ -114,7 +117,8 @@ sealed partial class Renderer
             Onto(negative.Whole, target.Width, target.Height, lens, clears: false);
         }
         DrawClear(lens, camera, negative);
-        if (negative is not null) darkRoom.Develop(negative, camera, lens, made);
+        if (negative is not null && effort.Plain && !hasPasses) darkRoom.DevelopPlain(negative, made);
+        else if (negative is not null) darkRoom.Develop(negative, camera, lens, made);
         End();
         Raylib.EndTextureMode();
     }
@@ -122,9 +126,9 @@ sealed partial class Renderer
     static void Begin()
     {
         Rlgl.DrawRenderBatchActive();
+        Brush.Forget();
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
-        CardShape.StandOnce();
     }
 
     static void End()
@@ -200,14 +204,19 @@ sealed partial class Renderer
     {
         for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
         {
-            var brush = paint[matter].With(0, matter == Matter.Leaves ? part.Cutouts : part.Facades).With(2, part.GroundLight);
+            uint picture = matter == Matter.Leaves ? part.Cutouts : part.Facades;
+            var brush = paint[matter].With(0, picture).With(2, part.GroundLight);
             if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
+            int lit = onScenery;
             foreach (var piece in part.Seen)
                 if (piece.Chunk.Matter == matter)
                 {
+                    int reached = onScenery & LightsNear(piece.Shape.Centre, piece.Shape.Radius);
+                    if (reached != lit) brush.Set("shone", lit = reached);
                     brush.Draw(piece.Shape);
                     Count(piece.Shape);
                 }
+            brush = paint.Copies(matter).With(0, picture).With(2, part.GroundLight);
             foreach (var batch in part.Copies.Batches)
                 if (batch.Part.Matter == matter && batch.Count > 0)
                 {

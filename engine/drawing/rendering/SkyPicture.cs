@@ -30,6 +30,19 @@ public static class SkyPicture
         return bytes;
     }
 
+    /// The mean colour just above the horizon, on the side of the sun (1) or on the other (-1).
+    public static Vector3 Haze(Look look, int side)
+    {
+        var sum = Vector3.Zero;
+        float sun = MathF.Atan2(look.Sun.X, look.Sun.Z) + (side < 0 ? MathF.PI : 0);
+        for (int i = 0; i < 16; i++)
+        {
+            var (s, c) = MathF.SinCos(sun + (i - 7.5f) * 0.12f);
+            sum += Colour(look, Vector3.Normalize(new(s, 0.03f, c)));
+        }
+        return sum / 16;
+    }
+
     static Vector3 Colour(Look look, Vector3 way)
     {
         float up = MathF.Max(way.Y, 0), towardsSun = MathF.Max(Vector3.Dot(way, look.Sun), 0);

@@ -15,7 +15,9 @@ public static partial class Shaders
     public const string Corners = """
         #version 330
         in vec3 vertexPosition; in vec2 vertexTexCoord; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
+        #ifdef COPIES
         layout(location = 9) in mat4 copy; // the pose of one copy; its last row has the copy's colour and variant
+        #endif
         uniform mat4 mvp; uniform mat4 matModel;
         out vec3 place; out vec2 uv; out vec3 normal; out vec4 tint; flat out vec4 what; out float above;
         #ifdef FINISHED
@@ -27,15 +29,14 @@ public static partial class Shaders
         #endif
         uniform vec3 eye;
         #ifdef PLAIN
-        uniform sampler2D texture1;
+        uniform vec3 airTowards, airAway, sun; // haze under the sun and on the other side
         out vec3 air;
         #endif
         #ifdef LIFTED
         uniform mat4 lift; // from the world to the picture
         #endif
         void main() {
-            mat4 stand = mat4(vec4(copy[0].xyz, 0.0), vec4(copy[1].xyz, 0.0), vec4(copy[2].xyz, 0.0), vec4(copy[3].xyz, 1.0));
-            vec4 p = stand * vec4(vertexPosition, 1.0); vec3 n = mat3(stand) * vertexNormal;
+            vec4 p = vec4(vertexPosition, 1.0); vec3 n = vertexNormal;
             #ifdef FIGURE
             vec4 a = vec4(0), b = vec4(0), c = vec4(0);
             for (int i = 0; i < 4; i++) {
@@ -45,7 +46,16 @@ public static partial class Shaders
             p = vec4(dot(a, p), dot(b, p), dot(c, p), 1);
             n = vec3(dot(a.xyz, n), dot(b.xyz, n), dot(c.xyz, n));
             #endif
-            place = (matModel * p).xyz; normal = mat3(matModel) * n; uv = vertexTexCoord;
+            #ifdef COPIES
+            place = copy[0].xyz * p.x + copy[1].xyz * p.y + copy[2].xyz * p.z + copy[3].xyz;
+            normal = copy[0].xyz * n.x + copy[1].xyz * n.y + copy[2].xyz * n.z;
+            p.xyz = place;
+            #elif defined(STANDING)
+            place = p.xyz; normal = n;
+            #else
+            place = (matModel * p).xyz; normal = mat3(matModel) * n;
+            #endif
+            uv = vertexTexCoord;
             #ifdef FINISHED
             part = int(vertexTexCoord.x + 0.5);
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
@@ -54,11 +64,13 @@ public static partial class Shaders
             #ifdef MARKS
             above = 0.0;
             #endif
+            #ifdef COPIES
             // Only cells use their third number for something else than the share of the copy's colour.
             vec3 own = vec3(copy[0].w, copy[1].w, copy[2].w);
             if (what.x == 2.0) { tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w; }
             else if (what.x == 0.0 && what.z < 0.0) { float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
             else tint.rgb *= mix(vec3(1.0), own, what.w * float(what.x == 0.0 || what.x > 3.5));
+            #endif
             #endif
             #ifdef LIFTED
             // Towards the eye, so that it shows over what it lies on without a shift on the screen.
@@ -70,10 +82,9 @@ public static partial class Shaders
             gl_Position = mvp * p;
             #endif
             #ifdef PLAIN
-            // Haze changes slowly, so its colour is looked up at the corners.
-            vec3 way = place - eye; float far = length(way);
-            way = normalize(vec3(way.x, max(way.y, 0.0) + far * 0.03, way.z));
-            air = textureLod(texture1, vec2(atan(way.x, way.z) / 6.283185 + 0.5, acos(way.y) / 3.141593), 5.0).rgb;
+            // Haze changes slowly, so its colour is found at the corners.
+            vec2 way = place.xz - eye.xz;
+            air = mix(airAway, airTowards, 0.5 + 0.5 * dot(way, sun.xz) * inversesqrt(dot(way, way) + 0.01));
             #endif
         }
         """;

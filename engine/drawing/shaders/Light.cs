@@ -65,6 +65,7 @@ public static partial class Shaders
         }
         vec3 moving(vec3 n) {
             vec3 sum = vec3(0.0);
+            if (shone == 0) return sum;
             for (int i = 0; i < lights; i++) {
                 if ((shone >> i & 1) == 0) continue;
                 vec3 to = place - lightFrom[i].xyz; float away = length(to), reach = lightFrom[i].w;

@@ -164,6 +164,21 @@ public static partial class Shaders
         }
         """;
 
+    /// <summary>Blends the steps of edges along their direction, found from four neighbours: for machines without a graphics card.</summary>
+    public const string DevelopPlain = Sheet + """
+        float bright(vec3 c) { return dot(c, vec3(0.3, 0.59, 0.11)); }
+        vec3 seen(vec2 by) { return textureLod(texture0, at + by * point, 0.0).rgb; }
+        void main() {
+            vec3 middle = seen(vec2(0));
+            float a = bright(seen(vec2(-1, -1))), b = bright(seen(vec2(1, -1))), c = bright(seen(vec2(-1, 1))), d = bright(seen(vec2(1, 1))), m = bright(middle);
+            vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
+            along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03, 0.008)), -4.0, 4.0);
+            vec3 near = 0.5 * (seen(along * -0.17) + seen(along * 0.17)), wide = near * 0.5 + 0.25 * (seen(along * -0.5) + seen(along * 0.5));
+            float found = bright(wide), low = min(m, min(min(a, b), min(c, d))), high = max(m, max(max(a, b), max(c, d)));
+            result = vec4(found < low || found > high ? near : wide, 1.0);
+        }
+        """;
+
     /// <summary>The frame round the code of a camera's own pass.</summary>
     public static string Own(string code) => Sheet + DepthReading + """
         uniform sampler2D texture1; uniform float time;

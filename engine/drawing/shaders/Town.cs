@@ -99,7 +99,11 @@ public static partial class Shaders
             #else
             int kind = int(what.x + 0.5);
             #endif
+            #if defined(PLAIN) && defined(SMOOTH)
+            const vec4 grain = vec4(0.5), broad = vec4(0.5);
+            #else
             vec4 grain = texture(texture3, place.xz * 0.21), broad = texture(texture3, place.xz * 0.013);
+            #endif
             vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
             float gloss = 0.0;
             if (kind == 0) { gloss = what.z; glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0); }
@@ -126,8 +130,11 @@ public static partial class Shaders
                 vec3 c = picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1;
                 float own = clamp(picture.a * 2.0, 0.0, 1.0), glass = clamp(picture.a * 2.0 - 1.0, 0.0, 1.0);
                 albedo = linear(c) * mix(albedo, vec3(1.0), own);
-                vec4 stain = texture(texture3, vec2(place.x + place.z, place.y * 0.6) * 0.045);
-                albedo *= 0.7 + 0.28 * stain.g;
+                #ifdef PLAIN
+                albedo *= 0.84;
+                #else
+                albedo *= 0.7 + 0.28 * texture(texture3, vec2(place.x + place.z, place.y * 0.6) * 0.045).g;
+                #endif
                 gloss = glass * 0.85;
                 if (what.y > 10.5) glow = albedo * powers.y * 0.7;
                 else if (fract(chance * 71.3) < what.w) {

@@ -1,0 +1,44 @@
+namespace Quarv.Engine;
+
+/// Draws the world smaller, and then plainer, while frames come late; larger again when there is time.
+sealed class Sharpness
+{
+    const float Moment = 0.5f, FirstPatience = 4, MostPatience = 120;
+    const float Late = 1.15f, Free = 0.95f, AtMost = 1.06f;
+    const int LeastFrames = 5;
+
+    /// Parts of the wished width, and what a frame costs then, roughly.
+    static readonly (float Part, bool Plain, float Cost)[] steps =
+        [(1, false, 1), (0.85f, false, 0.8f), (0.7f, false, 0.62f), (0.85f, true, 0.25f), (0.7f, true, 0.20f), (0.6f, true, 0.175f), (0.5f, true, 0.15f)];
+
+    int now, frames;
+    float waited, taken, patience = FirstPatience;
+    bool tried;
+
+    public float Part => steps[now].Part;
+    public bool Plain => steps[now].Plain;
+
+    /// <param name="aim">Seconds that a frame may take.</param>
+    /// <param name="least">Seconds that a frame takes however little there is to draw.</param>
+    public void Follow(float seconds, float aim, float least)
+    {
+        (frames, taken) = (frames + 1, taken + seconds);
+        if (taken < Moment || frames < LeastFrames) return;
+        float frame = taken / frames, each = frame / aim;
+        (frames, waited, taken) = (0, waited + taken, 0);
+        if (each > Late)
+        {
+            // What was tried in vain is tried less often.
+            if (tried) patience = MathF.Min(patience * 2, MostPatience);
+            float affordable = steps[now].Cost / each;
+            while (now < steps.Length - 1)
+                if (steps[++now].Cost <= affordable) break;
+            (waited, tried) = (0, false);
+        }
+        else if (now > 0 && waited > patience && (frame < least * AtMost || each * steps[now - 1].Cost / steps[now].Cost < Free))
+        {
+            now--;
+            (waited, tried) = (0, true);
+        }
+    }
+}

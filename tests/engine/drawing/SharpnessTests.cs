@@ -1,0 +1,62 @@
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class SharpnessTests
+{
+    const float Least = 1 / 60f, Aim = 1 / 40f;
+
+    readonly Sharpness sharpness = new();
+
+    /// A share of the frame's work for the whole picture goes with its size.
+    static float Work(Sharpness sharpness) => sharpness.Plain ? 0.1f + 0.2f * sharpness.Part * sharpness.Part : 0.3f + 0.7f * sharpness.Part * sharpness.Part;
+
+    void Play(float whole, float seconds)
+    {
+        for (float time = 0; time < seconds;)
+        {
+            float frame = MathF.Max(Least, whole * Work(sharpness));
+            sharpness.Follow(frame, Aim, Least);
+            time += frame;
+        }
+    }
+
+    [Fact]
+    public void The_whole_picture_stays_on_a_good_machine()
+    {
+        Play(Aim * 0.9f, 60);
+        Assert.Equal((1, false), (sharpness.Part, sharpness.Plain));
+    }
+
+    [Theory]
+    [InlineData(1.5f)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void It_shrinks_until_frames_come_in_time(float times)
+    {
+        Play(Aim * times, 4);
+        Assert.InRange(times * Work(sharpness), 0.1f, 1.15f);
+    }
+
+    [Fact]
+    public void It_grows_again_when_there_is_time()
+    {
+        Play(Aim * 10, 5);
+        Play(Aim * 0.5f, 60);
+        Assert.Equal((1, false), (sharpness.Part, sharpness.Plain));
+    }
+
+    [Fact]
+    public void Vain_tries_become_rare()
+    {
+        Play(Aim * 2, 600);
+        int changes = 0;
+        for (int i = 0; i < 200; i++)
+        {
+            float before = sharpness.Part;
+            Play(Aim * 2, 1);
+            if (before != sharpness.Part) changes++;
+        }
+        Assert.InRange(changes, 0, 6);
+    }
+}
