@@ -80,7 +80,7 @@ sealed class DarkRoom
         Brush.Bind(11, negative.Depth);
         develop.With(0, negative.Colours.Picture).With(1, negative.Glow[0].Picture);
         develop.Set("point", negative.Colours.Point);
-        develop.Set("mood", new Vector4(camera.Glow, 0.22f, camera.Target is null ? 0.22f : 0, camera.Open ? 1 : 0));
+        develop.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
         if (passes.Count == 0) Onto(target.Id, target.Texture.Width, target.Texture.Height, develop);
         else
         {

@@ -24,7 +24,7 @@ public static class SkyPicture
                 int i = (y * Width + x) * 4;
                 bytes[i] = (byte)Math.Clamp(colour.X + grain, 0, 255); bytes[i + 1] = (byte)Math.Clamp(colour.Y + grain, 0, 255); bytes[i + 2] = (byte)Math.Clamp(colour.Z + grain, 0, 255);
                 // How far it outshines white: only the sun does.
-                bytes[i + 3] = (byte)(look.Stars > 0 ? 0 : 255 * Math.Clamp((Vector3.Dot(new(s * level, up, c * level), look.Sun) - 0.9994f) * 4000, 0, 1));
+                bytes[i + 3] = (byte)(look.Stars > 0 ? 0 : 255 * Math.Clamp((Vector3.Dot(new(s * level, up, c * level), look.Sun) - 0.99968f) * 6000, 0, 1));
             }
         });
         return bytes;
@@ -55,7 +55,7 @@ public static class SkyPicture
             float lit = Math.Clamp(0.5f + (cover - Cloud(p + 0.11f * new Vector2(look.Sun.X, look.Sun.Z))) * 4.5f, 0, 1);
             colour = Vector3.Lerp(colour, Vector3.Lerp(look.CloudShade, look.CloudLit, lit), thick * 0.9f * Math.Clamp((way.Y - 0.02f) * 7, 0, 1));
         }
-        float disc = Math.Clamp((towardsSun - 0.99965f) * 8000, 0, 1);
+        float disc = Math.Clamp((towardsSun - 0.99975f) * 9000, 0, 1);
         return Vector3.Lerp(colour, look.Stars > 0 ? new(0.85f, 0.88f, 0.95f) : new(1, 0.97f, 0.88f), disc);
     }
 
