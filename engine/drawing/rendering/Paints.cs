@@ -6,6 +6,9 @@ sealed class Paints
     readonly Brush[] matters = new Brush[(int)Matter.Leaves + 1], copies = new Brush[(int)Matter.Leaves + 1];
 
     public Brush Finished { get; }
+
+    /// For many alike at once.
+    public Brush Crowds { get; }
     public Brush Figures { get; }
     public Brush Faces { get; }
     public Brush Furs { get; }
@@ -45,12 +48,13 @@ sealed class Paints
         }
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
+        Crowds = Make(Shaders.With(parts, "COPIES"), Shaders.Finished);
         Figures = Make(bones, figure);
         Faces = Make(bones, Shaders.With(figure, "FACE"));
         Furs = Make(bones, Shaders.With(figure, "FUR"));
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, Bare, Finished, Figures, Faces, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, Bare, Finished, Crowds, Figures, Faces, Furs, Imprints, Marks, Air];
     }
 }

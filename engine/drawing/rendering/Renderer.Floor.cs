@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Quarv.Engine;
@@ -36,7 +35,7 @@ sealed partial class Renderer
         var wanted = floor;
         floor = default;
         SetLight(below);
-        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(solids)) Draw(thing);
+        DrawThings();
         foreach (var part in sceneries)
         {
             part.Look(below, Detail);

@@ -44,12 +44,8 @@ sealed partial class Renderer
         if (masked) brush.Set("shone", LightsOn(visible.Object.Layer));
         if (visible.Finishes is { } finishes)
         {
-            brush.With(0, finishes.Pictures is { } print ? PictureOf(print) : white);
-            brush.Set("colours", finishes.Colours);
-            brush.Set("looks", finishes.Looks);
-            brush.Set("glows", finishes.Glows);
+            Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0));
             brush.Set("ground", thing.Pose.M42);
-            brush.Set("wear", new Vector4(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0));
         }
         if (visible.Figure is { } figure)
         {
@@ -69,6 +65,15 @@ sealed partial class Renderer
         }
         brush.Draw(thing.Shape, thing.Pose);
         Count(thing.Shape);
+    }
+
+    void Set(Brush brush, Finishes finishes, Vector4 wear)
+    {
+        brush.With(0, finishes.Pictures is { } print ? PictureOf(print) : white);
+        brush.Set("colours", finishes.Colours);
+        brush.Set("looks", finishes.Looks);
+        brush.Set("glows", finishes.Glows);
+        brush.Set("wear", wear);
     }
 
     /// Far away nobody can make out a face.

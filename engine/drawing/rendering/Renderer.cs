@@ -151,7 +151,7 @@ sealed partial class Renderer
     void DrawSolids(in Lens lens, bool scenery, bool open)
     {
         SetLight(lens);
-        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(solids)) Draw(thing);
+        DrawThings();
         if (scenery)
             foreach (var part in sceneries)
             {

@@ -59,6 +59,9 @@ public static partial class Shaders
             #ifdef FINISHED
             part = int(vertexTexCoord.x + 0.5);
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
+            #ifdef COPIES
+            above = place.y - copy[3].y;
+            #endif
             #else
             tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;
             #ifdef MARKS

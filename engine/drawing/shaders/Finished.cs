@@ -48,7 +48,7 @@ public static partial class Shaders
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
             vec3 c = base * daylight(n, (turned + wrap) / (1.0 + wrap)) * (1.0 - metal * 0.7);
             c += base * metal * surroundings(back, blur) * 1.5;
-            float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.09 + 0.75 * edge);
+            float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
             mirrored *= 0.3;
             #endif

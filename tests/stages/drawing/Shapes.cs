@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// Finishes side by side: paint in four colours, metals from smooth to rough, dull things, glass.
+/// Finishes side by side: paint in four colours, metals from smooth to rough, dull things, glass. Behind them a crowd of one shape.
 class Shapes : DrawingStage
 {
     protected override void Build()
@@ -20,6 +20,11 @@ class Shapes : DrawingStage
         }
         Put(ball, new(1, 0.6f, 0), new(0.25f, 0.32f, 0.32f), coat: 1, cover: 0.3f);
         Put(Solids.Box(default, new(1.1f), 0.08f), new(2.7f, 0.55f, 0), new(0.6f, 0.45f, 0.05f), coat: 0.6f);
+        var post = Solids.Pebble(default, new(0.3f, 1.4f, 0.3f), 3, 16, 12).ToShape();
+        var orange = new Finishes();
+        orange.Set(0, new(0.8f, 0.16f, 0.01f), coat: 0.3f);
+        for (int i = 0; i < 60; i++)
+            new SceneObject("Post") { Position = new(i % 20 - 9.5f, 0.6f, 5 + i / 20 * 1.5f) }.Add(new Visible { Shape = post, Shadow = post, Finishes = orange });
         Put(Solids.Box(default, new(1.1f), 0.08f), new(4.4f, 0.55f, 0), new(0.02f), glow: new(0.2f, 1.4f, 2.6f));
     }
 }
