@@ -81,6 +81,31 @@ public class TrailerTests : DrivingTest
     }
 
     [Theory]
+    [InlineData("308", "m1")]
+    [InlineData("vxclub_limo", "m2")]
+    public void A_lent_trailer_is_fetched_by_backing_up_and_pulled_home(string id, string name)
+    {
+        truck.Object.Active = false;
+        VHC_CarControllerV3 own = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(0, CarDrive.RootHeight, 0)).Get<VHC_CarControllerV3>()!;
+        Assets.Load<Template>("Trailers/a1")!.Create(own.Object, place => place.LocalPosition = new(0, -0.45f, own.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
+        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/" + name)!.Create(null, place => place.LocalPosition = new(0.1f, CarDrive.RootHeight + 0.1f, -8)).Get<VHC_TruckTrailer>()!;
+        Run(1.5f);
+        (own.externalController, own.brakeInput, own.direction) = (true, 0.4f, -1);
+        for (int i = 0; i < 100 && !trailer.attached; i++) Run(0.05f);
+        Assert.True(trailer.attached, $"{own.Object.Position} {trailer.Object.Position}");
+
+        (own.brakeInput, own.direction) = (0, 1);
+        float most = 0;
+        for (int i = 0; i < 150; i++)
+        {
+            (own.gasInput, own.steerInput) = (own.speed < 80 ? 0.8f : 0.2f, i is > 90 and < 110 ? 0.15f : 0);
+            Run(0.1f);
+            if (i > 20) most = MathF.Max(most, MathF.Acos(Math.Clamp(Vector3.Dot(own.Object.Forward, trailer.Object.Forward), -1, 1)) * 180 / MathF.PI);
+        }
+        Assert.True(own.speed > 70 && trailer.Object.Up.Y > 0.97f && most < 25, $"{own.speed} km/h, {most} degrees");
+    }
+
+    [Theory]
     [InlineData(0, "2", -5.95f)]
     [InlineData(200, "2", -5.95f)]
     [InlineData(90, "0", -6.1f)]
