@@ -11,7 +11,7 @@ static class TrailerSwitch
     static VHC_TruckTrailer? Trailer => VHC_SceneManager.Instance?.activePlayerVehicle?.attachedTrailer;
 
     public static Widget Create() => Live(() => Trailer is not null, pulls => pulls
-        ? HudButton(Icons.Trailer).Named("Unhitch").Does(LetGo).With(new HotKey(KeyboardKey.T, LetGo))
+        ? HudButton(Icons.Trailer).Named("Unhitch").Does(LetGo).With(new HotKey(KeyboardKey.G, LetGo))
         : Gap());
 
     static void LetGo() => Trailer?.DetachTrailer();
