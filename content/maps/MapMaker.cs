@@ -23,6 +23,8 @@ static class MapMaker
             ground.Take(pieces, kind);
             ground.Finish();
         }
+        foreach (var tower in made.Layout.Plan.Anchors.Where(place => place.Kind == "Cathedral"))
+            new SceneObject("Bells", root) { Position = map.OnGround(tower.Position) + Vector3.UnitY * 40 }.Add(new BellTower());
         AddWalls(root.AddChild("Walls"), made.Solids);
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));

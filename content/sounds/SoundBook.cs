@@ -40,6 +40,7 @@ public static class SoundBook
         new("place/sea", BedLevel, () => Places.Sea(), true, true),
         new("place/city", BedLevel, () => Places.City(), true, true),
         new("place/birds", BedLevel - 4, () => Birds.Morning(), true, true),
+        new("place/bells", BedLevel + 8, () => Bells.Tower(), Stereo: true),
         new("place/crickets", BedLevel - 5, () => Places.Crickets(), true, true),
         new("menu/move", MenuLevel - 5, MenuSounds.Move),
         new("menu/accept", MenuLevel, MenuSounds.Accept),

@@ -21,6 +21,7 @@ public sealed class Blocks(Site site)
             case BlockStyle.CarPark: mesh.Floor(area, Paving.Asphalt); break;
             case BlockStyle.Forecourt: mesh.Floor(area, Paving.Forecourt); break;
             case BlockStyle.Square: mesh.Floor(area, Paving.Square); new Plazas(site).Furnish(area, true); break;
+            case BlockStyle.Market: mesh.Floor(area, Paving.Square); new Market(site).Furnish(area); break;
             case BlockStyle.Beach: mesh.Floor(area, Paving.Sand); new Waterfront(site).Sunshades(area); break;
             case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 130, TreeKind.Pine, TreeKind.Plane, TreeKind.Plane); break;
             case BlockStyle.Orchard: mesh.Floor(area, Paving.Grass); Rows(area, 7, 6, p => site.Props.Plant(TreeKind.Orange, p, 3.4f + 0.8f * dice.NextSingle(), dice)); break;

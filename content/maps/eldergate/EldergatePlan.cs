@@ -119,9 +119,9 @@ public static class EldergatePlan
     [
         new("Minster Square", BlockStyle.Square, Ring(0.25f)),
         new("Castle", BlockStyle.Square, Oval(Hill, 56, 56, 0, 354)),
-        new("Market", BlockStyle.Square, Sector(0.25f, 0.49f, -45, 0)),
+        new("Market", BlockStyle.Market, Sector(0.25f, 0.49f, -45, 0)),
         new("Monks' Garden", BlockStyle.Park, Sector(0.49f, 0.72f, 45, 90)),
-        new("Fish Market", BlockStyle.Square, Box(-305, -412, -215, -330)),
+        new("Fish Market", BlockStyle.Market, Box(-305, -412, -215, -330)),
         new("Sailors' Green", BlockStyle.Park, Box(70, -300, 160, -120)),
         new("Quayside", BlockStyle.Promenade, Box(-960, Quay, 330, -436)),
         new("Castle Meadow", BlockStyle.Verge, Oval(Hill, 125, 125, 0, 354)),

@@ -11,7 +11,7 @@ public enum Over { Ground, Bridge, Deck }
 public enum BlockStyle
 {
     Plaster, Centre, Towers, Harbour, Hotels, Villas, OldTown, DarkPort,
-    Park, Wood, Orchard, Vineyard, CarPark, Promenade, Square, Forecourt, Dock, Beach, Verge
+    Park, Wood, Orchard, Vineyard, CarPark, Promenade, Square, Market, Forecourt, Dock, Beach, Verge
 }
 
 /// <summary>Everything a person decides about a world. Positions are (x, z) in metres; south is where the sea lies.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarv.Stages;
 
 /// The walled town from the air and from three of its streets.
@@ -10,6 +12,7 @@ class EldergateDay : MapStage
         View("air", new(-160, 190, -900), new(-60, -30, 0));
         FromLane("gate", "Gate Avenue", "Elder Gate", 70);
         FromLane("cathedral", "Eldergate Street", "Minster Steps", 70);
+        View("market", Map.OnGround(new(-62, 62)) + new Vector3(0, 5, 0), Map.OnGround(new(-30, 105)) + new Vector3(0, 1, 0));
         View("castle", new(330, 46, 330), new(480, 78, 420));
     }
 }
