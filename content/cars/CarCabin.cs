@@ -56,7 +56,7 @@ sealed class CarCabin
         }
     }
 
-    static readonly Lazy<Shape> needleShape = new(() => Solids.Box(new(0.017f, 0, -0.002f), new(0.048f, 0.0022f, 0.001f), 0.0004f).Add(Solids.Pebble(new(0, 0, -0.003f), new(0.012f, 0.012f, 0.003f), 2.5f, 12, 3)).ToShape());
+    static readonly Lazy<Shape> needleShape = new(() => Solids.Box(new(0.017f, 0, -0.002f), new(0.048f, 0.0011f, 0.001f), 0.0004f).Add(Solids.Pebble(new(0, 0, -0.003f), new(0.012f, 0.006f, 0.003f), 2.5f, 12, 3)).ToShape());
 
     static void AddMirror(SceneObject mirrors, Vector3 at, int side)
     {

@@ -12,8 +12,27 @@ static class CarEquipment
         Vector3 right = form.Exhaust - new Vector3(0, 0, 0.12f);
         (body.exOne, body.exTwo) = (right, right with { X = -right.X });
         body.egzosSceneobj = ShiftFlames(car, body);
+        AddDials(body, form);
+        AddSpoiler(body, form.Row.Id);
+        if (car.Get<MaterialLoader>() is { ambulanceDoorObject: not null } loader)
+            (loader.opens, loader.closes, loader.folds) = (Assets.Load<Clip>("Sounds/car/door open"), Assets.Load<Clip>("Sounds/car/door close"), Assets.Load<Clip>("Sounds/car/roof"));
         car.Add(new CarRecovery());
         if (form.Row.Id == "truck") TrailerRig.FitTruck(car);
+        AddSensor(car);
+    }
+
+    static void AddSensor(SceneObject car)
+    {
+        SceneObject place = car.AddChild("Sensor");
+        float[] rates = [0.24f, 0.48f, 0.74f, 1];
+        SensorLevel Level(string beeps, int i)
+        {
+            SoundSource source = new() { Clip = Assets.Load<Clip>("Sounds/car/" + beeps), Loops = true, InSpace = false };
+            place.AddChild(beeps).Add(source);
+            return new(source, rates[i]);
+        }
+        place.Add(new SensorScript { levels = [.. SensorBeeps.All.Select((beep, i) => Level(beep.Name, i))], maxdistance = 1.5f });
+        place.Add(new SensorConnectorForVHC());
     }
 
     /// What flashes at the pipes at every change of gear.
@@ -23,5 +42,55 @@ static class CarEquipment
         foreach (Vector3 pipe in (ReadOnlySpan<Vector3>)[body.exOne, body.exTwo]) DrivingEffects.Flame(exhaust).LocalPosition = pipe;
         exhaust.Active = false;
         return exhaust;
+    }
+
+    /// Shining dials with the arrows of the indicators between them.
+    static void AddDials(CarBodyController body, CarForm form)
+    {
+        if (form.Near[CarPiece.Cabin] is null) return;
+        (body.gauges, body.gaugeRow) = (body.m_CarBodyInterior.Find("Cabin")?.Get<Visible>(), Array.IndexOf(CarRows.Of(CarPiece.Cabin, form.Row.Id), CarSlot.Dials));
+        SceneObject dials = CarExtras.At(body.m_CarBodyInterior, "Indicator Arrows", form.Dials);
+        dials.LocalRotation = Euler.ToRotation(new(CarForm.DialLean, 0, 0));
+        SceneObject[] arrows = [.. from side in (int[])[-1, 1] select Arrow(dials, side)];
+        dials.Add(new SignalArrows { sol = arrows[0], sag = arrows[1] });
+    }
+
+    static readonly Lazy<Shape> arrow = new(() =>
+    {
+        Patch shape = new();
+        SurfacePoint At(float x, float y) => new(new(x, y, 0), -Vector3.UnitZ);
+        shape.Quad(At(0.009f, 0), At(0, -0.008f), At(0, -0.008f), At(0, 0.008f));
+        shape.Quad(At(0, -0.0035f), At(-0.007f, -0.0035f), At(-0.007f, 0.0035f), At(0, 0.0035f));
+        return shape.ToShape();
+    });
+
+    static SceneObject Arrow(SceneObject dials, int side)
+    {
+        SceneObject place = CarExtras.At(dials, side < 0 ? "sol" : "sag", new(side * 0.0095f, 0.006f, -0.003f));
+        if (side < 0) place.LocalRotation = Euler.ToRotation(new(0, 0, 180));
+        Finishes green = new();
+        green.Set(0, new Finish(default, Glow: new(0.1f, 1.8f, 0.35f)));
+        place.Add(new Visible { Shape = arrow.Value, Finishes = green, To = 3 });
+        place.Active = false;
+        return place;
+    }
+
+    /// Three cars raise theirs at speed.
+    static void AddSpoiler(CarBodyController body, string car)
+    {
+        if (body.m_CarBodyExterior.Find("Wing") is not { } wing) return;
+        switch (car)
+        {
+            case "kseng":
+                (body.spoVolan, body.spoVolanTform) = (wing, CarExtras.At(body.m_CarBodyExterior, "Wing Up", wing.LocalPosition + new Vector3(0, 0.11f, -0.03f)));
+                break;
+            case "lfa":
+                body.lfaSpoAnimObj = wing;
+                wing.Add(new Animator { Controller = CarHinge.To(Pose.Identity with { Position = new(0, 0.10f, -0.02f) }, 1.2f) });
+                break;
+            case "918":
+                (body.spoVolan, body.spoVolanBool) = (wing, true);
+                break;
+        }
     }
 }

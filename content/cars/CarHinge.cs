@@ -22,10 +22,21 @@ static class CarHinge
             wanted = value;
         }
 
+        /// "Open" and "Close" are there at once, for what was moved while nobody saw it.
+        public override void Trigger(string name)
+        {
+            wanted = name == "Open" ? 1 : 0;
+            Show(wanted);
+        }
+
         public override void Step(float passed)
         {
-            if (share == wanted) return;
-            share = wanted > share ? MathF.Min(share + passed / seconds, wanted) : MathF.Max(share - passed / seconds, wanted);
+            if (share != wanted) Show(wanted > share ? MathF.Min(share + passed / seconds, wanted) : MathF.Max(share - passed / seconds, wanted));
+        }
+
+        void Show(float now)
+        {
+            share = now;
             float eased = share * share * (3 - 2 * share);
             Pose part = new(open.Position * eased, Quaternion.Slerp(Quaternion.Identity, open.Rotation, eased), Vector3.Lerp(Vector3.One, open.Scale, eased));
             moved.LocalPose = closed.Outward(part);

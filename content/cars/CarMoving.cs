@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// What can be taken off a car or moves on it: wing, soft top, side door, lamps in the hood.
 static class CarMoving
 {
-    const float RoofSeconds = 2.6f, LampSeconds = 0.45f, LampAngle = -23;
+    const float RoofSeconds = 2.6f, LampAngle = -23;
 
     /// Their roofs move; other open cars have none.
     static readonly string[] folding = ["s2000", "918", "miata"];
@@ -40,13 +40,14 @@ static class CarMoving
         SceneObject hinge = CarExtras.At(body, "Pop-Up Lamps", form.PopUpHinge), lamps = skin.Put(hinge, "Lamps", shape);
         lamps.LocalPosition = -form.PopUpHinge;
         // The lamps of this car are turned by numbers that take its hinge as lying on its back.
-        if (form.Row.Id == "nsx")
+        bool lies = form.Row.Id == "nsx";
+        if (lies)
         {
             Quaternion upright = Euler.ToRotation(new(90, 0, 0));
             hinge.LocalRotation = Quaternion.Conjugate(upright);
             (lamps.LocalRotation, lamps.LocalPosition) = (upright, Vector3.Transform(-form.PopUpHinge, upright));
         }
-        hinge.Add(new Animator { Controller = CarHinge.To(Pose.Identity with { Rotation = Euler.ToRotation(new(LampAngle, 0, 0)) }, LampSeconds) });
+        hinge.Add(new CarFrontLightAnim { onEuler = new(lies ? LampAngle - 90 : LampAngle, 0, 0) });
         return hinge;
     }
 }

@@ -15,10 +15,16 @@ static class FigureSkin
         Dress(near, light, form);
     }
 
-    static async void Dress(Visible near, Visible light, FigureForm form)
+    static void Dress(Visible near, Visible light, FigureForm form)
     {
-        light.Shape = await form.Light;
-        near.Shadow = light.Shape;
-        near.Shape = await form.Near;
+        Then(form.Light, shape => near.Shadow = light.Shape = shape);
+        Then(form.Near, shape => near.Shape = shape);
+    }
+
+    /// Nobody waits for a figure that is gone before its clothes are made.
+    static void Then(Task<Shape> made, Action<Shape> wear)
+    {
+        if (made.IsCompletedSuccessfully) wear(made.Result);
+        else made.ContinueWith(done => MainThread.Post(() => wear(done.Result)), TaskScheduler.Default);
     }
 }

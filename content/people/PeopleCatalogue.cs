@@ -10,6 +10,7 @@ static class PeopleCatalogue
     public static void Fill()
     {
         foreach (var person in Cast.All) Assets.Add(Folder + person.Name, new PersonModel(person).Build);
+        Assets.Add("Driver/Character_0", new DriverModel(Cast.All[0]).Build);
         Add("dog", AnimalShape.Dogs);
         Add("cat", AnimalShape.Cats);
         Add("cow", AnimalShape.Cow);

@@ -9,10 +9,13 @@ sealed class PersonModel(Person person)
     readonly PersonForm body = new(person.Shape);
     FigureForm? form;
 
+    /// Everyone in the street wears other colours.
+    public bool Varies { get; init; } = true;
+
     public void Build(SceneObject place)
     {
         form ??= new(person.Name, detail => PersonBuilder.Build(body, person.Outfit, detail));
-        var colours = Cast.Other(person.Colours, Random.Shared);
+        var colours = Varies ? Cast.Other(person.Colours, Random.Shared) : person.Colours;
         var shape = person.Shape;
         var poser = new PersonPoser(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, 0), colours.Eyes)

@@ -2,9 +2,11 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Seats the player's character behind the wheel.
+/// Seats the player's character behind the wheel. The cars of others and of the game drive without one.
 public sealed class AvatarHandler : Component
 {
+    const string characterPath = "Driver/", usual = "Character_0";
+
     public required SceneObject avatarRoot { get; init; }
     public SceneObject? lowQuality { get => field.Live(); set; }
     public SceneObject? highQuality { get => field.Live(); set; }
@@ -14,4 +16,24 @@ public sealed class AvatarHandler : Component
     public SceneObject? LeftFoodIdle { get => field.Live(); set; }
     public SceneObject? leftHandResting { get => field.Live(); set; }
     public SceneObject? rightHandResting { get => field.Live(); set; }
+
+    public SceneObject? driverObject { get => field.Live(); private set; }
+
+    /// A wheel of the driver's own, which then stands in for the car's.
+    public SceneObject? avatarWheelObject { get => field.Live(); set; }
+
+    protected override void OnStarted() => RunAwake();
+
+    public void RunAwake()
+    {
+        if (Scenes.Active.Name == Constants.Menu || !Rooms.Owns(Object) || Object.Get<VHC_CarControllerV3>() is not { externalController: false }) return;
+        string character = Database.Instance.CharacterInfo?.currentCharacter is { Length: > 0 } chosen && Assets.Has<Template>(characterPath + chosen) ? chosen : usual;
+        if (!Assets.Has<Template>(characterPath + character)) return;
+        driverObject?.Destroy();
+        driverObject = Assets.Load<Template>(characterPath + character)!.Create(avatarRoot);
+    }
+
+    /// The driver takes the wheel that is seen from his seat.
+    public void HighQualityWheel() => wheelScale = highQuality;
+    public void LowQualityWheel() => wheelScale = lowQuality;
 }

@@ -18,6 +18,7 @@ public static class GameLayers
 
     public static void Define()
     {
+        Layers.Define(1, "TransparentFX");
         Layers.Define(2, "Ignore Raycast", seen: false);
         Layers.Define(Solid, "Binalar");
         Layers.Define(9, "Road");

@@ -12,25 +12,50 @@ sealed class CarConsole : Widget
     const float Wide = 118, High = 88, Over = 316;
 
     readonly Widget card;
+    readonly driftsystem drift = new();
+    readonly SensorLock sensor = new();
+    readonly DriverController driver = new();
 
     public CarConsole()
     {
-        VHC_UIDashboardButton sound = new();
+        VHC_UIDashboardButton sound = new(), lights = new();
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
         engine.Changed += sound.ChangeEngineSoundVolume;
+        Belt = Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, () => Car?.isSeatBeltUsed = !Car!.isSeatBeltUsed);
         card = Screen(new Pin(0, 1, Column(0, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-            Row(Car(Icons.Handbrake, "ABS", Kind.ABS), Car(Icons.CarFront, "ESP", Kind.ESP), Car(Icons.Rim, "TCS", Kind.TCS), Car(Icons.Wheel, "Steering", Kind.SH)),
-            Row(Flash(), Car(Icons.Parking, "Front lamps", Kind.American), Car(Icons.SlowTime, "Slow motion", Kind.SlowMo), Sensor()),
+            Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS), Helper(Icons.Wheel, "Steering", Kind.SH)),
+            Row(
+                Named(Icons.Slide, "Drift", () => drift.driftMod, drift.driftOnOff).Always(button => button.Interactable = drift.MayDrift),
+                Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff).Always(button => button.Interactable = drift.MayBurn || drift.burnMod),
+                Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
+            Row(Belt, Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver), Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3), Quality("High", Kind.High, 4, 5)),
             Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %")).With(sound))), Gap(Over)))).Hidden();
-        Contains(card);
+        this.With(drift).With(sensor).With(driver).With(lights);
+        this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.G, drift.driftOnOff)).With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
+        TouchButton flash = new() { Keys = [KeyboardKey.K] };
+        flash.WentDown += lights.Selector;
+        flash.WentUp += lights.SelectorOff;
+        // Without a size it takes no touches, only its key.
+        Contains(card, Gap().Anchored(Anchor.At(0, 0)).With(flash));
     }
+
+    /// Offered when the engine first runs.
+    public Button Belt { get; }
+
+    static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
 
     public bool IsOpen => card.Object.Active;
     public void Toggle() => card.Object.Active = !card.Object.Active;
 
+    void SwitchDriver()
+    {
+        Database.Instance.UseDriver = !Database.Instance.UseDriver;
+        driver.SendDriver();
+    }
+
     /// A switch with its name.
-    public static Button Named(Icon icon, string name, Func<bool> on, Action press)
+    static Button Named(Icon icon, string name, Func<bool> on, Action press)
     {
         var (picture, text) = (Picture(icon, 34), Say(name, TextStyles.Small with { Size = 18 }, align: 0.5f));
         return new Button(Panes.Raised, 4, 8, Column(2, Middle(picture).Grow(), text)) { PressedSize = 0.9f }.Sized(Wide, High).Named(name).Does(press).Always(button =>
@@ -40,23 +65,20 @@ sealed class CarConsole : Widget
         });
     }
 
-    static Button Car(Icon icon, string name, Kind kind)
+    static Button Helper(Icon icon, string name, Kind kind)
     {
         VHC_UIDashboardButton button = new() { _buttonType = kind };
         return Named(icon, name, () => button.IsLit, button.OnClicked).With(button);
     }
 
     /// The high beam for as long as it is held.
-    static Widget Flash()
+    static Button Flash(VHC_UIDashboardButton lights)
     {
-        VHC_UIDashboardButton lights = new();
         TouchButton touch = new();
         touch.WentDown += lights.Selector;
         touch.WentUp += lights.SelectorOff;
-        return Named(Icons.Flash, "Flash", () => lights.selectorMi, () => { }).With(lights).With(touch);
+        return Named(Icons.Flash, "Flash", () => lights.selectorMi, () => { }).With(touch);
     }
-
-    static Widget Sensor() => Gap().Sized(Wide, High);
 
     static Button Quality(string name, Kind kind, int from, int to)
     {

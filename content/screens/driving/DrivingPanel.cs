@@ -14,10 +14,10 @@ public sealed class DrivingPanel : Widget
     readonly VHC_MobileButtons panel;
     readonly NosController nitro = new();
     readonly SirenFan sirens = new();
+    readonly CarConsole console = new();
 
     public DrivingPanel()
     {
-        CarConsole console = new();
         Pedal gas = Gas(false), slidingGas = Gas(true), brake = Brake(false), slidingBrake = Brake(true);
         var left = new HoldButton(Icons.Back, KeyboardKey.A, KeyboardKey.Left);
         var right = new HoldButton(Icons.Next, KeyboardKey.D, KeyboardKey.Right);
@@ -40,11 +40,11 @@ public sealed class DrivingPanel : Widget
                     Column(
                         Row(Press(Icons.BlinkLeft, Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, Switch.HazardLights, KeyboardKey.Z), Press(Icons.BlinkRight, Switch.RightIndicator, KeyboardKey.E)),
                         Row(Press(Icons.LowBeam, Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, Switch.Start, KeyboardKey.I), Horn()),
-                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console"), sirens)).With(new Movable("Switches")),
+                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console"), sirens, Roof(), Door())).With(new Movable("Switches")),
                     Rest(),
                     Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
-                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera)), Middle(TrailerSwitch.Create()), boost, handbrake).With(new Movable("Handbrake")),
+                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera)), Middle(TrailerSwitch.Create()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console);
@@ -60,7 +60,25 @@ public sealed class DrivingPanel : Widget
 
     string Gear() => dashboard.direction < 0 ? "R" : dashboard.NGear ? "N" : VHC_Settings.Instance.useAutomaticGear ? $"D{dashboard.Gear + 1}" : $"{dashboard.Gear + 1}";
 
-    protected override void OnCreated() => panel.sirenObj = sirens.Object;
+    protected override void OnCreated()
+    {
+        panel.sirenObj = sirens.Object;
+        if (Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == Switch.Start) is not { } start) return;
+        start.EmniyetKemeriButon = console.Belt.Object;
+        start.EmniyetSes = start.Object.Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/car/belt"), InSpace = false });
+    }
+
+    static Fitted Roof()
+    {
+        CabrioController roof = new();
+        return new Fitted(() => roof.IsFitted, CarSwitch(Icons.Roof, () => roof.Opened, roof.CabrioOP).Named("Roof")).With(roof).With(new HotKey(KeyboardKey.O, roof.CabrioOP));
+    }
+
+    static Fitted Door()
+    {
+        AmbulanceDoorSystem door = new();
+        return new Fitted(() => door.IsFitted, CarSwitch(Icons.Door, () => door.Opened, door.DoorOpenClose).Named("Door")).With(door).With(new HotKey(KeyboardKey.O, door.DoorOpenClose));
+    }
 
     static Button Cruise()
     {

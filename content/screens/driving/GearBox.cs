@@ -27,7 +27,7 @@ sealed class GearBox : Widget
         Contains(Column(Space.XS,
             Overlay(automatic.Always(shown => Show(shown, !box.IsManual)), manual.Always(shown => Show(shown, box.IsManual))),
             new Button(Panes.Hud, 0, 0, Middle(Say("", TextStyles.Tag, align: 0.5f).Always(name => name.Text = box.IsManual ? "Man" : "Auto"))) { PressedSize = 0.8f }.Sized(62, 44).Named("Gearbox").Does(ChangeBox)));
-        this.With(click).With(sound).With(box).With(new HotKey(KeyboardKey.T, ChangeBox));
+        this.With(click).With(sound).With(box).With(new HotKey(KeyboardKey.Y, ChangeBox));
         this.With(new HotKey(KeyboardKey.LeftShift, () => Shift(up, sound))).With(new HotKey(KeyboardKey.LeftControl, () => Shift(down, sound)));
     }
 

@@ -11,24 +11,18 @@ sealed class NitroButton : Widget
 
     readonly NosController nitro;
     readonly NOSFillControl ring = new() { isActive = true };
-    bool wasFitted;
 
     public NitroButton(NosController nitro)
     {
         this.nitro = nitro;
         Touch = new() { Keys = [KeyboardKey.F] };
         Touch.WentDown += nitro.EnableDisableNos;
-        this.With(new Pointer()).With(Touch).With(ring).Always(button =>
-        {
-            if (wasFitted != nitro.IsFitted) Layout.Refit();
-            button.Opacity = (wasFitted = nitro.IsFitted) ? 1 : 0;
-            ring.maxSize = nitro.Tank * 100;
-        });
+        this.With(new Pointer()).With(Touch).With(ring).Always(_ => ring.maxSize = nitro.Tank * 100);
     }
 
     public TouchButton Touch { get; }
 
-    protected override Vector2 Measure(Vector2 room) => new(78, nitro.IsFitted ? 78 : 0);
+    protected override Vector2 Measure(Vector2 room) => new(78, 78);
 
     protected override void Draw(Painter painter)
     {

@@ -59,5 +59,19 @@ public static class CarNoises
     /// Reminds of the seat belt.
     public static Tape Belt() => new Tape(0.9f).Add(0, 0.7f, 1, 0, Struck(880, 0.6f, 1, 2.01f)).Add(0.02f, 0.7f, 0.5f, 0, Struck(1175, 0.5f, 1));
 
+    /// An electric motor that folds a roof: it labours in the middle, and a lock snaps at the end.
+    public static Tape RoofMotor()
+    {
+        var noise = new Noise(51);
+        var gears = Resonator.At(1700, 2);
+        float turns = 0;
+        return new Tape(2.9f).Add(0, 2.55f, 1, 0, t =>
+        {
+            float load = MathF.Sin(t / 2.55f * MathF.PI);
+            turns += (330 - 70 * load) * Math.Min(t / 0.15f + 0.3f, 1) / Source.Rate;
+            return (Sine(turns) * 0.5f + 0.3f * Sine(turns * 3) + 0.2f * Sine(turns * 6.02f) + gears.Band(noise.Next()) * 0.5f) * (0.6f + 0.4f * load) * Math.Min(t / 0.06f, 1) * Math.Clamp((2.5f - t) * 9, 0, 1);
+        }).Add(2.5f, 0.2f, 1.1f, 0, Struck(760, 0.07f, 1, 1.6f, 2.4f)).Add(2.5f, 0.3f, 0.9f, 0, Thud(150, 85, 0.14f));
+    }
+
     static (float, float) Both(float sample) => (sample, sample);
 }

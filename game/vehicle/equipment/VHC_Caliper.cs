@@ -34,6 +34,7 @@ public sealed class VHC_Caliper : Component
         await Wait.RealSeconds(SetUpAfter);
         if (wheelCollider is not { } wheel) return;
         var pivot = wheel.Object.AddChild("Pivot_" + Object.Name);
+        if ((Object.Name.Contains("FL") || Object.Name.Contains("FR")) && !SpecialStates.CheckNames(Object.Root.Name)) pivot.LocalRotation = Euler.ToRotation(new(0, -30, 0));
         Object.MoveTo(pivot);
         (_newPivot, _defLocalRotation) = (pivot, pivot.LocalRotation);
     }
@@ -43,4 +44,12 @@ public sealed class VHC_Caliper : Component
         if (_newPivot is { } pivot && wheelCollider is { } wheel)
             pivot.LocalRotation = _defLocalRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, wheel.wheelCollider.SteerAngle * MathF.PI / 180);
     }
+}
+
+/// Tuned cars, told by a part of their names.
+public static class SpecialStates
+{
+    static readonly string[] spec = ["venom", "special", "s15", "lc500_tun", "sky_tun"];
+
+    public static bool CheckNames(string carName) => spec.Any(carName.Contains);
 }

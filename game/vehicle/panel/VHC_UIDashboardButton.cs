@@ -47,6 +47,12 @@ public sealed class VHC_UIDashboardButton : Component
     /// Where the lever of the car stands: 0 drive, 1 neutral, 2 reverse.
     public int LeverPlace => Car is { } car ? car.NGear ? 1 : car.direction < 0 ? 2 : 0 : 0;
 
+    protected override void OnStarted()
+    {
+        // One of them cancels the indicators after a bend.
+        if (_buttonType == ButtonType.RightIndicator) LevelLoader.Instance?.rUDB = this;
+    }
+
     public void OnClicked()
     {
         if (Car is not { } car) return;

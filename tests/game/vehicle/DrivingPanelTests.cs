@@ -151,13 +151,13 @@ public class DrivingPanelTests : DrivingTest
     public void The_manual_box_shifts_by_key_and_gives_way_to_the_automatic()
     {
         Play(1.2f);
-        Press(KeyboardKey.T);
+        Press(KeyboardKey.Y);
         Assert.False(VHC_Settings.Instance.useAutomaticGear);
         Press(KeyboardKey.LeftShift);
         Assert.Equal(1, car.currentGear);
         Press(KeyboardKey.LeftControl);
         Assert.Equal(0, car.currentGear);
-        Press(KeyboardKey.T);
+        Press(KeyboardKey.Y);
         Assert.True(VHC_Settings.Instance.useAutomaticGear);
     }
 

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// One of the cast who sits behind the wheel of the player's car.
+sealed class DriverModel(Person person)
+{
+    readonly PersonModel model = new(person) { Varies = false };
+
+    public void Build(SceneObject place)
+    {
+        model.Build(place);
+        place.Get<Animator>()!.Controller = DriverMotion.Driving;
+        // The seat is no ground to throw a shade on.
+        place.Get<Blot>()!.Dark = 0;
+    }
+}
+
+/// Holds the wheel, turns it, and looks into the bend.
+sealed class DriverMotion : Animation
+{
+    public static readonly AnimatorController Driving = new("driving", place => new DriverMotion(place));
+
+    // The joint of the hips lies so far over and behind the middle of the cushion; hands let the rim slip beyond a quarter turn.
+    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, WheelRadius = 0.19f;
+
+    // Leaning back takes a little height; nobody shrinks by more than this to fit under a roof.
+    const float Upright = 0.94f, Smallest = 0.86f, EyeOverHeadJoint = 0.075f;
+
+    readonly SceneObject place;
+    readonly PersonBody body;
+    readonly VHC_CarControllerV3 car;
+    readonly AvatarHandler seat;
+    float steer, sinks;
+
+    DriverMotion(SceneObject place)
+    {
+        this.place = place;
+        (body, car, seat) = (place.Get<PersonBody>()!, place.GetAbove<VHC_CarControllerV3>()!, place.GetAbove<AvatarHandler>()!);
+        Fit();
+    }
+
+    /// Sits so that his eyes are where the car has them.
+    void Fit()
+    {
+        PersonSkeleton bones = body.Poser.Bones;
+        float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint - bones[PersonSkeleton.Hips].Y) * Upright, wanted = Inward(car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)?.Object).Y - HipsOver;
+        place.LocalScale = new(Math.Clamp(wanted / own, Smallest, 1));
+        sinks = MathF.Min(0, wanted - own * place.LocalScale.X);
+    }
+
+    public override void Step(float seconds)
+    {
+        steer += (Math.Clamp(car.steerInput * MostTurn, -MostTurn, MostTurn) - steer) * Math.Clamp(seconds * 12, 0, 1);
+        Vector3 wheel = Inward(seat.wheelScale ?? seat.highQuality), gas = Inward(seat.footGas);
+        Seat sits = new() { Hips = new(0, HipsOver + sinks, -HipsBehind), Wheel = wheel, WheelLean = WheelLean, WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f };
+        body.Poser.Take(Moves.Drive(body.Poser.Bones, sits, steer, steer * 0.35f));
+        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car) HideHead();
+    }
+
+    Vector3 Inward(SceneObject? thing) => thing is null ? default : place.WorldPose.Inward(thing.WorldPose).Position;
+
+    /// The eye sits in it.
+    void HideHead()
+    {
+        JointPose pose = body.Poser.Pose;
+        Vector3 neck = pose.Places[PersonSkeleton.Neck];
+        foreach (int joint in (ReadOnlySpan<int>)[PersonSkeleton.Neck, PersonSkeleton.Head])
+            (pose.Rows[joint * 3], pose.Rows[joint * 3 + 1], pose.Rows[joint * 3 + 2]) = (new(0, 0, 0, neck.X), new(0, 0, 0, neck.Y), new(0, 0, 0, neck.Z));
+    }
+}

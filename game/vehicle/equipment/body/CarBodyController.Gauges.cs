@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class CarBodyController
+{
+    /// How strongly dials shine: with the lights on, as on one car with weak lamps, and without lights.
+    const float Lit = 1, Weak = 0.5f, Dark = 0.23f, Full = 1.7f;
+
+    /// The dials: whose material they are, and which.
+    public Visible? gauges { get => field.Live(); set; }
+    public int gaugeRow;
+
+    float shown = -1;
+
+    public bool LightState() => m_R is { } car && (car.lowBeamHeadLightsOn || car.highBeamHeadLightsOn);
+
+    public void ChangeMaterial()
+    {
+        float shine = ColorChange(LightState());
+        if (shine == shown || gauges?.Finishes is not { } finishes) return;
+        finishes.Glow(gaugeRow, new Vector3((shown = shine) * Full));
+    }
+
+    public float ColorChange(bool lights) => !lights ? Dark : _carName == "300c" ? Weak : Lit;
+}
+
+/// On the needles of a car's own gauges.
+public abstract class DashNeedle : Component
+{
+    /// Their needles were made at full height.
+    static readonly string[] sCar = ["m4", "m4_special", "escalade", "chiron", "divo", "voiture", "cls", "cadillac"];
+
+    public bool carBool;
+
+    protected override void OnCreated()
+    {
+        carBool = sCar.Contains(Database.Instance.CurrentCar);
+        if (!carBool) Object.LocalScale *= new Vector3(1, 2, 1);
+    }
+}
+
+/// How many units turn the needle by a degree.
+public sealed class DashBaglantiRPM : DashNeedle
+{
+    public float RPMGostergeHassasiyet = 50;
+}
+
+public sealed class DashBaglantiKMH : DashNeedle
+{
+    public float KMHGostergeHassasiyet = 50;
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Three cars raise a spoiler when they are fast; it stays up.
+public sealed partial class CarBodyController
+{
+    const float Fast = 120, Quick = 50, Rise = 0.2f;
+
+    public SceneObject? spoVolan { get => field.Live(); set; }
+
+    /// Where one of them rises to.
+    public SceneObject? spoVolanTform { get => field.Live(); set; }
+    public SceneObject? lfaSpoAnimObj { get => field.Live(); set; }
+    public bool spoVolanBool;
+    bool raised;
+
+    public void SpoVolan(SceneObject spo)
+    {
+        if (parts?.currentCarName == "918") (spoVolan, spoVolanBool) = (spo, true);
+    }
+
+    void MoveSpoilers()
+    {
+        if (m_R is not { speed: >= Quick } car || parts is not { } body) return;
+        if (spoVolanBool && car.speed >= Fast)
+        {
+            spoVolan?.LocalPosition += Rise * Vector3.UnitY;
+            spoVolanBool = false;
+        }
+        if (raised) return;
+        int fitted = body.currentCarProperty.currentCarSpoiler;
+        switch (body.currentCarName)
+        {
+            case "kseng" when fitted < 0 && car.speed >= Fast:
+                if (spoVolanTform is { } up) spoVolan?.LocalPosition = up.LocalPosition;
+                break;
+            case "lfa" when fitted < 0: RaiseOwn(); break;
+            case "918" when fitted == 2:
+                Object.Get<CarCustomizationTools>()?.currentSpoilerObject?.Active = false;
+                RaiseOwn();
+                break;
+            default: return;
+        }
+        raised = true;
+    }
+
+    void RaiseOwn()
+    {
+        lfaSpoAnimObj?.Active = true;
+        lfaSpoAnimObj?.Get<Animator>()?.SetBool("isOpen", true);
+    }
+}

@@ -1,0 +1,37 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A switch for what only some cars can open.
+public abstract class HudOpener : Component
+{
+    public bool Opened;
+
+    protected abstract string[] Cars { get; }
+
+    /// Whether the player's car has it.
+    public bool IsFitted => Cars.Contains(Database.Instance.CurrentCar);
+
+    protected static MaterialLoader? Loader => (NetworkManager.Instance?.localCar ?? VHC_SceneManager.Instance?.activePlayerVehicle?.Object)?.Get<MaterialLoader>();
+
+    protected void Flip(Action<MaterialLoader, bool> send)
+    {
+        if (!IsFitted || Loader is not { } loader) return;
+        Opened = !Opened;
+        send(loader, Opened);
+    }
+}
+
+/// The side door of the ambulance.
+public sealed class AmbulanceDoorSystem : HudOpener
+{
+    protected override string[] Cars { get; } = ["ambulance_transit"];
+    public void DoorOpenClose() => Flip((loader, open) => loader.SendOpenClose(open));
+}
+
+/// The roof of a convertible.
+public sealed class CabrioController : HudOpener
+{
+    protected override string[] Cars { get; } = ["s2000", "918", "miata"];
+    public void CabrioOP() => Flip((loader, open) => loader.SendCabrio(open));
+}

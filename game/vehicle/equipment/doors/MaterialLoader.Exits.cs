@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Where the driver can step out.
+public sealed partial class MaterialLoader
+{
+    const float DoorGroundRay = 1;
+
+    /// Below this speed in km/h he may.
+    public float characterMaxSpeedControl = 80;
+
+    /// Metres beside the car that must be free; one more before and behind it.
+    public float distanceRay = 3;
+    public float groundRayDistance = 1.5f;
+    public Vector3 groundRayFlag, groundDistanceFlag, ambulanceOfset;
+
+    static readonly Vector3 _ambulanceDistance = new(0, -0.66f, 0);
+    static readonly uint layer = Layers.AllBut("TransparentFX");
+
+    bool HasNoDoor => ambulanceDoorObject is null || aracIsmi is "918" or "miata";
+
+    /// On the ground and slow enough.
+    public bool MayStepOut()
+    {
+        Vector3 from = Object.Position + (HasNoDoor ? groundDistanceFlag : _ambulanceDistance + groundRayFlag);
+        return Physics.Ray(from, -Object.Up, out _, HasNoDoor ? groundRayDistance : DoorGroundRay, layer, except: car?.Rigid) && car is { } own && own.speed < characterMaxSpeedControl;
+    }
+
+    bool IsFree(Vector3 from, Vector3 way, float length) => !Physics.Ray(from, way, out _, length, layer, except: car?.Rigid);
+
+    /// Whether he can get out on some side.
+    public bool RayControl()
+    {
+        Vector3 place = Object.Position;
+        return IsFree(place, -Object.Right, distanceRay) || IsFree(place, Object.Right, distanceRay)
+            || IsFree(place + groundRayFlag, -Object.Forward, distanceRay + 1) || IsFree(place, Object.Forward, distanceRay + 1);
+    }
+
+    /// Beside the car where there is room, first on the driver's side; zero when there is none.
+    public Vector3 CharacterExitPosition()
+    {
+        if (!RayControl()) return default;
+        Vector3 place = Object.Position + ambulanceOfset;
+        foreach ((Vector3 from, Vector3 way, float length) in (ReadOnlySpan<(Vector3, Vector3, float)>)
+            [(place, -Object.Right, distanceRay), (place, Object.Right, distanceRay), (place, Object.Forward, distanceRay + 1), (Object.Position, -Object.Forward, distanceRay + 1)])
+            if (IsFree(from, way, length)) return place + way * length;
+        return default;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A rhythm of beeps, and below which share of the sensor's reach it is heard.
+public sealed record SensorLevel(SoundSource AS, float rate);
+
+/// Beeps the faster the nearer something comes to the bumper that the car moves towards.
+public sealed class SensorScript : Component
+{
+    /// Across a bumper, as shares of its half width; walls and posts are found between them, too.
+    static readonly float[] across = [-0.95f, -0.5f, 0, 0.5f, 0.95f];
+
+    static readonly uint seen = Layers.AllBut("TransparentFX");
+
+    public CapsuleCollider? FrontCollider { get => field.Live(); set; }
+    public CapsuleCollider? BackCollider { get => field.Live(); set; }
+
+    /// The nearest level first.
+    public SensorLevel[] levels = [];
+
+    /// Metres that count as one.
+    public float maxdistance = 1;
+    public float distance = 2;
+    public bool mute, IsReversing;
+
+    /// Something is within reach.
+    public bool colliding;
+
+    VHC_CarControllerV3? car { get => field.Live(); set; }
+
+    /// The level that is heard, from 0; -1 for silence.
+    public int Level { get; private set; } = -1;
+
+    protected override void OnStarted()
+    {
+        string mode = Prefstore.GetString("currentMode", "offlineGameplay");
+        if (Scenes.Active.Name == Constants.Menu || (Rooms.Inside ? mode != "ParkingRace" : mode == "RankedRacing")) Object.Active = false;
+        car = Object.GetAbove<VHC_CarControllerV3>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (car is not { externalController: false, engineRunning: true } own || !Rooms.Owns(own.Object)) return;
+        IsReversing = own.direction < 0;
+        if ((IsReversing ? BackCollider : FrontCollider) is not { } bumper) return;
+        distance = Nearest(own, bumper.Object.Position, bumper.Height / 2);
+        colliding = distance < maxdistance;
+        Beep(colliding && !mute && Database.Instance.Sensor ? Array.FindIndex(levels, level => level.rate > distance / maxdistance) : -1);
+    }
+
+    float Nearest(VHC_CarControllerV3 own, Vector3 bumper, float half)
+    {
+        Vector3 ahead = own.Object.Forward * (IsReversing ? -1 : 1), side = own.Object.Right;
+        float nearest = maxdistance;
+        foreach (float share in across)
+            if (Physics.Ray(bumper + side * (share * half), ahead + side * (share * 0.35f), out Hit hit, nearest, seen, except: own.Rigid))
+                nearest = hit.Distance;
+        return nearest;
+    }
+
+    void Beep(int level)
+    {
+        if (level == Level) return;
+        if (Level >= 0) levels[Level].AS.Pause();
+        if (level >= 0) levels[level].AS.Resume();
+        Level = level;
+    }
+}
+
+/// Finds the bumpers of the car for its sensor.
+public sealed class SensorConnectorForVHC : Component
+{
+    public bool isInitialized;
+
+    protected override void OnFrame() => TryInitialize();
+
+    public void TryInitialize()
+    {
+        if (Object.Get<SensorScript>() is not { } sensor || Object.GetAbove<VHC_CarControllerV3>()?.Object.Find("Colliders") is not { } bumpers) return;
+        (sensor.FrontCollider, sensor.BackCollider) = (bumpers.Find("FrontCapsule(Copy)")?.Get<CapsuleCollider>(), bumpers.Find("BackCapsule(Copy)")?.Get<CapsuleCollider>());
+        isInitialized = sensor.FrontCollider is not null && sensor.BackCollider is not null;
+        if (isInitialized) Enabled = false;
+    }
+}

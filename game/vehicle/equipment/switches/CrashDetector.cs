@@ -1,0 +1,32 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Tells the rules when the player's car hits something; a second hit within its pause does not count.
+public sealed class CrashDetector : Component
+{
+    public float CrashCoolDownTimer = 1;
+    public bool isCrashable = true, isCrash;
+
+    /// How hard, in metres a second; the rules of the road listen.
+    public static Signal<float> Crashed = new();
+
+    public static CrashDetector? Registered { get => field.Live(); private set; }
+
+    protected override void OnCreated()
+    {
+        if (Rooms.Inside && !Rooms.Owns(Object)) Destroy();
+        else if (!Rooms.Inside && Registered is not null) Object.Destroy();
+        else Registered = this;
+    }
+
+    protected override void OnContactBegan(Contact contact)
+    {
+        if (!isCrashable) return;
+        Crashed.Raise(MathF.Abs(contact.Speed));
+        (isCrashable, isCrash) = (false, true);
+        After(CrashCoolDownTimer, Crashable);
+    }
+
+    public void Crashable() => isCrashable = true;
+}

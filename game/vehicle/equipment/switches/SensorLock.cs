@@ -1,0 +1,19 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The switch of the parking sensor.
+public sealed class SensorLock : Component
+{
+    public bool IsOn { get; private set; }
+
+    protected override void OnStarted() => Up();
+
+    public void Switch()
+    {
+        Database.Instance.Sensor = !Database.Instance.Sensor;
+        Up();
+    }
+
+    public void Up() => IsOn = Database.Instance.Sensor;
+}

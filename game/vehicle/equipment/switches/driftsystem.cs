@@ -1,0 +1,62 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// The switches that let a car slide easily, and spin its wheels on the spot.
+public sealed class @driftsystem : Component
+{
+    const float BurnoutSpeed = 5;
+
+    static readonly Vector3 driftShift = new(0, 0, 0.45f);
+
+    public bool driftMod, burnMod;
+    string ccn = "";
+    Vector3 baseCOM, driftCOM;
+
+    static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
+    static string NameOf(VHC_CarControllerV3 car) => car.Object.Get<CarCustomization>()?.currentCarName ?? car.Object.Name;
+
+    /// While the wheels spin on the spot the car slides in any case.
+    public bool MayDrift => !burnMod;
+    public bool MayBurn => Car is { speed: <= BurnoutSpeed };
+
+    public void createConfig()
+    {
+        if (Car is not { } car) return;
+        (baseCOM, ccn, driftMod, burnMod) = (car.COM.LocalPosition, NameOf(car), false, false);
+        driftCOM = baseCOM + driftShift;
+        driftOnOff();
+    }
+
+    public void driftOnOff()
+    {
+        if (Car is not { } car) return;
+        if (NameOf(car) != ccn)
+        {
+            createConfig();
+            return;
+        }
+        driftMod = !driftMod;
+        (car.ESP, car.steeringHelper) = (!driftMod, !driftMod);
+        car.COM.LocalPosition = driftMod ? driftCOM : baseCOM;
+    }
+
+    public void BurnModOnOff()
+    {
+        if (Car is not { } car || !burnMod && !MayBurn) return;
+        if (NameOf(car) != ccn) createConfig();
+        if (car.Object.Get<MaterialLoader>() is not { } loader) return;
+        burnMod = !burnMod;
+        if (burnMod && !driftMod) driftOnOff();
+        loader.SendBurn(!burnMod);
+    }
+
+    /// A drag race begins: nobody may be held back.
+    public void DragRaceBurnOff()
+    {
+        if (Car is not { } car) return;
+        (ccn, burnMod) = (NameOf(car), false);
+        car.Rigid.Frozen = Axes.None;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class EquipmentTests : DrivingTest
+{
+    static VHC_CarControllerV3 Take(string id, Vector3 at)
+    {
+        Database.Instance.CurrentCar = id;
+        return Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = at with { Y = CarDrive.RootHeight }).Get<VHC_CarControllerV3>()!;
+    }
+
+    static void Wall(Vector3 at) => new SceneObject("Wall") { LocalPosition = at }.Add(new BoxCollider { Size = new(3, 3, 0.2f) });
+
+    [Theory]
+    [InlineData(1.4f, 3)]
+    [InlineData(0.9f, 2)]
+    [InlineData(0.5f, 1)]
+    [InlineData(0.2f, 0)]
+    [InlineData(2.5f, -1)]
+    public void The_sensor_beeps_faster_the_nearer_a_wall_stands(float away, int level)
+    {
+        Start();
+        SensorScript sensor = car.Object.GetBelow<SensorScript>()!;
+        Wall(sensor.FrontCollider!.Object.Position + new Vector3(0, 0, away + 0.1f));
+        Run(0.2f);
+        Assert.Equal(level, sensor.Level);
+        sensor.mute = true;
+        Run(0.1f);
+        Assert.Equal(-1, sensor.Level);
+    }
+
+    [Fact]
+    public void A_burnout_holds_the_car_and_is_not_to_be_had_while_driving()
+    {
+        driftsystem switches = new SceneObject("Switches").Add(new driftsystem());
+        Start();
+        Roll(20);
+        switches.BurnModOnOff();
+        Assert.False(switches.burnMod);
+        Roll(0);
+        switches.BurnModOnOff();
+        Assert.Equal((true, true, false, Axes.MoveX | Axes.MoveZ), (switches.burnMod, switches.driftMod, switches.MayDrift, car.Rigid.Frozen));
+        switches.BurnModOnOff();
+        Assert.Equal((false, Axes.None), (switches.burnMod, car.Rigid.Frozen));
+    }
+
+    [Fact]
+    public void The_drift_switch_knows_each_car_anew()
+    {
+        driftsystem switches = new SceneObject("Switches").Add(new driftsystem());
+        Run(0.1f);
+        float before = car.COM.LocalPosition.Z;
+        switches.driftOnOff();
+        Assert.Equal((before + 0.45f, false, false), (car.COM.LocalPosition.Z, car.ESP, car.steeringHelper));
+        switches.driftOnOff();
+        Assert.Equal((before, true, true), (car.COM.LocalPosition.Z, car.ESP, car.steeringHelper));
+        switches.driftOnOff();
+        VHC_CarControllerV3 other = Take("golf", new(8, 0, 0));
+        Run(0.1f);
+        switches.driftOnOff();
+        Assert.Equal((true, false), (switches.driftMod, other.ESP));
+    }
+
+    [Fact]
+    public void The_driver_steps_out_where_there_is_room_on_his_own_side_first()
+    {
+        MaterialLoader doors = car.Object.Get<MaterialLoader>()!;
+        Run(0.5f);
+        Assert.True(doors.MayStepOut());
+        Assert.True(doors.CharacterExitPosition().X < -2);
+        new SceneObject("Left") { LocalPosition = new(-2, 1, 0) }.Add(new BoxCollider { Size = new(0.2f, 3, 8) });
+        Run(0.1f);
+        Assert.True(doors.CharacterExitPosition().X > 2);
+        new SceneObject("Right") { LocalPosition = new(2, 1, 0) }.Add(new BoxCollider { Size = new(0.2f, 3, 8) });
+        Wall(new(0, 1, 3.5f));
+        Wall(new(0, 1, -3.5f));
+        Run(0.1f);
+        Assert.Equal((false, default), (doors.RayControl(), doors.CharacterExitPosition()));
+    }
+
+    [Fact]
+    public void A_roof_that_was_opened_from_the_seat_is_open_from_outside()
+    {
+        VHC_CarControllerV3 open = Take("s2000", new(8, 0, 0));
+        CarBodyController body = open.Object.Get<CarBodyController>()!;
+        MaterialLoader loader = open.Object.Get<MaterialLoader>()!;
+        Run(0.1f);
+        Vector3 closed = loader.ambulanceDoorObject!.LocalPosition;
+        body.InteriorON();
+        loader.SendCabrio(true);
+        Run(0.05f);
+        body.ExteriorON();
+        Assert.True(Vector3.Distance(closed, loader.ambulanceDoorObject.LocalPosition) > 0.3f);
+    }
+
+    [Fact]
+    public void Lamps_rise_out_of_the_hood_with_the_low_beam()
+    {
+        VHC_CarControllerV3 old = Take("miata", new(8, 0, 0));
+        Run(0.1f);
+        SceneObject lamps = old.Object.Get<CarCustomization>()!.carBody[0];
+        old.lowBeamHeadLightsOn = true;
+        Run(1);
+        Assert.InRange(MathF.Abs(MathF.IEEERemainder(Euler.From(lamps.LocalRotation).X, 360)), 15, 40);
+        old.lowBeamHeadLightsOn = false;
+        Run(1);
+        Assert.Equal(0, MathF.IEEERemainder(Euler.From(lamps.LocalRotation).X, 360), 0.2f);
+    }
+
+    [Fact]
+    public void Dials_shine_with_the_lights_and_weakly_in_one_car()
+    {
+        CarBodyController body = car.Object.Get<CarBodyController>()!;
+        Assert.Equal((1f, 0.23f), (body.ColorChange(true), body.ColorChange(false)));
+        body._carName = "300c";
+        Assert.Equal(0.5f, body.ColorChange(true));
+    }
+
+    [Fact]
+    public void A_second_crash_within_a_second_does_not_count()
+    {
+        int crashes = 0;
+        CrashDetector.Crashed += _ => crashes++;
+        CrashDetector detector = car.Object.Add(new CrashDetector());
+        Wall(new(0, 1, 5));
+        Start();
+        Roll(40);
+        Run(0.5f);
+        Assert.Equal((1, true), (crashes, detector.isCrash));
+    }
+}

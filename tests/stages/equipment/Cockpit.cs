@@ -1,0 +1,27 @@
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// From the driver's seat: needles, turning wheel, arrows, both mirrors.
+class CockpitDay : EquipmentStage
+{
+    public CockpitDay()
+    {
+        Hold("Set off", 3, KeyboardKey.W);
+        Hold("Sit down", 0.1f, KeyboardKey.C);
+        for (int i = 0; i < 3; i++)
+        {
+            Hold("Mirror", 0.1f, KeyboardKey.M);
+            Hold("Drive", 0.3f, KeyboardKey.W);
+        }
+        Hold("Indicate", 0.1f, KeyboardKey.E);
+        Hold("Into a bend", 0.9f, KeyboardKey.W, KeyboardKey.D);
+    }
+}
+
+sealed class CockpitNight : CockpitDay
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
+
+    public CockpitNight() => Hold("Lights", 0.2f, KeyboardKey.L);
+}
