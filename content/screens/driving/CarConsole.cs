@@ -9,14 +9,15 @@ namespace Quarv.Content;
 /// All switches of the car that one does not need at every corner. It opens over the steering wheel; one can drive on.
 sealed class CarConsole : Widget
 {
-    const float Wide = 118, High = 88, Over = 316;
+    const float Wide = 118, High = 88, Over = 316, OverSirens = 392;
 
     readonly Widget card;
     readonly driftsystem drift = new();
     readonly SensorLock sensor = new();
     readonly DriverController driver = new();
 
-    public CarConsole()
+    /// <param name="sirens">Whether their buttons stand between it and the switches.</param>
+    public CarConsole(Func<bool> sirens)
     {
         VHC_UIDashboardButton sound = new(), lights = new();
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
@@ -30,7 +31,7 @@ sealed class CarConsole : Widget
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
             Row(Belt, Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver), Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3), Quality("High", Kind.High, 4, 5)),
-            Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %")).With(sound))), Gap(Over)))).Hidden();
+            Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %")).With(sound))), new Under(() => sirens() ? OverSirens : Over)))).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
         this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.G, drift.driftOnOff)).With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
         TouchButton flash = new() { Keys = [KeyboardKey.K] };
@@ -85,5 +86,20 @@ sealed class CarConsole : Widget
         VHC_UIDashboardButton button = new() { _buttonType = kind };
         return new Button(Panes.Raised, Space.S, 0, Middle(Strong(name))).High(50).Wide(108).Named(name).Does(button.OnClicked).With(button)
             .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to ? Panes.Chosen : Panes.Raised);
+    }
+
+    /// Keeps room for what lies below.
+    sealed class Under(Func<float> high) : Widget
+    {
+        float was;
+
+        protected override void OnFrame()
+        {
+            if (was == high()) return;
+            was = high();
+            Layout.Refit();
+        }
+
+        protected override System.Numerics.Vector2 Measure(System.Numerics.Vector2 room) => new(0, high());
     }
 }

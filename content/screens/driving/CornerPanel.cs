@@ -13,7 +13,7 @@ sealed class CornerPanel : Widget
     public CornerPanel(HudEditor editor, SprintPanel sprint, CarRadio radio)
     {
         Contains(Screen(TopRight(Row(
-            CarSwitch(Icons.Radio, () => radio.IsOpen, radio.Toggle).Named("Radio"),
+            CarSwitch(Icons.Radio, () => radio.IsOpen, radio.Toggle).Named("Radio").Keyed("Radio", "R"),
             HudButton(Icons.Stopwatch).Named("Sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
             HudButton(Icons.Eye).Named("ClearView").Does(ChangeView),
             HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true),

@@ -14,15 +14,16 @@ public sealed class DrivingPanel : Widget
     readonly VHC_MobileButtons panel;
     readonly NosController nitro = new();
     readonly SirenFan sirens = new();
-    readonly CarConsole console = new();
+    readonly CarConsole console;
 
     public DrivingPanel()
     {
         Pedal gas = Gas(false), slidingGas = Gas(true), brake = Brake(false), slidingBrake = Brake(true);
         var left = new HoldButton(Icons.Back, KeyboardKey.A, KeyboardKey.Left);
         var right = new HoldButton(Icons.Next, KeyboardKey.D, KeyboardKey.Right);
-        var handbrake = new HoldButton(Icons.Handbrake, KeyboardKey.Space);
+        var handbrake = new HoldButton(Icons.Handbrake, KeyboardKey.Space).Keyed("Handbrake", "Space");
         var boost = new NitroButton(nitro);
+        console = new(() => sirens.IsOpen);
         panel = new()
         {
             gasButton = gas.Touch, gradialGasButton = slidingGas.Touch, brakeButton = brake.Touch, gradialBrakeButton = slidingBrake.Touch,
@@ -38,13 +39,15 @@ public sealed class DrivingPanel : Widget
                     wheel.With(new Movable("Wheel")),
                     Row(left, right).With(new Movable("Steering")),
                     Column(
-                        Row(Press(Icons.BlinkLeft, Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, Switch.HazardLights, KeyboardKey.Z), Press(Icons.BlinkRight, Switch.RightIndicator, KeyboardKey.E)),
-                        Row(Press(Icons.LowBeam, Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, Switch.Start, KeyboardKey.I), Horn()),
-                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console"), sirens, Roof(), Door())).With(new Movable("Switches")),
+                        Row(
+                            Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
+                            Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
+                        Row(Press(Icons.LowBeam, "Headlights", Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
+                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), sirens)).With(new Movable("Switches")),
                     Rest(),
                     Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
-                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera)), Middle(TrailerSwitch.Create()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
+                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()), Middle(Roof()), Middle(Door()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console);
@@ -71,30 +74,30 @@ public sealed class DrivingPanel : Widget
     static Fitted Roof()
     {
         CabrioController roof = new();
-        return new Fitted(() => roof.IsFitted, CarSwitch(Icons.Roof, () => roof.Opened, roof.CabrioOP).Named("Roof")).With(roof).With(new HotKey(KeyboardKey.O, roof.CabrioOP));
+        return new Fitted(() => roof.IsFitted, CarSwitch(Icons.Roof, () => roof.Opened, roof.CabrioOP).Named("Roof").Keyed("Roof", "O")).With(roof).With(new HotKey(KeyboardKey.O, roof.CabrioOP));
     }
 
     static Fitted Door()
     {
         AmbulanceDoorSystem door = new();
-        return new Fitted(() => door.IsFitted, CarSwitch(Icons.Door, () => door.Opened, door.DoorOpenClose).Named("Door")).With(door).With(new HotKey(KeyboardKey.O, door.DoorOpenClose));
+        return new Fitted(() => door.IsFitted, CarSwitch(Icons.Door, () => door.Opened, door.DoorOpenClose).Named("Door").Keyed("Door", "O")).With(door).With(new HotKey(KeyboardKey.O, door.DoorOpenClose));
     }
 
     static Button Cruise()
     {
         CruiseController cruise = new();
-        return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise");
+        return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise").Keyed("Cruise control", "X");
     }
 
-    static Button Press(Icon icon, Switch kind, KeyboardKey key)
+    static Button Press(Icon icon, string name, Switch kind, KeyboardKey key)
     {
         VHC_UIDashboardButton button = new() { _buttonType = kind };
-        return CarSwitch(icon, () => button.IsLit, button.OnClicked).With(button).With(new HotKey(key, button.OnClicked)).Named(kind.ToString());
+        return CarSwitch(icon, () => button.IsLit, button.OnClicked).With(button).With(new HotKey(key, button.OnClicked)).Named(kind.ToString()).Keyed(name, $"{key}");
     }
 
     Widget Horn()
     {
-        var horn = new HoldButton(Icons.Horn, KeyboardKey.H).Sized(62, 62);
+        var horn = new HoldButton(Icons.Horn, KeyboardKey.H).Sized(62, 62).Keyed("Horn", "H");
         horn.Touch.WentDown += panel.HornPlay;
         horn.Touch.WentUp += panel.HornStop;
         return horn;

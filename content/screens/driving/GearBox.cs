@@ -26,7 +26,7 @@ sealed class GearBox : Widget
             Step(Signs.Up, up, sound), new ShiftKnob(sound), Step(Signs.Down, down, sound)).High(190);
         Contains(Column(Space.XS,
             Overlay(automatic.Always(shown => Show(shown, !box.IsManual)), manual.Always(shown => Show(shown, box.IsManual))),
-            new Button(Panes.Hud, 0, 0, Middle(Say("", TextStyles.Tag, align: 0.5f).Always(name => name.Text = box.IsManual ? "Man" : "Auto"))) { PressedSize = 0.8f }.Sized(62, 44).Named("Gearbox").Does(ChangeBox)));
+            new Button(Panes.Hud, 0, 0, Middle(Say("", TextStyles.Tag, align: 0.5f).Always(name => name.Text = box.IsManual ? "Man" : "Auto"))) { PressedSize = 0.8f }.Sized(62, 44).Named("Gearbox").Does(ChangeBox).Keyed("Gearbox", "Y")));
         this.With(click).With(sound).With(box).With(new HotKey(KeyboardKey.Y, ChangeBox));
         this.With(new HotKey(KeyboardKey.LeftShift, () => Shift(up, sound))).With(new HotKey(KeyboardKey.LeftControl, () => Shift(down, sound)));
     }

@@ -15,3 +15,9 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
         held = now;
     }
 }
+
+public static partial class Kit
+{
+    /// Says what a button of the driving panel does, and by which key.
+    public static T Keyed<T>(this T button, string name, string key) where T : Widget => button.With(new Hint($"{Words.Say(name)}   [{key}]"));
+}

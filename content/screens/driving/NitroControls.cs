@@ -17,7 +17,7 @@ sealed class NitroButton : Widget
         this.nitro = nitro;
         Touch = new() { Keys = [KeyboardKey.F] };
         Touch.WentDown += nitro.EnableDisableNos;
-        this.With(new Pointer()).With(Touch).With(ring).Always(_ => ring.maxSize = nitro.Tank * 100);
+        this.With(new Pointer()).With(Touch).With(ring).Keyed("Nitro", "F").Always(_ => ring.maxSize = nitro.Tank * 100);
     }
 
     public TouchButton Touch { get; }

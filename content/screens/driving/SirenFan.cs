@@ -15,9 +15,11 @@ sealed class SirenFan : Widget
 
     public SirenFan()
     {
-        Contains(CarSwitch(Icons.Siren, () => box.IsOpen, box.OpenClose).Named("Sirens"), fan.Hidden());
+        Contains(CarSwitch(Icons.Siren, () => box.IsOpen, box.OpenClose).Named("Sirens").Keyed("Sirens", "J"), fan.Hidden());
         this.With(box).With(new HotKey(KeyboardKey.J, box.OpenClose));
     }
+
+    public bool IsOpen => box.IsOpen && Object.Active;
 
     protected override void OnCreated() => box.Sirenbox = fan.Object;
 

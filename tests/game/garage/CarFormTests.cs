@@ -70,7 +70,7 @@ public class CarFormTests : WorldTest
         Assert.Equal(id == "truck" ? 6 : 4, car.All<VHC_WheelCollider>().Count);
         MaterialLoader loader = car.Get<MaterialLoader>()!;
         Assert.Equal(id is "miata" or "ambulance_transit", loader.ambulanceDoorObject is not null);
-        Assert.Equal(id == "miata", parts.carBody[0].Get<Animator>() is not null);
+        Assert.Equal(id == "miata", parts.carBody[0].Get<CarFrontLightAnim>() is not null);
         Assert.Equal(car.Get<CarCustomizationTools>()!.haveBodyKit, parts.bodyKit is { Active: false });
     }
 

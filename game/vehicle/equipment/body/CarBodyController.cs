@@ -83,6 +83,7 @@ public sealed partial class CarBodyController : Component
 
     void Show(bool interior)
     {
+        bool changes = IsInside != interior;
         (m_CarBodyInterior.Active, m_CarBodyExterior.Active) = (interior, !interior);
         if (m_R is { } car)
         {
@@ -93,7 +94,7 @@ public sealed partial class CarBodyController : Component
         }
         if (interior && !OnUpdateCam) PlaceEye();
         DriverOnOff(interior ? 0 : 1);
-        SettleRoof(interior);
+        if (changes) SettleRoof(interior);
     }
 
     CarProperty? Record => parts is { } body && Database.Instance.CurrentCar == body.currentCarName ? body.currentCarProperty : null;

@@ -1,0 +1,24 @@
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// All panels of the driving display open at once, in the car that has the most of them.
+sealed class HudFull : EquipmentStage
+{
+    protected override string CarId => "918";
+
+    protected override void Fit(CarProperty record) => (record.carPoliceLight, record.carCurrentNitroLvl) = (1, 3);
+
+    public HudFull()
+    {
+        Click("Sirens");
+        Click("Radio");
+        Shot("fan");
+        Click("Console", 0.8f);
+        Step("What is this?", robot =>
+        {
+            robot.Move(Robot.Find<Button>("Headlights").InWindow().Centre);
+            robot.Wait(1);
+        });
+    }
+}
