@@ -18,7 +18,7 @@ public sealed class Shape
     public IReadOnlyList<Vertex> Corners => corners;
     public IReadOnlyList<ushort> Order => order;
 
-    internal CardShape Card => card ??= new(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(order));
+    internal CardShape Card => card is { Lives: true } ? card : card = new(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(order));
 
     public Shape(List<Vertex> corners, List<ushort> order)
     {

@@ -32,6 +32,14 @@ public static class WorldPicture
         if (!Camera.Shown.IsEmpty) sharpness.Follow(seconds, MathF.Max(least, Fluent), least);
     }
 
+    /// Before the window closes.
+    internal static void Close()
+    {
+        window.Free();
+        renderer = null;
+        CardShape.EndAll();
+    }
+
     /// None while no camera is shown.
     public static RenderTexture2D? Draw(int width, int height)
     {

@@ -124,6 +124,7 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         Speaker.Close();
+        WorldPicture.Close();
         Raylib.CloseWindow();
     }
 }

@@ -11,6 +11,10 @@ sealed unsafe class CardShape
 
     static readonly ConcurrentQueue<CardShape> retired = new();
 
+    /// All that a window has drawn with ends with it.
+    static int window;
+    readonly int made = window;
+
     readonly uint array, corners, order;
     readonly int count;
     uint places;
@@ -36,6 +40,10 @@ sealed unsafe class CardShape
         Rlgl.SetVertexAttribute(at, numbers, kind, kind != Rlgl.FLOAT, sizeof(Vertex), (int)Marshal.OffsetOf<Vertex>(field));
         Rlgl.EnableVertexAttribute(at);
     }
+
+    public bool Lives => made == window;
+
+    public static void EndAll() => window++;
 
     public void Change(ReadOnlySpan<Vertex> vertices, int from)
     {
@@ -78,7 +86,8 @@ sealed unsafe class CardShape
 
     public static void FreeRetired()
     {
-        while (retired.TryDequeue(out var old)) old.Free();
+        while (retired.TryDequeue(out var old))
+            if (old.Lives) old.Free();
     }
 
     void Free()

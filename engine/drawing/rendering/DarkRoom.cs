@@ -17,11 +17,11 @@ sealed class DarkRoom
     readonly List<Negative> negatives = [];
     readonly List<ScreenPass> passes = [];
     readonly Shape sheet;
-    readonly Func<Pixels, uint> pictureOf;
+    readonly PictureStore pictures;
     long frame;
 
     /// <param name="sheet">From -1 to 1 both ways.</param>
-    public DarkRoom(Shape sheet, Func<Pixels, uint> pictureOf) => (this.sheet, this.pictureOf) = (sheet, pictureOf);
+    public DarkRoom(Shape sheet, PictureStore pictures) => (this.sheet, this.pictures) = (sheet, pictures);
 
     /// Cameras of one size share a negative. Sizes that nobody draws any more are freed.
     public Negative NegativeOf(int width, int height)
@@ -108,7 +108,7 @@ sealed class DarkRoom
         {
             if (!own.TryGetValue(pass.Code, out var brush)) own[pass.Code] = brush = new(Shaders.SheetCorners, Shaders.Own(pass.Code));
             brush.With(0, from.Picture);
-            if (pass.Picture is { } picture) brush.With(1, pictureOf(picture));
+            if (pass.Picture is { } picture) brush.With(1, pictures.Of(picture));
             brush.Set("point", from.Point);
             brush.Set("lens", lens.Reading);
             brush.Set("time", (float)(Clock.Time % 1000));

@@ -12,6 +12,7 @@ sealed class MarksOnCard
     int known;
 
     public int Most { get; }
+    public bool Lives => card.Lives;
     int Room => Math.Min(Most, Chunk.Most / Each);
 
     public MarksOnCard(int most)

@@ -114,7 +114,7 @@ sealed partial class Renderer
             flatPictures.Set("high", up * size.Y);
             flatPictures.Set("middle", pose.Position);
             flatPictures.Set("colour", Colour(sprite.Colour));
-            flatPictures.With(0, PictureOf(sprite.Picture!)).Draw(sheet);
+            flatPictures.With(0, pictures.Of(sprite.Picture!)).Draw(sheet);
             Draws++;
         }
     }

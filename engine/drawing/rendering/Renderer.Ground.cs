@@ -36,7 +36,7 @@ sealed partial class Renderer
         foreach (var marks in GroundMarks.Shown)
         {
             if (marks.Added == 0) continue;
-            if (marks.Card is not { } card || card.Most != marks.Most) marks.Card = card = new(marks.Most);
+            if (marks.Card is not { Lives: true } card || card.Most != marks.Most) marks.Card = card = new(marks.Most);
             card.Draw(marks, paint.Marks);
             Draws++;
         }
@@ -60,7 +60,7 @@ sealed partial class Renderer
             var box = Matrix4x4.CreateScale(imprint.Size) * pose.ToMatrix();
             ink[0] = new(Linear(imprint.Colour.R), Linear(imprint.Colour.G), Linear(imprint.Colour.B), imprint.Colour.A / 255f);
             coat[0] = new(imprint.Coat, 0, 0, 0);
-            brush.With(0, PictureOf(picture));
+            brush.With(0, pictures.Of(picture));
             brush.Set("colours", ink);
             brush.Set("looks", coat);
             if (imprint.On.Count == 0) Lay(imprint, null, box, Matrix4x4.Identity);

@@ -69,7 +69,7 @@ sealed partial class Renderer
 
     void Set(Brush brush, Finishes finishes, Vector4 wear)
     {
-        brush.With(0, finishes.Pictures is { } print ? PictureOf(print) : white);
+        brush.With(0, finishes.Pictures is { } print ? pictures.Of(print) : white);
         brush.Set("colours", finishes.Colours);
         brush.Set("looks", finishes.Looks);
         brush.Set("glows", finishes.Glows);

@@ -16,7 +16,7 @@ sealed partial class Renderer
     readonly Shape sheet = new([.. new Vector3[] { new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }.Select(at => new Vertex { Position = at })], [0, 1, 2, 0, 2, 3]);
     readonly uint noise = Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat).Id;
     readonly uint white = Textures.Load([255, 255, 255, 255], 1, 1, TextureWrap.Clamp).Id, dark = Textures.Load([0, 0, 0, 255], 1, 1, TextureWrap.Clamp).Id;
-    readonly Dictionary<Pixels, uint> pictures = [];
+    readonly PictureStore pictures = new();
     readonly List<(Look Look, uint Picture)> skies = [];
     readonly DarkRoom darkRoom;
     Effort effort;
@@ -30,7 +30,7 @@ sealed partial class Renderer
     public int Triangles { get; private set; }
     public int Draws { get; private set; }
 
-    public Renderer() => darkRoom = new(sheet, PictureOf);
+    public Renderer() => darkRoom = new(sheet, pictures);
 
     /// Once a frame, before the cameras: what came, what went, and the light of the scene.
     /// <param name="wet">Of the ground, from 0 to 1, and how much snow lies on it.</param>
@@ -38,6 +38,7 @@ sealed partial class Renderer
     {
         CardShape.FreeRetired();
         darkRoom.NextFrame();
+        pictures.NextFrame();
         bool changed = near.Resize(now.Shadows) | far.Resize(now.Shadows * 2) | moving.Resize(now.Plain ? 512 : 1024);
         for (int i = sceneries.Count - 1; i >= 0; i--)
             if (!IsShown(sceneries[i].Model))
@@ -84,12 +85,6 @@ sealed partial class Renderer
         uint picture = Textures.Load(SkyPicture.Paint(seen), SkyPicture.Width, SkyPicture.Height, TextureWrap.Repeat).Id;
         skies.Add((seen, picture));
         return picture;
-    }
-
-    uint PictureOf(Pixels pixels)
-    {
-        if (!pictures.TryGetValue(pixels, out uint known)) pictures[pixels] = known = Textures.Load(pixels, TextureWrap.Clamp).Id;
-        return known;
     }
 
     /// <param name="leads">Whether shadows and mirrored surroundings are drawn for this camera.</param>

@@ -12,6 +12,7 @@ static class FrameRaces
     public static void Run()
     {
         using var window = new GameWindow(960, 540, "Bench");
+        int usual = WorldPicture.Quality;
         WorldPicture.Quality = 0;
         var shape = Solids.Pebble(default, new(0.8f), 2, 12, 8).ToShape();
         var finishes = new Finishes();
@@ -28,6 +29,7 @@ static class FrameRaces
                 BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
             }));
         RaceLevels();
+        WorldPicture.Quality = usual;
     }
 
     /// A street with all that stands and shines there.
