@@ -106,8 +106,10 @@ public static partial class Shaders
             way.y = max(way.y, 0.0) + length(way) * 0.03;
             return mix(c, skyAt(normalize(way), 5.0), 1.0 - exp(-pow(thickness(place), 1.25)));
         }
-        // How far light outshines white; the passes that follow let it glow.
-        float shine(vec3 c) { c *= powers.z; return clamp((max(c.r, max(c.g, c.b)) - 1.6) * 0.25, 0.0, 1.0); }
+        // How far light outshines white; the passes that follow let it spread. Lamps do so sooner than what lies in the sun.
+        float shine(vec3 c, vec3 glow) {
+            return clamp(max(max(c.r, max(c.g, c.b)) * powers.z - 3.4, max(glow.r, max(glow.g, glow.b)) * powers.z - 1.2) * 0.25, 0.0, 1.0);
+        }
 
         """;
 
@@ -139,11 +141,11 @@ public static partial class Shaders
             return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0), min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));
         }
         // Plain pictures go to the window as they are, without the passes that read how bright it is.
-        vec4 solid(vec3 c) {
+        vec4 solid(vec3 c, vec3 glow) {
             #ifdef PLAIN
             return vec4(finish(c), 1.0);
             #else
-            return vec4(finish(c), shine(c));
+            return vec4(finish(c), shine(c, glow));
             #endif
         }
 

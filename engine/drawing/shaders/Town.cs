@@ -176,7 +176,7 @@ public static partial class Shaders
                 else if (damp > 0.0) light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp), damp * (0.05 + 0.8 * edge));
             }
             #endif
-            result = solid(light);
+            result = solid(light, glow);
         }
         """;
 
@@ -191,7 +191,7 @@ public static partial class Shaders
             albedo = mix(albedo, vec3(0.75, 0.78, 0.84), weather.y * smoothstep(0.1, 0.7, n.y));
             float facing = dot(n, sun) * 0.6 + 0.4;
             vec3 c = albedo * daylight(n, facing);
-            result = solid(c);
+            result = solid(c, vec3(0.0));
         }
         """;
 
@@ -206,10 +206,10 @@ public static partial class Shaders
             float edge = 0.03 + 0.97 * pow(1.0 - max(dot(-way, n), 0.0), 5.0);
             vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.95 + 0.22 * (a.x + b.x));
             float glint = pow(max(dot(back, sun), 0.0), 260.0);
-            vec3 light = mix(deep, linear(skyAt(back, 6.5 - 4.0 * calm)) / powers.z, min(edge, 0.75)) + sunLight * glint * 1.6;
+            vec3 light = mix(deep, linear(skyAt(back, 6.5 - 2.0 * calm)) / powers.z, min(edge, 0.75)) + sunLight * glint * 1.6;
             vec4 ground = texture(texture2, place.xz / extent.x + 0.5);
             light += ground.rgb * ground.rgb * powers.x * (0.10 + a.x * 0.25);
-            result = solid(light);
+            result = solid(light, vec3(0.0));
         }
         """;
 }
