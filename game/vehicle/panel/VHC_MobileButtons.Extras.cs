@@ -13,6 +13,8 @@ public sealed partial class VHC_MobileButtons
 
     public SceneObject? activeCar { get => field.Live(); set; }
 
+    public SceneObject? sensor { get => field.Live(); set; }
+
     /// The arrow to the target makes room for the lower mirror.
     public Widget? HedefOku { get => field.Live(); set; }
     public VHC_Mirror[] Aynalar = [];
@@ -47,6 +49,17 @@ public sealed partial class VHC_MobileButtons
         horn.Loops = false;
         horn.Stop();
     }
+
+    /// Takes the parking sensor of a car that a level hands over, silent until it is wanted.
+    public void SensorSetUp(SceneObject car)
+    {
+        if (car.Find("Sensor") is not { } found) return;
+        sensor = found;
+        SensorOnOff(true);
+    }
+
+    /// True mutes it.
+    public void SensorOnOff(bool state) => sensor?.Get<SensorScript>()?.mute = state;
 
     public void SetIbre(SceneObject car) => VHC_SceneManager.Instance?.activePlayerCanvas?.NeedleKurMultiPlayer(car);
 

@@ -168,4 +168,14 @@ public class DrivingPanelTests : DrivingTest
         keys.Clear();
         Play(0.5f);
     }
+
+    [Fact]
+    public void A_level_mutes_the_parking_sensor_of_its_car_and_lets_it_beep_again()
+    {
+        SensorScript sensor = car.Object.Find("Sensor")!.Get<SensorScript>()!;
+        panel.SensorSetUp(car.Object);
+        Assert.True(sensor.mute);
+        panel.SensorOnOff(false);
+        Assert.False(sensor.mute);
+    }
 }
