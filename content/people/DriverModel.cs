@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// One of the cast who sits behind the wheel of the player's car.
 sealed class DriverModel(Person person)
 {
-    readonly PersonModel model = new(person) { Varies = false };
+    readonly PersonModel model = new(person) { Varies = false, Walks = false };
 
     public void Build(SceneObject place)
     {

@@ -12,6 +12,9 @@ sealed class PersonModel(Person person)
     /// Everyone in the street wears other colours.
     public bool Varies { get; init; } = true;
 
+    /// Steps out of the way of cars; who sits in one must not.
+    public bool Walks { get; init; } = true;
+
     public void Build(SceneObject place)
     {
         form ??= new(person.Name, detail => PersonBuilder.Build(body, person.Outfit, detail));
@@ -23,7 +26,7 @@ sealed class PersonModel(Person person)
             Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0,
         };
         place.Add(new PersonBody(poser, face));
-        place.Add(new OnFoot());
+        if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         FigureSkin.Build(place, form, new(poser.Pose.Rows, face), Dress(colours, person.Outfit), shape.Height);
     }
