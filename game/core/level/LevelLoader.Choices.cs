@@ -57,7 +57,9 @@ public sealed partial class LevelLoader
 
     public void ChangeDriverState()
     {
-        if (Save.CharacterInfo.currentCharacter != HiddenDriver) Save.UseDriver = !Save.UseDriver;
+        if (Save.CharacterInfo.currentCharacter == HiddenDriver) return;
+        Save.UseDriver = !Save.UseDriver;
+        activeCar?.Get<CarBodyController>()?.ChangedDriver();
     }
 
     /// 0 slides and keeps its place, 1 springs back.
