@@ -17,15 +17,13 @@ static class MapMaker
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, region));
         root.Add(new Scenery(made.Scenery));
+        var solid = root.AddChild("Solid").Add(new SolidWorld());
         foreach (var (pieces, kind) in made.Grounds)
-        {
-            var ground = root.AddChild("Ground " + kind.Name).Add(new Ground());
-            ground.Take(pieces, kind);
-            ground.Finish();
-        }
+            foreach (var piece in pieces) solid.Add(Middle(piece.Vertices[0]), place => AddGround(place, piece, kind));
+        foreach (var house in made.Solids) solid.Add(house.Outline[0], place => AddWalls(place, house));
+        solid.BeginAt(Middle(map.Starts.First().Position));
         foreach (var tower in made.Layout.Plan.Anchors.Where(place => place.Kind == "Cathedral"))
             new SceneObject("Bells", root) { Position = map.OnGround(tower.Position) + Vector3.UnitY * 40 }.Add(new BellTower());
-        AddWalls(root.AddChild("Walls"), made.Solids);
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
@@ -37,14 +35,20 @@ static class MapMaker
         return (built, new(built.Layout, built.Scenery.Copies));
     })).Value;
 
-    static void AddWalls(SceneObject walls, IReadOnlyList<Solid> solids)
+    static Vector2 Middle(Vector3 place) => new(place.X, place.Z);
+
+    static void AddGround(SceneObject place, CollisionMesh piece, GroundKind kind)
     {
-        foreach (var (outline, low, high) in solids)
-        {
-            var house = walls.AddChild("House");
-            house.Layer = GameLayers.Solid;
-            foreach (var part in Polygons.Convex(outline))
-                house.Add(new ConvexCollider { Points = [.. part.SelectMany(p => (Vector3[])[new(p.X, low, p.Y), new(p.X, high, p.Y)])] });
-        }
+        var ground = place.AddChild(kind.Name);
+        ground.Layer = GameLayers.Road;
+        ground.Add(new MeshCollider { Mesh = piece, Surface = kind });
+    }
+
+    static void AddWalls(SceneObject place, Solid house)
+    {
+        var walls = place.AddChild("House");
+        walls.Layer = GameLayers.Solid;
+        foreach (var part in Polygons.Convex(house.Outline))
+            walls.Add(new ConvexCollider { Points = [.. part.SelectMany(p => (Vector3[])[new(p.X, house.Low, p.Y), new(p.X, house.High, p.Y)])] });
     }
 }

@@ -7,6 +7,9 @@ public static class GameLayers
 {
     /// Buildings, and the player's car.
     public const int Solid = 8;
+
+    /// The ground of all maps.
+    public const int Road = 9;
     public const int Cars = 13;
     public const int Traffic = 14;
 
@@ -21,7 +24,7 @@ public static class GameLayers
         Layers.Define(1, "TransparentFX");
         Layers.Define(2, "Ignore Raycast", seen: false);
         Layers.Define(Solid, "Binalar");
-        Layers.Define(9, "Road");
+        Layers.Define(Road, "Road");
         Layers.Define(10, "Decal");
         Layers.Define(11, "Puddles");
         Layers.Define(12, "DayElements");

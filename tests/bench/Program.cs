@@ -8,6 +8,12 @@ if (args is [RoomRaces.ServiceWord, var kind])
     return 0;
 }
 
+if (args is [LoadBench.Word, var cache])
+{
+    LoadBench.Drive(cache);
+    return 0;
+}
+
 // Each bench prints ratios against the bare work, measured side by side in one run.
 (string Name, Action Run)[] benches =
 [
@@ -27,6 +33,7 @@ if (args is [RoomRaces.ServiceWord, var kind])
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),
     ("save", SaveRaces.Run),
+    ("load", LoadBench.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))

@@ -57,7 +57,7 @@ public static class Polygons
             Vector2 a = outline[(i + 1) % n] - outline[i], b = outline[(i + 2) % n] - outline[(i + 1) % n];
             return a.X * b.Y - a.Y * b.X < -0.01f * a.Length() * b.Length();
         });
-        return dented ? Area(outline).Triangles().Select(t => (Vector2[])[t.A, t.B, t.C]).Where(t => Thickness(t) > 0.1f) : [outline];
+        return dented ? Area(outline).Triangles().Select(t => (Vector2[])[t.A, t.B, t.C]).Where(t => Thickness(t) > 0.3f) : [outline];
     }
 
     /// <summary>Splits a set into connected pieces, each with its own holes.</summary>

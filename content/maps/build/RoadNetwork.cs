@@ -64,12 +64,15 @@ public sealed class RoadNetwork
 
         var withKerb = Roads.Grow(RoadSizes.KerbStone).Within(Land);
         var withPavement = walks.Plus(paved.Grow(1.2f)).RoundInnerCorners(RoadSizes.KerbRadius - 3.4f).Within(Land);
-        KerbStones = withKerb.Minus(Roads).Minus(ramps);
-        Pavements = withPavement.Minus(withKerb).Minus(islands).Minus(ramps);
-        var free = Land.Minus(withPavement).Minus(ramps);
-        foreach (var shade in decks)
-            foreach (var piece in free.Within([shade]).Pieces()) Blocks.Add(new(piece, BlockStyle.Forecourt));
-        FillBlocks(free.Minus(decks));
+        PathsD kerbs = [], pavements = [], blocks = [];
+        Parallel.Invoke(
+            () => kerbs = withKerb.Minus(Roads).Minus(ramps),
+            () => pavements = withPavement.Minus(withKerb).Minus(islands).Minus(ramps),
+            () => blocks = Land.Minus(withPavement).Minus(ramps));
+        (KerbStones, Pavements) = (kerbs, pavements);
+        var shade = decks.Plus([]);
+        foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, BlockStyle.Forecourt));
+        Blocks.AddRange(blocks.Minus(shade).Pieces().AsParallel().AsOrdered().SelectMany(Divide));
         Blocks.Add(new(islands.Minus(withKerb), BlockStyle.Park));
     }
 
@@ -102,15 +105,22 @@ public sealed class RoadNetwork
         return Vector2.Normalize(place.Position - Lines.At(path, Lines.Nearest(path, place.Position).Along).Position);
     }
 
-    void FillBlocks(PathsD free)
+    /// Cuts a block along the borders of the quarters that it lies in; the first that holds a place wins.
+    List<Block> Divide(PathsD block)
     {
-        foreach (var (district, area, _) in districts)
+        var around = Clipper.GetBounds(block);
+        var extent = new Bounds(new(around.Left(), around.Top()), new(around.Right(), around.Bottom()));
+        List<Block> parts = [];
+        foreach (var (district, area, bounds) in districts)
         {
-            foreach (var piece in free.Within(area).Pieces())
-                if (Clipper.Area(piece) > 20) Blocks.Add(new(piece, district.Style, district.Walls));
-            free = free.Minus(area);
+            if (!extent.Touches(bounds)) continue;
+            foreach (var piece in block.Within(area).Pieces())
+                if (Clipper.Area(piece) > 20) parts.Add(new(piece, district.Style, district.Walls));
+            block = block.Minus(area);
+            if (block.Count == 0) return parts;
         }
-        foreach (var piece in free.Pieces()) Blocks.Add(new(piece, BlockStyle.Verge));
+        foreach (var piece in block.Pieces()) parts.Add(new(piece, BlockStyle.Verge));
+        return parts;
     }
 
     /// <summary>A junction is cobbled when only lanes meet in it.</summary>

@@ -15,6 +15,10 @@ public class MapSceneTests : WorldTest
             World.Frame();
             Thread.Sleep(5);
         }
+        var solid = Scenes.Find<SolidWorld>()!;
+        solid.Budget = 1e6f;
+        World.Frame();
+        Assert.True(solid.Complete);
         var map = WorldMap.Instance!;
         Scenes.Find<TrafficSpawner>()!.Object.Active = false;
         List<string> faults = [];
@@ -22,7 +26,7 @@ public class MapSceneTests : WorldTest
             foreach (var point in lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))
             {
                 // At sharp corners the inner wheels may cut the kerb.
-                bool found = Physics.Ray(point.Position + Vector3.UnitY * 1.5f, -Vector3.UnitY, out var hit, 4);
+                bool found = Physics.Ray(point.Position + Vector3.UnitY * 1.5f, -Vector3.UnitY, out var hit, 4, Layers.Mask("Road"));
                 if (!found || MathF.Abs(hit.Point.Y - point.Position.Y) > 0.2f) faults.Add($"{lane.Strip.Edge.Street} at {point.Position}: {(found ? $"{hit.Point.Y - point.Position.Y:0.00} m off" : "nothing")}");
             }
         foreach (var (name, at, half) in map.Layout.SpawnPoints.Select((spawn, i) => ($"spawn {i}", spawn, new Vector3(0.75f, 0.5f, 1.85f)))

@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Bench;
+
+/// How long it takes until one can drive in the ocean city, made anew and from the disk, and what the game then holds.
+static class LoadBench
+{
+    public const string Word = "drive-once";
+
+    public static void Run()
+    {
+        string cache = Directory.CreateTempSubdirectory("quarv-load").FullName;
+        Console.WriteLine("\nUntil one can drive in the ocean city");
+        foreach (string when in (string[])["made for the first time", "from the disk"])
+        {
+            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(LoadBench).Assembly.Location, Word, cache]) { RedirectStandardOutput = true })!;
+            Console.WriteLine($"  {game.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith('=')),-60} {when}");
+            game.WaitForExit();
+        }
+        Directory.Delete(cache, true);
+    }
+
+    /// One start in a process of its own.
+    public static void Drive(string cache)
+    {
+        Catalogue.Cache = cache;
+        using var window = new GameWindow(640, 360, "Bench");
+        InputFrame still = new(new(-1, -1), false);
+        Catalogue.Fill();
+        World.Begin();
+        WorldPicture.Quality = 1;
+        // The menu's car is there before any map is chosen.
+        Assets.Load<Template>("308")!.Create(null).Destroy();
+        window.Frame(still, 1 / 60f);
+        var watch = Stopwatch.StartNew();
+        _ = Scenes.Load(Constants.MultiplayerSceneDay);
+        while (VHC_SceneManager.Instance?.activePlayerVehicle is null) window.Frame(still, 1 / 60f, draws: false);
+        double stands = watch.Elapsed.TotalSeconds;
+        window.Frame(still, 1 / 60f);
+        double seen = watch.Elapsed.TotalSeconds;
+        for (int i = 0; i < 60; i++) window.Frame(still, 1 / 60f);
+        // The disk's copy is written beside the game.
+        for (int i = 0; i < 100 && Directory.GetFiles(cache, "*.world", SearchOption.AllDirectories).Length == 0; i++) Thread.Sleep(100);
+        GC.Collect();
+        using var self = Process.GetCurrentProcess();
+        Console.WriteLine($"= {stands:0.0} s, seen after {seen:0.0} s; {self.WorkingSet64 >> 20} MB, of them {GC.GetTotalMemory(true) >> 20} MB the game's own");
+    }
+}
