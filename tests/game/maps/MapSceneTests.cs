@@ -9,6 +9,8 @@ public class MapSceneTests : WorldTest
     [Fact]
     public void Wheels_find_ground_and_places_are_clear()
     {
+        // Begun here, so that the runner does not wait for what the scene has started and never ends.
+        World.Begin();
         _ = Scenes.Load(Constants.MultiplayerSceneDay);
         for (int i = 0; WorldMap.Instance is null && i < 3000; i++)
         {
