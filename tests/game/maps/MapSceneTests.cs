@@ -17,12 +17,13 @@ public class MapSceneTests : WorldTest
             World.Frame();
             Thread.Sleep(5);
         }
+        // The map alone: nobody drives or stands about.
+        Scenes.FindObject("Streets")!.Active = false;
         var solid = Scenes.Find<SolidWorld>()!;
         solid.Budget = 1e6f;
         World.Frame();
         Assert.True(solid.Complete);
         var map = WorldMap.Instance!;
-        Scenes.Find<TrafficSpawner>()!.Object.Active = false;
         List<string> faults = [];
         foreach (var lane in map.Lanes.Lanes)
             foreach (var point in lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))
