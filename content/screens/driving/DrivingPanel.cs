@@ -98,8 +98,8 @@ public sealed class DrivingPanel : Widget
     Widget Horn()
     {
         var horn = new HoldButton(Icons.Horn, KeyboardKey.H).Sized(62, 62).Keyed("Horn", "H");
-        horn.Touch.WentDown += panel.HornPlay;
-        horn.Touch.WentUp += panel.HornStop;
+        horn.Touch.WentDown += () => CarHorn.Press(panel);
+        horn.Touch.WentUp += () => CarHorn.Release(panel);
         return horn;
     }
 }

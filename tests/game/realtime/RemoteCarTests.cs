@@ -66,6 +66,31 @@ public sealed class RemoteCarTests : WorldTest
         Assert.Equal(-1, car.allWheelColliders[3].camber);
     }
 
+    void Call(string name, params object?[] content) => link.Deliver(Start(RoomCode.Called).Put(Other).Put(View).Put(name).Put((object)content));
+
+    [Fact]
+    public void It_is_heard_and_flashes_when_its_owner_says_so()
+    {
+        car.Object.Add(new NwPlayerSyncer());
+        car.Object.Add(new CarSyncer());
+        bool Sounds(string source) => car.Object.Find(source)!.Get<SoundSource>()!.Playing;
+        CarCustomization body = car.Object.Get<CarCustomization>()!;
+        Call("SendSirenPlayToNetwork", 2);
+        Call("SendSirenPlayToNetwork", 99);
+        Call("SendHornPlayToNetwork");
+        Call("SendSirenOpenCloseToNetwork", true);
+        World.Frame(Clock.Step);
+        Assert.Equal((false, true, true, true), (Sounds("Siren1"), Sounds("Siren2"), Sounds("RES"), body.cakar!.Active));
+        Call("SendSirenStopToNetwork", 2);
+        Call("SendHornStopToNetwork");
+        Call("SendSirenOpenCloseToNetwork", "yes");
+        Call("SendSirenOpenCloseToNetwork", false);
+        // Its place is where its owner has it: nobody freezes it from afar.
+        Call("BurnFuncRPC", false);
+        World.Frame(Clock.Step);
+        Assert.Equal((false, false, false, Axes.None), (Sounds("Siren2"), Sounds("RES"), body.cakar.Active, car.Rigid.Frozen));
+    }
+
     [Fact]
     public void No_message_breaks_it()
     {

@@ -111,6 +111,15 @@ public class EquipmentTests : DrivingTest
     }
 
     [Fact]
+    public void The_driver_stays_in_his_seat()
+    {
+        Start();
+        Roll(50);
+        Run(0.5f);
+        Assert.Equal(Vector3.Zero, car.Object.Get<AvatarHandler>()!.driverObject!.LocalPosition);
+    }
+
+    [Fact]
     public void Dials_shine_with_the_lights_and_weakly_in_one_car()
     {
         CarBodyController body = car.Object.Get<CarBodyController>()!;

@@ -1,0 +1,19 @@
+namespace Quarv;
+
+/// The horn of the player's car, heard by everybody who is near it.
+public static class CarHorn
+{
+    static NwPlayerSyncer? Others => Rooms.Inside ? NetworkManager.Instance?.localCar?.Get<NwPlayerSyncer>() : null;
+
+    public static void Press(VHC_MobileButtons panel)
+    {
+        if (Others is { } syncer) syncer.SendHornPlayRpc();
+        else panel.HornPlay();
+    }
+
+    public static void Release(VHC_MobileButtons panel)
+    {
+        if (Others is { } syncer) syncer.SendHornStopRpc();
+        else panel.HornStop();
+    }
+}
