@@ -34,6 +34,7 @@ if (args is [LoadBench.Word, var cache])
     ("carmesh", CarMeshRaces.Run),
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),
+    ("street", StreetRaces.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))

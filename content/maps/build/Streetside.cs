@@ -75,7 +75,8 @@ public sealed partial class Streetside(Site site, Strip strip)
         });
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
         Row(10.5f, LampSpacing, (p, side, _) => Lamp(p, side));
-        Row(15, 18, (p, side, forward) =>
+        // Between the trees and the lamps.
+        Row(12.3f, 18, (p, side, _) =>
         {
             float heading = MathF.Atan2(-side.X, -side.Z);
             switch (dice.Next(9))

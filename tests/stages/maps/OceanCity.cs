@@ -11,7 +11,7 @@ class OceanDusk : MapStage
     {
         View("air", new(-430, 210, -1060), new(60, -40, 0));
         FromLane("avenue", "Wheel Avenue", "Wheel Corner", 95);
-        FromLane("quarter", "Place Street", "Rope Street & Place Street", 60);
+        FromLane("quarter", "Place Street", "Mercato Street & Place Street", 80);
         FromLane("hill", "Museum Street", "Vine Avenue & Museum Street", 70);
     }
 }
@@ -29,9 +29,9 @@ sealed class Junction : MapStage
     protected override void Look()
     {
         FromLane("lights", "Grand Avenue", "Grand Avenue & Mercato Street", 26, 2.6f);
-        View("star", new(-350, 42, 250), new(-318, 0, 325));
-        View("roundabout", new(-44, 22, -470), new(4, 0, -418));
-        View("slip-road", new(-975, 30, -420), new(-935, 0, -260));
+        View("star", new(-318, 34, 292), new(-312, 0, 330));
+        FromLane("roundabout", "Bridge Avenue", "Fountain Circus", 40, 5);
+        View("slip-road", new(-975, 60, -420), new(-925, 0, -200));
     }
 }
 
