@@ -43,6 +43,7 @@ if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
 else
 {
     CarWorks.Begin();
+    MapWorks.Begin();
     Boot.Start(options.Scene);
 }
 window.Run();

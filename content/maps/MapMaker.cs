@@ -29,6 +29,9 @@ static class MapMaker
         streets.Build(root.AddChild("Streets"), map, signals);
     }, _ => Task.Run(() => Get(world, plan)));
 
+    /// Whoever opens the world meanwhile waits for the same work.
+    public static void Prepare(string world, Func<WorldPlan> plan) => Get(world, plan);
+
     static (BuiltWorld World, StreetPlan Streets) Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() =>
     {
         var built = WorldFile.Open(plan());

@@ -14,6 +14,8 @@ static class WorldFile
 
     static string PathOf(WorldPlan plan) => Path.Combine(Catalogue.CacheFolder("maps"), $"{plan.Id}-{version}.world");
 
+    public static bool Knows(WorldPlan plan) => File.Exists(PathOf(plan));
+
     public static BuiltWorld Open(WorldPlan plan)
     {
         if (Load(plan) is { } known) return known;

@@ -1,0 +1,10 @@
+namespace Quarv.Content;
+
+/// Makes the first city beside the menu on a machine that has none yet, so that nobody waits for it.
+public static class MapWorks
+{
+    public static void Begin() => new Thread(() =>
+    {
+        if (!WorldFile.Knows(OceanPlan.Create())) MapMaker.Prepare("ocean", OceanPlan.Create);
+    }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
+}
