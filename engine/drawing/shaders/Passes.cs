@@ -21,7 +21,6 @@ public static partial class Shaders
 
     /// <summary>How much of the light from all round the nearest walls, kerbs and wheels take away.</summary>
     public const string Occlusion = Sheet + DepthReading + """
-        const float reach = 1.1;
         vec3 found(vec2 at, float z) { return vec3((at * 2.0 - 1.0) * lens.zw * z, z); }
         vec3 placeAt(vec2 at) {
             vec2 size = vec2(textureSize(depth, 0));
@@ -33,8 +32,12 @@ public static partial class Shaders
             float z = min(p.z / 200.0, 0.999) * 255.0;
             result = vec4(1.0, floor(z) / 255.0, fract(z), 1.0);
             if (p.z > 120.0) return;
-            vec3 r = placeAt(at + vec2(point.x, 0)) - p, l = p - placeAt(at - vec2(point.x, 0));
-            vec3 u = placeAt(at + vec2(0, point.y)) - p, d = p - placeAt(at - vec2(0, point.y));
+            // Near by, folds and fingers matter; farther off, doors and kerbs.
+            float reach = clamp(p.z * 0.09, 0.25, 1.1);
+            // A wider look keeps the single triangles of round things from showing.
+            vec2 by = point * mix(2.5, 1.0, smoothstep(2.0, 12.0, p.z));
+            vec3 r = placeAt(at + vec2(by.x, 0)) - p, l = p - placeAt(at - vec2(by.x, 0));
+            vec3 u = placeAt(at + vec2(0, by.y)) - p, d = p - placeAt(at - vec2(0, by.y));
             vec3 n = normalize(cross(abs(u.z) < abs(d.z) ? u : d, abs(r.z) < abs(l.z) ? r : l));
             // Sixteen turns, one for each point of a square of four by four, which the next pass averages.
             ivec2 cell = ivec2(gl_FragCoord.xy) & 3;
@@ -45,9 +48,9 @@ public static partial class Shaders
                 part *= 0.35 + 0.65 * part;
                 vec3 v = placeAt(at + vec2(cos(angle), sin(angle)) * part * wide) - p;
                 float far = dot(v, v), near = max(reach * reach - far, 0.0);
-                sum += near * near * near * max((dot(v, n) - 0.025 - 0.002 * p.z) / (far + 0.01), 0.0);
+                sum += near * near * near * max((dot(v, n) - 0.03 * reach - 0.002 * p.z) / (far + 0.01 * reach), 0.0);
             }
-            result.r = clamp(1.0 - sum * 2.2 / (13.0 * pow(reach, 6.0)), 0.15, 1.0);
+            result.r = clamp(1.0 - sum * 2.0 * reach / (13.0 * pow(reach, 6.0)), 0.3, 1.0);
             result.r = mix(result.r, 1.0, smoothstep(70.0, 120.0, p.z));
         }
         """;
