@@ -9,8 +9,9 @@ static class CarEquipment
     public static void Build(SceneObject car, CarForm form)
     {
         CarBodyController body = car.Get<CarBodyController>()!;
-        Vector3 right = form.Exhaust - new Vector3(0, 0, 0.12f);
-        (body.exOne, body.exTwo) = (right, right with { X = -right.X });
+        (body.exOne, body.exTwo) = (form.Exhaust, form.HasOnePipe ? default : form.Exhaust with { X = -form.Exhaust.X });
+        // Some cars are sold with the strongest nitro.
+        car.Get<CarCustomizationTools>()!.FF = form.Row.Id.EndsWith("ff", StringComparison.Ordinal);
         body.egzosSceneobj = ShiftFlames(car, body);
         AddDials(body, form);
         AddSpoiler(body, form.Row.Id);
@@ -39,7 +40,7 @@ static class CarEquipment
     static SceneObject ShiftFlames(SceneObject car, CarBodyController body)
     {
         SceneObject exhaust = car.AddChild("Exhaust");
-        foreach (Vector3 pipe in (ReadOnlySpan<Vector3>)[body.exOne, body.exTwo]) DrivingEffects.Flame(exhaust).LocalPosition = pipe;
+        foreach (Vector3 pipe in body.exTwo == default ? [body.exOne] : (Vector3[])[body.exOne, body.exTwo]) DrivingEffects.Flame(exhaust).LocalPosition = pipe;
         exhaust.Active = false;
         return exhaust;
     }

@@ -38,7 +38,10 @@ public sealed class CarForm(CarRow row)
     public required Vector3 HeadLamp { get; init; }
     public required Vector3 TailLamp { get; init; }
     public required Vector3 Mirror { get; init; }
+
+    /// The end of the right pipe; some cars have no left one.
     public required Vector3 Exhaust { get; init; }
+    public required bool HasOnePipe { get; init; }
 
     /// Where a light bar stands, and how wide the roof is there; where roof parts and spoilers go; the underside.
     public required Vector3 Roof { get; init; }

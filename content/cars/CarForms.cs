@@ -65,7 +65,14 @@ public static class CarForms
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,
             Roof = OnRoof(bar), RoofWidth = roof.WidthAt(bar) * 2, RoofEdge = OnRoof(roof.Back + 0.04f), Deck = new Vector3(0, body.Top(0, car.Tail + 0.16f), car.Tail + 0.16f) - origin,
             Floor = car.Clearance - origin.Y, PopUpHinge = CarBuilder.PopUpHinge(car, body) - origin,
-            Exhaust = new Vector3(car.Width * 0.28f, car.Clearance + 0.1f, car.End) - origin,
+            Exhaust = Pipe(car, body) - origin, HasOnePipe = car.Exhaust == Exhaust.Single,
         };
+    }
+
+    /// As the tail is built.
+    static Vector3 Pipe(CarShape car, BodyForm body)
+    {
+        float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Pair => 0.58f, _ => 0.56f } * car.Width / 2, low = body.Bottom(car.Tail);
+        return new(across, low + (body.Shoulder(car.Tail) - low) * 0.11f + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), body.Wall(2, 0.13f).Z + body.OutlineAt(0.13f).SetbackAt(across, false) - 0.03f);
     }
 }

@@ -110,6 +110,30 @@ public class EquipmentTests : DrivingTest
         Assert.Equal(0, MathF.IEEERemainder(Euler.From(lamps.LocalRotation).X, 360), 0.2f);
     }
 
+    [Theory]
+    [InlineData("lfa", 40, 60)]
+    [InlineData("kseng", 110, 130)]
+    [InlineData("918", 110, 130)]
+    public void Three_cars_raise_their_spoiler_at_speed_and_leave_it_up(string id, float slow, float fast)
+    {
+        VHC_CarControllerV3 swift = Take(id, new(8, 0, 0));
+        SceneObject wing = swift.Object.Get<CarBodyController>()!.m_CarBodyExterior.Find("Wing")!;
+        Assert.NotNull(wing.Get<Visible>());
+        float Height(float kmh)
+        {
+            swift.Rigid.Velocity = swift.Object.Forward * kmh / 3.6f;
+            foreach (VHC_WheelCollider wheel in swift.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+            Run(0.1f);
+            swift.Rigid.Velocity = default;
+            Run(1.5f);
+            return wing.LocalPosition.Y;
+        }
+        Run(0.1f);
+        Assert.Equal(0, Height(slow));
+        Assert.True(Height(fast) > 0.08f);
+        Assert.True(Height(0) > 0.08f);
+    }
+
     [Fact]
     public void The_driver_stays_in_his_seat()
     {
