@@ -4,11 +4,17 @@ namespace Quarv.Content;
 
 static class SoundCatalogue
 {
-    /// "Sounds/" and the name in the book; the radio's songs again as recordings, since they take a while.
+    public const string Beside = "Recordings/";
+
+    /// "Sounds/" and the name in the book; again as recordings for what must not wait, as the radio's songs are.
     public static void Fill()
     {
         var cache = new ClipCache(Catalogue.CacheFolder("sounds"));
-        foreach (var recipe in SoundBook.All) Assets.Add("Sounds/" + recipe.Name, () => cache.Load(recipe.Name));
+        foreach (var recipe in SoundBook.All)
+        {
+            Assets.Add("Sounds/" + recipe.Name, () => cache.Load(recipe.Name));
+            Assets.Add(Beside + recipe.Name, () => new Recording(() => cache.Load(recipe.Name)));
+        }
         foreach (var song in Song.All) Assets.Add(song.Path, () => new Recording(() => cache.Load(song.Recipe)));
     }
 }

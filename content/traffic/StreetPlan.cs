@@ -34,6 +34,7 @@ public sealed class StreetPlan
         spawner.Blueprints.AddRange(TrafficCars.Ids.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
         AddPeople(root.AddChild("People"), map, lights);
         AddCrowds(root.AddChild("Crowds"));
+        StreetSounds.Build(root.AddChild("Sounds"), map.Layout);
     }
 
     void AddPeople(SceneObject root, WorldMap map, List<LaneTrafficLight> lights)
@@ -75,6 +76,7 @@ public sealed class StreetPlan
             (group.Layer, group.LocalPosition) = (GameLayers.Crowds, people[0].Place);
             group.Add(new SphereCollider { Radius = Seen, Trigger = true });
             group.Add(new ModelGroupController { Enabled = false });
+            StreetSounds.AddVoices(group, people.Length);
             foreach (var (place, heading) in people)
             {
                 var spot = group.AddChild("Spot");

@@ -30,6 +30,7 @@ static class TrafficCars
             Length = row.Length, Width = row.Width, RootHeight = CarDrive.RootHeight, FrontAxle = form.Wheels[0].Z, RearAxle = form.Wheels[2].Z, Feet = feet,
         });
         place.Add(new TrafficSkin(car, form));
+        StreetSounds.AddPassing(place, car);
         place.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.53f, Back = -row.Length * 0.53f, Height = -CarDrive.RootHeight });
     }
 }

@@ -14,6 +14,8 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
     static readonly Vector3 white = new(5, 4.7f, 4.2f), red = new(1.5f, 0.03f, 0.02f), braking = new(6.8f, 0.2f, 0.12f), amber = new(3.2f, 1, 0.05f);
 
     readonly List<SceneObject> wheels = [];
+    readonly List<Glow> heads = [], tails = [];
+    Light beam = null!;
     Finishes body = null!, tail = null!;
     CarSlot[] bodyRows = [], tailRows = [];
     (bool Lit, bool Braking, int Blinking) shown;
@@ -30,6 +32,12 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
         skin.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, To = Near });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.Finishes(CarPiece.Cabin), To = Near });
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.4f, Power = 0 }));
+            tails.Add(Lamp(skin, form.TailLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFF1E14), Size = 0.32f, Power = 0 }));
+        }
+        beam = Lamp(skin, form.HeadLamp with { X = 0 }).Add(new Light { Colour = Colours.Hex(0xFFF1DC), Reach = 45, Angle = 50, Power = 0 });
         var rubber = form.Finishes(CarPiece.Wheel);
         foreach (var place in form.Wheels)
         {
@@ -38,6 +46,13 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
             Put(wheel, CarPiece.Wheel, rubber);
             wheels.Add(wheel);
         }
+    }
+
+    static SceneObject Lamp(SceneObject skin, Vector3 at)
+    {
+        var lamp = skin.AddChild("Lamp");
+        (lamp.LocalPosition, lamp.LocalRotation) = (at, Euler.ToRotation(new(0, at.Z > 0 ? 0 : 180, 0)));
+        return lamp;
     }
 
     void Put(SceneObject place, CarPiece piece, Finishes finishes, Shape? shadow = null)
@@ -63,6 +78,10 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
     {
         if (now == shown) return;
         shown = now;
+        foreach (var head in heads) head.Power = now.Lit ? 0.9f : 0;
+        foreach (var lamp in tails) lamp.Power = now.Braking ? 1 : now.Lit ? 0.5f : 0;
+        // At dusk they would light nothing.
+        beam.Power = WorldPicture.Look.Stars > 0 ? 6 : 0;
         Set(body, bodyRows, CarSlot.HeadLamp, now.Lit ? white : new(0.1f));
         Set(tail, tailRows, CarSlot.TailLamp, now.Lit ? red : new(0.2f, 0.003f, 0.003f));
         Set(tail, tailRows, CarSlot.BrakeLamp, now.Braking ? braking : new(0.05f, 0, 0));

@@ -10,7 +10,7 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
 {
     public static readonly GroundKind Asphalt = new("asphalt", 1, 0.012f, TyreNoise.Asphalt, marks: true);
     public static readonly GroundKind Concrete = new("concrete", 0.98f, 0.013f, TyreNoise.Concrete, marks: true);
-    public static readonly GroundKind Cobbles = new("cobbles", 0.88f, 0.018f, TyreNoise.Concrete, marks: true);
+    public static readonly GroundKind Cobbles = new("cobbles", 0.88f, 0.018f, TyreNoise.Cobbles, marks: true);
     public static readonly GroundKind Grass = new("grass", 0.55f, 0.07f, TyreNoise.Grass, 0x6B6A45);
     public static readonly GroundKind Gravel = new("gravel", 0.62f, 0.05f, TyreNoise.Gravel, 0x9A8D78);
     public static readonly GroundKind Sand = new("sand", 0.5f, 0.09f, TyreNoise.Sand, 0xC9B184);

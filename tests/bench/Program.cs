@@ -35,6 +35,7 @@ if (args is [LoadBench.Word, var cache])
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
+    ("living", LivingRaces.Run),
 ];
 
 foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))

@@ -40,6 +40,31 @@ public static class Birds
         return tape.Through(new Room(1.3f, 0.35f, 4500).Next);
     }
 
+    /// Gulls over the water: each calls a few times, every call falls.
+    public static Tape Gulls(uint seed = 43)
+    {
+        const float length = 30;
+        var noise = new Noise(seed);
+        var tape = new Tape(length, true);
+        for (int bird = 0; bird < 6; bird++)
+            for (float at = noise.Between(0, 9); at < length - 4; at += noise.Between(7, 16))
+            {
+                float home = noise.Between(950, 1300), side = noise.Next() * 0.9f, loud = MathF.Pow(noise.Between(0.3f, 1), 2) * 0.35f, when = at;
+                for (int calls = 2 + noise.Pick(5); calls > 0; calls--)
+                {
+                    float call = noise.Between(0.22f, 0.5f), turns = 0, pitch = home * noise.Between(0.95f, 1.06f);
+                    tape.Add(when, call, loud, side, t =>
+                    {
+                        float way = t / call;
+                        turns += pitch * (1 + 0.35f * MathF.Sin(MathF.PI * MathF.Min(way * 1.8f, 1)) - 0.3f * way) / Source.Rate;
+                        return (Sine(turns) + 0.6f * Sine(2 * turns) + 0.35f * Sine(3 * turns)) * MathF.Pow(MathF.Sin(MathF.PI * way), 0.5f);
+                    });
+                    when += call + noise.Between(0.05f, 0.2f);
+                }
+            }
+        return tape.Through(new Room(1.6f, 0.5f, 4200).Next);
+    }
+
     static void Sing(Tape tape, Syllable part, float at, float loud, float side, float pitch)
     {
         float turns = 0;

@@ -26,7 +26,7 @@ abstract class StreetStage : DrivingStage
 }
 
 /// Cars at a junction with lights, and on an avenue.
-sealed class Traffic : StreetStage
+class Traffic : StreetStage
 {
     public Traffic()
     {
@@ -36,8 +36,14 @@ sealed class Traffic : StreetStage
             robot.Wait(12);
             for (int i = 0; i < 4; i++) Look(robot, new(-199.5f, 4.2f, -434), new(-184, 0, -412), $"junction-{i}", 4);
         });
+        Step("From the pavement", robot => Look(robot, new(-164, 1.7f, -409.5f), new(-195, 0.8f, -417), "pavement", 6));
         Step("From above", robot => Look(robot, new(-190, 60, -480), new(-190, 0, -420), "above"));
     }
+}
+
+sealed class TrafficAtNight : Traffic
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
 }
 
 /// People and animals on the pavements, and a group that talks.
@@ -59,4 +65,35 @@ sealed class People : StreetStage
             Look(robot, at with { Y = 2 } + new Vector3(-3.4f, 0, 3.2f), at with { Y = 0.9f }, "group", 2);
         });
     }
+}
+
+/// What one hears on the way from the sea into the town: water and gulls, people who talk, then streets.
+class StreetNoises : StreetStage
+{
+    public override bool Sounds => true;
+
+    public StreetNoises()
+    {
+        Step("By the sea", robot =>
+        {
+            PutCar(new(-168, -643), 90);
+            Car.KillEngine();
+            robot.Wait(9);
+        });
+        Step("In the town", robot =>
+        {
+            PutCar(new(-250, -424), 90);
+            robot.Wait(9);
+        });
+        Step("In the park", robot =>
+        {
+            PutCar(new(-320, -288), 180);
+            robot.Wait(9);
+        });
+    }
+}
+
+sealed class StreetNoisesAtNight : StreetNoises
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
 }

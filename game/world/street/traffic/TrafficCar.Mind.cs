@@ -202,7 +202,7 @@ public sealed partial class TrafficCar
         var here = route.Lane;
         bool inner = here.Lane.Number == 0, outer = here.Lane.Number == here.Strip.Lanes(here.Lane.Way) - 1;
         float? side = (!inner || RoadSizes.Median(here.Strip.Edge) == 0) && IsFree(-4, inner ? oncoming : away + 14, -lane) ? -lane
-            : !outer && IsFree(-4, away + 14, lane) ? lane : null;
+            : (!outer || here.Strip.Parking) && IsFree(-4, away + 14, lane) ? lane : null;
         if (side is { } way) swerve = new(swerve.At(route.Along), way, route.Along, away + 2);
     }
 }

@@ -46,6 +46,8 @@ public sealed partial class TrafficCar : Component
     {
         All.Remove(this);
         route.Leave();
+        // Shown again, it finds its lane anew.
+        (Loose, rested) = (true, Rest);
     }
 
     /// Puts it onto a lane, already under way.

@@ -11,7 +11,7 @@ public sealed class TrafficSpawner : Component
     /// Some car of the town each; content adds them as they are ready.
     public List<Template> Blueprints { get; } = [];
 
-    public int totalCars = 16;
+    public int totalCars = Database.Instance.QualityLevel < 2 ? 12 : 26;
 
     /// Metres from the player.
     public float offset = 30, maxDistance = 150;

@@ -1,0 +1,49 @@
+using Quarv.Engine;
+using static Quarv.Engine.Waves;
+
+namespace Quarv.Content;
+
+/// Many people talking at once, too far away to be understood.
+public static class Crowd
+{
+    const float Length = 18;
+
+    public static Tape Murmur(uint seed = 51)
+    {
+        var noise = new Noise(seed);
+        var tape = new Tape(Length, true);
+        for (int person = 0; person < 13; person++)
+        {
+            float pitch = person % 2 == 0 ? noise.Between(92, 140) : noise.Between(165, 240), side = noise.Next() * 0.8f, loud = noise.Between(0.25f, 1);
+            for (float at = noise.Between(0, 3); at < Length - 0.3f;)
+            {
+                // A sentence falls towards its end; then others have their say.
+                int syllables = 5 + noise.Pick(12);
+                for (int i = 0; i < syllables && at < Length - 0.3f; i++)
+                {
+                    float length = noise.Between(0.09f, 0.21f);
+                    Say(tape, at, length, pitch * (1.12f - 0.22f * i / syllables) * noise.Between(0.94f, 1.07f), loud * noise.Between(0.6f, 1), side, ref noise);
+                    at += length + noise.Between(0.01f, 0.06f);
+                }
+                at += noise.Between(0.6f, 4);
+            }
+        }
+        return tape.Through(new Room(0.9f, 0.5f, 2600).Next);
+    }
+
+    /// A buzz through two hollows of the mouth, with some breath before it.
+    static void Say(Tape tape, float at, float length, float pitch, float loud, float side, ref Noise noise)
+    {
+        Resonator throat = Resonator.At(noise.Between(320, 780), 5), mouth = Resonator.At(noise.Between(900, 2200), 7), breath = Resonator.At(3200, 0.8f);
+        float turns = 0, glide = noise.Between(-0.12f, 0.1f), hiss = noise.Chance(0.4f) ? noise.Between(0.1f, 0.5f) : 0;
+        var air = new Noise((uint)(at * 9973) + 7);
+        tape.Add(at, length, loud * 0.3f, side, t =>
+        {
+            float way = t / length;
+            turns += pitch * (1 + glide * way) / Source.Rate;
+            if (turns >= 1) turns--;
+            float buzz = MathF.Pow(1 - turns, 3) - 0.25f;
+            return (throat.Band(buzz) + 0.6f * mouth.Band(buzz) + breath.Band(air.Next()) * hiss * MathF.Max(0, 1 - way * 5)) * MathF.Pow(MathF.Sin(MathF.PI * way), 0.6f);
+        });
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// What lies round a place, each from 0 to 1, and metres over the sea.
+public readonly record struct Neighbourhood(float Sea, float Green, float Built, float Height, bool Night, float Rain);
+
+/// Lets one hear where one is: each sound of the place gets louder as there is more of what makes it.
+public sealed class CitySounds(WorldLayout layout) : Component
+{
+    const float Far = 140, Inside = 900, Glide = 0.6f;
+
+    readonly record struct Bed(SoundSource Sound, Func<Neighbourhood, float> Volume);
+
+    readonly List<Bed> beds = [];
+    Neighbourhood here;
+    float wait;
+
+    /// From 0 to 1; set by whoever lets it rain.
+    public float Rain { get; set; }
+
+    public void Add(SoundSource sound, Func<Neighbourhood, float> volume)
+    {
+        (sound.InSpace, sound.Bus, sound.Volume) = (false, Sound.Mixer.Ambience, 0);
+        beds.Add(new(sound, volume));
+    }
+
+    protected override void OnFrame()
+    {
+        if ((wait -= Clock.RealDelta) < 0)
+        {
+            wait = 0.5f;
+            here = Around(Sound.Ear.Place);
+            Sound.Mixer.Ambience.Cutoff = VHC_SceneManager.Instance?.activePlayerCamera?.cameraMode == CameraMode.FPS ? Inside : Voice.Open;
+        }
+        float level = Prefstore.GetFloat("EnviromentSoundLevel", 1);
+        foreach (var (sound, volume) in beds)
+        {
+            float wanted = Math.Clamp(volume(here), 0, 1.5f) * level;
+            sound.Volume += (wanted - sound.Volume) * Math.Min(Glide * Clock.RealDelta, 1);
+            // What nobody hears needs no voice.
+            if (wanted > 0.01f && !sound.Playing) sound.Play();
+            else if (wanted <= 0.01f && sound.Volume < 0.01f && sound.Playing) sound.Stop();
+        }
+    }
+
+    protected override void OnDisabled() => Sound.Mixer.Ambience.Cutoff = Voice.Open;
+
+    public Neighbourhood Around(Vector3 place)
+    {
+        const int ways = 8;
+        float sea = 0, green = 0;
+        foreach (float away in (ReadOnlySpan<float>)[Far * 0.15f, Far * 0.5f, Far])
+            for (int i = 0; i < ways; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / ways + away);
+                var at = new Vector2(place.X + sin * away, place.Z + cos * away);
+                if (!layout.Plan.Land.Any(land => Lines.Encloses(land, at)) || layout.Ground(at) < 0) sea++;
+                else if (layout.Plan.Districts.FirstOrDefault(district => Lines.Encloses(district.Area, at)) is { Style: BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge or BlockStyle.Villas } or null) green++;
+            }
+        float all = 3 * ways;
+        return new(sea / all, green / all, (all - sea - green) / all, place.Y, WorldPicture.Look.Stars > 0, Rain);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Bench;
+
+/// <summary>A street with its traffic, people and sounds against the same street empty, in turns.</summary>
+static class LivingRaces
+{
+    const int Cars = 12, People = 60, Rounds = 24;
+    const float Frame = 1 / 30f;
+
+    public static void Run()
+    {
+        using GameWindow window = new(640, 360, "Bench");
+        Database.Instance.QualityLevel = 4;
+        _ = Scenes.Load(Constants.MultiplayerSceneDay);
+        while (VHC_SceneManager.Instance?.activePlayerVehicle is null)
+        {
+            World.Frame();
+            Thread.Sleep(5);
+        }
+        var car = VHC_SceneManager.Instance!.activePlayerVehicle!;
+        car.Rigid.Teleport(WorldMap.Instance!.OnGround(new(-260, -425)) + Vector3.UnitY * 0.8f, Euler.ToRotation(new(0, 90, 0)));
+        Scenes.Find<TrafficSpawner>()!.totalCars = Cars;
+        World.Run(0.1f);
+        NPCSpawner.Instance!.npcLimit = 2 * People;
+        for (int i = 0; OnFoot.All.Count < People && i < 6000; i++) World.Frame(Frame);
+        for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
+
+        SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!, sounds = Scenes.FindObject("Sounds")!;
+        (string Name, bool Cars, bool People)[] ways = [("empty", false, false), ($"{TrafficCar.All.Count} cars", true, false), ($"{OnFoot.All.Count} people", false, true), ("all of it", true, true)];
+        var best = new double[ways.Length];
+        var steps = new double[ways.Length];
+        Array.Fill(best, double.MaxValue);
+        Array.Fill(steps, double.MaxValue);
+        for (int round = 0; round < Rounds; round++)
+            for (int way = 0; way < ways.Length; way++)
+            {
+                (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
+                for (int i = 0; i < 8; i++) World.Frame(Frame);
+                window.Frame(new(new(-1, -1)), Frame);
+                for (int i = 0; i < 3; i++)
+                {
+                    long start = Stopwatch.GetTimestamp();
+                    World.Frame(Frame);
+                    steps[way] = Math.Min(steps[way], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                    window.Draw();
+                    best[way] = Math.Min(best[way], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                }
+            }
+        Console.WriteLine("\nA street by day, ms a frame against the same street empty; without drawing");
+        for (int way = 0; way < ways.Length; way++) Console.WriteLine($"  {best[way] / best[0],5:0.00} x  {best[way],6:0.0} ms  {steps[way],5:0.0} ms  {ways[way].Name}");
+    }
+}

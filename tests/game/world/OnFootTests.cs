@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class OnFootTests : DrivingTest
+{
+    /// Whoever is in the way steps aside in time, and the car takes no notice.
+    [Theory]
+    [InlineData(0, 30)]
+    [InlineData(0.6f, 90)]
+    [InlineData(-0.3f, 180)]
+    public void Nobody_is_run_over(float aside, float kmh)
+    {
+        var walker = new SceneObject("Walker") { Position = new(aside, 0, 45) }.Add(new OnFoot());
+        Roll(kmh);
+        float before = car.Rigid.Velocity.Length();
+        for (int i = 0; car.Object.Position.Z < 52 && i < 900; i++)
+        {
+            World.Frame();
+            var to = Vector3.Transform(walker.Object.Position - car.Object.Position, Quaternion.Conjugate(car.Object.Rotation));
+            Assert.False(MathF.Abs(to.X) < 0.85f && MathF.Abs(to.Z) < 2.1f, $"{to} at {car.Object.Position.Z:0} m");
+        }
+        Assert.True(car.Rigid.Velocity.Length() > before * 0.5f);
+    }
+}

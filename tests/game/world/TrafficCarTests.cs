@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// One car of the town on a straight street, and the player's car in its way.
+public sealed class TrafficCarTests : DrivingTest
+{
+    readonly TrafficWays ways;
+    readonly TrafficCar other;
+
+    public TrafficCarTests()
+    {
+        var plan = new WorldPlan("test", "", 1, new(1600, 1600), default, (_, _) => 0,
+            [new("Long", RoadKind.Street, 0, [new(0, -700), new(0, 700)]), new("Cross", RoadKind.Avenue, 0, [new(-300, 300), new(300, 300)])], [], [], [[new(-800, -800), new(800, -800), new(800, 800), new(-800, 800)]], []);
+        ways = new SceneObject("Map").Add(new TrafficWays(new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)))));
+        other = Assets.Load<Template>("New Traffic Cars/golf")!.Create().Get<TrafficCar>()!;
+        other.Drive(Lane, 500);
+    }
+
+    /// Northwards, up to the lights.
+    LaneRun Lane => Array.Find(ways.Lanes, lane => lane.First.X > 0 && lane.First.Z < -600 && lane.Last.Z > 200)!;
+
+    void PutPlayer(float ahead, float speed = 0)
+    {
+        car.Rigid.Teleport(other.Object.Position with { Z = other.Object.Position.Z + ahead }, Quaternion.Identity);
+        Roll(speed);
+    }
+
+    [Fact]
+    public void It_stops_behind_what_stands_there_and_passes_after_a_while()
+    {
+        PutPlayer(60);
+        Run(7);
+        Assert.InRange(car.Object.Position.Z - other.Object.Position.Z, 5, 14);
+        Assert.InRange(other.Speed, 0, 0.5f);
+        Run(16);
+        Assert.True(other.Object.Position.Z > car.Object.Position.Z + 8, $"{other.Object.Position} against {car.Object.Position}");
+        Assert.False(other.Loose);
+        Assert.InRange(other.Object.Position.X, 1.4f, 1.8f);
+    }
+
+    [Fact]
+    public void It_waits_for_green()
+    {
+        car.Rigid.Teleport(new(60, 1, 0), Quaternion.Identity);
+        foreach (var way in Lane.Lane.Connectors) way.Closed = true;
+        Run(45);
+        Assert.Equal((0, false), (MathF.Round(other.Speed), other.Loose));
+        Assert.InRange(Lane.Last.Z - other.Object.Position.Z, 5, 10);
+        foreach (var way in Lane.Lane.Connectors) way.Closed = false;
+        Run(8);
+        Assert.True(other.Speed > 3);
+    }
+
+    [Fact]
+    public void Hit_hard_it_is_thrown_aside_and_drives_on_later()
+    {
+        var before = other.Object.Position;
+        PutPlayer(-9, 100);
+        Run(1);
+        Assert.True(other.Loose);
+        Run(2);
+        Assert.True(other.Object.Position.Z > before.Z + 8);
+        // The player's car kept some of its speed: it hit a car, not a wall.
+        Assert.True(car.Object.Position.Z > before.Z);
+        car.Rigid.Teleport(new(60, 1, 0), Quaternion.Identity);
+        Run(15);
+        if (other.Object.Up.Y > 0.9f) Assert.False(other.Loose);
+    }
+}
