@@ -86,6 +86,8 @@ public sealed class Bridges(Site site)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 pen.Bar(P(at, side * edge, foot), P(at, side * edge * 0.55f, tall), 3.2f, Steel);
+                var (leg, ahead) = strip.At(at, side * edge * 0.97f);
+                site.Block(leg, MathF.Atan2(ahead.X, ahead.Y), 3.2f, 3.2f, foot, 20);
                 for (int i = 1; i <= 9; i++)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {

@@ -25,12 +25,12 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
     static readonly HouseStyle Flats = new(CellRow.Modern, 3.4f, 3.1f, 3, 7, Roof.Attic, 0.5f, 0.6f, 0.4f, Pale);
     static readonly HouseStyle Town = new(CellRow.Stone, 2.8f, 3.6f, 3, 8, Roof.Terrace, 0.9f, 0.35f, 0.35f, Stone);
     static readonly HouseStyle Palace = new(CellRow.Stone, 2.8f, 3.7f, 3, 6, Roof.Mansard, 0.85f, 0.6f, 0.35f, Stone);
-    static readonly HouseStyle Office = new(CellRow.Office, 3.2f, 3.5f, 6, 14, Roof.Terrace, 0.8f, 0, 0.45f, Cool);
+    static readonly HouseStyle Office = new(CellRow.Office, 3.2f, 3.5f, 6, 14, Roof.Terrace, 0.8f, 0, 0.3f, Cool);
     static readonly HouseStyle Hotel = new(CellRow.Modern, 3.4f, 3.1f, 4, 9, Roof.Attic, 0.8f, 0.95f, 0.5f, Pale);
     static readonly HouseStyle Shed = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 2, Roof.Terrace, 0, 0, 0.15f, Brick);
     static readonly HouseStyle Gabled = new(CellRow.Plaster, 2.7f, 2.9f, 1, 3, Roof.Tiles, 0.55f, 0.05f, 0.4f, Timber, 0.95f, Weathered);
-    static readonly HouseStyle Tower = new(CellRow.Curtain, 3.2f, 3.5f, 8, 30, Roof.Tower, 0.9f, 0, 0.55f, Glass);
-    static readonly HouseStyle Slab = new(CellRow.Office, 3.2f, 3.5f, 8, 20, Roof.Tower, 0.9f, 0, 0.5f, Cool);
+    static readonly HouseStyle Tower = new(CellRow.Curtain, 3.2f, 3.5f, 8, 30, Roof.Tower, 0.9f, 0, 0.3f, Glass);
+    static readonly HouseStyle Slab = new(CellRow.Office, 3.2f, 3.5f, 8, 20, Roof.Tower, 0.9f, 0, 0.28f, Cool);
     static readonly HouseStyle Villa = new(CellRow.Plaster, 3, 3, 0, 1, Roof.Tiles, 0, 0.3f, 0.5f, Pastel, 0.5f);
     static readonly HouseStyle Works = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 4, Roof.Tiles, 0, 0, 0.3f, Sooty, 0.6f, Soot);
     static readonly HouseStyle Tenement = new(CellRow.Stone, 2.8f, 3.2f, 2, 4, Roof.Tiles, 0.2f, 0, 0.35f, Sooty, 0.7f, Soot);

@@ -16,6 +16,7 @@ public static partial class Landmarks
         foreach (var anchor in site.Plan.Anchors)
         {
             var foot = mesh.On(anchor.Position, RoadSizes.KerbHeight);
+            if (SizeOf(anchor.Kind) is { } size) site.Block(anchor.Position, anchor.Heading * MathF.PI / 180, size.X, size.Z, foot.Y - 1, foot.Y + size.Y);
             var pen = new PropPen(mesh, foot, anchor.Heading * MathF.PI / 180);
             switch (anchor.Kind)
             {
@@ -33,6 +34,13 @@ public static partial class Landmarks
             }
         }
     }
+
+    /// What cars run into.
+    static Vector3? SizeOf(string kind) => kind switch
+    {
+        "Lighthouse" => new(9, 25, 9), "Fountain" => new(7.6f, 0.6f, 7.6f), "Wheel" => new(26, 1.2f, 12), "ClockTower" => new(9, 40, 9),
+        "Cathedral" => new(33, 22, 62), "Gasometer" => new(32, 17, 32), "Chimney" => new(7, 50, 7), _ => null,
+    };
 
     /// <summary>A ring of sixteen cabins, its face towards the city.</summary>
     static void Wheel(PropPen pen)

@@ -33,6 +33,13 @@ public sealed class Site
         Detail = new(64, network.Layout.Ground, Plan.Size, 240);
     }
 
+    /// An upright block that cars cannot drive through; its width lies across the heading.
+    public void Block(Vector2 middle, float heading, float width, float depth, float low, float high)
+    {
+        Vector2 forward = new Vector2(MathF.Sin(heading), MathF.Cos(heading)) * depth / 2, right = new Vector2(MathF.Cos(heading), -MathF.Sin(heading)) * width / 2;
+        Solids.Add(new([middle - right - forward, middle + right - forward, middle + right + forward, middle - right + forward], low, high));
+    }
+
     public void Take(Site other)
     {
         Mesh.Take(other.Mesh);

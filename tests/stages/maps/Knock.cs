@@ -1,0 +1,22 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// The lamps of the bridge give way to a fast car.
+sealed class Knock : DrivingStage
+{
+    public override void Open()
+    {
+        base.Open();
+        Step("hit", robot =>
+        {
+            var map = WorldMap.Instance!;
+            var strip = map.Layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
+            var start = map.Layout.PoseOn(strip, 80, strip.HalfWidth + 1.2f);
+            Car.Rigid.Teleport(start.Position + new Vector3(0, VHC_CarControllerV3.RootHeight + 0.2f, 0), start.Rotation);
+            Car.Rigid.Velocity = Car.Object.Forward * 18;
+            robot.Wait(1.5f);
+        });
+    }
+}
