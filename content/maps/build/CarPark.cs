@@ -29,8 +29,19 @@ public sealed class CarPark(Site site)
     {
         Vector3 a = pen.At(from, high, -half), b = pen.At(from, high, half), c = pen.At(to, 0, half), d = pen.At(to, 0, -half);
         mesh.Quad(a, d, c, b, Concrete);
+        mesh.Drive(a, b, c, d, GroundKind.Concrete);
         mesh.Quad(pen.At(from, 0, -half), d, d, a, Concrete);
         mesh.Quad(c, pen.At(from, 0, half), b, c, Concrete);
+    }
+
+    /// What wheels find between two sides, from back to front.
+    void Drive(PropPen pen, float left, float right, params (float Z, float Y)[] profile)
+    {
+        for (int i = 1; i < profile.Length; i++)
+        {
+            var ((z0, y0), (z1, y1)) = (profile[i - 1], profile[i]);
+            mesh.Drive(pen.At(left, y0, z0), pen.At(right, y0, z0), pen.At(right, y1, z1), pen.At(left, y1, z1), GroundKind.Concrete);
+        }
     }
 
     void Around(PropPen pen, string kind, float wide, float deep)
@@ -45,12 +56,16 @@ public sealed class CarPark(Site site)
                 break;
             case "ramp":
                 pen.Box(middle, 0, 0, wide, 0.5f, 16, Concrete, 1, 0.25f);
+                Drive(pen, 0, wide, (-8, 0), (-2, 0.5f), (2, 0.5f), (8, 0));
                 break;
             case "deck":
                 pen.Box(middle, 2.8f, 0, wide + 6, 0.4f, deep + 12, Concrete, bottom: true);
+                Drive(pen, -3, wide + 3, (-deep / 2 - 6, 3.2f), (deep / 2 + 6, 3.2f));
                 for (float x = -2; x <= wide + 2; x += 6) foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x, 0, z * (deep / 2 + 5), 0.5f, 2.8f, 0.5f, Concrete);
                 foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(middle, 3.2f, z * (deep / 2 + 5.8f), wide + 6, 0.9f, 0.2f, Yellow);
-                Slope(pen, wide + 3, wide + 27, 3.2f, 6);
+                // The way up begins where no road runs.
+                var foot = pen.At(wide + 27, 0, 0);
+                if (site.Network.Roads.Contains(new Vector2(foot.X, foot.Z))) Slope(pen, -3, -27, 3.2f, -6); else Slope(pen, wide + 3, wide + 27, 3.2f, 6);
                 break;
             case "alley":
                 foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(middle, 0, z * (deep / 2 + 1.8f + z), wide, 2.6f, 0.4f, Brick);

@@ -46,6 +46,7 @@ public sealed class TownWalls(Site site)
     {
         var across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * Thick / 2;
         float low = MathF.Min(mesh.Ground(a), mesh.Ground(b)) - 0.5f, top = MathF.Max(mesh.Ground(a), mesh.Ground(b)) + Tall;
+        site.Block((a + b) / 2, MathF.Atan2(b.X - a.X, b.Y - a.Y), Thick, Vector2.Distance(a, b), low, top);
         mesh.Wall(a + across, b + across, low, top + 1, Stone, 1.4f, 5);
         mesh.Wall(b - across, a - across, low, top, Stone, 1.4f, 5);
         mesh.Quad(CityMesh.Up(a + across, top), CityMesh.Up(b + across, top), CityMesh.Up(b - across, top), CityMesh.Up(a - across, top), Top);

@@ -35,6 +35,9 @@ public class MapSceneTests : WorldTest
         foreach (var (name, at, half) in map.Layout.SpawnPoints.Select((spawn, i) => ($"spawn {i}", spawn, new Vector3(0.75f, 0.5f, 1.85f)))
             .Concat(map.Plan.Anchors.Where(a => !PlaceKinds.IsSight(a)).Select(a => ($"{a.Kind} {a.Id}", map.PoseOf(a), new Vector3(2.5f, 0.5f, 2.5f)))))
             if (Physics.InBox(at.Position + Vector3.UnitY * 1.2f, half, at.Rotation) is { Count: > 0 } there) faults.Add($"{name} is taken by {there[0].Object.Name} at {there[0].Object.Position}");
+        // Cars also stand on the deck and on the ramps.
+        foreach (var bay in map.Layout.ParkingBays)
+            if (!Physics.Ray(bay.Pose.Position + Vector3.UnitY * 0.5f, -Vector3.UnitY, out _, 0.7f, Layers.Mask("Road"))) faults.Add($"no ground in the {bay.Kind} bay at {bay.Pose.Position}");
         Assert.Empty(faults.Take(20));
     }
 }
