@@ -8,13 +8,13 @@ static class Signals
 {
     const float Open = 17, Closing = 3, Clear = 2;
 
-    /// One light for each arm, in the order of the layout's groups.
-    public static List<LaneTrafficLight> Build(SceneObject root, WorldMap map, TrafficSignals posts)
+    /// One light for each arm, by junction, in the order of the layout's groups.
+    public static List<List<LaneTrafficLight>> Build(SceneObject root, WorldMap map, TrafficSignals posts)
     {
-        List<LaneTrafficLight> lights = [];
-        int junction = 0;
+        List<List<LaneTrafficLight>> junctions = [];
         foreach (var group in map.Layout.LightGroups)
         {
+            List<LaneTrafficLight> lights = [];
             for (int phase = 0; phase < group.Phases.Count; phase++)
                 foreach (var arm in group.Phases[phase])
                 {
@@ -27,12 +27,12 @@ static class Signals
                             [Red] = Lamp(place, posts, arm, LampColour.Red), [Yellow] = Lamp(place, posts, arm, LampColour.Amber), [Green] = Lamp(place, posts, arm, LampColour.Green),
                         }),
                         // Neighbours do not all change at once.
-                        lightToPlay = junction * 2 % (3 * group.Phases.Count),
+                        lightToPlay = junctions.Count * 2 % (3 * group.Phases.Count),
                     }));
                 }
-            junction++;
+            junctions.Add(lights);
         }
-        return lights;
+        return junctions;
     }
 
     static SceneObject Lamp(SceneObject place, TrafficSignals posts, Approach arm, LampColour colour)

@@ -29,7 +29,12 @@ public sealed class StreetPlan
     {
         root.Add(new TrafficWays(map));
         root.Add(new TrafficRuleSystemGameManager { laneManager = map.Lanes });
-        var lights = Signals.Build(root.AddChild("Traffic Lights"), map, signals);
+        var posts = root.AddChild("Traffic Lights");
+        var groups = Signals.Build(posts, map, signals);
+        var lights = groups.SelectMany(group => group).ToList();
+        var shared = root.AddChild("Shared Lights");
+        shared.Add(new OnlineTrafficSystemController { trafficLight = posts, OTLGroupInfo = [.. groups.Select(group => new OTLGroup { OTLSubInfo = [.. group.Select(light => new OTLSub { light = light })] })] });
+        shared.Add(new OnlineTrafficRoomnetController());
         var spawner = root.AddChild("Traffic").Add(new TrafficSpawner());
         spawner.Blueprints.AddRange(TrafficCars.Ids.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
         AddPeople(root.AddChild("People"), map, lights);

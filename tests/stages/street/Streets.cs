@@ -46,6 +46,35 @@ sealed class TrafficAtNight : Traffic
     protected override string Map => Constants.MultiplayerSceneNight;
 }
 
+/// Cars that wait at a red light, and whoever walks over the road before them.
+sealed class Crossing : StreetStage
+{
+    public Crossing()
+    {
+        Step("Over the road", robot =>
+        {
+            PutCar(new(-196, -395), 0);
+            robot.Wait(10);
+            for (int i = 0; i < 3; i++)
+            {
+                FollowPathRepeatly? walker = null;
+                for (int tries = 0; tries < 120 && walker is null; tries++)
+                {
+                    robot.Wait(0.5f);
+                    walker = Scenes.FindAll<FollowPathRepeatly>().Find(IsInTheMiddle);
+                }
+                if (walker is null) return;
+                Vector3 ahead = walker.Object.Forward, at = walker.Object.Position, eye = at - ahead * 5 + Vector3.Cross(ahead, Vector3.UnitY) * (i % 2 == 0 ? 7 : -7);
+                Look(robot, eye with { Y = 2.4f }, at with { Y = 0.8f }, $"crossing-{i}");
+                robot.Wait(6);
+            }
+        });
+    }
+
+    static bool IsInTheMiddle(FollowPathRepeatly walker) =>
+        walker.waypointIndex >= 2 && walker.waypoints[walker.waypointIndex - 2].Get<Quarv.Crossing>() is not null && Vector3.Distance(walker.Object.Position, walker.waypoints[walker.waypointIndex - 1].Position) > 2;
+}
+
 /// People and animals on the pavements, and a group that talks.
 sealed class People : StreetStage
 {
