@@ -12,7 +12,7 @@ public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null
 /// Keeps the pavements round the player from ever being empty. The others come and go one by one.
 public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
 {
-    const float Begins = 105, Ends = 135;
+    const float Begins = 105, Ends = 135, Abreast = 0.8f;
 
     readonly Dictionary<Stroll, SceneObject> walked = [];
     float wait;
@@ -38,16 +38,26 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
     SceneObject Begin(Stroll stroll, Template[] models)
     {
         var place = Object.AddChild("Stroll");
+        for (int i = 0; i < stroll.People; i++)
+        {
+            var waypoints = Waypoints(stroll, place, i * Abreast);
+            models[Random.Shared.Next(models.Length)].Create(place, walker => walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) }));
+        }
+        return place;
+    }
+
+    /// <param name="aside">Who waits at a kerb needs a place of his own.</param>
+    List<SceneObject> Waypoints(Stroll stroll, SceneObject place, float aside)
+    {
+        var shift = stroll.CrossesAfter is null ? default : Vector3.Normalize(stroll.Line[0] - stroll.Line[1]) * aside;
         List<SceneObject> waypoints = [];
         for (int i = 0; i < stroll.Line.Length; i++)
         {
             var waypoint = place.AddChild("Waypoint");
-            waypoint.Position = stroll.Line[i];
+            waypoint.Position = stroll.Line[i] + shift;
             if (stroll.CrossesAfter is { } kerb && i % (stroll.Line.Length / 2) == kerb) waypoint.Add(new Crossing { Light = lights[stroll.Light], Width = stroll.Width });
             waypoints.Add(waypoint);
         }
-        for (int i = 0; i < stroll.People; i++)
-            models[Random.Shared.Next(models.Length)].Create(place, walker => walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) }));
-        return place;
+        return waypoints;
     }
 }
