@@ -39,7 +39,7 @@ sealed class CarMeshes
     {
         CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass => null,
         CarSlot.Glass => CarSlot.DarkGlass,
-        CarSlot.Seam => CarSlot.Paint,
+        CarSlot.Seam or CarSlot.SeamEdge => CarSlot.Paint,
         _ => slot,
     };
 

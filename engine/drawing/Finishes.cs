@@ -9,6 +9,8 @@ public sealed class Finishes
 
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
 
+    readonly List<(int Part, int Of, float Share)> shades = [];
+
     /// Whether any part has a clear coat to speak of.
     internal bool Shines { get; private set; }
 
@@ -22,12 +24,25 @@ public sealed class Finishes
     {
         Shines |= coat > 0.5f;
         Colours[part] = new(colour, cover);
+        Paint(part, colour);
         Looks[part] = new(coat, metal, blur, picture);
         Glow(part, glow);
     }
 
     /// Another colour under the same finish.
-    public void Paint(int part, Vector3 colour) => Colours[part] = new(colour, Colours[part].W);
+    public void Paint(int part, Vector3 colour)
+    {
+        Colours[part] = new(colour, Colours[part].W);
+        foreach (var (shade, of, share) in shades)
+            if (of == part) Paint(shade, colour * share);
+    }
+
+    /// From now on a part wears a darker shade of what another is painted in.
+    public void Shade(int part, int of, float share)
+    {
+        shades.Add((part, of, share));
+        Paint(part, Colours[of].AsVector3() * share);
+    }
 
     public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, 0);
     public Vector3 GlowOf(int part) => Glows[part].AsVector3();

@@ -92,7 +92,7 @@ sealed class BodyForm
         if (car.Flank == Flank.Slab) return slab.At(up);
         float at = LineAt(z), share = up < at ? up / at : (up - at) / (1 - at);
         float lined = car.Flank == Flank.Low ? (up < at ? belowLowLine : aboveLowLine).At(share) : (up < at ? belowLine : aboveLine).At(share);
-        float lost = Smooth((z - car.FrontAxle - 0.1f) / 0.5f) + Smooth((car.RearAxle - 0.25f - z) / 0.4f);
+        float lost = Smooth((z - car.FrontAxle - 0.1f) / 0.5f) + Smooth((car.RearAxle - z) / 0.75f);
         return lined + (soft.At(up) - lined) * MathF.Min(lost, 1);
     }
 

@@ -36,8 +36,11 @@ static class CabinBuilder
         ];
         Curve z = new([.. side.Select((point, i) => ((float)i, point.Z))]), y = new([.. side.Select((point, i) => ((float)i, point.Y))]);
         float[] along = [.. Enumerable.Range(0, 33).Select(i => i / 4f)], across = [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)];
+        // It ends where the windscreen bends back to the doors.
+        Outline screen = new CabinForm(car, new(car)).OutlineAt(0);
+        float Foot(float x) => screen.Front - screen.SetbackAt(MathF.Abs(x * half), true) - 0.06f;
         // The first number runs to the right as one looks at the dashboard from the seats.
-        Patch skin = Skin.Of((x, part) => new(x * half, y.At(part), z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1)), across, along);
+        Patch skin = Skin.Of((x, part) => new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x))), across, along);
         skin.Refine(p => p.Chart.Y is > 2.5f and < 7, 0.03f);
         float inlay = top - 0.100f, left = at.SteeringWheel.X;
         // A bright or wooden strip, and the nets of four air vents in it.
@@ -45,8 +48,10 @@ static class CabinBuilder
         foreach (float x in (ReadOnlySpan<float>)[-half + 0.10f, -0.13f, 0.13f, half - 0.10f])
         {
             Patch vent = strip.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.X - x) - 0.062f, MathF.Abs(p.Position.Y - inlay) - 0.021f));
-            foreach (int slat in (ReadOnlySpan<int>)[-1, 0, 1]) model.Add(CarSlot.Chrome, vent.Cut(p => MathF.Abs(p.Position.Y - inlay - slat * 0.013f) - 0.002f));
             model.Add(CarSlot.Gap, vent);
+            float bend = x / half;
+            foreach (int slat in (ReadOnlySpan<int>)[-1, 0, 1])
+                model.Add(CarSlot.Chrome, Solids.Box(new(x, inlay + slat * 0.012f, at.Dash + 0.006f - 0.035f * bend * bend), new(0.114f, 0.003f, 0.010f), 0.001f, Matrix4x4.CreateRotationY(0.07f * bend / half)));
         }
         model.Add(CarSlot.Accent, strip);
         model.Add(CarSlot.Leather, skin.Cut(p => p.Position.Y - inlay + 0.03f));
@@ -158,7 +163,10 @@ static class CabinBuilder
         Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
         model.Add(CarSlot.Leather, Facing(Solids.Lathe(36, true, ring)));
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, -0.008f, 0.006f), new(0.135f, 0.115f, 0.052f), 3.4f, 18, 6));
-        model.Add(CarSlot.Chrome, Solids.Pebble(new(0, 0, -0.020f), new(0.036f, 0.030f, 0.010f), 2.4f, 12, 4));
+        MakerSign.Add(model, car.Maker, new(0, 0, -0.020f), Vector3.UnitX, Vector3.UnitY);
+        // Buttons on the spokes.
+        if (!car.Old)
+            foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) model.Add(CarSlot.Gloss, Solids.Pebble(new(hand * 0.088f, 0, -0.001f), new(0.046f, 0.030f, 0.014f), 3.4f, 12, 4));
         foreach (float angle in car.Old ? (float[])[0, 120, 240] : [90, 180, 270])
         {
             var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);

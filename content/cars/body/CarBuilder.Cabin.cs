@@ -34,7 +34,7 @@ partial class CarBuilder
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
-        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) model.AddBothSides(CarSlot.Seam, Lined(shell.CutLine(p => side(p) - 0.035f, Gap)));
+        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) AddSeam(shell, p => side(p) - 0.035f, lined: true);
         if (car.Doors == 4)
             model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - PillarZ + 0.05f * p.Chart.Y, 0.07f));
         if (car.Rows)
@@ -70,14 +70,14 @@ partial class CarBuilder
         }
     }
 
-    /// Cuts a window with its black border and sets the glass a little back.
+    /// Cuts a window with its black border.
     Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
     {
         if (!near) return shell.Cut(region);
         var window = shell.Cut(region);
         var glass = window.Cut(p => region(p) + Seal);
         model.AddBothSides(border, Lined(window));
-        return glass.Map(p => p.Moved(p.Normal * -0.003f));
+        return glass;
     }
 
     /// What is cut out of the shell needs an inside of its own.

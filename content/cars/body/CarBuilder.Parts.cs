@@ -17,10 +17,19 @@ sealed partial class CarBuilder
         AddBumperLines();
         if (car.Rear == Rear.Box) AddSlidingDoor();
         if (car.Doors == 0) return;
-        model.AddBothSides(CarSlot.Seam, wall.CutLine(Door(DoorFront, PillarZ), Gap));
-        if (car.Doors == 4) model.AddBothSides(CarSlot.Seam, wall.CutLine(Door(PillarZ, RearDoorEnd), Gap));
+        AddSeam(wall, Door(DoorFront, PillarZ));
+        if (car.Doors == 4) AddSeam(wall, Door(PillarZ, RearDoorEnd));
         AddLidLines();
         AddHandles();
+    }
+
+    /// A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.
+    void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
+    {
+        Patch edge = panel.CutLine(line, width + 0.009f, only);
+        if (lined) Lined(edge);
+        model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width * 0.7f));
+        model.AddBothSides(CarSlot.SeamEdge, edge);
     }
 
     /// The hood narrows from the screen towards the grille.
@@ -30,7 +39,7 @@ sealed partial class CarBuilder
         float from = car.CowlZ - 0.05f, length = edge.Front - from;
         float Side(float z) => HalfWidth * (0.66f + 0.22f * Math.Clamp((edge.Front - z) / length, 0, 1));
         Region hood = p => Regions.Both(0.07f, p.Position.X - Side(p.Position.Z), p.Position.Z - edge.Front + edge.SetbackAt(p.Position.X, true) + 0.012f);
-        model.AddBothSides(CarSlot.Seam, top.CutLine(hood, Gap, p => car.CowlZ - 0.3f - p.Position.Z));
+        AddSeam(top, hood, p => car.CowlZ - 0.3f - p.Position.Z);
         if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(p => MathF.Max(hood(p), car.CowlZ - 0.3f - p.Position.Z)), CarPiece.Hood);
     }
 
@@ -39,34 +48,34 @@ sealed partial class CarBuilder
         Region atTail = p => p.Position.Z - car.Tail - 0.3f;
         bool boot = car.Rear is Rear.Boot or Rear.Engine;
         Region lid = p => p.Chart.X < body.Girth / 2 ? 1 : Regions.Both(0.05f, OnTail(p).X - HalfWidth * (boot ? 0.72f : 0.79f), (0.42f - p.Chart.Y) * TailHeight);
-        model.AddBothSides(CarSlot.Seam, wall.CutLine(lid, Gap, atTail));
+        AddSeam(wall, lid, atTail);
         if (car.Rear == Rear.Box)
-            foreach (Patch part in (ReadOnlySpan<Patch>)[wall, shell]) model.AddBothSides(CarSlot.Seam, part.CutLine(p => p.Position.X - 0.004f, Gap, atTail));
-        if (car.Rear == Rear.Boot) model.AddBothSides(CarSlot.Seam, top.CutLine(p => p.Position.X - HalfWidth * 0.72f, Gap, p => p.Position.Z - car.BackZ - 0.4f));
-        if (car.Rear == Rear.Bed) model.AddBothSides(CarSlot.Seam, wall.CutLine(p => p.Position.Z - car.BackZ + 0.03f, Gap * 1.6f));
+            foreach (Patch part in (ReadOnlySpan<Patch>)[wall, shell]) AddSeam(part, p => p.Position.X - 0.004f, atTail);
+        if (car.Rear == Rear.Boot) AddSeam(top, p => p.Position.X - HalfWidth * 0.72f, p => p.Position.Z - car.BackZ - 0.4f);
+        if (car.Rear == Rear.Bed) AddSeam(wall, p => p.Position.Z - car.BackZ + 0.03f, width: Gap * 1.6f);
     }
 
     void AddSlidingDoor()
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
         foreach (float z in (ReadOnlySpan<float>)[PillarZ, PillarZ - 1.15f])
-            model.AddBothSides(CarSlot.Seam, Lined(shell.CutLine(p => p.Position.Z - z, Gap, side)));
+            AddSeam(shell, p => p.Position.Z - z, side, lined: true);
         Region door = Door(PillarZ - 0.02f, PillarZ - 1.15f);
-        model.AddBothSides(CarSlot.Seam, wall.CutLine(door, Gap));
+        AddSeam(wall, door);
         if (car.SideDoor)
         {
             doorWall = wall.Cut(door);
             doorShell = shell.Cut(p => MathF.Max(MathF.Max(side(p), p.Chart.Y - 0.93f), MathF.Max(p.Position.Z - PillarZ, PillarZ - 1.15f - p.Position.Z)));
         }
-        model.AddBothSides(CarSlot.Seam, wall.CutLine(p => (p.Chart.Y - 0.93f) * 0.9f, 0.022f, p => MathF.Max(p.Position.Z - PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z)));
+        AddSeam(wall, p => (p.Chart.Y - 0.93f) * 0.9f, p => MathF.Max(p.Position.Z - PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z), 0.022f);
     }
 
     /// Where the bumpers meet the wings: short lines from the arches to the lamps.
     void AddBumperLines()
     {
         if (car.Cladding > 0 || car.Rows) return;
-        model.AddBothSides(CarSlot.Seam, wall.CutLine(p => (p.Chart.Y - 0.62f) * FaceHeight, Gap, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f)));
-        model.AddBothSides(CarSlot.Seam, wall.CutLine(p => (p.Chart.Y - 0.52f) * TailHeight, Gap, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X)));
+        AddSeam(wall, p => (p.Chart.Y - 0.62f) * FaceHeight, p => MathF.Max(car.FrontAxle - p.Position.Z, p.Position.Z - car.Nose + 0.42f));
+        AddSeam(wall, p => (p.Chart.Y - 0.52f) * TailHeight, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X));
     }
 
     Region Door(float front, float back) => p => p.Position.Z > car.Nose - 0.5f || p.Position.Z < car.Tail + 0.4f ? 1 : Regions.Both(0.06f,
@@ -224,7 +233,7 @@ sealed partial class CarBuilder
         List<(SurfacePoint, SurfacePoint)> rim = [];
         top.Refine(p => p.Position.Z > back - 0.05f, 0.05f);
         Region lid = p => Regions.Both(0.025f, inner - p.Position.X, p.Position.X - outer, back - p.Position.Z, p.Position.Z - FrontAt(p.Position.X));
-        model.AddBothSides(CarSlot.Seam, top.CutLine(lid, Gap));
+        AddSeam(top, lid);
         Patch cover = top.Cut(lid, rim);
         Vector3 Down(Vector3 p) => p - new Vector3(0, deep, 0);
         model.AddBothSides(CarSlot.Paint, cover, CarPiece.PopUps);

@@ -16,7 +16,6 @@ sealed partial class CarBuilder
         if (low) AddPanel(new("0,38 84,38 94,56 0,56", CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
-        if (!low && car.Face.TailPlate > 44) AddPanel(new("0,43 38,43 41,62 0,62", CarSlot.Paint, -0.014f));
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
     }
 
@@ -63,8 +62,14 @@ sealed partial class CarBuilder
     void AddBadges()
     {
         if (car.Rows || car.Rear == Rear.Cargo) return;
-        Vector3 nose = body.Wall(0, car.Face.Badge / 100), tail = body.Wall(2, MathF.Min(car.Face.TailPlate / 100 + 0.22f, 0.9f));
-        model.Add(CarSlot.Chrome, Solids.Pebble(nose, new(0.085f, 0.060f, 0.022f), 2.5f, 16, 4));
-        model.Add(CarSlot.Chrome, Solids.Pebble(tail, new(0.075f, 0.055f, 0.020f), 2.5f, 16, 4));
+        AddSign(0, car.Face.Badge / 100, FaceHeight);
+        AddSign(2, MathF.Min(car.Face.TailPlate / 100 + 0.22f, 0.9f), TailHeight);
+    }
+
+    void AddSign(float turn, float up, float face)
+    {
+        float share = MakerSign.Radius / face;
+        Vector3 low = body.Wall(turn, up - share), high = body.Wall(turn, MathF.Min(up + share, 1)), across = new(turn == 0 ? -1 : 1, 0, 0);
+        MakerSign.Add(model, car.Maker, (low + high) / 2, across, Vector3.Normalize(high - low));
     }
 }

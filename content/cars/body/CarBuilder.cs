@@ -30,7 +30,7 @@ sealed partial class CarBuilder
 
     CarModel Build()
     {
-        (wall, top, Patch floor) = body.Build(near ? 64 : 22, near);
+        (wall, top, Patch floor) = body.Build(near ? 120 : 22, near);
         (shell, roof) = cabin.Build(near ? 52 : 18, near);
         if (near) wall.Refine(_ => true, 0.13f);
         if (car.Open) TakeRoofOff();

@@ -14,8 +14,12 @@ static class CarFinishes
         Finishes finishes = new() { Pictures = piece switch { CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin, _ => null } };
         CarSlot[] slots = CarRows.Of(piece, car.Id);
         for (int row = 0; row < slots.Length; row++) finishes.Set(row, Stock(slots[row], car));
+        int paint = Array.IndexOf(slots, CarSlot.Paint);
         // A hood of its own comes in black.
-        if (piece == CarPiece.Hood) finishes.Set(Array.IndexOf(slots, CarSlot.Paint), Stock(CarSlot.Gloss, car));
+        if (piece == CarPiece.Hood) finishes.Set(paint, Stock(CarSlot.Gloss, car));
+        if (paint < 0) return finishes;
+        finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.07f);
+        finishes.Shade(Array.IndexOf(slots, CarSlot.SeamEdge), paint, 0.42f);
         return finishes;
     }
 
@@ -25,8 +29,8 @@ static class CarFinishes
         CarSlot.SecondPaint => new(SecondColour.Of(car), 1, 0.2f, 0.3f),
         CarSlot.Trim => new(new(0.018f), 0.10f),
         CarSlot.Gap => new(new(0.003f)),
-        // A gap between panels is thinner than a point of the picture: black would break into dots.
-        CarSlot.Seam => new(car.FactoryPaint.Colour() * 0.16f),
+        CarSlot.Seam => new(default),
+        CarSlot.SeamEdge => new(default, 0.4f),
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),
         CarSlot.Gloss => new(new(0.005f), 1),
         CarSlot.Interior => new(new(0.030f, 0.029f, 0.030f), 0.06f),
@@ -61,7 +65,7 @@ static class CarFinishes
             _ => new(new(0.30f, 0.31f, 0.32f), 0.4f, 0.6f, 0.35f),
         },
         CarSlot.Screen => new(new(0.004f), 1, Glow: new(0.8f), Picture: CarPictures.ScreenOf(car)),
-        _ => new(new(0.004f), 1, Glow: new(0.8f), Picture: CarPictures.DialsOf(car)),
+        _ => new(new(0.85f), 0.6f, Glow: new(0.8f), Picture: CarPictures.DialsOf(car)),
     };
 
     public static Finish Painted(Vector3 colour) => new(colour, 1, 0.28f, 0.30f);

@@ -94,6 +94,7 @@ sealed record CarShape(string Name)
     public float SideGlassEnd { get; init; } = float.MinValue;
     public Rear Rear { get; init; } = Rear.Boot;
     public CarFace Face { get; init; } = null!;
+    public Maker? Maker { get; init; }
     public bool HoodVents { get; init; }
     public float Cladding { get; init; }
     public bool BrightWindows { get; init; }

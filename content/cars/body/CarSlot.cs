@@ -3,7 +3,7 @@ namespace Quarv.Content;
 /// What the parts of a car are made of.
 enum CarSlot
 {
-    Paint, SecondPaint, Trim, Gap, Seam, Chrome, Gloss, Interior, Lining, LampBowl, HeadLamp, Blinker, BlinkerLeft, Beacon, BeaconRed,
+    Paint, SecondPaint, Trim, Gap, Seam, SeamEdge, Chrome, Gloss, Interior, Lining, LampBowl, HeadLamp, Blinker, BlinkerLeft, Beacon, BeaconRed,
     /// Windows of the light forms.
     DarkGlass,
     TailLens, TailLamp, BrakeLamp, Reverse, TailBlinker, TailBlinkerLeft,
@@ -30,7 +30,7 @@ static class CarRows
     {
         [CarPiece.Body] =
         [
-            CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
+            CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.SeamEdge, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
             CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre, CarSlot.Wood, CarSlot.Bark,
         ],
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],

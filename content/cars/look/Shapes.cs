@@ -23,7 +23,7 @@ static class Shapes
             ScreenRun = pattern.ScreenRun * MathF.Sqrt(up * along), BackRun = pattern.BackRun * along, BackFromTail = pattern.BackFromTail * along,
             Scoop = (Scoop)(Hash(car.Id, 70) % 4), EngineLid = (EngineLid)(Hash(car.Id, 71) % 2),
             PopUps = car.Id is "miata" or "ae86" or "nsx", Wing = pattern.Wing || car.Id is "lfa" or "kseng", SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
-            Face = Faces.Of(car), Exhaust = PipesOf(car), Old = car.Year < 2000, Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
+            Face = Faces.Of(car), Maker = car.Maker, Exhaust = PipesOf(car), Old = car.Year < 2000, Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
         return Wheels.Fit(Styled(Own(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car);
     }

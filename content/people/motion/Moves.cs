@@ -67,5 +67,5 @@ public sealed record Seat
     }
 
     /// The wrist stays behind and outside the rim, so that the palm lies on it.
-    public Vector3 Grip(float degrees, float outwards) => OnWheel(degrees, WheelRadius + 0.012f) + new Vector3(outwards * 0.022f, -0.022f, -0.072f);
+    public Vector3 Grip(float degrees, float outwards) => OnWheel(degrees, WheelRadius + 0.012f) + new Vector3(outwards * -0.012f, -0.022f, -0.072f);
 }

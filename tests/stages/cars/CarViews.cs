@@ -11,7 +11,7 @@ sealed class CarClose : CarStage
     {
         robot.Picture("front");
         Scenes.FindAll<Camera>().First(camera => camera.Object.Name == "Eye").Object.Destroy();
-        Look(new(-0.2f, 0.62f, 0), 8, 32, 8.4f, 32);
+        Look(new(-0.2f, 0.62f, 0), 8, 32, 7.4f, 30);
         robot.Wait(0.2f);
     });
 
@@ -19,7 +19,7 @@ sealed class CarClose : CarStage
     {
         Ground(Quarv.Engine.Look.Day);
         Park("m5", default, 0);
-        Look(new(0.1f, 0.55f, 0), 7, 180 - 36, 8.2f, 32);
+        Look(new(0.1f, 0.55f, 0), 7, 180 - 36, 7.4f, 30);
     }
 }
 
