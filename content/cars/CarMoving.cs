@@ -31,7 +31,7 @@ static class CarMoving
     {
         SceneObject door = skin.Put(body, "door", shape), open = body.AddChild("Door Open");
         open.LocalPosition = new(0.07f, 0, -1.08f);
-        door.Add(new Animator { Controller = CarHinge.To(open.LocalPose, 1.1f) });
+        door.Add(new AnimationReferenceHolder { targetAnimator = door.Add(new Animator { Controller = CarHinge.To(open.LocalPose, 1.1f) }) });
         (loader.ambulanceDoorObject, loader.baseTransform, loader.openTransform) = (door, body.AddChild("Door Closed"), open);
     }
 

@@ -14,6 +14,7 @@ sealed class DriverModel(Person person)
         place.Get<Animator>()!.Controller = DriverMotion.Driving;
         // The seat is no ground to throw a shade on.
         place.Get<Blot>()!.Dark = 0;
+        place.Add(new RestingPositionManager { leftHand = place.AddChild("Left Hand Rest"), rightHand = place.AddChild("Right Hand Rest") });
     }
 }
 

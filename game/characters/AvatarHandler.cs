@@ -31,6 +31,14 @@ public sealed class AvatarHandler : Component
         if (!Assets.Has<Template>(characterPath + character)) return;
         driverObject?.Destroy();
         driverObject = Assets.Load<Template>(characterPath + character)!.Create(avatarRoot);
+        if (driverObject.Get<RestingPositionManager>() is not { } rest) return;
+        Lay(rest.leftHand, leftHandResting);
+        Lay(rest.rightHand, rightHandResting);
+    }
+
+    static void Lay(SceneObject? hand, SceneObject? place)
+    {
+        if (hand is not null && place is not null) (hand.Position, hand.Rotation) = (place.Position, place.Rotation);
     }
 
     /// The driver takes the wheel that is seen from his seat.

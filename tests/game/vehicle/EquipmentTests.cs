@@ -140,7 +140,13 @@ public class EquipmentTests : DrivingTest
         Start();
         Roll(50);
         Run(0.5f);
-        Assert.Equal(Vector3.Zero, car.Object.Get<AvatarHandler>()!.driverObject!.LocalPosition);
+        AvatarHandler seat = car.Object.Get<AvatarHandler>()!;
+        Assert.Equal(Vector3.Zero, seat.driverObject!.LocalPosition);
+        SceneObject rest = seat.driverObject.Get<RestingPositionManager>()!.leftHand!, follower = new("Follower");
+        Assert.True(Vector3.Distance(seat.leftHandResting!.Position, rest.Position) < 0.1f);
+        follower.Add(new RestingPositions { targetHand = rest });
+        Run(0.1f);
+        Assert.True(Vector3.Distance(rest.Position, follower.Position) < 0.01f);
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed partial class MaterialLoader : Component
     public void OpenCloseDoor(bool state)
     {
         if (ambulanceDoorObject is not { } door) return;
-        if (door.Get<Animator>() is { } slides) slides.SetBool(IsOpen, state);
+        if (door.Get<AnimationReferenceHolder>()?.targetAnimator is { } slides) slides.SetBool(IsOpen, state);
         else if ((state ? openTransform : baseTransform) is { } place) door.LocalPosition = place.LocalPosition;
         Sound(state ? opens : closes);
     }

@@ -1,0 +1,10 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Where the hands of a driver lie when they let go of the wheel.
+public sealed class RestingPositionManager : Component
+{
+    public SceneObject? leftHand { get => field.Live(); set; }
+    public SceneObject? rightHand { get => field.Live(); set; }
+}

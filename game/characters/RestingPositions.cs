@@ -1,0 +1,14 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Stays with a hand, wherever its animation has moved it.
+public sealed class RestingPositions : Component
+{
+    public SceneObject? targetHand { get => field.Live(); set; }
+
+    protected override void OnLateFrame()
+    {
+        if (targetHand is { } hand) (Object.Position, Object.Rotation) = (hand.Position, hand.Rotation);
+    }
+}
