@@ -78,5 +78,8 @@ public class LightTests : DrivingTest
         Run(0.3f);
         Assert.Equal(falls, road.Object.Get<Light>()!.Power > 1);
         Assert.True(road.Intensity > 1);
+        new VHC_UIDashboardButton { _buttonType = VHC_UIDashboardButton.ButtonType.Low }.OnClicked();
+        Run(0.1f);
+        Assert.Equal(0, road.Object.Get<Light>()!.Power);
     }
 }

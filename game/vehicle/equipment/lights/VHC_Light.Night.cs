@@ -13,8 +13,11 @@ public sealed partial class VHC_Light
     // Above the lamp's own way: the low beam ends just under the level of the lamps.
     const float LowCut = LowTilt - 0.8f, HighCut = 12;
 
-    /// Whether it lights more than its own lamp.
-    public bool FallsOnRoad { get; private set; }
+    bool isNight;
+    bool? workshopSays;
+
+    /// Whether it lights more than its own lamp; the console may change the quality on the way.
+    public bool FallsOnRoad => workshopSays ?? isNight && Database.Instance.QualityLevel > 1;
 
     /// The room may have made night of a city that knows both; its headlights then shine stronger.
     bool IsStrong => Scenes.Active.Name == CityOfBoth && RoomSays is 1;
@@ -29,7 +32,7 @@ public sealed partial class VHC_Light
         return WorldPicture.Look.Lamps > 0;
     }
 
-    void ApplyNightRule() => FallsOnRoad = IsNightScene() && Database.Instance.QualityLevel > 1;
+    void ApplyNightRule() => (isNight, workshopSays) = (IsNightScene(), null);
 
     /// After the car was placed, or the quality changed.
     public void quaLight()
@@ -42,7 +45,7 @@ public sealed partial class VHC_Light
     public void QuaLightForWorkshop(bool state)
     {
         Log.Info($"QuaLight {state}");
-        FallsOnRoad = state;
+        workshopSays = state;
     }
 
     void HeadLight()
