@@ -6,28 +6,19 @@ namespace Quarv.Tests;
 /// The worlds as plans: nothing of them is built here.
 public class PlanTests
 {
-    static readonly Dictionary<string, Lazy<WorldLayout>> worlds = new Func<WorldPlan>[] { OceanPlan.Create, EldergatePlan.Create }
-        .Select(create => create()).ToDictionary(plan => plan.Id, plan => new Lazy<WorldLayout>(() => Lay(plan)));
-
-    static WorldLayout Lay(WorldPlan plan)
-    {
-        var graph = new RoadGraph(plan);
-        return new(plan, graph, new Terrain(plan, graph).Height);
-    }
-
-    static WorldLayout Ocean => worlds["ocean"].Value;
+    static WorldLayout Ocean => Worlds.Ocean;
 
     [Theory]
     [InlineData("ocean")]
     [InlineData("eldergate")]
-    public void One_can_drive_everywhere(string world) => Assert.Empty(PlanCheck.Faults(worlds[world].Value));
+    public void One_can_drive_everywhere(string world) => Assert.Empty(PlanCheck.Faults(Worlds.Of(world)));
 
     [Theory]
     [InlineData("ocean")]
     [InlineData("eldergate")]
     public void Features_find_their_places(string id)
     {
-        var world = worlds[id].Value;
+        var world = Worlds.Of(id);
         Assert.InRange(world.SpawnPoints.Count, 24, 30);
         Assert.All(Pairs(world.SpawnPoints.Select(spawn => spawn.Position)), pair => Assert.True(pair > 60));
         Assert.True(world.Footpaths.Count > 60);
@@ -82,7 +73,7 @@ public class PlanTests
     [Fact]
     public void The_same_plan_gives_the_same_places()
     {
-        WorldLayout a = Ocean, b = Lay(OceanPlan.Create());
+        WorldLayout a = Ocean, b = Worlds.Lay(OceanPlan.Create());
         Assert.Equal(a.SpawnPoints, b.SpawnPoints);
         Assert.Equal(a.Pickups, b.Pickups);
         Assert.Equal(a.KerbBays.Select(bay => bay.Taken), b.KerbBays.Select(bay => bay.Taken));

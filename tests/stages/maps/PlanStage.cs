@@ -1,0 +1,38 @@
+using Quarv.Content;
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Stages;
+
+/// The ocean city as a plan: what features find in it, drawn from the data.
+abstract class PlanStage : Stage
+{
+    protected WorldLayout City { get; private set; } = null!;
+
+    readonly List<(string Name, Widget Sheet)> sheets = [];
+
+    public override void Open()
+    {
+        var plan = OceanPlan.Create();
+        var graph = new RoadGraph(plan);
+        City = new(plan, graph, new Terrain(plan, graph).Height);
+        Draw();
+        new SceneObject("Canvas").Put(new Canvas(0, [.. sheets.Select(sheet => sheet.Sheet)]));
+    }
+
+    protected abstract void Draw();
+
+    /// One sheet, saved under its name.
+    /// <param name="part">The piece of the world that it shows; all of it without one.</param>
+    protected void Sheet(string name, Action<PlanSheet> draw, Bounds? part = null)
+    {
+        var sheet = Painting(Name + name, 10, 10, (canvas, w, h) => draw(new(canvas, w, h, City, part)));
+        sheets.Add((name, sheet));
+        Step(name, robot =>
+        {
+            foreach (var other in sheets) other.Sheet.Object.Active = other.Sheet == sheet;
+            robot.Wait(0.1f);
+            robot.Picture(name);
+        });
+    }
+}
