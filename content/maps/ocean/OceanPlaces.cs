@@ -62,17 +62,4 @@ public static class OceanPlaces
         new("Start", "docks", new(1080, -560), 0),
         new("Start", "hill", new(-640, 596), 90),
     ];
-
-    /// <summary>The car park has every kind of bay twice, mirrored, so that two can race. All stand along the axes.</summary>
-    public static BayRow[] Bays()
-    {
-        const float middle = -711;
-        BayRow[] half =
-        [
-            new("deck", new(-823, -208), 0, 8), new("garage", new(-768, -203), 0, 6), new("dock", new(-744, -213), 0, 6),
-            new("lot", new(-824, -236), 0, 38), new("lot", new(-824, -242), 0, 38),
-            new("yard", new(-826, -277), 0, 6), new("alley", new(-803, -278), 0, 4), new("ramp", new(-773, -275), 0, 4), new("kerb", new(-757, -285), 0, 6),
-        ];
-        return [.. half, .. half.Select(r => r with { First = new(2 * middle - r.First.X - r.Count * r.Size.X, r.First.Y) })];
-    }
 }

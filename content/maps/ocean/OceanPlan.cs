@@ -15,7 +15,7 @@ public static class OceanPlan
 
     public static WorldPlan Create() => new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
     {
-        Bays = OceanPlaces.Bays(),
+        Bays = OceanCarParks.Bays(),
         Regions = new() { ["city"] = new(new(-1200, -1000), new(830, 1200)), ["docks"] = new(new(760, -920), new(1200, -100)) },
         Loops =
         [
@@ -123,7 +123,7 @@ public static class OceanPlan
     static District[] Districts() =>
     [
         new("Origin Square", BlockStyle.Square, Box(-70, -70, 70, 70)),
-        new("The Lots", BlockStyle.CarPark, Box(-840, -300, -580, -180)),
+        .. OceanCarParks.Districts(),
         new("Mole", BlockStyle.Promenade, Box(-20, -990, 20, Coast)),
         new("Wheel Pier", BlockStyle.Promenade, Box(-635, -800, -525, Coast)),
         new("Long Beach", BlockStyle.Beach, Box(-1200, -800, -12, Coast + 8)),

@@ -22,7 +22,7 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
     public bool AlongRow => Size.X > Size.Y;
 
     /// Those where one manoeuvres between walls stay empty.
-    bool Fills => Kind is not ("ramp" or "dock" or "garage");
+    public static bool Fills(string kind) => kind is not ("ramp" or "dock" or "garage");
 
     public IEnumerable<ParkingBay> Bays(Func<Vector2, float> ground)
     {
@@ -31,7 +31,7 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
         for (int i = 0; i < Count; i++)
         {
             var at = First + right * (i + 0.5f) * Size.X;
-            yield return new(Kind, new(new(at.X, ground(First) + RoadSizes.KerbHeight + Raised, at.Y), Quaternion.CreateFromYawPitchRoll(turn + (AlongRow ? MathF.PI / 2 : 0), 0, 0), Vector3.One), Size, Fills && (i * 7 + (int)(First.X * First.Y)) % 5 is 1 or 3);
+            yield return new(Kind, new(new(at.X, ground(First) + RoadSizes.KerbHeight + Raised, at.Y), Quaternion.CreateFromYawPitchRoll(turn + (AlongRow ? MathF.PI / 2 : 0), 0, 0), Vector3.One), Size, Fills(Kind) && (i * 7 + (int)MathF.Abs(First.X * First.Y)) % 5 is 1 or 3);
         }
     }
 }
