@@ -8,10 +8,11 @@ public static class WorldPicture
     /// A frame that takes so long is good enough.
     const float Fluent = 1 / 40f;
 
-    static Renderer? renderer;
     static readonly RenderTarget window = new(1, 1);
     static readonly List<Camera> cameras = [];
     static readonly Sharpness sharpness = new();
+
+    internal static Renderer? Renderer { get; private set; }
 
     /// 0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.
     public static int Quality { get; set; } = 4;
@@ -36,7 +37,7 @@ public static class WorldPicture
     internal static void Close()
     {
         window.Free();
-        renderer = null;
+        Renderer = null;
         CardShape.EndAll();
     }
 
@@ -49,7 +50,7 @@ public static class WorldPicture
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         // The last one that fills the window is what the player sees.
         var leader = cameras.FindLast(static camera => camera.Target is null);
-        renderer ??= new();
+        var renderer = Renderer ??= new();
         renderer.Prepare(Effort.Of(Quality, sharpness.Plain), Look, new(Wet, Snow));
         float part = Scale * sharpness.Part;
         window.Resize((int)(width * part), (int)(height * part));

@@ -90,14 +90,15 @@ sealed class DarkRoom
         Rlgl.EnableColorBlend();
     }
 
-    /// Whether the camera has passes of its own.
-    public bool Gather(Camera camera)
+    /// Whether the camera that was gathered for has passes of its own.
+    public bool HasPasses => passes.Count > 0;
+
+    public void Gather(Camera camera)
     {
         passes.Clear();
         foreach (var pass in ScreenPass.Shown)
             if (pass.Object == camera.Object) passes.Add(pass);
         passes.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        return passes.Count > 0;
     }
 
     /// Each reads what the one before has made.

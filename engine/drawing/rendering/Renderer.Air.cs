@@ -43,14 +43,15 @@ sealed partial class Renderer
         var brush = paint.Air.With(0, airSheet);
         brush.Set("right", lens.Right);
         brush.Set("up", lens.Up);
-        if (negative is not null)
+        bool reads = negative is not null && !effort.Plain;
+        if (reads)
         {
             // The depth is read meanwhile, so it may not be drawn on.
-            Rlgl.EnableFramebuffer(negative.Colours.Target);
+            Rlgl.EnableFramebuffer(negative!.Colours.Target);
             Rlgl.DisableDepthTest();
             Brush.Bind(11, negative.Depth);
         }
-        brush.Set("lens", negative is null ? default : lens.Reading);
+        brush.Set("lens", reads ? lens.Reading : default);
         brush.Draw<Bit>(sheet, CollectionsMarshal.AsSpan(bits));
         Draws++;
         Rlgl.EnableDepthTest();

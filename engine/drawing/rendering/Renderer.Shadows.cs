@@ -28,7 +28,12 @@ sealed partial class Renderer
         ahead = ahead.LengthSquared() > 1e-4f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
         Follow(far, ref farCentre, (sight.Eye + ahead * FarHalf * 0.5f) with { Y = 0 }, FarHalf, FarSlack, FarForm);
         Follow(near, ref nearCentre, (sight.Eye + ahead * NearHalf * 0.75f) with { Y = 0 }, NearHalf, NearSlack, NearForm);
+        DrawMoving(sight);
+    }
 
+    /// Shadows of cars, people and whatever else may stand elsewhere in each picture.
+    public void DrawMoving(in Sight sight)
+    {
         var focus = sight.Eye + sight.Forward * MovingHalf * 0.5f;
         moving.Begin(focus, MovingHalf, look.Sun);
         foreach (var visible in Visible.Shown)

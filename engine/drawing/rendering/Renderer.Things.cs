@@ -13,7 +13,7 @@ sealed partial class Renderer
     bool masked;
 
     /// What moves stands nearest, so it is drawn first.
-    void Gather(in Lens lens, Camera camera)
+    public void Gather(in Lens lens, Camera camera)
     {
         solids.Clear();
         glass.Clear();
@@ -37,7 +37,7 @@ sealed partial class Renderer
         glass.Sort(static (a, b) => b.Away.CompareTo(a.Away));
     }
 
-    void Draw(in Thing thing)
+    public void Draw(in Thing thing)
     {
         var visible = thing.Of;
         var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away) : paint.Finished;

@@ -30,6 +30,11 @@ sealed partial class Renderer
     public int Triangles { get; private set; }
     public int Draws { get; private set; }
 
+    public IReadOnlyList<SceneryDrawing> Sceneries => sceneries;
+    public IReadOnlyList<Thing> Solids => solids;
+    public Paints Paint => paint;
+    public DarkRoom DarkRoom => darkRoom;
+
     public Renderer() => darkRoom = new(sheet, pictures);
 
     /// Once a frame, before the cameras: what came, what went, and the light of the scene.
@@ -93,7 +98,8 @@ sealed partial class Renderer
         var made = target.Made;
         var lens = new Lens(camera.Sight, target.Width / (float)target.Height, camera.Near, Horizon.Farthest, camera.FlatHalf);
         // Small plain pictures, as mirrors show them, are good enough without any pass.
-        bool hasPasses = darkRoom.Gather(camera), direct = effort.Plain && !hasPasses && !leads;
+        darkRoom.Gather(camera);
+        bool direct = effort.Plain && !darkRoom.HasPasses && !leads;
         Raylib.BeginTextureMode(made);
         Begin();
         GatherLights(lens.Sight.Eye);
@@ -106,19 +112,25 @@ sealed partial class Renderer
         (Triangles, Draws) = (0, 0);
         Onto(negative?.Whole ?? made.Id, target.Width, target.Height, lens);
         DrawSolids(lens, (camera.Seen & 1) != 0, camera.Open);
-        if (negative is not null && effort.Shade && lens.FlatHalf is null)
-        {
-            darkRoom.Shade(negative, lens);
-            Onto(negative.Whole, target.Width, target.Height, lens, clears: false);
-        }
-        DrawClear(lens, camera, negative);
-        if (negative is not null && effort.Plain && !hasPasses) darkRoom.DevelopPlain(negative, made);
-        else if (negative is not null) darkRoom.Develop(negative, camera, lens, made);
+        Finish(lens, camera, negative, made);
         End();
         Raylib.EndTextureMode();
     }
 
-    static void Begin()
+    /// All that follows when what is solid stands in the picture.
+    public void Finish(in Lens lens, Camera camera, Negative? negative, RenderTexture2D target)
+    {
+        if (negative is not null && effort.Shade && lens.FlatHalf is null)
+        {
+            darkRoom.Shade(negative, lens);
+            Onto(negative.Whole, negative.Width, negative.Height, lens, clears: false);
+        }
+        DrawClear(lens, camera, negative);
+        if (negative is not null && effort.Plain && !darkRoom.HasPasses) darkRoom.DevelopPlain(negative, target);
+        else if (negative is not null) darkRoom.Develop(negative, camera, lens, target);
+    }
+
+    public static void Begin()
     {
         Rlgl.DrawRenderBatchActive();
         Brush.Forget();
@@ -126,14 +138,14 @@ sealed partial class Renderer
         Rlgl.DisableColorBlend();
     }
 
-    static void End()
+    public static void End()
     {
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
         Rlgl.DisableShader();
     }
 
-    static void Onto(uint target, int width, int height, in Lens lens, bool clears = true)
+    public static void Onto(uint target, int width, int height, in Lens lens, bool clears = true)
     {
         Brush.Lens = lens.Matrix;
         Rlgl.EnableFramebuffer(target);
@@ -156,7 +168,7 @@ sealed partial class Renderer
         if (!open) DrawSky(lens);
     }
 
-    void DrawSky(in Lens lens, bool upsideDown = false)
+    public void DrawSky(in Lens lens, bool upsideDown = false)
     {
         var turn = new Vector3(1, upsideDown ? -1 : 1, 1);
         Rlgl.DisableBackfaceCulling();

@@ -4,49 +4,83 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// What a street costs as the city grows: whole quarters are set beside it, and a frame should hardly notice.
+/// The busiest corner of the ocean city: the game's picture against a bare loop, and against the same city grown by whole cities beside it.
 static class StreetRaces
 {
-    const int Rounds = 16, Warm = 4;
+    const int Width = 640, Height = 360, Rounds = 24, Warm = 4;
+    const float Around = 70, Before = 32, Eyes = 2;
 
     public static void Run()
     {
         using var window = new GameWindow(960, 540, "Bench");
+        int usual = WorldPicture.Quality;
+        var eye = StandAtCorner();
+        foreach (var (level, name) in (ReadOnlySpan<(int, string)>)[(0, "lowest"), (usual, "usual")])
+        {
+            WorldPicture.Quality = level;
+            BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
+            var bare = new BareStreet(eye, Width, Height);
+            Console.WriteLine($"\nThe busiest corner on {Width} x {Height} points at the {name} quality: {bare.Triangles / 1000},000 triangles in {bare.Draws} draws");
+            double[] best = Time(bare.Draw, Draw);
+            Print(best[0], best[0], "bare loop over the same meshes, shaders and passes");
+            Print(best[1], best[0], "the game");
+        }
+
         WorldPicture.Quality = 0;
+        var city = Scenes.Find<Scenery>()!;
+        Console.WriteLine("\nThe same corner at the lowest quality as the city grows");
+        double first = 0;
+        foreach (int times in (ReadOnlySpan<int>)[1, 2, 4])
+        {
+            var more = times == 1 ? null : new SceneObject("More").Add(new Scenery(More(city.Model, times)));
+            city.Enabled = more is null;
+            double[] best = Time(Draw);
+            if (first == 0) first = best[0];
+            Print(best[0], first, $"{times} times the buildings");
+            more?.Object.DestroyNow();
+        }
+        WorldPicture.Quality = usual;
+    }
+
+    static void Draw() => BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
+
+    /// With its traffic and its people, who then stand still.
+    static Camera StandAtCorner()
+    {
         _ = Scenes.Load(Constants.MultiplayerSceneDay);
-        while (Scenes.Active.Name != Constants.MultiplayerSceneDay)
+        while (VHC_SceneManager.Instance?.activePlayerVehicle is null)
         {
             World.Frame();
             Thread.Sleep(5);
         }
-        var start = WorldMap.Instance!.Starts.First();
-        new SceneObject("Eye") { Position = start.Position + new Vector3(0, 1.8f, 0), Rotation = start.Rotation }.Add(new Camera { Order = 100 });
-        var city = Scenes.Find<Scenery>()!;
-        Console.WriteLine("\nA street on 640 x 360 points at the lowest quality");
-        double first = 0;
-        foreach (int cities in (ReadOnlySpan<int>)[1, 2, 4])
-        {
-            var shown = cities == 1 ? null : new SceneObject("More").Add(new Scenery(More(city.Model, cities)));
-            if (shown is not null) city.Enabled = false;
-            double time = Measure();
-            if (first == 0) first = time;
-            Console.WriteLine($"  {time / first,6:0.00} x  {time,6:0.0} ms  {1000 / time,4:0} frames a second  {cities} times the buildings");
-            shown?.Object.DestroyNow();
-            city.Enabled = true;
-        }
+        var layout = WorldMap.Instance!.Layout;
+        var copies = Scenes.Find<Scenery>()!.Model.Copies;
+        var arm = layout.Approaches.Where(arm => arm.Node.Control == Control.Lights && arm.Strip.Parking && arm.Strip.Length > Before * 2)
+            .MaxBy(arm => copies.Count(copy => Vector2.Distance(new(copy.Position.X, copy.Position.Z), arm.Node.Position) < Around))!;
+        var place = WorldLayout.Facing(layout.On(arm.Strip, arm.Before(Before), arm.Strip.Lane(0, arm.Way)), arm.Forward);
+        VHC_SceneManager.Instance.activePlayerVehicle.Rigid.Teleport(place.Position + Vector3.UnitY * 0.8f, place.Rotation);
+        World.Run(8);
+        foreach (var camera in Camera.Shown.ToArray()) camera.Enabled = false;
+        return new SceneObject("Eye") { Position = place.Position + Vector3.UnitY * Eyes, Rotation = place.Rotation }.Add(new Camera { Order = 100 });
     }
 
-    static double Measure()
+    /// All in turn, so that whatever else the machine does meets them alike.
+    static double[] Time(params Action[] ways)
     {
-        double best = double.MaxValue;
+        var best = new double[ways.Length];
+        Array.Fill(best, double.MaxValue);
         for (int round = 0; round < Rounds; round++)
-        {
-            long began = Stopwatch.GetTimestamp();
-            BareThings.Seen(WorldPicture.Draw(640, 360)!.Value);
-            if (round >= Warm) best = Math.Min(best, Stopwatch.GetElapsedTime(began).TotalMilliseconds);
-        }
+            for (int way = 0; way < ways.Length; way++)
+            {
+                ways[way]();
+                long began = Stopwatch.GetTimestamp();
+                ways[way]();
+                if (round >= Warm) best[way] = Math.Min(best[way], Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+            }
         return best;
     }
+
+    static void Print(double time, double first, string name) => Console.WriteLine($"  {time / first,6:0.00} x  {time,6:0.0} ms  {1000 / time,4:0} frames a second  {name}");
 
     /// The same city again, as often as wanted, one behind the other.
     static SceneryModel More(SceneryModel city, int times) => city with { Chunks = [.. Enumerable.Range(0, times).SelectMany(i => city.Chunks.Select(chunk => i == 0 ? chunk : Moved(chunk, new(0, 0, i * city.Size.Y)))) ] };

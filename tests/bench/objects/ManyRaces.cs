@@ -7,20 +7,20 @@ static class ManyRaces
 {
     const int Count = 10_000;
 
-    abstract class Worker : Component { public int Frames; }
-    sealed class Turner : Worker { protected override void OnFrame() => Frames++; }
-    sealed class Blinker : Worker { protected override void OnFrame() => Frames += 2; }
-    sealed class Counter : Worker { protected override void OnFrame() => Frames += 3; }
+    abstract class Worker : Component { public int Drawn; }
+    sealed class Turner : Worker { protected override void OnFrame() => Drawn++; }
+    sealed class Blinker : Worker { protected override void OnFrame() => Drawn += 2; }
+    sealed class Counter : Worker { protected override void OnFrame() => Drawn += 3; }
 
     abstract class Plain
     {
-        public int Frames;
+        public int Drawn;
         public abstract void OnFrame();
     }
 
-    sealed class PlainTurner : Plain { public override void OnFrame() => Frames++; }
-    sealed class PlainBlinker : Plain { public override void OnFrame() => Frames += 2; }
-    sealed class PlainCounter : Plain { public override void OnFrame() => Frames += 3; }
+    sealed class PlainTurner : Plain { public override void OnFrame() => Drawn++; }
+    sealed class PlainBlinker : Plain { public override void OnFrame() => Drawn += 2; }
+    sealed class PlainCounter : Plain { public override void OnFrame() => Drawn += 3; }
 
     public static void Run()
     {

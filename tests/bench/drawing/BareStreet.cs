@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Bench;
+
+/// What the game shows of a street, in a bare loop: the same meshes with the same shaders and passes, but nothing is looked for, sorted or chosen any more.
+sealed class BareStreet
+{
+    readonly Renderer game = WorldPicture.Renderer!;
+    readonly RenderTarget target;
+    readonly Camera camera;
+    readonly Lens lens;
+    readonly List<(Brush Brush, Shape Shape, Matrix4x4[] Copies)> town = [];
+    readonly Thing[] things;
+
+    public int Draws => town.Count + things.Length;
+    public int Triangles => town.Sum(part => part.Shape.Triangles * Math.Max(part.Copies.Length, 1)) + things.Sum(thing => thing.Shape.Triangles);
+
+    public BareStreet(Camera camera, int width, int height)
+    {
+        (this.camera, target) = (camera, new(width, height));
+        lens = new(camera.Sight, (float)width / height, camera.Near, Horizon.Farthest);
+        game.Gather(lens, camera);
+        things = [.. game.Solids];
+        foreach (var scenery in game.Sceneries)
+        {
+            scenery.Look(lens, Effort.Of(WorldPicture.Quality, false).Detail);
+            for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
+            {
+                foreach (var piece in scenery.Seen)
+                    if (piece.Chunk.Matter == matter) town.Add((game.Paint[matter], piece.Shape, []));
+                foreach (var batch in scenery.Copies.Batches)
+                    if (batch.Part.Matter == matter && batch.Count > 0) town.Add((game.Paint.Copies(matter), batch.Part.Shape, batch.Copies[..batch.Count]));
+            }
+        }
+    }
+
+    public void Draw()
+    {
+        var negative = game.DarkRoom.NegativeOf(target.Width, target.Height);
+        Renderer.Begin();
+        game.DrawMoving(lens.Sight);
+        Renderer.Onto(negative.Whole, target.Width, target.Height, lens);
+        foreach (ref readonly var thing in things.AsSpan()) game.Draw(thing);
+        foreach (var (brush, shape, copies) in town)
+            if (copies.Length == 0) brush.Draw(shape);
+            else brush.Draw<Matrix4x4>(shape, copies);
+        game.DrawSky(lens);
+        game.Finish(lens, camera, negative, target.Made);
+        Renderer.End();
+        BareThings.Seen(target.Made);
+    }
+}
