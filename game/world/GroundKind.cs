@@ -16,8 +16,13 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
     public static readonly GroundKind Sand = new("sand", 0.5f, 0.09f, TyreNoise.Sand, 0xC9B184);
     public static readonly GroundKind Snow = new("snow", 0.36f, 0.035f, TyreNoise.Snow, 0xE8EEF5);
 
+    public static readonly GroundKind Dirt = new("dirt", 0.6f, 0.055f, TyreNoise.Dirt, 0x8A6A48);
+
+    /// Gravel and dirt under tyres that were made for them.
+    public static readonly GroundKind RoughTyres = new("rough tyres", 0.88f, 0.028f, TyreNoise.Gravel, 0x8F7B5E);
+
     /// In the order that tyres know them by.
-    public static readonly GroundKind[] All = [Asphalt, Grass, Gravel, Sand, Snow, Concrete, Cobbles];
+    public static readonly GroundKind[] All = [Asphalt, Grass, Gravel, Sand, Snow, Concrete, Cobbles, Dirt, RoughTyres];
 
     public float Grip => grip;
     public float Drag => drag;

@@ -22,6 +22,13 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>A point above the ground.</summary>
     public Vector3 On(Vector2 p, float above) => new(p.X, Ground(p) + above, p.Y);
 
+    /// Which way the ground faces.
+    public Vector3 Slope(Vector2 p)
+    {
+        const float step = 3;
+        return Vector3.Normalize(new(Ground(p - new Vector2(step, 0)) - Ground(p + new Vector2(step, 0)), 2 * step, Ground(p - new Vector2(0, step)) - Ground(p + new Vector2(0, step))));
+    }
+
     /// <summary>An area that follows the ground and can be driven on.</summary>
     public void Floor(PathsD area, Paving paving, float above = RoadSizes.KerbHeight)
     {
@@ -35,7 +42,9 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         if (most == 0 || ++deep > 28)
         {
             Vector3 p = On(a, above), q = On(b, above), r = On(c, above);
-            Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
+            // Grass is soft: its light changes without an edge.
+            if (paving.Look.Matter == Matter.Grass) Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, default, default, default);
+            else Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
             Drive(p, q, r, paving.Ground);
         }
         else if (most == ab) { var m = (a + b) / 2; Floor(a, m, c, above, paving, deep); Floor(m, b, c, above, paving, deep); }

@@ -34,9 +34,14 @@ public abstract class FaceList
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 ta = default, Vector2 tb = default, Vector2 tc = default, Vector3? normal = null)
     {
         var n = normal ?? Vector3.Normalize(Vector3.Cross(c - a, b - a));
+        Triangle(a, b, c, n, n, n, s, ta, tb, tc);
+    }
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Vector3 na, Vector3 nb, Vector3 nc, Facing s, Vector2 ta, Vector2 tb, Vector2 tc)
+    {
         var chunk = ChunkAt(a, s.Matter);
-        int first = Add(chunk, a, n, ta, s);
-        Add(chunk, b, n, tb, s); Add(chunk, c, n, tc, s);
+        int first = Add(chunk, a, na, ta, s);
+        Add(chunk, b, nb, tb, s); Add(chunk, c, nc, tc, s);
         for (int i = 0; i < 3; i++) chunk.Indexes.Add((ushort)(first + i));
     }
 

@@ -45,8 +45,30 @@ public sealed class Hills(Site site)
                     mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), new Facing(Matter.Grass, Facing.Rgb(0x6F7549)));
                 }
             }
+        Underground();
         foreach (var p in Places(5200, 900)) site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
         foreach (var p in Places(300, 500)) site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
+    }
+
+    /// Earth below the whole land: where pieces of the town do not quite meet no sky shines through.
+    void Underground()
+    {
+        const float cell = 40, step = 8, deep = 0.9f;
+        var earth = new Facing(Matter.Grass, Facing.Rgb(0x4E5238));
+        for (float x = -halfX; x < halfX; x += cell)
+            for (float z = -halfZ; z < halfZ; z += cell)
+            {
+                float low = float.MaxValue;
+                bool dry = true;
+                for (float u = 0; u <= cell; u += step)
+                    for (float v = 0; v <= cell; v += step)
+                    {
+                        Vector2 p = new(x + u, z + v);
+                        low = MathF.Min(low, site.Network.Layout.Ground(p));
+                        dry &= Lines.Encloses(plan.Land[0], p) || MathF.Max(MathF.Abs(p.X) - halfX, MathF.Abs(p.Y) - halfZ) > -1;
+                    }
+                if (dry) mesh.Quad(new(x, low - deep, z), new(x + cell, low - deep, z), new(x + cell, low - deep, z + cell), new(x, low - deep, z + cell), earth);
+            }
     }
 
     static IEnumerable<float> Between(float half) => Enumerable.Range(1, 19).Select(i => float.Lerp(-half, half, i / 20f));

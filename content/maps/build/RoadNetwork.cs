@@ -12,7 +12,7 @@ public sealed class RoadNetwork
 {
     readonly WorldPlan plan;
     readonly RoadGraph graph;
-    readonly PathsD ramps = [], decks = [];
+    readonly PathsD ramps = [], decks = [], verges = [];
     readonly (District District, PathsD Area, Bounds Bounds)[] districts;
 
     public WorldLayout Layout { get; }
@@ -24,6 +24,9 @@ public sealed class RoadNetwork
     public PathsD Junctions { get; }
     public PathsD KerbStones { get; }
     public PathsD Pavements { get; }
+
+    /// Where roads meet out of town, with the grass round them.
+    public PathsD Forks { get; }
     public List<Block> Blocks { get; } = [];
 
     public RoadNetwork(WorldLayout layout)
@@ -32,12 +35,21 @@ public sealed class RoadNetwork
         districts = [.. Forecourts().Concat(plan.Districts).Select(d => (d, Polygons.Area(d.Area), Bounds.Of(d.Area)))];
         Land = Polygons.Area([.. plan.Land]);
 
-        PathsD whole = [], between = [], walks = [];
+        PathsD whole = [], between = [], walks = [], forks = [];
         foreach (var edge in graph.Edges)
         {
             float half = RoadSizes.HalfWidth(edge);
             float length = Lines.Length(edge.Path);
             var strip = layout.StripOf(edge);
+            if (edge.Kind.IsRural())
+            {
+                float wide = half + RoadSizes.PavementOf(edge.Kind), start = strip?.Along ?? length / 2, end = strip is null ? start : start + strip.Length;
+                foreach (var (node, mouth) in (ReadOnlySpan<(string, Vector2[])>)[(edge.From, Lines.Cut(edge.Path, 0, start + 0.3f)), (edge.To, Lines.Cut(edge.Path, end - 0.3f, length))])
+                    if (IsFork(node)) forks.Add(Outline(mouth, wide));
+                    else { whole.Add(Outline(mouth, half)); walks.Add(Outline(mouth, half + 1.2f)); }
+                if (strip is not null) verges.Add(Outline(strip.Path, wide));
+                continue;
+            }
             // Of a deck only the two mouths belong to the ground.
             foreach (var part in edge.Over == Over.Deck ? [Lines.Cut(edge.Path, 0, strip!.Along + 0.3f), Lines.Cut(edge.Path, strip.Along + strip.Length - 0.3f, length)] : (Vector2[][])[edge.Path])
             {
@@ -57,6 +69,9 @@ public sealed class RoadNetwork
             islands.AddRange(Polygons.Circle(node.Position, RoadSizes.RoundaboutIsland));
         }
 
+        between.AddRange(verges);
+        Forks = [.. forks.Plus([]).RoundInnerCorners(4).Minus(verges).Within(Land).Where(p => Math.Abs(Clipper.Area(p)) > 1)];
+
         var paved = whole.Plus([]).RoundInnerCorners(RoadSizes.KerbRadius);
         Roads = paved.Minus(islands).Within(Land);
         // Rounding there and back leaves hair-thin rests beside the strips.
@@ -64,11 +79,11 @@ public sealed class RoadNetwork
 
         var withKerb = Roads.Grow(RoadSizes.KerbStone).Within(Land);
         var withPavement = walks.Plus(paved.Grow(1.2f)).RoundInnerCorners(RoadSizes.KerbRadius - 3.4f).Within(Land);
-        PathsD kerbs = [], pavements = [], blocks = [];
+        PathsD kerbs = [], pavements = [], blocks = [], taken = [.. ramps, .. verges, .. Forks];
         Parallel.Invoke(
-            () => kerbs = withKerb.Minus(Roads).Minus(ramps),
-            () => pavements = withPavement.Minus(withKerb).Minus(islands).Minus(ramps),
-            () => blocks = Land.Minus(withPavement).Minus(ramps));
+            () => kerbs = withKerb.Minus(Roads).Minus(taken),
+            () => pavements = withPavement.Minus(withKerb).Minus(islands).Minus(taken),
+            () => blocks = Land.Minus(withPavement).Minus(taken));
         (KerbStones, Pavements) = (kerbs, pavements);
         var shade = decks.Plus([]);
         foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, BlockStyle.Forecourt));
@@ -85,7 +100,12 @@ public sealed class RoadNetwork
     }
 
     public bool IsUnderDeck(Vector2 p) => decks.Any(d => Lines.Encloses(d.ToVectors(), p));
-    public bool IsRamp(Vector2 p) => ramps.Any(d => Lines.Encloses(d.ToVectors(), p));
+
+    /// Whether a road runs on here without a kerb beside it.
+    public bool IsOpen(Vector2 p) => ramps.Concat(verges).Any(d => Lines.Encloses(d.ToVectors(), p));
+
+    /// Whether only roads without kerbs meet here.
+    public bool IsFork(string node) => graph.Meeting(node).All(edge => edge.Kind.IsRural());
 
     /// <summary>Where one stops beside the road no house of the town may stand.</summary>
     IEnumerable<District> Forecourts()
@@ -153,7 +173,7 @@ public sealed class RoadNetwork
             }
     }
 
-    static PathD Outline(Vector2[] path, float half) => Polygons.Path(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse()));
+    public static PathD Outline(Vector2[] path, float half) => Polygons.Path(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse()));
 }
 
 /// <summary>A piece of land between the pavements.</summary>

@@ -19,7 +19,8 @@ public sealed class Roads(Site site)
     public static IEnumerable<Action<Site>> Parts(RoadNetwork network) =>
     [
         site => new Roads(site).Quays(),
-        .. network.Strips.Select(strip => (Action<Site>)(site => new Roads(site).Lay(strip))),
+        .. RuralRoads.Parts(network),
+        .. network.Strips.Where(strip => !strip.Edge.Kind.IsRural()).Select(strip => (Action<Site>)(site => new Roads(site).Lay(strip))),
         .. network.Junctions.Pieces().Select(piece => (Action<Site>)(site => new Roads(site).Junction(piece))),
         .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, Paving.KerbStone))),
         .. network.Pavements.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, Paving.Slabs))),
@@ -92,7 +93,7 @@ public sealed class Roads(Site site)
     bool IsLandBeside(Vector2 a, Vector2 b)
     {
         var outwards = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X));
-        return network.Land.Contains((a + b) / 2 + outwards * 0.1f) && !network.IsRamp((a + b) / 2 + outwards * 0.5f);
+        return network.Land.Contains((a + b) / 2 + outwards * 0.1f) && !network.IsOpen((a + b) / 2 + outwards * 0.5f);
     }
 
     static IEnumerable<(Vector2 A, Vector2 B)> Sides(PathD outline)

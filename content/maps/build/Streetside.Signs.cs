@@ -13,7 +13,7 @@ public sealed partial class Streetside
             var end = side > 0 ? strip.End : strip.Start;
             string node = side > 0 ? edge.To : edge.From;
             if (end == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
-            if (strip.Length < 25 || edge.Kind is RoadKind.Lane or RoadKind.Alley) continue;
+            if (strip.Length < 25 || edge.Kind >= RoadKind.Alley) continue;
             if (Limit is { } limit) Put(StreetSigns.Round, strip.Length - 9, side, 0.45f, Picture(limit));
             if (strip.Parking) Put(StreetSigns.Square, strip.Length - 12, side, 0.45f, Picture(TrafficSign.Parking));
             switch (end)
@@ -39,7 +39,7 @@ public sealed partial class Streetside
     {
         float along = side > 0 ? strip.Length - before : before;
         var (p, forward) = strip.At(along, side * (strip.HalfWidth + beyond));
-        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn) * Matrix4x4.CreateTranslation(mesh.On(p, RoadSizes.KerbHeight + strip.Rise(along)));
+        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn) * Matrix4x4.CreateTranslation(mesh.On(p, (edge.Kind.IsRural() ? 0 : RoadSizes.KerbHeight) + strip.Rise(along)));
     }
 
     void Put(PropKind kind, float before, int side, float beyond, float variant, float turn = 0) => props.Add(kind, Post(before, side, beyond, turn), variant: variant);

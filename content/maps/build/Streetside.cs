@@ -22,6 +22,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             return;
         }
         if (edge.Kind is RoadKind.Motorway or RoadKind.Slip) Motorway();
+        else if (edge.Kind.IsRural()) Countryside();
         else if (edge.Kind >= RoadKind.Alley) Lane();
         else if (edge.Over == Over.Ground) Furniture();
         else Row(14, LampSpacing, (p, side, _) => Lamp(p, side));

@@ -16,19 +16,25 @@ public static class OceanPlan
     public static WorldPlan Create() => new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
     {
         Bays = OceanCarParks.Bays(),
+        Jumps = Points((432, 915), (560, 925), (-826, 1003), (-970, 965), (-1105, -380), (-1138, -140)),
         Regions = new() { ["city"] = new(new(-1200, -1000), new(830, 1200)), ["docks"] = new(new(760, -920), new(1200, -100)) },
         Loops =
         [
             new("Palms and Vines", ["Wheel Corner", "Lighthouse Corner", "Harbour Corner", "Harbour Quay & Olive Street", "Vine Avenue & Olive Street", "Vine Circus", "Wheel Avenue & Vine Avenue", "Museum Circus", "Wheel Corner"]),
             new("Over the Bridge", ["Bridgehead", "Dock Gate", "Orchard Gate", "Vine Avenue & Almond Street", "Quarry Flyover & Lemon Street", "Grand Avenue & Lemon Street", "Vine Circus", "Vine Avenue & Captain Street", "Bridge Avenue & Captain Street", "Bridgehead"]),
+            new("Over the Ridge", ["North Gate", "Belvedere Fork", "Ridge Fork", "Orchard Gate", "North Gate"]),
+            new("Stones and Dust", ["Observatory Gate", "Shepherd Gate", "Cape Bend", "Hill Gate", "Observatory Gate"]),
             new("The Docks", ["Dock Gate", "Gantry Road & Container Row", "Runway South", "Runway North", "Ring Motorway & Customs Road", "Dock Gate"]),
             new("The Big Round", ["West Gate", "Hill Gate", "North Gate", "Orchard Gate", "Dock Gate", "Bridgehead", "Harbour Corner", "Lighthouse Corner", "Wheel Corner", "West Gate"]),
         ],
     };
 
     /// <summary>The beach slopes into the water, the town is level; behind Garden Street the roads climb to the terrace on which the motorway runs.</summary>
-    static float Height(float x, float z) => 6 * Smooth((z - 205) / 115) + 7 * Smooth((z - 325) / 125) + 7 * Smooth((z - 455) / 125) + 14 * Smooth((z - 590) / 200) + 30 * Smooth((z - 870) / 300)
+    static float Height(float x, float z) => 6 * Smooth((z - 205) / 115) + 7 * Smooth((z - 325) / 125) + 7 * Smooth((z - 455) / 125) + 14 * Smooth((z - 590) / 200) + 21 * Smooth((z - 840) / 360)
+        + Hill(x, z, 545, 985, 205, 15) + Hill(x, z, -900, 1010, 170, 15) + Hill(x, z, -1090, -330, 130, 9)
         - (x < -15 && MathF.Abs(x + 580) > 62 ? 3.4f * Smooth((-712 - z) / 78) : 0);
+
+    static float Hill(float x, float z, float atX, float atZ, float reach, float high) => high * Smooth(1 - Vector2.Distance(new(x, z), new(atX, atZ)) / reach);
 
     static Way[] Ways() =>
     [
@@ -94,10 +100,18 @@ public static class OceanPlan
         new("Lighthouse Exit", Slip, 60, Points((-960, 190), (-995, 70), (-1040, 30), (-1130, 30)), OneWay: true),
         new("Lighthouse Entry", Slip, 60, Points((-1130, -70), (-1060, -120), (-995, -180), (-960, -300)), OneWay: true),
         new("Cape Flyover", Avenue, 0, Points((-1130, -70), (-840, -70)), Over.Deck),
-        new("Cape Road", Street, 90, Points((-1130, -70), (-1130, 320), (-960, 320))),
+        new("Cape Road", Country, 90, Points((-1130, -70), (-1130, 320), (-960, 320))),
         new("Quarry Flyover", Avenue, 0, Points((820, 450), (1140, 450)), Over.Deck),
-        new("Belvedere Road", Street, 70, Points((0, 835), (60, 960), (-60, 1090), (-240, 1110), (-340, 1010), (-480, 1060), (-600, 980), (-580, 835))),
-        new("Quarry Road", Street, 90, Points((1000, 320), (1140, 340), (1140, 640), (1000, 620))),
+        new("Belvedere Road", Country, 70, Points((0, 835), (60, 960), (-60, 1090), (-240, 1110), (-340, 1010), (-480, 1060), (-600, 980), (-580, 835))),
+        new("Quarry Road", Country, 90, Points((1000, 320), (1140, 340), (1140, 640), (1000, 620))),
+        new("Ridge Road", Country, 80, Points((42, 958), (200, 935), (330, 1010), (480, 1130), (670, 1110), (770, 980), (900, 930), (1040, 990), (1150, 900), (1060, 790), (1145, 705), (1118, 616))),
+
+        // Where one leaves the asphalt: over the hills, round the old quarry, through the dunes.
+        new("Shepherd Track", Gravel, 60, Points((-577, 985), (-720, 1040), (-850, 1140), (-1030, 1130), (-1140, 1010), (-1080, 860), (-1140, 720), (-1090, 560), (-1130, 430), (-1110, 302))),
+        new("Quarry Track", Gravel, 50, Points((250, 960), (290, 885), (440, 865), (600, 885), (730, 860), (860, 880), (900, 936))),
+        new("Hare Run", Dirt, 35, Points((440, 867), (425, 960), (480, 1040), (580, 1050), (645, 990), (560, 965), (560, 883))),
+        new("Goat Run", Dirt, 35, Points((-850, 1132), (-800, 1050), (-850, 960), (-940, 1010), (-1000, 920), (-1085, 870))),
+        new("Dune Run", Dirt, 40, Points((-1130, -70), (-1145, -200), (-1070, -320), (-1140, -440), (-1050, -530), (-960, -495))),
     ];
 
     static Junction[] Junctions() =>
@@ -116,6 +130,11 @@ public static class OceanPlan
         new("Vine Circus", new(0, 320), Control.Roundabout),
         new("Museum Circus", new(-580, -70), Control.Roundabout),
         new("Star Crossing", new(-320, 320)),
+        new("Belvedere Fork", new(42, 958)),
+        new("Ridge Fork", new(1118, 616)),
+        new("Shepherd Gate", new(-577, 985)),
+        new("Cape Bend", new(-1110, 302)),
+        new("Dune Gate", new(-960, -495)),
         new("Runway South", new(1130, -880)),
         new("Runway North", new(1130, -150)),
     ];
@@ -146,6 +165,8 @@ public static class OceanPlan
         new("Cape Vineyards", BlockStyle.Vineyard, Box(-946, -410, -846, 300)),
         new("Cape Orchard", BlockStyle.Orchard, Box(-946, 300, -846, 585)),
         new("Quarry Orchard", BlockStyle.Orchard, Box(826, 330, 990, 640)),
+        new("Quarry Meadow", BlockStyle.Verge, Box(270, 840, 880, 1085)),
+        new("Sheep Meadow", BlockStyle.Verge, Box(-1060, 880, -760, 1110)),
         new("Pine Belt", BlockStyle.Wood, Box(-1200, 585, 1200, 1200)),
         new("Cape", BlockStyle.Wood, Box(-1200, Coast, -960, 600)),
         new("Quarry", BlockStyle.Wood, Box(1000, 205, 1200, 700)),

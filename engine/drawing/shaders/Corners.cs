@@ -101,6 +101,6 @@ public static partial class Shaders
         #version 330
         in vec2 uv; flat in vec4 what;
         uniform sampler2D texture0;
-        void main() { if (what.x > 5.5 && texture(texture0, uv).a < 0.4) discard; }
+        void main() { if (what.x > 6.5 && texture(texture0, uv).a < 0.4) discard; }
         """;
 }

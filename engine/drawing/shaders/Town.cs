@@ -91,6 +91,37 @@ public static partial class Shaders
             return damp * (1.0 - snow) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
         }
 
+        vec3 meadow(vec3 green, vec4 grain, vec4 broad, vec4 wide) { return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * (0.42 + 0.45 * grain.r + 0.45 * broad.g); }
+
+        // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
+        vec3 track(vec3 green, vec4 grain, vec4 broad, float stones, out float wet) {
+            bool fork = what.z < 0.5, earthen = mod(what.w, 4.0) > 1.5, paved = mod(what.w, 4.0) < 0.5, atEnd = uv.y > what.z * 0.5;
+            float across = abs(uv.x), rest = fork ? 0.0 : min(uv.y, what.z - uv.y), ragged = 1.3 * (grain.r - 0.5) + 1.1 * (broad.g - 0.5);
+            float loose = fork ? uv.x : across - what.y, hard = fork ? uv.y : paved ? loose : 9.0;
+            if (!paved && mod(floor(what.w / (atEnd ? 8.0 : 4.0)), 2.0) > 0.5) hard = max(rest - 2.2 - ragged, loose);
+            vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones), earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
+            float cover = smoothstep(0.3, -0.3, loose - (paved && !fork ? 0.75 : 0.0) + ragged), rut = 0.0;
+            if (!paved && !fork) {
+                rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5)));
+                cover *= 1.0 - (earthen ? 0.95 : 0.6) * smoothstep(0.62, 0.2, across + 0.7 * ragged) * smoothstep(2.0, 9.0, rest) * (1.0 - rut);
+            }
+            vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);
+            wet = earthen ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
+            c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
+            float tar = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
+            if (tar <= 0.0) return c;
+            vec3 old = vec3(0.112, 0.108, 0.103) * (0.42 + 0.3 * grain.r + 0.5 * broad.g + 0.55 * stones);
+            if (paved && !fork) {
+                float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
+                old *= 1.0 - 0.16 * smoothstep(0.4, 0.0, abs(abs(across - 1.65) - 0.75));
+                vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
+                if (hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.78;
+                float lines = max(line(across - what.y + 0.32, 0.12, bx), line(uv.x, 0.12, bx) * clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0));
+                old = mix(old, vec3(0.62, 0.61, 0.57), lines * smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r));
+            }
+            return mix(c, old, tar);
+        }
+
         void main() {
             vec3 n = normalize(normal), way = place - eye;
             float far = length(way); way /= far;
@@ -145,8 +176,16 @@ public static partial class Shaders
             else if (kind == 4) {
                 vec4 wide = texture(texture3, place.xz * 0.0021);
                 float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3) * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, place.z - extent.z));
-                albedo = mix(albedo, albedo * vec3(1.25, 1.02, 0.75), wide.b) * (0.42 + 0.45 * grain.r + 0.45 * broad.g);
+                albedo = meadow(albedo, grain, broad, wide);
                 albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g), wood);
+            }
+            else if (kind == 5) {
+                #ifdef PLAIN
+                float stones = 0.5;
+                #else
+                float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 30.0, 0.0, 1.0));
+                #endif
+                albedo = track(meadow(albedo, grain, broad, texture(texture3, place.xz * 0.0021)), grain, broad, stones, gloss);
             }
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind == 1 || kind == 3, grain.r, broad.g) : 0.0;
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;

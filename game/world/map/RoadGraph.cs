@@ -18,6 +18,9 @@ public sealed class RoadGraph
     /// <summary>Crossings closer than this are one junction; ends this near to a street join it.</summary>
     const float Near = 14;
 
+    /// One rather drives so much farther than over a track.
+    const float Detour = 3;
+
     readonly record struct Cut(int Street, float Along, int Node);
 
     readonly List<Vector2> places = [];
@@ -37,7 +40,7 @@ public sealed class RoadGraph
             for (int k = i + 1; k < paths.Length; k++)
                 if ((plan.Ways[i].Over == Over.Deck) == (plan.Ways[k].Over == Over.Deck)) Cross(i, paths[i], k, paths[k]);
             for (int k = 0; k < paths.Length; k++)
-                if (k != i && plan.Ways[k].Over != Over.Deck) { Join(i, paths[i], 0, k, paths[k]); Join(i, paths[i], Lines.Length(paths[i]), k, paths[k]); }
+                if (k != i && plan.Ways[k].Over != Over.Deck && !(plan.Ways[i].Kind == RoadKind.Slip && plan.Ways[k].Kind == RoadKind.Slip)) { Join(i, paths[i], 0, k, paths[k]); Join(i, paths[i], Lines.Length(paths[i]), k, paths[k]); }
         }
         for (int i = 0; i < paths.Length; i++) { End(i, paths[i], 0); End(i, paths[i], Lines.Length(paths[i])); }
 
@@ -74,7 +77,7 @@ public sealed class RoadGraph
             if (next.At == to) break;
             foreach (var edge in meeting[next.At])
                 if ((edge.From == next.At ? edge.LanesForth : edge.LanesBack) > 0)
-                    open.Enqueue((edge.From == next.At ? edge.To : edge.From, next.At, edge), length + Lines.Length(edge.Path));
+                    open.Enqueue((edge.From == next.At ? edge.To : edge.From, next.At, edge), length + Lines.Length(edge.Path) * (edge.Kind.IsTrack() ? Detour : 1));
         }
         if (!done.Contains(to)) return null;
         var way = new List<Edge>();
@@ -132,7 +135,7 @@ public sealed class RoadGraph
         for (int i = 2; !names.Add(name); i++) name = $"{name.Split(" #")[0]} #{i}";
         var control = arms < 3 || streets.Count(s => s.Kind < RoadKind.Slip) < 2 ? Control.None
             // Nothing halts the motorway; who joins it gives way.
-            : streets[0].Kind == RoadKind.Avenue ? Control.Lights : Control.Stop;
+            : streets[0].Kind == RoadKind.Avenue && !streets[1].Kind.IsRural() ? Control.Lights : Control.Stop;
         return new Node(name, places[place], own?.Control ?? control);
     }
 
@@ -143,7 +146,7 @@ public sealed class RoadGraph
             if (order[i].Node == order[i - 1].Node && order[i].Along - order[i - 1].Along < 3 * Near) continue;
             var piece = Lines.Cut(path, order[i - 1].Along, order[i].Along);
             piece[0] = places[order[i - 1].Node]; piece[^1] = places[order[i].Node];
-            var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50), RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), _ => (1, 30) };
+            var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50), RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), RoadKind.Country => (1, 80), RoadKind.Gravel => (1, 50), _ => (1, 30) };
             Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, street.OneWay ? 0 : lanes, limit, street.Over, street.Leads, piece));
         }
     }

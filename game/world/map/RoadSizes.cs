@@ -12,15 +12,23 @@ public static class RoadSizes
     /// <summary>Half the width of the planted strip in the middle.</summary>
     public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground ? 1.3f : 0;
 
-    public static float Lane(RoadKind kind) => kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f, RoadKind.Street => 3.2f, _ => 2.7f };
+    /// Out of town no kerb divides a road from the land.
+    public static bool IsRural(this RoadKind kind) => kind is RoadKind.Country || kind.IsTrack();
 
-    public static float PavementOf(RoadKind kind) => kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane => 2.2f, RoadKind.Runway => 0.8f, _ => Pavement };
+    /// Neither paved nor marked.
+    public static bool IsTrack(this RoadKind kind) => kind is RoadKind.Gravel or RoadKind.Dirt;
+
+    public static float Lane(RoadKind kind) => kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f, RoadKind.Street or RoadKind.Country => 3.2f, RoadKind.Gravel => 2.3f, RoadKind.Dirt => 1.9f, _ => 2.7f };
+
+    /// What lies between the road and the land behind; out of town it is a verge of grass.
+    public static float PavementOf(RoadKind kind) => kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane or RoadKind.Gravel => 2.2f, RoadKind.Dirt => 1.8f, RoadKind.Country => 3.2f, RoadKind.Runway => 0.8f, _ => Pavement };
 
     public static float HalfWidth(Edge edge) => (edge.LanesForth + edge.LanesBack) * Lane(edge.Kind) / 2 + edge.Kind switch
     {
         RoadKind.Motorway or RoadKind.Avenue => 0.5f + Median(edge),
         RoadKind.Runway => 0.6f,
         RoadKind.Street => ParkingLane,
+        RoadKind.Country => 0.5f,
         _ => 0.3f,
     };
 }

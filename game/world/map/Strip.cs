@@ -6,18 +6,24 @@ namespace Quarv;
 /// <param name="Along">Where on the edge's own line it begins.</param>
 public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start, Control End)
 {
+    const float MoundReach = 9, MoundHeight = 1.15f;
+
     public float HalfWidth { get; } = RoadSizes.HalfWidth(Edge);
     public float Length { get; } = Lines.Length(Path);
 
     /// <summary>Where a bridge stands over water, measured along the strip; empty for roads on the ground.</summary>
     public (float From, float To) Span { get; init; }
 
+    /// Where mounds of earth lie across a track, in metres along it.
+    public float[] Mounds { get; init; } = [];
+
     /// Whether other roads only merge here, so that lines and the planted middle run on.
     public bool RunsOnAtStart { get; init; }
     public bool RunsOnAtEnd { get; init; }
 
-    public bool CrossingAtStart => Start is Control.Lights or Control.Roundabout && Edge.Kind != RoadKind.Slip;
-    public bool CrossingAtEnd => End is Control.Lights or Control.Roundabout && Edge.Kind != RoadKind.Slip;
+    public bool CrossingAtStart => Start is Control.Lights or Control.Roundabout && IsCrossed;
+    public bool CrossingAtEnd => End is Control.Lights or Control.Roundabout && IsCrossed;
+    bool IsCrossed => Edge.Kind != RoadKind.Slip && !Edge.Kind.IsRural();
     public bool Parking => Edge.Kind == RoadKind.Street && Edge.Over == Over.Ground;
 
     /// <summary>A point beside the middle line, and the direction of travel there. Positive is right.</summary>
@@ -34,10 +40,12 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
 
     public int Lanes(int way) => way > 0 ? Edge.LanesForth : Edge.LanesBack;
 
-    /// How high its bridge stands above the ground.
+    /// How high its bridge or a mound stands above the ground.
     public float Rise(float along)
     {
         var (from, to) = Span;
+        foreach (float mound in Mounds)
+            if (MathF.Abs(along - mound) < MoundReach) return MoundHeight * Smooth(1 - MathF.Abs(along - mound) / MoundReach);
         if (along <= from || along >= to) return 0;
         if (Edge.Over == Over.Deck) return RoadSizes.DeckHeight * Smooth(MathF.Min(along, to - along) / MathF.Min(RoadSizes.Ramp, to * 0.42f));
         float s = MathF.Sin(MathF.PI * (along - from) / (to - from));

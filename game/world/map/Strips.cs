@@ -16,7 +16,7 @@ public static class Strips
             if (end - start < 5) continue;
             var strip = new Strip(edge, Lines.Cut(edge.Path, start, end), start, nodes[edge.From].Control, nodes[edge.To].Control)
                 { RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge) };
-            strips.Add(strip with { Span = edge.Over == Over.Deck ? (0, strip.Length) : OverWater(plan, strip) });
+            strips.Add(strip with { Span = edge.Over == Over.Deck ? (0, strip.Length) : OverWater(plan, strip), Mounds = Mounds(plan, strip) });
         }
         return strips;
     }
@@ -48,6 +48,9 @@ public static class Strips
         float length = Lines.Length(edge.Path), look = MathF.Min(12, length / 2);
         return edge.From == from ? Vector2.Normalize(Lines.At(edge.Path, look).Position - edge.Path[0]) : Vector2.Normalize(Lines.At(edge.Path, length - look).Position - edge.Path[^1]);
     }
+
+    static float[] Mounds(WorldPlan plan, Strip strip) =>
+        strip.Edge.Kind.IsTrack() ? [.. plan.Jumps.Select(jump => Lines.Nearest(strip.Path, jump)).Where(place => place.Away < 6).Select(place => place.Along).Order()] : [];
 
     static (float, float) OverWater(WorldPlan plan, Strip strip)
     {

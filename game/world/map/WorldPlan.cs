@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quarv;
 
 public enum Control { None, Lights, Stop, Roundabout }
-/// From wide to narrow. Slip roads join motorways from the side; lanes are cobbled.
-public enum RoadKind { Motorway, Avenue, Street, Slip, Alley, Lane, Runway }
+/// From wide to narrow. Slip roads join motorways from the side; lanes are cobbled; gravel and dirt are tracks that only players drive.
+public enum RoadKind { Motorway, Avenue, Street, Country, Slip, Alley, Lane, Gravel, Dirt, Runway }
 /// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
 public enum Over { Ground, Bridge, Deck }
 
@@ -23,6 +23,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public Wall[] Walls { get; init; } = [];
     public BayRow[] Bays { get; init; } = [];
     public Loop[] Loops { get; init; } = [];
+
+    /// Where tracks have a mound that throws fast cars into the air.
+    public Vector2[] Jumps { get; init; } = [];
 
     /// Parts of the world that a scene may be limited to, by name.
     public Dictionary<string, Bounds> Regions { get; init; } = [];

@@ -6,7 +6,7 @@ namespace Quarv.Tests;
 /// Proves that a world can be driven in: every fault is one line of text.
 static class PlanCheck
 {
-    const float StopRing = 4.5f, Steepest = 0.14f;
+    const float StopRing = 4.5f, Steepest = 0.14f, SteepestTrack = 0.35f;
 
     public static List<string> Faults(WorldLayout world) =>
         [.. Stops(world), .. Reach(world), .. Crossings(world.Graph), .. Ground(world), .. Names(world), .. Loops(world), .. Lanes(world), .. Decks(world)];
@@ -74,7 +74,7 @@ static class PlanCheck
                 worst = MathF.Max(worst, MathF.Abs(a - b) / 6);
                 (low, high) = (MathF.Min(low, MathF.Min(a, b)), MathF.Max(high, MathF.Max(a, b)));
             }
-            if (worst > Steepest) yield return $"{edge.Street} from {edge.From} to {edge.To} climbs {worst:P0}";
+            if (worst > (edge.Kind.IsTrack() ? SteepestTrack : Steepest)) yield return $"{edge.Street} from {edge.From} to {edge.To} climbs {worst:P0}";
             if (length >= 6 && (low < 0 || high > 120)) yield return $"{edge.Street} from {edge.From} lies between {low:0.0} and {high:0.0} m";
         }
     }

@@ -16,7 +16,7 @@ abstract class StreetStage : DrivingStage
     protected static void Look(Robot robot, Vector3 from, Vector3 to, string name, float wait = 0.1f)
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
-        var eye = Scenes.FindObject("Eye") ?? new("Eye");
+        var eye = Scenes.FindObject("Bystander") ?? new("Bystander");
         if (eye.Get<Camera>() is null) eye.Add(new Camera { Order = 100 });
         float ground = WorldMap.Instance!.Height(from.X, from.Z);
         (eye.Position, eye.Rotation) = (from + Vector3.UnitY * ground, Euler.Along(to - from));

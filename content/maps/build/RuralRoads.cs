@@ -1,0 +1,175 @@
+using System.Numerics;
+using Clipper2Lib;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Roads out of town: worn asphalt between ditches, gravel, and bare earth with ruts and bumps. No kerb ends them; the shader lets them run out into the grass.
+public sealed class RuralRoads(Site site)
+{
+    /// Lift of the land behind over the road, as beside kerbs.
+    const float Land = RoadSizes.KerbHeight;
+
+    /// Blocks follow the ground less closely; grass goes on below their borders, so that no gap opens.
+    const float Skirt = 0.6f, Deep = 0.09f;
+    const float Calm = 7, BedDepth = 0.16f, Reach = 26, Fine = 1.7f;
+
+    readonly CityMesh mesh = site.Mesh;
+    readonly RoadNetwork network = site.Network;
+
+    public static IEnumerable<Action<Site>> Parts(RoadNetwork network) =>
+    [
+        .. network.Strips.Where(strip => strip.Edge.Kind.IsRural()).Select(strip => (Action<Site>)(site => new RuralRoads(site).Lay(strip))),
+        .. network.Forks.Pieces().Select(piece => (Action<Site>)(site => new RuralRoads(site).Fork(piece))),
+    ];
+
+    void Lay(Strip strip)
+    {
+        var kind = strip.Edge.Kind;
+        float half = strip.HalfWidth, wide = half + RoadSizes.PavementOf(kind);
+        bool townStart = !network.IsFork(strip.Edge.From), townEnd = !network.IsFork(strip.Edge.To);
+        float[] right = kind == RoadKind.Country
+            ? [half, half + 0.06f, half + 0.9f, half + 1.7f, half + 2.4f, wide]
+            : [0.35f, 0.82f, 1.3f, half, half + 0.06f, half + 0.8f, wide];
+        float[] columns = [-wide - Skirt, .. right.Reverse().Select(x => -x), .. right, wide + Skirt];
+        var path = Finer(strip.Path, kind switch { RoadKind.Country => 5, RoadKind.Gravel => 2.6f, _ => 1.9f });
+        Vector2[][] lines = [.. columns.Select(x => Lines.Beside(path, x))];
+        var along = new float[path.Length];
+        for (int i = 1; i < path.Length; i++) along[i] = along[i - 1] + Vector2.Distance(path[i - 1], path[i]);
+
+        var points = new Vector3[path.Length, columns.Length];
+        for (int i = 0; i < path.Length; i++)
+            for (int k = 0; k < columns.Length; k++)
+            {
+                float rest = MathF.Min(along[i], along[^1] - along[i]), town = (along[i] < along[^1] / 2 ? townStart : townEnd) ? Draft.Smooth(1 - rest / 4) : 0;
+                float beyond = MathF.Abs(columns[k]) - half;
+                float high = k == 0 || k == columns.Length - 1 ? Land - Deep
+                    : beyond > 0.03f ? float.Lerp(Verge(kind, beyond, rest), Land, town)
+                    : kind.IsTrack() ? Land * (1 - town) + Rough(kind, lines[k][i], columns[k]) * Draft.Smooth(rest / Calm) : 0;
+                points[i, k] = mesh.On(lines[k][i], high + strip.Rise(along[i]) * (1 - Draft.Smooth(beyond / (wide - half))));
+            }
+
+        int look = kind switch { RoadKind.Country => 0, RoadKind.Gravel => 1, _ => 2 } + (townStart ? 4 : 0) + (townEnd ? 8 : 0);
+        for (int i = 1; i < path.Length; i++)
+        {
+            Facing[] sides = [Surface(lines[0][i], half, strip.Length, look), Surface(lines[^1][i], half, strip.Length, look)];
+            for (int k = 1; k < columns.Length; k++)
+            {
+                Vector3 a = points[i - 1, k - 1], b = points[i - 1, k], c = points[i, k], d = points[i, k - 1];
+                mesh.Quad(a, b, c, d, Normal(points, i - 1, k - 1), Normal(points, i - 1, k), Normal(points, i, k), Normal(points, i, k - 1), sides[k * 2 / columns.Length],
+                    new(columns[k - 1], along[i - 1]), new(columns[k], along[i - 1]), new(columns[k], along[i]), new(columns[k - 1], along[i]));
+                mesh.Drive(a, b, c, d, MathF.Abs(columns[k - 1] + columns[k]) / 2 < half ? GroundOf(kind) : GroundKind.Grass);
+            }
+        }
+        Bed(strip, half, GroundOf(kind));
+    }
+
+    /// Wheels also find ground a little below the road where it meets a junction.
+    void Bed(Strip strip, float half, GroundKind ground)
+    {
+        foreach (var (end, way) in (ReadOnlySpan<(Vector2, Vector2)>)[(strip.Path[0], strip.At(0, 0).Forward), (strip.Path[^1], -strip.At(strip.Length, 0).Forward)])
+        {
+            Vector2 side = new Vector2(way.Y, -way.X) * (half + 1), back = end - way * 0.6f, ahead = end + way * 0.6f;
+            mesh.Drive(mesh.On(back - side, -BedDepth), mesh.On(back + side, -BedDepth), mesh.On(ahead + side, -BedDepth), mesh.On(ahead - side, -BedDepth), ground);
+        }
+    }
+
+    static GroundKind GroundOf(RoadKind kind) => kind switch { RoadKind.Country => GroundKind.Asphalt, RoadKind.Gravel => GroundKind.Gravel, _ => GroundKind.Dirt };
+
+    /// Beside asphalt runs a ditch; tracks lie as high as the land.
+    static float Verge(RoadKind kind, float beyond, float rest) => kind.IsTrack() ? Land
+        : Land * Draft.Smooth(beyond / RoadSizes.PavementOf(kind)) - 0.38f * Draft.Smooth(1 - MathF.Abs(beyond - 1.7f) / 1.2f) * Draft.Smooth((rest - 2) / 9);
+
+    /// Two ruts, and bumps that one feels.
+    static float Rough(RoadKind kind, Vector2 at, float across)
+    {
+        float rut = Draft.Smooth(1 - MathF.Abs(MathF.Abs(across) - 0.82f) / 0.5f), deep = kind == RoadKind.Dirt ? 0.09f : 0.035f;
+        return (kind == RoadKind.Dirt ? 0.055f : 0.016f) * Bump(at) - deep * rut;
+    }
+
+    /// Between -1 and 1, and the same on every machine.
+    static float Bump(Vector2 at)
+    {
+        const float size = 2.7f;
+        Vector2 cell = new(MathF.Floor(at.X / size), MathF.Floor(at.Y / size)), t = at / size - cell;
+        int x = (int)cell.X, z = (int)cell.Y;
+        return float.Lerp(float.Lerp(Chance(x, z), Chance(x + 1, z), t.X), float.Lerp(Chance(x, z + 1), Chance(x + 1, z + 1), t.X), t.Y);
+        static float Chance(int x, int z) => ((x * 73856093 ^ z * 19349663) >> 7 & 255) / 127.5f - 1;
+    }
+
+    /// At its borders it takes the light as the land behind does.
+    Vector3 Normal(Vector3[,] points, int i, int k)
+    {
+        if (k < 2 || k > points.GetLength(1) - 3) return mesh.Slope(new(points[i, k].X, points[i, k].Z));
+        var along = points[Math.Min(i + 1, points.GetLength(0) - 1), k] - points[Math.Max(i - 1, 0), k];
+        return Vector3.Normalize(Vector3.Cross(along, points[i, k + 1] - points[i, k - 1]));
+    }
+
+    static Vector2[] Finer(Vector2[] path, float step)
+    {
+        List<Vector2> result = [path[0]];
+        for (int i = 1; i < path.Length; i++)
+        {
+            int parts = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(path[i - 1], path[i]) / step));
+            for (int k = 1; k <= parts; k++) result.Add(Vector2.Lerp(path[i - 1], path[i], k / (float)parts));
+        }
+        return [.. result];
+    }
+
+    /// Takes the green of the land beside it.
+    Facing Surface(Vector2 beside, float half, float length, int look)
+    {
+        var land = network.StyleAt(beside) switch { BlockStyle.Wood => Paving.Woods, BlockStyle.Vineyard => Paving.Field, BlockStyle.Beach => Paving.Sand, _ => Paving.Grass };
+        return land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look };
+    }
+
+    /// Where some of these roads meet: the same surface, told by how far each point lies from their edges.
+    void Fork(PathsD piece)
+    {
+        var bounds = Clipper.GetBounds(piece);
+        Vector2 middle = new((float)(bounds.left + bounds.right) / 2, (float)(bounds.top + bounds.bottom) / 2);
+        var arms = network.Edges.Where(edge => edge.Kind.IsRural() && Lines.Nearest(edge.Path, middle).Away < Reach).ToList();
+        Vector2[][] paved = Around(arms.Where(edge => edge.Kind == RoadKind.Country)), all = Around(arms);
+        bool earthen = arms.TrueForAll(edge => edge.Kind != RoadKind.Gravel);
+        var look = Surface(middle, 0, 0, arms.TrueForAll(edge => edge.Kind == RoadKind.Country) ? 0 : earthen ? 2 : 1);
+        var loose = earthen ? GroundKind.Dirt : GroundKind.Gravel;
+        foreach (var (a, b, c) in piece.Grow(0.15).Triangles()) Split(a, b, c);
+
+        void Split(Vector2 a, Vector2 b, Vector2 c)
+        {
+            float ab = Vector2.Distance(a, b), bc = Vector2.Distance(b, c), ca = Vector2.Distance(c, a), most = MathF.Max(ab, MathF.Max(bc, ca));
+            if (most < Fine) { Face(a, b, c); return; }
+            if (most == bc) (a, b, c) = (b, c, a);
+            else if (most == ca) (a, b, c) = (c, a, b);
+            var m = (a + b) / 2;
+            Split(a, m, c);
+            Split(m, b, c);
+        }
+
+        void Face(Vector2 a, Vector2 b, Vector2 c)
+        {
+            Vector2 ta = Away(a), tb = Away(b), tc = Away(c), mean = (ta + tb + tc) / 3;
+            Vector3 p = On(a, ta), q = On(b, tb), r = On(c, tc);
+            mesh.Triangle(p, q, r, mesh.Slope(a), mesh.Slope(b), mesh.Slope(c), look, ta, tb, tc);
+            mesh.Drive(p, q, r, mean.Y < 0 ? GroundKind.Asphalt : mean.X < 0 ? loose : GroundKind.Grass);
+        }
+
+        Vector2 Away(Vector2 p) => new(Distance(all, p), Distance(paved, p));
+        Vector3 On(Vector2 p, Vector2 away) => mesh.On(p, Land * Draft.Smooth(away.Y / 2.2f) - 0.004f);
+
+        Vector2[][] Around(IEnumerable<Edge> edges) => [.. new PathsD(edges.Select(edge => RoadNetwork.Outline(Near(edge.Path), RoadSizes.HalfWidth(edge)))).Plus([]).RoundInnerCorners(5).Select(outline => outline.ToVectors())];
+        Vector2[] Near(Vector2[] path)
+        {
+            float at = Lines.Nearest(path, middle).Along;
+            return Lines.Cut(path, MathF.Max(0, at - 2 * Reach), MathF.Min(Lines.Length(path), at + 2 * Reach));
+        }
+    }
+
+    /// Metres to the edge of an area, below 0 inside.
+    static float Distance(Vector2[][] area, Vector2 p)
+    {
+        if (area.Length == 0) return 9;
+        float away = area.Min(outline => Lines.Nearest([.. outline, outline[0]], p).Away);
+        return Lines.Encloses(area, p) ? -away : away;
+    }
+}

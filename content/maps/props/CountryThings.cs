@@ -1,0 +1,43 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// What stands beside roads out of town.
+static class CountryThings
+{
+    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878), Rock = Facing.Plain(0xA39C8E).Tinted;
+
+    /// Leads through bends by night: amber on the right, white on the left.
+    public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
+    {
+        pen.Box(0, -0.2f, 0, 0.12f, 1.15f, 0.1f, White, 0.8f);
+        pen.Box(0, 0.68f, 0, 0.13f, 0.2f, 0.11f, Facing.Plain(0x26282A));
+        pen.Box(0, 0.72f, 0, 0.07f, 0.13f, 0.125f, Facing.Plain(0xFFFFFF, 0.3f, 0.9f).Tinted);
+    }))) { Size = new(0.12f, 0.95f, 0.1f), Mass = 3 };
+
+    public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(260, pen =>
+    {
+        pen.Box(0, -0.3f, 0, 0.95f, 0.52f, 0.8f, Rock, 1.05f, 0.95f);
+        pen.Box(0, 0.22f, 0, 1, 0.3f, 0.76f, Rock, 0.55f, 0.5f, 0.07f);
+        var beside = pen.Moved(new(0.45f, 0, 0.25f)).Turned(0.8f);
+        beside.Box(0, -0.2f, 0, 0.55f, 0.42f, 0.5f, Rock, 0.6f, 0.7f);
+    }))) { Size = new(0.95f, 0.55f, 0.95f) };
+
+    public static readonly PropKind Logs = new("pile of logs", Prop.Parts(new Form(220, pen =>
+    {
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 4 - row; i++)
+            {
+                float x = (i - (3 - row) / 2f) * 0.52f, y = 0.25f + row * 0.44f;
+                pen.Bar(new(x, y, -2), new(x, y, 2), 0.5f, Bark);
+                pen.Box(x, y - 0.17f, 0, 0.34f, 0.34f, 4.04f, Cut);
+            }
+    }))) { Size = new(2, 1.3f, 4) };
+
+    /// Two rails between rough posts; a metre of it.
+    public static readonly PropKind Paddock = new("paddock fence", Prop.Parts(new Form(170, pen =>
+    {
+        pen.Box(0, -0.2f, -0.5f, 0.14f / 1, 1.35f, 0.05f, Bark);
+        foreach (float y in (ReadOnlySpan<float>)[0.45f, 0.9f]) pen.Box(0, y, 0, 0.06f, 0.12f, 1, Cut, bottom: true);
+    }))) { Size = new(0.12f, 1.1f, 1), Mass = 25 };
+}
