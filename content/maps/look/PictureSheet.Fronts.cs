@@ -9,7 +9,7 @@ public sealed partial class PictureSheet
     {
         Box(0, 0, 256, 256, new(62, 84, 98), Kind.Glass);
         float blind = i switch { 1 => 70, 3 => 120, 6 => 40, _ => 0 };
-        if (blind > 0) Box(0, 20, 256, blind, new(150, 156, 158), Kind.Glass);
+        if (blind > 0) Box(0, 20, 256, blind, new(150, 156, 158), Kind.Behind);
         if (i % 3 == 1) { Box(24, 150, 60, 60, new(72, 70, 66), Kind.Glass); Box(150, 160, 70, 50, new(80, 78, 72), Kind.Glass); }
         Box(0, 216, 256, 40, new(214, 220, 224), Kind.Wall);
         Box(0, 212, 256, 5, new(60, 66, 70));

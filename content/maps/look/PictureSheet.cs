@@ -5,14 +5,15 @@ namespace Quarv.Content;
 
 /// <summary>
 /// Paints windows, doors, shop fronts, floors and signs, 256 points a cell. The fourth channel tells the shader what
-/// a point is: 0 takes the wall's colour, half keeps its own, full is glass. Magenta takes the house's second colour.
+/// a point is: 0 takes the wall's colour, half keeps its own, more is glass, and full is what hangs or
+/// stands behind it. Magenta takes the house's second colour.
 /// </summary>
 public sealed partial class PictureSheet
 {
     public const int Cell = 256, Width = 2048;
     const int SignHeight = 64, SignsFrom = (int)CellRow.Sign * Cell;
 
-    enum Kind { Wall = 0, Own = 128, Glass = 255 }
+    enum Kind { Wall = 0, Own = 128, Glass = 200, Behind = 255 }
 
     readonly SignBook signs;
     readonly SKBitmap colours, kinds;
@@ -82,8 +83,8 @@ public sealed partial class PictureSheet
     {
         var bars = frame ?? Frame;
         Box(x, y, width, height, Glass, Kind.Glass);
-        if (inside % 4 == 1) { Box(x, y, width * 0.26f, height, new(168, 158, 140), Kind.Glass); Box(x + width * 0.74f, y, width * 0.26f, height, new(168, 158, 140), Kind.Glass); }
-        if (inside % 4 == 2) Box(x, y, width, height * 0.45f, new(176, 168, 150), Kind.Glass);
+        if (inside % 4 == 1) { Box(x, y, width * 0.26f, height, new(168, 158, 140), Kind.Behind); Box(x + width * 0.74f, y, width * 0.26f, height, new(168, 158, 140), Kind.Behind); }
+        if (inside % 4 == 2) Box(x, y, width, height * 0.45f, new(176, 168, 150), Kind.Behind);
         if (inside % 4 == 3) Box(x, y + height * 0.55f, width, height * 0.45f, new(70, 76, 78), Kind.Glass);
         for (int i = 0; i <= across; i++) Box(x + (width - 6) * i / across, y, 6, height, bars);
         for (int i = 0; i <= down; i++) Box(x, y + (height - 6) * i / down, width, 6, bars);
@@ -114,7 +115,7 @@ public sealed partial class PictureSheet
     {
         Box(0, 0, 256, 190, Glass, Kind.Glass);
         float blind = i switch { 1 => 60, 3 => 110, 4 => 25, 6 => 150, _ => 0 };
-        if (blind > 0) Box(0, 8, 256, blind, new(150, 152, 150), Kind.Glass);
+        if (blind > 0) Box(0, 8, 256, blind, new(150, 152, 150), Kind.Behind);
         if (i % 3 == 0) Box(30, 120, 70, 70, new(64, 72, 76), Kind.Glass);
         Box(0, 0, 256, 10, new(70, 76, 80)); Box(0, 184, 256, 8, new(190, 194, 196));
         Box(124, 0, 7, 190, new(178, 184, 188)); Box(0, 0, 9, 256, new(214, 218, 220)); Box(247, 0, 9, 256, new(214, 218, 220));
@@ -174,10 +175,10 @@ public sealed partial class PictureSheet
             for (float g = x + 4; g < x + width - 9;)
             {
                 float w = 5 + goods.Next(9), h = 10 + goods.Next(20);
-                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)), Kind.Glass);
+                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)), Kind.Behind);
                 g += w + 2 + goods.Next(5);
             }
-            Box(x, level, width, 4, new(150, 124, 92), Kind.Glass);
+            Box(x, level, width, 4, new(150, 124, 92), Kind.Behind);
         }
     }
 
@@ -187,11 +188,23 @@ public sealed partial class PictureSheet
         for (float g = x + 18; g < x + width - 14; g += 34)
         {
             var cloth = SKColor.FromHsl(goods.Next(360), 35, 30 + goods.Next(45));
-            Box(g - 4, y + 48, 8, 10, new(214, 186, 160), Kind.Glass);
-            Box(g - 11, y + 59, 22, 36, cloth, Kind.Glass);
-            Box(g - 9, y + 95, 18, 34, goods.Next(2) == 0 ? cloth : new(44, 46, 54), Kind.Glass);
+            bool dress = goods.Next(2) == 0;
+            Round(g, y + 51, 4.5f, 6, new(214, 186, 160));
+            foreach (int side in (int[])[-1, 1]) { Box(g + side * 4 - 2, y + 92, 4, 42, dress ? new(214, 186, 160) : new(44, 46, 54), Kind.Behind); Round(g + side * 10, y + 76, 3, 16, cloth); }
+            Round(g, y + 68, 10, 9, cloth);
+            Box(g - 8, y + 68, 16, 30, cloth, Kind.Behind);
+            if (dress) for (int k = 0; k < 20; k++) Box(g - 8 - k * 0.25f, y + 94 + k, 16 + k * 0.5f, 1.5f, cloth, Kind.Behind);
         }
-        Box(x, y + height * 0.86f, width, height * 0.14f, new(178, 164, 140), Kind.Glass);
+        Box(x, y + height * 0.86f, width, height * 0.14f, new(178, 164, 140), Kind.Behind);
+    }
+
+    /// Of what stands behind glass.
+    void Round(float x, float y, float wide, float high, SKColor c)
+    {
+        paint.Color = c;
+        colour.DrawOval(x, y, wide, high, paint);
+        paint.Color = new SKColor((byte)Kind.Behind, (byte)Kind.Behind, (byte)Kind.Behind);
+        kind.DrawOval(x, y, wide, high, paint);
     }
 
     void Tables(float x, float y, float width, float height)
@@ -199,9 +212,9 @@ public sealed partial class PictureSheet
         Box(x, y + height * 0.24f, width, height * 0.4f, new(140, 96, 62), Kind.Glass);
         for (float g = x + 8; g < x + width - 20; g += 40)
         {
-            Box(g, y + height * 0.36f, 18, 26, new(214, 196, 150), Kind.Glass);
-            Box(g + 2, y + height * 0.7f, 28, 5, new(226, 214, 190), Kind.Glass);
-            Box(g + 14, y + height * 0.7f, 4, height * 0.3f, new(50, 42, 36), Kind.Glass);
+            Box(g, y + height * 0.36f, 18, 26, new(214, 196, 150), Kind.Behind);
+            Box(g + 2, y + height * 0.7f, 28, 5, new(226, 214, 190), Kind.Behind);
+            Box(g + 14, y + height * 0.7f, 4, height * 0.3f, new(50, 42, 36), Kind.Behind);
         }
     }
 
@@ -210,10 +223,10 @@ public sealed partial class PictureSheet
         Box(x, y + height * 0.3f, width, height * 0.7f, new(104, 112, 112), Kind.Glass);
         for (float g = x + 8; g < x + width - 34; g += 46)
         {
-            Box(g, y + 44, 36, 52, SKColor.FromHsl(goods.Next(360), 45, 62), Kind.Glass);
-            Box(g + 6, y + 52, 24, 20, new(244, 240, 230), Kind.Glass);
+            Box(g, y + 44, 36, 52, SKColor.FromHsl(goods.Next(360), 45, 62), Kind.Behind);
+            Box(g + 6, y + 52, 24, 20, new(244, 240, 230), Kind.Behind);
         }
-        Box(x, y + height * 0.82f, width, 6, new(210, 204, 192), Kind.Glass);
+        Box(x, y + height * 0.82f, width, 6, new(210, 204, 192), Kind.Behind);
     }
 
     void Entrance(int i)

@@ -3,8 +3,7 @@ namespace Quarv.Engine;
 public static partial class Shaders
 {
     /// <summary>Roads, walls, grass and all plain things of the town.</summary>
-    public const string Town = Light + """
-        float hash(vec2 p) { vec3 q = fract(vec3(p.xyx) * 0.1031); q += dot(q, q.yzx + 33.33); return fract((q.x + q.y) * q.z); }
+    public const string Town = Light + Fronts + """
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone.
@@ -56,24 +55,6 @@ public static partial class Shaders
             float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
             if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
             return tone;
-        }
-
-        vec4 cell(out float chance) {
-            vec2 at = floor(uv), in_ = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
-            chance = hash(at + what.z * 173.0);
-            float variant = what.z < 0.0 ? -what.z - 1.0 : floor(chance * 7.999);
-            vec2 size = vec2(256.0, what.y > 12.5 ? 64.0 : 256.0), corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
-            float span = clamp(max(length(dx), length(dy)) * 256.0, 1.0, 48.0);
-            vec2 margin = min(vec2(0.5), 0.5 * span / size);
-            in_ = clamp(vec2(in_.x, 1.0 - in_.y), margin, 1.0 - margin);
-            float shrink = span / max(max(length(dx), length(dy)) * 256.0, 1.0);
-            vec2 sheet = vec2(textureSize(texture0, 0));
-            return textureGrad(texture0, (corner + in_ * size) / sheet, dx * size / sheet * min(shrink, 1.0), dy * size / sheet * min(shrink, 1.0));
-        }
-
-        vec3 accentOf(float seed) {
-            float k = floor(fract(seed * 37.7) * 6.0);
-            return k < 1.0 ? vec3(0.22, 0.42, 0.36) : k < 2.0 ? vec3(0.24, 0.38, 0.52) : k < 3.0 ? vec3(0.45, 0.27, 0.18) : k < 4.0 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
         }
 
         // Rain darkens what faces up and fills its hollows. Snow lies there, thin where wheels pass. Gives how much it mirrors.
@@ -155,23 +136,9 @@ public static partial class Shaders
                 gloss = 0.05;
             }
             else if (kind == 2) {
-                float chance;
-                vec4 picture = cell(chance);
-                float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, 9.5);
-                vec3 c = picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1;
-                float own = clamp(picture.a * 2.0, 0.0, 1.0), glass = clamp(picture.a * 2.0 - 1.0, 0.0, 1.0);
-                albedo = linear(c) * mix(albedo, vec3(1.0), own);
-                #ifdef PLAIN
-                albedo *= 0.84;
-                #else
-                albedo *= 0.7 + 0.28 * texture(texture3, vec2(place.x + place.z, place.y * 0.6) * 0.045).g;
-                #endif
-                gloss = glass * 0.85;
-                if (what.y > 10.5) glow = albedo * powers.y * 0.7;
-                else if (fract(chance * 71.3) < what.w) {
-                    float warm = fract(chance * 17.9);
-                    glow = glass * powers.y * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.25 + 1.5 * linear(c)) * (0.4 + 0.6 * fract(chance * 39.1));
-                }
+                vec4 front = facade(albedo, glow, way, n, far);
+                albedo = front.rgb;
+                gloss = front.a;
             }
             else if (kind == 4) {
                 vec4 wide = texture(texture3, place.xz * 0.0021);

@@ -1,0 +1,91 @@
+namespace Quarv.Engine;
+
+public static partial class Shaders
+{
+    /// Walls whose windows, doors, shops and signs come from a sheet of pictures, a cell for each window.
+    const string Fronts = """
+        float hash(vec2 p) { vec3 q = fract(vec3(p.xyx) * 0.1031); q += dot(q, q.yzx + 33.33); return fract((q.x + q.y) * q.z); }
+
+        // A place of a cell, from 0 to 1 both ways; dx and dy are how fast the cells pass on the screen.
+        vec4 cell(vec2 at, float variant, vec2 dx, vec2 dy) {
+            vec2 size = vec2(256.0, what.y > 12.5 ? 64.0 : 256.0), corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
+            float fast = max(max(length(dx), length(dy)) * 256.0, 1.0), span = min(fast, 48.0);
+            vec2 margin = min(vec2(0.5), 0.5 * span / size), sheet = vec2(textureSize(texture0, 0));
+            at = clamp(vec2(at.x, 1.0 - at.y), margin, 1.0 - margin);
+            return textureGrad(texture0, (corner + at * size) / sheet, dx * size / sheet * span / fast, dy * size / sheet * span / fast);
+        }
+
+        vec3 accentOf(float seed) {
+            float k = floor(fract(seed * 37.7) * 6.0);
+            return k < 1.0 ? vec3(0.22, 0.42, 0.36) : k < 2.0 ? vec3(0.24, 0.38, 0.52) : k < 3.0 ? vec3(0.45, 0.27, 0.18) : k < 4.0 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
+        }
+
+        // Magenta is the house's second colour.
+        vec3 painted(vec4 picture) {
+            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, 9.5);
+            return linear(picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1);
+        }
+
+        #ifndef PLAIN
+        // The room behind a window: where the line of sight meets its walls, and how light it is there. Slope is metres aside and up for each metre inwards.
+        vec3 room(vec2 from, vec2 size, vec2 slope, float deep, float seed, float lamp) {
+            vec2 walls = mix(from, size - from, step(0.0, slope)) / max(abs(slope), vec2(1e-4));
+            float far = min(deep, min(walls.x, walls.y)), dice = fract(seed * 53.7), half_ = deep * 0.55;
+            vec3 hit = vec3(from + slope * far, far), wall = dice < 0.4 ? vec3(0.62, 0.50, 0.36) : dice < 0.7 ? vec3(0.40, 0.50, 0.52) : dice < 0.85 ? vec3(0.50, 0.26, 0.20) : vec3(0.36, 0.44, 0.28), c = wall;
+            vec2 part = hit.xy / size;
+            if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(0.62) : vec3(0.26, 0.17, 0.10);
+            else if (abs(part.x - 0.2 - 0.5 * dice) < 0.13 && abs(part.y - 0.55) < 0.12) c = vec3(fract(seed * 91.3), 0.4, fract(seed * 23.1)) * 0.5;
+            else if (abs(part.x - 0.85 + 0.6 * dice) < 0.14 && part.y < 0.62) c = vec3(0.20, 0.12, 0.07);
+            // Something stands in the middle: a table, a sofa, a cupboard.
+            vec2 thing = from + slope * half_;
+            if (far > half_ && thing.y < 0.75 + 0.9 * step(0.7, dice) && abs(thing.x / size.x - 0.3 - 0.4 * fract(seed * 17.3)) < 0.2) {
+                c = mix(vec3(0.16, 0.10, 0.06), vec3(0.12, 0.18, 0.22), fract(seed * 71.9));
+                hit = vec3(thing, half_);
+            }
+            // A lamp hangs in the middle of every four metres.
+            vec3 off = vec3(mod(hit.x, min(size.x, 4.4)) - 0.5 * min(size.x, 4.4), hit.y - size.y - 0.3, hit.z - deep * 0.5);
+            return c * mix(0.5 * exp(-0.5 * hit.z), 1.5 / (1.0 + 0.16 * dot(off, off)), lamp);
+        }
+        #endif
+
+        // Colour and gloss of a wall, and what shines out of it.
+        vec4 facade(vec3 wall, out vec3 glow, vec3 way, vec3 n, float far) {
+            vec2 at = floor(uv), within = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
+            float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? -what.z - 1.0 : floor(chance * 7.999);
+            vec4 picture = cell(within, variant, dx, dy);
+            vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
+            #ifdef PLAIN
+            albedo *= 0.84;
+            #else
+            albedo *= 0.7 + 0.28 * texture(texture3, vec2(place.x + place.z, place.y * 0.6) * 0.045).g;
+            #endif
+            glow = vec3(0.0);
+            if (what.y > 10.5) { glow = albedo * powers.y * 0.7; return vec4(albedo, 0.0); }
+
+            // Offices share a room, and its switch.
+            bool shop = what.y > 6.5 && what.y < 7.5;
+            float rooms = what.y > 1.5 && what.y < 3.5 ? 3.0 : 1.0, host = hash(vec2(floor(uv.x / rooms), at.y) + what.z * 91.0);
+            float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w), warm = fract(host * 17.9);
+            vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
+            glow = glass * powers.y * light * (0.25 + 1.5 * c);
+            #ifndef PLAIN
+            float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3);
+            // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
+            for (float once = 0.0; once < near; once += 1.0) {
+                vec2 size = shop ? vec2(4.4, 4.2) : vec2(3.0, 3.3), slope = vec2(dot(way, vec3(-n.z, 0.0, n.x)), way.y) / max(-dot(way, n), 0.08);
+                vec4 behind = cell(within + slope * (shop ? 0.5 : 0.09) / size, variant, dx, dy);
+                vec3 seen = painted(behind);
+                float frame = shop ? 0.0 : clamp(3.0 - behind.a * 4.0, 0.0, 1.0), open = 1.0 - clamp(behind.a * 8.0 - 7.0, 0.0, 1.0);
+                vec3 inner = room(vec2(mod(uv.x, rooms), within.y) * size, size * vec2(rooms, 1.0), slope, shop ? 6.0 : 4.5, host, lamp);
+                // Shops keep their lamps on by day.
+                vec3 lit = mix(seen * 1.2, inner, open) * light * max(powers.y, shop ? 0.35 : 0.0) * 1.3 * (1.0 - frame);
+                albedo = mix(albedo, mix(mix(seen * 0.45, inner * 0.5, open), seen * (0.8 - 0.5 * clamp(slope.y, -0.6, 0.6)), frame), near);
+                glow = mix(glow, lit, near);
+                glass *= 1.0 - frame * near;
+            }
+            #endif
+            return vec4(albedo, glass * 0.85);
+        }
+
+        """;
+}
