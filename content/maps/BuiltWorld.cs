@@ -15,16 +15,10 @@ sealed record BuiltWorld(WorldLayout Layout, SceneryModel Scenery, IReadOnlyList
         terrain = new(plan, graph);
         var layout = new WorldLayout(plan, graph, terrain.Height);
         var city = CityBuilder.Build(new RoadNetwork(layout), signs);
-        var lamps = city.Props.Copies.Where(copy => copy.Model is PropKind { Lamp: not null }).Select(Shining);
+        var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         var light = GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline));
         return new(layout, new([.. city.Mesh.Chunks, .. city.Detail.Chunks], light, facades.Result, plan.Size) { Cutouts = cutouts.Result, Copies = [.. city.Props.Copies] },
             [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => ((IReadOnlyList<CollisionMesh>)Weld(ground.Corners), ground.Kind))], city.Solids);
-    }
-
-    static Lamp Shining(Copy copy)
-    {
-        var lamp = ((PropKind)copy.Model).Lamp!.Value;
-        return lamp with { Position = Vector3.Transform(lamp.Position, copy.Pose) };
     }
 
     /// Corners at one place become one, so that bodies slide over the seams.

@@ -32,4 +32,8 @@ public sealed class Chunk(Matter matter, Vector3 centre, float from = 0, float t
 }
 
 /// A lamp of the street; its light on the ground is baked into the picture from above.
-public readonly record struct Lamp(Vector3 Position, Vector3 Colour, float Reach, bool Halo = true);
+public readonly record struct Lamp(Vector3 Position, Vector3 Colour, float Reach, bool Halo = true)
+{
+    /// Of a copy whose lamp is broken.
+    public const float Dark = -1;
+}

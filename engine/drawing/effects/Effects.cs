@@ -18,6 +18,12 @@ public sealed class Light : ShownComponent<Light>
     public uint Mask { get; set; } = Layers.All;
 }
 
+/// Takes away the light that a lamp of the street throws on the ground.
+public sealed class BrokenLamp(Lamp lamp) : ShownComponent<BrokenLamp>
+{
+    public Lamp Lamp => lamp;
+}
+
 /// The shine round a lamp, seen from in front of it.
 public sealed class Glow : ShownComponent<Glow>
 {

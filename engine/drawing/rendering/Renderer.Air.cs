@@ -37,7 +37,8 @@ sealed partial class Renderer
             foreach (var scenery in sceneries)
                 foreach (var batch in scenery.Copies.Batches)
                     if (batch.Part.Matter == Matter.Halo)
-                        foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count)) Add(Vector3.Transform(batch.Part.Shape.Corners[0].Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), lens);
+                        foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count))
+                            if (copy.M44 != Lamp.Dark) Add(Vector3.Transform(batch.Part.Shape.Corners[0].Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), lens);
         if (bits.Count == 0) return;
 
         var brush = paint.Air.With(0, airSheet);

@@ -4,11 +4,13 @@ namespace Quarv.Engine;
 
 sealed partial class Renderer
 {
-    const int MostLights = 12, PlainLights = 5;
+    const int MostLights = 12, PlainLights = 5, MostBroken = 4;
     const float LightsSeen = 60;
 
     readonly Vector4[] lightFrom = new Vector4[MostLights], lightWay = new Vector4[MostLights], lightColour = new Vector4[MostLights];
     readonly List<(Light Light, float Away)> nearest = [];
+    readonly Vector4[] brokenAt = new Vector4[MostBroken], brokenLight = new Vector4[MostBroken];
+    readonly List<(Lamp Lamp, float Away)> brokenLamps = [];
     int lights, onScenery;
 
     /// The nearest lamps win.
@@ -33,6 +35,18 @@ sealed partial class Renderer
             lightColour[i] = new(light.Colour.R / 255f * light.Power, light.Colour.G / 255f * light.Power, light.Colour.B / 255f * light.Power,
                 light.CutAbove is { } top ? 2 + MathF.Tan(top * MathF.PI / 180) : 0);
             masked |= light.Mask != Layers.All;
+        }
+    }
+
+    void GatherBroken(Vector3 eye)
+    {
+        brokenLamps.Clear();
+        foreach (var broken in BrokenLamp.Shown) brokenLamps.Add((broken.Lamp, Vector3.Distance(broken.Lamp.Position, eye)));
+        brokenLamps.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        for (int i = 0; i < Math.Min(brokenLamps.Count, MostBroken); i++)
+        {
+            var lamp = brokenLamps[i].Lamp;
+            (brokenAt[i], brokenLight[i]) = (new(lamp.Position, lamp.Reach), new(lamp.Colour, 0));
         }
     }
 
@@ -62,6 +76,8 @@ sealed partial class Renderer
         var extent = model is null ? new Vector4(1, 1e6f, 1e6f, 0) : new(model.GroundLight.Width, model.Size.X / 2, model.Size.Y / 2, 0);
         uint ground = model is null ? dark : sceneries[0].GroundLight;
         onScenery = LightsOn(0);
+        GatherBroken(lens.Sight.Eye);
+        int broken = Math.Min(brokenLamps.Count, MostBroken);
         float time = (float)(Clock.Time % 1000);
         near.Bind(12);
         far.Bind(13);
@@ -87,6 +103,12 @@ sealed partial class Renderer
             brush.Set("nearSun", near.FromWorld);
             brush.Set("farSun", far.FromWorld);
             brush.Set("movingSun", moving.FromWorld);
+            brush.Set("broken", broken);
+            if (broken > 0)
+            {
+                brush.Set("brokenAt", brokenAt);
+                brush.Set("brokenLight", brokenLight);
+            }
             brush.Set("lights", lights);
             if (lights == 0) continue;
             brush.Set("shone", onScenery);

@@ -55,7 +55,7 @@ public static partial class Shaders
             sunward = vec2(0.0);
             if (how.w > 0.0) {
                 float shone = sunshine(vec3(0.0, 1.0, 0.0));
-                vec4 lamps = texture(texture2, place.xz / extent.x + 0.5);
+                vec4 lamps = fromAbove(place.xz);
                 light *= mix(groundLight, skyLight, 0.65) * 1.1 + sunLight * 0.42 * shone + lamps.rgb * lamps.rgb * 1.4 * powers.x + moving(vec3(0.0)) * 0.8;
                 vec2 towards = vec2(dot(sun, right), dot(sun, up)) * shone * 0.5 + vec2(0.0, 0.25);
                 sunward = vec2(dot(towards, vec2(c, s)), dot(towards, vec2(-s, c)));

@@ -21,6 +21,8 @@ public static partial class Shaders
         uniform int lights;           // lamps that move: place and reach, way and edge of the cone, colour
         uniform int shone;            // which of them fall on this
         uniform vec4 lightFrom[12], lightWay[12], lightColour[12];
+        uniform int broken;           // lamps of the street that give no light: place and reach, colour
+        uniform vec4 brokenAt[4], brokenLight[4];
 
         vec2 onGlobe(vec3 way) { return vec2(atan(way.x, way.z) / 6.283185 + 0.5, acos(clamp(way.y, -1.0, 1.0)) / 3.141593); }
         vec3 skyAt(vec3 way, float blur) { return textureLod(texture1, onGlobe(way), blur).rgb; }
@@ -80,8 +82,18 @@ public static partial class Shaders
             }
             return sum;
         }
+        // The root of half the lamplight on the ground, and how open the sky is there.
+        vec4 fromAbove(vec2 at) {
+            vec4 lamps = texture(texture2, at / extent.x + 0.5);
+            for (int i = 0; i < broken; i++) {
+                vec2 off = (at - brokenAt[i].xz) / brokenAt[i].w;
+                float far = dot(off, off), edge = clamp(1.0 - far / 6.0, 0.0, 1.0);
+                lamps.rgb = sqrt(max(lamps.rgb * lamps.rgb - 0.5 * brokenLight[i].rgb * edge * edge / pow(1.0 + far * 2.2, 1.5), vec3(0.0)));
+            }
+            return lamps;
+        }
         vec3 daylight(vec3 n, float facing) {
-            vec4 lamps = texture(texture2, place.xz / extent.x + 0.5);
+            vec4 lamps = fromAbove(place.xz);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above));
             vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
             if (facing > 0.0) light += sunLight * facing * sunshine(n);

@@ -164,7 +164,7 @@ public static partial class Shaders
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
                 if (powers.x > 0.0 && n.y > 0.9) {
                     // Asphalt shines faintly where the mirrored ray meets the height of the lamps.
-                    vec3 lamps = texture(texture2, (place.xz + back.xz / max(back.y, 0.05) * 7.0) / extent.x + 0.5).rgb;
+                    vec3 lamps = fromAbove(place.xz + back.xz / max(back.y, 0.05) * 7.0).rgb;
                     light += lamps * lamps * lamps * powers.x * (0.02 + 0.5 * edge + 0.3 * damp) * (0.6 + 0.8 * grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
@@ -213,7 +213,7 @@ public static partial class Shaders
             vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.95 + 0.22 * (a.x + b.x));
             float glint = pow(max(dot(back, sun), 0.0), 260.0);
             vec3 light = mix(deep, linear(skyAt(back, 6.5 - 2.0 * calm)) / powers.z, min(edge, 0.75)) + sunLight * glint * 1.6;
-            vec4 ground = texture(texture2, place.xz / extent.x + 0.5);
+            vec4 ground = fromAbove(place.xz);
             light += ground.rgb * ground.rgb * powers.x * (0.10 + a.x * 0.25);
             result = solid(light, vec3(0.0));
         }

@@ -16,4 +16,7 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
 
     /// The lamp that it carries, seen from its foot.
     public Lamp? Lamp { get; init; }
+
+    /// The lamp of one that stands somewhere.
+    public Lamp? LampAt(Matrix4x4 pose) => Lamp is { } lamp ? lamp with { Position = Vector3.Transform(lamp.Position, pose) } : null;
 }

@@ -91,6 +91,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     readonly Matrix4x4 stands = copies[copy].Pose;
     Pose firm;
     RigidBody? body { get => field.Live(); set; }
+    BrokenLamp? lamp { get => field.Live(); set; }
     double loosenedAt;
 
     /// Not lying about.
@@ -137,7 +138,13 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
             return false;
         }
         Matrix4x4.Invert(firm.ToMatrix(), out var back);
-        if (!untouched) copies[copy].Pose = stands * back * Object.DrawnPose.ToMatrix();
+        if (untouched) return true;
+        copies[copy].Pose = stands * back * Object.DrawnPose.ToMatrix();
+        if (lamp is null && kind.LampAt(stands) is { } broken)
+        {
+            lamp = Object.Add(new BrokenLamp(broken));
+            copies[copy].Variant = Lamp.Dark;
+        }
         return true;
     }
 
@@ -146,6 +153,11 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     public void Stand()
     {
         copies[copy].Pose = stands;
+        if (lamp is not null)
+        {
+            copies[copy].Variant = 0;
+            lamp.Destroy();
+        }
         if (body is null || this.Live() is null) return;
         body.Kinematic = true;
         Object.LocalPose = firm;

@@ -14,7 +14,7 @@ public class SolidPropsTests : WorldTest
     {
         Layers.Setup = GameLayers.Define;
         World.Begin();
-        PropKind sign = new("sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16 }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) };
+        PropKind sign = new("lit sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16, Lamp = new(new(0, 2, 0), Vector3.One, 5) }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) };
         copies = [new(sign, Matrix4x4.CreateTranslation(0, 0, 20), Vector3.One), new(trunk, Matrix4x4.CreateTranslation(0, 0, 45), Vector3.One)];
         new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(200, 1, 200), Surface = new("ice", 0) });
         new SceneObject("World").Add(new SolidProps(copies));
@@ -34,6 +34,7 @@ public class SolidPropsTests : WorldTest
         Drive(1.5f);
         Assert.True(car.Velocity.Z > 18, "the sign stopped the car");
         Assert.True(copies[0].Pose.M22 < 0.7f, "the sign still stands");
+        Assert.Equal(new(0, 2, 20), Scenes.Find<BrokenLamp>()?.Lamp.Position);
 
         Drive(1.5f);
         Assert.InRange(car.Object.Position.Z, 36, 44);
@@ -44,6 +45,8 @@ public class SolidPropsTests : WorldTest
         Drive(30);
         Assert.Equal(20, copies[0].Position.Z, 3);
         Assert.Equal(1, copies[0].Pose.M22, 3);
+        Assert.Null(Scenes.Find<BrokenLamp>());
+        Assert.NotEqual(Lamp.Dark, copies[0].Variant);
     }
 
     [Fact]

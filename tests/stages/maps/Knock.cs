@@ -3,8 +3,8 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The lamps of the bridge give way to a fast car.
-sealed class Knock : DrivingStage
+/// The lamps of the bridge give way to a fast car, and take their light along.
+class Knock : DrivingStage
 {
     public override void Open()
     {
@@ -15,8 +15,15 @@ sealed class Knock : DrivingStage
             var strip = map.Layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
             var start = map.Layout.PoseOn(strip, 80, strip.HalfWidth + 1.2f);
             Car.Rigid.Teleport(start.Position + new Vector3(0, VHC_CarControllerV3.RootHeight + 0.2f, 0), start.Rotation);
+            robot.Wait(0.5f);
+            robot.Picture("before");
             Car.Rigid.Velocity = Car.Object.Forward * 18;
             robot.Wait(1.5f);
         });
     }
+}
+
+sealed class KnockAtNight : Knock
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
 }
