@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
-using Tesmar.SceneLoader;
 
 namespace Quarv.Content;
 
@@ -10,12 +9,12 @@ static class MapMaker
 {
     static readonly ConcurrentDictionary<string, Lazy<(BuiltWorld World, StreetPlan Streets)>> worlds = [];
 
-    public static void Define(kq_SceneLoaderInfo info, string world, Func<WorldPlan> plan, Look look, string? region = null) => GameScenes.Map(info, scene =>
+    public static void Define(MapScene row) => GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
     {
-        var (made, streets) = Get(world, plan);
-        WorldPicture.Look = look;
+        var (made, streets) = Get(row.World, row.Plan);
+        WorldPicture.Look = row.Look;
         var root = scene.Add("World");
-        var map = root.Add(new WorldMap(made.Layout, region));
+        var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features });
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());
         foreach (var (pieces, kind) in made.Grounds)
@@ -27,7 +26,7 @@ static class MapMaker
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
-    }, _ => Task.Run(() => Get(world, plan)));
+    }, _ => Task.Run(() => Get(row.World, row.Plan)));
 
     /// Whoever opens the world meanwhile waits for the same work.
     public static void Prepare(string world, Func<WorldPlan> plan) => Get(world, plan);

@@ -26,6 +26,7 @@ public static class CityBuilder
         Parallel.For(0, parts.Count, i => parts[i](sites[i] = new(network, signs, i)));
         var all = new Site(network, signs, parts.Count);
         foreach (var site in sites) all.Take(site);
+        all.Props.Copies.RemoveAll(copy => network.Layout.Clearings.Any(place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
         Sea(all);
         return all;
     }

@@ -25,7 +25,6 @@ public static class EldergatePlaces
         new("Valet", "valet-port", new(453, -560), 0),
         new("Dealer", "dealer-port", new(453, -745), 0),
         new("ChristmasTree", "tree", new(-215, 105)),
-        new("Snowman", "1", new(-350, 290)),
         new("Start", "quay", new(-220, -452), 90),
         new("Start", "minster", new(-215, 105), 0),
         new("Start", "castle", new(480, 384), 0),

@@ -46,14 +46,6 @@ public static class OceanPlaces
         new("DragStrip", "drag", new(1130, -850), 0),
         new("Border", "west", new(-1130, 130), 0),
         new("Border", "east", new(1140, 490), 0),
-        new("StreetRace", "race1", new(-450, -580), 0),
-        new("StreetRace", "race2", new(190, -240), 0),
-        new("StreetRace", "race3", new(-710, 130), 0),
-        new("StreetRace", "race4", new(320, 385), 0),
-        new("StreetRace", "race5", new(-837, 380), 0),
-        new("StreetRace", "race6", new(-187, -360), 0),
-        new("StreetRace", "race7", new(563, 400), 0),
-        new("StreetRace", "race8", new(323, -120), 0),
         new("ChristmasTree", "tree", new(38, 42)),
         new("Snowman", "1", new(-300, -180), 180),
         new("Snowman", "2", new(-120, -675), 0),
@@ -61,5 +53,22 @@ public static class OceanPlaces
         new("Start", "beach", new(-480, -662), 90),
         new("Start", "docks", new(1080, -560), 0),
         new("Start", "hill", new(-640, 596), 90),
+    ];
+
+    /// <summary>Drives that features use; what happens along them follows by itself.</summary>
+    public static PlannedRoute[] Routes() =>
+    [
+        // From the harbour, once round by the wheel and once over the bridge to the hills.
+        new("StreetRace", "wheel", "Harbour Corner", "Bridgehead", "Harbour Quay & Olive Street", "Vine Avenue & Olive Street", "Vine Circus", "Wheel Avenue & Vine Avenue", "Museum Circus", "Wheel Corner"),
+        new("StreetRace", "hills", "Harbour Corner", "Bridgehead", "Dock Gate", "Orchard Gate", "Vine Avenue & Place Street", "Vine Circus", "North Gate"),
+        new("ChaseQuest", "promenade", "Wheel Corner", "Lighthouse Corner", "Harbour Corner", "Bridgehead"),
+        new("Drift", "3", "Dock Gate", "Container Row", "Runway South"),
+        new("Drift", "4", "Gantry Road & Container Row", "Gantry Road & Container Row #2", "Gantry Road & Container Row"),
+        new("TrafficDriving", "bridge", "Bridge Avenue & Sunset Street", "Bridge Avenue & Captain Street"),
+        new("TrafficDriving", "beach", "Harbour Corner", "Palm Promenade & Sunset Street"),
+        new("TrafficDriving", "vines", "Vine Avenue & Captain Street", "Vine Avenue & Sunset Street"),
+        new("TrafficDriving", "wheel", "Wheel Avenue & Via Diagonale", "Wheel Avenue & Rope Street"),
+        new("TrafficDriving", "harbour", "Harbour Corner", "Vine Avenue & Olive Street"),
+        new("TrafficDriving", "lighthouse", "Grand Avenue & South Arcade", "Lighthouse Corner", "Palm Promenade & Museum Street"),
     ];
 }

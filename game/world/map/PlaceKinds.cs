@@ -4,7 +4,7 @@ namespace Quarv;
 public static class PlaceKinds
 {
     static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "ChristmasTree", "Snowman"];
-    static readonly string[] OnRoad = ["Border", "DragStrip", "StreetRace"];
+    static readonly string[] OnRoad = ["Border", "DragStrip"];
 
     public static bool IsSight(Place a) => Sights.Contains(a.Kind);
     public static bool StandsOnRoad(Place a) => OnRoad.Contains(a.Kind);

@@ -22,6 +22,9 @@ public sealed partial class WorldLayout
     /// Places on quiet roads where something may lie that one collects in passing.
     public IReadOnlyList<Vector3> Pickups => pickups ??= Sprinkle(60, strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street && strip.Edge.Over == Over.Ground, strip => strip.Lane(0, 1));
 
+    /// The same for pumpkins: on the other side, and in the alleys, too.
+    public IReadOnlyList<Vector3> Pumpkins => field ??= Sprinkle(40, strip => strip.Edge.Kind is RoadKind.Street or RoadKind.Alley or RoadKind.Lane && strip.Edge.Over == Over.Ground, strip => strip.Lane(0, -1));
+
     public IReadOnlyList<SpeedTrap> SpeedTraps => traps ??= MakeTraps(10);
 
     /// Places on pavements, spread over the town.
@@ -56,20 +59,6 @@ public sealed partial class WorldLayout
             return new SpeedTrap(PoseOn(strip, at, way * (RoadSizes.Median(strip.Edge) + half), way), half, strip.Edge.Limit,
                 PoseOn(strip, at - way * chase, way * (strip.HalfWidth + 1.4f), way));
         })];
-    }
-
-    /// Free kerbs about so far from a place by road, the best first.
-    public IEnumerable<KerbBay> KerbsAt(Vector3 from, float metres)
-    {
-        var far = RoadDistances(from);
-        var nodes = RouteNodes;
-        return from bay in KerbBays
-               where !bay.Taken
-               let near = Enumerable.Range(0, nodes.Count).MinBy(i => Vector3.DistanceSquared(nodes[i].Position, bay.Pose.Position))
-               let off = MathF.Abs(far[near] - metres)
-               where off < metres * 0.35f + 60
-               orderby off
-               select bay;
     }
 
     /// Pieces of road that run dead straight for at least so many metres: where each begins, and how long it is.

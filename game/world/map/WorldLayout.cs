@@ -45,9 +45,6 @@ public sealed partial class WorldLayout
         return new(at.X, Ground(at) + (strips.TryGetValue(edge, out var strip) ? strip.Rise(along - strip.Along) : 0), at.Y);
     }
 
-    /// Drives through its streets.
-    public CourseFinder Courses => field ??= new(this);
-
     public Strip? StripOf(Edge edge) => strips.GetValueOrDefault(edge);
 
     public static Pose Facing(Vector3 at, Vector2 forward) => new(at, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);

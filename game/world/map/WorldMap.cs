@@ -12,6 +12,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     LaneNet? lanes;
 
     public WorldLayout Layout => layout;
+
+    /// What one finds in this scene; another scene of the same world may offer more.
+    public MapFeatures Features { get; init; }
     public WorldPlan Plan => layout.Plan;
     public RoadGraph Roads => layout.Graph;
 
@@ -23,14 +26,14 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// Height of the ground; bridges pass over it.
     public float Height(float x, float z) => layout.Ground(new(x, z));
 
-    public Vector3 OnGround(Vector2 at) => new(at.X, layout.Ground(at), at.Y);
+    public Vector3 OnGround(Vector2 at) => layout.OnGround(at);
 
     /// The hand-set places of a kind, in this scene's region.
     public IEnumerable<Place> Places(string kind) => Plan.Anchors.Where(place => place.Kind == kind && Region.Contains(place.Position));
 
     public Place? Place(string kind, string id) => Places(kind).FirstOrDefault(place => place.Id == id);
 
-    public Pose PoseOf(Place place) => WorldLayout.Facing(OnGround(place.Position), new(MathF.Sin(place.Heading * MathF.PI / 180), MathF.Cos(place.Heading * MathF.PI / 180)));
+    public Pose PoseOf(Place place) => layout.PoseOf(place);
 
     public IEnumerable<ParkingBay> Bays(string kind) => layout.ParkingBays.Where(bay => bay.Kind == kind);
 

@@ -23,12 +23,16 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public Wall[] Walls { get; init; } = [];
     public BayRow[] Bays { get; init; } = [];
     public Loop[] Loops { get; init; } = [];
+    public PlannedRoute[] Routes { get; init; } = [];
 
     /// Where tracks have a mound that throws fast cars into the air.
     public Vector2[] Jumps { get; init; } = [];
 
     /// Parts of the world that a scene may be limited to, by name.
     public Dictionary<string, Bounds> Regions { get; init; } = [];
+
+    /// What the quarter at a place is made of; nothing outside of all.
+    public BlockStyle? StyleAt(Vector2 at) => Districts.FirstOrDefault(district => Lines.Encloses(district.Area, at))?.Style;
 }
 
 /// <summary>A road as one draws it on a map: through these points, with rounded corners. Where two cross is a junction.</summary>
@@ -51,3 +55,6 @@ public sealed record Wall(string Name, Vector2[] Points);
 
 /// <summary>A round trip through named junctions that shows the world at its best.</summary>
 public sealed record Loop(string Name, string[] Via);
+
+/// <summary>A drive through named junctions that a feature uses.</summary>
+public sealed record PlannedRoute(string Kind, string Id, params string[] Via);

@@ -35,9 +35,27 @@ public class MapSceneTests : WorldTest
         foreach (var (name, at, half) in map.Layout.SpawnPoints.Select((spawn, i) => ($"spawn {i}", spawn, new Vector3(0.75f, 0.5f, 1.85f)))
             .Concat(map.Plan.Anchors.Where(a => !PlaceKinds.IsSight(a)).Select(a => ($"{a.Kind} {a.Id}", map.PoseOf(a), new Vector3(2.5f, 0.5f, 2.5f)))))
             if (Physics.InBox(at.Position + Vector3.UnitY * 1.2f, half, at.Rotation) is { Count: > 0 } there) faults.Add($"{name} is taken by {there[0].Object.Name} at {there[0].Object.Position}");
+        // Trees and parked cars become hard only where somebody drives.
+        Copy[] things = [.. Scenes.Find<Scenery>()!.Model.Copies.Where(copy => copy.Model is PropKind { Size.Y: > 0 })];
+        foreach (var (name, at, room) in FeaturePlaces.In(map.Layout))
+        {
+            if (Array.Find(things, thing => IsWithin(thing, at, room)) is { Model: PropKind kind }) faults.Add($"{name} at {at.Position} is taken by a {kind.Name}");
+            if (Physics.InBox(at.Position + Vector3.UnitY * 1.1f, new(room.X / 2, 0.6f, room.Y / 2), at.Rotation) is { Count: > 0 } there) faults.Add($"{name} at {at.Position} is taken by {there[0].Object.Name}");
+            if (!Physics.Ray(at.Position + Vector3.UnitY, -Vector3.UnitY, out _, 1.5f, Layers.Mask("Road"))) faults.Add($"{name} at {at.Position} has no ground");
+        }
         // Cars also stand on the deck and on the ramps.
         foreach (var bay in map.Layout.ParkingBays)
             if (!Physics.Ray(bay.Pose.Position + Vector3.UnitY * 0.5f, -Vector3.UnitY, out _, 0.7f, Layers.Mask("Road"))) faults.Add($"no ground in the {bay.Kind} bay at {bay.Pose.Position}");
-        Assert.Empty(faults.Take(20));
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
+    }
+
+    static bool IsWithin(Copy thing, Pose place, Vector2 room)
+    {
+        var away = thing.Position - place.Position;
+        if (MathF.Abs(away.X) > 15 || MathF.Abs(away.Z) > 15 || MathF.Abs(away.Y) > 3) return false;
+        Quaternion back = Quaternion.Conjugate(place.Rotation), turn = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.Atan2(thing.Pose.M31, thing.Pose.M33)));
+        Vector3 at = Vector3.Transform(away, back), size = ((PropKind)thing.Model).Size / 2;
+        Vector3 wide = Vector3.Abs(Vector3.Transform(size * Vector3.UnitX, back * turn)), @long = Vector3.Abs(Vector3.Transform(size * Vector3.UnitZ, back * turn));
+        return MathF.Abs(at.X) < room.X / 2 + wide.X + @long.X && MathF.Abs(at.Z) < room.Y / 2 + wide.Z + @long.Z;
     }
 }

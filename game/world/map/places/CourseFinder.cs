@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// Finds drives that traffic could take too: in lane, through the junctions that are named, never turning on the spot.
+/// Finds drives that traffic could take too: in lane, through the junctions and streets that are named, never turning on the spot.
 public sealed class CourseFinder
 {
     /// A way from one side of a road to another.
@@ -10,12 +10,18 @@ public sealed class CourseFinder
 
     const float Apart = 6, TooNear = 0.5f;
 
+    /// Metres of detour that one accepts to save a corner, and how much longer narrow and unpaved roads feel.
+    const float Corner = 40, Narrow = 1.6f, Unpaved = 4;
+
     readonly WorldLayout layout;
-    readonly IReadOnlyList<TrafficLane> lanes;
+    readonly List<TrafficLane> lanes;
 
     // Each side of a road goes by the number of its first lane.
     readonly ILookup<int, Turning> turnings;
     readonly Dictionary<string, string> junctions;
+
+    /// Those of its own; nobody reserves points on them.
+    public IReadOnlyList<TrafficLane> Lanes => lanes;
 
     public CourseFinder(WorldLayout layout)
     {
@@ -25,20 +31,27 @@ public sealed class CourseFinder
         junctions = layout.Graph.Nodes.ToDictionary(node => node.Name, layout.JunctionOf);
     }
 
-    /// The shortest such drive; one that ends with its first junction is a round trip. None if a junction is unknown or out of reach.
+    /// The shortest such drive without needless corners; one that ends with its first junction is a round trip. None if a name is unknown or out of reach.
     public Course? Through(params string[] via)
     {
-        if (via.Any(name => !junctions.ContainsKey(name))) return null;
+        if (!junctions.ContainsKey(via[0])) return null;
         bool isRound = via.Length > 2 && via[0] == via[^1];
-        List<int> sides = [];
-        for (int i = 1; i < via.Length; i++)
+        return Find(Sides.Where(side => junctions[StartOf(side)] == junctions[via[0]]), side => Meets(side, via[1])) is { } begin ? Extend(begin, isRound ? via[2..^1] : via[2..], isRound) : null;
+    }
+
+    /// A round trip that begins on one side of a road and comes back to it; the way is 1 along the strip and -1 against it.
+    public Course? Round(Strip strip, int way, params string[] via) => Extend([.. Sides.Where(side => lanes[side].Strip == strip && lanes[side].Way == way)], via, isRound: true);
+
+    Course? Extend(List<int> sides, string[] via, bool isRound)
+    {
+        foreach (string next in via)
         {
-            var from = i == 1 ? Sides.Where(side => junctions[StartOf(side)] == junctions[via[0]]) : After(sides[^1]);
-            bool goesHome = isRound && i == via.Length - 1;
-            if (Find(from, side => goesHome ? side == sides[0] : junctions[EndOf(side)] == junctions[via[i]]) is not { } part) return null;
+            if (Find(After(sides[^1]), side => Meets(side, next)) is not { } part) return null;
             sides.AddRange(part);
         }
-        if (isRound) sides.RemoveAt(sides.Count - 1);
+        if (!isRound) return new(Line(sides, isRound), isRound);
+        if (Find(After(sides[^1]), side => side == sides[0]) is not { } home) return null;
+        sides.AddRange(home[..^1]);
         return new(Line(sides, isRound), isRound);
     }
 
@@ -48,15 +61,18 @@ public sealed class CourseFinder
 
     string StartOf(int side) => lanes[side].Way > 0 ? lanes[side].Strip.Edge.From : lanes[side].Strip.Edge.To;
 
-    string EndOf(int side) => lanes[side].Way > 0 ? lanes[side].Strip.Edge.To : lanes[side].Strip.Edge.From;
+    /// Whether one drives along this street, or up to this junction.
+    bool Meets(int side, string name) => lanes[side].Strip.Edge is var edge && (edge.Street == name || junctions.TryGetValue(name, out string? at) && junctions[lanes[side].Way > 0 ? edge.To : edge.From] == at);
 
     IEnumerable<int> After(int side) => turnings[side].Where(turning => turning.Way.Turn != Turn.Back).Select(turning => SideOf(turning.Way.To)).Distinct();
+
+    float Felt(int side) => lanes[side].Strip.Length * lanes[side].Strip.Edge.Kind switch { RoadKind.Alley or RoadKind.Lane => Narrow, RoadKind.Gravel or RoadKind.Dirt => Unpaved, _ => 1 };
 
     List<int>? Find(IEnumerable<int> starts, Func<int, bool> isGoal)
     {
         Dictionary<int, int> came = [];
         HashSet<int> done = [];
-        PriorityQueue<(int Side, int From), float> open = new(starts.Select(side => ((side, -1), lanes[side].Strip.Length)));
+        PriorityQueue<(int Side, int From), float> open = new(starts.Select(side => ((side, -1), Felt(side))));
         while (open.TryDequeue(out var next, out float length))
         {
             if (!done.Add(next.Side)) continue;
@@ -67,7 +83,8 @@ public sealed class CourseFinder
                 for (int side = next.Side; side >= 0; side = came[side]) sides.Insert(0, side);
                 return sides;
             }
-            foreach (int to in After(next.Side)) open.Enqueue((to, next.Side), length + lanes[to].Strip.Length + Vector3.Distance(lanes[next.Side].Points[^1].Position, lanes[to].Points[0].Position));
+            foreach (var (_, way) in turnings[next.Side])
+                if (way.Turn != Turn.Back) open.Enqueue((SideOf(way.To), next.Side), length + Vector3.Distance(lanes[next.Side].Points[^1].Position, lanes[way.To].Points[0].Position) + (way.Turn == Turn.Straight ? 0 : Corner) + Felt(SideOf(way.To)));
         }
         return null;
     }

@@ -1,0 +1,20 @@
+namespace Quarv;
+
+/// What one finds in a scene besides its streets; the world that it shows holds the places for it.
+[Flags]
+public enum MapFeatures
+{
+    None,
+    DriverMissions = 1 << 0,
+    Businesses = 1 << 1,
+    Houses = 1 << 2,
+
+    /// On the drag strip and through the streets, and the quests that players drive together.
+    Races = 1 << 3,
+    Drift = 1 << 4,
+    Border = 1 << 5,
+    Career = 1 << 6,
+    TrafficDriving = 1 << 7,
+    ParkingRace = 1 << 8,
+    Pumpkins = 1 << 9,
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// What the places of all features are found with.
+public sealed partial class WorldLayout
+{
+    public CourseFinder Courses => field ??= new(this);
+    public IReadOnlyList<Clearing> Clearings => field ??= Clearing.In(this);
+
+    /// The drives that a plan names for a feature.
+    public IEnumerable<Course> CoursesOf(string kind) => Plan.Routes.Where(route => route.Kind == kind).Select(route => Courses.Through(route.Via)!);
+
+    public Vector3 OnGround(Vector2 at) => new(at.X, Ground(at), at.Y);
+
+    public Pose PoseOf(Place place) => Facing(OnGround(place.Position), new(MathF.Sin(place.Heading * MathF.PI / 180), MathF.Cos(place.Heading * MathF.PI / 180)));
+
+    /// Looking the same way, so many metres to the right and ahead, on the ground.
+    public Pose Beside(Pose pose, float right, float ahead = 0)
+    {
+        var at = pose.Position + Vector3.Transform(new(right, 0, ahead), pose.Rotation);
+        return pose with { Position = OnGround(new(at.X, at.Z)) };
+    }
+
+    /// Cars side by side and behind each other round a place, the first in front on the left.
+    public IEnumerable<Pose> Rows(Pose middle, int abreast, int rows, float across, float behind) =>
+        Enumerable.Range(0, abreast * rows).Select(i => Beside(middle, (i % abreast - (abreast - 1) / 2f) * across, ((rows - 1) / 2f - i / abreast) * behind));
+
+    /// Two cars side by side on the road: in the lanes that lead this way, or in both of a narrow one.
+    public (Pose Left, Pose Right) Abreast(Pose place)
+    {
+        var (strip, along) = StripAt(place.Position);
+        int way = WayOf(strip, along, place);
+        bool wide = strip.Lanes(way) > 1;
+        return (PoseOn(strip, along, wide ? strip.Lane(0, way) : strip.Lane(0, -way), way), PoseOn(strip, along, strip.Lane(wide ? 1 : 0, way), way));
+    }
+
+    /// 1 if one looks along the strip, -1 against it.
+    public static int WayOf(Strip strip, float along, Pose place)
+    {
+        var looks = Vector3.Transform(Vector3.UnitZ, place.Rotation);
+        return Vector2.Dot(strip.At(along, 0).Forward, new(looks.X, looks.Z)) > 0 ? 1 : -1;
+    }
+
+    /// The piece of road that lies nearest, and how far along.
+    public (Strip Strip, float Along) StripAt(Vector3 place)
+    {
+        Vector2 at = new(place.X, place.Z);
+        return Strips.Select(strip => (Strip: strip, Lines.Nearest(strip.Path, at).Along)).MinBy(found => Vector3.DistanceSquared(On(found.Strip, found.Along, 0), place));
+    }
+
+    /// Some places, those first that lie so far away by road.
+    public IEnumerable<T> ByRoad<T>(IEnumerable<T> places, Func<T, Vector3> at, Vector3 from, float metres)
+    {
+        var far = RoadDistances(from);
+        var nodes = RouteNodes;
+        return places.OrderBy(place => MathF.Abs(far[Enumerable.Range(0, nodes.Count).MinBy(i => Vector3.DistanceSquared(nodes[i].Position, at(place)))] - metres));
+    }
+
+    /// So many of these places that lie as far apart as they can.
+    public static IReadOnlyList<T> Spread<T>(IReadOnlyList<T> places, Func<T, Vector3> where, int count) => [.. Spread([.. places.Select(where)], count).Select(i => places[i])];
+}

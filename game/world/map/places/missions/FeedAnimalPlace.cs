@@ -1,0 +1,17 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Where a trailer with fodder waits, and the animals on the grass beside the roads around.
+public sealed record FeedAnimalPlace(Pose Start, IReadOnlyList<Pose> Animals)
+{
+    const int Count = 6;
+    const float Away = 900;
+
+    public static IReadOnlyList<FeedAnimalPlace> In(WorldLayout world) =>
+    [
+        .. from start in MissionStarts.FeedAnimal(world)
+           let near = world.ByRoad(world.Clearings.Where(place => !place.IsPaved), place => place.Pose.Position, start.Pose.Position, Away).Take(2 * Count)
+           select new FeedAnimalPlace(start.Pose, [.. WorldLayout.Spread([.. near], place => place.Pose.Position, Count).Select(place => place.Pose)]),
+    ];
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Somebody has lost a key: where he waits, and the places off the road where it may lie.
+public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden)
+{
+    const int Count = 4;
+    const float Away = 600, Nearest = 70, Farthest = 230;
+
+    public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) => [.. MissionStarts.FindKey(world).Select(start => new FindKeyPlace(start.Pose, Hide(world, start)))];
+
+    /// Round one of them, so that one searches a neighbourhood and not the city.
+    static Pose[] Hide(WorldLayout world, Clearing start)
+    {
+        foreach (var middle in world.ByRoad(world.Clearings, place => place.Pose.Position, start.Pose.Position, Away))
+        {
+            var around = world.Clearings.Where(place => Vector3.Distance(place.Pose.Position, middle.Pose.Position) is > Nearest and < Farthest && place != start).ToList();
+            if (middle != start && around.Count >= Count - 1) return [middle.Pose, .. WorldLayout.Spread(around, place => place.Pose.Position, Count - 1).Select(place => place.Pose)];
+        }
+        return [];
+    }
+}

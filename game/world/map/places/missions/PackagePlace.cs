@@ -1,0 +1,19 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Where a trailer waits with its load, and the yards that may have ordered it. All have room to turn.
+public sealed record PackagePlace(Pose Start, IReadOnlyList<Pose> Yards)
+{
+    static readonly float[] ways = [1000, 1500, 2000, 2500];
+
+    public static IReadOnlyList<PackagePlace> In(WorldLayout world) => [.. MissionStarts.Package(world).Select(start => new PackagePlace(start.Pose, YardsOf(world, start)))];
+
+    static List<Pose> YardsOf(WorldLayout world, Clearing start)
+    {
+        List<Pose> yards = [];
+        foreach (float metres in ways)
+            if (world.ByRoad(world.Clearings, place => place.Pose.Position, start.Pose.Position, metres).FirstOrDefault(place => !yards.Contains(place.Pose)) is { } yard) yards.Add(yard.Pose);
+        return yards;
+    }
+}

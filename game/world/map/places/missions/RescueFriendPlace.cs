@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Where one hears of a friend in need, and where he may be hiding from the police.
+public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends)
+{
+    const float Away = 700, PoliceAway = 80;
+    const int Count = 4;
+
+    public static IReadOnlyList<RescueFriendPlace> In(WorldLayout world) =>
+        [.. MissionStarts.RescueFriend(world).Select(start => new RescueFriendPlace(start.Pose, [.. world.ByRoad(world.KerbStops, stop => stop.Pose.Position, start.Pose.Position, Away).Take(3 * Count).Where((_, i) => i % 3 == 0).Select(stop => new RescueEnd(stop.Pose, Police(world, stop)))]))];
+
+    /// On the same street, looking towards him.
+    static Pose Police(WorldLayout world, KerbBay stop)
+    {
+        var (strip, along) = world.RouteNodes.OrderBy(node => MathF.Abs(Vector3.Distance(node.Position, stop.Pose.Position) - PoliceAway)).Select(node => world.StripAt(node.Position)).First(found => found.Strip.Edge.Street == stop.Strip.Edge.Street);
+        var towards = stop.Pose.Position - world.On(strip, along, 0);
+        int way = Vector2.Dot(strip.At(along, 0).Forward, new(towards.X, towards.Z)) > 0 ? 1 : -1;
+        return world.PoseOn(strip, along, strip.Lane(0, way), way);
+    }
+}
+
+public sealed record RescueEnd(Pose Friend, Pose Police);

@@ -1,0 +1,25 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// A passenger at a kerb, and where he may want to go.
+public sealed record TaxiPlace(Pose Start, Pose Passenger, IReadOnlyList<TaxiEnd> Ends)
+{
+    /// Metres by road to the ends of each class of distance.
+    static readonly (int Class, float Metres)[] rides = [(0, 600), (1, 1100), (2, 1800), (1, 1300)];
+
+    public static IReadOnlyList<TaxiPlace> In(WorldLayout world) =>
+        [.. MissionStarts.Taxi(world).Select(start => new TaxiPlace(start.Pose, world.PavementAt(start), EndsOf(world, start)))];
+
+    static List<TaxiEnd> EndsOf(WorldLayout world, KerbBay start)
+    {
+        List<TaxiEnd> ends = [];
+        foreach (var (distance, metres) in rides)
+            if (world.ByRoad(world.KerbStops, stop => stop.Pose.Position, start.Pose.Position, metres).FirstOrDefault(stop => ends.TrueForAll(end => end.Stop != stop.Pose)) is { Strip: not null } stop)
+                ends.Add(new(stop.Pose, world.PavementAt(stop), distance));
+        return ends;
+    }
+}
+
+/// <param name="Exit">Where the passenger stands when he has got out.</param>
+public sealed record TaxiEnd(Pose Stop, Pose Exit, int Class);

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Races through the open city: places where whoever wants to race stops, and the routes, one of which is drawn.
+/// <param name="Spots">They look along z, since cars are set down on them so many metres before their middle.</param>
+/// <param name="Routes">The checkpoints of each, in order; the last one is the finish.</param>
+public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOnlyList<Pose>> Routes)
+{
+    const float Between = 300, Across = 3.6f, Behind = 7;
+
+    public static StreetRace? In(WorldLayout world)
+    {
+        Course[] routes = [.. world.CoursesOf("StreetRace")];
+        if (routes.Length == 0) return null;
+        // Beside the road, so that nobody races who only drives by.
+        var start = routes[0].At(60).Position;
+        var room = world.Clearings.Where(place => place.IsPaved).MinBy(place => Vector3.DistanceSquared(place.Pose.Position, start))!;
+        var front = WorldLayout.Facing(world.Beside(room.Pose, 0).Position, Vector2.UnitY);
+        return new([.. world.Rows(world.Beside(front, 0, Behind / 2), 4, 2, Across, Behind)], [.. routes.Select(route => (IReadOnlyList<Pose>)[.. route.Every(Between).Skip(1)])]);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// Where players race each other.
+public class RacePlaceTests
+{
+    static WorldLayout City => Worlds.Ocean;
+
+    static Vector3 Ahead(Pose pose) => Vector3.Transform(Vector3.UnitZ, pose.Rotation);
+
+    [Fact]
+    public void The_drag_strip_is_dead_straight_and_level_and_leaves_room_to_stop()
+    {
+        var strip = DragStrip.In(City)!;
+        Assert.Equal(0, Vector3.Dot(strip.Second.Position - strip.First.Position, Ahead(strip.First)), 2);
+        foreach (var mark in (Pose[])[strip.First, strip.Second])
+            for (float metres = 0; metres <= DragStrip.Metres + DragStrip.RunOut; metres += 10)
+            {
+                var at = City.Beside(mark, 0, metres);
+                var (road, along) = City.StripAt(at.Position);
+                Assert.InRange(Vector3.Distance(City.On(road, along, 0), at.Position), 0, road.HalfWidth - 1);
+                Assert.Equal(mark.Position.Y, at.Position.Y, 2);
+            }
+        Assert.True(strip.Finish.Holds(City.Beside(strip.First, 0, DragStrip.Metres).Position));
+    }
+
+    [Fact]
+    public void Street_races_start_along_z_and_lead_through_the_city()
+    {
+        var race = StreetRace.In(City)!;
+        Assert.All(race.Spots, spot => Assert.Equal(1, MathF.Abs(Ahead(spot).Z), 3));
+        Assert.All(race.Routes, route =>
+        {
+            Assert.InRange(route.Zip(route.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)).Sum() + 300, 2600, 4000);
+            Assert.InRange(Vector3.Distance(race.Spots[0].Position, route[0].Position), 60, 350);
+        });
+    }
+
+    [Fact]
+    public void Traffic_levels_pass_several_lights() => Assert.All(TrafficDrive.In(City), drive =>
+    {
+        Assert.InRange(drive.Course.Length, 900, 1600);
+        var lights = City.Graph.Nodes.Where(node => node.Control == Control.Lights && drive.Course.Line.Any(place => Vector2.Distance(new(place.X, place.Z), node.Position) < 12));
+        Assert.InRange(lights.Count(), 5, 9);
+        Assert.Equal(4, drive.Spawns.Select(spawn => spawn.Position).Distinct().Count());
+    });
+
+    [Fact]
+    public void Both_halves_of_the_car_park_are_equally_hard()
+    {
+        var halves = ParkingRace.In(City);
+        Assert.Equal(halves[0].Stops.Select(stop => stop.Kind), halves[1].Stops.Select(stop => stop.Kind));
+        Assert.True(halves[0].Stops.Select(stop => stop.Kind).Distinct().Count() >= 6);
+        foreach (var (a, b) in halves[0].Stops.Zip(halves[1].Stops)) Assert.Equal(Vector3.Distance(halves[0].Start.Position, a.Pose.Position), Vector3.Distance(halves[1].Start.Position, b.Pose.Position), 1f);
+    }
+
+    /// The maps for it come later; any long round will do.
+    [Fact]
+    public void A_ranked_race_has_all_that_two_racers_need()
+    {
+        var course = City.Courses.Through(City.Plan.Loops.Single(loop => loop.Name == "The Big Round").Via)!;
+        var race = RankedRace.On(City, course);
+        Assert.InRange(Vector3.Distance(race.First.Position, race.Second.Position), 3, 8);
+        Assert.True(race.Checkpoints.Count >= 2);
+        Assert.All(race.Waypoints.Zip(race.Waypoints.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)), metres => Assert.InRange(metres, 10, 26));
+        Assert.All(race.Checkpoints.Append(race.Finish), gate => Assert.Contains(course.Line.Zip(course.Line.Skip(1), (a, b) => Vector3.Lerp(a, b, 0.5f)).Concat(course.Line), place => gate.Holds(place)));
+    }
+
+    [Fact]
+    public void Drift_courses_wind_through_the_docks() => Assert.All(DriftCourse.In(City), drift =>
+    {
+        Assert.InRange(drift.Course.Length, 600, 800);
+        Assert.True(drift.Course.Bends(40).Count() >= 2);
+        Assert.True(City.Plan.Regions["docks"].Contains(new(drift.Start.Position.X, drift.Start.Position.Z)));
+    });
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// Whatever a scene promises, its world has enough room for.
+public class SceneRowTests
+{
+    public static TheoryData<string> Names => [.. MapCatalogue.Scenes.Select(scene => scene.Name)];
+
+    [Theory, MemberData(nameof(Names))]
+    public void A_scene_holds_what_its_row_promises(string name)
+    {
+        var scene = MapCatalogue.Scenes.Single(scene => scene.Name == name);
+        var world = Worlds.Of(scene.World);
+        List<string> missing = [];
+        void Need(string what, int found, int least) { if (found < least) missing.Add($"{found} {what}, not {least}"); }
+        int Anchors(string kind) => world.Plan.Anchors.Count(place => place.Kind == kind);
+
+        Need("choices of map", Constants.weatherStringCouple.Values.Count(other => other == name), 1);
+        Need("spawn points", world.SpawnPoints.Count, 24);
+        Need("footpaths", world.Footpaths.Count, 60);
+        Need("pickups", world.Pickups.Count, 60);
+        Need("speed traps", world.SpeedTraps.Count, 4);
+        foreach (string kind in (string[])["Valet", "Dealer", "CarWash", "ChristmasTree"]) Need(kind, Anchors(kind), 1);
+        foreach (int snowman in scene.Snowmen) Need($"snowman {snowman}", world.Plan.Anchors.Count(place => place is { Kind: "Snowman" } && place.Id == $"{snowman}"), 1);
+        foreach (var feature in Enum.GetValues<MapFeatures>().Where(feature => feature != MapFeatures.None && scene.Features.HasFlag(feature)))
+            foreach (var (what, found, least) in Pools(feature, world)) Need(what, found, least);
+        Assert.True(missing.Count == 0, string.Join('\n', missing));
+    }
+
+    static IEnumerable<(string What, int Found, int Least)> Pools(MapFeatures feature, WorldLayout world) => feature switch
+    {
+        MapFeatures.DriverMissions =>
+        [
+            ("keys", FindKeyPlace.In(world).Count(place => place.Hidden.Count == 4), 5), ("taxis", TaxiPlace.In(world).Count(place => place.Ends.Count == 4), 5),
+            ("packages", PackagePlace.In(world).Count(place => place.Yards.Count == 4), 6), ("speed lines", SpeedPlace.In(world).Count, 4), ("pursuits", PursuitPlace.In(world).Count, 3),
+            ("pastures", FeedAnimalPlace.In(world).Count(place => place.Animals.Count >= 3), 3), ("rescues", RescueFriendPlace.In(world).Count(place => place.Ends.Count == 4), 3),
+        ],
+        MapFeatures.Businesses => [("businesses", world.Plan.Anchors.Count(place => place.Kind == "Business" && place.Id.StartsWith("EarningMoneyShop", StringComparison.Ordinal)), 10)],
+        MapFeatures.Houses => [.. ((string[])["CharacterHouseID1", "CharacterHouseID2", "CharacterHouseID3", "CharacterHouseID4", "CharacterHouseID5", "BurgerShop", "CaffeeShop"]).Select(id => (id, world.Plan.Anchors.Count(place => place.Kind == "House" && place.Id == id), 1))],
+        MapFeatures.Races => [("drag strips", DragStrip.In(world) is null ? 0 : 1, 1), ("race spots", StreetRace.In(world)?.Spots.Count ?? 0, 8), ("race routes", StreetRace.In(world)?.Routes.Count ?? 0, 2), ("quest slots", ChaseQuest.In(world)?.Areas.Sum(area => area.Slots.Count) ?? 0, 18), ("quest areas", QuestArea.In(world).Count, 4)],
+        MapFeatures.Drift => [("drift courses", DriftCourse.In(world).Count, 2)],
+        MapFeatures.Border => [("borders", world.Plan.Anchors.Count(place => place.Kind == "Border"), 2)],
+        MapFeatures.Career => [("kinds of bay", world.ParkingBays.Where(bay => !bay.Taken).Select(bay => bay.Kind).Distinct().Count(), 8)],
+        MapFeatures.TrafficDriving => [("traffic levels", TrafficDrive.In(world).Count, 6), ("places to wait", world.Plan.Anchors.Count(place => place.Kind == "TrafficDriving"), 1)],
+        MapFeatures.ParkingRace => [("halves of the car park", ParkingRace.In(world).Count(half => half.Stops.Count == 12), 2)],
+        MapFeatures.Pumpkins => [("pumpkins", world.Pumpkins.Count, 40)],
+        _ => [($"test for {feature}", 0, 1)],
+    };
+}
