@@ -4,21 +4,24 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A world ready to be opened: what is seen, what wheels find, and what walls hold.
-sealed record BuiltWorld(WorldLayout Layout, SceneryModel Scenery, IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
+/// All that a plan was made into: what is seen, what wheels find, and what walls hold.
+/// <param name="Beyond">What is seen outside the borders.</param>
+sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pixels Cutouts, IReadOnlyList<Chunk> Beyond, IReadOnlyList<CityTile> Tiles, Copy[] Copies,
+    IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
 {
-    public static BuiltWorld Build(WorldPlan plan, out Terrain terrain)
+    public static BuiltWorld Build(WorldPlan plan)
     {
         var signs = new SignBook(plan);
         var (facades, cutouts) = (Task.Run(() => PictureSheet.Paint(signs)), Task.Run(CutoutSheet.Paint));
         var graph = new RoadGraph(plan);
-        terrain = new(plan, graph);
+        var terrain = new Terrain(plan, graph);
         var layout = new WorldLayout(plan, graph, terrain.Height);
         var city = CityBuilder.Build(new RoadNetwork(layout), signs);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
-        var light = GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline));
-        return new(layout, new([.. city.Mesh.Chunks, .. city.Detail.Chunks], light, facades.Result, plan.Size) { Cutouts = cutouts.Result, Copies = [.. city.Props.Copies] },
-            [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => ((IReadOnlyList<CollisionMesh>)Weld(ground.Corners), ground.Kind))], city.Solids);
+        var light = Task.Run(() => GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
+        var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks)));
+        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => ((IReadOnlyList<CollisionMesh>)Weld(ground.Corners), ground.Kind))];
+        return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result, [.. city.Props.Copies], grounds, city.Solids);
     }
 
     /// Corners at one place become one, so that bodies slide over the seams.

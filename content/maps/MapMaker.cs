@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// Makes scenes from plans. The scenes of one world, by day and by night, share what was made.
 static class MapMaker
 {
-    static readonly ConcurrentDictionary<string, Lazy<(BuiltWorld World, StreetPlan Streets)>> worlds = [];
+    static readonly ConcurrentDictionary<string, Lazy<(OpenedWorld World, StreetPlan Streets)>> worlds = [];
 
     public static void Define(MapScene row) => GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
     {
@@ -20,7 +20,7 @@ static class MapMaker
         foreach (var (pieces, kind) in made.Grounds)
             foreach (var piece in pieces) solid.Add(Middle(piece.Vertices[0]), place => AddGround(place, piece, kind));
         foreach (var house in made.Solids) solid.Add(house.Outline[0], place => AddWalls(place, house));
-        solid.BeginAt(Middle(map.Starts.First().Position));
+        solid.Harden(Middle(map.Starts.First().Position));
         foreach (var tower in made.Layout.Plan.Anchors.Where(place => place.Kind == "Cathedral"))
             new SceneObject("Bells", root) { Position = map.OnGround(tower.Position) + Vector3.UnitY * 40 }.Add(new BellTower());
         root.Add(new SolidProps(made.Scenery.Copies));
@@ -31,10 +31,11 @@ static class MapMaker
     /// Whoever opens the world meanwhile waits for the same work.
     public static void Prepare(string world, Func<WorldPlan> plan) => Get(world, plan);
 
-    static (BuiltWorld World, StreetPlan Streets) Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() =>
+    static (OpenedWorld World, StreetPlan Streets) Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() =>
     {
-        var built = WorldFile.Open(plan());
-        return (built, new(built.Layout, built.Scenery.Copies));
+        var opened = WorldFile.Open(plan());
+        ParkedCars.Refine();
+        return (opened, new(opened.Layout, opened.Scenery.Copies));
     })).Value;
 
     static Vector2 Middle(Vector3 place) => new(place.X, place.Z);

@@ -5,10 +5,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// A world ready to be opened.
+sealed record OpenedWorld(WorldLayout Layout, SceneryModel Scenery, IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids);
+
 /// Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.
 static class WorldFile
 {
-    const int Groups = 8;
+    enum Part { Heights, Light, Facades, Cutouts, Copies, Solids, Grounds, Beyond, Simple, Count }
 
     static readonly string version = typeof(WorldFile).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "MapsVersion").Value![..12];
 
@@ -16,19 +19,20 @@ static class WorldFile
 
     public static bool Knows(WorldPlan plan) => File.Exists(PathOf(plan));
 
-    public static BuiltWorld Open(WorldPlan plan)
+    public static OpenedWorld Open(WorldPlan plan) => Read(plan, SectionFile.Open(PathOf(plan)) ?? Make(plan));
+
+    static SectionFile Make(WorldPlan plan)
     {
-        if (Load(plan) is { } known) return known;
-        var built = BuiltWorld.Build(plan, out var terrain);
-        _ = Task.Run(() => Keep(plan, built, terrain));
-        return built;
+        var file = Pack(BuiltWorld.Build(plan));
+        _ = Task.Run(() => Keep(plan, file));
+        return file;
     }
 
-    static void Keep(WorldPlan plan, BuiltWorld world, Terrain terrain)
+    static void Keep(WorldPlan plan, SectionFile file)
     {
         try
         {
-            Save(PathOf(plan), world, terrain);
+            file.Keep(PathOf(plan));
             foreach (string old in Directory.GetFiles(Catalogue.CacheFolder("maps"), plan.Id + "-*.world"))
                 if (old != PathOf(plan)) File.Delete(old);
         }
@@ -38,37 +42,34 @@ static class WorldFile
         }
     }
 
-    static void Save(string path, BuiltWorld world, Terrain terrain)
+    static SectionFile Pack(BuiltWorld world) => SectionFile.Pack(
+    [
+        writer => writer.Write<float>(world.Heights),
+        writer => Write(writer, world.GroundLight), writer => Write(writer, world.Facades), writer => Write(writer, world.Cutouts),
+        writer => Write(writer, world.Copies), writer => Write(writer, world.Solids), writer => Write(writer, world.Grounds), writer => Write(writer, world.Beyond),
+        writer =>
+        {
+            writer.Write<Vector2>([.. world.Tiles.Select(tile => tile.Low)]);
+            foreach (var tile in world.Tiles) Write(writer, tile.Simple);
+        },
+        .. world.Tiles.Select(tile => (Action<BinaryWriter>)(writer => Write(writer, tile.Full))),
+    ]);
+
+    static OpenedWorld Read(WorldPlan plan, SectionFile file)
     {
-        var scenery = world.Scenery;
-        SectionFile.Write(path,
-        [
-            writer => writer.Write<float>(terrain.Heights),
-            writer => Write(writer, scenery.GroundLight), writer => Write(writer, scenery.Facades), writer => Write(writer, scenery.Cutouts!),
-            writer => Write(writer, scenery.Copies), writer => Write(writer, world.Solids), writer => Write(writer, world.Grounds),
-            .. Enumerable.Range(0, Groups).Select(group => (Action<BinaryWriter>)(writer => Write(writer, [.. scenery.Chunks.Where((_, i) => i % Groups == group)]))),
-        ]);
+        Task<T> Begin<T>(Part part, Func<BinaryReader, T> read) => Task.Run(() => file.Read((int)part, read));
+        LargePicture Later(Part part) => new(() => file.Read((int)part, ReadPixels));
+        var (heights, copies, solids, grounds) = (Begin(Part.Heights, reader => reader.ReadMany<float>()), Begin(Part.Copies, ReadCopies), Begin(Part.Solids, ReadSolids), Begin(Part.Grounds, ReadGrounds));
+        var (beyond, tiles) = (Begin(Part.Beyond, ReadChunks), Begin(Part.Simple, reader => ReadTiles(reader, file)));
+        LargePicture light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
+        var pictures = Task.WhenAll(new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)));
+        var layout = new WorldLayout(plan, new RoadGraph(plan), new Terrain(plan, heights.Result).Height);
+        pictures.Wait();
+        return new(layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles.Result }, grounds.Result, solids.Result);
     }
 
-    static BuiltWorld? Load(WorldPlan plan)
-    {
-        float[] heights = [];
-        Pixels? light = null, facades = null, cutouts = null;
-        Copy[] copies = [];
-        List<Solid> solids = [];
-        List<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [];
-        var chunks = new List<Chunk>[Groups];
-        var graph = Task.Run(() => new RoadGraph(plan));
-        if (!SectionFile.Read(PathOf(plan),
-        [
-            reader => heights = reader.ReadMany<float>(),
-            reader => light = ReadPixels(reader), reader => facades = ReadPixels(reader), reader => cutouts = ReadPixels(reader),
-            reader => copies = ReadCopies(reader), reader => solids = ReadSolids(reader), reader => grounds = ReadGrounds(reader),
-            .. Enumerable.Range(0, Groups).Select(group => (Action<BinaryReader>)(reader => chunks[group] = ReadChunks(reader))),
-        ])) return null;
-        var layout = new WorldLayout(plan, graph.Result, new Terrain(plan, heights).Height);
-        return new(layout, new([.. chunks.SelectMany(group => group)], light!, facades!, plan.Size) { Cutouts = cutouts, Copies = copies }, grounds, solids);
-    }
+    static Tile[] ReadTiles(BinaryReader reader, SectionFile file) =>
+        [.. reader.ReadMany<Vector2>().Select((low, i) => new Tile(low, low + new Vector2(CityTile.Side), ReadChunks(reader), () => file.Read((int)Part.Count + i, ReadChunks)))];
 
     static void Write(BinaryWriter writer, Pixels pixels)
     {
@@ -83,7 +84,7 @@ static class WorldFile
         return new(reader.ReadMany<byte>(), width, height);
     }
 
-    static void Write(BinaryWriter writer, List<Chunk> chunks)
+    static void Write(BinaryWriter writer, IReadOnlyList<Chunk> chunks)
     {
         writer.Write(chunks.Count);
         foreach (var chunk in chunks)
@@ -139,7 +140,8 @@ static class WorldFile
             float[] head = reader.ReadMany<float>();
             return new ModelPart((Matter)(int)head[0], new(reader.ReadList<Vertex>(), reader.ReadList<ushort>()), head[1], head[2]);
         });
-        return new(name, [.. parts]) { Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null };
+        // The town's cars get better forms later.
+        return ParkedCars.Find(name) ?? new(name, [.. parts]) { Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null };
     }
 
     static void Write(BinaryWriter writer, IReadOnlyList<Solid> solids)

@@ -35,7 +35,7 @@ public sealed class StreetPlan
         var shared = root.AddChild("Shared Lights");
         shared.Add(new OnlineTrafficSystemController { trafficLight = posts, OTLGroupInfo = [.. groups.Select(group => new OTLGroup { OTLSubInfo = [.. group.Select(light => new OTLSub { light = light })] })] });
         shared.Add(new OnlineTrafficRoomnetController());
-        var spawner = root.AddChild("Traffic").Add(new TrafficSpawner());
+        var spawner = root.AddChild("Traffic").Add(new TrafficSpawner { Shaping = TrafficCars.Shaping });
         spawner.Blueprints.AddRange(TrafficCars.Ids.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
         AddPeople(root.AddChild("People"), map, lights);
         AddCrowds(root.AddChild("Crowds"));

@@ -8,7 +8,9 @@ public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float
 /// Something of which many copies stand in a scenery. All copies of a part are drawn together.
 public class Model(params ModelPart[] parts)
 {
-    public IReadOnlyList<ModelPart> Parts => parts;
+    /// Better forms may take the place of the first ones at any time, from any thread. They are no larger.
+    public IReadOnlyList<ModelPart> Parts { get; set => Volatile.Write(ref field, value); } = parts;
+
     public float Radius { get; } = parts.Max(part => part.Shape.High.Length() > part.Shape.Low.Length() ? part.Shape.High.Length() : part.Shape.Low.Length());
     public float Reach { get; } = parts.Max(part => part.To);
 }

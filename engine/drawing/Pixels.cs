@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Quarv.Engine;
@@ -5,6 +6,9 @@ namespace Quarv.Engine;
 /// Colours of a picture, four bytes a point, made by code before there is a window.
 public sealed record Pixels(byte[] Rgba, int Width, int Height)
 {
+    /// So many pictures follow each other, each half as wide and high as the one before.
+    public int Levels { get; init; } = 1;
+
     public static Pixels Paint(int width, int height, Action<SKCanvas> paint)
     {
         var format = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -19,4 +23,38 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
         }
         return new(rgba, width, height);
     }
+
+    /// With all smaller versions of itself, for what is seen from afar.
+    public Pixels Shrunk()
+    {
+        if (Levels > 1) return this;
+        List<(int Width, int Height, int Start)> levels = [(Width, Height, 0)];
+        int end = Width * Height;
+        for (var (wide, high) = (Width, Height); wide > 1 || high > 1;)
+        {
+            levels.Add((wide = Math.Max(wide / 2, 1), high = Math.Max(high / 2, 1), end));
+            end += wide * high;
+        }
+        var all = new byte[end * 4];
+        Rgba.CopyTo(all, 0);
+        for (int i = 1; i < levels.Count; i++) Halve(all, levels[i - 1], levels[i]);
+        return this with { Rgba = all, Levels = levels.Count };
+    }
+
+    static void Halve(byte[] all, (int Width, int Height, int Start) from, (int Width, int Height, int Start) to) => Parallel.For(0, to.Height, y =>
+    {
+        var points = MemoryMarshal.Cast<byte, uint>(all.AsSpan());
+        ReadOnlySpan<uint> upper = points.Slice(from.Start + Math.Min(2 * y, from.Height - 1) * from.Width, from.Width), lower = points.Slice(from.Start + Math.Min(2 * y + 1, from.Height - 1) * from.Width, from.Width);
+        var row = points.Slice(to.Start + y * to.Width, to.Width);
+        for (int x = 0; x < row.Length; x++)
+        {
+            int next = Math.Min(2 * x + 1, from.Width - 1);
+            uint above = Mean(upper[2 * x], upper[next]), below = Mean(lower[2 * x], lower[next]);
+            // The other way round than the first means, or each picture would be darker than the one before.
+            row[x] = (above | below) - ((above ^ below) >> 1 & 0x7F7F7F7F);
+        }
+    });
+
+    /// Of all four colours at once, rounded down.
+    static uint Mean(uint a, uint b) => (a & b) + ((a ^ b) >> 1 & 0x7F7F7F7F);
 }

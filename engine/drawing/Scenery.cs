@@ -4,15 +4,24 @@ namespace Quarv.Engine;
 
 /// What the world's generator hands to drawing: merged pieces, the sheet of facades and signs, and a picture from above,
 /// a metre to the point round the origin, of the light that lamps throw and of how near houses stand.
+/// <param name="Chunks">Those that always stand.</param>
 /// <param name="Size">Of the built land; beyond it the ground turns into woods.</param>
-public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, Pixels GroundLight, Pixels Facades, Vector2 Size)
+public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, LargePicture GroundLight, LargePicture Facades, Vector2 Size)
 {
+    /// Land that stands in a simple form until somebody comes near.
+    public IReadOnlyList<Tile> Tiles { get; init; } = [];
+
     /// Pictures with holes, for leaves and railings.
-    public Pixels? Cutouts { get; init; }
+    public LargePicture? Cutouts { get; init; }
 
     /// What stands at many places; a picture follows when one of them changes.
     public Copy[] Copies { get; init; } = [];
 }
+
+/// A square of land with all that stands on it.
+/// <param name="Simple">Without what nobody can make out from afar.</param>
+/// <param name="Fetch">Gives the full form; called beside the game.</param>
+public sealed record Tile(Vector2 Low, Vector2 High, IReadOnlyList<Chunk> Simple, Func<IReadOnlyList<Chunk>> Fetch);
 
 /// Shows standing scenery while its object is shown.
 public sealed class Scenery(SceneryModel model) : ShownComponent<Scenery>

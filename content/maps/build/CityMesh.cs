@@ -13,6 +13,9 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
 
     public List<Chunk> Chunks { get; } = [];
 
+    /// Outside the borders, in larger squares.
+    public List<Chunk> Beyond { get; } = [];
+
     /// Loose triangles, clockwise seen from above.
     public SortedDictionary<string, (GroundKind Kind, List<Vector3> Corners)> Grounds { get; } = [];
 
@@ -111,6 +114,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         }
         // Chunks that filled up on the way are whole.
         Chunks.AddRange(other.Chunks.Except(other.open.Values));
+        Beyond.AddRange(other.Beyond.Except(other.open.Values));
         foreach (var (name, own) in other.Grounds)
             if (Grounds.TryGetValue(name, out var all)) all.Corners.AddRange(own.Corners); else Grounds[name] = own;
     }
@@ -129,7 +133,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     {
         float size = key.Outside ? side * 5 : side;
         if (!open.TryGetValue(key, out var chunk) || chunk.Vertices.Count + room > Chunk.Most)
-            Chunks.Add(open[key] = chunk = new Chunk(key.Matter, new((key.X + 0.5f) * size, 0, (key.Z + 0.5f) * size), 0, to));
+            (key.Outside ? Beyond : Chunks).Add(open[key] = chunk = new Chunk(key.Matter, new((key.X + 0.5f) * size, 0, (key.Z + 0.5f) * size), 0, to));
         return chunk;
     }
 }

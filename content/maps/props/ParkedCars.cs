@@ -9,17 +9,20 @@ static class ParkedCars
 {
     const float Near = 16, Middle = 90, Far = 260;
 
-    static readonly string[] ids = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
     static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A, 0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
-    static readonly Lazy<PropKind[]> kinds = new(() => [.. ids.Select(id => CarList.All.FirstOrDefault(row => row.Id == id)).OfType<CarRow>().AsParallel().AsOrdered().Select(Make)]);
+    static readonly (CarRow Row, PropKind Kind)[] all = [.. TrafficCars.Ids.Select(CarList.Find).Select(row => (row, Make(row)))];
+    static readonly Lazy<Task> refined = new(() => TrafficCars.Shaping.ContinueWith(_ =>
+    {
+        foreach (var (row, kind) in all) Refine(kind, row);
+    }, TaskScheduler.Default));
 
-    public static IEnumerable<PropKind> All => kinds.Value;
+    public static IEnumerable<PropKind> All => all.Select(car => car.Kind);
 
     /// On sloping ground a car lies as its wheels do.
     public static void Park(this PropList props, Pose bay, Func<Vector2, float> ground, Random dice)
     {
-        var kind = kinds.Value[dice.Next(kinds.Value.Length)];
+        var kind = all[dice.Next(all.Length)].Kind;
         var place = bay.Position;
         Vector3 right = Vector3.Transform(Vector3.UnitX, bay.Rotation), forward = Vector3.Transform(Vector3.UnitZ, bay.Rotation);
         float Rise(Vector3 way) => (ground(new(place.X + way.X, place.Z + way.Z)) - ground(new(place.X - way.X, place.Z - way.Z))) / 2;
@@ -30,36 +33,41 @@ static class ParkedCars
         props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1), paints[dice.Next(paints.Length)]);
     }
 
-    static PropKind Make(CarRow row)
+    /// Until its near forms are there, a car looks as it does from afar.
+    static PropKind Make(CarRow row) => new("parked " + row.Model, [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
+        { Size = new((float)row.Width * 0.96f, (float)row.Height, (float)row.Length * 0.98f), Mass = row.Mass };
+
+    /// The kind that a world was built with.
+    public static PropKind? Find(string name) => All.FirstOrDefault(kind => kind.Name == name);
+
+    /// Makes the near forms beside the game, once.
+    public static void Refine() => _ = refined.Value;
+
+    static void Refine(PropKind kind, CarRow row)
     {
-        CarShape car = Shapes.Of(row);
-        CarModel body = CarBuilder.Build(car, false);
-        float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f, width = (float)row.Width, length = (float)row.Length;
-        Vector3 middle = new(0, 0, (car.Nose + car.End) / 2);
-        ModelFaces Skin(int triangles, double allowed, CarModel wheel)
-        {
-            var faces = new ModelFaces();
-            foreach (var (slot, patch) in body.Thinned(triangles, allowed).Closed().All) Add(faces, row, slot, patch, Matrix4x4.CreateTranslation(-middle));
-            foreach (float z in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
-                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    foreach (var (slot, patch) in wheel.All)
-                        Add(faces, row, slot, side < 0 ? patch.Mirrored() : patch, Matrix4x4.CreateTranslation(new Vector3(side * wheelX, car.WheelRadius, z) - middle));
-            new PropPen(faces, default).Box(0, 0.01f, 0, width * 0.86f, 0.015f, length * 0.9f, Facing.Plain(0x141416));
-            return faces;
-        }
-        return new("parked " + row.Model, [.. Skin(2600, 0.02, WheelBuilder.Build(car, true).Reduced(480, 0.012)).Parts(0, Near), .. Skin(900, 0.1, WheelBuilder.Build(car, false)).Parts(Near, Middle), .. Prop.Parts(new Form(Far, pen => Simple(pen, width, (float)row.Height, length))).Select(part => part with { From = Middle })])
-            { Size = new(width * 0.96f, (float)row.Height, length * 0.98f), Mass = row.Mass };
+        var form = CarForms.Get(row.Id);
+        var foot = Matrix4x4.CreateTranslation(0, CarDrive.RootHeight, 0);
+        ModelFaces near = new(), middle = new();
+        foreach (var piece in Enum.GetValues<CarPiece>())
+            if (piece != CarPiece.Wheel && form.Middle[piece] is { } shape) Add(near, row, piece, shape, foot);
+        foreach (var wheel in form.Wheels)
+            if (form.Middle[CarPiece.Wheel] is { } shape) Add(near, row, CarPiece.Wheel, shape, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
+        Add(middle, row, CarPiece.Body, form.Far, foot);
+        foreach (var faces in (ModelFaces[])[near, middle]) new PropPen(faces, default).Box(0, 0.01f, 0, (float)row.Width * 0.86f, 0.015f, (float)row.Length * 0.9f, Facing.Plain(0x141416));
+        kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 
     /// Parked cars have no finishes of their own: their materials become colours of the corners, all but the paint.
-    static void Add(ModelFaces faces, CarRow row, CarSlot slot, Patch patch, Matrix4x4 pose)
+    static void Add(ModelFaces faces, CarRow row, CarPiece piece, Shape shape, Matrix4x4 pose)
     {
-        if (slot is CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass || patch.Points.Count == 0) return;
-        var finish = CarFinishes.Stock(slot == CarSlot.Glass ? CarSlot.DarkGlass : slot, row);
-        bool paint = slot == CarSlot.Paint;
-        var seen = Vector3.SquareRoot(paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
-        var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
-        faces.Add(Shape.Of(patch.Points, point => new Vertex { Position = point.Position, Normal = point.Normal }), pose, _ => paint ? facing.Tinted : facing);
+        Facing[] facings = [.. CarRows.Of(piece, row.Id).Select(slot =>
+        {
+            var finish = CarFinishes.Stock(slot, row);
+            var seen = Vector3.SquareRoot(slot == CarSlot.Paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
+            var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+            return slot == CarSlot.Paint ? facing.Tinted : facing;
+        })];
+        faces.Add(shape, pose, corner => facings[(int)corner.Texture.X]);
     }
 
     /// Seen from afar: a body, a cabin, lamps.

@@ -20,12 +20,36 @@ sealed class CopyDrawing
         }
     }
 
-    readonly record struct Group(Batch[] Batches, Model Model, int First, int Count);
+    /// All copies of a model.
+    sealed class Herd(Model model)
+    {
+        IReadOnlyList<ModelPart> parts = [];
+
+        public Model Model => model;
+        public Batch[] Batches { get; private set; } = [];
+
+        /// True if the model has got better forms.
+        public bool Follow()
+        {
+            if (parts == model.Parts) return false;
+            parts = model.Parts;
+            Batches = [.. parts.Select(part => new Batch(part))];
+            return true;
+        }
+    }
+
+    readonly record struct Group(Herd Herd, int First, int Count)
+    {
+        public Model Model => Herd.Model;
+        public Batch[] Batches => Herd.Batches;
+    }
+
     readonly record struct Square(Vector3 Low, Vector3 High, float Reach, Group[] Groups);
 
     readonly Copy[] copies;
     readonly int[] order;
     readonly List<Square> squares = [];
+    readonly List<Herd> herds = [];
     readonly List<Batch> batches = [];
 
     public List<Batch> Batches => batches;
@@ -33,27 +57,22 @@ sealed class CopyDrawing
     public CopyDrawing(Copy[] copies)
     {
         this.copies = copies;
-        var models = new Dictionary<Model, (int Number, Batch[] Batches)>();
+        var numbers = new Dictionary<Model, int>();
         foreach (ref var copy in copies.AsSpan())
-            if (!models.ContainsKey(copy.Model))
-            {
-                Batch[] own = [.. copy.Model.Parts.Select(part => new Batch(part))];
-                batches.AddRange(own);
-                models[copy.Model] = (models.Count, own);
-            }
+            if (numbers.TryAdd(copy.Model, herds.Count)) herds.Add(new(copy.Model));
         var keys = new (int, int, int)[copies.Length];
         for (int i = 0; i < copies.Length; i++)
-            keys[i] = ((int)MathF.Floor(copies[i].Position.X / Side), (int)MathF.Floor(copies[i].Position.Z / Side), models[copies[i].Model].Number);
+            keys[i] = ((int)MathF.Floor(copies[i].Position.X / Side), (int)MathF.Floor(copies[i].Position.Z / Side), numbers[copies[i].Model]);
         order = [.. Enumerable.Range(0, copies.Length)];
         Array.Sort(keys, order);
         for (int from = 0, to; from < order.Length; from = to)
         {
             for (to = from; to < order.Length && (keys[to].Item1, keys[to].Item2) == (keys[from].Item1, keys[from].Item2);) to++;
-            squares.Add(Make(from, to, models));
+            squares.Add(Make(from, to, numbers));
         }
     }
 
-    Square Make(int from, int to, Dictionary<Model, (int Number, Batch[] Batches)> models)
+    Square Make(int from, int to, Dictionary<Model, int> numbers)
     {
         List<Group> groups = [];
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
@@ -63,7 +82,7 @@ sealed class CopyDrawing
             var size = new Vector3(copy.Model.Radius * LargestScale(copy.Matrix));
             (low, high) = (Vector3.Min(low, copy.Position - size), Vector3.Max(high, copy.Position + size));
             if (groups.Count > 0 && groups[^1].Model == copy.Model) groups[^1] = groups[^1] with { Count = groups[^1].Count + 1 };
-            else groups.Add(new(models[copy.Model].Batches, copy.Model, i, 1));
+            else groups.Add(new(herds[numbers[copy.Model]], i, 1));
         }
         return new(low, high, groups.Max(group => group.Model.Reach), [.. groups]);
     }
@@ -117,6 +136,13 @@ sealed class CopyDrawing
 
     void Clear()
     {
+        bool better = false;
+        foreach (var herd in herds) better |= herd.Follow();
+        if (better)
+        {
+            batches.Clear();
+            foreach (var herd in herds) batches.AddRange(herd.Batches);
+        }
         foreach (var batch in batches) batch.Count = 0;
     }
 }

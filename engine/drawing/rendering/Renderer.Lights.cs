@@ -73,7 +73,7 @@ sealed partial class Renderer
     void SetLight(in Lens lens)
     {
         var model = sceneries.Count > 0 ? sceneries[0].Model : null;
-        var extent = model is null ? new Vector4(1, 1e6f, 1e6f, 0) : new(model.GroundLight.Width, model.Size.X / 2, model.Size.Y / 2, 0);
+        var extent = model is null ? new Vector4(1, 1e6f, 1e6f, 0) : new(sceneries[0].GroundSide, model.Size.X / 2, model.Size.Y / 2, 0);
         uint ground = model is null ? dark : sceneries[0].GroundLight;
         onScenery = LightsOn(0);
         GatherBroken(lens.Sight.Eye);

@@ -39,7 +39,8 @@ sealed partial class Renderer
 
     /// Once a frame, before the cameras: what came, what went, and the light of the scene.
     /// <param name="wet">Of the ground, from 0 to 1, and how much snow lies on it.</param>
-    public void Prepare(Effort now, Look light, Vector2 wet)
+    /// <param name="eye">Of the player; scenery round it stands in full.</param>
+    public void Prepare(Effort now, Look light, Vector2 wet, Vector3 eye)
     {
         CardShape.FreeRetired();
         darkRoom.NextFrame();
@@ -58,6 +59,7 @@ sealed partial class Renderer
                 sceneries.Add(new(scenery.Model));
                 changed = true;
             }
+        foreach (var scenery in sceneries) scenery.Follow(eye);
         if (changed || light != look) ForgetShadows();
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));

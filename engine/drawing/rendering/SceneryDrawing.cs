@@ -3,28 +3,43 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
+/// A chunk of scenery with what the graphics card has of it.
+sealed class Piece(Chunk chunk)
+{
+    public Chunk Chunk => chunk;
+    public Shape Shape { get; } = new(chunk.Vertices, chunk.Indexes);
+
+    /// From the eye to where it begins.
+    public float Away { get; set; }
+}
+
 /// What one scenery has on the graphics card.
 sealed class SceneryDrawing : IDisposable
 {
-    internal sealed class Piece(Chunk chunk)
-    {
-        public Chunk Chunk => chunk;
-        public Shape Shape { get; } = new(chunk.Vertices, chunk.Indexes);
-
-        /// From the eye to where it begins.
-        public float Away { get; set; }
-    }
-
     /// From straight above, small things are drawn this far round.
     const float FlatReach = 90;
 
+    const int MostComing = 3;
+
+    /// Metres that the eye may move before tiles are looked at again.
+    const float Step = 10;
+
     readonly Horizon horizon;
+    readonly Piece[] always;
+    readonly TileDrawing[] tiles;
+    Vector2 followed = new(float.MaxValue);
+    int coming;
 
     public SceneryModel Model { get; }
-    public Piece[] Pieces { get; }
+
+    /// All that stand now.
+    public List<Piece> Pieces { get; } = [];
     public uint Facades { get; }
     public uint Cutouts { get; }
     public uint GroundLight { get; }
+
+    /// Metres along a side of the picture from above.
+    public int GroundSide { get; }
 
     public CopyDrawing Copies { get; }
 
@@ -34,12 +49,36 @@ sealed class SceneryDrawing : IDisposable
     public SceneryDrawing(SceneryModel model)
     {
         Model = model;
-        horizon = new(model.Chunks);
-        Facades = Textures.Load(model.Facades, TextureWrap.Clamp).Id;
-        Cutouts = Textures.Load(model.Cutouts ?? new([255, 255, 255, 255], 1, 1), TextureWrap.Clamp).Id;
-        GroundLight = Textures.Load(model.GroundLight, TextureWrap.Clamp).Id;
-        Pieces = [.. model.Chunks.Select(chunk => new Piece(chunk))];
+        horizon = new(model.Chunks.Concat(model.Tiles.SelectMany(tile => tile.Simple)));
+        Facades = Textures.Load(model.Facades.Take(), TextureWrap.Clamp).Id;
+        Cutouts = Textures.Load(model.Cutouts?.Take() ?? new([255, 255, 255, 255], 1, 1), TextureWrap.Clamp).Id;
+        var ground = Textures.Load(model.GroundLight.Take(), TextureWrap.Clamp);
+        (GroundLight, GroundSide) = (ground.Id, ground.Width);
+        always = [.. model.Chunks.Select(chunk => new Piece(chunk))];
+        tiles = [.. model.Tiles.Select(tile => new TileDrawing(tile))];
         Copies = new(model.Copies);
+        Gather();
+    }
+
+    /// Gives tiles near this place their full form, the nearest first, and takes it from those that were left.
+    public void Follow(Vector3 eye)
+    {
+        var at = new Vector2(eye.X, eye.Z);
+        if (coming == 0 && Vector2.Distance(at, followed) < Step) return;
+        followed = at;
+        coming = tiles.Count(static tile => tile.IsComing);
+        foreach (var tile in tiles.Where(tile => tile.Lacks(at)).OrderBy(tile => tile.Away(at)))
+            if (coming++ < MostComing || tile.Away(at) < TileDrawing.AtOnce) tile.Begin();
+        bool changed = false;
+        foreach (var tile in tiles) changed |= tile.Follow(at);
+        if (changed) Gather();
+    }
+
+    void Gather()
+    {
+        Pieces.Clear();
+        Pieces.AddRange(always);
+        foreach (var tile in tiles) Pieces.AddRange(tile.Pieces);
     }
 
     public void Look(in Lens lens, float detail)
@@ -70,7 +109,8 @@ sealed class SceneryDrawing : IDisposable
     public void Dispose()
     {
         foreach (uint picture in (ReadOnlySpan<uint>)[Facades, Cutouts, GroundLight]) Rlgl.UnloadTexture(picture);
-        foreach (var piece in Pieces) piece.Shape.Unload();
+        foreach (var piece in always) piece.Shape.Unload();
+        foreach (var tile in tiles) tile.Dispose();
         Copies.Unload();
     }
 }

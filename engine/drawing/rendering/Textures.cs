@@ -5,14 +5,18 @@ namespace Quarv.Engine;
 
 public static class Textures
 {
-    public static Texture2D Load(Pixels picture, TextureWrap wrap) => Load(picture.Rgba, picture.Width, picture.Height, wrap);
+    public static Texture2D Load(byte[] rgba, int width, int height, TextureWrap wrap) => Load(new Pixels(rgba, width, height), wrap);
 
-    public static unsafe Texture2D Load(byte[] rgba, int width, int height, TextureWrap wrap)
+    public static unsafe Texture2D Load(Pixels picture, TextureWrap wrap)
     {
-        fixed (byte* data = rgba)
+        fixed (byte* data = picture.Rgba)
         {
-            var texture = new Texture2D { Id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-            Raylib.GenTextureMipmaps(ref texture);
+            var texture = new Texture2D
+            {
+                Id = Rlgl.LoadTexture(data, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, picture.Levels),
+                Width = picture.Width, Height = picture.Height, Mipmaps = picture.Levels, Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            if (picture.Levels == 1) Raylib.GenTextureMipmaps(ref texture);
             Raylib.SetTextureFilter(texture, texture.Mipmaps > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
             Raylib.SetTextureWrap(texture, wrap);
             return texture;

@@ -4,64 +4,93 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Lets ground and houses become hard piece by piece: at once where something moves, the rest within some time of each frame, the nearest first.
+/// Ground and houses are hard where something moves: at once right there, within some time of each frame farther round, and no longer where all have left.
 public sealed class SolidWorld : Component
 {
     public const float Side = 64;
 
-    const float Reach = 48;
+    const float AtOnce = 48, Around = 260, Left = 420;
+    const int Pause = 16;
 
-    readonly Dictionary<(int, int), List<Action<SceneObject>>> waiting = [];
-    Queue<(int, int)> order = new();
+    sealed class Square(Vector2 middle)
+    {
+        public Vector2 Middle => middle;
+        public List<Action<SceneObject>> Parts { get; } = [];
+        public SceneObject? Made { get => field.Live(); set; }
+    }
+
+    readonly Dictionary<(int, int), Square> squares = [];
+    readonly List<Vector2> movers = [];
+    Queue<Square> order = new();
+    int frames;
 
     /// Milliseconds of a frame that it may take.
     public float Budget { get; set; } = 2;
 
-    public bool Complete => waiting.Count == 0;
-
-    /// Something that stands at a place, made when its turn comes.
+    /// Something that stands at a place, made whenever it is needed.
     public void Add(Vector2 place, Action<SceneObject> make)
     {
-        var square = SquareOf(place);
-        if (!waiting.TryGetValue(square, out var own)) waiting[square] = own = [];
-        own.Add(make);
+        var key = SquareOf(place);
+        if (!squares.TryGetValue(key, out var own)) squares[key] = own = new((new Vector2(key.Item1, key.Item2) + new Vector2(0.5f)) * Side);
+        own.Parts.Add(make);
     }
 
     static (int, int) SquareOf(Vector2 place) => ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Y / Side));
 
-    /// Begins round this place.
-    public void BeginAt(Vector2 place)
-    {
-        order = new(waiting.Keys.OrderBy(square => Vector2.DistanceSquared(place, (new Vector2(square.Item1, square.Item2) + new Vector2(0.5f)) * Side)));
-        Harden(place);
-    }
-
     protected override void OnStep()
     {
-        if (Complete) return;
         foreach (RigidBody body in Physics.Bodies)
-            if (!body.Kinematic) Harden(new(body.Object.Position.X, body.Object.Position.Z));
+            if (Moves(body)) Harden(new(body.Object.Position.X, body.Object.Position.Z));
     }
+
+    /// The town's own traffic keeps to its lanes, near the player.
+    static bool Moves(RigidBody body) => !body.Kinematic && body.Object.Get<TrafficCar>() is not { Loose: false };
 
     protected override void OnFrame()
     {
+        if (frames++ % Pause == 0) Follow();
         for (long start = Stopwatch.GetTimestamp(); order.Count > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < Budget;) Make(order.Dequeue());
+    }
+
+    void Follow()
+    {
+        movers.Clear();
+        foreach (RigidBody body in Physics.Bodies)
+            if (Moves(body)) movers.Add(new(body.Object.Position.X, body.Object.Position.Z));
+        if (movers.Count == 0) return;
+        List<(float Away, Square Square)> wanted = [];
+        foreach (var square in squares.Values)
+        {
+            float away = movers.Min(mover => Vector2.Distance(mover, square.Middle));
+            if (square.Made is null && away < Around) wanted.Add((away, square));
+            else if (square.Made is { } gone && away > Left)
+            {
+                gone.Destroy();
+                square.Made = null;
+            }
+        }
+        order = new(wanted.OrderBy(found => found.Away).Select(found => found.Square));
     }
 
     /// Makes all that stands near this place, at once.
     public void Harden(Vector2 place)
     {
-        if (Complete) return;
-        var (x0, z0) = SquareOf(place - new Vector2(Reach));
-        var (x1, z1) = SquareOf(place + new Vector2(Reach));
+        var (x0, z0) = SquareOf(place - new Vector2(AtOnce));
+        var (x1, z1) = SquareOf(place + new Vector2(AtOnce));
         for (int x = x0; x <= x1; x++)
-            for (int z = z0; z <= z1; z++) Make((x, z));
+            for (int z = z0; z <= z1; z++)
+                if (squares.TryGetValue((x, z), out var square)) Make(square);
     }
 
-    void Make((int, int) square)
+    public void HardenAll()
     {
-        if (!waiting.Remove(square, out var own)) return;
-        var place = Object.AddChild($"Square {square.Item1} {square.Item2}");
-        foreach (var make in own) make(place);
+        foreach (var square in squares.Values) Make(square);
+    }
+
+    void Make(Square square)
+    {
+        if (square.Made is not null) return;
+        square.Made = Object.AddChild("Square");
+        foreach (var make in square.Parts) make(square.Made);
     }
 }

@@ -83,7 +83,16 @@ static class StreetRaces
     static void Print(double time, double first, string name) => Console.WriteLine($"  {time / first,6:0.00} x  {time,6:0.0} ms  {1000 / time,4:0} frames a second  {name}");
 
     /// The same city again, as often as wanted, one behind the other.
-    static SceneryModel More(SceneryModel city, int times) => city with { Chunks = [.. Enumerable.Range(0, times).SelectMany(i => city.Chunks.Select(chunk => i == 0 ? chunk : Moved(chunk, new(0, 0, i * city.Size.Y)))) ] };
+    static SceneryModel More(SceneryModel city, int times) => city with
+    {
+        Tiles = [.. Enumerable.Range(0, times).SelectMany(i => city.Tiles.Select(tile => i == 0 ? tile : Moved(tile, new(0, i * city.Size.Y)))) ],
+    };
+
+    static Tile Moved(Tile tile, Vector2 by)
+    {
+        IReadOnlyList<Chunk> All(IReadOnlyList<Chunk> chunks) => [.. chunks.Select(chunk => Moved(chunk, new(by.X, 0, by.Y)))];
+        return new(tile.Low + by, tile.High + by, All(tile.Simple), () => All(tile.Fetch()));
+    }
 
     static Chunk Moved(Chunk chunk, Vector3 by) => new(chunk.Matter, chunk.Centre + by, chunk.From, chunk.To)
     {

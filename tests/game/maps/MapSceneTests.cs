@@ -19,10 +19,7 @@ public class MapSceneTests : WorldTest
         }
         // The map alone: nobody drives or stands about.
         Scenes.FindObject("Streets")!.Active = false;
-        var solid = Scenes.Find<SolidWorld>()!;
-        solid.Budget = 1e6f;
-        World.Frame();
-        Assert.True(solid.Complete);
+        Scenes.Find<SolidWorld>()!.HardenAll();
         var map = WorldMap.Instance!;
         List<string> faults = [];
         foreach (var lane in map.Lanes.Lanes)

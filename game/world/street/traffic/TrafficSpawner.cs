@@ -6,10 +6,13 @@ namespace Quarv;
 /// Keeps the streets round the player in use. Cars come and go where he does not look.
 public sealed class TrafficSpawner : Component
 {
-    const float Popping = 170, Apart = 16, FromJunction = 9;
+    const float Popping = 170, Apart = 16, FromJunction = 9, Covered = 2;
 
-    /// Some car of the town each; content adds them as they are ready.
+    /// Some car of the town each.
     public List<Template> Blueprints { get; } = [];
+
+    /// Ends when their shapes are there.
+    public Task Shaping { get; init; } = Task.CompletedTask;
 
     public int totalCars = Database.Instance.QualityLevel < 2 ? 12 : 26;
 
@@ -20,11 +23,16 @@ public sealed class TrafficSpawner : Component
     readonly List<LaneRun> near = [];
     Vector3 nearWhat = new(float.MaxValue);
     float wait;
+    double? since;
     bool filled;
 
     protected override void OnFrame()
     {
         if ((wait -= Clock.Delta) > 0 || Blueprints.Count == 0) return;
+        // Who had to wait for them must not see them appear.
+        since ??= Clock.Time;
+        if (!Shaping.IsCompleted) return;
+        filled |= Clock.Time - since > Covered;
         var player = Player();
         // The first cars are there when the player opens his eyes.
         do

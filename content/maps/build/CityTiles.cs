@@ -1,0 +1,58 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// A square of a built city in its full form, and in a simple one for those who are far away.
+sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chunk> Simple)
+{
+    public const float Side = 256;
+
+    /// Metres. From where simple forms are seen, what is thinner is less than a point of the picture.
+    const float Thin = 0.6f, ThinGround = 0.1f;
+
+    public static IReadOnlyList<CityTile> Cut(IEnumerable<Chunk> chunks) =>
+    [
+        .. chunks.GroupBy(chunk => (X: (int)MathF.Floor(chunk.Centre.X / Side), Z: (int)MathF.Floor(chunk.Centre.Z / Side))).OrderBy(tile => tile.Key)
+            .AsParallel().AsOrdered().Select(tile => new CityTile(new Vector2(tile.Key.X, tile.Key.Z) * Side, [.. tile], Simplify(tile))),
+    ];
+
+    static List<Chunk> Simplify(IEnumerable<Chunk> chunks)
+    {
+        List<Chunk> simple = [];
+        foreach (var matter in chunks.Where(chunk => chunk.To == float.MaxValue).GroupBy(chunk => chunk.Matter))
+        {
+            Chunk? into = null;
+            Dictionary<Vertex, ushort> known = [];
+            foreach (var chunk in matter)
+                for (int i = 0; i < chunk.Indexes.Count; i += 3)
+                {
+                    var corners = CollectionsMarshal.AsSpan(chunk.Vertices);
+                    ref readonly Vertex a = ref corners[chunk.Indexes[i]], b = ref corners[chunk.Indexes[i + 1]], c = ref corners[chunk.Indexes[i + 2]];
+                    if (IsThin(a.Position, b.Position, c.Position, matter.Key is Matter.Plain or Matter.Cell ? Thin : ThinGround)) continue;
+                    if (into is null || into.Vertices.Count > Chunk.Most - 3)
+                    {
+                        simple.Add(into = new(matter.Key, chunk.Centre));
+                        known.Clear();
+                    }
+                    foreach (ref readonly Vertex corner in (ReadOnlySpan<Vertex>)[a, b, c])
+                    {
+                        if (!known.TryGetValue(corner, out ushort at))
+                        {
+                            known[corner] = at = (ushort)into.Vertices.Count;
+                            into.Vertices.Add(corner);
+                        }
+                        into.Indexes.Add(at);
+                    }
+                }
+        }
+        return simple;
+    }
+
+    static bool IsThin(Vector3 a, Vector3 b, Vector3 c, float metres)
+    {
+        float longest = MathF.Max(Vector3.Distance(a, b), MathF.Max(Vector3.Distance(b, c), Vector3.Distance(c, a)));
+        return Vector3.Cross(b - a, c - a).Length() < metres * longest;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Quarv.Engine;
+
+/// One tile of a scenery on the graphics card: in its simple form, or in full for as long as the eye is near.
+sealed class TileDrawing(Tile tile)
+{
+    /// Metres from its edge. What the simple form lacks is smaller than a point of the picture from there.
+    const float Near = 400, Left = 520;
+
+    /// So near nobody may see how it changes.
+    public const float AtOnce = 130;
+
+    readonly Piece[] simple = [.. tile.Simple.Select(chunk => new Piece(chunk))];
+    Piece[]? full;
+    Task<Piece[]>? coming;
+
+    public IReadOnlyList<Piece> Pieces => full ?? simple;
+    public bool IsComing => coming is { IsCompleted: false };
+
+    public float Away(Vector2 eye) => Vector2.Distance(eye, Vector2.Clamp(eye, tile.Low, tile.High));
+
+    /// Whether its full form is wanted and nobody makes it yet.
+    public bool Lacks(Vector2 eye) => coming is null && Away(eye) < Near;
+
+    public void Begin() => coming ??= Task.Run(() => tile.Fetch().Select(chunk => new Piece(chunk)).ToArray());
+
+    /// True if it has changed its form.
+    public bool Follow(Vector2 eye)
+    {
+        float away = Away(eye);
+        if (away > Left && coming is { IsCompleted: true })
+        {
+            Free(full);
+            (full, coming) = (null, null);
+            return true;
+        }
+        if (full is not null || coming is null || !coming.IsCompleted && away > AtOnce) return false;
+        try { full = coming.Result; }
+        catch (AggregateException error)
+        {
+            Log.Error("A part of the scenery stays simple", error.InnerException!);
+            full = simple;
+            return false;
+        }
+        Free(simple);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        Free(simple);
+        Free(full);
+    }
+
+    static void Free(Piece[]? pieces)
+    {
+        foreach (var piece in pieces ?? []) piece.Shape.Unload();
+    }
+}
