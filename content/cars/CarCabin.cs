@@ -22,6 +22,7 @@ sealed class CarCabin
         Place(chassis, "Wheel Camera", rear + new Vector3(0.9f, form.WheelRadius * 1.1f, (front.Z - rear.Z) * 0.16f), new(8, -16, 0)).Add(new VHC_WheelCamera());
         SceneObject mirrors = chassis.AddChild("Mirrors");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddMirror(mirrors, form.Mirror, side);
+        if (form.InnerMirror is { } place) Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0)).Add(new InnerMirror(place.Z - form.Deck.Z));
     }
 
     public SceneObject Exterior { get; }

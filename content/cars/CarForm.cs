@@ -39,6 +39,9 @@ public sealed class CarForm(CarRow row)
     public required Vector3 TailLamp { get; init; }
     public required Vector3 Mirror { get; init; }
 
+    /// The one inside, if there is one.
+    public required Vector3? InnerMirror { get; init; }
+
     /// The end of the right pipe; some cars have no left one.
     public required Vector3 Exhaust { get; init; }
     public required bool HasOnePipe { get; init; }

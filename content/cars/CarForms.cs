@@ -63,6 +63,7 @@ public static class CarForms
             HeadLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.NoseHeight - car.Clearance) * 0.74f, car.Nose - 0.1f) - origin,
             TailLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.TailHeight - car.Clearance) * 0.74f, car.End) - origin,
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,
+            InnerMirror = CabinBuilder.HasMirror(car) ? CabinBuilder.MirrorOf(car) - origin : null,
             Roof = OnRoof(bar), RoofWidth = roof.WidthAt(bar) * 2, RoofEdge = OnRoof(roof.Back + 0.04f), Deck = new Vector3(0, body.Top(0, car.Tail + 0.16f), car.Tail + 0.16f) - origin,
             Floor = car.Clearance - origin.Y, PopUpHinge = CarBuilder.PopUpHinge(car, body) - origin,
             Exhaust = Pipe(car, body) - origin, HasOnePipe = car.Exhaust == Exhaust.Single,

@@ -21,9 +21,11 @@ static class CabinBuilder
             for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
                 foreach (float x in (ReadOnlySpan<float>)[-0.95f, -0.48f, 0.48f, 0.95f]) AddSeat(model, new(x, at.Seat.Y - 0.22f, z), 0.42f);
         AddPedals(model, at);
-        if (!car.Open || car.Rear != Rear.Engine) AddMirror(model, car);
+        if (HasMirror(car)) AddMirror(model, car);
         return model;
     }
+
+    public static bool HasMirror(CarShape car) => car.Rear is not (Rear.FreeWheels or Rear.Track) && !(car.Open && car.Rear == Rear.Engine);
 
     /// Sweeps a side view across the car; its ends bend towards the driver.
     static void AddDashboard(CarModel model, CarShape car, Seating at, float half)
@@ -143,11 +145,17 @@ static class CabinBuilder
             model.Add(CarSlot.Chrome, Solids.Box(new(at.Seat.X + x, at.Floor + y, at.Dash + 0.20f), new(0.055f, high, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.5f)));
     }
 
+    /// It is turned to the driver.
+    public const float MirrorTurn = 0.28f;
+
+    /// The middle of the inner mirror.
+    public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.80f) with { X = 0 } - new Vector3(0, 0.035f, 0.085f);
+
     static void AddMirror(CarModel model, CarShape car)
     {
-        Vector3 glass = new CabinForm(car, new(car)).Shell(0, 0.80f);
-        float z = glass.Z - 0.085f, y = glass.Y - 0.035f;
-        var turn = Matrix4x4.CreateRotationY(0.28f);
+        Vector3 at = MirrorOf(car);
+        float z = at.Z, y = at.Y;
+        var turn = Matrix4x4.CreateRotationY(MirrorTurn);
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, y, z), new(0.25f, 0.072f, 0.035f), 4, 16, 6, turn));
         model.Add(CarSlot.Chrome, Solids.Box(new(0, y, z - 0.014f), new(0.215f, 0.052f, 0.010f), 0.004f, turn));
         model.Add(CarSlot.Interior, Solids.Box(new(0, y + 0.035f, z + 0.04f), new(0.03f, 0.03f, 0.08f), 0.01f));

@@ -36,6 +36,11 @@ public sealed class Glow : ShownComponent<Glow>
 public sealed class Sprite : ShownComponent<Sprite>
 {
     public Pixels? Picture { get; set; }
+
+    /// What a camera sees, in place of a picture.
+    public RenderTarget? Seen { get; set; }
+
+    /// The picture is turned over where it is negative.
     public Vector2 Size { get; set; } = Vector2.One;
     public Color Colour { get; set; } = Color.White;
     public bool FacesCamera { get; set; } = true;

@@ -104,7 +104,7 @@ sealed partial class Renderer
     {
         sprites.Clear();
         foreach (var sprite in Sprite.Shown)
-            if (sprite.Picture is not null && (seen & 1u << sprite.Object.Layer) != 0) sprites.Add((sprite, Vector3.Distance(sprite.Object.Position, lens.Sight.Eye)));
+            if ((sprite.Picture is not null || sprite.Seen is not null) && (seen & 1u << sprite.Object.Layer) != 0) sprites.Add((sprite, Vector3.Distance(sprite.Object.Position, lens.Sight.Eye)));
         sprites.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (sprite, _) in sprites)
         {
@@ -113,10 +113,11 @@ sealed partial class Renderer
             var size = sprite.Size * new Vector2(pose.Scale.X, pose.Scale.Y) / 2;
             var (right, up) = sprite.FacesCamera ? (lens.Right, lens.Up) : (Vector3.Transform(Vector3.UnitX, pose.Rotation), Vector3.Transform(Vector3.UnitY, pose.Rotation));
             flatPictures.Set("side", right * size.X);
-            flatPictures.Set("high", up * size.Y);
+            // What cameras draw begins below.
+            flatPictures.Set("high", sprite.Seen is null ? up * size.Y : -up * size.Y);
             flatPictures.Set("middle", pose.Position);
             flatPictures.Set("colour", Colour(sprite.Colour));
-            flatPictures.With(0, pictures.Of(sprite.Picture!)).Draw(sheet);
+            flatPictures.With(0, sprite.Seen?.Texture.Id ?? pictures.Of(sprite.Picture!)).Draw(sheet);
             Draws++;
         }
     }
