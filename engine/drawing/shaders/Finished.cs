@@ -11,7 +11,8 @@ public static partial class Shaders
         /* What a surface mirrors. Plain pictures make do with the sky over a line of houses over the road. */
         vec3 surroundings(vec3 back, float blur) {
             #ifndef PLAIN
-            return mirrorAt(back, blur * 7.0);
+            // Where a surface bends quickly, a point mirrors many points of the picture around.
+            return mirrorAt(back, max(blur * 7.0, log2(max(length(fwidth(back)) * 80.0, 1.0))));
             #endif
             vec3 sky = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 1.5 + blur * 8.0)) / powers.z;
             vec3 walls = (skyLight * 0.17 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86), road = vec3(0.07) * skyLight;

@@ -202,19 +202,26 @@ public static partial class Shaders
         """;
 
     public const string Water = Light + """
+        vec2 ripples(vec2 at, float size, vec2 drift) { return texture(texture3, at / size + time * drift).gb - 0.5; }
         void main() {
             vec3 way = place - eye; float far = length(way); way /= far;
-            vec2 a = texture(texture3, place.xz * 0.083 + time * vec2(0.020, 0.012)).gb - 0.5, b = texture(texture3, place.zx * 0.027 - time * vec2(0.008, 0.011)).gb - 0.5, c = texture(texture3, place.xz * 0.31 + time * 0.04).gb - 0.5;
-            float calm = 1.0 / (1.0 + far * 0.006);
-            a *= mix(calm, 1.0, 0.3); b *= mix(calm, 1.0, 0.2); c *= calm;
-            vec3 n = normalize(vec3((a + b + c * 0.6).x * 0.26, 1.0, (a + b + c * 0.6).y * 0.26));
-            vec3 back = reflect(way, n); back.y = abs(back.y);
-            float edge = 0.03 + 0.97 * pow(1.0 - max(dot(-way, n), 0.0), 5.0);
-            vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.95 + 0.22 * (a.x + b.x));
-            float glint = pow(max(dot(back, sun), 0.0), 260.0);
-            vec3 light = mix(deep, linear(skyAt(back, 6.5 - 2.0 * calm)) / powers.z, min(edge, 0.75)) + sunLight * glint * 1.6;
+            // Small waves melt away with the distance; gusts roughen the sea in patches.
+            vec2 wide = ripples(place.xz, 23.0, vec2(0.010, 0.006)), small = ripples(place.zx, 7.1, vec2(-0.021, 0.013)), fine = ripples(place.xz, 2.3, vec2(0.05, 0.02));
+            float gust = texture(texture3, place.xz * 0.0031 + time * 0.001).b, near = 1.0 / (1.0 + far * 0.02);
+            vec2 slope = (wide * 0.10 + small * 0.16 * mix(near, 1.0, 0.25) + fine * 0.16 * near) * (0.6 + 0.8 * gust);
+            vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
+            // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
+            float rough = 0.10 * (1.0 - near) * (0.7 + 0.6 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
+            vec3 back = reflect(way, n); back.y = abs(back.y) + rough;
+            float edge = 0.02 + 0.98 * pow(1.0 - min(flat_, 1.0), 5.0);
+            vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.9 + 0.25 * (gust - 0.5) + 0.5 * near * (wide.x + small.y));
+            vec3 light = mix(deep, linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z, min(edge, 0.85));
+            // The sun draws a path of glints over the water.
+            vec3 to = normalize(vec3(back.x, 0.0, back.z)), from = normalize(vec3(sun.x, 0.001, sun.z));
+            float path = pow(max(dot(to, from), 0.0), 90.0) * exp(-6.0 * abs(back.y - sun.y));
+            light += sunLight * path * (0.12 + 2.5 * pow(clamp(0.5 + small.x + fine.y, 0.0, 1.0), 6.0)) * edge;
             vec4 ground = fromAbove(place.xz);
-            light += ground.rgb * ground.rgb * powers.x * (0.10 + a.x * 0.25);
+            light += ground.rgb * ground.rgb * powers.x * (0.10 + small.x * 0.25);
             result = solid(light, vec3(0.0));
         }
         """;
