@@ -13,7 +13,7 @@ sealed class CarMeshes
     CarMeshes(string id, CarShape car, Vector3 origin, Vector3[] wheels)
     {
         (this.id, this.origin) = (id, origin);
-        CarModel fine = CarBuilder.Build(car, true).Thinned(16000, 0.004), rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
+        CarModel fine = Fine(car), rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
         Add("near", fine.Closed(), origin);
         Add("near", wheel, default);
@@ -27,6 +27,17 @@ sealed class CarMeshes
         Add("shadow", CarPiece.Body, far.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
         Add("far", CarPiece.Body, far.Concat(rolling), origin);
     }
+
+    CarMeshes(string id, CarShape car, Vector3 origin)
+    {
+        (this.id, this.origin) = (id, origin);
+        foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(car).Closed())) Add(leaf?.Name ?? "rest", model, leaf?.Hinge ?? origin);
+    }
+
+    static CarModel Fine(CarShape car) => CarBuilder.Build(car, true).Thinned(16000, 0.004);
+
+    /// The car cut apart where it opens, by leaf and piece; each leaf is told from its hinge.
+    public static IReadOnlyDictionary<string, Shape> Opened(string id, CarShape car, Vector3 origin) => ShapeCache.LoadAll("cars", $"{id} opened", () => new CarMeshes(id, car, origin).shapes);
 
     /// By distance and piece. Made once and kept in a folder that may be deleted; changed code makes them anew.
     public static IReadOnlyDictionary<string, Shape> Of(string id, CarShape car, Vector3 origin, Vector3[] wheels) =>

@@ -34,6 +34,7 @@ public static class CarTemplate
         CarMoving.Build(form, skin, cabin, parts, car.Add(new MaterialLoader { distanceRay = MathF.Max(3, row.Width / 2 + 1.6f) }));
         car.Add(new VHC_Roomnet_Controller());
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
+        car.Add(new DoorSet(form, cabin.Exterior));
         CarLamps.Build(chassis, skin, form);
         CarSources.Build(car, model);
         CarEquipment.Build(car, form);

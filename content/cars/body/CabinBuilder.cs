@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// What one sees from the driver's seat: dashboard, console, seats, doors from inside.
 static class CabinBuilder
 {
-    public static CarModel Build(CarShape car)
+    /// <param name="doors">Whether their trim is part of it; open ones take it along.</param>
+    public static CarModel Build(CarShape car, bool doors = true)
     {
         CarModel model = new(CarPiece.Cabin);
         if (car.Rear is Rear.FreeWheels or Rear.Track) return model;
@@ -14,7 +15,12 @@ static class CabinBuilder
         float half = car.Width / 2 - 0.13f;
         AddDashboard(model, car, at, half);
         AddConsole(model, car, at);
-        AddDoors(model, car, at);
+        if (doors)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                AddDoor(model, car, side, false);
+                if (car.Doors == 4) AddDoor(model, car, side, true);
+            }
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f);
         if (car.Doors == 4 && !car.Open && !car.Rows) AddBench(model, car, at, half);
         if (car.Rows)
@@ -92,23 +98,22 @@ static class CabinBuilder
         model.Add(CarSlot.Accent, Solids.Pebble(new(0.02f, top + 0.105f, lever - 0.005f), new(0.052f, 0.062f, 0.052f), 2.6f, 12, 6));
     }
 
-    /// An arm rest, a handle and switches on each door.
-    static void AddDoors(CarModel model, CarShape car, Seating at)
+    /// An arm rest, a handle and switches.
+    public static void AddDoor(CarModel model, CarShape car, int hand, bool rear)
     {
         if (car.Rows) return;
+        Seating at = new(car);
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
-        float z = at.Seat.Z + 0.22f, wall = cabin.OutlineAt(0).WidthAt(z) - 0.055f, rest = at.Seat.Y + 0.20f, belt = body.Shoulder(z);
-        foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
-        {
-            Vector3 On(float inwards, float y, float along) => new(hand * (wall - inwards), y, z + along);
-            model.Add(CarSlot.Leather, Solids.Pebble(On(0.035f, rest, 0), new(0.085f, 0.055f, 0.46f), 4, 12, 6));
-            model.Add(CarSlot.Cloth, Solids.Box(On(0.006f, rest + 0.09f, 0), new(0.02f, 0.11f, 0.62f), 0.008f));
-            model.Add(CarSlot.Accent, Solids.Box(On(0.012f, belt - 0.075f, 0.06f), new(0.02f, 0.022f, 0.74f), 0.006f));
-            model.Add(CarSlot.Chrome, Solids.Box(On(0.026f, rest + 0.105f, 0.20f), new(0.012f, 0.024f, 0.10f), 0.004f));
-            model.Add(CarSlot.Gloss, Solids.Box(On(0.040f, rest + 0.029f, 0.13f), new(0.045f, 0.006f, 0.12f), 0.002f));
-            model.Add(CarSlot.Gap, Solids.Box(On(0.004f, rest - 0.20f, 0.22f), new(0.02f, 0.16f, 0.16f), 0.05f));
-        }
+        float pillar = new CarLeaves(car, body, cabin).PillarZ, z = rear ? pillar - 0.42f : MathF.Max(at.Seat.Z + 0.22f, pillar + 0.42f), wall = cabin.OutlineAt(0).WidthAt(z) - 0.055f, rest = at.Seat.Y + 0.20f, belt = body.Shoulder(z), length = rear ? 0.8f : 1;
+        Vector3 On(float inwards, float y, float along) => new(hand * (wall - inwards), y, z + along * length);
+        void Add(CarSlot slot, Patch patch) => model.Add(slot, patch, CarPiece.Cabin);
+        Add(CarSlot.Leather, Solids.Pebble(On(0.035f, rest, 0), new(0.085f, 0.055f, 0.46f * length), 4, 12, 6));
+        Add(CarSlot.Cloth, Solids.Box(On(0.006f, rest + 0.09f, 0), new(0.02f, 0.11f, 0.62f * length), 0.008f));
+        Add(CarSlot.Accent, Solids.Box(On(0.012f, belt - 0.075f, 0.06f), new(0.02f, 0.022f, 0.74f * length), 0.006f));
+        Add(CarSlot.Chrome, Solids.Box(On(0.026f, rest + 0.105f, 0.20f), new(0.012f, 0.024f, 0.10f), 0.004f));
+        Add(CarSlot.Gloss, Solids.Box(On(0.040f, rest + 0.029f, 0.13f), new(0.045f, 0.006f, 0.12f), 0.002f));
+        if (!rear) Add(CarSlot.Gap, Solids.Box(On(0.004f, rest - 0.20f, 0.22f), new(0.02f, 0.16f, 0.16f), 0.05f));
     }
 
     /// Cushion and back, each between two bolsters, with a head rest on posts.

@@ -10,14 +10,7 @@ partial class CarBuilder
     void AddWindows()
     {
         float high = cabin.Glass;
-        Region side = p =>
-        {
-            float up = p.Chart.Y;
-            var plan = cabin.OutlineAt(up);
-            float length = plan.Front - plan.Middle;
-            float front = plan.Front - MathF.Min(length * 0.20f, 0.34f), back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
-            return Regions.Both(0.045f, p.Position.Z - front, back - p.Position.Z, (0.05f - up) * high, (up - 0.845f) * high);
-        };
+        Region side = p => leaves.SideWindow(p.Position.Z, p.Chart.Y);
         Region screen = p =>
         {
             var plan = cabin.OutlineAt(p.Chart.Y);
@@ -34,9 +27,9 @@ partial class CarBuilder
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
-        if (near && car.Doors == 4 && car.Rear is (Rear.Boot or Rear.Bed)) AddSeam(shell, p => side(p) - 0.035f, lined: true);
-        if (car.Doors == 4)
-            model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - PillarZ + 0.05f * p.Chart.Y, 0.07f));
+        // Two doors part the glass with a post, a door and a fixed window with a thin seal.
+        if (car.Doors > 0) model.AddBothSides(CarSlot.Trim, sides.CutLine(p => leaves.Pillar(p.Position.Z, p.Chart.Y), car.Doors == 4 ? 0.07f : 0.022f));
+        if (leaves.HasRearDoors) model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - leaves.QuarterZ, 0.03f));
         if (car.Rows)
             for (float z = car.CowlZ - 1.9f; z > car.Tail + 0.6f; z -= 1.45f)
             {
@@ -49,6 +42,7 @@ partial class CarBuilder
         model.AddBothSides(CarSlot.Glass, front);
         var rear = Glaze(back);
         model.AddBothSides(CarSlot.Glass, rear);
+        if (near) AddFrameLines();
         if (near && car is { Rear: Rear.Engine, Open: false, EngineLid: EngineLid.Slots }) AddLidSlots();
     }
 

@@ -7,20 +7,37 @@ sealed partial class CarBuilder
 {
     const float Gap = 0.007f;
 
-    float DoorFront => car.FrontAxle - car.ArchRadius - 0.09f;
-    float PillarZ => DoorFront - (car.Doors == 4 ? 1.02f : car.Rear == Rear.Engine ? 1.05f : 1.3f);
-    float RearDoorEnd => MathF.Max(car.RearAxle - 0.05f, car.Rear == Rear.Bed ? car.BackZ + 0.06f : float.MinValue);
-
     void AddPanelGaps()
     {
-        AddHoodLine();
+        if (leaves.HasDoors) AddLeafLines();
         AddBumperLines();
         if (car.Rear == Rear.Box) AddSlidingDoor();
-        if (car.Doors == 0) return;
-        AddSeam(wall, Door(DoorFront, PillarZ));
-        if (car.Doors == 4) AddSeam(wall, Door(PillarZ, RearDoorEnd));
-        AddLidLines();
-        AddHandles();
+        if (car.Doors > 0) AddHandles();
+    }
+
+    /// Doors, hood and what opens at the back.
+    void AddLeafLines()
+    {
+        foreach (Patch part in (ReadOnlySpan<Patch>)[wall, top])
+        {
+            AddSeam(part, p => leaves.Door(p.Position, false));
+            if (leaves.HasRearDoors) AddSeam(part, p => leaves.Door(p.Position, true));
+            if (car.Rear != Rear.Engine || leaves.LidIsDeck) AddSeam(part, p => leaves.Lid(p.Position));
+        }
+        Region hood = p => leaves.Hood(p.Position);
+        AddSeam(top, hood);
+        // Wipers and air for the cabin sit in a dark panel before the screen.
+        if (car.Rear != Rear.Box) model.AddBothSides(CarSlot.Trim, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.DoorFront + 0.03f - p.Position.Z)));
+        if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
+    }
+
+    /// Once the windows are cut.
+    void AddFrameLines()
+    {
+        if (!leaves.HasDoors) return;
+        AddSeam(shell, p => leaves.Door(p.Position, false), lined: true);
+        if (leaves.HasRearDoors) AddSeam(shell, p => leaves.Door(p.Position, true), lined: true);
+        if (!leaves.LidIsDeck) AddSeam(shell, p => leaves.Lid(p.Position), lined: true);
     }
 
     /// A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.
@@ -32,42 +49,19 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.SeamEdge, edge);
     }
 
-    /// The hood narrows from the screen towards the grille.
-    void AddHoodLine()
-    {
-        Outline edge = body.TopOutline;
-        float from = car.CowlZ - 0.05f, length = edge.Front - from;
-        float Side(float z) => HalfWidth * (0.66f + 0.22f * Math.Clamp((edge.Front - z) / length, 0, 1));
-        Region hood = p => Regions.Both(0.07f, p.Position.X - Side(p.Position.Z), p.Position.Z - edge.Front + edge.SetbackAt(p.Position.X, true) + 0.012f);
-        AddSeam(top, hood, p => car.CowlZ - 0.3f - p.Position.Z);
-        if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(p => MathF.Max(hood(p), car.CowlZ - 0.3f - p.Position.Z)), CarPiece.Hood);
-    }
-
-    void AddLidLines()
-    {
-        Region atTail = p => p.Position.Z - car.Tail - 0.3f;
-        bool boot = car.Rear is Rear.Boot or Rear.Engine;
-        Region lid = p => p.Chart.X < body.Girth / 2 ? 1 : Regions.Both(0.05f, OnTail(p).X - HalfWidth * (boot ? 0.72f : 0.79f), (0.42f - p.Chart.Y) * TailHeight);
-        AddSeam(wall, lid, atTail);
-        if (car.Rear == Rear.Box)
-            foreach (Patch part in (ReadOnlySpan<Patch>)[wall, shell]) AddSeam(part, p => p.Position.X - 0.004f, atTail);
-        if (car.Rear == Rear.Boot) AddSeam(top, p => p.Position.X - HalfWidth * 0.72f, p => p.Position.Z - car.BackZ - 0.4f);
-        if (car.Rear == Rear.Bed) AddSeam(wall, p => p.Position.Z - car.BackZ + 0.03f, width: Gap * 1.6f);
-    }
-
     void AddSlidingDoor()
     {
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
-        foreach (float z in (ReadOnlySpan<float>)[PillarZ, PillarZ - 1.15f])
+        foreach (float z in (ReadOnlySpan<float>)[leaves.PillarZ, leaves.PillarZ - 1.15f])
             AddSeam(shell, p => p.Position.Z - z, side, lined: true);
-        Region door = Door(PillarZ - 0.02f, PillarZ - 1.15f);
+        Region door = p => Regions.Both(0.06f, p.Position.Z - leaves.PillarZ + 0.02f, leaves.PillarZ - 1.15f - p.Position.Z, car.Clearance + 0.1f - p.Position.Y, car.ArchRadius + 0.07f - FromAxle(p.Position, car.RearAxle));
         AddSeam(wall, door);
         if (car.SideDoor)
         {
             doorWall = wall.Cut(door);
-            doorShell = shell.Cut(p => MathF.Max(MathF.Max(side(p), p.Chart.Y - 0.93f), MathF.Max(p.Position.Z - PillarZ, PillarZ - 1.15f - p.Position.Z)));
+            doorShell = shell.Cut(p => MathF.Max(MathF.Max(side(p), p.Chart.Y - 0.93f), MathF.Max(p.Position.Z - leaves.PillarZ, leaves.PillarZ - 1.15f - p.Position.Z)));
         }
-        AddSeam(wall, p => (p.Chart.Y - 0.93f) * 0.9f, p => MathF.Max(p.Position.Z - PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z), 0.022f);
+        AddSeam(wall, p => (p.Chart.Y - 0.93f) * 0.9f, p => MathF.Max(p.Position.Z - leaves.PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z), 0.022f);
     }
 
     /// Where the bumpers meet the wings: short lines from the arches to the lamps.
@@ -78,12 +72,9 @@ sealed partial class CarBuilder
         AddSeam(wall, p => (p.Chart.Y - 0.52f) * TailHeight, p => MathF.Max(p.Position.Z - car.RearAxle, car.Width * 0.39f - p.Position.X));
     }
 
-    Region Door(float front, float back) => p => p.Position.Z > car.Nose - 0.5f || p.Position.Z < car.Tail + 0.4f ? 1 : Regions.Both(0.06f,
-        p.Position.Z - front, back - p.Position.Z, car.Clearance + 0.1f - p.Position.Y, car.ArchRadius + 0.07f - FromAxle(p.Position, car.RearAxle));
-
     void AddHandles()
     {
-        foreach (float back in car.Doors == 4 ? (float[])[PillarZ, MathF.Max(RearDoorEnd, PillarZ - 0.95f)] : [PillarZ])
+        foreach (float back in car.Doors == 4 ? (float[])[leaves.PillarZ, MathF.Max(leaves.RearDoorEnd, leaves.PillarZ - 0.95f)] : [leaves.PillarZ])
             model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : CarSlot.Paint, Solids.Box(OnWall(back + 0.15f, 0.82f, 0.012f), new(0.03f, 0.026f, 0.19f), 0.012f));
     }
 
@@ -199,7 +190,7 @@ sealed partial class CarBuilder
     /// Where the engine between the axles breathes, between door and rear wheel.
     void AddSideIntake()
     {
-        float back = car.RearAxle + car.ArchRadius + 0.05f, front = PillarZ + 0.02f;
+        float back = car.RearAxle + car.ArchRadius + 0.05f, front = leaves.PillarZ + 0.02f;
         List<(SurfacePoint, SurfacePoint)> rim = [];
         if (near) wall.Refine(p => p.Position.Z < front + 0.1f && p.Position.Z > back - 0.25f, 0.06f);
         // Flush at the door, deep at the wheel.

@@ -49,11 +49,11 @@ sealed partial class CarBuilder
         (float Back, float Up)[] profile = [(-0.13f, -0.002f), (-0.05f, 0.014f), (0.012f, 0.036f), (0.020f, 0.030f), (0.012f, -0.016f)];
         Vector3 At(float x, float part)
         {
-            float z = body.TopOutline.Back + body.TopOutline.SetbackAt(MathF.Abs(x) * HalfWidth * 0.8f, false);
+            float z = body.TopOutline.Back + body.TopOutline.SetbackAt(MathF.Abs(x) * HalfWidth * 0.70f, false);
             int i = Math.Min((int)part, profile.Length - 2);
             float t = part - i, back = profile[i].Back + (profile[i + 1].Back - profile[i].Back) * t, up = profile[i].Up + (profile[i + 1].Up - profile[i].Up) * t;
             float fade = 1 - MathF.Pow(MathF.Abs(x), 6);
-            return new(-x * HalfWidth * 0.8f, body.Top(x * HalfWidth * 0.8f, MathF.Max(z - back, body.TopOutline.Back)) + up * fade, z - back);
+            return new(-x * HalfWidth * 0.70f, body.Top(x * HalfWidth * 0.70f, MathF.Max(z - back, body.TopOutline.Back)) + up * fade, z - back);
         }
         model.Add(car.Stripes || car.TwoTone ? CarSlot.Gloss : CarSlot.Paint, Skin.Of(At, [.. Enumerable.Range(0, 17).Select(i => i / 8f - 1)], [0, 1, 2, 3, 4]).Reversed());
     }

@@ -9,6 +9,7 @@ sealed partial class CarBuilder
     readonly CarShape car;
     readonly BodyForm body;
     readonly CabinForm cabin;
+    readonly CarLeaves leaves;
     readonly CarModel model = new();
     readonly bool near;
     Patch wall = new(), top = new(), shell = new(), roof = new(), doorWall = new(), doorShell = new();
@@ -18,6 +19,7 @@ sealed partial class CarBuilder
         (this.car, this.near) = (car, near);
         body = new(car);
         cabin = new(car, body);
+        leaves = new(car, body, cabin);
     }
 
     /// Half a car; the left side follows when it is closed.

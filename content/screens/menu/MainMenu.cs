@@ -29,20 +29,20 @@ public sealed class MainMenu : Widget
         Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving, new Waiting()]);
     }
 
-    /// Between the groups a drag turns the car, and a touch of it opens the garage.
+    /// Between the groups a drag turns the car. A touch opens its doors, hood and boot, or else the garage.
     Widget Room()
     {
         var hand = new Pointer { TakesDrags = true };
         hand.Dragged += touch => Scenes.Find<ShowroomView>()?.Turn(touch.Step.X);
         hand.Clicked += touch =>
         {
-            if (Scenes.Find<ShowroomView>()?.IsCarAt(touch.At) == true) Open("Garage");
+            if (Scenes.Find<ShowroomView>() is { } view && !view.TouchDoor(touch.At) && view.IsCarAt(touch.At)) Open("Garage");
         };
         return Gap().With(hand).Named("Room");
     }
 
     Screen Front() => Screen(
-        Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car", Colours.Text))).High(760).With(new ShowOneTime { UniqueId = "TurnCar" })),
+        Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text))).High(760).With(new ShowOneTime { UniqueId = "OpenCar" })),
         Left(Today()),
         Right(new SideDrawer(this)),
         BottomBar(Row(

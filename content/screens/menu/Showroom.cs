@@ -85,12 +85,13 @@ sealed class ShowroomView : Component
         speed = units * DegreesPerUnit / MathF.Max(0.005f, Clock.RealDelta);
     }
 
+    Vector3 Through(Vector2 place) => eye.Sight.Through(place / Canvas.Window, Canvas.Window.X / Canvas.Window.Y);
+
     /// Whether the car is seen at this place of the window.
-    public bool IsCarAt(Vector2 place)
-    {
-        var way = eye.Sight.Through(place / Canvas.Window, Canvas.Window.X / Canvas.Window.Y);
-        return Car is { } car && Physics.Ray(eye.Sight.Eye, way, out var hit) && hit.Object.IsWithin(car);
-    }
+    public bool IsCarAt(Vector2 place) => Car is { } car && Physics.Ray(eye.Sight.Eye, Through(place), out var hit) && hit.Object.IsWithin(car);
+
+    /// Opens or closes the door, hood or boot that is seen there.
+    public bool TouchDoor(Vector2 place) => Car?.Get<DoorSet>()?.Touch(eye.Sight.Eye, Through(place)) == true;
 
     protected override void OnCreated()
     {
@@ -115,6 +116,7 @@ sealed class ShowroomView : Component
             car.LocalPosition = new(0, 0.05f + CarDrive.RootHeight, 0);
             if (car.Get<VHC_CarControllerV3>() is { } drive) (drive.canControl, drive.RunEngineAtAwake) = (false, false);
         });
+        if (Car?.Get<DoorSet>() is { } doors) doors.Run(doors.Prepare);
     }
 
     /// The free room lies right of the middle and above the lower bar, so the camera looks past the car.

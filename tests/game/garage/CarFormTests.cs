@@ -87,4 +87,34 @@ public class CarFormTests : WorldTest
         World.Run(4);
         Assert.Equal(closed, roof.LocalPose);
     }
+
+    [Theory]
+    [InlineData("308", 6, 1)]
+    [InlineData("aventador", 4, 1)]
+    [InlineData("miata", 4, 1)]
+    [InlineData("vito", 7, 2)]
+    [InlineData("truck", 0, 0)]
+    public void Doors_and_lids_open_and_the_shut_car_is_one_piece(string id, int expected, int boots)
+    {
+        SceneObject car = Assets.Load<Template>(id)!.Create();
+        DoorSet doors = car.Get<DoorSet>()!;
+        Visible whole = car.Find("ChassisJoint(Copy)/Chassis/Exterior/Body")!.Get<Visible>()!;
+        doors.Run(doors.Prepare);
+        for (int i = 0; i < 2000 && !doors.IsReady; i++)
+        {
+            Thread.Sleep(10);
+            World.Run(0.02f);
+        }
+        List<SceneObject> hinges = [.. whole.Object.Parent!.Children.Where(part => part.Get<Animator>() is not null && (part.Name.StartsWith("Door") || part.Name.StartsWith("Boot") || part.Name == "Hood"))];
+        Assert.Equal((expected, boots), (hinges.Count, hinges.Count(hinge => hinge.Name.StartsWith("Boot"))));
+        Assert.All(hinges, hinge => Assert.True(hinge.All<Visible>(hiddenToo: true).Sum(part => part.Shape!.Triangles) > 100, hinge.Name));
+        if (expected == 0) return;
+
+        doors.LetDriverThrough();
+        World.Run(1);
+        SceneObject door = hinges.Find(hinge => hinge.Name == CarDoors.Driver)!;
+        Assert.True(!whole.Enabled && MathF.Abs(door.LocalRotation.W) < 0.95f);
+        World.Run(4);
+        Assert.True(whole.Enabled && door.LocalRotation == Quaternion.Identity);
+    }
 }

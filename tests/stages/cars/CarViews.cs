@@ -61,6 +61,34 @@ sealed class CarCockpit : CarStage
     }
 }
 
+/// Everything that opens on three cars, from both ends: with the engine in front, behind the seats, and none at all.
+sealed class CarOpened : CarStage
+{
+    static readonly string[] cars = ["m5", "aventador", "tesla"];
+
+    public CarOpened() => Step("Open doors, hoods and boots", robot =>
+    {
+        foreach (DoorSet doors in Scenes.FindAll<DoorSet>())
+        {
+            doors.Run(doors.Prepare);
+            while (!doors.IsReady) robot.Wait(0.1f);
+            doors.OpenAll(true);
+        }
+        robot.Wait(1.5f);
+    });
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        for (int i = 0; i < cars.Length; i++)
+        {
+            Park(cars[i], new(i * 4.9f - 4.9f, 0, 3.4f), 180 + 32);
+            Park(cars[i], new(i * 4.9f - 4.9f, 0, -3.4f), 34);
+        }
+        Look(new(0, 0.3f, -0.2f), 22, 0, 21, 30);
+    }
+}
+
 /// Lamps of three cars in the dark: parked with their lights on, braking, and turning off.
 sealed class CarNight : CarStage
 {

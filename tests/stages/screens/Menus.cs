@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -12,6 +14,20 @@ sealed class MainMenu : Stage
     });
 
     public override void Open() => _ = Scenes.Load(Constants.Menu);
+}
+
+/// The player's car in the menu, touched where it opens.
+sealed class MainMenuDoors : Stage
+{
+    public MainMenuDoors() => Step("Click the hood and a door", robot =>
+    {
+        DoorSet doors = Scenes.FindAll<DoorSet>()[0];
+        while (!doors.IsReady) robot.Wait(0.1f);
+        foreach (Vector2 place in (ReadOnlySpan<Vector2>)[new(0.44f, 0.50f), new(0.64f, 0.47f)]) robot.Click(place * Canvas.Window);
+        robot.Wait(1.5f);
+    });
+
+    public override void Open() => new MainMenu().Open();
 }
 
 /// All ways to play.

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Hangs doors and lids onto a car once somebody wants to open them.
+public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
+{
+    sealed record Hung(SceneObject Hinge, Animator Moves, float Seconds)
+    {
+        public bool IsOpen { get; set; }
+    }
+
+    readonly List<Hung> leaves = [];
+    readonly List<Visible> closed = [], opened = [];
+    SoundSource? sound { get => field.Live(); set; }
+    Task<OpenedForm>? making;
+
+    public bool IsReady { get; private set; }
+
+    /// Makes the cut shapes beside the game.
+    public async Routine Prepare()
+    {
+        OpenedForm shapes = await (making ??= Task.Run(() => OpenedForm.Of(form)));
+        if (!IsReady) Hang(shapes);
+    }
+
+    /// Opens or closes what lies on a line of sight.
+    /// <returns>Whether there was a door or lid.</returns>
+    public bool Touch(Vector3 eye, Vector3 way)
+    {
+        Visible? nearest = opened.MinBy(part => Away(part, eye, way));
+        if (nearest is null || Away(nearest, eye, way) == float.MaxValue || leaves.Find(leaf => nearest.Object.IsWithin(leaf.Hinge)) is not { } leaf) return false;
+        Move(leaf, !leaf.IsOpen);
+        return true;
+    }
+
+    public void OpenAll(bool open)
+    {
+        foreach (Hung leaf in leaves) Move(leaf, open);
+    }
+
+    public override void LetDriverThrough() => Run(LetThrough);
+
+    async Routine LetThrough()
+    {
+        await Prepare();
+        if (leaves.Find(leaf => leaf.Hinge.Name == Driver) is not { } door) return;
+        Move(door, true);
+        await Wait.Seconds(door.Seconds + 0.9f);
+        Move(door, false);
+    }
+
+    static float Away(Visible part, Vector3 eye, Vector3 way)
+    {
+        Pose pose = part.Object.WorldPose;
+        Quaternion back = Quaternion.Conjugate(pose.Rotation);
+        return part.Shape!.Away(Vector3.Transform(eye - pose.Position, back), Vector3.Transform(way, back));
+    }
+
+    void Hang(OpenedForm shapes)
+    {
+        // What is drawn from near is cut; what is farther off stays whole.
+        Dictionary<CarPiece, Visible> whole = [];
+        foreach (var (name, piece) in ((string, CarPiece)[])[("Body", CarPiece.Body), ("Rear Lights", CarPiece.Tail), ("Windows", CarPiece.Windows), ("Plates", CarPiece.Plates), ("Cabin", CarPiece.Cabin), ("Hood", CarPiece.Hood)])
+            if (exterior.Find(name)?.Get<Visible>() is { } visible) whole[piece] = visible;
+        closed.AddRange(whole.Values);
+        Show(exterior.AddChild("Opened Body"), shapes.Rest, whole);
+        foreach (var (leaf, at, parts) in shapes.Leaves)
+        {
+            SceneObject hinge = CarExtras.At(exterior, leaf.Name, at);
+            Animator moves = hinge.Add(new Animator { Controller = CarHinge.To(Pose.Identity with { Rotation = Euler.ToRotation(leaf.Turn) }, leaf.Seconds) });
+            Show(hinge, parts, whole);
+            leaves.Add(new(hinge, moves, leaf.Seconds));
+            if (!leaf.HasWing) continue;
+            // Spoilers keep their places in the space of the car.
+            SceneObject carried = CarExtras.At(hinge, "Carried", -at);
+            foreach (SceneObject? spoiler in (ReadOnlySpan<SceneObject?>)[exterior.Find("Wing"), exterior.Parent?.Find("Spoiler")]) spoiler?.MoveTo(carried, keepWorldPose: false);
+        }
+        IsReady = true;
+    }
+
+    void Show(SceneObject place, IReadOnlyDictionary<CarPiece, Shape> shapes, Dictionary<CarPiece, Visible> whole)
+    {
+        foreach (var (piece, shape) in shapes)
+        {
+            Visible like = whole[piece];
+            opened.Add(place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, Enabled = false }));
+        }
+    }
+
+    void Move(Hung leaf, bool open)
+    {
+        leaf.IsOpen = open;
+        leaf.Moves.SetBool("isOpen", open);
+        sound ??= CarSounds.NewAudioSource(Object, "Leaf AudioSource", 2, 12, 1);
+        sound.PlayOnce(Assets.Load<Clip>(open ? "Sounds/car/door open" : "Sounds/car/door close"));
+        if (open) Swap(true);
+        else After(leaf.Seconds + 0.1f, CloseUp);
+    }
+
+    /// Once all are shut, the car is one piece again.
+    void CloseUp()
+    {
+        if (leaves.TrueForAll(leaf => !leaf.IsOpen)) Swap(false);
+    }
+
+    void Swap(bool open)
+    {
+        foreach (Visible part in closed) part.Enabled = !open;
+        foreach (Visible part in opened) part.Enabled = open;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// Cuts doors and lids out of a finished car and builds what they hide: edges, sills, the inside of each, engine and boot.
+sealed class OpenedCar
+{
+    const float Thick = 0.028f;
+
+    readonly CarShape car;
+    readonly BodyForm body;
+    readonly CabinForm cabin;
+    readonly CarLeaves leaves;
+    readonly CarModel rest = new();
+
+    OpenedCar(CarShape car)
+    {
+        this.car = car;
+        body = new(car);
+        cabin = new(car, body);
+        leaves = new(car, body, cabin);
+    }
+
+    /// What stays, under an empty name, and each leaf.
+    public static IEnumerable<(Leaf? Leaf, CarModel Model)> Cut(CarShape car, CarModel whole) => new OpenedCar(car).Cut(whole);
+
+    IEnumerable<(Leaf?, CarModel)> Cut(CarModel whole)
+    {
+        List<(CarPiece Piece, CarSlot Slot, Patch Patch)> left = [.. from piece in whole.Pieces where piece <= CarPiece.Cabin || piece is CarPiece.Hood from part in whole[piece] select (piece, part.Slot, Fine(part.Slot, part.Patch))];
+        foreach (Leaf leaf in leaves.All)
+        {
+            CarModel model = new();
+            List<(SurfacePoint, SurfacePoint)> rim = [];
+            foreach (var (piece, slot, patch) in left)
+            {
+                Patch taken = patch.Cut(p => leaf.Inside(p.Position), IsSkin(slot) ? rim : null);
+                if (taken.Triangles == 0) continue;
+                model.Add(slot, taken, piece);
+                if (slot == CarSlot.Glass) model.Add(slot, taken.Reversed(), piece);
+            }
+            if (leaf.Side == 0) AddLidEdges(model, leaf, rim);
+            else
+            {
+                AddDoorEdges(model, rim);
+                CabinBuilder.AddDoor(model, car, leaf.Side, leaf.Hinge.Z < leaves.PillarZ);
+            }
+            yield return (leaf, model);
+        }
+        foreach (var (piece, slot, patch) in left) rest.Add(slot, patch, piece);
+        foreach (var (slot, patch) in CabinBuilder.Build(car, doors: false).Reduced(7000, 0.004).All) rest.Add(slot, patch, CarPiece.Cabin);
+        if (leaves.HasRearDoors) AddPosts();
+        yield return (null, rest);
+    }
+
+    /// The lining has large triangles, in which a curved cut would be lost.
+    static Patch Fine(CarSlot slot, Patch patch)
+    {
+        Patch fine = new Patch().Add(patch);
+        if (slot is CarSlot.Interior or CarSlot.Lining) fine.Refine(_ => true, 0.10f);
+        return fine;
+    }
+
+    /// What has a back of its own lies behind the skin.
+    static bool IsSkin(CarSlot slot) => slot is CarSlot.Paint or CarSlot.SecondPaint or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.Trim or CarSlot.Gloss or CarSlot.Gap;
+
+    /// From the skin to the lining of the cabin, on the door and round its opening.
+    void AddDoorEdges(CarModel door, List<(SurfacePoint, SurfacePoint)> rim)
+    {
+        Vector3 Inner(SurfacePoint p)
+        {
+            Vector3 at = p.Position;
+            if (at.Y > body.Top(at.X, at.Z) + 0.01f) return at - p.Normal * Thick;
+            return at with { X = MathF.CopySign(MathF.Min(MathF.Abs(at.X) - 0.01f, cabin.OutlineAt(0).WidthAt(at.Z) - 0.05f), at.X) };
+        }
+        Patch edge = rim.Walls(Inner);
+        door.Add(CarSlot.Paint, edge.Reversed(), CarPiece.Body);
+        rest.Add(CarSlot.Paint, edge, CarPiece.Body);
+    }
+
+    void AddLidEdges(CarModel lid, Leaf leaf, List<(SurfacePoint, SurfacePoint)> rim)
+    {
+        Patch edge = rim.Walls(p => p.Position - p.Normal * Thick);
+        lid.Add(CarSlot.Paint, edge.Reversed(), CarPiece.Body);
+        rest.Add(CarSlot.Paint, edge, CarPiece.Body);
+        // A lid has a pressed inside of its own; gates and what covers an engine already have the lining of the cabin.
+        bool hood = leaf.Name == "Hood";
+        if (!hood && car.Rear == Rear.Engine && !car.Open) AddMidEngine();
+        if (!hood && !leaves.LidIsDeck) return;
+        Patch inside = new();
+        foreach (var (slot, patch) in lid[CarPiece.Body].Concat(lid[CarPiece.Hood]).Where(part => IsSkin(part.Slot)).ToList()) inside.Add(patch.Map(p => p.Moved(p.Normal * -Thick)).Reversed());
+        lid.Add(CarSlot.Trim, inside, CarPiece.Body);
+        float floor = hood ? car.Clearance + 0.08f : car.Clearance + 0.20f, side = HalfWidth - car.TyreWidth - 0.20f, last = car.Tail + 0.13f, first = car.Nose - 0.16f;
+        // The tub narrows between the wheels.
+        Vector3 Low(SurfacePoint p) => new(Math.Clamp(p.Position.X, -side, side), floor, Math.Clamp(p.Position.Z, last, first));
+        List<(SurfacePoint, SurfacePoint)> inner = [.. rim.Select(edge => (Sunk(edge.Item1), Sunk(edge.Item2)))];
+        CarSlot lining = hood && car.Rear != Rear.Engine ? CarSlot.Gap : CarSlot.Interior;
+        rest.Add(lining, inner.Walls(Low), CarPiece.Body);
+        (float back, float front) = (inner.Min(edge => Low(edge.Item1).Z), inner.Max(edge => Low(edge.Item1).Z));
+        Patch ground = new();
+        SurfacePoint At(float x, float z) => new(new(x * side, floor, z), Vector3.UnitY);
+        ground.Quad(At(-1, front), At(1, front), At(1, back), At(-1, back));
+        rest.Add(lining, ground, CarPiece.Body);
+        EngineBay bay = new(rest, car, body);
+        if (hood == (car.Rear != Rear.Engine)) bay.AddEngine(front, back, hood ? car.FrontAxle - 0.05f : car.RearAxle);
+        else bay.AddBoot(floor, front, back, side);
+    }
+
+    /// Between a wall behind the seats and the tail.
+    void AddMidEngine()
+    {
+        float front = cabin.Shell(2, 0.93f).Z - 0.04f, back = car.Tail + 0.30f, wall = cabin.Shell(1.5f, 0.5f).Y;
+        rest.Add(CarSlot.Interior, Solids.Box(new(0, (car.Clearance + wall) / 2, front + 0.02f), new(car.Width * 0.80f, wall - car.Clearance, 0.05f), 0.02f), CarPiece.Body);
+        new EngineBay(rest, car, body).AddEngine(front, back, car.RearAxle);
+    }
+
+    static SurfacePoint Sunk(SurfacePoint p) => p.Moved(p.Normal * -Thick);
+
+    float HalfWidth => car.Width / 2;
+
+    /// Between two doors a post holds the roof.
+    void AddPosts()
+    {
+        float ground = car.Clearance + 0.1f, z = leaves.PillarZ, belt = body.Shoulder(z), foot = cabin.OutlineAt(0).WidthAt(z) - 0.075f;
+        Vector3 head = new(cabin.OutlineAt(0.92f).WidthAt(z) - 0.05f, car.Height - 0.08f, z - 0.05f), middle = new(foot, belt, z);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            rest.Add(CarSlot.Paint, Solids.Box(new(side * foot, (ground + belt) / 2, z), new(0.06f, belt - ground, 0.16f), 0.02f), CarPiece.Body);
+            Vector3 up = (head - middle) * new Vector3(side, 1, 1);
+            rest.Add(CarSlot.Trim, Solids.Box((head + middle) / 2 * new Vector3(side, 1, 1), new(0.045f, up.Length(), 0.09f), 0.015f, Matrix4x4.CreateRotationZ(-MathF.Atan2(up.X, up.Y))), CarPiece.Body);
+        }
+    }
+}

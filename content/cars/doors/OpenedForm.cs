@@ -1,0 +1,24 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// A door or lid as it is hung: its shapes are told from its hinge.
+sealed record OpenedLeaf(Leaf Leaf, Vector3 Hinge, IReadOnlyDictionary<CarPiece, Shape> Shapes);
+
+/// A car that is cut apart where it opens.
+sealed record OpenedForm(IReadOnlyDictionary<CarPiece, Shape> Rest, IReadOnlyList<OpenedLeaf> Leaves)
+{
+    /// Takes a second the first time; kept like the shapes of the closed car.
+    public static OpenedForm Of(CarForm form)
+    {
+        CarShape car = Shapes.Of(form.Row);
+        BodyForm body = new(car);
+        IReadOnlyList<Leaf> leaves = new CarLeaves(car, body, new(car, body)).All;
+        if (leaves.Count == 0) return new(new Dictionary<CarPiece, Shape>(), []);
+        Vector3 origin = new(0, CarDrive.RootHeight, (car.Nose + car.End) / 2);
+        IReadOnlyDictionary<string, Shape> shapes = CarMeshes.Opened(form.Row.Id, car, origin);
+        Dictionary<CarPiece, Shape> Part(string name) => Enum.GetValues<CarPiece>().Where(piece => shapes.ContainsKey(CarMeshes.Name(name, piece))).ToDictionary(piece => piece, piece => shapes[CarMeshes.Name(name, piece)]);
+        return new(Part("rest"), [.. leaves.Select(leaf => new OpenedLeaf(leaf, leaf.Hinge - origin, Part(leaf.Name)))]);
+    }
+}
