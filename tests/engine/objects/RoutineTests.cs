@@ -85,6 +85,13 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void What_a_frame_awaits_comes_back_to_the_world()
+    {
+        World.Frame();
+        Assert.IsType<MainThread>(SynchronizationContext.Current);
+    }
+
+    [Fact]
     public void Awaits_others_and_hears_their_errors()
     {
         async Routine Fail()

@@ -13,6 +13,7 @@ public class DrivingPanelTests : DrivingTest
     public DrivingPanelTests()
     {
         Canvas.SetWindow(1280, 720);
+        new SceneObject("Level").Add(new LevelLoader());
         display = new();
         new SceneObject("Canvas").Put(new Canvas(0, display));
         panel = display.Object.Get<VHC_MobileButtons>()!;
@@ -121,14 +122,15 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void An_indicator_goes_out_after_the_bend()
     {
-        display.Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.RightIndicator)!.OnClicked();
+        VHC_UIDashboardButton right = display.Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.RightIndicator)!;
+        right.OnClicked();
         Assert.Equal(VHC_CarControllerV3.IndicatorsOn.Right, car.indicatorsOn);
         keys.Add(KeyboardKey.D);
         Play(0.5f);
-        Assert.Equal(2, car.direkSignal);
+        Assert.Equal((VHC_CarControllerV3.IndicatorsOn.Right, 2), (car.indicatorsOn, car.direkSignal));
         keys.Clear();
         Play(0.5f);
-        Assert.Equal(3, car.direkSignal);
+        Assert.Equal((VHC_CarControllerV3.IndicatorsOn.Off, 0), (car.indicatorsOn, car.direkSignal));
     }
 
     [Fact]

@@ -19,13 +19,14 @@ public class RadioTests : WorldTest
         World.Run(0.1f);
     }
 
+    /// Tracks are made beside the game, however long that takes: its own time stands still meanwhile.
     void Load()
     {
-        for (int i = 0; i < 500 && (radio.IsLoading || radio.Length == 0); i++)
+        Assert.True(SpinWait.SpinUntil(() =>
         {
-            Thread.Sleep(1);
-            World.Frame(1 / 60f);
-        }
+            World.Frame(0);
+            return !radio.IsLoading && radio.Length > 0;
+        }, TimeSpan.FromMinutes(1)));
         World.Frame(1 / 60f);
         Assert.Equal(Seconds, radio.Length);
     }
@@ -78,7 +79,7 @@ public class RadioTests : WorldTest
         page.PrevMusic();
         Assert.Equal((2, false), (radio.currentId, page.CanChange));
         page.Object.Active = false;
-        page.lastChangeTime -= TimeSpan.FromSeconds(3);
+        page.lastChangeTime = DateTime.Now - TimeSpan.FromSeconds(3.1);
         page.Object.Active = true;
         World.Run(1.8f);
         Assert.False(page.CanChange);
