@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -9,6 +10,10 @@ public static class Catalogue
     public static string Cache { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quarv-drive", "cache");
 
     public static string CacheFolder(string area) => Path.Combine(Cache, area);
+
+    /// Names what is kept there by all that its making depends on, so that nothing old is ever read.
+    public static string NumberOf(string made) =>
+        typeof(Catalogue).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == made).Value![..12];
 
     public static void Fill()
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using System.Runtime.InteropServices;
 using Quarv.Engine;
 
@@ -13,7 +12,7 @@ static class WorldFile
 {
     enum Part { Heights, Light, Facades, Cutouts, Copies, Solids, Grounds, Beyond, Simple, Count }
 
-    static readonly string version = typeof(WorldFile).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "MapsVersion").Value![..12];
+    static readonly string version = Catalogue.NumberOf("MapsVersion");
 
     static string PathOf(WorldPlan plan) => Path.Combine(Catalogue.CacheFolder("maps"), $"{plan.Id}-{version}.world");
 

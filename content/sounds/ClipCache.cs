@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Content;
 
-/// <summary>Clips by name, made once and kept in a folder that may be deleted. Changed code makes them anew.</summary>
+/// <summary>Clips by name, made once and kept in a folder that may be deleted. Changed code of sounds makes them anew.</summary>
 public sealed class ClipCache(string folder)
 {
-    static readonly string Build = typeof(SoundBook).Module.ModuleVersionId.ToString("N")[..8];
+    static readonly string version = Catalogue.NumberOf("SoundsVersion");
     readonly Dictionary<string, Recipe> recipes = SoundBook.All.ToDictionary(recipe => recipe.Name);
 
     /// <summary>Takes up to some seconds for music: call it beside the game, not in a frame.</summary>
@@ -14,7 +14,7 @@ public sealed class ClipCache(string folder)
     {
         var recipe = recipes[name];
         int channels = recipe.Stereo ? 2 : 1;
-        string plain = name.Replace('/', '-'), path = Path.Combine(folder, $"{plain}.{Build}.pcm");
+        string plain = name.Replace('/', '-'), path = Path.Combine(folder, $"{plain}.{version}.pcm");
         if (File.Exists(path)) return new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), channels);
 
         var clip = recipe.Cook();

@@ -24,6 +24,6 @@ public static class Sound
     internal static void Begin()
     {
         Speaker.Close();
-        Mixer = new();
+        (Mixer, Ear) = (new(), new(default, default, Vector3.UnitZ, Vector3.UnitX));
     }
 }

@@ -30,7 +30,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     {
         begin();
         heard.Clear();
-        Speaker.Heard = stage.Sounds ? samples => heard.AddRange(samples) : null;
+        Speaker.Heard = stage.Sounds ? Record : null;
         var robot = new Robot(input => window.Frame(input, 1f / FramesPerSecond, draws: false), FramesPerSecond) { Picture = name => Save($"{stage.Name}-{name}") };
         stage.Open();
         robot.Wait(1);
@@ -38,6 +38,12 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
         Save(stage.Name);
         if (stage.Sounds) WavFile.Save(Path.Combine(folder, $"{stage.Name}.wav"), heard.ToArray(), 2);
         Speaker.Heard = null;
+    }
+
+    /// The silence of loading is left out.
+    void Record(ReadOnlySpan<float> samples)
+    {
+        if (heard.Count > 0 || samples.ContainsAnyExcept(0)) heard.AddRange(samples);
     }
 
     void Save(string name)
