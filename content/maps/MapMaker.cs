@@ -26,7 +26,7 @@ static class MapMaker
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
-    }, _ => Task.Run(() => Get(row.World, row.Plan)));
+    }, _ => Task.WhenAll(Task.Run(SkyPicture.Of(row.Look).Prepare), Task.Run(() => Get(row.World, row.Plan))));
 
     /// Whoever opens the world meanwhile waits for the same work.
     public static void Prepare(string world, Func<WorldPlan> plan) => Get(world, plan);

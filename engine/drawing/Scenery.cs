@@ -3,11 +3,14 @@ using System.Numerics;
 namespace Quarv.Engine;
 
 /// What the world's generator hands to drawing: merged pieces, the sheet of facades and signs, and a picture from above,
-/// a metre to the point round the origin, of the light that lamps throw and of how near houses stand.
+/// round the origin, of the light that lamps throw and of how near houses stand.
 /// <param name="Chunks">Those that always stand.</param>
 /// <param name="Size">Of the built land; beyond it the ground turns into woods.</param>
 public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, LargePicture GroundLight, LargePicture Facades, Vector2 Size)
 {
+    /// Metres to the point of the picture from above.
+    public const float GroundStep = 2;
+
     /// Land that stands in a simple form until somebody comes near.
     public IReadOnlyList<Tile> Tiles { get; init; } = [];
 

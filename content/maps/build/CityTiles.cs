@@ -24,30 +24,34 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
         foreach (var matter in chunks.Where(chunk => chunk.To == float.MaxValue).GroupBy(chunk => chunk.Matter))
         {
             Chunk? into = null;
-            Dictionary<Vertex, ushort> known = [];
             foreach (var chunk in matter)
-                for (int i = 0; i < chunk.Indexes.Count; i += 3)
-                {
-                    var corners = CollectionsMarshal.AsSpan(chunk.Vertices);
-                    ref readonly Vertex a = ref corners[chunk.Indexes[i]], b = ref corners[chunk.Indexes[i + 1]], c = ref corners[chunk.Indexes[i + 2]];
-                    if (IsThin(a.Position, b.Position, c.Position, matter.Key is Matter.Plain or Matter.Cell ? Thin : ThinGround)) continue;
-                    if (into is null || into.Vertices.Count > Chunk.Most - 3)
-                    {
-                        simple.Add(into = new(matter.Key, chunk.Centre));
-                        known.Clear();
-                    }
-                    foreach (ref readonly Vertex corner in (ReadOnlySpan<Vertex>)[a, b, c])
-                    {
-                        if (!known.TryGetValue(corner, out ushort at))
-                        {
-                            known[corner] = at = (ushort)into.Vertices.Count;
-                            into.Vertices.Add(corner);
-                        }
-                        into.Indexes.Add(at);
-                    }
-                }
+            {
+                if (into is null || into.Vertices.Count + chunk.Vertices.Count > Chunk.Most) simple.Add(into = new(matter.Key, chunk.Centre));
+                Take(into, chunk, matter.Key is Matter.Plain or Matter.Cell ? Thin : ThinGround);
+            }
         }
         return simple;
+    }
+
+    static void Take(Chunk into, Chunk chunk, float thin)
+    {
+        var corners = CollectionsMarshal.AsSpan(chunk.Vertices);
+        var places = new int[corners.Length];
+        Array.Fill(places, -1);
+        for (int i = 0; i < chunk.Indexes.Count; i += 3)
+        {
+            if (IsThin(corners[chunk.Indexes[i]].Position, corners[chunk.Indexes[i + 1]].Position, corners[chunk.Indexes[i + 2]].Position, thin)) continue;
+            for (int k = i; k < i + 3; k++)
+            {
+                int corner = chunk.Indexes[k];
+                if (places[corner] < 0)
+                {
+                    places[corner] = into.Vertices.Count;
+                    into.Vertices.Add(corners[corner]);
+                }
+                into.Indexes.Add((ushort)places[corner]);
+            }
+        }
     }
 
     static bool IsThin(Vector3 a, Vector3 b, Vector3 c, float metres)

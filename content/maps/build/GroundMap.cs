@@ -4,18 +4,21 @@ using System.Numerics;
 namespace Quarv.Content;
 
 /// <summary>
-/// One picture of the city from above, a metre to the point: lamplight in the colours, nearness of houses in the
+/// One picture of the city from above: lamplight in the colours, nearness of houses in the
 /// fourth channel. It lights any number of lamps for one look-up.
 /// </summary>
 public static class GroundMap
 {
-    const int Size = 2560;
+    const int Size = 1280, Half = Size / 2;
+
+    /// Metres to the point.
+    const float Step = SceneryModel.GroundStep;
 
     public static Pixels Paint(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)
     {
         var light = new Vector3[Size * Size];
         foreach (var lamp in lamps) Splat(light, lamp);
-        var built = Soften(Soften(Fill(houses), 3), 3);
+        var built = Soften(Soften(Fill(houses)));
 
         var bytes = new byte[Size * Size * 4];
         for (int i = 0; i < light.Length; i++)
@@ -31,11 +34,12 @@ public static class GroundMap
 
     static void Splat(Vector3[] light, Lamp lamp)
     {
-        int reach = (int)(lamp.Reach * 2.6f), cx = (int)(lamp.Position.X + Size / 2), cz = (int)(lamp.Position.Z + Size / 2);
+        float middleX = lamp.Position.X / Step + Half, middleZ = lamp.Position.Z / Step + Half, wide = lamp.Reach / Step;
+        int reach = (int)(wide * 2.6f) + 1, cx = (int)middleX, cz = (int)middleZ;
         for (int z = Math.Max(cz - reach, 0); z < Math.Min(cz + reach, Size); z++)
             for (int x = Math.Max(cx - reach, 0); x < Math.Min(cx + reach, Size); x++)
             {
-                float dx = x + 0.5f - Size / 2 - lamp.Position.X, dz = z + 0.5f - Size / 2 - lamp.Position.Z, far = (dx * dx + dz * dz) / (lamp.Reach * lamp.Reach);
+                float dx = x + 0.5f - middleX, dz = z + 0.5f - middleZ, far = (dx * dx + dz * dz) / (wide * wide);
                 float edge = Math.Clamp(1 - far / 6, 0, 1);
                 light[z * Size + x] += lamp.Colour * (edge * edge / MathF.Pow(1 + far * 2.2f, 1.5f));
             }
@@ -46,16 +50,17 @@ public static class GroundMap
         var built = new float[Size * Size];
         foreach (var house in houses)
         {
-            Vector2 low = house.Aggregate(Vector2.Min), high = house.Aggregate(Vector2.Max);
+            Vector2 low = house.Aggregate(Vector2.Min) / Step + new Vector2(Half), high = house.Aggregate(Vector2.Max) / Step + new Vector2(Half);
             for (int z = (int)low.Y; z <= high.Y; z++)
                 for (int x = (int)low.X; x <= high.X; x++)
-                    if (Lines.Encloses(house, new(x + 0.5f, z + 0.5f))) built[(z + Size / 2) * Size + x + Size / 2] = 1;
+                    if (Lines.Encloses(house, new Vector2(x + 0.5f - Half, z + 0.5f - Half) * Step)) built[z * Size + x] = 1;
         }
         return built;
     }
 
-    static float[] Soften(float[] map, int radius)
+    static float[] Soften(float[] map)
     {
+        const int radius = 2;
         foreach (int step in (ReadOnlySpan<int>)[1, Size])
         {
             var result = new float[map.Length];

@@ -14,6 +14,7 @@ public sealed class RoadNetwork
     readonly RoadGraph graph;
     readonly PathsD ramps = [], decks = [], verges = [];
     readonly (District District, PathsD Area, Bounds Bounds)[] districts;
+    readonly (Bounds Around, Vector2[] Outline)[] covers, open;
 
     public WorldLayout Layout { get; }
     public WorldPlan Plan => plan;
@@ -89,7 +90,12 @@ public sealed class RoadNetwork
         foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, BlockStyle.Forecourt));
         Blocks.AddRange(blocks.Minus(shade).Pieces().AsParallel().AsOrdered().SelectMany(Divide));
         Blocks.Add(new(islands.Minus(withKerb), BlockStyle.Park));
+        (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
     }
+
+    static (Bounds, Vector2[])[] Patches(IEnumerable<PathD> areas) => [.. areas.Select(area => area.ToVectors()).Select(outline => (Bounds.Of(outline), outline))];
+
+    static bool Holds((Bounds Around, Vector2[] Outline)[] patches, Vector2 p) => Array.Exists(patches, patch => patch.Around.Contains(p) && Lines.Encloses(patch.Outline, p));
 
     /// <summary>Low ramps stand on the ground; under the high part roads and people pass.</summary>
     void Carve(Strip strip)
@@ -99,10 +105,10 @@ public sealed class RoadNetwork
             (strip.Rise(s + step / 2) < RoadSizes.Headroom ? ramps : decks).Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.Pavement));
     }
 
-    public bool IsUnderDeck(Vector2 p) => decks.Any(d => Lines.Encloses(d.ToVectors(), p));
+    public bool IsUnderDeck(Vector2 p) => Holds(covers, p);
 
     /// Whether a road runs on here without a kerb beside it.
-    public bool IsOpen(Vector2 p) => ramps.Concat(verges).Any(d => Lines.Encloses(d.ToVectors(), p));
+    public bool IsOpen(Vector2 p) => Holds(open, p);
 
     /// Whether only roads without kerbs meet here.
     public bool IsFork(string node) => graph.Meeting(node).All(edge => edge.Kind.IsRural());

@@ -89,7 +89,7 @@ sealed partial class Renderer
             Rlgl.UnloadTexture(skies[0].Picture);
             skies.RemoveAt(0);
         }
-        uint picture = Textures.Load(SkyPicture.Paint(seen), SkyPicture.Width, SkyPicture.Height, TextureWrap.Repeat).Id;
+        uint picture = Textures.Load(SkyPicture.Of(seen).Take(), TextureWrap.Repeat).Id;
         skies.Add((seen, picture));
         return picture;
     }

@@ -39,7 +39,7 @@ sealed class SceneryDrawing : IDisposable
     public uint GroundLight { get; }
 
     /// Metres along a side of the picture from above.
-    public int GroundSide { get; }
+    public float GroundSide { get; }
 
     public CopyDrawing Copies { get; }
 
@@ -53,11 +53,13 @@ sealed class SceneryDrawing : IDisposable
         Facades = Textures.Load(model.Facades.Take(), TextureWrap.Clamp).Id;
         Cutouts = Textures.Load(model.Cutouts?.Take() ?? new([255, 255, 255, 255], 1, 1), TextureWrap.Clamp).Id;
         var ground = Textures.Load(model.GroundLight.Take(), TextureWrap.Clamp);
-        (GroundLight, GroundSide) = (ground.Id, ground.Width);
+        (GroundLight, GroundSide) = (ground.Id, ground.Width * SceneryModel.GroundStep);
         always = [.. model.Chunks.Select(chunk => new Piece(chunk))];
         tiles = [.. model.Tiles.Select(tile => new TileDrawing(tile))];
         Copies = new(model.Copies);
         Gather();
+        // What was needed to load a world is several times as large as the world, and goes back to the system before one sees it.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }
 
     /// Gives tiles near this place their full form, the nearest first, and takes it from those that were left.

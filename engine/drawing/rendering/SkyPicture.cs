@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Quarv.Engine;
@@ -5,9 +6,14 @@ namespace Quarv.Engine;
 /// <summary>The whole sky as one picture. Haze, windows and water read it too, so all colours agree.</summary>
 public static class SkyPicture
 {
-    public const int Width = 2048, Height = 1024;
+    const int Width = 2048, Height = 1024;
 
-    public static byte[] Paint(Look look)
+    static readonly ConcurrentDictionary<Look, LargePicture> skies = [];
+
+    /// One for all who ask. Prepare it beside the game before the look is first seen.
+    public static LargePicture Of(Look look) => skies.GetOrAdd(look, look => new(() => new(Paint(look), Width, Height)));
+
+    static byte[] Paint(Look look)
     {
         var bytes = new byte[Width * Height * 4];
         Parallel.For(0, Height, y =>

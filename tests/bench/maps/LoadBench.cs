@@ -31,9 +31,9 @@ static class LoadBench
         Catalogue.Fill();
         World.Begin();
         WorldPicture.Quality = 1;
-        // The menu's car is there before any map is chosen.
-        Assets.Load<Template>("308")!.Create(null).Destroy();
-        window.Frame(still, 1 / 60f);
+        // Whoever chooses a map stands in the menu, before the own car.
+        _ = Scenes.Load(Constants.Menu);
+        for (int i = 0; i < 30; i++) window.Frame(still, 1 / 60f);
         var watch = Stopwatch.StartNew();
         _ = Scenes.Load(Constants.MultiplayerSceneDay);
         while (VHC_SceneManager.Instance?.activePlayerVehicle is null) window.Frame(still, 1 / 60f, draws: false);
