@@ -17,6 +17,7 @@ sealed class CarSkin
         this.form = form;
         (body, tail, wheels) = (form.Finishes(CarPiece.Body), form.Finishes(CarPiece.Tail), form.Finishes(CarPiece.Wheel));
         Finishes cabin = form.Finishes(CarPiece.Cabin);
+        cabin.Sheltered = true;
         Body = exterior.AddChild("Body");
         Body.Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.Shadow, Finishes = body, To = Middle });
         Body.Add(new Visible { Shape = form.Middle[CarPiece.Body], Shadow = form.Shadow, Finishes = body, From = Middle, To = Far });

@@ -39,7 +39,7 @@ public static class CarTemplate
         CarSources.Build(car, model);
         CarEquipment.Build(car, form);
         CarExtras.Shade(car, form);
-        Bumpers(car, row);
+        Bumpers(car, row, form);
         StreetDetectors.Build(car);
     }
 
@@ -83,12 +83,16 @@ public static class CarTemplate
         return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", place))];
     }
 
-    /// What the parking sensor measures from; it switches them on.
-    static void Bumpers(SceneObject car, Handling row)
+    /// What the parking sensor measures from; it switches them on. And the side that a sliding door shuts.
+    static void Bumpers(SceneObject car, Handling row, CarForm form)
     {
         SceneObject colliders = car.AddChild("Colliders");
         foreach ((string name, int end) in new[] { ("FrontCapsule(Copy)", 1), ("BackCapsule(Copy)", -1) })
             Slot(colliders, name, At(0, 0.45f, end * (row.Length / 2 - 0.15f)))
                 .Add(new CapsuleCollider { Radius = 0.14f, Height = row.Width * 0.9f, Along = Vector3.UnitX, Trigger = true, Enabled = false });
+        if (form.Near[CarPiece.SideDoor] is not { } door) return;
+        SceneObject side = Slot(colliders, "sagcollider(Copy)", At(row.Width / 2 - 0.04f, 1.25f, door.Centre.Z));
+        side.Layer = GameLayers.Solid;
+        side.Add(new BoxCollider { Size = new(0.08f, 1.3f, 1.1f), Surface = CarDrive.Bodywork });
     }
 }

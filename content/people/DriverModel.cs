@@ -12,6 +12,7 @@ sealed class DriverModel(Person person)
     {
         model.Build(place);
         place.Get<Animator>()!.Controller = DriverMotion.Driving;
+        foreach (Visible part in place.All<Visible>()) part.Finishes?.Sheltered = true;
         // The seat is no ground to throw a shade on.
         place.Get<Blot>()!.Dark = 0;
         place.Add(new RestingPositionManager { leftHand = place.AddChild("Left Hand Rest"), rightHand = place.AddChild("Right Hand Rest") });

@@ -14,6 +14,9 @@ public sealed class Finishes
     /// Whether any part has a clear coat to speak of.
     internal bool Shines { get; private set; }
 
+    /// Of things under a roof, where the lamps of the street hardly reach.
+    public bool Sheltered { get; set; }
+
     /// Eight rows below each other for parts that carry a picture: number plates, gauges.
     public Pixels? Pictures { get; set; }
 

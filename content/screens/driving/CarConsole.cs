@@ -26,14 +26,14 @@ sealed class CarConsole : Widget
         card = Screen(new Pin(0, 1, Column(0, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
             Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS), Helper(Icons.Wheel, "Steering", Kind.SH)),
             Row(
-                Named(Icons.Slide, "Drift", () => drift.driftMod, drift.driftOnOff).Always(button => button.Interactable = drift.MayDrift),
-                Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff).Always(button => button.Interactable = drift.MayBurn || drift.burnMod),
+                Named(Icons.Slide, "Drift", () => drift.driftMod, drift.driftOnOff).Always(button => button.Interactable = drift.MayDrift).Keyed("Drift", "V"),
+                Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff).Always(button => button.Interactable = drift.MayBurn || drift.burnMod).Keyed("Burnout", "B"),
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
             Row(Belt, Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver), Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3), Quality("High", Kind.High, 4, 5)),
             Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %")).With(sound))), new Under(() => sirens() ? OverSirens : Over)))).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
-        this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.G, drift.driftOnOff)).With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
+        this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff)).With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
         TouchButton flash = new() { Keys = [KeyboardKey.K] };
         flash.WentDown += lights.Selector;
         flash.WentUp += lights.SelectorOff;
@@ -78,7 +78,7 @@ sealed class CarConsole : Widget
         TouchButton touch = new();
         touch.WentDown += lights.Selector;
         touch.WentUp += lights.SelectorOff;
-        return Named(Icons.Flash, "Flash", () => lights.selectorMi, () => { }).With(touch);
+        return Named(Icons.Flash, "Flash", () => lights.selectorMi, () => { }).With(touch).Keyed("Flash", "K");
     }
 
     static Button Quality(string name, Kind kind, int from, int to)

@@ -42,12 +42,12 @@ public sealed class DrivingPanel : Widget
                         Row(
                             Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
                             Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
-                        Row(Press(Icons.LowBeam, "Headlights", Switch.Headlights, KeyboardKey.L), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
-                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), sirens)).With(new Movable("Switches")),
+                        Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
+                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), sirens)).With(new Movable("Switches")),
                     Rest(),
                     Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
-                    Column(Middle(HudButton(Icons.Camera).Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()), Middle(Roof()), Middle(Door()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
+                    Column(Middle(HudButton(Icons.Camera).Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()), Middle(Roof()), Middle(Door()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console);
@@ -89,7 +89,12 @@ public sealed class DrivingPanel : Widget
         return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise").Keyed("Cruise control", "X");
     }
 
-    static Button Press(Icon icon, string name, Switch kind, KeyboardKey key)
+    /// Its picture tells which beam is on.
+    static Button Headlights() => Press(() => VHC_SceneManager.Instance?.activePlayerVehicle is { highBeamHeadLightsOn: true } ? Icons.HighBeam : Icons.LowBeam, "Headlights", Switch.Headlights, KeyboardKey.L);
+
+    static Button Press(Icon icon, string name, Switch kind, KeyboardKey key) => Press(() => icon, name, kind, key);
+
+    static Button Press(Func<Icon> icon, string name, Switch kind, KeyboardKey key)
     {
         VHC_UIDashboardButton button = new() { _buttonType = kind };
         return CarSwitch(icon, () => button.IsLit, button.OnClicked).With(button).With(new HotKey(key, button.OnClicked)).Named(kind.ToString()).Keyed(name, $"{key}");
@@ -98,8 +103,11 @@ public sealed class DrivingPanel : Widget
     Widget Horn()
     {
         var horn = new HoldButton(Icons.Horn, KeyboardKey.H).Sized(62, 62).Keyed("Horn", "H");
-        horn.Touch.WentDown += () => CarHorn.Press(panel);
-        horn.Touch.WentUp += () => CarHorn.Release(panel);
+        foreach (TouchButton touch in (ReadOnlySpan<TouchButton>)[horn.Touch, wheel.Horn])
+        {
+            touch.WentDown += () => CarHorn.Press(panel);
+            touch.WentUp += () => CarHorn.Release(panel);
+        }
         return horn;
     }
 }

@@ -38,7 +38,7 @@ sealed class SirenBox(SirenButton[] buttons) : Widget([.. buttons])
         for (int i = 0; i < buttons.Length; i++)
         {
             float across = i - (buttons.Length - 1) / 2f;
-            buttons[i].Place(Box.Around(box.Centre + new Vector2((across - 0.9f) * Apart, -Up + across * across * Bent), 30));
+            buttons[i].Place(Box.Around(box.Centre + new Vector2((across - 1.5f) * Apart, -Up + across * across * Bent), 30));
         }
     }
 }

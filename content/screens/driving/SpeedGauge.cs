@@ -48,13 +48,15 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
 public static partial class Kit
 {
     /// A switch of the car. What is on is lit like a lamp.
-    public static Button CarSwitch(Icon icon, Func<bool> on, Action press)
+    public static Button CarSwitch(Icon icon, Func<bool> on, Action press) => CarSwitch(() => icon, on, press);
+
+    public static Button CarSwitch(Func<Icon> icon, Func<bool> on, Action press)
     {
-        var picture = Picture(icon, 33);
+        var picture = Picture(icon(), 33);
         return new Button(Panes.Hud, 0, 0, Middle(picture)) { PressedSize = 0.7f }.Sized(62, 62).Does(press).Always(button =>
         {
             button.Pane = on() ? Panes.Lit : Panes.Hud;
-            picture.Colour = on() ? Colours.Night : Colours.Text;
+            (picture.Icon, picture.Colour) = (icon(), on() ? Colours.Night : Colours.Text);
         });
     }
 

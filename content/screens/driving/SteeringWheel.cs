@@ -1,12 +1,22 @@
 using System.Numerics;
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
 /// The wheel of the driving panel, turned as far as the driver has it.
 public sealed class SteeringWheel : Widget
 {
-    public SteeringWheel() => this.With(new Pointer { TakesDrags = true }).With(Steering);
+    const float Hub = 88;
+
+    public SteeringWheel()
+    {
+        this.With(new Pointer { TakesDrags = true }).With(Steering);
+        Contains(Middle(Gap(Hub).With(new Pointer()).With(Horn)));
+    }
+
+    /// In its middle, as in a car.
+    public TouchButton Horn { get; } = new();
 
     public VHC_UISteeringWheelController Steering { get; } = new();
 
@@ -26,8 +36,8 @@ public sealed class SteeringWheel : Widget
         painter.Arc(centre, radius - 18, 22, 90, 270, lit, leather);
         painter.Arc(centre, radius - 2, 3, 0, 360, Colours.White.At(0.42f));
         painter.Arc(centre, radius - 18, 36, -4.5f, 4.5f, Colours.Accent);
-        painter.Fill(Box.Around(centre, 44), 26, Colours.Hex(0x3A4968), Colours.Hex(0x1B2540));
-        painter.Edge(Box.Around(centre, 44), 26, Colours.White.At(0.3f));
+        painter.Fill(Box.Around(centre, Hub / 2), 26, Colours.Hex(0x3A4968), Horn.Pressed ? Colours.Accent : Colours.Hex(0x1B2540));
+        painter.Edge(Box.Around(centre, Hub / 2), 26, Colours.White.At(0.3f));
         painter.Icon(Icons.Horn, Box.Around(centre, 23), Colours.Text);
     }
 }

@@ -9,6 +9,9 @@ sealed partial class Renderer
     const float UsualLens = 0.55f;
     const float FacesSeen = 28;
 
+    /// Metres above the ground at which the light of street lamps has almost faded.
+    const float AboveLamps = 8;
+
     readonly List<Thing> solids = [], glass = [];
     bool masked;
 
@@ -45,7 +48,7 @@ sealed partial class Renderer
         if (visible.Finishes is { } finishes)
         {
             Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0));
-            brush.Set("ground", thing.Pose.M42);
+            brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
         }
         if (visible.Figure is { } figure)
         {

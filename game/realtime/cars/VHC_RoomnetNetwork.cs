@@ -43,7 +43,9 @@ public sealed partial class VHC_RoomnetNetwork : Component
         Log.Info($"OBR Modu {mode}  {Prefstore.GetString("OBR_MODE")}");
         bool city = AuthenticationRoomnet.InOneOfTheRealtimeMaps();
         if (city || mode == "ParkingRace") AddNameSign();
-        if (city && mode is not ("ParkingRace" or "RankedRacing" or "OBR") && Object.Get<NwPlayerSyncer>() is null) Object.Add(new NwPlayerSyncer());
+        if (Object.Get<CarVoice>() is not null) return;
+        if (mode == "ParkingRace") Object.Add(new ParkingRaceSyncer());
+        else if (city && mode is not ("RankedRacing" or "OBR")) Object.Add(new NwPlayerSyncer());
     }
 
     void AddNameSign()

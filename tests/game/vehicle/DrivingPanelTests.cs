@@ -30,6 +30,13 @@ public class DrivingPanelTests : DrivingTest
         }
     }
 
+    static Robot Mouse() => new(input =>
+    {
+        Hand.Play(input);
+        World.Frame(Frame);
+        Canvas.FitAll();
+    });
+
     [Fact]
     public void Keys_press_the_pedals_and_turn_the_wheel_of_the_players_car()
     {
@@ -49,12 +56,7 @@ public class DrivingPanelTests : DrivingTest
     {
         Play(1.2f);
         Box gas = display.Object.All<Pedal>().Find(pedal => pedal.Object.Name == "KaydirmaliGaz")!.InWindow(), wheel = panel.steeringWheel!.Object.Get<Widget>()!.InWindow();
-        Robot mouse = new(input =>
-        {
-            Hand.Play(input);
-            World.Frame(Frame);
-            Canvas.FitAll();
-        });
+        Robot mouse = Mouse();
         mouse.Click(gas.Centre - new System.Numerics.Vector2(0, gas.H * 0.2f));
         mouse.Wait(0.5f);
         Assert.InRange(car.gasInput, 0.7f, 0.85f);
@@ -117,6 +119,47 @@ public class DrivingPanelTests : DrivingTest
             seen.Add((panel.Aynalar[0].Object.Active, panel.Aynalar[1].Object.Active));
         }
         Assert.Equal([(true, false), (false, true), (true, true), (false, false), (true, false)], seen);
+    }
+
+    [Theory]
+    [InlineData("Headlights", KeyboardKey.L)]
+    [InlineData("LeftIndicator", KeyboardKey.Q)]
+    [InlineData("RightIndicator", KeyboardKey.E)]
+    [InlineData("HazardLights", KeyboardKey.Z)]
+    [InlineData("Start", KeyboardKey.I)]
+    [InlineData("Mirrors", KeyboardKey.M)]
+    [InlineData("Gearbox", KeyboardKey.Y)]
+    [InlineData("Console", KeyboardKey.Tab)]
+    [InlineData("Drift", KeyboardKey.V)]
+    [InlineData("Burnout", KeyboardKey.B)]
+    public void A_switch_works_by_hand_and_by_key(string name, KeyboardKey key)
+    {
+        CarConsole console = display.Object.All<CarConsole>()[0];
+        if (name is "Drift" or "Burnout") console.Toggle();
+        Play(1.2f);
+        object State() => (car.lowBeamHeadLightsOn, car.indicatorsOn, car.engineRunning, panel.aynaIndex, VHC_Settings.Instance.useAutomaticGear, console.IsOpen, (car.ESP, car.Rigid.Frozen));
+        object before = State();
+        Mouse().Click(display.Object.All<Button>().Find(button => button.Object.Name == name)!.InWindow().Centre);
+        Play(0.1f);
+        object clicked = State();
+        Assert.NotEqual(before, clicked);
+        keys.Add(key);
+        Play(1.2f);
+        Assert.NotEqual(clicked, State());
+    }
+
+    [Fact]
+    public void The_middle_of_the_wheel_sounds_the_horn_and_does_not_steer()
+    {
+        Play(0.1f);
+        Robot mouse = Mouse();
+        mouse.Move(panel.steeringWheel!.Object.Get<Widget>()!.InWindow().Centre + new System.Numerics.Vector2(12, 0));
+        mouse.Hold(true);
+        mouse.Wait(0.2f);
+        Assert.Equal((true, 0), (VHC_MobileButtons.hornAudio!.Playing, car.steerInput));
+        mouse.Hold(false);
+        mouse.Wait(0.2f);
+        Assert.False(VHC_MobileButtons.hornAudio.Playing);
     }
 
     [Fact]

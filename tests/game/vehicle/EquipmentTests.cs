@@ -97,6 +97,17 @@ public class EquipmentTests : DrivingTest
     }
 
     [Fact]
+    public void The_side_of_the_ambulance_is_closed_as_long_as_its_door()
+    {
+        SceneObject van = Take("ambulance_transit", new(8, 0, 0)).Object, side = van.Find("Colliders/sagcollider(Copy)")!;
+        foreach (bool open in new[] { true, false })
+        {
+            van.Get<MaterialLoader>()!.SendOpenClose(open);
+            Assert.Equal(!open, side.Active);
+        }
+    }
+
+    [Fact]
     public void Lamps_rise_out_of_the_hood_with_the_low_beam()
     {
         VHC_CarControllerV3 old = Take("miata", new(8, 0, 0));
@@ -162,7 +173,7 @@ public class EquipmentTests : DrivingTest
     public void A_second_crash_within_a_second_does_not_count()
     {
         int crashes = 0;
-        CrashDetector.Crashed += _ => crashes++;
+        new SceneObject("Rules").Add(new CrashRule()).Crashed += _ => crashes++;
         CrashDetector detector = car.Object.Add(new CrashDetector());
         Wall(new(0, 1, 5));
         Start();

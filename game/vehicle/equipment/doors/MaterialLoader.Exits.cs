@@ -21,6 +21,11 @@ public sealed partial class MaterialLoader
 
     bool HasNoDoor => ambulanceDoorObject is null || aracIsmi is "918" or "miata";
 
+    protected override void OnLateFrame()
+    {
+        if (DriverMovementSystem.instance is { } feet && car is { externalController: false } && Rooms.Owns(Object)) feet.MyCarGroundSpeedControl(MayStepOut());
+    }
+
     /// On the ground and slow enough.
     public bool MayStepOut()
     {

@@ -8,6 +8,13 @@ public sealed partial class MaterialLoader : Component
 {
     const string IsOpen = "isOpen", AmbulanceDoor = "door";
 
+    /// Cities with a straight that is long enough.
+    static readonly string[] dragRaceContainScenes =
+    [
+        Constants.MultiplayerSceneDay, Constants.MultiplayerSceneNight, Constants.MetroCityMedium, Constants.SFDay, Constants.SFNight,
+        Constants.UrbanCityDay, Constants.UrbanCityNight, Constants.NewCity2,
+    ];
+
     public bool isRacingBotCar;
     public string botCarName = "";
 
@@ -18,6 +25,9 @@ public sealed partial class MaterialLoader : Component
     public SceneObject? ambulanceDoorObject { get => field.Live(); set; }
     public SceneObject? cabrioIntObject { get => field.Live(); set; }
 
+    /// Closes the car's side while its door does.
+    SceneObject? ambulanceDoorCollider { get => field.Live(); set; }
+
     /// Where a sliding door stands when it is closed and open.
     public SceneObject? baseTransform { get => field.Live(); set; }
     public SceneObject? openTransform { get => field.Live(); set; }
@@ -26,9 +36,6 @@ public sealed partial class MaterialLoader : Component
 
     /// What is heard when the door opens, when it closes, and while the roof moves.
     public Clip? opens, closes, folds;
-
-    /// The master of the room, when somebody new has come into it.
-    public static Signal<int> Joined = new();
 
     VHC_CarControllerV3? car { get => field.Live(); set; }
     CarCustomization? body { get => field.Live(); set; }
@@ -43,6 +50,7 @@ public sealed partial class MaterialLoader : Component
         (car, body, view) = (Object.Get<VHC_CarControllerV3>(), Object.Get<CarCustomization>(), Rooms.ViewOf(Object));
         if (ambulanceDoorObject is { } door && Scenes.Active.Name != Constants.Menu && Rooms.Owns(Object)) VHC_MobileButtons.ambulanceDoor = door;
         if (view is null) return;
+        if (IsFreeRide && dragRaceContainScenes.Contains(Scenes.Active.Name)) Object.Add(new DragRaceCar());
         view.On(CarCalls.Doors, (_, content) => OpenCloseDoorRPC(content));
         view.On(CarCalls.Burnout, (_, content) => BurnFuncRPC(content));
         view.On(CarCalls.Join, (sender, _) => JoinGame(sender.Actor));
@@ -70,6 +78,8 @@ public sealed partial class MaterialLoader : Component
         if (ambulanceDoorObject is not { } door) return;
         if (door.Get<AnimationReferenceHolder>()?.targetAnimator is { } slides) slides.SetBool(IsOpen, state);
         else if ((state ? openTransform : baseTransform) is { } place) door.LocalPosition = place.LocalPosition;
+        ambulanceDoorCollider ??= Object.Find("Colliders/sagcollider(Copy)");
+        ambulanceDoorCollider?.Active = !state;
         Sound(state ? opens : closes);
     }
 
@@ -116,10 +126,11 @@ public sealed partial class MaterialLoader : Component
         if (RoomSession.Current?.Me is { } me) view?.Call(CarCalls.Join, me.Actor);
     }
 
+    static bool IsFreeRide => Prefstore.GetString("currentMode", "offlineGameplay") == "onlineGameplay";
+
     static void JoinGame(int id)
     {
-        bool rides = Prefstore.GetString("currentMode", "offlineGameplay") == "onlineGameplay" && Scenes.Active.Name != "OnlineBattleRoyale";
-        if (rides && RoomSession.Current is { Master: { } master, Me: { } me } && master == me) Joined.Raise(id);
+        if (Rooms.IsMaster && IsFreeRide && Scenes.Active.Name != "OnlineBattleRoyale") PickupItemManager.Instance?.SendStateToNewPlayer(id);
     }
 
     /// Pop-up lamps with an animator of their own follow the high beam; others see to themselves.

@@ -69,7 +69,7 @@ public sealed class NosController : Component
         if (_activeCar is not { } car || nitroLevel == 0) return;
         if (car.useNos) DisableNos();
         else if (car.nosAmount >= 0) car.useNos = true;
-        else Log.Info("[NOS] Not enough nos!");
+        else Log.Error("[NOS] Not enough nos!");
     }
 
     public void DisableNos()

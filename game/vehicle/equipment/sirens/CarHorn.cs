@@ -3,7 +3,7 @@ namespace Quarv;
 /// The horn of the player's car, heard by everybody who is near it.
 public static class CarHorn
 {
-    static NwPlayerSyncer? Others => Rooms.Inside ? NetworkManager.Instance?.localCar?.Get<NwPlayerSyncer>() : null;
+    static CarVoice? Others => Rooms.Inside ? NetworkManager.Instance?.localCar?.Get<CarVoice>() : null;
 
     public static void Press(VHC_MobileButtons panel)
     {

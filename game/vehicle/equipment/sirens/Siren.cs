@@ -18,7 +18,7 @@ public sealed class Siren : Component
     bool _pressed = true;
 
     static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
-    static NwPlayerSyncer? Others => Rooms.Inside ? NetworkManager.Instance?.localCar?.Get<NwPlayerSyncer>() : null;
+    static CarVoice? Others => Rooms.Inside ? NetworkManager.Instance?.localCar?.Get<CarVoice>() : null;
 
     public bool IsLit => id == LightBar ? Car?.Object.Get<CarCustomization>()?.isCakarActive == true : loop5 || sirenAudio is { Playing: true };
 
@@ -79,6 +79,6 @@ public sealed class Siren : Component
         if (Car?.Object.Get<CarCustomization>() is not { } body) return;
         bool bought = Database.Instance.CarCustomizationInfos.GetValueOrDefault(Database.Instance.CurrentCar) is { carPoliceLight: >= 0 };
         body.ShowLightBar(!body.isCakarActive && (bought || body.realCakar is not null), bought);
-        Others?.SendSirenOpenCloseRpc(body.isCakarActive);
+        (Others as NwPlayerSyncer)?.SendSirenOpenCloseRpc(body.isCakarActive);
     }
 }

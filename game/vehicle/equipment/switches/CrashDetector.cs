@@ -8,8 +8,8 @@ public sealed class CrashDetector : Component
     public float CrashCoolDownTimer = 1;
     public bool isCrashable = true, isCrash;
 
-    /// How hard, in metres a second; the rules of the road listen.
-    public static Signal<float> Crashed = new();
+    /// The drive is a lesson.
+    public bool isTutorial;
 
     public static CrashDetector? Registered { get => field.Live(); private set; }
 
@@ -23,7 +23,12 @@ public sealed class CrashDetector : Component
     protected override void OnContactBegan(Contact contact)
     {
         if (!isCrashable) return;
-        Crashed.Raise(MathF.Abs(contact.Speed));
+        if (isTutorial && TutorialManager.Instance is { } lesson)
+        {
+            lesson.TutorialFailed();
+            lesson.WrongWayCrashRuleFailed("Crash");
+        }
+        CrashRule.instance?.Crash(MathF.Abs(contact.Speed));
         (isCrashable, isCrash) = (false, true);
         After(CrashCoolDownTimer, Crashable);
     }

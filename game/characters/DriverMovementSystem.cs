@@ -1,0 +1,17 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// Lets the player leave his car and walk.
+public sealed class DriverMovementSystem : Component
+{
+    public static DriverMovementSystem? instance { get => field.Live(); private set; }
+
+    /// Whether the button that lets him out can be pressed.
+    public bool CanExit { get; private set; }
+
+    protected override void OnCreated() => instance = this;
+
+    /// <param name="state">The car stands on the ground and is slow enough.</param>
+    public void MyCarGroundSpeedControl(bool state) => CanExit = state && DragRaceTest.instance is not { isPlaying: true };
+}

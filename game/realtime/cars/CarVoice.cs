@@ -1,0 +1,50 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// Lets all players of a room hear the horn and the sirens of a car, and knows it as one of theirs.
+public abstract class CarVoice : Component
+{
+    protected RoomView view = null!;
+    PlayerInfo? player;
+
+    protected override void OnCreated()
+    {
+        view = Rooms.ViewOf(Object)!;
+        player = new(Object, view.Owner?.Name ?? "", view.Id);
+        Players.All.Add(player);
+        view.On(CarCalls.SirenOn, (_, content) => Siren(content, plays: true));
+        view.On(CarCalls.SirenOff, (_, content) => Siren(content, plays: false));
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (player is not null) Players.All.Remove(player);
+    }
+
+    public void SendHornPlayRpc() => Say(CarCalls.HornOn);
+    public void SendHornStopRpc() => Say(CarCalls.HornOff);
+    public void SendSirenPlayRpc(int sirenId) => Say(CarCalls.SirenOn, sirenId);
+    public void SendSirenStopRpc(int sirenId) => Say(CarCalls.SirenOff, sirenId);
+
+    protected void Say(RoomCall call, params object?[] content)
+    {
+        if (view.IsMine) view.Call(call, content);
+    }
+
+    /// Number 5 is the light bar, which has no sound.
+    void Siren(object?[] content, bool plays)
+    {
+        if (content is not [int id and >= 1 and <= 4] || Object.Find(SirenSyncer.siren + id)?.Get<SoundSource>() is not { } source) return;
+        source.Volume = Prefstore.GetFloat("EnviromentSoundLevel", 1);
+        if (plays) source.Play();
+        else source.Stop();
+    }
+}
+
+public static class SirenSyncer
+{
+    /// The sirens of a car are its children "Siren1" to "Siren4".
+    public const string siren = "Siren";
+}
