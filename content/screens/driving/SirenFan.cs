@@ -29,16 +29,17 @@ sealed class SirenFan : Widget
 /// Its buttons stand in an arc over the one that opens them.
 sealed class SirenBox(SirenButton[] buttons) : Widget([.. buttons])
 {
-    const float Apart = 70, Up = 232, Bent = 9;
+    const float Apart = 70, Up = 236, Bent = 8, Left = 94;
 
     protected override void OnEnabled() => buttons[^1].Object.Active = SirenBoxOpenClose.HasLightBarSwitch;
 
     protected override void Arrange(Box box)
     {
+        int shown = SirenBoxOpenClose.HasLightBarSwitch ? buttons.Length : buttons.Length - 1;
         for (int i = 0; i < buttons.Length; i++)
         {
-            float across = i - (buttons.Length - 1) / 2f;
-            buttons[i].Place(Box.Around(box.Centre + new Vector2((across - 1.5f) * Apart, -Up + across * across * Bent), 30));
+            float across = i - (shown - 1) / 2f;
+            buttons[i].Place(Box.Around(box.Centre + new Vector2(across * Apart - Left, -Up + across * across * Bent), 30));
         }
     }
 }

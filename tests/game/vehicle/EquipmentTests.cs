@@ -24,7 +24,7 @@ public class EquipmentTests : DrivingTest
     {
         Start();
         SensorScript sensor = car.Object.GetBelow<SensorScript>()!;
-        Wall(sensor.FrontCollider!.Object.Position + new Vector3(0, 0, away + 0.1f));
+        Wall(sensor.FrontCollider!.Object.Position + new Vector3(0, 0, sensor.FrontCollider.Radius + away + 0.1f));
         Run(0.2f);
         Assert.Equal(level, sensor.Level);
         sensor.mute = true;

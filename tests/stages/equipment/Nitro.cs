@@ -11,9 +11,9 @@ sealed class Nitro : EquipmentStage
 
     public Nitro()
     {
-        Hold("Set off", 4, KeyboardKey.W);
+        Hold("Set off", 3, KeyboardKey.W);
         Hold("Fire", 0.1f, KeyboardKey.W, KeyboardKey.F);
-        Hold("Boost", 2.2f, KeyboardKey.W);
+        Hold("Boost", 1.4f, KeyboardKey.W);
     }
 }
 

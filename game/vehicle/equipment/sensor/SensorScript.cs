@@ -45,17 +45,17 @@ public sealed class SensorScript : Component
         if (car is not { externalController: false, engineRunning: true } own || !Rooms.Owns(own.Object)) return;
         IsReversing = own.direction < 0;
         if ((IsReversing ? BackCollider : FrontCollider) is not { } bumper) return;
-        distance = Nearest(own, bumper.Object.Position, bumper.Height / 2);
+        distance = Nearest(own, bumper);
         colliding = distance < maxdistance;
         Beep(colliding && !mute && Database.Instance.Sensor ? Array.FindIndex(levels, level => level.rate > distance / maxdistance) : -1);
     }
 
-    float Nearest(VHC_CarControllerV3 own, Vector3 bumper, float half)
+    float Nearest(VHC_CarControllerV3 own, CapsuleCollider bumper)
     {
-        Vector3 ahead = own.Object.Forward * (IsReversing ? -1 : 1), side = own.Object.Right;
+        Vector3 ahead = own.Object.Forward * (IsReversing ? -1 : 1), side = own.Object.Right, face = bumper.Object.Position + ahead * bumper.Radius;
         float nearest = maxdistance;
         foreach (float share in across)
-            if (Physics.Ray(bumper + side * (share * half), ahead + side * (share * 0.35f), out Hit hit, nearest, seen, except: own.Rigid))
+            if (Physics.Ray(face + side * (share * bumper.Height / 2), ahead + side * (share * 0.35f), out Hit hit, nearest, seen, except: own.Rigid))
                 nearest = hit.Distance;
         return nearest;
     }
