@@ -10,7 +10,7 @@ sealed record OpenedWorld(WorldLayout Layout, SceneryModel Scenery, IReadOnlyLis
 /// Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.
 static class WorldFile
 {
-    enum Part { Heights, Light, Facades, Cutouts, Copies, Solids, Grounds, Beyond, Simple, Count }
+    enum Part { Heights, Light, Facades, Cutouts, Copies, Solids, Grounds, Beyond, Tiles, Count }
 
     static readonly string version = Catalogue.NumberOf("MapsVersion");
 
@@ -46,29 +46,26 @@ static class WorldFile
         writer => writer.Write<float>(world.Heights),
         writer => Write(writer, world.GroundLight), writer => Write(writer, world.Facades), writer => Write(writer, world.Cutouts),
         writer => Write(writer, world.Copies), writer => Write(writer, world.Solids), writer => Write(writer, world.Grounds), writer => Write(writer, world.Beyond),
-        writer =>
-        {
-            writer.Write<Vector2>([.. world.Tiles.Select(tile => tile.Low)]);
-            foreach (var tile in world.Tiles) Write(writer, tile.Simple);
-        },
-        .. world.Tiles.Select(tile => (Action<BinaryWriter>)(writer => Write(writer, tile.Full))),
+        writer => writer.Write<Vector2>([.. world.Tiles.Select(tile => tile.Low)]),
+        .. world.Tiles.SelectMany(tile => (Action<BinaryWriter>[])[writer => Write(writer, tile.Simple), writer => Write(writer, tile.Full)]),
     ]);
 
     static OpenedWorld Read(WorldPlan plan, SectionFile file)
     {
         Task<T> Begin<T>(Part part, Func<BinaryReader, T> read) => Task.Run(() => file.Read((int)part, read));
-        LargePicture Later(Part part) => new(() => file.Read((int)part, ReadPixels));
+        Supply<Pixels> Later(Part part) => new(() => file.Read((int)part, ReadPixels).Shrunk());
         var (heights, copies, solids, grounds) = (Begin(Part.Heights, reader => reader.ReadMany<float>()), Begin(Part.Copies, ReadCopies), Begin(Part.Solids, ReadSolids), Begin(Part.Grounds, ReadGrounds));
-        var (beyond, tiles) = (Begin(Part.Beyond, ReadChunks), Begin(Part.Simple, reader => ReadTiles(reader, file)));
-        LargePicture light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
-        var pictures = Task.WhenAll(new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)));
+        var beyond = Begin(Part.Beyond, ReadChunks);
+        Tile[] tiles = [.. file.Read((int)Part.Tiles, reader => reader.ReadMany<Vector2>()).Select((low, i) => TileAt(file, low, (int)Part.Count + 2 * i))];
+        Supply<Pixels> light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
+        var shown = Task.WhenAll([.. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)), .. tiles.Select(tile => Task.Run(tile.Simple.Prepare))]);
         var layout = new WorldLayout(plan, new RoadGraph(plan), new Terrain(plan, heights.Result).Height);
-        pictures.Wait();
-        return new(layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles.Result }, grounds.Result, solids.Result);
+        shown.Wait();
+        return new(layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles }, grounds.Result, solids.Result);
     }
 
-    static Tile[] ReadTiles(BinaryReader reader, SectionFile file) =>
-        [.. reader.ReadMany<Vector2>().Select((low, i) => new Tile(low, low + new Vector2(CityTile.Side), ReadChunks(reader), () => file.Read((int)Part.Count + i, ReadChunks)))];
+    static Tile TileAt(SectionFile file, Vector2 low, int section) =>
+        new(low, low + new Vector2(CityTile.Side), new(() => file.Read(section, ReadChunks)), () => file.Read(section + 1, ReadChunks));
 
     static void Write(BinaryWriter writer, Pixels pixels)
     {
@@ -94,7 +91,7 @@ static class WorldFile
         }
     }
 
-    static List<Chunk> ReadChunks(BinaryReader reader) => Many(reader, () =>
+    static IReadOnlyList<Chunk> ReadChunks(BinaryReader reader) => Many(reader, () =>
     {
         float[] head = reader.ReadMany<float>();
         return new Chunk((Matter)(int)head[0], new(head[1], head[2], head[3]), head[4], head[5]) { Vertices = reader.ReadList<Vertex>(), Indexes = reader.ReadList<ushort>() };

@@ -12,7 +12,7 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
     public Task<Shape> Near => near ??= Make("near", FigureDetail.Near);
     public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
 
-    Task<Shape> Make(string kind, FigureDetail detail) => Task.Run(() => ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail))));
+    Task<Shape> Make(string kind, FigureDetail detail) => Workshop.Run(() => ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail))));
 
     /// Joints travel as parameters and their shares as colours.
     static Shape ToShape(List<FigurePart> parts) => Shape.Of(

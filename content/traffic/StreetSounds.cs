@@ -21,7 +21,8 @@ static class StreetSounds
         // More of it by the water and on the hills.
         sounds.Add(place.AddChild("Wind").Add(new SoundSource { Live = new Wind { Speed = 11 } }), here => 0.25f + here.Sea * 1.2f + here.Height / 60);
 
-        void Add(string name, Func<Neighbourhood, float> volume) => sounds.Add(Load(place.AddChild(name), "place/" + name), volume);
+        void Add(string name, Func<Neighbourhood, float> volume) =>
+            sounds.Add(place.AddChild(name).Add(new SoundSource { Loops = true }), volume, () => Shared("place/" + name));
     }
 
     /// A loop that is fetched beside the game; it plays when it is there and somebody starts it.

@@ -11,15 +11,7 @@ static class TrafficCars
     /// The same cars stand at the kerbs.
     public static readonly string[] Ids = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
 
-    // On threads of their own: whoever loads something meanwhile must not queue behind them.
-    static readonly Lazy<Task> shaping = new(() =>
-    {
-        int threads = Math.Max(Environment.ProcessorCount / 2, 1);
-        return Task.WhenAll(Enumerable.Range(0, threads).Select(first => Task.Factory.StartNew(() =>
-        {
-            for (int i = first; i < Ids.Length; i += threads) CarForms.Get(Ids[i]);
-        }, TaskCreationOptions.LongRunning)));
-    });
+    static readonly Lazy<Task> shaping = new(() => Task.WhenAll(Ids.Select(id => Workshop.Run(() => CarForms.Get(id)))));
 
     /// Makes or reads their forms beside the game, once.
     public static Task Shaping => shaping.Value;

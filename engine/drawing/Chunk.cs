@@ -8,12 +8,29 @@ public enum Matter { Plain, Road, Cell, Asphalt, Grass, Track, Water, Leaves, Ha
 
 public struct Vertex
 {
-    public Vector3 Position, Normal;
+    public Vector3 Position;
+
+    /// Ten bits for each number: there are millions of corners.
+    int normal;
+
     public Vector2 Texture;
     public Color Colour;
 
     /// The matter and three numbers that mean something else for each; free on things that have finishes.
     public Vector4 Parameters;
+
+    public Vector3 Normal
+    {
+        readonly get => new Vector3(normal << 22 >> 22, normal << 12 >> 22, normal << 2 >> 22) / Unit;
+        set
+        {
+            var whole = Vector3.Clamp(value, -Vector3.One, Vector3.One) * Unit;
+            normal = ((int)MathF.Round(whole.X) & Bits) | ((int)MathF.Round(whole.Y) & Bits) << 10 | ((int)MathF.Round(whole.Z) & Bits) << 20;
+        }
+    }
+
+    internal const string NormalField = nameof(normal);
+    const int Bits = 1023, Unit = 511;
 }
 
 /// One piece of standing scenery, all of one matter: few enough corners for 16-bit indexes.

@@ -14,7 +14,7 @@ public sealed class Shape
     public Vector3 High { get; } = new(float.MinValue);
     public Vector3 Centre => (Low + High) / 2;
     public float Radius { get; }
-    public int Triangles => order.Count / 3;
+    public int Triangles { get; }
     public IReadOnlyList<Vertex> Corners => corners;
     public IReadOnlyList<ushort> Order => order;
 
@@ -22,9 +22,19 @@ public sealed class Shape
 
     public Shape(List<Vertex> corners, List<ushort> order)
     {
-        (this.corners, this.order) = (corners, order);
+        (this.corners, this.order, Triangles) = (corners, order, order.Count / 3);
         foreach (ref readonly var corner in CollectionsMarshal.AsSpan(corners)) (Low, High) = (Vector3.Min(Low, corner.Position), Vector3.Max(High, corner.Position));
         Radius = Vector3.Distance(Low, High) / 2;
+    }
+
+    /// Keeps only the graphics card's copy, for as long as the window lives.
+    internal void Settle()
+    {
+        _ = Card;
+        corners.Clear();
+        corners.TrimExcess();
+        order.Clear();
+        order.TrimExcess();
     }
 
     /// Frees the graphics card's copy; it is made again when needed.

@@ -51,6 +51,7 @@ public sealed class GameWindow : IDisposable
         Canvas.FitAll();
         // A blur that is one picture old is not seen to be.
         if (draws) Draw(blurs: Clock.Frame % 2 == 0);
+        SpareMemory.Follow();
     }
 
     void Fit(int width, int height)

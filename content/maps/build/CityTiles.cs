@@ -15,8 +15,36 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
     public static IReadOnlyList<CityTile> Cut(IEnumerable<Chunk> chunks) =>
     [
         .. chunks.GroupBy(chunk => (X: (int)MathF.Floor(chunk.Centre.X / Side), Z: (int)MathF.Floor(chunk.Centre.Z / Side))).OrderBy(tile => tile.Key)
-            .AsParallel().AsOrdered().Select(tile => new CityTile(new Vector2(tile.Key.X, tile.Key.Z) * Side, [.. tile], Simplify(tile))),
+            .AsParallel().AsOrdered().Select(tile => Make(new Vector2(tile.Key.X, tile.Key.Z) * Side, [.. tile.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)])),
     ];
+
+    static CityTile Make(Vector2 low, Chunk[] chunks) => new(low, chunks, Simplify(chunks));
+
+    /// Triangles of the ground share their corners, and bend softly into each other.
+    static Chunk Weld(Chunk chunk)
+    {
+        var welded = new Chunk(chunk.Matter, chunk.Centre, chunk.From, chunk.To);
+        var places = new ushort[chunk.Vertices.Count];
+        Dictionary<(Vector3, Vector2, int, bool), ushort> known = [];
+        List<Vector3> normals = [];
+        for (int i = 0; i < places.Length; i++)
+        {
+            var corner = chunk.Vertices[i];
+            var normal = corner.Normal;
+            var key = (corner.Position, corner.Texture, HashCode.Combine(corner.Parameters, corner.Colour.R, corner.Colour.G, corner.Colour.B), normal.Y > 0.7f);
+            if (!known.TryGetValue(key, out places[i]))
+            {
+                known[key] = places[i] = (ushort)normals.Count;
+                normals.Add(default);
+                welded.Vertices.Add(corner);
+            }
+            normals[places[i]] += normal;
+        }
+        var corners = CollectionsMarshal.AsSpan(welded.Vertices);
+        for (int i = 0; i < corners.Length; i++) corners[i].Normal = Vector3.Normalize(normals[i]);
+        foreach (ushort corner in chunk.Indexes) welded.Indexes.Add(places[corner]);
+        return welded;
+    }
 
     static List<Chunk> Simplify(IEnumerable<Chunk> chunks)
     {

@@ -24,7 +24,7 @@ public static class Tailor
     public static List<FigurePart> Make(IReadOnlyList<BodyPiece> pieces, FigureDetail detail)
     {
         var made = new FigurePart[pieces.Count];
-        Parallel.For(0, pieces.Count, i =>
+        Workshop.For(pieces.Count, i =>
         {
             var piece = pieces[i];
             var full = SurfaceNet.Build(piece.Field, piece.Low, piece.High, detail.Cell * piece.Fine, detail.Fine);

@@ -9,6 +9,9 @@ sealed unsafe class CardShape
 {
     const uint PlaceAt = 9;
 
+    /// Three signed numbers of ten bits each, and one of two.
+    const int TenBits = 0x8D9F;
+
     static readonly ConcurrentQueue<CardShape> retired = new();
 
     /// All that a window has drawn with ends with it.
@@ -29,7 +32,7 @@ sealed unsafe class CardShape
         fixed (ushort* first = indexes) order = Rlgl.LoadVertexBufferElement(first, count * sizeof(ushort), false);
         Part(0, 3, nameof(Vertex.Position));
         Part(1, 2, nameof(Vertex.Texture));
-        Part(2, 3, nameof(Vertex.Normal));
+        Part(2, 4, Vertex.NormalField, TenBits);
         Part(3, 4, nameof(Vertex.Colour), Rlgl.UNSIGNED_BYTE);
         Part(4, 4, nameof(Vertex.Parameters));
         Rlgl.DisableVertexArray();

@@ -8,7 +8,7 @@ namespace Quarv.Engine;
 sealed partial class Renderer
 {
     const int SourceAlpha = 0x0302, LessAlpha = 0x0303, One = 1, Zero = 0, Sum = 0x8006;
-    const int SkiesKept = 4;
+    const int SkiesKept = 2;
 
     readonly List<SceneryDrawing> sceneries = [];
     readonly Paints?[] paints = new Paints?[2];
@@ -45,7 +45,7 @@ sealed partial class Renderer
         CardShape.FreeRetired();
         darkRoom.NextFrame();
         pictures.NextFrame();
-        bool changed = near.Resize(now.Shadows) | far.Resize(now.Shadows * 2) | moving.Resize(now.Plain ? 512 : 1024);
+        bool changed = near.Resize(now.Shadows) | far.Resize(now.Shadows * 3 / 2) | moving.Resize(now.Plain ? 512 : 1024);
         for (int i = sceneries.Count - 1; i >= 0; i--)
             if (!IsShown(sceneries[i].Model))
             {

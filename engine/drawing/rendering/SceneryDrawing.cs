@@ -49,17 +49,18 @@ sealed class SceneryDrawing : IDisposable
     public SceneryDrawing(SceneryModel model)
     {
         Model = model;
-        horizon = new(model.Chunks.Concat(model.Tiles.SelectMany(tile => tile.Simple)));
         Facades = Textures.Load(model.Facades.Take(), TextureWrap.Clamp).Id;
         Cutouts = Textures.Load(model.Cutouts?.Take() ?? new([255, 255, 255, 255], 1, 1), TextureWrap.Clamp).Id;
         var ground = Textures.Load(model.GroundLight.Take(), TextureWrap.Clamp);
         (GroundLight, GroundSide) = (ground.Id, ground.Width * SceneryModel.GroundStep);
         always = [.. model.Chunks.Select(chunk => new Piece(chunk))];
-        tiles = [.. model.Tiles.Select(tile => new TileDrawing(tile))];
+        IReadOnlyList<Chunk>[] simple = [.. model.Tiles.Select(tile => tile.Simple.Take())];
+        horizon = new(model.Chunks.Concat(simple.SelectMany(chunks => chunks)));
+        tiles = [.. model.Tiles.Zip(simple, (tile, chunks) => new TileDrawing(tile, chunks))];
         Copies = new(model.Copies);
         Gather();
         // What was needed to load a world is several times as large as the world, and goes back to the system before one sees it.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+        SpareMemory.Return();
     }
 
     /// Gives tiles near this place their full form, the nearest first, and takes it from those that were left.

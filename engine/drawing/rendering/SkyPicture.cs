@@ -8,10 +8,10 @@ public static class SkyPicture
 {
     const int Width = 2048, Height = 1024;
 
-    static readonly ConcurrentDictionary<Look, LargePicture> skies = [];
+    static readonly ConcurrentDictionary<Look, Supply<Pixels>> skies = [];
 
     /// One for all who ask. Prepare it beside the game before the look is first seen.
-    public static LargePicture Of(Look look) => skies.GetOrAdd(look, look => new(() => new(Paint(look), Width, Height)));
+    public static Supply<Pixels> Of(Look look) => skies.GetOrAdd(look, look => new(() => new Pixels(Paint(look), Width, Height).Shrunk()));
 
     static byte[] Paint(Look look)
     {

@@ -3,17 +3,25 @@ using System.Numerics;
 namespace Quarv.Engine;
 
 /// One tile of a scenery on the graphics card: in its simple form, or in full for as long as the eye is near.
-sealed class TileDrawing(Tile tile)
+sealed class TileDrawing
 {
+    readonly Tile tile;
     /// Metres from its edge. What the simple form lacks is smaller than a point of the picture from there.
     const float Near = 400, Left = 520;
 
     /// So near nobody may see how it changes.
     public const float AtOnce = 130;
 
-    readonly Piece[] simple = [.. tile.Simple.Select(chunk => new Piece(chunk))];
+    readonly Piece[] simple;
     Piece[]? full;
     Task<Piece[]>? coming;
+
+    public TileDrawing(Tile tile, IReadOnlyList<Chunk> chunks)
+    {
+        this.tile = tile;
+        simple = [.. chunks.Select(chunk => new Piece(chunk))];
+        foreach (var piece in simple) piece.Shape.Settle();
+    }
 
     public IReadOnlyList<Piece> Pieces => full ?? simple;
     public bool IsComing => coming is { IsCompleted: false };
@@ -23,7 +31,7 @@ sealed class TileDrawing(Tile tile)
     /// Whether its full form is wanted and nobody makes it yet.
     public bool Lacks(Vector2 eye) => coming is null && Away(eye) < Near;
 
-    public void Begin() => coming ??= Task.Run(() => tile.Fetch().Select(chunk => new Piece(chunk)).ToArray());
+    public void Begin() => coming ??= Task.Run(() => tile.Full().Select(chunk => new Piece(chunk)).ToArray());
 
     /// True if it has changed its form.
     public bool Follow(Vector2 eye)
@@ -31,7 +39,7 @@ sealed class TileDrawing(Tile tile)
         float away = Away(eye);
         if (away > Left && coming is { IsCompleted: true })
         {
-            Free(full);
+            if (full != simple) Free(full);
             (full, coming) = (null, null);
             return true;
         }
@@ -43,7 +51,6 @@ sealed class TileDrawing(Tile tile)
             full = simple;
             return false;
         }
-        Free(simple);
         return true;
     }
 

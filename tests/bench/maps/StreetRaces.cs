@@ -91,7 +91,7 @@ static class StreetRaces
     static Tile Moved(Tile tile, Vector2 by)
     {
         IReadOnlyList<Chunk> All(IReadOnlyList<Chunk> chunks) => [.. chunks.Select(chunk => Moved(chunk, new(by.X, 0, by.Y)))];
-        return new(tile.Low + by, tile.High + by, All(tile.Simple), () => All(tile.Fetch()));
+        return new(tile.Low + by, tile.High + by, new(() => All(tile.Simple.Take())), () => All(tile.Full()));
     }
 
     static Chunk Moved(Chunk chunk, Vector3 by) => new(chunk.Matter, chunk.Centre + by, chunk.From, chunk.To)

@@ -11,7 +11,26 @@ public sealed class CitySounds(WorldLayout layout) : Component
 {
     const float Far = 140, Inside = 900, Glide = 0.6f;
 
-    readonly record struct Bed(SoundSource Sound, Func<Neighbourhood, float> Volume);
+    sealed record Bed(SoundSource Sound, Func<Task<Clip>>? Fetch, Func<Neighbourhood, float> Volume)
+    {
+        public Task<Clip>? Coming { get; set; }
+
+        /// Minutes of sound lie in memory only while they are heard.
+        public bool IsReady()
+        {
+            if (Fetch is null) return true;
+            Coming ??= Fetch();
+            if (!Coming.IsCompletedSuccessfully) return false;
+            Sound.Clip = Coming.Result;
+            return true;
+        }
+
+        public void Rest()
+        {
+            Sound.Stop();
+            if (Fetch is not null) (Sound.Clip, Coming) = (null, null);
+        }
+    }
 
     readonly List<Bed> beds = [];
     Neighbourhood here;
@@ -20,10 +39,11 @@ public sealed class CitySounds(WorldLayout layout) : Component
     /// From 0 to 1; set by whoever lets it rain.
     public float Rain { get; set; }
 
-    public void Add(SoundSource sound, Func<Neighbourhood, float> volume)
+    /// <param name="fetch">Gives its clip beside the game, as often as it begins.</param>
+    public void Add(SoundSource sound, Func<Neighbourhood, float> volume, Func<Task<Clip>>? fetch = null)
     {
         (sound.InSpace, sound.Bus, sound.Volume) = (false, Sound.Mixer.Ambience, 0);
-        beds.Add(new(sound, volume));
+        beds.Add(new(sound, fetch, volume));
     }
 
     protected override void OnFrame()
@@ -35,13 +55,14 @@ public sealed class CitySounds(WorldLayout layout) : Component
             Sound.Mixer.Ambience.Cutoff = VHC_SceneManager.Instance?.activePlayerCamera?.cameraMode == CameraMode.FPS ? Inside : Voice.Open;
         }
         float level = Prefstore.GetFloat("EnviromentSoundLevel", 1);
-        foreach (var (sound, volume) in beds)
+        foreach (var bed in beds)
         {
-            float wanted = Math.Clamp(volume(here), 0, 1.5f) * level;
+            var sound = bed.Sound;
+            float wanted = Math.Clamp(bed.Volume(here), 0, 1.5f) * level;
             sound.Volume += (wanted - sound.Volume) * Math.Min(Glide * Clock.RealDelta, 1);
             // What nobody hears needs no voice.
-            if (wanted > 0.01f && !sound.Playing) sound.Play();
-            else if (wanted <= 0.01f && sound.Volume < 0.01f && sound.Playing) sound.Stop();
+            if (wanted > 0.01f && !sound.Playing && bed.IsReady()) sound.Play();
+            else if (wanted <= 0.01f && sound.Volume < 0.01f && sound.Playing) bed.Rest();
         }
     }
 
