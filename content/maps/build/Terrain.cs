@@ -65,7 +65,7 @@ public sealed class Terrain
 
     float HeightNear(RoadGraph graph, Dictionary<string, float> nodes, Vector2 p)
     {
-        var nearest = graph.Edges.MinBy(e => Lines.Nearest(e.Path, p).Away)!;
+        if (graph.Edges.MinBy(e => Lines.Nearest(e.Path, p).Away) is not { } nearest) return Plain(p);
         var (away, along) = Lines.Nearest(nearest.Path, p);
         return away < 30 ? Profile(nearest, nodes, along, Lines.Length(nearest.Path)) : Plain(p);
     }

@@ -30,7 +30,7 @@ public sealed class Waterfront(Site site)
     void Edge(Vector2 a, Vector2 b, Vector2 outwards)
     {
         float length = Vector2.Distance(a, b);
-        if (network.StyleAt((a + b) / 2 - outwards * 6) == BlockStyle.Beach) return;
+        if (network.StyleAt((a + b) / 2 - outwards * 6) is BlockStyle.Beach or BlockStyle.CarPark) return;
         var along = (b - a) / length;
         Vector2 At(float s, float inwards) => a + along * s - outwards * inwards;
         bool enclosed = network.Land.Contains((a + b) / 2 + outwards * 100);

@@ -15,8 +15,8 @@ readonly record struct Effort(float Detail, float Forms, bool Plain, int Shadows
         new(0.7f, 1.6f, true, 1024, false, 0),
         new(0.85f, 1, false, 1024, false, 1),
         new(1, 1, false, 2048, true, 1),
-        new(1.15f, 0.9f, false, 2048, true, 1),
-        new(1.4f, 0.75f, false, 4096, true, 2),
+        new(1.15f, 0.9f, false, 2048, true, 2),
+        new(1.4f, 0.75f, false, 4096, true, 3),
     ];
 
     public static Effort Of(int quality, bool plain)

@@ -4,12 +4,13 @@ namespace Quarv;
 public static class PlaceKinds
 {
     static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "ChristmasTree", "Snowman"];
+    static readonly string[] Bare = ["TrafficDriving", "ParkingRace", "Start", "ArenaZone", "ArenaSlot", "ArenaSpawn"];
     static readonly string[] OnRoad = ["Border", "DragStrip"];
 
     public static bool IsSight(Place a) => Sights.Contains(a.Kind);
     public static bool StandsOnRoad(Place a) => OnRoad.Contains(a.Kind);
     /// Paved ground beside a street, that one drives onto.
-    public static bool HasForecourt(Place a) => IsStop(a) && a.Kind is not ("TrafficDriving" or "ParkingRace" or "Start");
+    public static bool HasForecourt(Place a) => IsStop(a) && !Bare.Contains(a.Kind);
 
     public static bool IsStop(Place a) => !IsSight(a) && !StandsOnRoad(a);
 }

@@ -7,7 +7,7 @@ namespace Quarv;
 public sealed record Footpath(string Name, Strip Strip, int Side, IReadOnlyList<Vector3> Points);
 
 /// A line across a fast road, and where the car waits that follows whoever drives too fast.
-public sealed record SpeedTrap(Pose Line, float HalfWidth, int Limit, Pose Interceptor);
+public sealed record SpeedTrap(Zone Line, int Limit, Pose Interceptor);
 
 public sealed partial class WorldLayout
 {
@@ -55,43 +55,8 @@ public sealed partial class WorldLayout
             // Every other one faces the other way.
             var strip = fast[i];
             int way = place % 2 == 0 ? 1 : -1;
-            float at = strip.Length / 2, half = (strip.HalfWidth - RoadSizes.Median(strip.Edge)) / 2;
-            return new SpeedTrap(PoseOn(strip, at, way * (RoadSizes.Median(strip.Edge) + half), way), half, strip.Edge.Limit,
-                PoseOn(strip, at - way * chase, way * (strip.HalfWidth + 1.4f), way));
+            float at = strip.Length / 2;
+            return new SpeedTrap(Zone.Across(this, strip, at, way, 2), strip.Edge.Limit, PoseOn(strip, at - way * chase, way * (strip.HalfWidth + 1.4f), way));
         })];
-    }
-
-    /// Pieces of road that run dead straight for at least so many metres: where each begins, and how long it is.
-    public IEnumerable<(Pose Start, float Length)> Straights(float least)
-    {
-        foreach (var edges in Graph.Edges.GroupBy(edge => edge.Street))
-            foreach (var (from, to) in Runs([.. edges]))
-                if (Vector2.Distance(from, to) is var length && length >= least)
-                    yield return (Facing(new(from.X, Ground(from), from.Y), (to - from) / length), length);
-    }
-
-    /// Joins neighbouring edges of one street as long as no corner leaves the line.
-    static IEnumerable<(Vector2 From, Vector2 To)> Runs(Edge[] edges)
-    {
-        (Vector2 From, Vector2 To)? run = null;
-        foreach (var edge in edges)
-            for (int i = 1; i < edge.Path.Length; i++)
-            {
-                Vector2 a = edge.Path[i - 1], b = edge.Path[i];
-                if (a == b) continue;
-                if (run is { } open && Vector2.DistanceSquared(open.To, a) < 1 && IsStraight(open.From, open.To, b)) run = (open.From, b);
-                else
-                {
-                    if (run is { } done) yield return done;
-                    run = (a, b);
-                }
-            }
-        if (run is { } last) yield return last;
-    }
-
-    static bool IsStraight(Vector2 from, Vector2 through, Vector2 to)
-    {
-        Vector2 whole = to - from, part = through - from;
-        return MathF.Abs(whole.X * part.Y - whole.Y * part.X) < 0.05f * whole.Length() && Vector2.Dot(whole, part) > 0;
     }
 }

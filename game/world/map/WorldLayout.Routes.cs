@@ -30,24 +30,6 @@ public sealed partial class WorldLayout
         return all;
     }
 
-    /// Points along a drive through these junctions, evenly apart; none if one of them is unknown or out of reach.
-    public IReadOnlyList<Vector3>? Drive(float every, params string[] via)
-    {
-        if (Graph.Route(via) is not { } edges) return null;
-        List<Vector3> points = [];
-        string at = via[0];
-        float rest = 0;
-        foreach (var edge in edges)
-        {
-            bool forth = edge.From == at;
-            float length = Lines.Length(edge.Path), along = rest;
-            for (; along < length; along += every) points.Add(On(edge, forth ? along : length - along));
-            rest = along - length;
-            at = forth ? edge.To : edge.From;
-        }
-        return points;
-    }
-
     /// How far it is from a place to every route node, by road.
     public float[] RoadDistances(Vector3 from)
     {

@@ -29,15 +29,6 @@ public class PlanTests
     }
 
     [Fact]
-    public void Roads_lead_through_named_junctions()
-    {
-        var drive = Ocean.Drive(25, "Lighthouse Corner", "Wheel Corner", "West Gate")!;
-        Assert.InRange(drive.Count * 25, 900, 1300);
-        Assert.All(drive.Zip(drive.Skip(1), Vector3.Distance), step => Assert.InRange(step, 15, 26));
-        Assert.Null(Ocean.Drive(25, "Lighthouse Corner", "Nowhere"));
-    }
-
-    [Fact]
     public void Lights_let_one_road_drive_at_a_time()
     {
         var groups = Ocean.LightGroups.ToList();

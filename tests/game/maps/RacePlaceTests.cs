@@ -75,4 +75,18 @@ public class RacePlaceTests
         Assert.True(drift.Course.Bends(40).Count() >= 2);
         Assert.True(City.Plan.Regions["docks"].Contains(new(drift.Start.Position.X, drift.Start.Position.Z)));
     });
+
+    [Fact]
+    public void The_arena_holds_every_zone_and_every_car()
+    {
+        var world = Worlds.Of("arena");
+        var arena = Arena.In(world)!;
+        Assert.Equal((8, 4, 8), (arena.Centres.Count, arena.Slots.Count, arena.Spawns.Count));
+        Assert.Equal(5, Arena.Radii.Count);
+        bool IsOn(Vector3 place) => Lines.Encloses(world.Plan.Land[0], new(place.X, place.Z));
+        Assert.All(arena.Centres, centre => Assert.All((Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], side => Assert.True(IsOn(centre + side * Arena.Radii[^1]))));
+        Assert.All(arena.Slots.Concat(arena.Spawns), place => Assert.True(IsOn(place.Position + 5 * Ahead(place)) && IsOn(place.Position - 5 * Ahead(place))));
+        Assert.All(arena.Spawns.SelectMany((a, i) => arena.Spawns.Skip(i + 1).Select(b => Vector3.Distance(a.Position, b.Position))), apart => Assert.True(apart >= 12));
+        Assert.True(arena.Outside.Pose.Position.Y < arena.Slots[0].Position.Y - 1);
+    }
 }

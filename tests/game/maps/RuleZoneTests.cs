@@ -68,6 +68,14 @@ public class RuleZoneTests
     }
 
     [Fact]
+    public void Only_what_lies_under_a_flyover_is_covered()
+    {
+        var covered = CoveredRoad.In(City).ToList();
+        Assert.Contains(covered, zone => zone.Holds(City.OnGround(new(-960, -70))));
+        Assert.All(covered, zone => Assert.Contains(City.Strips, strip => strip.Edge.Over == Over.Deck && Lines.Nearest(strip.Path, new(zone.Pose.Position.X, zone.Pose.Position.Z)).Away < 3));
+    }
+
+    [Fact]
     public void Direction_bands_climb_the_way_one_may_drive()
     {
         var bands = DirectionBand.In(City).Where(band => City.StripAt(band.Pose.Position).Strip.Edge.Over == Over.Ground).ToList();

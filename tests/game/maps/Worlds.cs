@@ -5,7 +5,7 @@ namespace Quarv.Tests;
 /// The worlds as plans, made once for all tests: nothing of them is built.
 static class Worlds
 {
-    static readonly Dictionary<string, Lazy<WorldLayout>> all = new Func<WorldPlan>[] { OceanPlan.Create, EldergatePlan.Create }
+    static readonly Dictionary<string, Lazy<WorldLayout>> all = new Func<WorldPlan>[] { OceanPlan.Create, EldergatePlan.Create, ArenaPlan.Create }
         .Select(create => create()).ToDictionary(plan => plan.Id, plan => new Lazy<WorldLayout>(() => Lay(plan)));
 
     public static WorldLayout Ocean => Of("ocean");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -10,6 +11,18 @@ sealed class Places : PlanStage
 
     protected override void Draw()
     {
+        Sheet("town", sheet =>
+        {
+            foreach (var path in City.Footpaths) sheet.Line(path.Points, 0xC9A27A, 1);
+            foreach (var place in City.Pickups) sheet.Dot(place, Green, 3);
+            foreach (var place in City.Pumpkins) sheet.Dot(place, Orange, 3);
+            foreach (var place in City.SpawnPoints) sheet.Arrow(place, Blue);
+            foreach (var trap in City.SpeedTraps) { sheet.Arrow(trap.Line.Pose, Red, 13); sheet.Dot(trap.Interceptor.Position, Red, 3); }
+            (string Kind, int Colour)[] kinds = [("Business", Violet), ("House", Pink), ("Valet", Teal), ("Dealer", Brown), ("CarWash", Dark), ("Border", Red), ("Snowman", Blue), ("ChristmasTree", Green), ("Start", Dark)];
+            foreach (var (kind, colour) in kinds)
+                foreach (var place in City.Plan.Anchors.Where(place => place.Kind == kind)) { sheet.Dot(City.PoseOf(place).Position, colour, 6); sheet.Say($"{kind} {string.Concat(place.Id.Where(char.IsDigit))}", City.PoseOf(place).Position); }
+            foreach (var (colour, text) in ((int, string)[])[(Blue, "Players begin"), (Red, "Speed traps and those who follow"), (Green, "Pickups"), (Orange, "Pumpkins"), (0xC9A27A, "Footpaths")]) sheet.Explain(colour, text);
+        });
         Sheet("missions", sheet =>
         {
             foreach (var place in FindKeyPlace.In(City)) Fan(sheet, Orange, place.Start, place.Hidden);
@@ -56,6 +69,42 @@ sealed class Places : PlanStage
             foreach (var area in QuestArea.In(City)) sheet.Dot(area.Zone.Pose.Position, Pink, 8);
             sheet.Explain(Pink, "Quest areas");
         });
+        DrawNear();
+    }
+
+    /// Pieces of the city, near enough to see each bay and each lane.
+    void DrawNear()
+    {
+        Sheet("rules", sheet =>
+        {
+            foreach (var area in LaneArea.In(City)) sheet.Area(area.Band, area.Number % 2 == 0 ? 0xA8C4E8 : 0xC8DCF4);
+            foreach (var zone in OvertakingZone.In(City)) sheet.Area(zone.Band, 0xE8D8A0);
+            foreach (var zone in TurnZone.In(City)) sheet.Area(zone.Zone, Violet);
+            foreach (var zone in LightZone.In(City)) { sheet.Area(zone.Line, Red); sheet.Area(zone.Crossing, Pink); sheet.Arrow(zone.Lamp, Red); }
+            foreach (var zone in SpeedZone.In(City)) { sheet.Area(zone.Zone, Green); sheet.Say($"{zone.Limit}", zone.Zone.Pose.Position); }
+            foreach (var (colour, text) in ((int, string)[])[(Red, "Line of a light, its lamp"), (Pink, "Crossings"), (Green, "Another limit begins"), (Violet, "Turns"), (0xA8C4E8, "Lanes by number"), (0xE8D8A0, "Lanes to overtake on")]) sheet.Explain(colour, text);
+        }, new(new(-250, -480), new(30, -200)));
+        Sheet("parking-race", sheet =>
+        {
+            foreach (var bay in City.ParkingBays) sheet.Area(new Zone(bay.Pose, bay.Size.X - 0.3f, bay.Size.Y - 0.3f), bay.Taken ? 0x8A8A8A : 0xFFFFFF);
+            foreach (var (half, colour) in ParkingRace.In(City).Zip((int[])[Red, Blue]))
+            {
+                foreach (var (stop, i) in half.Stops.Select((stop, i) => (stop, i))) { sheet.Dot(stop.Pose.Position, colour, 8); sheet.Say($"{i} {stop.Kind}", stop.Pose.Position); }
+                sheet.Arrow(half.Start, colour, 30);
+                sheet.Arrow(half.Arrival, colour, 16);
+            }
+            sheet.Explain(Red, "Half A");
+            sheet.Explain(Blue, "Half B");
+        }, new(new(-850, -310), new(-570, -170)));
+        var sea = Lay(ArenaPlan.Create());
+        Sheet("arena", sheet =>
+        {
+            var arena = Arena.In(sea)!;
+            foreach (var centre in arena.Centres) sheet.Area(new Zone(Pose.Identity with { Position = centre }, 2 * Arena.Radii[^1], 2 * Arena.Radii[^1]), Violet);
+            foreach (var place in arena.Slots) sheet.Arrow(place, Red, 24);
+            foreach (var place in arena.Spawns) sheet.Arrow(place, Blue, 24);
+            foreach (var (colour, text) in ((int, string)[])[(Violet, "Zones of the last round"), (Red, "Slots"), (Blue, "Spawns")]) sheet.Explain(colour, text);
+        }, new(new(-80), new(80)), sea);
     }
 
     static void Draw(PlanSheet sheet, Course course, int colour)

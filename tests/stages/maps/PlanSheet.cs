@@ -51,6 +51,22 @@ sealed class PlanSheet
         canvas.DrawCircle(On(at), radius, brush);
     }
 
+    public void Area(Zone zone, int colour)
+    {
+        Vector3 At(float right, float ahead) => zone.Pose.Position + Vector3.Transform(new(right * zone.Width / 2, 0, ahead * zone.Length / 2), zone.Pose.Rotation);
+        Area([At(-1, -1), At(1, -1), At(1, 1), At(-1, 1)], colour);
+    }
+
+    public void Area(RoadBand band, int colour) => Area([.. band.Left, .. band.Right.Reverse()], colour);
+
+    void Area(IEnumerable<Vector3> outline, int colour)
+    {
+        using var brush = Brush(colour);
+        brush.Color = brush.Color.WithAlpha(150);
+        using var path = Path(outline);
+        canvas.DrawPath(path, brush);
+    }
+
     /// Something that looks somewhere.
     public void Arrow(Pose at, int colour, float length = 11)
     {

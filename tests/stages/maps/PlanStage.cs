@@ -13,20 +13,25 @@ abstract class PlanStage : Stage
 
     public override void Open()
     {
-        var plan = OceanPlan.Create();
-        var graph = new RoadGraph(plan);
-        City = new(plan, graph, new Terrain(plan, graph).Height);
+        City = Lay(OceanPlan.Create());
         Draw();
         new SceneObject("Canvas").Put(new Canvas(0, [.. sheets.Select(sheet => sheet.Sheet)]));
+    }
+
+    protected static WorldLayout Lay(WorldPlan plan)
+    {
+        var graph = new RoadGraph(plan);
+        return new(plan, graph, new Terrain(plan, graph).Height);
     }
 
     protected abstract void Draw();
 
     /// One sheet, saved under its name.
     /// <param name="part">The piece of the world that it shows; all of it without one.</param>
-    protected void Sheet(string name, Action<PlanSheet> draw, Bounds? part = null)
+    /// <param name="world">Another one than the city.</param>
+    protected void Sheet(string name, Action<PlanSheet> draw, Bounds? part = null, WorldLayout? world = null)
     {
-        var sheet = Painting(Name + name, 10, 10, (canvas, w, h) => draw(new(canvas, w, h, City, part)));
+        var sheet = Painting(Name + name, 10, 10, (canvas, w, h) => draw(new(canvas, w, h, world ?? City, part)));
         sheets.Add((name, sheet));
         Step(name, robot =>
         {

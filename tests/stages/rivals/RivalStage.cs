@@ -55,7 +55,7 @@ sealed class Rival : RivalStage
         base.Open();
         WorldLayout layout = WorldMap.Instance!.Layout;
         string[] corners = ["South Arcade & West Arcade", "North Arcade & West Arcade", "North Arcade & East Arcade", "South Arcade & East Arcade"];
-        var round = layout.Drive(30, [.. corners, corners[0]])!;
+        var round = layout.Courses.Through([.. corners, corners[0]])!.Every(30).Select(place => place.Position).ToList();
         var lane = layout.Strips.First(strip => strip.Edge.Street == "West Arcade" && strip.At(strip.Length / 2, 0).Position is { Y: > -60 and < 60 });
         int way = lane.At(0, 0).Forward.Y > 0 ? 1 : -1;
         rival = Send("m4", layout.PoseOn(lane, way > 0 ? 10 : lane.Length - 10, lane.Lane(0, way), way), new()

@@ -1,0 +1,26 @@
+namespace Quarv;
+
+/// Where a road runs under another one: neither rain nor snow falls there.
+public static class CoveredRoad
+{
+    const float Step = 3;
+
+    public static IEnumerable<Zone> In(WorldLayout world)
+    {
+        var decks = world.Strips.Where(strip => strip.Edge.Over == Over.Deck).ToList();
+        foreach (var strip in world.Strips.Except(decks))
+        {
+            float? from = null;
+            for (float along = 0; along <= strip.Length; along += Step)
+            {
+                bool covered = decks.Exists(deck => Lines.Nearest(deck.Path, strip.At(along, 0).Position) is var (away, there) && away < deck.HalfWidth && deck.Rise(there) > RoadSizes.Headroom);
+                if (covered) from ??= along;
+                if (from is { } begin && (!covered || along + Step > strip.Length))
+                {
+                    yield return new(world.PoseOn(strip, (begin + along) / 2, 0), strip.HalfWidth * 2, along - begin);
+                    from = null;
+                }
+            }
+        }
+    }
+}
