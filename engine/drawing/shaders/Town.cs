@@ -208,7 +208,7 @@ public static partial class Shaders
             // Small waves melt away with the distance; gusts roughen the sea in patches.
             vec2 wide = ripples(place.xz, 23.0, vec2(0.010, 0.006)), small = ripples(place.zx, 7.1, vec2(-0.021, 0.013)), fine = ripples(place.xz, 2.3, vec2(0.05, 0.02));
             float gust = texture(texture3, place.xz * 0.0031 + time * 0.001).b, near = 1.0 / (1.0 + far * 0.02);
-            vec2 slope = (wide * 0.10 + small * 0.16 * mix(near, 1.0, 0.25) + fine * 0.16 * near) * (0.6 + 0.8 * gust);
+            vec2 slope = (wide * 0.10 * mix(near, 1.0, 0.3) + small * 0.16 * mix(near, 1.0, 0.08) + fine * 0.16 * near) * (0.6 + 0.8 * gust);
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
             float rough = 0.10 * (1.0 - near) * (0.7 + 0.6 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
