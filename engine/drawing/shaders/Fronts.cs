@@ -58,10 +58,10 @@ public static partial class Shaders
             albedo *= 0.84;
             #else
             // Weather leaves its traces on plaster: broad patches, streaks that run down, grime above the pavement.
-            vec2 along = vec2(place.x + place.z, place.y);
+            vec2 along = abs(n.y) > 0.5 ? place.xz : vec2(place.x + place.z, place.y);
             float bare = 1.0 - clamp(picture.a * 2.0, 0.0, 1.0), streaks = texture(texture3, along * vec2(0.31, 0.012)).g, fine = texture(texture3, along * 0.37).r;
             albedo *= 0.7 + 0.28 * texture(texture3, along * vec2(0.045, 0.027)).g;
-            albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks) + 0.22 * smoothstep(1.3, 0.0, above + streaks) + 0.12 * (fine - 0.5));
+            albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks) + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
             #endif
             glow = vec3(0.0);
             if (what.y > 10.5) { glow = albedo * powers.y * 0.7; return vec4(albedo, 0.0); }
