@@ -48,6 +48,20 @@ public static partial class Shaders
         }
         #endif
 
+        #ifndef PLAIN
+        // What a pane mirrors: on the other side of the street stand houses of several heights, with windows of their own.
+        vec3 opposite(vec3 back, vec3 n, vec3 houses, vec3 sky, float far) {
+            vec3 hit = back * (24.0 / max(dot(back, n), 0.12));
+            vec2 at = vec2(dot(place + hit, vec3(-n.z, 0.0, n.x)), above + hit.y);
+            float house = floor(at.x / 13.0), roof = 15.0 + 10.0 * hash(vec2(house, 3.0));
+            vec2 window = at / vec2(2.9, 3.3), off = abs(fract(window) - 0.5);
+            float glass = smoothstep(0.24, 0.18, off.x) * smoothstep(0.32, 0.26, off.y) * step(4.2, at.y) * smoothstep(60.0, 25.0, far);
+            houses *= (0.75 + 0.6 * hash(vec2(house, 7.0))) * (1.0 - 0.4 * glass);
+            houses += glass * step(hash(floor(window)), 0.3) * powers.y * vec3(0.30, 0.21, 0.12);
+            return mix(houses, sky, smoothstep(-0.3, 0.3, at.y - roof));
+        }
+        #endif
+
         // Colour and gloss of a wall, and what shines out of it.
         vec4 facade(vec3 wall, out vec3 glow, vec3 way, vec3 n, float far) {
             vec2 at = floor(uv), within = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
