@@ -10,12 +10,18 @@ static class MapCatalogue
     [
         new(Constants.MultiplayerSceneDay, "Ocean City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, City) { Snowmen = [1] },
         new(Constants.MultiplayerSceneNight, "Ocean City", "Night by the sea", "ocean", OceanPlan.Create, Look.Night, City | MapFeatures.ParkingRace | MapFeatures.Pumpkins) { Snowmen = [2] },
+        new(Constants.DocksWinterNight, "Container Docks", "Snow on the quays", "ocean", OceanPlan.Create, Look.Night, MapFeatures.Drift, "docks") { Snowmen = [3], IsWinter = true },
         new(Constants.EldergateDay, "Eldergate", "The walled town by day", "eldergate", EldergatePlan.Create, EldergateLight.Day),
         new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night),
+        new(Constants.Ravenport, "Ravenport", "Brick and smoke over the bridge", "eldergate", EldergatePlan.Create, EldergateLight.Night, Region: "port"),
     ];
 
     public static void Fill()
     {
-        foreach (var scene in Scenes) MapMaker.Define(scene);
+        foreach (var scene in Scenes)
+        {
+            Assets.Add($"Sprites/Multiplayer/{scene.Name}", () => MapPicture.Of(scene));
+            MapMaker.Define(scene);
+        }
     }
 }

@@ -12,7 +12,7 @@ static class MapMaker
     public static void Define(MapScene row) => GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
     {
         var (made, streets) = Get(row.World, row.Plan);
-        WorldPicture.Look = row.Look;
+        (WorldPicture.Look, WorldPicture.Snow) = (row.Look, row.IsWinter ? 1 : 0);
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features });
         root.Add(new Scenery(made.Scenery));

@@ -8,4 +8,6 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
 {
     /// Numbers of the snowmen that hide in it.
     public int[] Snowmen { get; init; } = [];
+
+    public bool IsWinter { get; init; }
 }

@@ -17,7 +17,7 @@ public static class GameScenes
     {
         Scenes.Define(info.SceneName, scene =>
         {
-            WorldPicture.Look = Look.Day;
+            (WorldPicture.Look, WorldPicture.Snow) = (Look.Day, 0);
             scene.Add("Scripts").Add(new ScriptManager());
             LoadingPanel.AddTo(scene);
             build(scene);

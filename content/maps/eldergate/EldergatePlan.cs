@@ -16,6 +16,7 @@ public static class EldergatePlan
 
     public static WorldPlan Create() => new("eldergate", "Zudad City", 23, new(2200, 1800), (Quay, -380), Height, Ways(), Junctions(), Districts(), Land(), EldergatePlaces.Anchors())
     {
+        Regions = new() { ["port"] = new(new(380, -860), new(1020, -240)) },
         Loops =
         [
             new("The Castle Run", ["Quay Cross", "Elder Gate", "Minster Steps", "Sun Gate", "Castle West Door", "Castle East Door", "Knights' Corner", "Monks' Gate", "Mill Gate", "Quay Cross"]),

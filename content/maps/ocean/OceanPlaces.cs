@@ -49,6 +49,7 @@ public static class OceanPlaces
         new("ChristmasTree", "tree", new(38, 42)),
         new("Snowman", "1", new(-300, -180), 180),
         new("Snowman", "2", new(-120, -675), 0),
+        new("Snowman", "3", new(905, -330), 0),
         new("Start", "home", new(-40, -20), 0),
         new("Start", "beach", new(-480, -662), 90),
         new("Start", "docks", new(1080, -560), 0),

@@ -35,6 +35,16 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
+    /// Free bays where players of a shared ride begin. In a part of a world they lie closer together; one can drive off from all.
+    public IReadOnlyList<Pose> SpawnPoints => field ??= region is null ? layout.SpawnPoints : WorldLayout.Spread(
+    [
+        .. from pair in layout.KerbBays.Zip(layout.KerbBays.Skip(1))
+           where !pair.First.Taken && !pair.Second.Taken && pair.First.Strip == pair.Second.Strip && pair.First.Side == pair.Second.Side
+           let pose = pair.First.Side > 0 ? pair.First.Pose : pair.Second.Pose
+           where Region.Contains(new(pose.Position.X, pose.Position.Z))
+           select pose,
+    ], pose => pose.Position, layout.SpawnPoints.Count);
+
     public IEnumerable<ParkingBay> Bays(string kind) => layout.ParkingBays.Where(bay => bay.Kind == kind);
 
     /// Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together.

@@ -5,7 +5,7 @@ using Quarv.Engine;
 namespace Quarv.Tests;
 
 /// Whatever a scene promises, its world has enough room for.
-public class SceneRowTests
+public class SceneRowTests : WorldTest
 {
     public static TheoryData<string> Names => [.. MapCatalogue.Scenes.Select(scene => scene.Name)];
 
@@ -16,15 +16,17 @@ public class SceneRowTests
         var world = Worlds.Of(scene.World);
         List<string> missing = [];
         void Need(string what, int found, int least) { if (found < least) missing.Add($"{found} {what}, not {least}"); }
-        int Anchors(string kind) => world.Plan.Anchors.Count(place => place.Kind == kind);
+        var map = new SceneObject("World").Add(new WorldMap(world, scene.Region));
 
         Need("choices of map", Constants.weatherStringCouple.Values.Count(other => other == name), 1);
-        Need("spawn points", world.SpawnPoints.Count, 24);
+        Need("pictures", Assets.Load<Artwork>($"Sprites/Multiplayer/{name}") is null ? 0 : 1, 1);
+        Need("spawn points", map.SpawnPoints.Count, 24);
+        Need("starts", map.Starts.Count(), 10);
         Need("footpaths", world.Footpaths.Count, 60);
         Need("pickups", world.Pickups.Count, 60);
         Need("speed traps", world.SpeedTraps.Count, 4);
-        foreach (string kind in (string[])["Valet", "Dealer", "CarWash", "ChristmasTree"]) Need(kind, Anchors(kind), 1);
-        foreach (int snowman in scene.Snowmen) Need($"snowman {snowman}", world.Plan.Anchors.Count(place => place is { Kind: "Snowman" } && place.Id == $"{snowman}"), 1);
+        foreach (string kind in scene.Region is null ? (string[])["Valet", "Dealer", "CarWash", "ChristmasTree"] : ["Valet", "Dealer"]) Need(kind, map.Places(kind).Count(), 1);
+        foreach (int snowman in scene.Snowmen) Need("snowmen", map.Place("Snowman", $"{snowman}") is null ? 0 : 1, 1);
         foreach (var feature in Enum.GetValues<MapFeatures>().Where(feature => feature != MapFeatures.None && scene.Features.HasFlag(feature)))
             foreach (var (what, found, least) in Pools(feature, world)) Need(what, found, least);
         Assert.True(missing.Count == 0, string.Join('\n', missing));

@@ -30,7 +30,7 @@ public sealed class MenuTests : InterfaceTest
             Player.Wait();
             Assert.Empty(Cards());
         }
-        Assert.Equal(6, pooler.Object.Children.Count);
+        Assert.Equal(8, pooler.Object.Children.Count);
     }
 
     [Fact]

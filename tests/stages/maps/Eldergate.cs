@@ -25,7 +25,7 @@ sealed class EldergateNight : EldergateDay
 /// The brick port over the bridge.
 sealed class EldergatePort : MapStage
 {
-    protected override string Scene => Constants.EldergateNight;
+    protected override string Scene => Constants.Ravenport;
 
     protected override void Look()
     {

@@ -1,0 +1,14 @@
+namespace Quarv.Stages;
+
+/// The docks of the ocean city on a winter night.
+sealed class Docks : MapStage
+{
+    protected override string Scene => Constants.DocksWinterNight;
+
+    protected override void Look()
+    {
+        View("air", new(700, 120, -980), new(980, 0, -560));
+        FromLane("gantry", "Gantry Road", "Gantry Road & Container Row", 120);
+        FromLane("runway", "Runway", "Runway North", 500);
+    }
+}
