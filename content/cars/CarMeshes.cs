@@ -16,11 +16,12 @@ sealed class CarMeshes
         CarModel fine = Fine(car), rough = CarBuilder.Build(car, false).Seen(Outside).Thinned(900, 0.1).Closed();
         CarModel wheel = WheelBuilder.Build(car, true), light = WheelBuilder.Build(car, false);
         Add("near", fine.Closed(), origin);
-        Add("near", wheel, default);
         Add("near", WheelBuilder.Caliper(car), default);
         Add("near", CabinBuilder.Build(car).Reduced(7000, 0.004), origin);
-        Add("middle", fine.Seen(Outside).Thinned(3600, 0.03).Closed(), origin);
-        Add("middle", wheel.Reduced(480, 0.012), default);
+        Add("middle", fine.Seen(Outside).Thinned(3600, 0.06).Closed(), origin);
+        Add("middle", wheel.Reduced(480, 0.02), default);
+        WheelBuilder.AddName(wheel, car);
+        Add("near", wheel, default);
         Add("steering", CabinBuilder.SteeringWheel(car), default);
         (CarSlot Slot, Patch Patch)[] far = [.. rough.All], rolling = [.. from place in wheels from part in light.All select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
         // What throws the shadow lies under the skin, or the skin would shade itself in patches.

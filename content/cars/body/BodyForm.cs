@@ -126,7 +126,9 @@ sealed class BodyForm
         if (turn is 0 or 2) inwards.X = 0;
         var (sin, cos) = MathF.SinCos(share * MathF.PI / 2);
         float x = MathF.Max(foot.X + inwards.X * car.EdgeRound * (1 - cos), 0), z = foot.Z + inwards.Y * car.EdgeRound * (1 - cos);
-        return new(x, Top(x, z) - car.EdgeRound * (1 - sin), z);
+        // Flared walls end a little off the height that is meant: the edge takes that up, or a crack would open.
+        float off = foot.Y - Top(foot.X, foot.Z) + car.EdgeRound;
+        return new(x, Top(x, z) - car.EdgeRound * (1 - sin) + off * (1 - share), z);
     }
 
     /// Half the width of hood, boot or shoulder inside the rounded edge.

@@ -68,6 +68,7 @@ partial class CarBuilder
     Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
     {
         if (!near) return shell.Cut(region);
+        shell.Refine(p => MathF.Abs(region(p)) < 0.03f, 0.03f);
         var window = shell.Cut(region);
         var glass = window.Cut(p => region(p) + Seal);
         model.AddBothSides(border, Lined(window));

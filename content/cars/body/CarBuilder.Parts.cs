@@ -12,6 +12,7 @@ sealed partial class CarBuilder
         if (leaves.HasDoors) AddLeafLines();
         AddBumperLines();
         if (car.Rear == Rear.Box) AddSlidingDoor();
+        if (car.Rear == Rear.Cargo) AddCabDoor();
         if (car.Doors > 0) AddHandles();
     }
 
@@ -26,6 +27,7 @@ sealed partial class CarBuilder
         }
         Region hood = p => leaves.Hood(p.Position);
         AddSeam(top, hood);
+        Refine(p => p.Y > body.Top(p.X, p.Z) - 0.01f && MathF.Abs(cabin.Distance(p.X, p.Z)) < 0.1f, 0.06f);
         // Wipers and air for the cabin sit in a dark panel before the screen.
         if (car.Rear != Rear.Box) model.AddBothSides(CarSlot.Trim, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.DoorFront + 0.03f - p.Position.Z)));
         if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
@@ -44,9 +46,18 @@ sealed partial class CarBuilder
     void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
     {
         Patch edge = panel.CutLine(line, width + 0.009f, only);
-        if (lined) Lined(edge);
+        if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
         model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width * 0.7f));
         model.AddBothSides(CarSlot.SeamEdge, edge);
+    }
+
+    /// High over the wheel, with a step below it.
+    void AddCabDoor()
+    {
+        float front = car.CowlZ - 0.14f, back = car.Tail + 0.16f;
+        AddSeam(wall, p => Regions.Both(0.05f, p.Position.Z - front, back - p.Position.Z, car.Clearance + 0.34f - p.Position.Y, car.ArchRadius + 0.08f - FromAxle(p.Position, car.FrontAxle)));
+        model.AddBothSides(CarSlot.Chrome, Solids.Box(OnWall(back + 0.20f, 0.82f, 0.014f), new(0.03f, 0.035f, 0.22f), 0.012f));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.04f, car.Clearance + 0.12f, back + 0.10f), new(0.14f, 0.05f, 0.42f), 0.012f));
     }
 
     void AddSlidingDoor()
@@ -75,7 +86,7 @@ sealed partial class CarBuilder
     void AddHandles()
     {
         foreach (float back in car.Doors == 4 ? (float[])[leaves.PillarZ, MathF.Max(leaves.RearDoorEnd, leaves.PillarZ - 0.95f)] : [leaves.PillarZ])
-            model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : CarSlot.Paint, Solids.Box(OnWall(back + 0.15f, 0.82f, 0.012f), new(0.03f, 0.026f, 0.19f), 0.012f));
+            model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Paint, Solids.Box(OnWall(back + 0.15f, 0.82f, 0.012f), new(0.03f, 0.026f, 0.19f), 0.012f));
     }
 
     Vector3 OnWall(float z, float up, float proud)
@@ -90,6 +101,7 @@ sealed partial class CarBuilder
         if (car.Rows) AddBusDoors();
         AddPlates();
         if (car.Wing) AddWing();
+        if (car.RoofScoop) AddRoofScoop();
         AddRoofParts();
         if (car.SpareWheel) AddSpareWheel();
         AddTailParts();
@@ -117,9 +129,12 @@ sealed partial class CarBuilder
     {
         float z = car.CowlZ - 0.62f, x = cabin.OutlineAt(0.1f).WidthAt(z), y = body.Shoulder(z) + 0.1f;
         var turn = Matrix4x4.CreateRotationY(-0.18f);
-        model.AddBothSides(CarSlot.Paint, Solids.Pebble(new(x + 0.14f, y + 0.015f, z), new(0.22f, 0.14f, 0.15f), 3.2f, 16, 8, turn));
+        // Round and bright on old cars, flat on sporty ones.
+        bool classic = car.Old && car.BrightWindows;
+        Vector3 size = classic ? new(0.15f, 0.14f, 0.10f) : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.16f) : new(0.22f, 0.14f, 0.15f);
+        model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint, Solids.Pebble(new(x + 0.14f, y + 0.015f, z), size, classic ? 2.2f : 3.2f, 16, 8, turn));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(x + 0.02f, y - 0.045f, z), new(0.16f, 0.035f, 0.06f), 0.015f));
-        model.AddBothSides(CarSlot.Chrome, Solids.Pebble(new(x + 0.14f, y + 0.015f, z - 0.052f), new(0.165f, 0.095f, 0.05f), 5, 12, 4, turn));
+        model.AddBothSides(CarSlot.Chrome, Solids.Pebble(new(x + 0.14f, y + 0.015f, z - size.Z * 0.35f), size * new Vector3(0.75f, 0.68f, 0.33f), 5, 12, 4, turn));
     }
 
     void AddTruckMirrors()
@@ -175,24 +190,12 @@ sealed partial class CarBuilder
         model.Add(CarSlot.Paint, Turned(Solids.Lathe(24, false, (0.005f, 0.13f), (radius * 0.72f, 0.125f))));
     }
 
-    void AddWing()
-    {
-        bool onRoof = car.Rear == Rear.Hatch;
-        float y = car.TailHeight + 0.17f, z = car.Tail + 0.2f, wide = 0.84f;
-        if (onRoof) (y, z, wide) = (car.Height + 0.05f, cabin.OutlineAt(1).Back - 0.02f, 0.62f);
-        (float Z, float Y)[] blade = [(0.13f, -0.006f), (0.10f, 0.010f), (0, 0.018f), (-0.10f, 0.030f), (-0.14f, 0.044f), (-0.13f, 0.030f), (0, 0.000f), (0.10f, -0.010f), (0.13f, -0.006f)];
-        Vector3 At(float x, float part) => new(-x * HalfWidth * wide, y + blade[(int)part].Y - 0.012f * x * x, z + blade[(int)part].Z - 0.04f * x * x);
-        model.Add(CarSlot.Gloss, Skin.Of(At, [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)], [.. Enumerable.Range(0, blade.Length).Select(i => (float)i)]).Reversed(), CarPiece.Wing);
-        model.AddBothSides(CarSlot.Gloss, Solids.Box(new(HalfWidth * wide, y + 0.01f, z - 0.04f), new(0.014f, 0.13f, 0.30f), 0.005f), CarPiece.Wing);
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(car.Width * 0.27f, y - 0.11f, z + 0.02f), new(0.02f, 0.22f, 0.14f), 0.008f), CarPiece.Wing);
-    }
-
     /// Where the engine between the axles breathes, between door and rear wheel.
     void AddSideIntake()
     {
         float back = car.RearAxle + car.ArchRadius + 0.05f, front = leaves.PillarZ + 0.02f;
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        if (near) wall.Refine(p => p.Position.Z < front + 0.1f && p.Position.Z > back - 0.25f, 0.06f);
+        Refine(p => p.Z < front + 0.1f && p.Z > back - 0.25f && p.X > HalfWidth * 0.6f, 0.06f);
         // Flush at the door, deep at the wheel.
         float Open(float z) => Math.Clamp((front - z) / (front - back), 0, 1.2f);
         Vector3 Deep(Vector3 p) => p - new Vector3(0.11f * Open(p.Z), 0, 0);
@@ -222,7 +225,7 @@ sealed partial class CarBuilder
         float inner = HalfWidth * 0.50f, outer = HalfWidth * 0.82f, back = body.TopOutline.Front - 0.40f, deep = 0.13f;
         float FrontAt(float x) => body.TopOutline.Front - body.TopOutline.SetbackAt(x, true) - 0.09f;
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        top.Refine(p => p.Position.Z > back - 0.05f, 0.05f);
+        Refine(p => p.Z > back - 0.05f && p.Y > body.Top(p.X, p.Z) - 0.01f, 0.05f);
         Region lid = p => Regions.Both(0.025f, inner - p.Position.X, p.Position.X - outer, back - p.Position.Z, p.Position.Z - FrontAt(p.Position.X));
         AddSeam(top, lid);
         Patch cover = top.Cut(lid, rim);
@@ -234,16 +237,5 @@ sealed partial class CarBuilder
         float x = (inner + outer) / 2, z = FrontAt(x), y = body.Top(x, z) - deep / 2 - 0.006f;
         model.AddBothSides(CarSlot.HeadLamp, Solids.Box(new(x, y, z), new((outer - inner) * 0.86f, deep * 0.74f, 0.02f), 0.008f), CarPiece.PopUps);
         model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, y, z - 0.004f), new((outer - inner) * 0.92f, deep * 0.84f, 0.02f), 0.008f), CarPiece.PopUps);
-    }
-
-    void AddHoodVents()
-    {
-        float z = car.FrontAxle + 0.42f;
-        List<(SurfacePoint, SurfacePoint)> rim = [];
-        if (near) top.Refine(p => MathF.Abs(p.Position.Z - z) < 0.3f, 0.06f);
-        Patch vent = top.Cut(p => Regions.Both(0.02f, 0.14f - p.Position.X, p.Position.X - 0.56f, MathF.Abs(p.Position.Z - z + p.Position.X * 0.35f) - 0.075f + p.Position.X * 0.05f), rim);
-        Vector3 inwards = new(0, -0.03f, 0);
-        model.AddBothSides(CarSlot.Gap, vent.Moved(inwards));
-        model.AddBothSides(CarSlot.Paint, rim.Walls(p => p.Position + inwards));
     }
 }

@@ -13,7 +13,8 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
         bool low = car.Rear == Rear.Engine;
-        if (low) AddPanel(new("0,38 84,38 94,56 0,56", CarSlot.Gloss, -0.015f));
+        string? panel = car.Scoop switch { Scoop.Wedge => "0,38 84,38 94,56 0,56", Scoop.Slit => "0,30 46,30 58,62 0,62", Scoop.Shoulder => "64,32 108,36 104,56 70,54", _ => null };
+        if (low && panel is not null) AddPanel(new(panel, CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));

@@ -62,6 +62,13 @@ sealed partial class CarBuilder
         return model;
     }
 
+    /// Wall and top share an edge: if only one were refined there, they would part in cracks.
+    void Refine(Func<Vector3, bool> where, float size)
+    {
+        if (!near) return;
+        foreach (Patch part in (ReadOnlySpan<Patch>)[wall, top]) part.Refine(p => where(p.Position), size);
+    }
+
     float FromAxle(Vector3 p, float axle) => Vector2.Distance(new(p.Z, p.Y), new(axle, car.WheelRadius));
 
     void CutArches(Patch floor)
@@ -80,7 +87,7 @@ sealed partial class CarBuilder
     void CutArch(float axle)
     {
         float radius = car.ArchRadius, inner = ArchDepth;
-        if (near) wall.Refine(p => MathF.Abs(FromAxle(p.Position, axle) - radius) < 0.05f, 0.055f);
+        Refine(p => MathF.Abs(FromAxle(p, axle) - radius) < 0.05f, 0.055f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         wall.Cut(p => FromAxle(p.Position, axle) - radius, rim);
         model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : CarSlot.Paint, rim.Walls(p => p.Position - new Vector3(0.022f, 0, 0)));

@@ -24,7 +24,14 @@ sealed class CarModel(CarPiece? only = null)
     static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse or CarSlot.Blinker or CarSlot.TailBlinker;
 
     /// Paint and glass mirror the sky and show every lost corner; dark parts do not.
-    static float Heed(Key key) => key.Slot is CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.Interior or CarSlot.Lining or CarSlot.LampBowl ? 0.12f : 1;
+    static float Heed(Key key) => key.Slot switch
+    {
+        CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.LampBowl => 0.12f,
+        CarSlot.Interior or CarSlot.Lining => 0.4f,
+        CarSlot.Paint or CarSlot.SecondPaint => 3,
+        CarSlot.Glass => 6,
+        _ => 1,
+    };
 
     static Key OnTheLeft(Key key) => key switch
     {

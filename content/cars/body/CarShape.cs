@@ -96,10 +96,15 @@ sealed record CarShape(string Name)
     public CarFace Face { get; init; } = null!;
     public Maker? Maker { get; init; }
     public bool HoodVents { get; init; }
+    public Vents Vents { get; init; }
     public float Cladding { get; init; }
     public bool BrightWindows { get; init; }
     public bool RoofRails { get; init; }
     public bool Wing { get; init; }
+    public WingKind WingKind { get; init; }
+
+    /// Air for an engine behind the seats.
+    public bool RoofScoop { get; init; }
     public bool Sporty { get; init; }
 
     public Scoop Scoop { get; init; }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Quarv.Engine;
 
@@ -49,6 +50,35 @@ static class WheelBuilder
         model.Add(CarSlot.Tyre, Solids.Lathe(30, true, (radius, 0.034f - half), (radius - 0.012f, 0.010f - half), (rim + wall * 0.4f, -half - 0.004f), (rim - 0.04f, 0.01f - half)));
     }
 
+    // Strokes of the letters in the name of the tyre, each in a square.
+    static readonly string[] name =
+    [
+        "0,0,0,1 0,1,1,1 1,1,1,0 1,0,0,0 .6,.4,1.1,-.1", "0,1,0,0 0,0,1,0 1,0,1,1", "0,0,.5,1 .5,1,1,0 .25,.4,.75,.4", "0,0,0,1 0,1,1,1 1,1,1,.5 1,.5,0,.5 .4,.5,1,0", "0,1,.5,0 .5,0,1,1",
+    ];
+
+    /// On the wall of the tyre, above and below; too small to be seen from farther off.
+    public static void AddName(CarModel model, CarShape car)
+    {
+        if (car.Rear == Rear.Track) return;
+        float rim = car.WheelRadius * car.RimShare, wall = car.WheelRadius - rim, radius = rim + wall * 0.30f, high = wall * 0.34f, x = car.TyreWidth / 2 + 0.008f;
+        float letter = high * 0.9f / radius, pitch = letter * 1.5f;
+        Patch strokes = new();
+        foreach (float side in (ReadOnlySpan<float>)[0, MathF.PI])
+            for (int i = 0; i < name.Length; i++)
+                foreach (string stroke in name[i].Split(' '))
+                {
+                    float[] to = [.. stroke.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+                    Vector2 a = new(to[0], to[1]), b = new(to[2], to[3]), along = Vector2.Normalize(b - a) * 0.09f, across = new(-along.Y, along.X);
+                    SurfacePoint At(Vector2 p)
+                    {
+                        float turn = side + (i - 2.5f) * pitch + p.X * letter;
+                        return new(new(x, (radius + p.Y * high) * MathF.Cos(turn), (radius + p.Y * high) * MathF.Sin(turn)), Vector3.UnitX);
+                    }
+                    strokes.Quad(At(a - along + across), At(b + along + across), At(b + along - across), At(a - along - across));
+                }
+        model.Add(CarSlot.Disc, strokes);
+    }
+
     static float Disc(CarShape car) => (car.WheelRadius * car.RimShare - 0.03f) * (car.RimShare > 0.7f ? 0.86f : 0.72f);
     static float DiscPlace(CarShape car) => car.TyreWidth / 2 - car.Rim.Deep - 0.085f;
 
@@ -65,11 +95,36 @@ static class WheelBuilder
         CarModel model = new(CarPiece.Caliper);
         if (car.Rear == Rear.Track) return model;
         float disc = Disc(car), x = DiscPlace(car);
-        for (int i = -2; i <= 2; i++)
+        // A block that is bent along the disc, with its edges cut.
+        float wide = 0.046f, low = disc * 0.68f, high = disc * 1.03f;
+        (float X, float Radius)[] edge = [(wide, low), (wide, high - 0.018f), (wide - 0.018f, high), (0.018f - wide, high), (-wide, high - 0.018f), (-wide, low)];
+        float[] turns = [.. Enumerable.Range(0, 9).Select(i => -0.46f + i * 0.115f)];
+        Vector3 At(float turn, float part)
         {
-            float size = MathF.Abs(i) == 2 ? 0.8f : 1;
-            var turn = Matrix4x4.CreateRotationX(-CarForm.CaliperAngle - i * 0.17f);
-            model.Add(CarSlot.Caliper, Solids.Box(new(x, disc * 0.86f, 0), new(0.085f * size, disc * 0.34f * size, disc * 0.19f), 0.012f).Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
+            var (out_, radius) = edge[(int)part];
+            // It is slimmer towards both ends.
+            float slim = 1 - MathF.Pow(MathF.Abs(turn) / 0.46f, 6) * 0.25f;
+            var (sin, cos) = MathF.SinCos(-CarForm.CaliperAngle + turn);
+            return new(x + out_ * slim, radius * cos, radius * sin);
+        }
+        Patch block = Skin.Of(At, turns, [0, 1, 2, 3, 4, 5]).Reversed();
+        // Each strip of it is flat.
+        Patch flat = new();
+        for (int i = 0; i < block.Points.Count; i += 3)
+        {
+            SurfacePoint a = block.Points[i], b = block.Points[i + 1], c = block.Points[i + 2];
+            Vector3 normal = Vector3.Normalize(Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
+            flat.Add(a with { Normal = normal }, b with { Normal = normal }, c with { Normal = normal });
+        }
+        model.Add(CarSlot.Caliper, flat);
+        foreach (float turn in (ReadOnlySpan<float>)[-0.46f, 0.46f])
+        {
+            Patch end = new();
+            SurfacePoint Corner(int i) => new(At(turn, i), Vector3.Normalize(new(0, MathF.Sin(CarForm.CaliperAngle - turn) * MathF.Sign(turn), MathF.Cos(CarForm.CaliperAngle - turn) * MathF.Sign(turn))));
+            end.Quad(Corner(0), Corner(1), Corner(4), Corner(5));
+            end.Quad(Corner(1), Corner(2), Corner(3), Corner(4));
+            model.Add(CarSlot.Caliper, end);
+            model.Add(CarSlot.Caliper, end.Reversed());
         }
         return model;
     }

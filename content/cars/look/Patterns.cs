@@ -49,7 +49,7 @@ static class Patterns
         BodyStyle.OldMuscle => Square(Coupe) with
         {
             CowlBehindAxle = 0.66f, ScreenRun = 0.55f, BackFromTail = 0.46f, BackRun = 0.96f, BackArch = 0.03f, NoseHeight = 0.82f, CowlHeight = 0.93f, BeltHeight = 0.92f, TailHeight = 0.93f,
-            NoseKind = NoseKind.Shark, Haunch = 0.035f, Waist = 0.02f, HoodBulge = 0.02f, Flank = Flank.Line, LineHeight = 0.72f, LineRise = 0.02f,
+            HoodVents = true, NoseKind = NoseKind.Shark, Haunch = 0.035f, Waist = 0.02f, HoodBulge = 0.02f, Flank = Flank.Line, LineHeight = 0.72f, LineRise = 0.02f,
         },
         BodyStyle.Wedge => Super,
         BodyStyle.Hyper => Super with { BackFromTail = 0.24f, BackRun = 1.55f, RoofShare = 0.49f, NoseSquare = 5, TailSquare = 10, FaceFlat = 2.5f, RoofDrop = 0.07f, CowlBehindAxle = 0.05f, BackArch = 0.06f, TailHeight = 0.93f },

@@ -21,12 +21,22 @@ static class Shapes
             NoseHeight = pattern.NoseHeight * up, CowlHeight = pattern.CowlHeight * up, BeltHeight = pattern.BeltHeight * up, TailHeight = pattern.TailHeight * up,
             CowlBehindAxle = pattern.CowlBehindAxle * (pattern.CowlBehindAxle > 0 ? between : front / pattern.FrontOverhang),
             ScreenRun = pattern.ScreenRun * MathF.Sqrt(up * along), BackRun = pattern.BackRun * along, BackFromTail = pattern.BackFromTail * along,
+            Vents = VentsOf(car), WingKind = car.Id is "lfa" or "kseng" ? WingKind.Low : car.BodyStyle == BodyStyle.TrackCar ? WingKind.High : (WingKind)(Hash(car.Id, 73) % 3),
+            RoofScoop = car.Type == BodyType.Super && car.BodyStyle != BodyStyle.Wedge && Hash(car.Id, 74) % 2 == 0,
             Scoop = (Scoop)(Hash(car.Id, 70) % 4), EngineLid = (EngineLid)(Hash(car.Id, 71) % 2),
             PopUps = car.Id is "miata" or "ae86" or "nsx", Wing = pattern.Wing || car.Id is "lfa" or "kseng", SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
             Face = Faces.Of(car), Maker = car.Maker, Exhaust = PipesOf(car), Old = car.Year < 2000, Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
         return Wheels.Fit(Styled(Own(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car);
     }
+
+    /// Strong old cars wear a scoop; low noses have no room for one.
+    static Vents VentsOf(CarRow car) => car.BodyStyle switch
+    {
+        BodyStyle.OldMuscle => Vents.Scoop,
+        BodyStyle.Muscle => (Vents)(Hash(car.Id, 72) % 5),
+        _ => ((Vents[])[Vents.Slits, Vents.Louvres, Vents.Mouth, Vents.Gills])[Hash(car.Id, 72) % 4],
+    };
 
     static Exhaust PipesOf(CarRow car) => car switch
     {
@@ -111,6 +121,11 @@ static class Shapes
     static CarShape Own(CarShape shape, CarRow car)
     {
         float Some(int salt, float reach) => (Hash(car.Id, salt) % 1000 / 499.5f - 1) * reach;
+        // An engine behind the seats leaves more freedom: no boot, no bench.
+        if (shape.Rear == Rear.Engine && !shape.Open)
+            shape = shape with { BackFromTail = shape.BackFromTail + Some(11, 0.18f), TailHeight = shape.TailHeight + Some(12, 0.025f), NoseHeight = shape.NoseHeight + Some(13, 0.022f), TailSquare = shape.TailSquare * (1 + Some(14, 0.35f)), RoofShare = shape.RoofShare + Some(15, 0.03f), LineRise = shape.LineRise + Some(16, 0.12f) };
+        else if (shape.Rear is Rear.Boot or Rear.Hatch && !shape.Rows)
+            shape = shape with { BackFromTail = MathF.Max(shape.BackFromTail + Some(11, 0.06f), 0.06f), CowlBehindAxle = shape.CowlBehindAxle + Some(12, 0.05f), PillarRear = MathF.Max(shape.PillarRear + Some(13, 0.08f), 0.1f), PillarLean = MathF.Max(shape.PillarLean + Some(14, 0.12f), 0), TailSlope = shape.TailSlope * (1 + Some(15, 0.3f)) };
         return shape with
         {
             LineHeight = shape.LineHeight + Some(1, 0.05f), LineRise = MathF.Max(shape.LineRise + Some(2, 0.05f), -0.02f), NoseSquare = MathF.Max(shape.NoseSquare * (1 + Some(3, 0.18f)), shape.Rear == Rear.Engine ? 6.8f : 5),
@@ -131,7 +146,7 @@ static class Shapes
     {
         TrimLevel.Smart => shape with { BrightWindows = true },
         TrimLevel.Sport => shape with { Flare = shape.Flare + 0.008f, Clearance = shape.Clearance - 0.01f },
-        TrimLevel.Tuned => shape with { Flare = shape.Flare + 0.022f, Clearance = shape.Clearance - 0.025f, Wing = car.Type is BodyType.Hatch or BodyType.Coupe or BodyType.Super or BodyType.Open || shape.Wing },
+        TrimLevel.Tuned => shape with { HoodVents = shape.HoodVents || car.Type is BodyType.Sedan or BodyType.Coupe && shape.Rear != Rear.Engine, Flare = shape.Flare + 0.022f, Clearance = shape.Clearance - 0.025f, Wing = car.Type is BodyType.Hatch or BodyType.Coupe or BodyType.Super or BodyType.Open || shape.Wing },
         TrimLevel.Classic => shape with { BrightWindows = true, SideCurve = 0.8f },
         TrimLevel.TwoTone => shape with { TwoTone = true, BrightWindows = car.Type is not (BodyType.Super or BodyType.Open) },
         TrimLevel.Stripes => shape with { Stripes = true },

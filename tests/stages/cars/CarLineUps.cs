@@ -8,7 +8,7 @@ namespace Quarv.Stages;
 abstract class CarLineUp(int number) : CarStage
 {
     const int Each = 12, Columns = 4;
-    const float Apart = 5.6f, Behind = 6.6f;
+    const float Apart = 5.2f, Behind = 6.2f;
 
     public override void Open()
     {
@@ -22,7 +22,7 @@ abstract class CarLineUp(int number) : CarStage
             names.Add(Strong(CarNames.Of(id)).With(new WorldLabel(car, new(0, -0.9f, -2.7f)) { Near = 400, Far = 800 }));
         }
         canvas.Put(new Canvas(0, Overlay([.. names])));
-        Look(new(0, 0, -0.9f), 25, 0, 32, 26.5f);
+        Look(new(0, 0, -0.5f), 27, 0, 40, 18.5f);
     }
 }
 

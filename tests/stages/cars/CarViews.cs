@@ -143,7 +143,7 @@ sealed class SpecialCars : CarStage
     {
         Ground(Quarv.Engine.Look.Day);
         foreach (var (id, x, z) in cars) parked.Add(Park(id, new(x, 0, z), 180 + 30));
-        Look(new(0, 0, 3.6f), 19, 0, 27, 38);
+        Look(new(0, 0, 4.6f), 21, 0, 34, 25);
     }
 }
 
