@@ -25,12 +25,12 @@ static class DrivingEffects
         return flame;
     }
 
-    /// White smoke of rubber on firm ground, dust or snow on loose ground. It rises as fast as it grows: what sinks into the road is cut off there.
+    /// White smoke of rubber on firm ground, dust or snow on loose ground. It rises as fast as it grows: what sinks into the road is cut off there. The wheels throw it back.
     public static void Dust(SceneObject place, GroundKind ground)
     {
-        place.LocalRotation = Euler.ToRotation(new(-60, 0, 0));
+        place.LocalRotation = Euler.ToRotation(new(-35, 180, 0));
         place.Add(ground.Dust is { } dust
             ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f, Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.32f), Emitting = false, Rate = 80, Life = 1.7f, Speed = 1.3f, Spread = 40, SizeFrom = 0.35f, SizeTo = 3.0f, Inherit = 0.18f, Gravity = -1.2f });
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.32f), Emitting = false, Rate = 80, Life = 1.7f, Speed = 2.3f, Spread = 30, SizeFrom = 0.35f, SizeTo = 3.0f, Inherit = 0.18f, Gravity = -1.2f });
     }
 }

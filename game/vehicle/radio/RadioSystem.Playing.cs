@@ -128,7 +128,8 @@ public sealed partial class RadioSystem
     /// After a track comes the next one.
     public void FinishSound()
     {
-        if (_audio.Playing)
+        // A paused game silences it in the middle.
+        if (_audio.Playing || Elapsed < Length - 0.1f)
         {
             Log.Info($"Radio Sound Finish Time : {Length - Elapsed}");
             CheckEnd(Length - Elapsed + 0.1f);

@@ -73,6 +73,22 @@ public class RadioTests : WorldTest
     }
 
     [Fact]
+    public void It_waits_for_a_paused_game_however_long_that_lasts()
+    {
+        radio.PlayMusic();
+        Load();
+        World.Run(1);
+        LevelLoader level = new SceneObject("Level").Add(new LevelLoader());
+        World.Frame();
+        level.Pause();
+        World.Run(Seconds * 3);
+        Assert.False(radio.IsOn);
+        level.Resume();
+        World.Run(1);
+        Assert.Equal((true, 0, 2f), (radio.IsOn, radio.currentId, MathF.Round(radio.Elapsed)));
+    }
+
+    [Fact]
     public void Changing_tracks_locks_the_buttons_for_five_seconds_also_while_the_page_is_closed()
     {
         page.PrevMusic();

@@ -1,0 +1,24 @@
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// Smokes its tyres on the spot, then drives off in the manual gears with the hazard lights on.
+sealed class Burnout : EquipmentStage
+{
+    protected override string CarId => "m4";
+    public override bool Sounds => true;
+
+    public Burnout()
+    {
+        Hold("Wait for the engine", 1);
+        Hold("Hold the car", 0.1f, KeyboardKey.B);
+        Hold("Spin", 2.5f, KeyboardKey.W);
+        Shot("smoke");
+        Hold("Let go", 0.1f, KeyboardKey.W, KeyboardKey.B);
+        Hold("Manual gears", 0.1f, KeyboardKey.W, KeyboardKey.Y);
+        Hold("Hazard lights", 0.1f, KeyboardKey.W, KeyboardKey.Z);
+        Hold("Drive", 1.6f, KeyboardKey.W);
+        Hold("Shift up", 0.1f, KeyboardKey.W, KeyboardKey.LeftShift);
+        Hold("Drive on", 0.7f, KeyboardKey.W);
+    }
+}
