@@ -52,7 +52,7 @@ public static class CarTemplate
         bought.Active = false;
         return new()
         {
-            carBodyColor = skin.Body, carBody = skin.Kit is { } kit ? [skin.Body, kit] : [skin.Body], bodyKit = skin.Kit, isCarBodyKitActive = false, extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = Slot(chassis, "Decals", default),
+            carBodyColor = skin.Body, carBody = skin.Kit is { } kit ? [skin.Body, kit] : [skin.Body], bodyKit = skin.Kit, isCarBodyKitActive = false, extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = Decals(chassis),
             FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
             carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..4]], carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]],
             carWindow = skin.Windows, windows = [skin.Windows], carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail], carPlate = skin.Plates, carPlateObject = [skin.Plates],
@@ -68,6 +68,14 @@ public static class CarTemplate
 
     /// Metres from the chase view to just before the nose, as the front view counts them.
     static int FrontView(Handling row) => (int)MathF.Round(ViewDistance(row) + row.Length / 2 - 0.2f);
+
+    /// The driver does not see them from his seat; those of other cars he does.
+    static SceneObject Decals(SceneObject chassis)
+    {
+        SceneObject place = Slot(chassis, "Decals", default);
+        place.Add(new CarChangeLayer { layerName = "Decal" });
+        return place;
+    }
 
     static SceneObject Slot(SceneObject parent, string name, Vector3 place)
     {

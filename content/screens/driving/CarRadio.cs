@@ -17,7 +17,7 @@ sealed class CarRadio : Widget
                 .Always(line =>
                 {
                     line.Opacity = RadioSystem.Instance is { IsOn: true } && !IsOpen ? 1 : 0;
-                    if (RadioSystem.Instance?.currentInfo is { } track) title.Text = track.placholderName;
+                    if (RadioSystem.Instance is { currentInfo: { } track } radio) title.Text = radio.IsLoading ? "Tuning in" : track.placholderName;
                 })))),
             page.Hidden());
         this.With(new HotKey(KeyboardKey.R, () => RadioSystem.Instance?.RadioButton()));

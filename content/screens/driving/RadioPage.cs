@@ -19,7 +19,7 @@ sealed class RadioPage : Widget
                 new Live<int>(() => Radio?.currentId ?? 0, track => Sleeve(track, Cover)),
                 Column(2,
                     Say("", TextStyles.Heading).Wide(Wide - Cover - Space.M).Always(title => title.Text = player.musicName),
-                    Small("").Wide(Wide - Cover - Space.M).Always(singer => singer.Text = player.singerName),
+                    Small("").Wide(Wide - Cover - Space.M).Always(singer => singer.Text = player.Plays && Radio!.IsLoading ? "Tuning in" : player.singerName),
                     Row(Space.S, Round(Icons.LastTrack, "Previous").Does(player.PrevMusic).Always(Allow), PlayButton(), Round(Icons.Skip, "Next track").Does(player.NextMusic).Always(Allow)))),
             Row(Space.S, Bar(() => player.musicSlider, Colours.White, 6).Grow(), Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(time => time.Text = player.timeText)),
             Row(Space.S, Picture(Icons.Sound, 28, Colours.TextSoft), Volume().Grow(), Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(share => share.Text = $"{Radio?.currentRadioVolumeText} %")),

@@ -80,7 +80,9 @@ public sealed partial class RadioSystem
         LoadRadioMusic(plays: true);
     }
 
-    void Step(bool isNext) => currentId = (currentId + (isNext ? 1 : radioMusicList.Count - 1)) % radioMusicList.Count;
+    void Step(bool isNext) => currentId = Next(isNext ? 1 : radioMusicList.Count - 1);
+
+    int Next(int steps) => (currentId + steps) % radioMusicList.Count;
 
     /// Only one track is in memory at a time.
     void LoadRadioMusic(bool plays)
@@ -117,6 +119,8 @@ public sealed partial class RadioSystem
         isMusicPaused = false;
         _audio.Play();
         CheckEnd(Length + Between);
+        // A track that was never heard takes some seconds to make: by the end of this one the next lies on the disk.
+        _ = Assets.Load<Recording>(radioMusicList[Next(1)].radioName)?.Fetch();
     }
 
     void CheckEnd(float seconds)

@@ -107,6 +107,19 @@ public class EquipmentTests : DrivingTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_decals_of_the_players_car_have_a_layer_of_their_own(bool bot)
+    {
+        SceneObject other = Assets.Load<Template>("golf")!.Create(null, place =>
+        {
+            place.LocalPosition = new(8, 1, 0);
+            place.Get<MaterialLoader>()!.isRacingBotCar = bot;
+        });
+        Assert.Equal(bot ? 0 : Layers.Number("Decal"), other.Get<CarCustomization>()!.carDecalParent!.Layer);
+    }
+
     [Fact]
     public void Lamps_rise_out_of_the_hood_with_the_low_beam()
     {

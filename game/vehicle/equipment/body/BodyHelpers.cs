@@ -11,7 +11,7 @@ public sealed class DriverController : Component
 /// Puts a part of a body on a layer of its own. What is drawn on the cars of others stays on the usual one.
 public sealed class CarChangeLayer : Component
 {
-    const string Decal = "Decal", Usual = "Default";
+    const string Decal = "Decal";
 
     public required string layerName { get; init; }
     public int layerMask;
@@ -19,7 +19,8 @@ public sealed class CarChangeLayer : Component
     protected override void OnCreated()
     {
         bool others = !Rooms.Owns(Object) || Object.GetAbove<MaterialLoader>() is { isRacingBotCar: true };
-        Object.Layer = layerMask = Layers.Number(layerName == Decal && others ? Usual : layerName);
+        layerMask = Layers.Number(layerName);
+        Object.Layer = layerName == Decal && others ? 0 : layerMask;
     }
 }
 

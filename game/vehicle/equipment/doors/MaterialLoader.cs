@@ -58,6 +58,8 @@ public sealed partial class MaterialLoader : Component
 
     protected override void OnStarted()
     {
+        // Its road lies lower beside that car.
+        if (aracIsmi == "ambulance_transit" && Scenes.Active.Name == Constants.MountainTrackSummer06) ambulanceOfset = new(0, -0.27f, 0);
         if (view is { IsMine: true } && RoomSession.Current is { Master: { } master, Me: { } me } && master != me) SendJoinGame();
     }
 
