@@ -51,8 +51,9 @@ public static class WorldPicture
         // The last one that fills the window is what the player sees.
         var leader = cameras.FindLast(static camera => camera.Target is null);
         var renderer = Renderer ??= new();
-        renderer.Prepare(Effort.Of(Quality, sharpness.Plain), Look, new(Wet, Snow), (leader ?? cameras[0]).Sight.Eye);
-        float part = Scale * sharpness.Part;
+        var effort = Effort.Of(Quality, sharpness.Plain);
+        renderer.Prepare(effort, Look, new(Wet, Snow), (leader ?? cameras[0]).Sight.Eye);
+        float part = Scale * sharpness.Part * effort.Fine;
         window.Resize((int)(width * part), (int)(height * part));
         if (leader is not null) renderer.Draw(leader, window, leads: true);
         foreach (var camera in cameras)

@@ -26,8 +26,8 @@ static class StreetSigns
     /// A board of a gantry, one above the other.
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
     {
-        pen.Box(0, 0, 0.04f, 3.5f, 0.88f, 0.05f, Dark);
-        pen.Board(0, 0, -0.05f, 3.5f, 0.88f, Words);
+        pen.Box(0, 0, -0.11f, 3.5f, 0.88f, 0.05f, Dark);
+        pen.Board(0, 0, -0.15f, 3.5f, 0.88f, Words);
     })));
 
     /// Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.

@@ -7,7 +7,8 @@ namespace Quarv.Engine;
 /// <param name="Shadows">Points along a side of the shadow of the street.</param>
 /// <param name="Shade">Darkens corners and the ground under things.</param>
 /// <param name="Mirrored">Sides of the surroundings that are drawn anew in each picture, for paint to mirror.</param>
-readonly record struct Effort(float Detail, float Forms, bool Plain, int Shadows, bool Shade, int Mirrored)
+/// <param name="Fine">Times as wide and high as it is shown; above 1, cables and railings far away keep their lines.</param>
+readonly record struct Effort(float Detail, float Forms, bool Plain, int Shadows, bool Shade, int Mirrored, float Fine = 1)
 {
     static readonly Effort[] levels =
     [
@@ -15,8 +16,8 @@ readonly record struct Effort(float Detail, float Forms, bool Plain, int Shadows
         new(0.7f, 1.6f, true, 1024, false, 0),
         new(0.85f, 1, false, 1024, false, 1),
         new(1, 1, false, 2048, true, 1),
-        new(1.15f, 0.9f, false, 2048, true, 2),
-        new(1.4f, 0.75f, false, 4096, true, 3),
+        new(1.15f, 0.9f, false, 2048, true, 1),
+        new(1.4f, 0.75f, false, 4096, true, 2, 1.5f),
     ];
 
     public static Effort Of(int quality, bool plain)

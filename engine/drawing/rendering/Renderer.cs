@@ -179,7 +179,9 @@ sealed partial class Renderer
         sky.Set("right", flat ? default : lens.Right * turn * lens.Reading.Z);
         sky.Set("up", flat ? default : lens.Up * turn * lens.Reading.W);
         sky.Set("opaque", effort.Plain ? 1f : 0);
-        sky.With(0, skyPicture).Draw(sheet);
+        sky.Set("wisps", look.Stars > 0 ? 0f : 1);
+        sky.Set("sun", look.Sun);
+        sky.With(0, skyPicture).With(3, noise).Draw(sheet);
         Rlgl.EnableBackfaceCulling();
     }
 

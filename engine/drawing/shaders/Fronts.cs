@@ -48,6 +48,20 @@ public static partial class Shaders
         }
         #endif
 
+        #ifndef PLAIN
+        // What a pane mirrors: on the other side of the street stand houses of several heights, with windows of their own.
+        vec3 opposite(vec3 back, vec3 n, vec3 houses, vec3 sky, float far) {
+            vec3 hit = back * (24.0 / max(dot(back, n), 0.12));
+            vec2 at = vec2(dot(place + hit, vec3(-n.z, 0.0, n.x)), above + hit.y);
+            float house = floor(at.x / 13.0), roof = 15.0 + 10.0 * hash(vec2(house, 3.0));
+            vec2 window = at / vec2(2.9, 3.3), off = abs(fract(window) - 0.5);
+            float glass = smoothstep(0.24, 0.18, off.x) * smoothstep(0.32, 0.26, off.y) * step(4.2, at.y) * smoothstep(60.0, 25.0, far);
+            houses *= (0.75 + 0.6 * hash(vec2(house, 7.0))) * (1.0 - 0.4 * glass);
+            houses += glass * step(hash(floor(window)), 0.3) * powers.y * vec3(0.30, 0.21, 0.12);
+            return mix(houses, sky, smoothstep(-0.3, 0.3, at.y - roof));
+        }
+        #endif
+
         // Colour and gloss of a wall, and what shines out of it.
         vec4 facade(vec3 wall, out vec3 glow, vec3 way, vec3 n, float far) {
             vec2 at = floor(uv), within = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
@@ -58,10 +72,10 @@ public static partial class Shaders
             albedo *= 0.84;
             #else
             // Weather leaves its traces on plaster: broad patches, streaks that run down, grime above the pavement.
-            vec2 along = vec2(place.x + place.z, place.y);
+            vec2 along = abs(n.y) > 0.5 ? place.xz : vec2(place.x + place.z, place.y);
             float bare = 1.0 - clamp(picture.a * 2.0, 0.0, 1.0), streaks = texture(texture3, along * vec2(0.31, 0.012)).g, fine = texture(texture3, along * 0.37).r;
             albedo *= 0.7 + 0.28 * texture(texture3, along * vec2(0.045, 0.027)).g;
-            albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks) + 0.22 * smoothstep(1.3, 0.0, above + streaks) + 0.12 * (fine - 0.5));
+            albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks) + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
             #endif
             glow = vec3(0.0);
             if (what.y > 10.5) { glow = albedo * powers.y * 0.7; return vec4(albedo, 0.0); }

@@ -93,12 +93,13 @@ public static partial class Shaders
             return lamps;
         }
         vec3 daylight(vec3 n, float facing) {
-            vec4 lamps = fromAbove(place.xz);
+            // What stands upright is lit from the ground before it.
+            vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above));
             vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
             if (facing > 0.0) light += sunLight * facing * sunshine(n);
             float low = 1.0 - smoothstep(2.0, 10.0, above);
-            vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.45 + 0.55 * max(n.y, 0.0));
+            vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
             // Where many lamps meet, eyes get used to it.
             light += pool / (1.0 + 0.25 * max(pool.r, pool.b));
             return lights > 0 ? light + moving(n) : light;

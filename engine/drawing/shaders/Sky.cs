@@ -17,10 +17,14 @@ public static partial class Shaders
     public const string Sky = """
         #version 330
         in vec3 way;
-        uniform sampler2D texture0; uniform float opaque;
+        uniform sampler2D texture0; uniform sampler2D texture3; uniform float opaque, wisps; uniform vec3 sun;
         out vec4 result;
         void main() {
             vec3 w = normalize(way); w.y = max(w.y, 0.015);
+            // The picture is soft; pulled about in small curls its clouds get edges. The sun stays round.
+            vec2 at = w.xz / (w.y + 0.2), curl = (texture(texture3, at * 0.31).gb - 0.5) * 0.045 + (texture(texture3, at * 1.3).gb - 0.5) * 0.022;
+            w += vec3(curl.x, curl.y * 0.5, curl.y) * wisps * min(w.y * 5.0, 1.0) * smoothstep(0.9992, 0.996, dot(w, sun));
+            w = normalize(w);
             // One row fills all below the horizon: without blur its grain would draw out into lines.
             result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), 4.0 * smoothstep(0.06, 0.015, w.y));
             result.a = max(result.a, opaque);

@@ -51,7 +51,9 @@ public static partial class Shaders
             vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0));
             vec2 in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
             float chance = hash(tile + what.zz);
-            if (chance < 0.09 && in_.x > 0.1 && in_.x < 0.75 && in_.y > 0.2 * chance * 10.0 && in_.y < 0.8) tone *= 0.74;
+            // Patches have a seam of tar.
+            float inside = min(min(in_.x - 0.1, 0.75 - in_.x) * 3.0, min(in_.y - 2.0 * chance, 0.8 - in_.y) * 7.0);
+            if (chance < 0.09 && inside > 0.0) tone *= mix(0.66, 0.88, smoothstep(0.03, 0.06 + fwidth(uv.x), inside));
             float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
             if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
             return tone;
@@ -169,10 +171,8 @@ public static partial class Shaders
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
                 // Low rays meet the houses opposite, not the sky.
-                float roofs = (21.0 + 9.0 * sin(floor(place.x * 0.11 + back.x * 7.0) * 2.4 + floor(place.z * 0.11 + back.z * 7.0) * 1.7) - above) / 28.0;
-                if (kind != 2) roofs = 0.22;
-                float soft = kind == 2 ? 0.03 : 0.2;
-                seen = mix((skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86), seen, smoothstep(roofs - soft, roofs + soft, back.y));
+                vec3 houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
+                seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
                 seen *= 1.3 / powers.z;
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) { seen = mirrorAt(back, 1.0); edge *= 1.3; }
@@ -208,7 +208,7 @@ public static partial class Shaders
             // Small waves melt away with the distance; gusts roughen the sea in patches.
             vec2 wide = ripples(place.xz, 23.0, vec2(0.010, 0.006)), small = ripples(place.zx, 7.1, vec2(-0.021, 0.013)), fine = ripples(place.xz, 2.3, vec2(0.05, 0.02));
             float gust = texture(texture3, place.xz * 0.0031 + time * 0.001).b, near = 1.0 / (1.0 + far * 0.02);
-            vec2 slope = (wide * 0.10 + small * 0.16 * mix(near, 1.0, 0.25) + fine * 0.16 * near) * (0.6 + 0.8 * gust);
+            vec2 slope = (wide * 0.10 * mix(near, 1.0, 0.3) + small * 0.16 * mix(near, 1.0, 0.08) + fine * 0.16 * near) * (0.6 + 0.8 * gust);
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
             float rough = 0.10 * (1.0 - near) * (0.7 + 0.6 * gust), flat_ = max(dot(-way, n), 0.0) + rough;

@@ -15,6 +15,7 @@ sealed class Weathers : MapStage
         Change("snow", () => (WorldPicture.Wet, WorldPicture.Snow, WorldPicture.Look) = (0.2f, 1, Engine.Look.Dusk));
         Change("level-0", () => (WorldPicture.Wet, WorldPicture.Snow, WorldPicture.Quality) = (0, 0, 0));
         Change("level-2", () => WorldPicture.Quality = 2);
+        Change("level-5", () => WorldPicture.Quality = 5);
         Step("Back", _ => WorldPicture.Quality = 4);
     }
 
