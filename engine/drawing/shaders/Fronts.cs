@@ -85,7 +85,7 @@ public static partial class Shaders
             float rooms = what.y > 1.5 && what.y < 3.5 ? 3.0 : 1.0, host = hash(vec2(floor(uv.x / rooms), at.y) + what.z * 91.0);
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w), warm = fract(host * 17.9);
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
-            glow = glass * powers.y * light * (0.25 + 1.5 * c);
+            glow = glass * powers.y * light * (0.4 + 1.5 * c);
             #ifndef PLAIN
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3);
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.

@@ -215,7 +215,12 @@ public static partial class Shaders
             vec3 back = reflect(way, n); back.y = abs(back.y) + rough;
             float edge = 0.02 + 0.98 * pow(1.0 - min(flat_, 1.0), 5.0);
             vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.9 + 0.25 * (gust - 0.5) + 0.5 * near * (wide.x + small.y));
-            vec3 light = mix(deep, linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z, min(edge, 0.85));
+            vec3 seen = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z;
+            #ifndef PLAIN
+            // Lights and houses on the other shore.
+            seen = mix(seen, mirrorAt(normalize(back + vec3(0.0, 0.03, 0.0)), 1.0), 0.85);
+            #endif
+            vec3 light = mix(deep, seen, min(edge, 0.85));
             // The sun draws a path of glints over the water.
             vec3 to = normalize(vec3(back.x, 0.0, back.z)), from = normalize(vec3(sun.x, 0.001, sun.z));
             float path = pow(max(dot(to, from), 0.0), 90.0) * exp(-6.0 * abs(back.y - sun.y));
