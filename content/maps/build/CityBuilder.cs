@@ -23,10 +23,14 @@ public static class CityBuilder
             .. network.Strips.Select(strip => (Action<Site>)(site => new Streetside(site, strip).Build())),
         ];
         var sites = new Site[parts.Count];
-        Parallel.For(0, parts.Count, i => parts[i](sites[i] = new(network, signs, i)));
+        var clearings = network.Layout.Clearings;
+        Parallel.For(0, parts.Count, i =>
+        {
+            parts[i](sites[i] = new(network, signs, i));
+            sites[i].Props.Copies.RemoveAll(copy => clearings.Any(place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
+        });
         var all = new Site(network, signs, parts.Count);
         foreach (var site in sites) all.Take(site);
-        all.Props.Copies.RemoveAll(copy => network.Layout.Clearings.Any(place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
         Sea(all);
         return all;
     }

@@ -30,15 +30,24 @@ public sealed partial class WorldLayout
         return all;
     }
 
+    /// Number of the route node that lies nearest.
+    public int NearestNode(Vector3 place)
+    {
+        var nodes = RouteNodes;
+        int nearest = 0;
+        float best = float.MaxValue;
+        for (int i = 0; i < nodes.Count; i++)
+            if (Vector3.DistanceSquared(nodes[i].Position, place) is var away && away < best) (nearest, best) = (i, away);
+        return nearest;
+    }
+
     /// How far it is from a place to every route node, by road.
     public float[] RoadDistances(Vector3 from)
     {
         var nodes = RouteNodes;
         var far = new float[nodes.Count];
         Array.Fill(far, float.PositiveInfinity);
-        int start = 0;
-        for (int i = 1; i < nodes.Count; i++)
-            if (Vector3.DistanceSquared(nodes[i].Position, from) < Vector3.DistanceSquared(nodes[start].Position, from)) start = i;
+        int start = NearestNode(from);
         PriorityQueue<int, float> open = new([(start, far[start] = 0)]);
         while (open.TryDequeue(out int at, out float length))
             if (length <= far[at])

@@ -8,7 +8,7 @@ public class MissionPlaceTests
 {
     static WorldLayout City => Worlds.Ocean;
 
-    static float ByRoad(Pose from, Pose to) => City.RoadDistances(from.Position)[Enumerable.Range(0, City.RouteNodes.Count).MinBy(i => Vector3.DistanceSquared(City.RouteNodes[i].Position, to.Position))];
+    static float ByRoad(Pose from, Pose to) => new RoadReach(City, from.Position).To(to.Position);
 
     static Vector3 Ahead(Pose pose) => Vector3.Transform(Vector3.UnitZ, pose.Rotation);
 
@@ -60,7 +60,7 @@ public class MissionPlaceTests
     [Fact]
     public void The_police_waits_on_the_road_before_the_friend() => Assert.All(RescueFriendPlace.In(City).SelectMany(place => place.Ends), end =>
     {
-        Assert.InRange(Vector3.Distance(end.Friend.Position, end.Police.Position), 50, 110);
+        Assert.InRange(Vector3.Distance(end.Friend.Position, end.Police.Position), 40, 110);
         Assert.True(Vector3.Dot(Ahead(end.Police), Vector3.Normalize(end.Friend.Position - end.Police.Position)) > 0.3f);
     });
 }

@@ -8,7 +8,7 @@ public sealed record Clearing(Pose Pose, BlockStyle Ground)
 {
     public const float Radius = 8;
 
-    const float WayIn = 3, Step = 12, Apart = 70, FromPlaces = 26, FromSights = 48, MostUneven = 0.3f;
+    const float WayIn = 3, Farthest = Radius + RoadSizes.Pavement + 2, Step = 12, Apart = 70, FromPlaces = 26, FromSights = 48, MostUneven = 0.3f;
 
     public bool IsPaved => Ground is BlockStyle.Promenade or BlockStyle.Dock;
 
@@ -29,9 +29,10 @@ public sealed record Clearing(Pose Pose, BlockStyle Ground)
     /// Whether something of this size would stand here, or on the way in from the road; the world is built without it.
     public bool IsBlockedBy(Vector3 place, Vector3 size)
     {
-        var at = Vector3.Transform(place - Pose.Position, Quaternion.Conjugate(Pose.Rotation));
         float half = MathF.Max(size.X, size.Z) / 2;
-        return new Vector2(at.X, at.Z).Length() < Radius + half || MathF.Abs(at.X) < WayIn + half && at.Z < 0 && at.Z > -Radius - RoadSizes.Pavement - 2;
+        if (Vector3.DistanceSquared(place, Pose.Position) > (Farthest + half) * (Farthest + half)) return false;
+        var at = Vector3.Transform(place - Pose.Position, Quaternion.Conjugate(Pose.Rotation));
+        return new Vector2(at.X, at.Z).Length() < Radius + half || MathF.Abs(at.X) < WayIn + half && at.Z < 0 && at.Z > -Farthest;
     }
 
     static bool IsOpen(BlockStyle style) => style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge or BlockStyle.Orchard or BlockStyle.Vineyard or BlockStyle.Promenade or BlockStyle.Dock;

@@ -50,14 +50,6 @@ public sealed partial class WorldLayout
         return Strips.Select(strip => (Strip: strip, Lines.Nearest(strip.Path, at).Along)).MinBy(found => Vector3.DistanceSquared(On(found.Strip, found.Along, 0), place));
     }
 
-    /// Some places, those first that lie so far away by road.
-    public IEnumerable<T> ByRoad<T>(IEnumerable<T> places, Func<T, Vector3> at, Vector3 from, float metres)
-    {
-        var far = RoadDistances(from);
-        var nodes = RouteNodes;
-        return places.OrderBy(place => MathF.Abs(far[Enumerable.Range(0, nodes.Count).MinBy(i => Vector3.DistanceSquared(nodes[i].Position, at(place)))] - metres));
-    }
-
     /// So many of these places that lie as far apart as they can.
     public static IReadOnlyList<T> Spread<T>(IReadOnlyList<T> places, Func<T, Vector3> where, int count) => [.. Spread([.. places.Select(where)], count).Select(i => places[i])];
 }

@@ -14,7 +14,7 @@ public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden)
     /// Round one of them, so that one searches a neighbourhood and not the city.
     static Pose[] Hide(WorldLayout world, Clearing start)
     {
-        foreach (var middle in world.ByRoad(world.Clearings, place => place.Pose.Position, start.Pose.Position, Away))
+        foreach (var middle in new RoadReach(world, start.Pose.Position).Order(world.Clearings, Away))
         {
             var around = world.Clearings.Where(place => Vector3.Distance(place.Pose.Position, middle.Pose.Position) is > Nearest and < Farthest && place != start).ToList();
             if (middle != start && around.Count >= Count - 1) return [middle.Pose, .. WorldLayout.Spread(around, place => place.Pose.Position, Count - 1).Select(place => place.Pose)];

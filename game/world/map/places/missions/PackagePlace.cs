@@ -12,8 +12,9 @@ public sealed record PackagePlace(Pose Start, IReadOnlyList<Pose> Yards)
     static List<Pose> YardsOf(WorldLayout world, Clearing start)
     {
         List<Pose> yards = [];
+        RoadReach reach = new(world, start.Pose.Position);
         foreach (float metres in ways)
-            if (world.ByRoad(world.Clearings, place => place.Pose.Position, start.Pose.Position, metres).FirstOrDefault(place => !yards.Contains(place.Pose)) is { } yard) yards.Add(yard.Pose);
+            if (reach.Order(world.Clearings, metres).FirstOrDefault(place => !yards.Contains(place.Pose)) is { } yard) yards.Add(yard.Pose);
         return yards;
     }
 }

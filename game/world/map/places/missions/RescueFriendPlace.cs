@@ -10,7 +10,11 @@ public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends
     const int Count = 4;
 
     public static IReadOnlyList<RescueFriendPlace> In(WorldLayout world) =>
-        [.. MissionStarts.RescueFriend(world).Select(start => new RescueFriendPlace(start.Pose, [.. world.ByRoad(world.KerbStops, stop => stop.Pose.Position, start.Pose.Position, Away).Take(3 * Count).Where((_, i) => i % 3 == 0).Select(stop => new RescueEnd(stop.Pose, Police(world, stop)))]))];
+    [
+        .. from start in MissionStarts.RescueFriend(world)
+           let near = new RoadReach(world, start.Pose.Position).Order(world.KerbStops, Away).Take(3 * Count)
+           select new RescueFriendPlace(start.Pose, [.. WorldLayout.Spread([.. near], stop => stop.Pose.Position, Count).Select(stop => new RescueEnd(stop.Pose, Police(world, stop)))]),
+    ];
 
     /// On the same street, looking towards him.
     static Pose Police(WorldLayout world, KerbBay stop)

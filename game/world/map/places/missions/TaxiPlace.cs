@@ -14,8 +14,9 @@ public sealed record TaxiPlace(Pose Start, Pose Passenger, IReadOnlyList<TaxiEnd
     static List<TaxiEnd> EndsOf(WorldLayout world, KerbBay start)
     {
         List<TaxiEnd> ends = [];
+        RoadReach reach = new(world, start.Pose.Position);
         foreach (var (distance, metres) in rides)
-            if (world.ByRoad(world.KerbStops, stop => stop.Pose.Position, start.Pose.Position, metres).FirstOrDefault(stop => ends.TrueForAll(end => end.Stop != stop.Pose)) is { Strip: not null } stop)
+            if (reach.Order(world.KerbStops, metres).FirstOrDefault(stop => ends.TrueForAll(end => end.Stop != stop.Pose)) is { Strip: not null } stop)
                 ends.Add(new(stop.Pose, world.PavementAt(stop), distance));
         return ends;
     }
