@@ -22,14 +22,13 @@ sealed class CarConsole : Widget
         VHC_UIDashboardButton sound = new(), lights = new();
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
         engine.Changed += sound.ChangeEngineSoundVolume;
-        Belt = Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, () => Car?.isSeatBeltUsed = !Car!.isSeatBeltUsed);
         card = Screen(new Pin(0, 1, Column(0, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
             Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS), Helper(Icons.Wheel, "Steering", Kind.SH)),
             Row(
                 Named(Icons.Slide, "Drift", () => drift.driftMod, drift.driftOnOff).Always(button => button.Interactable = drift.MayDrift).Keyed("Drift", "V"),
                 Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff).Always(button => button.Interactable = drift.MayBurn || drift.burnMod).Keyed("Burnout", "B"),
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
-            Row(Belt, Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver), Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
+            Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, () => Car?.isSeatBeltUsed = !Car!.isSeatBeltUsed), Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver), Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3), Quality("High", Kind.High, 4, 5)),
             Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %")).With(sound))), new Under(() => sirens() ? OverSirens : Over)))).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
@@ -40,9 +39,6 @@ sealed class CarConsole : Widget
         // Without a size it takes no touches, only its key.
         Contains(card, Gap().Anchored(Anchor.At(0, 0)).With(flash));
     }
-
-    /// Offered when the engine first runs.
-    public Button Belt { get; }
 
     static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
 

@@ -15,6 +15,7 @@ public sealed class DrivingPanel : Widget
     readonly NosController nitro = new();
     readonly SirenFan sirens = new();
     readonly CarConsole console;
+    readonly Button belt = Belt();
 
     public DrivingPanel()
     {
@@ -45,7 +46,7 @@ public sealed class DrivingPanel : Widget
                         Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
                         Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), sirens)).With(new Movable("Switches")),
                     Rest(),
-                    Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro)).With(new Movable("Speed")),
+                    Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro), belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
                     Column(Middle(HudButton(Icons.Camera).Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()), Middle(Roof()), Middle(Door()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
@@ -67,8 +68,16 @@ public sealed class DrivingPanel : Widget
     {
         panel.sirenObj = sirens.Object;
         if (Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == Switch.Start) is not { } start) return;
-        start.EmniyetKemeriButon = console.Belt.Object;
+        start.EmniyetKemeriButon = belt.Object;
         start.EmniyetSes = start.Object.Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/car/belt"), InSpace = false });
+    }
+
+    /// Asks for the seat belt, once the engine was started, until it is fastened.
+    static Button Belt()
+    {
+        static VHC_CarControllerV3? Car() => VHC_SceneManager.Instance?.activePlayerVehicle;
+        return new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Belt, 38, Colours.Accent))) { PressedSize = 0.8f }.Sized(56, 46).Named("Belt").Hinted("Seat belt")
+            .Does(() => Car()?.isSeatBeltUsed = true).Always(lamp => lamp.Object.Active = Car() is not { isSeatBeltUsed: true }).Hidden();
     }
 
     static Fitted Roof()

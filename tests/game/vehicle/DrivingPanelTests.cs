@@ -149,6 +149,20 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void Starting_the_engine_asks_for_the_seat_belt_until_it_is_fastened()
+    {
+        Button belt = display.Object.All<Button>(hiddenToo: true).Find(button => button.Object.Name == "Belt")!;
+        Play(1.2f);
+        Assert.False(belt.Object.Shown);
+        keys.Add(KeyboardKey.I);
+        Play(0.2f);
+        Assert.True(belt.Object.Shown);
+        Mouse().Click(belt.InWindow().Centre);
+        Play(0.1f);
+        Assert.Equal((true, false), (car.isSeatBeltUsed, belt.Object.Shown));
+    }
+
+    [Fact]
     public void The_middle_of_the_wheel_sounds_the_horn_and_does_not_steer()
     {
         Play(0.1f);
