@@ -19,6 +19,13 @@ public sealed class HudEditorTests : InterfaceTest
         Player.Wait();
     }
 
+    public override void Dispose()
+    {
+        Database.Instance.GamePlayUIProperty = [];
+        ControlPlaces.Load();
+        base.Dispose();
+    }
+
     void Drive()
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.DestroyNow();
