@@ -48,7 +48,17 @@ static class CabinBuilder
         Outline screen = new CabinForm(car, new(car)).OutlineAt(0);
         float Foot(float x) => screen.Front - screen.SetbackAt(MathF.Abs(x * half), true) - 0.06f;
         // The first number runs to the right as one looks at the dashboard from the seats.
-        Patch skin = Skin.Of((x, part) => new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x))), across, along);
+        Vector3 Face(float x, float part) => new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x)));
+        Patch skin = Skin.Of(Face, across, along);
+        // Its ends show when a door is open.
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Patch cap = new();
+            SurfacePoint At(Vector3 p) => new(p, new(end, 0, 0));
+            for (int i = 0; i + 1 < side.Length; i++) cap.Add(At(Face(end, i)), At(Face(end, i + 1)), At(new(end * half, top - 0.2f, MathF.Min(at.Dash + 0.2f, Foot(1)))));
+            model.Add(CarSlot.Interior, cap);
+            model.Add(CarSlot.Interior, cap.Reversed());
+        }
         skin.Refine(p => p.Chart.Y is > 2.5f and < 7, 0.03f);
         float inlay = top - 0.100f, left = at.SteeringWheel.X;
         // A bright or wooden strip, and the nets of four air vents in it.

@@ -49,8 +49,18 @@ sealed class OpenedCar
         }
         foreach (var (piece, slot, patch) in left) rest.Add(slot, patch, piece);
         foreach (var (slot, patch) in CabinBuilder.Build(car, doors: false).Reduced(7000, 0.004).All) rest.Add(slot, patch, CarPiece.Cabin);
+        if (car.Rear is Rear.Hatch or Rear.Box) rest.Add(CarSlot.Interior, Quarters(left.Where(part => IsSkin(part.Slot) || part.Piece == CarPiece.Tail).Select(part => part.Patch)), CarPiece.Body);
         if (leaves.HasRearDoors) AddPosts();
         yield return (null, rest);
+    }
+
+    /// Under a tailgate one sees the body from inside, up to the tail.
+    Patch Quarters(IEnumerable<Patch> skin)
+    {
+        Patch inside = new();
+        foreach (Patch patch in skin)
+            inside.Add(new Patch().Add(patch).Cut(p => Regions.Both(0, p.Position.Z - car.RearAxle - 0.2f, car.Clearance + 0.15f - p.Position.Y, p.Position.Y - body.Top(p.Position.X, p.Position.Z) - 0.01f)));
+        return inside.Map(Sunk).Reversed();
     }
 
     /// The lining has large triangles, in which a curved cut would be lost.
