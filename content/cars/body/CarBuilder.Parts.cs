@@ -45,7 +45,7 @@ sealed partial class CarBuilder
     /// A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.
     void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
     {
-        Patch edge = panel.CutLine(line, width + 0.009f, only);
+        Patch edge = panel.CutLine(line, width + 0.015f, only);
         if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
         model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width * 0.7f));
         model.AddBothSides(CarSlot.SeamEdge, edge);

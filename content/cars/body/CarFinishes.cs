@@ -18,8 +18,8 @@ static class CarFinishes
         // A hood of its own comes in black.
         if (piece == CarPiece.Hood) finishes.Set(paint, Stock(CarSlot.Gloss, car));
         if (paint < 0) return finishes;
-        finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.07f);
-        finishes.Shade(Array.IndexOf(slots, CarSlot.SeamEdge), paint, 0.42f);
+        finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.12f);
+        finishes.Shade(Array.IndexOf(slots, CarSlot.SeamEdge), paint, 0.6f);
         return finishes;
     }
 

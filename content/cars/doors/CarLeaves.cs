@@ -22,6 +22,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     static Vector3 Right(Vector3 p) => p with { X = MathF.Abs(p.X) };
 
     float HalfWidth => car.Width / 2;
+
     /// Behind the wheel, and behind a long nose.
     public float DoorFront => MathF.Min(car.FrontAxle - car.ArchRadius - 0.09f, car.CowlZ + 0.02f);
     public float PillarZ => DoorFront - (car.Doors == 4 ? 1.02f : car.Rear == Rear.Engine ? 1.05f : 1.3f);

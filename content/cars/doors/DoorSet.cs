@@ -11,6 +11,9 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
         public bool IsOpen { get; set; }
     }
 
+    // No door takes longer to shut.
+    const float Slowest = 1.2f;
+
     readonly List<Hung> leaves = [];
     readonly List<Visible> closed = [], opened = [];
     SoundSource? sound { get => field.Live(); set; }
@@ -96,7 +99,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
         sound ??= CarSounds.NewAudioSource(Object, "Leaf AudioSource", 2, 12, 1);
         sound.PlayOnce(Assets.Load<Clip>(open ? "Sounds/car/door open" : "Sounds/car/door close"));
         if (open) Swap(true);
-        else After(leaf.Seconds + 0.1f, CloseUp);
+        else After(Slowest, CloseUp);
     }
 
     /// Once all are shut, the car is one piece again.

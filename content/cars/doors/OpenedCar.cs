@@ -93,26 +93,30 @@ sealed class OpenedCar
         Patch edge = rim.Walls(p => p.Position - p.Normal * Thick);
         lid.Add(CarSlot.Paint, edge.Reversed(), CarPiece.Body);
         rest.Add(CarSlot.Paint, edge, CarPiece.Body);
-        // A lid has a pressed inside of its own; gates and what covers an engine already have the lining of the cabin.
-        bool hood = leaf.Name == "Hood";
-        if (!hood && car.Rear == Rear.Engine && !car.Open) AddMidEngine();
-        if (!hood && !leaves.LidIsDeck) return;
+        bool hood = leaf.Name == "Hood", engine = hood == (car.Rear != Rear.Engine);
+        if (!hood && engine && !leaves.LidIsDeck)
+        {
+            AddMidEngine();
+            return;
+        }
         Patch inside = new();
-        foreach (var (slot, patch) in lid[CarPiece.Body].Concat(lid[CarPiece.Hood]).Where(part => IsSkin(part.Slot)).ToList()) inside.Add(patch.Map(p => p.Moved(p.Normal * -Thick)).Reversed());
+        foreach (var (slot, patch) in lid[CarPiece.Body].Concat(lid[CarPiece.Hood])) if (IsSkin(slot)) inside.Add(patch.Map(Sunk).Reversed());
         lid.Add(CarSlot.Trim, inside, CarPiece.Body);
-        float floor = hood ? car.Clearance + 0.08f : car.Clearance + 0.20f, side = HalfWidth - car.TyreWidth - 0.20f, last = car.Tail + 0.13f, first = car.Nose - 0.16f;
-        // The tub narrows between the wheels.
+        if (hood || leaves.LidIsDeck) AddTub([.. rim.Select(edge => (Sunk(edge.Item1), Sunk(edge.Item2)))], hood, engine);
+    }
+
+    /// The space below a lid; it narrows between the wheels.
+    void AddTub(List<(SurfacePoint, SurfacePoint)> rim, bool hood, bool engine)
+    {
+        float floor = car.Clearance + (hood ? 0.08f : 0.20f), side = HalfWidth - car.TyreWidth - 0.20f, last = car.Tail + 0.13f, first = car.Nose - 0.16f;
         Vector3 Low(SurfacePoint p) => new(Math.Clamp(p.Position.X, -side, side), floor, Math.Clamp(p.Position.Z, last, first));
-        List<(SurfacePoint, SurfacePoint)> inner = [.. rim.Select(edge => (Sunk(edge.Item1), Sunk(edge.Item2)))];
-        CarSlot lining = hood && car.Rear != Rear.Engine ? CarSlot.Gap : CarSlot.Interior;
-        rest.Add(lining, inner.Walls(Low), CarPiece.Body);
-        (float back, float front) = (inner.Min(edge => Low(edge.Item1).Z), inner.Max(edge => Low(edge.Item1).Z));
-        Patch ground = new();
+        float back = rim.Min(edge => Low(edge.Item1).Z), front = rim.Max(edge => Low(edge.Item1).Z);
+        Patch tub = rim.Walls(Low);
         SurfacePoint At(float x, float z) => new(new(x * side, floor, z), Vector3.UnitY);
-        ground.Quad(At(-1, front), At(1, front), At(1, back), At(-1, back));
-        rest.Add(lining, ground, CarPiece.Body);
+        tub.Quad(At(-1, front), At(1, front), At(1, back), At(-1, back));
+        rest.Add(engine ? CarSlot.Gap : CarSlot.Interior, tub, CarPiece.Body);
         EngineBay bay = new(rest, car, body);
-        if (hood == (car.Rear != Rear.Engine)) bay.AddEngine(front, back, hood ? car.FrontAxle - 0.05f : car.RearAxle);
+        if (engine) bay.AddEngine(front, back, hood ? car.FrontAxle - 0.05f : car.RearAxle);
         else bay.AddBoot(floor, front, back, side);
     }
 
