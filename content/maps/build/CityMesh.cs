@@ -7,6 +7,9 @@ namespace Quarv.Content;
 /// Sorts the faces of a world into square chunks, and keeps what one drives on apart for collisions.
 public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 world, float to = float.MaxValue) : FaceList
 {
+    /// A face is kept where its first corner lies; longer ones would be missing where one stands.
+    const float Longest = 80;
+
     readonly record struct Key(int X, int Z, bool Outside, Matter Matter);
 
     readonly Dictionary<Key, Chunk> open = [];
@@ -83,6 +86,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     {
         float length = Vector2.Distance(a, b);
         if (length < 2) return true;
+        if (length > Longest) return false;
         float from = Ground(a), to = Ground(b);
         int parts = Math.Max(4, (int)(length / 3));
         for (int i = 1; i < parts; i++)
