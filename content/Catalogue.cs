@@ -25,6 +25,7 @@ public static class Catalogue
         PeopleCatalogue.Fill();
         TrafficCars.Fill();
         MapCatalogue.Fill();
+        SeasonThings.Fill();
         SceneCatalogue.Fill();
     }
 }

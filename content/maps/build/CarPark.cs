@@ -8,17 +8,17 @@ public sealed class CarPark(Site site)
 {
     readonly CityMesh mesh = site.Mesh;
 
-    static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA), Brick = Facing.Plain(0xA96A4E), Yellow = Facing.Plain(0xE3B43A);
+    static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA), Brick = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA87A62)), Coping = Facing.Plain(0xDCD4C4), Yellow = Facing.Plain(0xE3B43A);
 
     public void Build()
     {
         foreach (var row in site.Plan.Bays)
         {
             var size = row.Size;
-            var pen = new PropPen(mesh, mesh.On(row.First, RoadSizes.KerbHeight), row.Heading * MathF.PI / 180);
+            var pen = site.Pen(mesh.On(row.First, RoadSizes.KerbHeight), row.Heading * MathF.PI / 180);
             float wide = size.X * row.Count, up = row.Raised;
             Around(pen, row.Kind, wide, size.Y);
-            for (int i = 0; i <= row.Count; i++) pen.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
+            for (int i = 0; i <= row.Count; i++) pen.Soft.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
         }
         foreach (var bay in site.Network.Layout.ParkingBays)
             if (bay.Taken) site.Props.Park(bay.Pose, mesh.Ground, site.Dice);
@@ -32,6 +32,25 @@ public sealed class CarPark(Site site)
         mesh.Drive(a, b, c, d, GroundKind.Concrete);
         mesh.Quad(pen.At(from, 0, -half), d, d, a, Concrete);
         mesh.Quad(c, pen.At(from, 0, half), b, c, Concrete);
+        Fill(pen.Turned(MathF.PI / 2), 2 * MathF.Abs(half), (from, high), (to, 0));
+    }
+
+    /// Makes the inside of a bank hard: whoever comes from the side meets its wall.
+    void Fill(PropPen pen, float wide, (float Z, float Y) from, (float Z, float Y) to)
+    {
+        int steps = (int)MathF.Ceiling(MathF.Abs(to.Z - from.Z) / 2);
+        for (int i = 0; i < steps; i++)
+        {
+            float top = MathF.Min(float.Lerp(from.Y, to.Y, i / (float)steps), float.Lerp(from.Y, to.Y, (i + 1f) / steps)) - 0.05f;
+            var middle = pen.At(0, 0, float.Lerp(from.Z, to.Z, (i + 0.5f) / steps));
+            if (top > 0.2f) site.Block(new(middle.X, middle.Z), pen.Heading, wide, MathF.Abs(to.Z - from.Z) / steps, middle.Y - 1, middle.Y + top);
+        }
+    }
+
+    static void Wall(PropPen pen, float x, float z, float wide, float tall, float deep)
+    {
+        pen.Box(x, 0, z, wide, tall, deep, Brick);
+        pen.Soft.Box(x, tall, z, wide + 0.12f, 0.1f, deep + 0.12f, Coping);
     }
 
     /// What wheels find between two sides, from back to front.
@@ -51,33 +70,52 @@ public sealed class CarPark(Site site)
         {
             case "dock":
                 pen.Box(middle, 0, deep / 2 + 2, wide + 2, 1.2f, 4, Concrete);
-                for (float x = 2; x < wide; x += 4) { pen.Box(x, 1.2f, deep / 2 + 3.6f, 3, 3.2f, 0.3f, Facing.Plain(0x6F7C84)); pen.Box(x, 0.4f, deep / 2 - 0.1f, 2.4f, 0.7f, 0.2f, Yellow); }
-                pen.Box(middle, 0, deep / 2 + 7.8f, wide + 2, 6, 8, Brick);
+                pen.Box(middle, 0, deep / 2 + 7.8f, wide + 2, 6, 8, Facing.Cells(CellRow.Warehouse, Facing.Rgb(0xB98468), 0.31f, 0.4f), cell: new(4.2f, 6));
+                pen.Soft.Box(middle, 6, deep / 2 + 7.8f, wide + 2.5f, 0.5f, 8.5f, Coping);
+                for (float x = 2; x < wide; x += 4)
+                {
+                    pen.Soft.Box(x, 1.2f, deep / 2 + 3.75f, 3.3f, 3.5f, 0.2f, Coping);
+                    for (int i = 0; i < 8; i++) pen.Soft.Box(x, 1.2f + i * 0.4f, deep / 2 + 3.62f, 3, 0.38f, 0.1f, Facing.Plain(i % 2 == 0 ? 0x6F7C84 : 0x7C8991));
+                    pen.Soft.Box(x, 0.4f, deep / 2 - 0.1f, 2.4f, 0.7f, 0.2f, Yellow);
+                }
+                pen.Soft.Box(middle, 4.9f, deep / 2 + 2.6f, wide + 1, 0.18f, 2.4f, Facing.Plain(0x4E6A7A), bottom: true);
                 break;
             case "ramp":
-                pen.Box(middle, 0, 0, wide, 0.5f, 16, Concrete, 1, 0.25f);
+                pen.Soft.Box(middle, 0, 0, wide, 0.5f, 16, Concrete, 1, 0.25f);
                 Drive(pen, 0, wide, (-8, 0), (-2, 0.5f), (2, 0.5f), (8, 0));
+                foreach (int end in (ReadOnlySpan<int>)[-8, 8]) Fill(pen.Moved(new(middle, 0, 0)), wide, (0, 2 / 3f), (end, 0));
                 break;
             case "deck":
-                pen.Box(middle, 2.8f, 0, wide + 6, 0.4f, deep + 12, Concrete, bottom: true);
+                pen.Soft.Box(middle, 2.8f, 0, wide + 6, 0.4f, deep + 12, Concrete, bottom: true);
                 Drive(pen, -3, wide + 3, (-deep / 2 - 6, 3.2f), (deep / 2 + 6, 3.2f));
-                for (float x = -2; x <= wide + 2; x += 6) foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x, 0, z * (deep / 2 + 5), 0.5f, 2.8f, 0.5f, Concrete);
-                foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(middle, 3.2f, z * (deep / 2 + 5.8f), wide + 6, 0.9f, 0.2f, Yellow);
+                for (float x = -2; x <= wide + 2; x += 6)
+                    foreach (int z in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        pen.Box(x, 0, z * (deep / 2 + 5), 0.5f, 2.8f, 0.5f, Concrete);
+                        pen.Soft.Box(x, 0.3f, z * (deep / 2 + 5), 0.54f, 0.9f, 0.54f, Yellow);
+                    }
+                foreach (int z in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    pen.Box(middle, 3.2f, z * (deep / 2 + 5.8f), wide + 6, 0.85f, 0.2f, Concrete);
+                    pen.Soft.Box(middle, 4.05f, z * (deep / 2 + 5.8f), wide + 6, 0.12f, 0.3f, Yellow);
+                }
                 // The way up begins where no road runs.
                 var foot = pen.At(wide + 27, 0, 0);
                 if (site.Network.Roads.Contains(new Vector2(foot.X, foot.Z))) Slope(pen, -3, -27, 3.2f, -6); else Slope(pen, wide + 3, wide + 27, 3.2f, 6);
                 break;
             case "alley":
-                foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(middle, 0, z * (deep / 2 + 1.8f + z), wide, 2.6f, 0.4f, Brick);
+                foreach (int z in (ReadOnlySpan<int>)[-1, 1]) Wall(pen, middle, z * (deep / 2 + 1.8f + z), wide, 2.6f, 0.4f);
                 break;
             case "yard":
-                pen.Box(middle, 0, -deep / 2 - 0.5f, wide + 1, 2.2f, 0.4f, Brick);
-                foreach (float x in (ReadOnlySpan<float>)[-0.5f, wide + 0.5f]) pen.Box(x, 0, 2, 0.4f, 2.2f, deep + 5, Brick);
+                Wall(pen, middle, -deep / 2 - 0.5f, wide + 1, 2.2f, 0.4f);
+                foreach (float x in (ReadOnlySpan<float>)[-0.5f, wide + 0.5f]) Wall(pen, x, 2, 0.4f, 2.2f, deep + 5);
                 break;
             case "garage":
-                pen.Box(middle, 2.6f, 0, wide + 0.6f, 0.5f, deep, Concrete, bottom: true);
+                pen.Box(middle, 2.6f, 0, wide + 0.6f, 0.6f, deep, Coping, bottom: true);
                 pen.Box(middle, 0, -deep / 2, wide + 0.6f, 2.6f, 0.3f, Brick);
                 for (float x = 0; x <= wide + 0.1f; x += 3.2f) pen.Box(x, 0, 0, 0.25f, 2.6f, deep, Brick);
+                // Their doors are rolled up.
+                for (float x = 1.6f; x < wide; x += 3.2f) pen.Soft.Box(x, 2.25f, deep / 2 - 0.3f, 2.9f, 0.35f, 0.35f, Facing.Plain(0x3E6A86), bottom: true);
                 break;
         }
     }

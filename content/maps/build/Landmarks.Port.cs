@@ -21,7 +21,12 @@ public static partial class Landmarks
         }
         pen.Lathe(0, 0, 16, Facing.Plain(0xFFE9B0, 0.6f, 6), (1.5f, 26.9f), (1.5f, 29.2f));
         pen.Lathe(0, 0, 16, Red, (1.9f, 29.2f), (1.7f, 29.5f), (0.3f, 31), (0.12f, 32), (0, 32));
-        for (int i = 0; i < 4; i++) pen.Box(0, 5 + i * 5, -Radius(i * 5 + 4) - 0.02f, 0.7f, 1.3f, 0.3f, Facing.Plain(0x27343C, 0.7f));
+        // Its door looks at those who come over the mole.
+        for (int i = 0; i < 4; i++) pen.Soft.Box(0, 6.6f + i * 5, Radius(i * 5 + 5) - 0.1f, 0.7f, 1.3f, 0.4f, DarkGlass);
+        pen.Soft.Box(0, 1.6f, 3.3f, 1.5f, 2.6f, 0.5f, Facing.Plain(0xCFC3AE));
+        pen.Soft.Box(0, 1.6f, 3.35f, 1.1f, 2.2f, 0.5f, Facing.Plain(0x2F5E86, 0.2f));
+        pen.Soft.Box(0.38f, 2.6f, 3.6f, 0.08f, 0.18f, 0.08f, Gold);
+        for (int i = 0; i < 4; i++) pen.Box(0, 0, 5 + i * 0.4f, 2.4f, 1.6f - i * 0.4f, 0.9f, Facing.Plain(0xCFC3AE));
     }
 
     static void Crane(PropPen pen)
@@ -43,7 +48,7 @@ public static partial class Landmarks
 
     public static void Fountain(Site site, Vector2 place)
     {
-        var pen = new PropPen(site.Mesh, site.Mesh.On(place, RoadSizes.KerbHeight));
+        var pen = site.Pen(site.Mesh.On(place, RoadSizes.KerbHeight));
         var stone = Facing.Plain(0xDCD2BE);
         var water = Facing.Plain(0x4E8C9C, 0.9f);
         pen.Lathe(0, 0, 28, stone, (5.2f, 0), (5.2f, 0.55f), (4.7f, 0.55f), (4.7f, 0.4f));

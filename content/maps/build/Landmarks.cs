@@ -1,5 +1,6 @@
 using Quarv.Engine;
 using System.Numerics;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -8,16 +9,18 @@ public static partial class Landmarks
 {
     static readonly Facing White = Facing.Plain(0xF5F2EA), Red = Facing.Plain(0xB93A2B), Steel = Facing.Plain(0x3A4046);
     static readonly Facing Sandstone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xD9C9A6)), Slate = Facing.Plain(0x55626C, 0.1f);
+    public const string WashName = "CAR WASH";
+    const float Sea = -1.5f;
+
     static readonly Facing DarkGlass = Facing.Plain(0x27343C, 0.7f, 1.2f), Gold = Facing.Plain(0xD8AE4A, 0.6f);
 
     public static void Build(Site site)
     {
-        var mesh = site.Mesh;
         foreach (var anchor in site.Plan.Anchors)
         {
-            var foot = mesh.On(anchor.Position, RoadSizes.KerbHeight);
-            if (SizeOf(anchor.Kind) is { } size) site.Block(anchor.Position, anchor.Heading * MathF.PI / 180, size.X, size.Z, foot.Y - 1, foot.Y + size.Y);
-            var pen = new PropPen(mesh, foot, anchor.Heading * MathF.PI / 180);
+            float heading = anchor.Heading * MathF.PI / 180;
+            var foot = site.Mesh.On(anchor.Position, RoadSizes.KerbHeight);
+            var pen = site.Pen(foot, heading);
             switch (anchor.Kind)
             {
                 case "Lighthouse": Lighthouse(pen); break;
@@ -28,19 +31,16 @@ public static partial class Landmarks
                 case "Cathedral": Cathedral(pen); break;
                 case "Castle": Castle(pen); break;
                 case "Gasometer": Gasometer(pen); break;
-                case "CarWash": CarWash(pen); break;
+                case "CarWash": CarWash(pen, site.Signs.Variant(WashName)); break;
                 case "Chimney": Chimney(pen); break;
-                case "Ship": Ship(new PropPen(mesh, CityMesh.Up(anchor.Position, -1.5f), anchor.Heading * MathF.PI / 180)); break;
+                case "ChristmasTree": site.Props.Add(SeasonThings.ChristmasTree, foot); break;
+                case "Ship":
+                    Ship(new PropPen(site.Mesh, CityMesh.Up(anchor.Position, Sea), heading));
+                    site.Block(anchor.Position, heading, 20, 124, Sea - 2, 9);
+                    break;
             }
         }
     }
-
-    /// What cars run into.
-    static Vector3? SizeOf(string kind) => kind switch
-    {
-        "Lighthouse" => new(9, 25, 9), "Fountain" => new(7.6f, 0.6f, 7.6f), "Wheel" => new(26, 1.2f, 12), "ClockTower" => new(9, 40, 9),
-        "Cathedral" => new(33, 22, 62), "Gasometer" => new(32, 17, 32), "Chimney" => new(7, 50, 7), _ => null,
-    };
 
     /// <summary>A ring of sixteen cabins, its face towards the city.</summary>
     static void Wheel(PropPen pen)
@@ -91,105 +91,22 @@ public static partial class Landmarks
         pen.Lathe(0, 0, 8, Gold, (0.1f, 60), (0.6f, 61), (0.1f, 62), (0.05f, 64));
     }
 
-    /// <summary>Two towers towards the gate, a long roof, a spire over the crossing.</summary>
-    static void Cathedral(PropPen pen)
-    {
-        pen.Box(0, 0, 6, 17, 22, 62, Sandstone);
-        pen.Box(0, 22, 6, 18, 11, 63, Slate, 0.02f, 1);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            pen.Box(side * 12.5f, 0, 6, 8, 11, 56, Sandstone);
-            pen.Box(side * 12, 11, 6, 8, 4, 56, Slate, 0.1f, 1);
-            for (float z = -18; z <= 32; z += 7)
-            {
-                pen.Box(side * 17, 0, z, 2.2f, 13, 1.3f, Sandstone, 0.6f, 1);
-                pen.Bar(new(side * 16.8f, 12.5f, z), new(side * 8.5f, 19, z), 0.7f, Sandstone);
-                if (z < 30) { pen.Box(side * 16.5f, 2.5f, z + 3.5f, 0.4f, 6, 2, DarkGlass, 1, 0.4f); pen.Box(side * 8.5f, 13.5f, z + 3.5f, 0.4f, 6.5f, 2.4f, DarkGlass, 1, 0.4f); }
-            }
-            Tower(pen, side * 9.5f, -28, 10, 42, 24);
-        }
-        pen.Box(0, 0, -27, 10, 26, 9, Sandstone);
-        pen.Box(0, 0, -31.7f, 4, 8, 0.6f, Facing.Plain(0x5A3A26), 0.6f, 1);
-        pen.Box(0, 14, -31.6f, 6, 6, 0.4f, DarkGlass, 0.7f, 1);
-        pen.Box(0, 0, 16, 44, 20, 13, Sandstone);
-        pen.Box(0, 20, 16, 45, 10, 14, Slate, 1, 0.02f);
-        pen.Box(0, 30, 16, 5, 8, 5, Sandstone);
-        pen.Box(0, 38, 16, 5.6f, 34, 5.6f, Facing.Plain(0x5E8F84, 0.15f), 0.02f, 0.02f);
-        pen.Lathe(0, 37, 14, Sandstone, (9, 0), (9, 17), (0, 17));
-        pen.Lathe(0, 37, 14, Slate, (9.4f, 17), (0, 26));
-    }
-
-    static void Tower(PropPen pen, float x, float z, float wide, float tall, float spire)
-    {
-        pen.Box(x, 0, z, wide, tall, wide, Sandstone);
-        foreach (float y in (ReadOnlySpan<float>)[tall * 0.25f, tall * 0.5f, tall * 0.76f])
-        {
-            pen.Box(x, y - 1.6f, z, wide + 0.8f, 0.6f, wide + 0.8f, White);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                foreach (float off in (ReadOnlySpan<float>)[-0.22f, 0.22f])
-                {
-                    pen.Box(x + off * wide, y, z + side * wide / 2, 1.5f, tall * 0.17f, 0.3f, DarkGlass, 0.5f, 1);
-                    pen.Box(x + side * wide / 2, y, z + off * wide, 0.3f, tall * 0.17f, 1.5f, DarkGlass, 1, 0.5f);
-                }
-        }
-        pen.Box(x, tall, z, wide + 1, 1, wide + 1, White);
-        pen.Box(x, tall + 1, z, wide * 0.9f, spire, wide * 0.9f, Slate, 0.02f, 0.02f);
-        foreach (int sx in (ReadOnlySpan<int>)[-1, 1])
-            foreach (int sz in (ReadOnlySpan<int>)[-1, 1]) pen.Box(x + sx * wide * 0.45f, tall + 1, z + sz * wide * 0.45f, 1.4f, 6, 1.4f, Sandstone, 0.05f, 0.05f);
-    }
-
-    /// <summary>A keep and five round towers behind a battlemented wall.</summary>
-    static void Castle(PropPen pen)
-    {
-        var stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4B9A2));
-        const int corners = 7;
-        const float reach = 32;
-        Vector3 Corner(int i) => new(reach * MathF.Sin((i + 0.5f) * MathF.Tau / corners), 0, reach * MathF.Cos((i + 0.5f) * MathF.Tau / corners));
-        for (int i = 0; i < corners; i++)
-        {
-            Vector3 a = Corner(i), b = Corner(i + 1);
-            bool gate = i == corners / 2;
-            for (int k = 0; k < 12; k++)
-            {
-                var p = Vector3.Lerp(a, b, (k + 0.5f) / 12);
-                if (gate && k is 5 or 6) continue;
-                RoundedBlock(pen, p, 0, 11, 2.7f, stone);
-                if (k % 2 == 0) RoundedBlock(pen, p, 11, 1.3f, 1.3f, stone);
-            }
-            RoundTower(pen, a.X, a.Z, 5, i % 2 == 0 ? 30 : 23, stone, i % 2 == 0 ? Red : Slate);
-        }
-        pen.Box(0, 0, 6, 20, 32, 16, stone);
-        pen.Box(0, 32, 6, 21, 10, 17, Slate, 1, 0.03f);
-        for (float x = -7.5f; x < 9; x += 5)
-            foreach (float y in (ReadOnlySpan<float>)[6, 14, 23]) pen.Box(x, y, 6, 1.4f, 3.4f, 16.4f, DarkGlass);
-        RoundTower(pen, -11, 2, 6.5f, 58, stone, Red);
-        RoundTower(pen, 11, 12, 5, 45, stone, Slate);
-        pen.Bar(new(-11, 74, 2), new(-11, 84, 2), 0.3f, Steel);
-        pen.Box(-8, 80, 2, 6, 3.4f, 0.1f, Gold);
-    }
-
-    static void RoundedBlock(PropPen pen, Vector3 p, float bottom, float tall, float wide, Facing s) => pen.Box(p.X, bottom, p.Z, wide, tall, wide, s);
-
-    public static void RoundTower(PropPen pen, float x, float z, float radius, float tall, Facing stone, Facing roof)
-    {
-        pen.Lathe(x, z, 14, stone, (radius * 1.12f, 0), (radius, 3), (radius, tall - 3), (radius * 1.2f, tall - 2), (radius * 1.2f, tall), (0, tall));
-        pen.Lathe(x, z, 14, roof, (radius * 1.3f, tall), (0.1f, tall + radius * 2.6f));
-        for (int i = 0; i < 4; i++)
-        {
-            var (s, c) = MathF.SinCos(i * MathF.PI / 2);
-            pen.Box(x + s * radius, tall * 0.6f, z + c * radius, 0.9f, 2, 0.9f, DarkGlass);
-        }
-    }
-
     /// <summary>One drives in along x, through the brushes and out again.</summary>
-    static void CarWash(PropPen pen)
+    static void CarWash(PropPen pen, float name)
     {
+        Facing blue = Facing.Plain(0x2F86AE, 0.3f), tiles = Facing.Picture(CellRow.Ground, 0, Facing.Rgb(0xE6F0F2));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Box(0, 0, side * 3.4f, 7, 3.4f, 0.3f, Facing.Plain(0xDCEBF0, 0.5f));
-            foreach (int x in (ReadOnlySpan<int>)[-2, 0, 2]) pen.Lathe(x, side * 2.5f, 10, Facing.Plain(x == 0 ? 0xD8483A : 0x3A8FB0), (0.5f, 0.2f), (0.6f, 2.8f), (0, 2.8f));
+            pen.Box(0, 0, side * 3.5f, 7.4f, 3.4f, 0.3f, tiles);
+            pen.Soft.Box(0, 1.1f, side * 3.33f, 7.4f, 0.35f, 0.06f, Facing.Plain(0xF0B840));
+            foreach (int x in (ReadOnlySpan<int>)[-2, 0, 2]) pen.Lathe(x, side * 2.98f, 10, x == 0 ? Red : blue, (0.2f, 0.1f), (0.42f, 0.3f), (0.35f, 0.9f), (0.42f, 1.6f), (0.35f, 2.3f), (0.4f, 2.9f), (0, 2.9f));
+            // Its name stands over both mouths.
+            var mouth = pen.Turned(side * MathF.PI / 2);
+            mouth.Board(0, 3.55f, -4.12f, 5.4f, 0.8f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
+            mouth.Soft.Box(0, 3.36f, -3.4f, 5.6f, 0.05f, 0.25f, Facing.Plain(0xFFF6DC, 0, 4), bottom: true);
         }
-        pen.Box(0, 3.4f, 0, 8, 0.9f, 8, Facing.Plain(0x3A8FB0, 0.3f, 0.5f), bottom: true);
+        pen.Box(0, 3.4f, 0, 8.2f, 1.1f, 8.2f, blue, bottom: true);
+        pen.Box(0, 4.5f, 0, 8.5f, 0.15f, 8.5f, White);
     }
 
     static void Chimney(PropPen pen)
@@ -200,7 +117,10 @@ public static partial class Landmarks
 
     static void Gasometer(PropPen pen)
     {
-        pen.Lathe(0, 0, 28, Facing.Plain(0x8A6A58), (20, 0), (20, 17), (0, 20));
+        // Rings of plates, riveted one over the other.
+        for (int ring = 0; ring < 4; ring++) pen.Lathe(0, 0, 28, Facing.Plain(ring % 2 == 0 ? 0x8A6A58 : 0x7E6152), (20 - ring * 0.08f, ring * 4.2f), (20 - ring * 0.08f, ring * 4.2f + 4.2f));
+        pen.Soft.Lathe(0, 0, 28, White, (20.12f, 12.3f), (20.12f, 13.4f));
+        pen.Lathe(0, 0, 28, Facing.Plain(0x74594C), (19.76f, 16.8f), (0, 19.5f));
         for (int i = 0; i < 16; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 16);

@@ -36,7 +36,7 @@ public static class Premises
     };
 
     /// What is written on them.
-    public static IEnumerable<string> Names => Enum.GetValues<Trade>().Where(trade => trade != Trade.Home).Select(NameOf);
+    public static IEnumerable<string> Names => [.. Enum.GetValues<Trade>().Where(trade => trade != Trade.Home).Select(NameOf), Landmarks.WashName];
 
     public static void Build(Site site)
     {
@@ -45,9 +45,7 @@ public static class Premises
             {
                 var inwards = site.Network.Inwards(place);
                 var at = place.Position + inwards * (Front + Deep / 2);
-                var pen = new PropPen(site.Mesh, site.Mesh.On(at, RoadSizes.KerbHeight), MathF.Atan2(inwards.X, inwards.Y));
-                Vector2 side = new Vector2(inwards.Y, -inwards.X) * Wide / 2, deep = inwards * Deep / 2;
-                site.Solids.Add(new([at - side - deep, at + side - deep, at + side + deep, at - side + deep], site.Mesh.Ground(at) - 1, site.Mesh.Ground(at) + Tall));
+                var pen = site.Pen(site.Mesh.On(at, RoadSizes.KerbHeight), MathF.Atan2(inwards.X, inwards.Y));
                 if (trade == Trade.Home) Home(site, pen, place);
                 else Shop(site, pen, trade);
             }
@@ -57,7 +55,7 @@ public static class Premises
     {
         int colour = trade switch { Trade.Bar => 0x23445C, Trade.Cafe => 0x8A5A3A, Trade.Burger => 0xC8402F, Trade.Market => 0x2F7A4A, Trade.Farm => 0x8A9A3E, Trade.Valet => 0x2B3A66, _ => 0x8E979B };
         float half = Wide / 2, front = -Deep / 2;
-        pen.Box(0, 0, 0.1f, Wide, Tall, Deep - 0.2f, Facing.Plain(0xEDE6D8));
+        pen.Box(0, 0, 0.1f, Wide, Tall, Deep - 0.2f, Facing.Cells(CellRow.Entrance, Facing.Rgb(0xEDE6D8), site.Dice.NextSingle(), 0.5f), cell: new(2.8f, Tall));
         pen.Quad(new(-half + 0.3f, 0.1f, front), new(half - 0.3f, 0.1f, front), new(half - 0.3f, 3.5f, front), new(-half + 0.3f, 3.5f, front), Facing.Cells(CellRow.Shop, Facing.Rgb(colour), 0.37f, 1), default, new(3, 1));
         // A roof that reaches over the windows and shines below.
         pen.Box(0, 3.6f, -1, Wide + 0.6f, 0.35f, Deep + 1.6f, Facing.Plain(colour, 0.2f), bottom: true);
@@ -129,16 +127,17 @@ public static class Premises
     {
         int accent = ((int[])[0x3E5C8A, 0xB8643A, 0x2F6B6B, 0x8A4A5A, 0xC89A3A])[place.Id[^1] % 5];
         float front = -Deep / 2;
-        pen.Box(0, 0, 0, Wide, 3.2f, Deep, White);
+        pen.Box(0, 0, 0, Wide, 3.2f, Deep, Facing.Cells(CellRow.Blank, Facing.Rgb(0xF5F2EA), site.Dice.NextSingle()), cell: new(2.6f, 3.2f));
         pen.Box(1.6f, 3.2f, 0.8f, Wide * 0.66f, 3, Deep - 1.6f, Facing.Plain(accent));
         pen.Box(0, 3.15f, 0, Wide + 0.5f, 0.25f, Deep + 0.5f, Facing.Plain(0xE6DFD2), bottom: true);
         pen.Box(1.6f, 6.2f, 0.8f, Wide * 0.66f + 0.6f, 0.25f, Deep - 1, Facing.Plain(0xE6DFD2), bottom: true);
         foreach (var (x, y, z, wide, high) in ((float, float, float, float, float)[])[(-3.6f, 0.5f, front, 4, 2.2f), (3.4f, 0.5f, front, 2.6f, 2.2f), (-0.4f, 3.8f, front + 1.6f, 2.6f, 1.9f), (3.4f, 3.8f, front + 1.6f, 2.8f, 1.9f)])
         {
-            pen.Box(x, y, z, wide, high, 0.12f, Facing.Plain(0x2F4250, 0.85f, 0.9f));
+            pen.Soft.Box(x, y, z, wide, high, 0.12f, Facing.Plain(0x2F4250, 0.85f, 0.9f));
             pen.Box(x, y - 0.1f, z - 0.04f, wide + 0.3f, 0.1f, 0.3f, Wood);
         }
-        pen.Box(0.4f, 0, front - 0.02f, 1.1f, 2.3f, 0.14f, Facing.Plain(accent));
+        pen.Soft.Box(0.4f, 0, front - 0.02f, 1.1f, 2.3f, 0.14f, Facing.Plain(accent));
+        pen.Soft.Box(0.8f, 1, front - 0.12f, 0.06f, 0.2f, 0.06f, Dark);
         site.Lamps.Add(new(pen.At(0.4f, 0, front - 1.5f), new(0.7f, 0.55f, 0.35f), 5, Halo: false));
         site.Props.Row(Fences.Railing, pen.At(-Wide / 2, 3.4f, front), pen.At(Wide / 2, 3.4f, front), 2);
         foreach (float x in (ReadOnlySpan<float>)[-5.6f, 5.9f]) site.Props.Plant(TreeKind.Bush, pen.At(x, 0, front - 1), 1.3f, site.Dice);

@@ -6,24 +6,39 @@ namespace Quarv.Content;
 /// <summary>Draws simple solids around one place: x right, y up, z forward, in metres.</summary>
 public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, float riseRight = 0, float riseForward = 0)
 {
+    /// Higher up nothing meets a car.
+    const float HeadHeight = 3;
+
     readonly Vector3 right = new(MathF.Cos(heading), riseRight, -MathF.Sin(heading));
     readonly Vector3 forward = new(MathF.Sin(heading), riseForward, MathF.Cos(heading));
+
+    /// Told of the outline, the foot and the top of all that is drawn solid, when cars are to run into it.
+    public Action<Vector2[], float, float>? Harden { get; init; }
+
+    /// For what is only seen.
+    public PropPen Soft => new(mesh, place, heading, riseRight, riseForward);
 
     public Vector3 At(float x, float y, float z) => place + right * x + Vector3.UnitY * y + forward * z;
     public Vector3 Turn(Vector3 v) => right * v.X + Vector3.UnitY * v.Y + forward * v.Z;
 
     /// <summary>A box standing on y. The upper face may be smaller than the lower one.</summary>
-    public void Box(float x, float y, float z, float width, float height, float depth, Facing s, float taperX = 1, float taperZ = 1, float shiftZ = 0, bool bottom = false)
+    /// <param name="cell">Metres that one window takes; without it masonry repeats every few metres, and plain paint does not care.</param>
+    public void Box(float x, float y, float z, float width, float height, float depth, Facing s, float taperX = 1, float taperZ = 1, float shiftZ = 0, bool bottom = false, Vector2? cell = null)
     {
         float w = width / 2, d = depth / 2, tw = w * taperX, td = d * taperZ, top = y + height;
         Vector3 a = At(x - w, y, z - d), b = At(x + w, y, z - d), c = At(x + w, y, z + d), e = At(x - w, y, z + d);
         Vector3 ta = At(x - tw, top, z - td + shiftZ), tb = At(x + tw, top, z - td + shiftZ), tc = At(x + tw, top, z + td + shiftZ), te = At(x - tw, top, z + td + shiftZ);
-        // Masonry repeats every few metres; plain paint does not care.
-        Vector2 front = new(width / 1.6f, height / 1.6f), side = new(depth / 1.6f, height / 1.6f);
+        Vector2 front = Cells(width, height, cell), side = Cells(depth, height, cell);
         mesh.Quad(a, b, tb, ta, s, default, front); mesh.Quad(b, c, tc, tb, s, default, side); mesh.Quad(c, e, te, tc, s, default, front); mesh.Quad(e, a, ta, te, s, default, side);
         mesh.Quad(ta, tb, tc, te, s);
         if (bottom) mesh.Quad(e, c, b, a, s);
+        Harden?.Invoke([Flat(a), Flat(b), Flat(c), Flat(e)], a.Y, ta.Y);
     }
+
+    static Vector2 Cells(float width, float height, Vector2? cell) =>
+        cell is { } size ? new(MathF.Max(1, MathF.Round(width / size.X)), MathF.Max(1, MathF.Round(height / size.Y))) : new(width / 1.6f, height / 1.6f);
+
+    static Vector2 Flat(Vector3 p) => new(p.X, p.Z);
 
     /// <summary>A round solid from pairs of radius and height, from the bottom up.</summary>
     public void Lathe(float x, float z, int sides, Facing s, params (float Radius, float Height)[] profile)
@@ -32,24 +47,37 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         {
             var (r0, y0) = profile[i - 1];
             var (r1, y1) = profile[i];
-            float slope = (r0 - r1) / MathF.Max(MathF.Abs(y1 - y0) + MathF.Abs(r0 - r1), 0.001f);
+            if (r0 == r1 && y0 == y1) continue;
+            Vector2 low = Lean(profile, i, i - 1), high = Lean(profile, i, i + 1);
             for (int k = 0; k < sides; k++)
             {
                 var (s0, c0) = MathF.SinCos(k * MathF.Tau / sides);
                 var (s1, c1) = MathF.SinCos((k + 1) * MathF.Tau / sides);
-                Vector3 n0 = Turn(Vector3.Normalize(new(c0, slope * 1.6f, s0))), n1 = Turn(Vector3.Normalize(new(c1, slope * 1.6f, s1)));
-                mesh.Quad(At(x + c0 * r0, y0, z + s0 * r0), At(x + c1 * r0, y0, z + s1 * r0), At(x + c1 * r1, y1, z + s1 * r1), At(x + c0 * r1, y1, z + s0 * r1), n0, n1, n1, n0, s,
+                Vector3 N(float c, float s, Vector2 lean) => Turn(new(c * lean.X, lean.Y, s * lean.X));
+                mesh.Quad(At(x + c0 * r0, y0, z + s0 * r0), At(x + c1 * r0, y0, z + s1 * r0), At(x + c1 * r1, y1, z + s1 * r1), At(x + c0 * r1, y1, z + s0 * r1), N(c0, s0, low), N(c1, s1, low), N(c1, s1, high), N(c0, s0, high), s,
                     new(k, y0), new(k + 1, y0), new(k + 1, y1), new(k, y1));
             }
         }
+        if (Harden is null) return;
+        float bottom = profile.Min(ring => ring.Height), wide = profile.Where(ring => ring.Height < bottom + HeadHeight).Max(ring => ring.Radius);
+        Harden([.. Enumerable.Range(0, sides).Select(k => Flat(At(x + wide * MathF.Cos(k * MathF.Tau / sides), 0, z + wide * MathF.Sin(k * MathF.Tau / sides))))], At(0, bottom, 0).Y, At(0, profile.Max(ring => ring.Height), 0).Y);
+    }
+
+    /// Where a piece of a profile faces, outwards and up; at soft bends it takes after its neighbour.
+    static Vector2 Lean((float Radius, float Height)[] profile, int piece, int neighbour)
+    {
+        Vector2 own = Of(piece), other = neighbour > 0 && neighbour < profile.Length ? Of(neighbour) : own;
+        return Vector2.Dot(own, other) > 0.75f ? Vector2.Normalize(own + other) : own;
+
+        Vector2 Of(int i) => Vector2.Normalize(new(profile[i].Height - profile[i - 1].Height, profile[i - 1].Radius - profile[i].Radius));
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) => mesh.Quad(Place(a), Place(b), Place(c), Place(d), s, from, to);
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s) => mesh.Triangle(Place(a), Place(b), Place(c), s);
 
     public float Heading => heading;
-    public PropPen Moved(Vector3 to) => new(mesh, At(to.X, to.Y, to.Z), heading, riseRight, riseForward);
-    public PropPen Turned(float by) => new(mesh, place, heading + by, riseRight, riseForward);
+    public PropPen Moved(Vector3 to) => new(mesh, At(to.X, to.Y, to.Z), heading, riseRight, riseForward) { Harden = Harden };
+    public PropPen Turned(float by) => new(mesh, place, heading + by, riseRight, riseForward) { Harden = Harden };
 
     /// Part of a round wall, from one angle to another.
     public void Curve(float radius, float low, float high, float from, float to, Facing s)
@@ -144,5 +172,15 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
             var n = Vector3.Normalize(p + q);
             mesh.Quad(a + p, a + q, b + q, b + p, n, n, n, n, s);
         }
+        if (Harden is not null && thickness > 0.25f) HardenBar(a.Y < b.Y ? a : b, a.Y < b.Y ? b : a, thickness / 2);
+    }
+
+    /// Of a leaning leg only its lower end is met.
+    void HardenBar(Vector3 low, Vector3 high, float half)
+    {
+        if (high.Y - low.Y > HeadHeight) high = Vector3.Lerp(low, high, HeadHeight / (high.Y - low.Y));
+        Vector2 a = Flat(low), b = Flat(high), along = Vector2.Distance(a, b) < 0.01f ? Vector2.UnitY : Vector2.Normalize(b - a), across = new Vector2(along.Y, -along.X) * half;
+        along *= half;
+        Harden!([a - along - across, a - along + across, b + along + across, b + along - across], low.Y - half, high.Y + half);
     }
 }

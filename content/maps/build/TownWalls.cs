@@ -8,7 +8,7 @@ public sealed class TownWalls(Site site)
 {
     readonly CityMesh mesh = site.Mesh;
 
-    const float Tall = 9, Thick = 2.6f;
+    const float Tall = 9, Thick = 2.6f, Course = 2.1f;
     static readonly Facing Stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xCBBB9C)), Top = Facing.Plain(0xB9AE98), Roof = Facing.Plain(0xA9583A);
 
     public void Build()
@@ -20,7 +20,7 @@ public sealed class TownWalls(Site site)
             foreach (var edge in site.Network.Edges) gates.AddRange(Gates(path, edge));
             float length = Lines.Length(path);
             for (float s = 0; s < length; s += 3)
-                if (gates.All(g => MathF.Abs(g.Along - s - 1.5f) > g.Half + 4)) Piece(Lines.At(path, s).Position, Lines.At(path, MathF.Min(s + 3, length)).Position);
+                if (gates.All(g => MathF.Abs(g.Along - s - 1.5f) > g.Half + 4)) Piece(path, s, MathF.Min(s + 3, length));
             for (float s = 20; s < length - 20; s += 62)
                 if (gates.All(g => MathF.Abs(g.Along - s) > 24)) Landmarks.RoundTower(Pen(path, s), 0, 0, 4.2f, 15, Stone, Roof);
             foreach (var gate in gates) Gate(Pen(path, gate.Along), gate.Half, gate.Main);
@@ -30,7 +30,7 @@ public sealed class TownWalls(Site site)
     PropPen Pen(Vector2[] path, float along)
     {
         var (p, forward) = Lines.At(path, along);
-        return new PropPen(mesh, mesh.On(p, 0), MathF.Atan2(forward.X, forward.Y) + MathF.PI / 2);
+        return site.Pen(mesh.On(p, 0), MathF.Atan2(forward.X, forward.Y) + MathF.PI / 2);
     }
 
     static IEnumerable<(float, float, bool)> Gates(Vector2[] path, Edge edge)
@@ -42,17 +42,21 @@ public sealed class TownWalls(Site site)
                     yield return (along + t.A * Vector2.Distance(path[i - 1], path[i]), RoadSizes.HalfWidth(edge) + 1.6f, edge.Street.Contains("gate"));
     }
 
-    void Piece(Vector2 a, Vector2 b)
+    void Piece(Vector2[] path, float from, float to)
     {
-        var across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * Thick / 2;
+        Vector2 a = Lines.At(path, from).Position, b = Lines.At(path, to).Position, across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * Thick / 2;
         float low = MathF.Min(mesh.Ground(a), mesh.Ground(b)) - 0.5f, top = MathF.Max(mesh.Ground(a), mesh.Ground(b)) + Tall;
         site.Block((a + b) / 2, MathF.Atan2(b.X - a.X, b.Y - a.Y), Thick, Vector2.Distance(a, b), low, top);
-        mesh.Wall(a + across, b + across, low, top + 1, Stone, 1.4f, 5);
-        mesh.Wall(b - across, a - across, low, top, Stone, 1.4f, 5);
+        Side(a + across, b + across, low, top + 1, from, to);
+        Side(b - across, a - across, low, top, to, from);
         mesh.Quad(CityMesh.Up(a + across, top), CityMesh.Up(b + across, top), CityMesh.Up(b - across, top), CityMesh.Up(a - across, top), Top);
         var middle = (a + b) / 2 + across * 0.8f;
         new PropPen(mesh, CityMesh.Up(middle, top + 1), MathF.Atan2(across.X, across.Y)).Box(0, 0, 0, 1.5f, 1.1f, 0.7f, Stone);
     }
+
+    /// Courses of stone run on from piece to piece.
+    void Side(Vector2 a, Vector2 b, float low, float top, float from, float to) =>
+        mesh.Quad(CityMesh.Up(a, low), CityMesh.Up(b, low), CityMesh.Up(b, top), CityMesh.Up(a, top), Stone, new Vector2(from, low) / Course, new Vector2(to, top) / Course);
 
     /// <summary>The main gate is a house over the road with a coat of arms; the others are an arch between towers.</summary>
     static void Gate(PropPen pen, float half, bool main)

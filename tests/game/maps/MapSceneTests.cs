@@ -17,8 +17,6 @@ public class MapSceneTests : WorldTest
             World.Frame();
             Thread.Sleep(5);
         }
-        // The map alone: nobody drives or stands about.
-        Scenes.FindObject("Streets")!.Active = false;
         Scenes.Find<SolidWorld>()!.HardenAll();
         var map = WorldMap.Instance!;
         List<string> faults = [];

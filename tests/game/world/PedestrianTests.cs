@@ -27,6 +27,8 @@ public sealed class PedestrianTests : WorldTest
     public override void Dispose()
     {
         Database.Instance.IsOpenPublic = true;
+        // The next test meets real people again.
+        Catalogue.Fill();
         base.Dispose();
         GC.SuppressFinalize(this);
     }

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// Nobody drives through what he sees.
+public class HardnessTests
+{
+    const float Step = 0.35f, Bumper = 1.6f, Near = 0.4f;
+
+    [Theory]
+    [InlineData("ocean")]
+    [InlineData("eldergate")]
+    public void Buildings_hold_wherever_a_car_may_touch_them(string world)
+    {
+        var layout = Worlds.Of(world);
+        var (network, signs) = (new RoadNetwork(layout), new SignBook(layout.Plan));
+        List<string> open = [];
+        foreach (var build in (Action<Site>[])[Landmarks.Build, Premises.Build, site => new CarPark(site).Build(), site => new TownWalls(site).Build()])
+        {
+            var site = new Site(network, signs, 0);
+            build(site);
+            Assert.All(site.Solids, solid => Assert.True(Turn(solid.Outline) > 0 && solid.High > solid.Low));
+            open.AddRange(site.Mesh.Chunks.Concat(site.Detail.Chunks).Where(chunk => chunk.Matter is Matter.Plain or Matter.Cell).SelectMany(Upright)
+                .Where(p => Above(site, p) is > Step and < Bumper && !site.Solids.Exists(solid => Holds(solid, p))).Select(p => $"{p:0.0}"));
+        }
+        Assert.Empty(open.Take(20));
+
+        float Above(Site site, Vector3 p) => p.Y - site.Mesh.Ground(new(p.X, p.Z)) - RoadSizes.KerbHeight;
+    }
+
+    /// Points all over the faces that one could run into.
+    static IEnumerable<Vector3> Upright(Chunk chunk)
+    {
+        for (int i = 0; i < chunk.Indexes.Count; i += 3)
+        {
+            Vector3 a = chunk.Vertices[chunk.Indexes[i]].Position, b = chunk.Vertices[chunk.Indexes[i + 1]].Position, c = chunk.Vertices[chunk.Indexes[i + 2]].Position, face = Vector3.Cross(b - a, c - a);
+            if (face.Length() < 0.2f || MathF.Abs(face.Y) > 0.7f * face.Length()) continue;
+            for (float u = 0.1f; u < 1; u += 0.2f)
+                for (float v = 0.1f; u + v < 1; v += 0.2f) yield return a + (b - a) * u + (c - a) * v;
+        }
+    }
+
+    static bool Holds(Solid solid, Vector3 p)
+    {
+        Vector2 at = new(p.X, p.Z);
+        return p.Y > solid.Low - Near && p.Y < solid.High + Near && (Lines.Encloses(solid.Outline, at) || Lines.Nearest([.. solid.Outline, solid.Outline[0]], at).Away < Near);
+    }
+
+    static float Turn(Vector2[] outline) => outline.Zip([.. outline[1..], outline[0]], (a, b) => a.X * b.Y - a.Y * b.X).Sum();
+
+    /// All that stands on the ground in many copies, and is higher than a kerb.
+    [Fact]
+    public void Things_hold_or_give_way()
+    {
+        PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, MarketThings.Stall, .. PortThings.All, .. ParkedCars.All];
+        // These hang over the road, and those float.
+        PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Sailing, PortThings.Trawler];
+        Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0 && kind.Parts.Max(part => part.Shape.Corners.Max(corner => corner.Position.Y)) > Step).Select(kind => kind.Name));
+    }
+}
