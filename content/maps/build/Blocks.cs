@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Fills the land between the pavements: houses round a courtyard, or a park, a car park, a promenade.</summary>
 public sealed class Blocks(Site site)
 {
-    const float HouseDepth = 12.5f;
+    const float HouseDepth = 12.5f, FromWalls = 7;
 
     readonly CityMesh mesh = site.Mesh;
     readonly Random dice = site.Dice;
@@ -127,7 +127,7 @@ public sealed class Blocks(Site site)
         mesh.Floor(area.Minus(path), Paving.Grass);
         mesh.Floor(path.Within(area), Paving.Path);
         Landmarks.Fountain(site, centre);
-        Scatter(area.Minus(path.Grow(2)), 75, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush, TreeKind.Pine);
+        Scatter(area.Minus(path.Plus(Polygons.Circle(centre, 16)).Grow(2)), 75, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush, TreeKind.Pine);
     }
 
     /// Planted in rows along z, as fields are.
@@ -146,11 +146,12 @@ public sealed class Blocks(Site site)
         if (area.Count == 0) return;
         var b = Clipper.GetBounds(area);
         Vector2[][] outlines = [.. area.Select(p => p.ToVectors())];
+        Vector2[][] walls = [.. site.Plan.Walls.Select(wall => (Vector2[])[.. wall.Points, wall.Points[0]])];
         int tries = (int)(b.Width * b.Height / room);
         for (int i = 0; i < tries; i++)
         {
             var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
-            if (!Lines.Encloses(outlines, p)) continue;
+            if (!Lines.Encloses(outlines, p) || walls.Any(wall => Lines.Nearest(wall, p).Away < FromWalls)) continue;
             var kind = kinds[dice.Next(kinds.Length)];
             site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight), kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(), TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 6 + 4 * dice.NextSingle() }, dice);
         }

@@ -45,8 +45,8 @@ public static partial class Landmarks
         const float front = -31.5f;
         for (int i = 0; i < 3; i++) pen.Soft.Box(0, 0, front - 0.8f + i * 0.3f, 9 - i * 0.8f, 0.12f * (i + 1), 2 - i * 0.6f, White);
         Facing[] arches = [White, Sandstone, White, Facing.Plain(0x5A3A26)];
-        for (int i = 0; i < arches.Length; i++) Arch(pen, 0, 0, front - 0.5f + i * 0.12f - (i == 3 ? 0.1f : 0), 6.6f - i * 0.9f, 10 - i * 0.9f, 0.5f, arches[i]);
-        pen.Soft.Box(0, 0, front - 0.52f, 0.12f, 6.2f, 0.5f, Facing.Plain(0x38241A));
+        for (int i = 0; i < arches.Length; i++) Arch(pen, 0, 0, front - i * 0.1f, 6.6f - i * 0.9f, 10 - i * 0.9f, 0.5f, arches[i]);
+        pen.Soft.Box(0, 0, front - 0.33f, 0.12f, 6.2f, 0.5f, Facing.Plain(0x38241A));
         for (int i = 0; i < 2; i++) pen.Board(0, 13 + i * 0.6f, front - 0.1f - i * 0.05f, 7.6f - i * 1.2f, 7.6f - i * 1.2f, i == 0 ? White : DarkGlass, round: true);
         for (int i = 0; i < 6; i++)
         {

@@ -37,7 +37,10 @@ public static class Polygons
 
     public static IEnumerable<(Vector2 A, Vector2 B, Vector2 C)> Triangles(this PathsD area)
     {
-        if (area.Count == 0 || Clipper.Triangulate(area, Digits, out var triangles, true) != TriangulateResult.success) yield break;
+        if (area.Count == 0) yield break;
+        PathsD triangles = [];
+        // An outline that touches itself cannot be cut up; a hair's breadth larger it can.
+        for (double more = 0; more < 0.02 && Clipper.Triangulate(more > 0 ? area.Grow(more) : area, Digits, out triangles, true) != TriangulateResult.success; more += 0.004) { }
         foreach (var t in triangles)
             yield return Clipper.Area(t) > 0 ? (t[0].ToVector(), t[1].ToVector(), t[2].ToVector()) : (t[0].ToVector(), t[2].ToVector(), t[1].ToVector());
     }

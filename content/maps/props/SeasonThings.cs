@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// What belongs to some weeks of the year. The tree stands in its city; snowmen and pumpkins are templates, since each player finds his own.
 static class SeasonThings
 {
-    static readonly Facing Snow = Facing.Plain(0xF6F9FC, 0.1f), Coal = Facing.Plain(0x1C1E22), Wood = Facing.Plain(0x6E4E34), Gold = Facing.Plain(0xFFDF8A, 0.4f, 3), Red = Facing.Plain(0xC0392B, 0.15f), Rind = Facing.Plain(0xE8801E, 0.25f), Flame = Facing.Plain(0xFFC24A, 0, 5);
+    static readonly Facing Snow = Facing.Plain(0xF6F9FC, 0.1f), Coal = Facing.Plain(0x1C1E22), Wood = Facing.Plain(0x6E4E34), Gold = Facing.Plain(0xFFDF8A, 0.4f, 3), Red = Facing.Plain(0xC0392B, 0.15f), Rind = Facing.Plain(0xE8801E, 0.25f), Flame = Facing.Plain(0xFFB03A, 0, 2);
     static readonly int[] baubles = [0xD83A34, 0xF0B840, 0x3A78C0, 0xE8E8F0, 0x9A3AA0], wraps = [0xC0392B, 0x2F6E9E, 0x3F8A4F, 0xE0B23A, 0x8A4A9A, 0xF0ECE0];
 
     public static readonly PropKind ChristmasTree = new("christmas tree",
@@ -94,12 +94,18 @@ static class SeasonThings
         }
         for (int i = -2; i <= 2; i++) Ball(pen, new(i * 0.065f, 1.8f + 0.018f * i * i, 0.285f), 0.024f, Coal, 6, 4);
         for (int i = 0; i < 3; i++) Ball(pen, new(0, 1.12f + i * 0.17f, 0.44f - 0.05f * MathF.Abs(i - 1)), 0.045f, Coal, 8, 5);
-        for (int i = 0; i < 4; i++) pen.Bar(new(0, 1.92f, 0.27f + i * 0.09f), new(0, 1.92f - i * 0.005f, 0.37f + i * 0.09f), 0.105f - i * 0.024f, Rind);
+        Nose(pen, new(0, 1.93f, 0.28f));
         pen.Lathe(0, 0, 16, Red, (0.3f, 1.6f), (0.37f, 1.66f), (0.36f, 1.74f), (0.27f, 1.78f));
         pen.Box(0.2f, 1.2f, 0.37f, 0.15f, 0.46f, 0.07f, Red, shiftZ: -0.05f, bottom: true);
         pen.Lathe(0, 0, 18, Coal, (0.4f, 2.16f), (0.4f, 2.2f), (0.25f, 2.21f), (0.24f, 2.56f), (0, 2.57f));
         pen.Lathe(0, 0, 18, Coal, (0, 2.16f), (0.4f, 2.16f));
         pen.Lathe(0, 0, 18, Red, (0.256f, 2.22f), (0.254f, 2.3f));
+    }
+
+    static void Nose(PropPen pen, Vector3 foot)
+    {
+        Vector3 Ring(int i) => foot + 0.055f * new Vector3(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4), 0);
+        for (int i = 0; i < 8; i++) pen.Triangle(foot + new Vector3(0, -0.03f, 0.38f), Ring(i + 1), Ring(i), Rind);
     }
 
     /// Its ribs are balls side by side; a candle burns behind its face.

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clipper2Lib;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -59,4 +60,17 @@ public class HardnessTests
         PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Sailing, PortThings.Trawler];
         Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0 && kind.Parts.Max(part => part.Shape.Corners.Max(corner => corner.Position.Y)) > Step).Select(kind => kind.Name));
     }
+
+    /// Between the kerbs lies ground everywhere.
+    [Theory]
+    [InlineData("ocean")]
+    [InlineData("eldergate")]
+    public void The_ground_has_no_holes(string world)
+    {
+        var network = new RoadNetwork(Worlds.Of(world));
+        var pieces = network.Junctions.Pieces().Concat(network.KerbStones.Pieces()).Concat(network.Pavements.Pieces()).Concat(network.Blocks.Select(block => block.Area));
+        Assert.Empty(pieces.Where(piece => MathF.Abs(piece.Triangles().Sum(t => Area(t.A, t.B, t.C)) - (float)Clipper.Area(piece)) > 2).Select(piece => $"{Clipper.Area(piece):0} m² at {piece[0][0].x:0} {piece[0][0].y:0}: {piece.Triangles().Sum(t => Area(t.A, t.B, t.C)):0}"));
+    }
+
+    static float Area(Vector2 a, Vector2 b, Vector2 c) => MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y)) / 2;
 }
