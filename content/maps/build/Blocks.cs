@@ -68,7 +68,9 @@ public sealed class Blocks(Site site)
         }
         mesh.Floor(block.Minus(green), Paving.Yard);
         mesh.Floor(green, Paving.Grass);
-        Scatter(green, 130, garden ? [TreeKind.Orange, TreeKind.Bush, TreeKind.Pine] : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush]);
+        var gardens = new Gardens(site);
+        if (garden) gardens.Enclose(simple);
+        Scatter(green.Minus(gardens.Furnish(green)), 130, garden ? [TreeKind.Orange, TreeKind.Bush, TreeKind.Pine] : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush]);
     }
 
     /// <summary>Halves the block across its longer side until every lot has the width of a house.</summary>

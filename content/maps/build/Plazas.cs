@@ -7,14 +7,14 @@ namespace Quarv.Content;
 /// <summary>Trees in beds, kiosks and cafés on wide paved ground; hand-set places and the middle of squares stay free.</summary>
 public sealed class Plazas(Site site)
 {
-    const float Spacing = 13, FromEdge = 5, Rim = 15;
+    const float Spacing = 13, FromEdge = 5, Rim = 15, Wide = 52;
 
     readonly Random dice = site.Dice;
 
     public void Furnish(PathsD area, bool isSquare)
     {
         if (isSquare && Clipper.Area(area) <= 900) return;
-        PathsD room = area.Grow(-FromEdge), middle = isSquare ? area.Grow(-Rim) : [];
+        PathsD room = area.Grow(-FromEdge), middle = isSquare ? area.Grow(-Rim) : [], heart = isSquare ? area.Grow(-Rim - Spacing) : [];
         var b = Clipper.GetBounds(area);
         for (float z = b.Top() + FromEdge + 1; z < b.Bottom(); z += Spacing)
             for (float x = b.Left() + FromEdge + 1; x < b.Right(); x += Spacing)
@@ -32,5 +32,22 @@ public sealed class Plazas(Site site)
                         break;
                 }
             }
+        // Wide squares have islands of light with benches round them.
+        for (float z = b.Top() + Wide / 2; z < b.Bottom(); z += Wide / 2)
+            for (float x = b.Left() + Wide / 2; x < b.Right(); x += Wide / 2)
+                if (new Vector2(x, z) is var p && heart.Contains(p) && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch { "TrafficDriving" => 55, "Cathedral" => 46, _ => 14 })) Rest(p);
+    }
+
+    void Rest(Vector2 at)
+    {
+        var foot = site.Mesh.On(at, RoadSizes.KerbHeight);
+        site.Props.Add(StreetLights.Lantern, foot);
+        for (int i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2);
+            Vector3 way = new(sin, 0, cos);
+            if (i % 2 == 0) site.Props.Add(StreetThings.Bench, foot + way * 1.2f, i * MathF.PI / 2);
+            else site.Props.Add(StreetThings.Tub, foot + way * 1.3f, 0, 1.1f, 0xE0484A);
+        }
     }
 }

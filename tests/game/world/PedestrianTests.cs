@@ -28,7 +28,7 @@ public sealed class PedestrianTests : WorldTest
     {
         Database.Instance.IsOpenPublic = true;
         // The next test meets real people again.
-        Catalogue.Fill();
+        PeopleCatalogue.Fill();
         base.Dispose();
         GC.SuppressFinalize(this);
     }
