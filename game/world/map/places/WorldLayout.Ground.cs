@@ -8,6 +8,7 @@ public sealed partial class WorldLayout
 {
     public CourseFinder Courses => field ??= new(this);
     public IReadOnlyList<Clearing> Clearings => field ??= Clearing.In(this);
+    internal MissionStarts MissionStarts => field ??= new(this);
 
     /// The drives that a plan names for a feature.
     public IEnumerable<Course> CoursesOf(string kind) => Plan.Routes.Where(route => route.Kind == kind).Select(route => Courses.Through(route.Via)!);

@@ -10,7 +10,7 @@ public sealed record FeedAnimalPlace(Pose Start, IReadOnlyList<Pose> Animals)
 
     public static IReadOnlyList<FeedAnimalPlace> In(WorldLayout world) =>
     [
-        .. from start in MissionStarts.FeedAnimal(world)
+        .. from start in world.MissionStarts.FeedAnimal
            let near = new RoadReach(world, start.Pose.Position).Order(world.Clearings.Where(place => !place.IsPaved), Away).Take(2 * Count)
            select new FeedAnimalPlace(start.Pose, [.. WorldLayout.Spread([.. near], place => place.Pose.Position, Count).Select(place => place.Pose)]),
     ];

@@ -9,7 +9,7 @@ public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden)
     const int Count = 4;
     const float Away = 600, Nearest = 70, Farthest = 230;
 
-    public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) => [.. MissionStarts.FindKey(world).Select(start => new FindKeyPlace(start.Pose, Hide(world, start)))];
+    public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) => [.. world.MissionStarts.FindKey.Select(start => new FindKeyPlace(start.Pose, Hide(world, start)))];
 
     /// Round one of them, so that one searches a neighbourhood and not the city.
     static Pose[] Hide(WorldLayout world, Clearing start)

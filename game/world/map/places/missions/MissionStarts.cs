@@ -2,47 +2,40 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// Deals out the places where missions begin, so that no two kinds wait at one place and each is met in all quarters.
-static class MissionStarts
+/// Where missions begin, dealt out so that no two of them wait at one place and each kind is met in all quarters.
+sealed class MissionStarts
 {
     const float Apart = 60;
 
-    static readonly int[] onClearings = [5, 6], atKerbs = [5, 3, 4];
+    readonly List<Vector3> taken = [];
 
-    public static IReadOnlyList<Clearing> FindKey(WorldLayout world) => OnClearings(world, 0);
-    public static IReadOnlyList<Clearing> Package(WorldLayout world) => OnClearings(world, 1);
-    public static IReadOnlyList<Clearing> FeedAnimal(WorldLayout world) => Spread([.. world.Clearings.Where(place => !place.IsPaved)], 3);
-    public static IReadOnlyList<KerbBay> Taxi(WorldLayout world) => AtKerbs(world, 0);
-    public static IReadOnlyList<KerbBay> RescueFriend(WorldLayout world) => AtKerbs(world, 1);
-    public static IReadOnlyList<KerbBay> Speed(WorldLayout world) => AtKerbs(world, 2);
+    public IReadOnlyList<Clearing> FeedAnimal { get; }
+    public IReadOnlyList<Clearing> FindKey { get; }
+    public IReadOnlyList<Clearing> Package { get; }
+    public IReadOnlyList<KerbBay> Pursuit { get; }
+    public IReadOnlyList<KerbBay> Taxi { get; }
+    public IReadOnlyList<KerbBay> Speed { get; }
+    public IReadOnlyList<KerbBay> RescueFriend { get; }
 
-    /// Whoever flees is set down a little west of his first waypoint, so these streets lead east.
-    public static IReadOnlyList<KerbBay> Pursuit(WorldLayout world) =>
-        WorldLayout.Spread(Free([.. world.KerbStops.Where(stop => Vector3.Transform(Vector3.UnitZ, stop.Pose.Rotation).X > 0.99f)], Where, AllOnClearings(world)), Where, 3);
-
-    static IReadOnlyList<Clearing> OnClearings(WorldLayout world, int whose) => Share(Free(world.Clearings, Where, FeedAnimal(world).Select(Where)), Where, onClearings, whose);
-    static IReadOnlyList<KerbBay> AtKerbs(WorldLayout world, int whose) => Share(Free(world.KerbStops, Where, AllOnClearings(world).Concat(Pursuit(world).Select(Where))), Where, atKerbs, whose);
-    static IEnumerable<Vector3> AllOnClearings(WorldLayout world) => FeedAnimal(world).Concat(FindKey(world)).Concat(Package(world)).Select(Where);
-
-    static IReadOnlyList<Clearing> Spread(IReadOnlyList<Clearing> places, int count) => WorldLayout.Spread(places, Where, count);
-
-    static Vector3 Where(Clearing place) => place.Pose.Position;
-    static Vector3 Where(KerbBay place) => place.Pose.Position;
-
-    static List<T> Free<T>(IReadOnlyList<T> places, Func<T, Vector3> where, IEnumerable<Vector3> taken)
+    public MissionStarts(WorldLayout world)
     {
-        Vector3[] all = [.. taken];
-        return [.. places.Where(place => all.All(other => Vector3.Distance(other, where(place)) > Apart))];
+        FeedAnimal = Take(world.Clearings.Where(place => !place.IsPaved), place => place.Pose.Position, 3);
+        FindKey = Take(world.Clearings, place => place.Pose.Position, 5);
+        Package = Take(world.Clearings, place => place.Pose.Position, 6);
+        // Whoever flees is set down a little west of his first waypoint, so these streets lead east.
+        Pursuit = Take(world.KerbStops.Where(stop => Vector3.Transform(Vector3.UnitZ, stop.Pose.Rotation).X > 0.99f), stop => stop.Pose.Position, 3);
+        Taxi = Take(world.KerbStops, stop => stop.Pose.Position, 5);
+        Speed = Take(world.KerbStops, stop => stop.Pose.Position, 4);
+        RescueFriend = Take(world.KerbStops, stop => stop.Pose.Position, 3);
     }
 
-    static IReadOnlyList<T> Share<T>(IReadOnlyList<T> places, Func<T, Vector3> where, int[] shares, int whose)
+    IReadOnlyList<T> Take<T>(IEnumerable<T> places, Func<T, Vector3> at, int count)
     {
-        var open = WorldLayout.Spread(places, where, shares.Sum());
-        for (int i = 0; ; i++)
-        {
-            var share = WorldLayout.Spread(open, where, shares[i]);
-            if (i == whose) return share;
-            open = [.. open.Except(share)];
-        }
+        var free = places.Where(place => taken.TrueForAll(other => Vector3.Distance(other, at(place)) > Apart)).ToList();
+        // The first of a list is always among those that are spread, so each kind counts from another one.
+        int first = taken.Count * free.Count / 30;
+        var own = WorldLayout.Spread([.. free.Skip(first), .. free.Take(first)], at, count);
+        taken.AddRange(own.Select(at));
+        return own;
     }
 }

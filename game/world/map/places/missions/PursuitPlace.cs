@@ -7,11 +7,11 @@ namespace Quarv;
 public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadOnlyList<BrakeZone> BrakeZones)
 {
     const float Round = 4000, Ahead = 20;
-    const int Corners = 16;
+    const int Corners = 16, Tries = 8;
 
     public static IReadOnlyList<PursuitPlace> In(WorldLayout world) =>
     [
-        .. from stop in MissionStarts.Pursuit(world)
+        .. from stop in world.MissionStarts.Pursuit
            let route = RouteFrom(world, stop)
            select new PursuitPlace(stop.Pose, world.PavementAt(stop), route, BrakeZone.On(route)),
     ];
@@ -25,13 +25,14 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
         int home = nodes.FindIndex(node => node.Name == from);
         var leaving = Far(nodes.FindIndex(node => node.Name == to));
         var corners = WorldLayout.Spread([.. nodes.Select((_, i) => i)], i => world.RouteNodes[i].Position, Corners).Select(i => (Node: i, Far: Far(i))).ToList();
-        var (a, b) = (from first in corners
-                      from second in corners
-                      let legs = (float[])[leaving[first.Node], first.Far[second.Node], second.Far[home]]
-                      where legs.Min() > Round / 6
-                      orderby MathF.Abs(legs.Sum() + stop.Strip.Length - Round)
-                      select (first.Node, second.Node)).First();
-        return world.Courses.Round(stop.Strip, stop.Side, nodes[a].Name, nodes[b].Name)!.From(world.PoseOn(stop.Strip, stop.Along + stop.Side * Ahead, 0).Position);
+        var rounds = from first in corners
+                     from second in corners
+                     let legs = (float[])[leaving[first.Node], first.Far[second.Node], second.Far[home]]
+                     where legs.Min() > Round / 6
+                     orderby MathF.Abs(legs.Sum() + stop.Strip.Length - Round)
+                     select world.Courses.Round(stop.Strip, stop.Side, nodes[first.Node].Name, nodes[second.Node].Name);
+        // Nobody turns on the spot, so some take longer than it seems.
+        return rounds.Take(Tries).OfType<Course>().MinBy(course => MathF.Abs(course.Length - Round))!.From(world.PoseOn(stop.Strip, stop.Along + stop.Side * Ahead, 0).Position);
 
         // The first route nodes are the junctions.
         float[] Far(int node) => world.RoadDistances(world.RouteNodes[node].Position);

@@ -11,7 +11,7 @@ public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends
 
     public static IReadOnlyList<RescueFriendPlace> In(WorldLayout world) =>
     [
-        .. from start in MissionStarts.RescueFriend(world)
+        .. from start in world.MissionStarts.RescueFriend
            let near = new RoadReach(world, start.Pose.Position).Order(world.KerbStops, Away).Take(3 * Count)
            select new RescueFriendPlace(start.Pose, [.. WorldLayout.Spread([.. near], stop => stop.Pose.Position, Count).Select(stop => new RescueEnd(stop.Pose, Police(world, stop)))]),
     ];

@@ -12,7 +12,7 @@ public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp)
 
     public static IReadOnlyList<SpeedPlace> In(WorldLayout world)
     {
-        var starts = MissionStarts.Speed(world).ToList();
+        var starts = world.MissionStarts.Speed.ToList();
         List<SpeedPlace> all = [];
         // Two on each of the longest, one after the other.
         foreach (var run in Runs(world).Where(run => run.Length > Shortest).SelectMany(run => (Pose[][])[run, run[..^Second], [.. run.Reverse().Select(Turned)], [.. run[Second..].Reverse().Select(Turned)]]).OrderByDescending(run => run.Length).Take(starts.Count))

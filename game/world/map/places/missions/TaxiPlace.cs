@@ -9,7 +9,7 @@ public sealed record TaxiPlace(Pose Start, Pose Passenger, IReadOnlyList<TaxiEnd
     static readonly (int Class, float Metres)[] rides = [(0, 600), (1, 1100), (2, 1800), (1, 1300)];
 
     public static IReadOnlyList<TaxiPlace> In(WorldLayout world) =>
-        [.. MissionStarts.Taxi(world).Select(start => new TaxiPlace(start.Pose, world.PavementAt(start), EndsOf(world, start)))];
+        [.. world.MissionStarts.Taxi.Select(start => new TaxiPlace(start.Pose, world.PavementAt(start), EndsOf(world, start)))];
 
     static List<TaxiEnd> EndsOf(WorldLayout world, KerbBay start)
     {
