@@ -65,6 +65,9 @@ public class RacePlaceTests
         Assert.InRange(Vector3.Distance(race.First.Position, race.Second.Position), 3, 8);
         Assert.True(race.Checkpoints.Count >= 2);
         Assert.All(race.Waypoints.Zip(race.Waypoints.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)), metres => Assert.InRange(metres, 10, 26));
+        // Wherever a car is on a piece of road, it finds safe ground to the east and to the west.
+        Vector2[][] safe = [.. race.SafeGround.Select(band => band.Left.Concat(band.Right.Reverse()).Select(place => new Vector2(place.X, place.Z)).ToArray())];
+        Assert.All(race.SafeGround, band => Assert.All((float[])[-RankedRace.LooksAside, RankedRace.LooksAside], aside => Assert.Contains(safe, outline => Lines.Encloses(outline, new(band.Pose.Position.X + aside, band.Pose.Position.Z)))));
         Assert.All(race.Checkpoints.Append(race.Finish), gate => Assert.Contains(course.Line.Zip(course.Line.Skip(1), (a, b) => Vector3.Lerp(a, b, 0.5f)).Concat(course.Line), place => gate.Holds(place)));
     }
 
