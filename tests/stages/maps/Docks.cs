@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace Quarv.Stages;
 
 /// The docks of the ocean city on a winter night.
@@ -11,4 +13,12 @@ sealed class Docks : MapStage
         FromLane("gantry", "Gantry Road", "Gantry Road & Container Row", 120);
         FromLane("runway", "Runway", "Runway North", 500);
     }
+}
+
+/// Off between the containers, in the snow.
+sealed class WinterDrive : DrivingStage
+{
+    protected override string Map => Constants.DocksWinterNight;
+
+    public WinterDrive() => Hold("Drive", 5, KeyboardKey.W);
 }
