@@ -5,20 +5,29 @@ namespace Quarv.Engine;
 /// Gives memory back to the system after something large was loaded or made. Left alone, the runtime keeps it for minutes.
 static class SpareMemory
 {
-    const long Most = 128 << 20, Pause = 10_000;
+    const long Most = 128 << 20, Pause = 10_000, Moment = 3_000;
 
     static readonly nint trim = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "malloc_trim", out nint found) ? found : 0;
     static long kept, next;
+    static bool opened;
 
     /// Once a frame. It takes as long as two or three of them, seldom.
     public static void Follow()
     {
         if (Environment.TickCount64 < next) return;
         next = Environment.TickCount64 + Pause;
-        if (Held > kept + Most) Return();
+        if (opened || Held > kept + Most) Return();
+        opened = false;
     }
 
-    public static unsafe void Return()
+    /// When a world opens, and again when its first pictures have been drawn.
+    public static void ReturnTwice()
+    {
+        Return();
+        (opened, next) = (true, Environment.TickCount64 + Moment);
+    }
+
+    static unsafe void Return()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
         if (trim != 0) ((delegate* unmanaged<nint, int>)trim)(0);

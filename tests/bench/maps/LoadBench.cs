@@ -30,20 +30,21 @@ static class LoadBench
         InputFrame still = new(new(-1, -1), false);
         Catalogue.Fill();
         World.Begin();
-        WorldPicture.Quality = 1;
         // Whoever chooses a map stands in the menu, before the own car.
         _ = Scenes.Load(Constants.Menu);
         for (int i = 0; i < 30; i++) window.Frame(still, 1 / 60f);
         var watch = Stopwatch.StartNew();
         _ = Scenes.Load(Constants.MultiplayerSceneDay);
-        while (VHC_SceneManager.Instance?.activePlayerVehicle is null) window.Frame(still, 1 / 60f, draws: false);
+        while (VHC_SceneManager.Instance?.activePlayerVehicle is null)
+        {
+            window.Frame(still, 1 / 60f, draws: false);
+            Thread.Sleep(1);
+        }
         double stands = watch.Elapsed.TotalSeconds;
         window.Frame(still, 1 / 60f);
         double seen = watch.Elapsed.TotalSeconds;
-        for (int i = 0; i < 60; i++) window.Frame(still, 1 / 60f);
-        // The disk's copy is written beside the game.
-        for (int i = 0; i < 100 && Directory.GetFiles(cache, "*.world", SearchOption.AllDirectories).Length == 0; i++) Thread.Sleep(100);
-        GC.Collect();
+        // Some seconds of the game: the disk's copy is written beside it, and people and cars come.
+        for (var played = Stopwatch.StartNew(); played.Elapsed.TotalSeconds < 12;) window.Frame(still, 1 / 60f);
         using var self = Process.GetCurrentProcess();
         Console.WriteLine($"= {stands:0.0} s, seen after {seen:0.0} s; {self.WorkingSet64 >> 20} MB, of them {GC.GetTotalMemory(true) >> 20} MB the game's own");
     }
