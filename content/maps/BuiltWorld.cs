@@ -21,7 +21,8 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
         var light = Task.Run(() => GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
         var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks)));
         IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => ((IReadOnlyList<CollisionMesh>)Weld(ground.Corners), ground.Kind))];
-        return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result, [.. city.Props.Copies], grounds, city.Solids);
+        Solid[] solids = [.. city.Solids.AsParallel().AsOrdered().SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))];
+        return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result, [.. city.Props.Copies], grounds, solids);
     }
 
     /// Corners at one place become one, so that bodies slide over the seams.

@@ -51,7 +51,6 @@ static class MapMaker
     {
         var walls = place.AddChild("House");
         walls.Layer = GameLayers.Solid;
-        foreach (var part in Polygons.Convex(house.Outline))
-            walls.Add(new ConvexCollider { Points = [.. part.SelectMany(p => (Vector3[])[new(p.X, house.Low, p.Y), new(p.X, house.High, p.Y)])] });
+        walls.Add(new ConvexCollider { Points = [.. house.Outline.SelectMany(p => (Vector3[])[new(p.X, house.Low, p.Y), new(p.X, house.High, p.Y)])] });
     }
 }

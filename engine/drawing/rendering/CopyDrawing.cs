@@ -112,17 +112,21 @@ sealed class CopyDrawing
     }
 
     /// Everything round a place in the form that it has at one distance: for shadows, and for maps.
-    public void Around(Vector3 centre, float reach, float away)
+    /// <param name="least">Radius of what is worth it.</param>
+    public void Around(Vector3 centre, float reach, float away, float least = 0)
     {
         Clear();
         foreach (ref readonly var square in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(squares))
         {
             if (square.Reach <= away || Away(centre with { Y = square.Low.Y }, square) > reach) continue;
             foreach (ref readonly var group in square.Groups.AsSpan())
+            {
+                if (group.Model.Radius < least) continue;
                 foreach (var batch in group.Batches)
                     if (away >= batch.Part.From && away < batch.Part.To)
                         for (int i = group.First; i < group.First + group.Count; i++)
                             if (!copies[order[i]].Hidden) batch.Add(copies[order[i]].Matrix);
+            }
         }
     }
 

@@ -53,18 +53,20 @@ sealed partial class Renderer
         if (Vector3.Distance(centre, drawn) < slack) return;
         drawn = centre;
         map.Begin(centre, half, look.Sun);
-        foreach (var scenery in sceneries) Cast(scenery, centre, half * 1.5f, form);
+        foreach (var scenery in sceneries) Cast(scenery, centre, half, form);
     }
 
-    void Cast(SceneryDrawing scenery, Vector3 centre, float reach, float form)
+    void Cast(SceneryDrawing scenery, Vector3 centre, float half, float form)
     {
+        float reach = half * 1.5f;
         leafDepth.With(0, scenery.Cutouts);
         leafCopyDepth.With(0, scenery.Cutouts);
-        scenery.Copies.Around(centre, reach, form);
+        // Small things would darken a few points.
+        scenery.Copies.Around(centre, reach, form, half / 240);
         foreach (var batch in scenery.Copies.Batches)
             if (batch.Count > 0 && batch.Part.Matter != Matter.Halo) (TurnsBack(batch.Part.Matter) ? leafCopyDepth : copyDepth).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
         foreach (var piece in scenery.Pieces)
-            if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
+            if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && piece.Chunk.To > half && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
                 (TurnsBack(piece.Chunk.Matter) ? leafDepth : depth).Draw(piece.Shape);
         Rlgl.EnableBackfaceCulling();
     }
