@@ -18,7 +18,11 @@ static class WorldFile
 
     public static bool Knows(WorldPlan plan) => File.Exists(PathOf(plan));
 
-    public static OpenedWorld Open(WorldPlan plan) => Read(plan, SectionFile.Open(PathOf(plan)) ?? Make(plan));
+    public static OpenedWorld Open(WorldPlan plan)
+    {
+        var graph = Task.Run(() => new RoadGraph(plan));
+        return Read(plan, graph, SectionFile.Open(PathOf(plan)) ?? Make(plan));
+    }
 
     static SectionFile Make(WorldPlan plan)
     {
@@ -50,7 +54,7 @@ static class WorldFile
         .. world.Tiles.SelectMany(tile => (Action<BinaryWriter>[])[writer => Write(writer, tile.Simple), writer => Write(writer, tile.Full)]),
     ]);
 
-    static OpenedWorld Read(WorldPlan plan, SectionFile file)
+    static OpenedWorld Read(WorldPlan plan, Task<RoadGraph> graph, SectionFile file)
     {
         Task<T> Begin<T>(Part part, Func<BinaryReader, T> read) => Task.Run(() => file.Read((int)part, read));
         Supply<Pixels> Later(Part part) => new(() => file.Read((int)part, ReadPixels).Shrunk());
@@ -59,7 +63,7 @@ static class WorldFile
         Tile[] tiles = [.. file.Read((int)Part.Tiles, reader => reader.ReadMany<Vector2>()).Select((low, i) => TileAt(file, low, (int)Part.Count + 2 * i))];
         Supply<Pixels> light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
         var shown = Task.WhenAll([.. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)), .. tiles.Select(tile => Task.Run(tile.Simple.Prepare))]);
-        var layout = new WorldLayout(plan, new RoadGraph(plan), new Terrain(plan, heights.Result).Height);
+        var layout = new WorldLayout(plan, graph.Result, new Terrain(plan, heights.Result).Height);
         shown.Wait();
         return new(layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles }, grounds.Result, solids.Result);
     }

@@ -98,7 +98,7 @@ public sealed class RoadGraph
         var around = Bounds.Of(b);
         for (int m = 1; m < a.Length; alongA += Vector2.Distance(a[m - 1], a[m]), m++)
         {
-            if (!around.Touches(Bounds.Of([a[m - 1], a[m]]))) continue;
+            if (!around.Touches(new(Vector2.Min(a[m - 1], a[m]), Vector2.Max(a[m - 1], a[m])))) continue;
             float alongB = 0;
             for (int n = 1; n < b.Length; alongB += Vector2.Distance(b[n - 1], b[n]), n++)
                 if (Lines.Meet(a[m - 1], a[m], b[n - 1], b[n]) is { } t)
