@@ -27,7 +27,7 @@ public static class CityBuilder
         Parallel.For(0, parts.Count, i =>
         {
             parts[i](sites[i] = new(network, signs, i));
-            sites[i].Props.Copies.RemoveAll(copy => clearings.Any(place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
+            sites[i].Props.Clear(clearings);
         });
         var all = new Site(network, signs, parts.Count);
         foreach (var site in sites) all.Take(site);
