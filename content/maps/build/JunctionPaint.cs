@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Lines that lead through wide crossings: dashes beside turning lanes, a ring on roundabouts, a hatched island where six roads meet.
+/// Lines that lead through wide crossings: where one gives way, dashes beside turning lanes, a ring on roundabouts, a hatched island where six roads meet.
 public sealed class JunctionPaint(Site site)
 {
     const float Above = 0.014f, Width = 0.13f, Dash = 1.1f;
@@ -19,9 +19,21 @@ public sealed class JunctionPaint(Site site)
                 var arm = layout.Approaches.First(arm => arm.Strip == lane.Strip && arm.Way == lane.Way);
                 if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
             }
+        foreach (var arm in layout.Approaches)
+            if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
         foreach (var node in layout.Graph.Nodes)
             if (node.Control == Control.Roundabout) Ring(node.Position);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
+    }
+
+    /// Whole before a stop sign, else broken.
+    void StopLine(Approach arm)
+    {
+        const float before = 0.7f, wide = 0.4f;
+        var strip = arm.Strip;
+        float from = RoadSizes.Median(strip.Edge) + 0.15f, to = strip.Lane(arm.LanesIn - 1, 1) + RoadSizes.Lane(strip.Edge.Kind) / 2 - 0.1f, piece = strip.Edge.Kind == RoadKind.Street ? to - from : 0.55f;
+        for (float x = from; x < to - 0.1f; x += piece * 1.6f)
+            Stroke(strip.At(arm.Before(before), arm.Way * x).Position, strip.At(arm.Before(before), arm.Way * MathF.Min(x + piece, to)).Position, wide);
     }
 
     void Dashes(Vector3[] path, float right)

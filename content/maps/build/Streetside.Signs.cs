@@ -20,7 +20,7 @@ public sealed partial class Streetside
             {
                 case Control.Lights: Put(StreetSigns.Square, 7.5f, side, 0.45f, Picture(TrafficSign.Crossing)); break;
                 case Control.Roundabout: Put(StreetSigns.Round, 22, side, 0.45f, Picture(TrafficSign.Roundabout)); Put(StreetSigns.Round, 4, side, 0.45f, Picture(TrafficSign.GiveWay)); break;
-                case Control.Stop when GivesWay(node): Put(StreetSigns.Round, 2.5f, side, 0.45f, Picture(edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay)); break;
+                case Control.Stop: Put(GivesWay(side) ? StreetSigns.Round : StreetSigns.Square, 2.5f, side, 0.45f, Picture(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay)); break;
             }
             if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
             if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground) Boards(node, side);
@@ -31,8 +31,7 @@ public sealed partial class Streetside
 
     static float Picture(TrafficSign sign) => -1 - (int)sign;
 
-    /// The wider road goes first.
-    bool GivesWay(string node) => network.Layout.Graph.Meeting(node).Any(other => other.Kind < edge.Kind) || edge.Kind == RoadKind.Street && network.Layout.Graph.Meeting(node).First() != edge;
+    bool GivesWay(int side) => network.Layout.PriorityOf(network.Layout.Approaches.First(arm => arm.Strip == strip && arm.Way == side)) == Priority.Last;
 
     /// <param name="before">Metres before the end that one drives towards.</param>
     Matrix4x4 Post(float before, int side, float beyond, float turn = 0)

@@ -51,8 +51,8 @@ public sealed class LaneNet
             if (ways.Count == 0 && from.LanesOut > 0) ways = [from];
             foreach (var to in ways)
             {
-                // Where there is but one way on, the road only bends.
-                var turn = ways.Count == 1 && to != from ? Turn.Straight : from.TurnTo(to);
+                // One leaves and joins a motorway on its right. Where there is but one way on, the road only bends.
+                var turn = merges && RunsOn(from) != RunsOn(to) ? Turn.Right : ways.Count == 1 && to != from ? Turn.Straight : from.TurnTo(to);
                 for (int lane = 0; lane < from.LanesIn; lane++)
                 {
                     if (!Serves(from, lane, turn, ways)) continue;
@@ -93,25 +93,48 @@ public sealed class LaneNet
     {
         Vector3 a = own.Points[^1].Position, b = next.Points[0].Position;
         Vector2 into = from.Forward, leaving = next.Strip.At(next.Way > 0 ? 0 : next.Strip.Length, 0).Forward * next.Way;
-        List<Vector2> line = from.Node.Control == Control.Roundabout ? Round(from.Node.Position, new(a.X, a.Z), into, new(b.X, b.Z), leaving) : Bend(new(a.X, a.Z), into, new(b.X, b.Z), leaving);
+        int side = into.Y * leaving.X > into.X * leaving.Y ? 1 : -1;
+        float radius = RoadSizes.KerbRadius + MathF.Min(FromKerb(own, side), FromKerb(next, side));
+        List<Vector2> line = from.Node.Control == Control.Roundabout ? Round(from.Node.Position, new(a.X, a.Z), into, new(b.X, b.Z), leaving) : Bend(new(a.X, a.Z), into, new(b.X, b.Z), leaving, radius);
         return [.. line.Select(p => new LanePoint(new(p.X, layout.Ground(p), p.Y)))];
     }
 
-    /// Towards the corner where both lanes would meet; sharp turns swing out, or they would cut the kerb.
-    static List<Vector2> Bend(Vector2 a, Vector2 into, Vector2 b, Vector2 leaving)
+    /// How far the middle of a lane lies from the kerb on one side, for whoever drives on it.
+    static float FromKerb(TrafficLane lane, int side) => lane.Strip.HalfWidth - side * lane.Way * lane.Strip.Lane(lane.Number, lane.Way);
+
+    /// Straight on to where the kerb turns, and round with it: both lanes would meet in the corner.
+    static List<Vector2> Bend(Vector2 a, Vector2 into, Vector2 b, Vector2 leaving, float radius = float.MaxValue)
     {
-        const float full = 0.58f, gentle = 0.39f;
+        const float gentle = 0.39f, least = 8;
         Vector2 between = b - a;
         float length = between.Length(), cross = into.X * leaving.Y - into.Y * leaving.X;
         float there = (between.X * leaving.Y - between.Y * leaving.X) / cross, back = (into.X * between.Y - into.Y * between.X) / cross;
         bool meets = MathF.Abs(cross) > 0.1f && there > 1 && back > 1 && there + back < 4 * length;
-        Vector2 c = a + into * (meets ? there * full : length * gentle), d = b - leaving * (meets ? back * full : length * gentle);
-        int steps = Math.Max(1, (int)(length / TurnStep));
-        return [.. Enumerable.Range(1, steps - 1).Select(i =>
+        if (!meets) return [.. Curve(a, a + into * length * gentle, b - leaving * length * gentle, b)];
+
+        var corner = a + into * there;
+        float half = MathF.Acos(Math.Clamp(Vector2.Dot(into, leaving), -1, 1)) / 2, reach = MathF.Max(least, radius * MathF.Tan(half)), full = 4 / 3f * MathF.Tan(half / 2) / MathF.Tan(half);
+        float before = MathF.Min(there, reach), after = MathF.Min(back, reach);
+        Vector2 from = corner - into * before, to = corner + leaving * after;
+        return [.. Straight(a, from), .. Curve(from, from + into * before * full, to - leaving * after * full, to), .. Straight(b, to).Reverse()];
+    }
+
+    /// The points between two others, neither of them included.
+    static IEnumerable<Vector2> Curve(Vector2 a, Vector2 c, Vector2 d, Vector2 b)
+    {
+        int steps = Math.Max(1, (int)(Vector2.Distance(a, b) / TurnStep));
+        for (int i = 1; i < steps; i++)
         {
             float t = i / (float)steps, u = 1 - t;
-            return u * u * u * a + 3 * u * u * t * c + 3 * u * t * t * d + t * t * t * b;
-        })];
+            yield return u * u * u * a + 3 * u * u * t * c + 3 * u * t * t * d + t * t * t * b;
+        }
+    }
+
+    /// From the first point, which is left out, to the second; nothing if they are one.
+    static IEnumerable<Vector2> Straight(Vector2 from, Vector2 to)
+    {
+        int steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / TurnStep - 0.2f);
+        for (int i = 1; i <= steps; i++) yield return Vector2.Lerp(from, to, i / (float)steps);
     }
 
     /// Against the clock, as one drives on the right; in the middle between both kerbs.

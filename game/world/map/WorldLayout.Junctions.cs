@@ -2,25 +2,45 @@ using System.Numerics;
 
 namespace Quarv;
 
+/// Who goes first at a junction without lights.
+public enum Priority { First, Equal, Last }
+
 public sealed partial class WorldLayout
 {
+    // Cosine between two arms of one road that runs on.
+    const float Opposite = -0.85f;
+
     Dictionary<string, string>? junctions;
 
     /// Crossings that lie so near that there is no road between them act as one; this names it.
-    public string JunctionOf(Node node)
+    public string JunctionOf(Node node) => (junctions ??= JoinNear())[node.Name];
+
+    Dictionary<string, string> JoinNear()
     {
-        if (junctions is null)
-        {
-            junctions = Graph.Nodes.ToDictionary(n => n.Name, n => n.Name);
-            foreach (var edge in Graph.Edges)
-                if (StripOf(edge) is null)
-                {
-                    string from = junctions[edge.From], to = junctions[edge.To];
-                    foreach (var other in Graph.Nodes) if (junctions[other.Name] == to) junctions[other.Name] = from;
-                }
-        }
-        return junctions[node.Name];
+        var names = Graph.Nodes.ToDictionary(n => n.Name, n => n.Name);
+        foreach (var edge in Graph.Edges)
+            if (StripOf(edge) is null)
+            {
+                string from = names[edge.From], to = names[edge.To];
+                foreach (var other in Graph.Nodes) if (names[other.Name] == to) names[other.Name] = from;
+            }
+        return names;
     }
+
+    /// Lights settle it; else the greater road goes first, and of equal ones the one that runs on. Where two run on, the plan names the more important street earlier.
+    public Priority PriorityOf(Approach arm)
+    {
+        if (arm.Node.Control == Control.Lights) return Priority.First;
+        if (arm.Node.Control == Control.Roundabout) return Priority.Equal;
+        Approach[] arms = [.. Approaches.Where(other => JunctionOf(other.Node) == JunctionOf(arm.Node))];
+        var greatest = arms.Min(other => other.Strip.Edge.Kind);
+        if (arm.Strip.Edge.Kind != greatest) return Priority.Last;
+        if (arms.FirstOrDefault(other => other.Strip.Edge.Kind == greatest && RunsOn(other, arms)) is not { } first) return arms.Length > 2 ? Priority.Equal : Priority.First;
+        return arm.Strip.Edge.Street == first.Strip.Edge.Street || IsOpposite(arm, first) ? Priority.First : Priority.Last;
+    }
+
+    static bool RunsOn(Approach arm, Approach[] arms) => arms.Any(other => other.Strip.Edge.Kind == arm.Strip.Edge.Kind && IsOpposite(arm, other));
+    static bool IsOpposite(Approach a, Approach b) => Vector2.Dot(a.Forward, b.Forward) < Opposite;
 
     public IEnumerable<LightGroup> LightGroups =>
         from node in Graph.Nodes
@@ -35,10 +55,9 @@ public sealed partial class WorldLayout
     /// Each arm with the one that lies opposite.
     static IEnumerable<IReadOnlyList<Approach>> Pairs(List<Approach> arms)
     {
-        const float opposite = -0.85f;
         while (arms.Count > 0)
         {
-            var pair = arms.Where(arm => arm == arms[0] || Vector2.Dot(arm.Forward, arms[0].Forward) < opposite).ToList();
+            var pair = arms.Where(arm => arm == arms[0] || IsOpposite(arm, arms[0])).ToList();
             arms.RemoveAll(pair.Contains);
             yield return pair;
         }

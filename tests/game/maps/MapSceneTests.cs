@@ -23,9 +23,10 @@ public class MapSceneTests : WorldTest
         foreach (var lane in map.Lanes.Lanes)
             foreach (var point in lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))
             {
-                // At sharp corners the inner wheels may cut the kerb.
+                // Tracks are rough; no turn leads over a kerb.
                 bool found = Physics.Ray(point.Position + Vector3.UnitY * 1.5f, -Vector3.UnitY, out var hit, 4, Layers.Mask("Road"));
-                if (!found || MathF.Abs(hit.Point.Y - point.Position.Y) > 0.2f) faults.Add($"{lane.Strip.Edge.Street} at {point.Position}: {(found ? $"{hit.Point.Y - point.Position.Y:0.00} m off" : "nothing")}");
+                if (!found || MathF.Abs(hit.Point.Y - point.Position.Y) > (lane.Strip.Edge.Kind.IsRural() ? 0.35f : 0.2f)) faults.Add($"{lane.Strip.Edge.Street} at {point.Position}: {(found ? $"{hit.Point.Y - point.Position.Y:0.00} m off" : "nothing")}");
+                else if (hit.Surface == GroundKind.Concrete) faults.Add($"{lane.Strip.Edge.Street} leads over the kerb at {point.Position}");
             }
         foreach (var (name, at, half) in map.Layout.SpawnPoints.Select((spawn, i) => ($"spawn {i}", spawn, new Vector3(0.75f, 0.5f, 1.85f)))
             .Concat(map.Plan.Anchors.Where(a => !PlaceKinds.IsSight(a)).Select(a => ($"{a.Kind} {a.Id}", map.PoseOf(a), new Vector3(2.5f, 0.5f, 2.5f)))))

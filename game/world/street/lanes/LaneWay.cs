@@ -94,9 +94,6 @@ public sealed class LaneRun(TrafficLane lane, WorldLayout layout) : LaneWay([.. 
     public override bool IsReserved(int point) => lane.Points[point].ReservedBy != 0;
 }
 
-/// Who goes first at a junction without lights.
-public enum Priority { First, Equal, Last }
-
 /// The way through a junction from one lane into another.
 public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority, TrafficWays ways, IReadOnlyList<JunctionWay> junction, WorldLayout layout)
     : LaneWay([from.Last, .. connector.Points.Select(point => point.Position), to.First], layout, 14)

@@ -24,23 +24,13 @@ public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
             List<JunctionWay> all = [];
             foreach (var arm in junction)
             {
-                var priority = PriorityOf(arm, [.. junction]);
+                var priority = layout.PriorityOf(arm);
                 foreach (int lane in map.Lanes.Arriving(arm))
                     foreach (var connector in Lanes[lane].Lane.Connectors)
                         Lanes[lane].Ways.Add(new(Lanes[lane], connector, Lanes[connector.To], priority, this, all, layout));
                 all.AddRange(map.Lanes.Arriving(arm).SelectMany(lane => Lanes[lane].Ways));
             }
         }
-    }
-
-    /// Lights settle it; else the greater road goes first, and where three equal ones meet, those that run on.
-    static Priority PriorityOf(Approach arm, Approach[] arms)
-    {
-        if (arm.Node.Control == Control.Lights) return Priority.First;
-        if (arm.Node.Control == Control.Roundabout) return Priority.Equal;
-        var kinds = arms.Select(other => other.Strip.Edge.Kind).Distinct().ToArray();
-        if (kinds.Length > 1) return arm.Strip.Edge.Kind == kinds.Min() ? Priority.First : Priority.Last;
-        return arms.Length != 3 ? Priority.Equal : arms.Any(other => Vector2.Dot(other.Forward, arm.Forward) < -0.85f) ? Priority.First : Priority.Last;
     }
 
     /// Whether a line keeps to some of these roads, or to the circle of a roundabout.
