@@ -17,7 +17,7 @@ public sealed class JunctionPaint(Site site)
             foreach (var way in lane.Connectors)
             {
                 var arm = layout.Approaches.First(arm => arm.Strip == lane.Strip && arm.Way == lane.Way);
-                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
+                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5 && layout.Graph.Meeting(arm.Node.Name).Count() <= 4) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
             }
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
