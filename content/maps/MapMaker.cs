@@ -45,6 +45,8 @@ static class MapMaker
         var ground = place.AddChild(kind.Name);
         ground.Layer = GameLayers.Road;
         ground.Add(new MeshCollider { Mesh = piece, Surface = kind });
+        // Pieces grow hard one by one, so each has its own.
+        if (kind == GroundKind.Gravel || kind == GroundKind.Dirt) ground.Add(new OffRoadCarController { roadArray = [ground], roadMat = GroundKind.RoughTyres });
     }
 
     static void AddWalls(SceneObject place, Solid house)
