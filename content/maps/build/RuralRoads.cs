@@ -49,7 +49,7 @@ public sealed class RuralRoads(Site site)
                 points[i, k] = mesh.On(lines[k][i], high + strip.Rise(along[i]) * (1 - Draft.Smooth(beyond / (wide - half))));
             }
 
-        int look = kind switch { RoadKind.Country => 0, RoadKind.Gravel => 1, _ => 2 } + (townStart ? 4 : 0) + (townEnd ? 8 : 0);
+        int look = Look(kind) + 4 * Meets(strip.Edge.From) + 16 * Meets(strip.Edge.To);
         for (int i = 1; i < path.Length; i++)
         {
             Facing[] sides = [Surface(lines[0][i], half, strip.Length, look), Surface(lines[^1][i], half, strip.Length, look)];
@@ -63,6 +63,11 @@ public sealed class RuralRoads(Site site)
         }
         Bed(strip, half, GroundOf(kind));
     }
+
+    static int Look(RoadKind kind) => kind switch { RoadKind.Country => 0, RoadKind.Gravel => 1, _ => 2 };
+
+    /// What an end runs into: earth, the asphalt of the town, or gravel.
+    int Meets(string node) => !network.IsFork(node) ? 1 : network.Layout.Graph.Meeting(node).Any(edge => edge.Kind == RoadKind.Gravel) ? 2 : 0;
 
     /// Wheels also find ground a little below the road where it meets a junction.
     void Bed(Strip strip, float half, GroundKind ground)

@@ -37,7 +37,7 @@ static class MapPicture
             foreach (var land in world.Land) Fill(land, Ground);
             foreach (var district in world.Districts.Reverse()) DrawDistrict(district);
             foreach (var way in world.Ways.Where(way => way.Over != Over.Deck)) Road(way, WidthOf(way) + 7, isNight ? Rgb(0x0A0E1C) : Rgb(0xF3E6D2));
-            foreach (var way in world.Ways) Road(way, WidthOf(way), isNight ? GlowOf(way) : Rgb(0x5A5668));
+            foreach (var way in world.Ways) Road(way, WidthOf(way), way.Kind.IsTrack() ? Rgb(isNight ? 0x3A3A34 : 0xC9A27A) : isNight ? GlowOf(way) : Rgb(0x5A5668));
         }
 
         void DrawDistrict(District district)
@@ -79,7 +79,7 @@ static class MapPicture
             canvas.Restore();
         }
 
-        static float WidthOf(Way way) => way.Kind switch { RoadKind.Motorway => 21, RoadKind.Avenue or RoadKind.Runway => 16, RoadKind.Street => 10, _ => 5 };
+        static float WidthOf(Way way) => way.Kind switch { RoadKind.Motorway => 21, RoadKind.Avenue or RoadKind.Runway => 16, RoadKind.Street or RoadKind.Country => 10, _ => 5 };
 
         static SKColor GlowOf(Way way) => way.Kind is RoadKind.Motorway or RoadKind.Avenue ? Rgb(0xFFB45E) : Rgb(0xC98A56);
 

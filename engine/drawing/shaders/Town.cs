@@ -81,11 +81,13 @@ public static partial class Shaders
             bool fork = what.z < 0.5, earthen = mod(what.w, 4.0) > 1.5, paved = mod(what.w, 4.0) < 0.5, atEnd = uv.y > what.z * 0.5;
             float across = abs(uv.x), rest = fork ? 0.0 : min(uv.y, what.z - uv.y), ragged = 1.3 * (grain.r - 0.5) + 1.1 * (broad.g - 0.5);
             float loose = fork ? uv.x : across - what.y, hard = fork ? uv.y : paved ? loose : 9.0;
-            if (!paved && mod(floor(what.w / (atEnd ? 8.0 : 4.0)), 2.0) > 0.5) hard = max(rest - 2.2 - ragged, loose);
+            float meets = mod(floor(what.w / (atEnd ? 16.0 : 4.0)), 4.0);
+            if (!paved && meets == 1.0) hard = max(rest - 2.2 - ragged, loose);
             vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones), earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
             float cover = smoothstep(0.3, -0.3, loose - (paved && !fork ? 0.75 : 0.0) + ragged), rut = 0.0;
             if (!paved && !fork) {
-                rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5)));
+                rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5))) * smoothstep(0.0, 5.0, rest);
+                if (meets > 1.5) earth = mix(earth, pebbles, smoothstep(0.5, -0.5, rest - 3.0 - 2.0 * ragged));
                 cover *= 1.0 - (earthen ? 0.95 : 0.6) * smoothstep(0.62, 0.2, across + 0.7 * ragged) * smoothstep(2.0, 9.0, rest) * (1.0 - rut);
             }
             vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);

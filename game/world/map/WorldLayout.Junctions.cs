@@ -35,7 +35,7 @@ public sealed partial class WorldLayout
         Approach[] arms = [.. Approaches.Where(other => JunctionOf(other.Node) == JunctionOf(arm.Node))];
         var greatest = arms.Min(other => other.Strip.Edge.Kind);
         if (arm.Strip.Edge.Kind != greatest) return Priority.Last;
-        if (arms.FirstOrDefault(other => other.Strip.Edge.Kind == greatest && RunsOn(other, arms)) is not { } first) return arms.Length > 2 ? Priority.Equal : Priority.First;
+        if (arms.FirstOrDefault(other => other.Strip.Edge.Kind == greatest && RunsOn(other, arms)) is not { } first) return arms.Length > 2 && arms.Count(other => other.Strip.Edge.Kind == greatest) > 1 ? Priority.Equal : Priority.First;
         return arm.Strip.Edge.Street == first.Strip.Edge.Street || IsOpposite(arm, first) ? Priority.First : Priority.Last;
     }
 

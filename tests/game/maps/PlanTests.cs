@@ -37,6 +37,19 @@ public class PlanTests
         Assert.All(groups.SelectMany(group => group.Phases), arms => Assert.All(arms, arm => Assert.InRange(MathF.Abs(Vector2.Dot(arm.Forward, arms[0].Forward)), 0.8f, 1.01f)));
     }
 
+    /// Signs and traffic follow the same rule.
+    [Fact]
+    public void One_road_goes_first_where_no_lights_stand()
+    {
+        Priority[] At(string node) => [.. Ocean.Approaches.Where(arm => arm.Node.Name == node).OrderBy(arm => arm.Strip.Edge.Street, StringComparer.Ordinal).Select(Ocean.PriorityOf)];
+        // Two equal streets cross; a country road joins another, and a motorway; a track joins a road.
+        Assert.Equal([Priority.First, Priority.First, Priority.Last, Priority.Last], At("Mercato Street & Place Street"));
+        Assert.Equal([Priority.First, Priority.First, Priority.Last], At("Belvedere Fork"));
+        Assert.Equal([Priority.Last, Priority.First, Priority.First], At("Ring Motorway & Quarry Road"));
+        Assert.Equal([Priority.First, Priority.First, Priority.Last], At("Shepherd Gate"));
+        Assert.All(Ocean.Graph.Nodes.Where(node => node.Control == Control.Stop), node => Assert.Contains(Priority.First, At(node.Name)));
+    }
+
     /// Numbers of places travel between players.
     [Fact]
     public void The_same_plan_gives_the_same_places()

@@ -119,8 +119,8 @@ public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun t
     /// The cars that may pass now.
     public List<TrafficCar> Holders { get; } = [];
 
-    /// Odd corners are too tight for a car, and to merge from slip roads is left to the players.
-    public bool IsDriven => kept ??= to.Strip.Edge.Kind != RoadKind.Slip && from.Strip.Edge.Kind != RoadKind.Slip && !from.Ways.Exists(way => way != this && way.RunsOn) && ways.IsRoad(Places, [.. junction.SelectMany(way => new[] { way.From.Strip.Edge, way.To.Strip.Edge }).Distinct()]);
+    /// Odd corners are too tight for a car; tracks, and to merge from slip roads, are left to the players.
+    public bool IsDriven => kept ??= !to.Strip.Edge.Kind.IsTrack() && to.Strip.Edge.Kind != RoadKind.Slip && from.Strip.Edge.Kind != RoadKind.Slip && !from.Ways.Exists(way => way != this && way.RunsOn) && ways.IsRoad(Places, [.. junction.SelectMany(way => new[] { way.From.Strip.Edge, way.To.Strip.Edge }).Distinct()]);
 
     /// Has waited at its line for so long that others let it go.
     public TrafficCar? Impatient { get => field.Live(); set; }
