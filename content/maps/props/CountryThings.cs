@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -29,15 +30,22 @@ static class CountryThings
             for (int i = 0; i < 4 - row; i++)
             {
                 float x = (i - (3 - row) / 2f) * 0.52f, y = 0.25f + row * 0.44f;
-                pen.Bar(new(x, y, -2), new(x, y, 2), 0.5f, Bark);
-                pen.Box(x, y - 0.17f, 0, 0.34f, 0.34f, 4.04f, Cut);
+                for (int side = 0; side < 8; side++)
+                {
+                    Vector3 a = Rim(x, y, side), b = Rim(x, y, side + 1);
+                    pen.Quad(a with { Z = 2 }, a with { Z = -2 }, b with { Z = -2 }, b with { Z = 2 }, Bark);
+                    pen.Triangle(new(x, y, -2), b with { Z = -2 }, a with { Z = -2 }, Cut);
+                    pen.Triangle(new(x, y, 2), a with { Z = 2 }, b with { Z = 2 }, Cut);
+                }
             }
     }))) { Size = new(2, 1.3f, 4) };
+
+    static Vector3 Rim(float x, float y, int side) => new(x + 0.25f * MathF.Cos(side * MathF.Tau / 8), y + 0.25f * MathF.Sin(side * MathF.Tau / 8), 0);
 
     /// Two rails between rough posts; a metre of it.
     public static readonly PropKind Paddock = new("paddock fence", Prop.Parts(new Form(170, pen =>
     {
-        pen.Box(0, -0.2f, -0.5f, 0.14f / 1, 1.35f, 0.05f, Bark);
+        pen.Box(0, -0.2f, -0.5f, 0.14f, 1.35f, 0.05f, Bark);
         foreach (float y in (ReadOnlySpan<float>)[0.45f, 0.9f]) pen.Box(0, y, 0, 0.06f, 0.12f, 1, Cut, bottom: true);
     }))) { Size = new(0.12f, 1.1f, 1), Mass = 25 };
 }

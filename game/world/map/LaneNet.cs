@@ -84,10 +84,12 @@ public sealed class LaneNet
     /// One turns right from the outer lane and left from the inner one; whoever has no way ahead may turn from any.
     static bool Serves(Approach from, int lane, Turn turn, List<Approach> ways) => turn switch
     {
-        Turn.Right => lane == from.LanesIn - 1 || ways.All(to => from.TurnTo(to) == Turn.Right),
-        Turn.Left or Turn.Back => lane == 0 || ways.All(to => from.TurnTo(to) is Turn.Left or Turn.Back),
+        Turn.Right => lane == from.LanesIn - 1 || ways.All(to => IsSide(to) || from.TurnTo(to) == Turn.Right),
+        Turn.Left or Turn.Back => lane == 0 || ways.All(to => IsSide(to) || from.TurnTo(to) is Turn.Left or Turn.Back),
         _ => true,
     };
+
+    static bool IsSide(Approach arm) => arm.Strip.Edge.Kind == RoadKind.Slip || arm.Strip.Edge.Kind.IsTrack();
 
     LanePoint[] Through(Approach from, TrafficLane own, TrafficLane next)
     {

@@ -68,6 +68,8 @@ sealed class Dirt : CountryStage
         Drive("run", "Hare Run", "Quarry Track & Hare Run", 6, 2.4f);
         See("ruts", "Hare Run", "Quarry Track & Hare Run", 4);
         See("mound", "Hare Run", "Quarry Track & Hare Run", 24, 3);
+        Step("lookout", robot => Look(robot, new(585, 3, 1030), new(250, -42, 300), "lookout"));
+        See("logs", "Hare Run", "Quarry Track & Hare Run", 78, 2);
         See("dunes", "Dune Run", "Dune Gate", 6);
         See("gate", "Dune Run", "Dune Gate", 18, 0, 4, 3, -24);
     }

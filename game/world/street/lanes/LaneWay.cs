@@ -27,7 +27,6 @@ public abstract class LaneWay
         }
     }
 
-    protected IReadOnlyList<Vector3> Places => places;
     public float Length => along[^1];
     public int Points => places.Length;
     public Vector3 First => places[0];
@@ -95,14 +94,13 @@ public sealed class LaneRun(TrafficLane lane, WorldLayout layout) : LaneWay([.. 
 }
 
 /// The way through a junction from one lane into another.
-public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority, TrafficWays ways, IReadOnlyList<JunctionWay> junction, WorldLayout layout)
+public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority, IReadOnlyList<JunctionWay> junction, WorldLayout layout)
     : LaneWay([from.Last, .. connector.Points.Select(point => point.Position), to.First], layout, 14)
 {
     // Two cars side by side, and some air.
     const float Apart = 2.7f;
 
     JunctionWay[]? crossing;
-    bool? kept;
 
     public LaneRun From => from;
     public LaneRun To => to;
@@ -113,14 +111,11 @@ public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun t
 
     public override bool IsReserved(int point) => false;
 
-    /// Others only merge here.
-    bool RunsOn => Length < 1;
-
     /// The cars that may pass now.
     public List<TrafficCar> Holders { get; } = [];
 
-    /// Odd corners are too tight for a car; tracks, and to merge from slip roads, are left to the players.
-    public bool IsDriven => kept ??= !to.Strip.Edge.Kind.IsTrack() && to.Strip.Edge.Kind != RoadKind.Slip && from.Strip.Edge.Kind != RoadKind.Slip && !from.Ways.Exists(way => way != this && way.RunsOn) && ways.IsRoad(Places, [.. junction.SelectMany(way => new[] { way.From.Strip.Edge, way.To.Strip.Edge }).Distinct()]);
+    /// Tracks, and to merge from slip roads, are left to the players.
+    public bool IsDriven { get; } = !to.Strip.Edge.Kind.IsTrack() && to.Strip.Edge.Kind != RoadKind.Slip && from.Strip.Edge.Kind != RoadKind.Slip;
 
     /// Has waited at its line for so long that others let it go.
     public TrafficCar? Impatient { get => field.Live(); set; }

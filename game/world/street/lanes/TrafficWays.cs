@@ -6,18 +6,12 @@ namespace Quarv;
 /// The lanes of the playing scene as its traffic drives them.
 public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
 {
-    // Corners of kerbs are round.
-    const float Corner = 0.6f;
-
-    readonly WorldLayout layout;
-
     public LaneRun[] Lanes { get; }
 
     public TrafficWays(WorldMap map)
     {
-        layout = map.Layout;
+        var layout = map.Layout;
         Lanes = [.. map.Lanes.Lanes.Select(lane => new LaneRun(lane, layout))];
-        var runs = Lanes.ToDictionary(run => run.Lane);
         var arms = layout.Approaches.ToLookup(arm => layout.JunctionOf(arm.Node));
         foreach (var junction in arms)
         {
@@ -27,18 +21,10 @@ public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
                 var priority = layout.PriorityOf(arm);
                 foreach (int lane in map.Lanes.Arriving(arm))
                     foreach (var connector in Lanes[lane].Lane.Connectors)
-                        Lanes[lane].Ways.Add(new(Lanes[lane], connector, Lanes[connector.To], priority, this, all, layout));
+                        Lanes[lane].Ways.Add(new(Lanes[lane], connector, Lanes[connector.To], priority, all, layout));
                 all.AddRange(map.Lanes.Arriving(arm).SelectMany(lane => Lanes[lane].Ways));
             }
         }
-    }
-
-    /// Whether a line keeps to some of these roads, or to the circle of a roundabout.
-    public bool IsRoad(IEnumerable<Vector3> line, Edge[] roads)
-    {
-        var circles = layout.Graph.Nodes.Where(node => node.Control == Control.Roundabout && roads.Any(edge => edge.From == node.Name || edge.To == node.Name)).ToArray();
-        return line.Select(place => new Vector2(place.X, place.Z)).All(place =>
-            roads.Any(edge => Lines.Nearest(edge.Path, place).Away < RoadSizes.HalfWidth(edge) + Corner) || circles.Any(node => Vector2.Distance(node.Position, place) < RoadSizes.RoundaboutOuter + 1));
     }
 
     /// The place on a lane next to here that leads about where one looks.
