@@ -33,9 +33,9 @@ static class CountryThings
                 for (int side = 0; side < 8; side++)
                 {
                     Vector3 a = Rim(x, y, side), b = Rim(x, y, side + 1);
-                    pen.Quad(a with { Z = 2 }, a with { Z = -2 }, b with { Z = -2 }, b with { Z = 2 }, Bark);
-                    pen.Triangle(new(x, y, -2), b with { Z = -2 }, a with { Z = -2 }, Cut);
-                    pen.Triangle(new(x, y, 2), a with { Z = 2 }, b with { Z = 2 }, Cut);
+                    pen.Quad(a with { Z = -2 }, a with { Z = 2 }, b with { Z = 2 }, b with { Z = -2 }, Bark);
+                    pen.Triangle(new(x, y, -2), a with { Z = -2 }, b with { Z = -2 }, Cut);
+                    pen.Triangle(new(x, y, 2), b with { Z = 2 }, a with { Z = 2 }, Cut);
                 }
             }
     }))) { Size = new(2, 1.3f, 4) };
