@@ -22,6 +22,7 @@ public class EquipmentTests : DrivingTest
     [InlineData(2.5f, -1)]
     public void The_sensor_beeps_faster_the_nearer_a_wall_stands(float away, int level)
     {
+        Database.Instance.Sensor = true;
         Start();
         SensorScript sensor = car.Object.GetBelow<SensorScript>()!;
         Wall(sensor.FrontCollider!.Object.Position + new Vector3(0, 0, sensor.FrontCollider.Radius + away + 0.1f));
