@@ -26,7 +26,7 @@ public static class EldergatePlaces
         new("Dealer", "dealer-port", new(453, -745), 0),
         new("ChristmasTree", "tree", new(-215, 105)),
         new("Start", "quay", new(-220, -452), 90),
-        new("Start", "minster", new(-215, 105), 0),
+        new("Start", "minster", new(-190, 80), 0),
         new("Start", "castle", new(480, 384), 0),
         new("Start", "port", new(600, -812), 90),
     ];

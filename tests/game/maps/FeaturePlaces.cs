@@ -6,11 +6,14 @@ namespace Quarv.Tests;
 /// Every place in a world where a feature sets down a car, a person or an animal, with the room that it needs.
 static class FeaturePlaces
 {
-    static readonly Vector2 car = new(2, 4.6f), trailer = new(8, 10), person = new(0.6f, 0.6f);
+    static readonly Vector2 car = new(2, 4.6f), trailer = new(8, 10), person = new(0.6f, 0.6f), stop = new(3.6f, 3.6f);
 
     public static IEnumerable<(string Name, Pose Pose, Vector2 Room)> In(WorldLayout world) =>
     [
         .. Missions(world), .. Races(world),
+        .. Named("spawn", world.SpawnPoints, car),
+        .. world.Plan.Anchors.Where(place => !PlaceKinds.IsSight(place)).SelectMany(place => Named($"{place.Kind} {place.Id}", [world.PoseOf(place)], stop)),
+        .. world.Plan.Anchors.Where(place => place.Kind == "Snowman").SelectMany(place => Named($"{place.Kind} {place.Id}", [world.PoseOf(place)], person)),
         .. Named("pickup", world.Pickups.Select(place => Pose.Identity with { Position = place }), person),
         .. Named("pumpkin", world.Pumpkins.Select(place => Pose.Identity with { Position = place }), person),
     ];

@@ -6,12 +6,14 @@ namespace Quarv.Tests;
 /// A city as it is built for a scene.
 public class MapSceneTests : WorldTest
 {
-    [Fact]
-    public void Wheels_find_ground_and_places_are_clear()
+    [Theory]
+    [InlineData(Constants.MultiplayerSceneDay)]
+    [InlineData(Constants.EldergateDay)]
+    public void Wheels_find_ground_and_places_are_clear(string scene)
     {
         // Begun here, so that the runner does not wait for what the scene has started and never ends.
         World.Begin();
-        _ = Scenes.Load(Constants.MultiplayerSceneDay);
+        _ = Scenes.Load(scene);
         for (int i = 0; WorldMap.Instance is null && i < 3000; i++)
         {
             World.Frame();
@@ -28,9 +30,6 @@ public class MapSceneTests : WorldTest
                 if (!found || MathF.Abs(hit.Point.Y - point.Position.Y) > (lane.Strip.Edge.Kind.IsRural() ? 0.35f : 0.2f)) faults.Add($"{lane.Strip.Edge.Street} at {point.Position}: {(found ? $"{hit.Point.Y - point.Position.Y:0.00} m off" : "nothing")}");
                 else if (hit.Surface == GroundKind.Concrete) faults.Add($"{lane.Strip.Edge.Street} leads over the kerb at {point.Position}");
             }
-        foreach (var (name, at, half) in map.Layout.SpawnPoints.Select((spawn, i) => ($"spawn {i}", spawn, new Vector3(0.75f, 0.5f, 1.85f)))
-            .Concat(map.Plan.Anchors.Where(a => !PlaceKinds.IsSight(a)).Select(a => ($"{a.Kind} {a.Id}", map.PoseOf(a), new Vector3(2.5f, 0.5f, 2.5f)))))
-            if (Physics.InBox(at.Position + Vector3.UnitY * 1.2f, half, at.Rotation) is { Count: > 0 } there) faults.Add($"{name} is taken by {there[0].Object.Name} at {there[0].Object.Position}");
         // Trees and parked cars become hard only where somebody drives.
         Copy[] things = [.. Scenes.Find<Scenery>()!.Model.Copies.Where(copy => copy.Model is PropKind { Size.Y: > 0 })];
         foreach (var (name, at, room) in FeaturePlaces.In(map.Layout))
@@ -45,13 +44,20 @@ public class MapSceneTests : WorldTest
         Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
     }
 
+    /// Neither from the one nor from the other is there room between them.
     static bool IsWithin(Copy thing, Pose place, Vector2 room)
     {
         var away = thing.Position - place.Position;
         if (MathF.Abs(away.X) > 15 || MathF.Abs(away.Z) > 15 || MathF.Abs(away.Y) > 3) return false;
-        Quaternion back = Quaternion.Conjugate(place.Rotation), turn = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.Atan2(thing.Pose.M31, thing.Pose.M33)));
-        Vector3 at = Vector3.Transform(away, back), size = ((PropKind)thing.Model).Size / 2;
-        Vector3 wide = Vector3.Abs(Vector3.Transform(size * Vector3.UnitX, back * turn)), @long = Vector3.Abs(Vector3.Transform(size * Vector3.UnitZ, back * turn));
-        return MathF.Abs(at.X) < room.X / 2 + wide.X + @long.X && MathF.Abs(at.Z) < room.Y / 2 + wide.Z + @long.Z;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(thing.Pose.M31, thing.Pose.M33));
+        Vector3 size = ((PropKind)thing.Model).Size / 2, half = new(room.X / 2, 0, room.Y / 2);
+        return Touch(place.Rotation, half, turn, size) && Touch(turn, size, place.Rotation, half);
+
+        bool Touch(Quaternion own, Vector3 mine, Quaternion others, Vector3 theirs)
+        {
+            var back = Quaternion.Conjugate(own);
+            Vector3 at = Vector3.Abs(Vector3.Transform(away, back)), reach = mine + Vector3.Abs(Vector3.Transform(theirs * Vector3.UnitX, back * others)) + Vector3.Abs(Vector3.Transform(theirs * Vector3.UnitZ, back * others));
+            return at.X < reach.X && at.Z < reach.Z;
+        }
     }
 }
