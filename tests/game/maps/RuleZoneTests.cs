@@ -42,6 +42,21 @@ public class RuleZoneTests
         Assert.Equal(0, ignored);
     }
 
+    /// The rule wants a stop from all whose difference is less than half a circle.
+    [Fact]
+    public void Only_whoever_arrives_has_to_stop()
+    {
+        var zones = StopZone.In(City).ToList();
+        Assert.True(zones.Count > 40);
+        Assert.All(zones, zone =>
+        {
+            float along = zone.Arm.Before(3), lane = zone.Arm.Strip.Lane(0, zone.Arm.Way);
+            Assert.True(zone.Zone.Holds(City.On(zone.Arm.Strip, along, lane)));
+            Assert.InRange(Difference(City.PoseOn(zone.Arm.Strip, along, lane, zone.Arm.Way), zone.Zone.Pose), 60, 120);
+            Assert.InRange(Difference(City.PoseOn(zone.Arm.Strip, along, lane, -zone.Arm.Way), zone.Zone.Pose), 240, 300);
+        });
+    }
+
     [Fact]
     public void Turns_are_told_by_the_arms_that_one_leaves_and_enters()
     {

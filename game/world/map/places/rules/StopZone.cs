@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Quarv;
+
+/// Where one has to stand still before going on. It looks to the left of whoever arrives, for the rule counts half a circle from there.
+public sealed record StopZone(Approach Arm, Zone Zone)
+{
+    const float Long = 6;
+
+    public static IEnumerable<StopZone> In(WorldLayout world) =>
+        from arm in world.Approaches
+        where arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind == RoadKind.Street && world.PriorityOf(arm) == Priority.Last
+        let lanes = Zone.Across(world, arm.Strip, arm.Before(Long / 2), arm.Way, Long)
+        select new StopZone(arm, new(lanes.Pose with { Rotation = lanes.Pose.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) }, lanes.Length, lanes.Width));
+}
