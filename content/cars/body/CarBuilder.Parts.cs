@@ -29,7 +29,7 @@ sealed partial class CarBuilder
         AddSeam(top, hood);
         Refine(p => p.Y > body.Top(p.X, p.Z) - 0.01f && MathF.Abs(cabin.Distance(p.X, p.Z)) < 0.1f, 0.06f);
         // Wipers and air for the cabin sit in a dark panel before the screen.
-        if (car.Rear != Rear.Box) model.AddBothSides(CarSlot.Trim, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.DoorFront + 0.03f - p.Position.Z)));
+        if (car.Rear != Rear.Box) model.AddBothSides(CarSlot.Trim, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.HoodEnd - p.Position.Z)));
         if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
     }
 

@@ -47,7 +47,7 @@ sealed partial class CarBuilder
     /// A small spoiler that follows the edge of the boot.
     void AddLip()
     {
-        (float Back, float Up)[] profile = [(-0.13f, -0.002f), (-0.05f, 0.014f), (0.012f, 0.036f), (0.020f, 0.030f), (0.012f, -0.016f)];
+        (float Back, float Up)[] profile = [(-0.13f, -0.010f), (-0.05f, 0.014f), (0.012f, 0.036f), (0.020f, 0.030f), (0.012f, -0.016f)];
         Vector3 At(float x, float part)
         {
             float z = body.TopOutline.Back + body.TopOutline.SetbackAt(MathF.Abs(x) * HalfWidth * 0.70f, false);

@@ -37,8 +37,9 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     /// The share of the height between the foot of the windows and the roof.
     float Up(Vector3 p)
     {
-        float low = body.Top(p.X, p.Z) - 0.006f;
-        return (p.Y - low) / (cabin.RoofTop(p.X, p.Z) - low);
+        // Before and behind the cabin the line of the roof runs on into the body.
+        float low = body.Top(p.X, p.Z) - 0.006f, high = cabin.RoofTop(p.X, p.Z) - low;
+        return (p.Y - low) / (high < 0.15f ? 0.3f : high);
     }
 
     float OnWall(Vector3 p)
@@ -72,12 +73,15 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return MathF.Min(panel, window);
     }
 
+    /// It does not reach round a bent screen as far as the doors.
+    public float HoodEnd => MathF.Max(DoorFront + 0.03f, car.CowlZ - 0.13f);
+
     /// The hood narrows from the screen towards the grille.
     public float Hood(Vector3 p)
     {
         Outline edge = body.TopOutline;
         float along = Math.Clamp((edge.Front - p.Z) / (edge.Front - car.CowlZ + 0.05f), 0, 1);
-        return Regions.Both(0.07f, p.X - HalfWidth * (0.66f + 0.22f * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + 0.012f, 0.055f - cabin.Distance(p.X, p.Z), DoorFront + 0.03f - p.Z);
+        return Regions.Both(0.07f, p.X - HalfWidth * (0.66f + 0.22f * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + 0.012f, 0.055f - cabin.Distance(p.X, p.Z), HoodEnd - p.Z);
     }
 
     /// Boot lid, tailgate or what covers the engine.
@@ -105,7 +109,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
                 AddDoor(all, side, false);
                 if (HasRearDoors) AddDoor(all, side, true);
             }
-            float cowl = MathF.Max(car.CowlZ + 0.05f, DoorFront + 0.03f);
+            float cowl = MathF.Max(car.CowlZ + 0.05f, HoodEnd);
             all.Add(new("Hood", p => MathF.Max(Hood(Right(p)), body.Top(p.X, p.Z) - 0.05f - p.Y), new(0, body.Top(0, cowl) - 0.02f, cowl), new(-52, 0, 0), 0.9f));
             AddLid(all);
             return all;
