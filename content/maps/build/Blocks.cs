@@ -27,7 +27,7 @@ public sealed class Blocks(Site site)
             case BlockStyle.Orchard: mesh.Floor(area, Paving.Grass); Rows(area, 7, 6, p => site.Props.Plant(TreeKind.Orange, p, 3.4f + 0.8f * dice.NextSingle(), dice)); break;
             case BlockStyle.Vineyard: mesh.Floor(area, Paving.Field); Rows(area, 2.8f, 6, p => site.Props.Add(Fences.Vines, p, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6), 0x7A9040 + 0x040200 * dice.Next(6))); break;
             case BlockStyle.Promenade: mesh.Floor(area, Paving.Promenade); new Plazas(site).Furnish(area, false); break;
-            case BlockStyle.Dock: mesh.Floor(area, Paving.Dock); new Waterfront(site).Stacks(area); break;
+            case BlockStyle.Dock: mesh.Floor(area, Paving.Dock); var port = new Waterfront(site); port.Stacks(area); port.Floodlights(area); break;
             case BlockStyle.Verge: mesh.Floor(area, Paving.Grass); Scatter(area, 420, TreeKind.Plane, TreeKind.Bush); break;
             default: Houses(area, block.Style, block.Walls); break;
         }

@@ -45,7 +45,7 @@ public sealed class Bridges(Site site)
             Face(P(a, edge, walk), P(a, edge, foot), P(b, edge, foot), P(b, edge, walk), strip.Edge.Over == Over.Deck ? Concrete : Steel, side);
             Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), Concrete, side);
 
-            site.Props.Row(Fences.Railing, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
+            site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
 
             if (to - from > RoadSizes.LongSpan || strip.Edge.Over == Over.Deck) continue;
             Vector3 low = P(a, kerb + 0.5f, 0) with { Y = Arch(i, panels) }, high = P(b, kerb + 0.5f, 0) with { Y = Arch(i + 1, panels) };

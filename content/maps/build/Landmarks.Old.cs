@@ -6,6 +6,9 @@ namespace Quarv.Content;
 /// What masons built for centuries.
 public static partial class Landmarks
 {
+    /// Candles burn behind it.
+    static readonly Facing Stained = Facing.Plain(0x5A4634, 0.7f, 2.4f);
+
     /// <summary>Two towers towards the gate, a long roof, a spire over the crossing.</summary>
     static void Cathedral(PropPen pen)
     {
@@ -39,6 +42,11 @@ public static partial class Landmarks
         pen.Lathe(0, 37, 14, Slate, (9.4f, 17), (0, 26));
     }
 
+    static void Lanterns(Site site, PropPen pen, float aside, float ahead)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) site.Props.Add(StreetLights.Lantern, pen.At(side * aside, 0, ahead));
+    }
+
     /// Steps, arches within arches, and a round window over them.
     static void Portal(PropPen pen)
     {
@@ -47,7 +55,7 @@ public static partial class Landmarks
         Facing[] arches = [White, Sandstone, White, Facing.Plain(0x5A3A26)];
         for (int i = 0; i < arches.Length; i++) Arch(pen, 0, 0, front - i * 0.1f, 6.6f - i * 0.9f, 10 - i * 0.9f, 0.5f, arches[i]);
         pen.Soft.Box(0, 0, front - 0.33f, 0.12f, 6.2f, 0.5f, Facing.Plain(0x38241A));
-        for (int i = 0; i < 2; i++) pen.Board(0, 13 + i * 0.6f, front - 0.1f - i * 0.05f, 7.6f - i * 1.2f, 7.6f - i * 1.2f, i == 0 ? White : DarkGlass, round: true);
+        for (int i = 0; i < 2; i++) pen.Board(0, 13 + i * 0.6f, front - 0.1f - i * 0.05f, 7.6f - i * 1.2f, 7.6f - i * 1.2f, i == 0 ? White : Stained, round: true);
         for (int i = 0; i < 6; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.PI / 6);
@@ -75,7 +83,7 @@ public static partial class Landmarks
     static void Lancet(PropPen pen, float x, float y, float z, float wide, float tall)
     {
         Arch(pen.Soft, x, y - 0.3f, z, wide + 0.7f, tall + 0.7f, 0.3f, White);
-        Arch(pen.Soft, x, y, z, wide, tall, 0.4f, DarkGlass);
+        Arch(pen.Soft, x, y, z, wide, tall, 0.4f, Stained);
         if (wide > 2) pen.Soft.Box(x, y, z, 0.16f, tall * 0.9f, 0.5f, White);
     }
 

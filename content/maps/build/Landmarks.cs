@@ -24,12 +24,15 @@ public static partial class Landmarks
             switch (anchor.Kind)
             {
                 case "Lighthouse": Lighthouse(pen); break;
-                case "Crane": Crane(pen); break;
+                case "Crane":
+                    Crane(pen);
+                    site.Lamps.Add(new(foot, new(0.9f, 0.84f, 0.72f), 13, Halo: false));
+                    break;
                 case "Fountain": Fountain(site, anchor.Position); break;
                 case "Wheel": Wheel(pen); break;
                 case "ClockTower": ClockTower(pen); break;
-                case "Cathedral": Cathedral(pen); break;
-                case "Castle": Castle(pen); break;
+                case "Cathedral": Cathedral(pen); Lanterns(site, pen, 9, -38); break;
+                case "Castle": Castle(pen); Lanterns(site, pen, 6, -36); Lanterns(site, pen, 9, -14); break;
                 case "Gasometer": Gasometer(pen); break;
                 case "CarWash": CarWash(pen, site.Signs.Variant(WashName)); break;
                 case "Chimney": Chimney(pen); break;

@@ -30,6 +30,7 @@ public sealed class Plazas(Site site)
                         site.Props.Add(StreetThings.Bed, foot);
                         if (isSquare) site.Props.Plant(TreeKind.Plane, foot, 6 + 1.5f * dice.NextSingle(), dice); else site.Props.Plant(TreeKind.Palm, foot, 7 + 3 * dice.NextSingle(), dice);
                         break;
+                    case < 0.9f: site.Props.Add(StreetLights.Lantern, foot); break;
                 }
             }
         // Wide squares have islands of light with benches round them.

@@ -9,6 +9,9 @@ public sealed class Waterfront(Site site)
 {
     const float Sea = -1.5f;
 
+    /// A container with the room round it, and the way between two stacks.
+    const float Long = 13.5f, Deep = 2.7f, Lane = 11;
+
     static readonly Facing Coping = Facing.Plain(0xC9BFAE);
     static readonly int[] Paints = [0xB5482F, 0x2F5E86, 0x3E7A5A, 0xD9A441, 0x8A8F94, 0x7A3040], Hulls = [0xF5F4F0, 0xF5F4F0, 0x20344E, 0x8C2F28, 0xE6DCC4], Cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8];
 
@@ -49,6 +52,7 @@ public sealed class Waterfront(Site site)
                 props.Plant(TreeKind.Palm, Ground(At(s, 4.5f)), 6.5f + 2 * dice.NextSingle(), dice);
                 props.Add(StreetThings.Tub, Ground(At(s + 2.5f, 4.5f)), 0, 1.2f, 0xE0484A);
                 props.Add(StreetThings.Bench, Ground(At(s + 5, 2)), MathF.Atan2(outwards.X, outwards.Y));
+                if ((int)(s / 12) % 2 == 0) props.Add(StreetLights.Lantern, Ground(At(s + 8.5f, 4.5f)));
             }
         for (float s = 5; enclosed && s < length - 5; s += 6.5f)
             if (!NearBridge(At(s, -6), 24) && dice.NextSingle() < 0.85f)
@@ -77,10 +81,10 @@ public sealed class Waterfront(Site site)
     public void Stacks(PathsD area)
     {
         var bounds = Clipper.GetBounds(area);
-        for (float x = bounds.Left() + 26; x < bounds.Right() - 12; x += 13.5f)
+        for (float x = bounds.Left() + 26; x < bounds.Right() - 12; x += Long)
             for (int row = 0; row < (bounds.Bottom() - bounds.Top()) / 5.6f; row++)
             {
-                var p = new Vector2(x, bounds.Bottom() - 10 - row * 2.7f - row / 4 * 11);
+                var p = new Vector2(x, bounds.Bottom() - 10 - row * Deep - row / 4 * Lane);
                 if (!IsYard(p, area)) continue;
                 // Lines stack their own colours together, and leave gaps for the lorries.
                 int line = (int)(p.X / 40) * 7 + (int)(p.Y / 24) * 3 + 600;
@@ -88,6 +92,15 @@ public sealed class Waterfront(Site site)
                 for (int level = 0, most = 1 + line % 3 + dice.Next(2); level < most; level++)
                     props.Add(PortThings.Container, Ground(p, level * 2.6f), dice.Next(2) * MathF.PI, 1, Paints[dice.NextSingle() < 0.7f ? line % Paints.Length : dice.Next(Paints.Length)]);
             }
+    }
+
+    /// Tall lamps in the lanes between the stacks.
+    public void Floodlights(PathsD area)
+    {
+        var bounds = Clipper.GetBounds(area);
+        for (float x = bounds.Left() + 26 + Long / 2; x < bounds.Right() - 8; x += Long * 3)
+            for (int lane = 1; lane < (bounds.Bottom() - bounds.Top()) / 22; lane++)
+                if (new Vector2(x, bounds.Bottom() - 10 - (lane * 4 - 0.5f) * Deep - (lane - 0.5f) * Lane - 4.6f) is var p && IsYard(p, area)) props.Add(StreetLights.Motorway, Ground(p));
     }
 
     /// <summary>Room for a stack: off the roads, off the quay's edge and away from hand-set places.</summary>

@@ -10,6 +10,9 @@ static class Fences
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) { Size = new(0.08f, 1.05f, 1), Mass = 40 };
 
+    /// The same on bridges, where it holds.
+    public static readonly PropKind Parapet = new("bridge railing", [.. Railing.Parts]) { Size = new(0.12f, 1.05f, 1) };
+
     /// Keeps cars on motorways and decks: it holds.
     public static readonly PropKind GuardRail = new("guard rail", Prop.Parts(new Form(120, pen =>
     {
@@ -46,7 +49,7 @@ static class Fences
         pen.Box(0, 0.9f, 0, 0.36f, 0.08f, 1, Facing.Plain(0xC9BFAE));
     }))) { Size = new(0.3f, 0.95f, 1) };
 
-    public static readonly PropKind[] All = [Railing, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
+    public static readonly PropKind[] All = [Railing, Parapet, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
 
     /// A row from a to b; the pieces have about the length that their pictures were made for.
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)

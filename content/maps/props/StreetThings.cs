@@ -77,7 +77,7 @@ static class StreetThings
     public static readonly PropKind Kiosk = new("kiosk", Prop.Parts(new Form(320, pen =>
     {
         pen.Lathe(0, 0, 8, Facing.Plain(0xF2EAD8), (1.9f, 0), (1.9f, 1), (0, 1));
-        pen.Lathe(0, 0, 8, Facing.Plain(0xFFE2A8, 0.5f, 1.4f), (1.7f, 1), (1.7f, 2.4f));
+        pen.Lathe(0, 0, 8, Facing.Plain(0xD8A868, 0.4f, 0.5f), (1.7f, 1), (1.7f, 2.4f));
         for (int i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
