@@ -30,6 +30,7 @@ if (args is [LoadBench.Word, var cache])
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),
+    ("levels", LevelBench.Run),
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),
     ("save", SaveRaces.Run),

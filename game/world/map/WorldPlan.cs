@@ -24,6 +24,7 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public BayRow[] Bays { get; init; } = [];
     public Loop[] Loops { get; init; } = [];
     public PlannedRoute[] Routes { get; init; } = [];
+    public Level[] Levels { get; init; } = [];
 
     /// Where tracks have a mound that throws fast cars into the air.
     public Vector2[] Jumps { get; init; } = [];

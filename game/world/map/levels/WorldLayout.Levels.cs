@@ -1,0 +1,9 @@
+namespace Quarv;
+
+public sealed partial class WorldLayout
+{
+    LevelPlanner? levels;
+
+    /// Where a level stands in this world; none if it is unknown here.
+    public LevelPlaces? Level(string id) => Plan.Levels.FirstOrDefault(level => level.Id == id) is { } level ? (levels ??= new(this)).Lay(level) : null;
+}
