@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// Lines that lead through wide crossings: where one gives way, dashes beside turning lanes, a ring on roundabouts, a hatched island where six roads meet.
 public sealed class JunctionPaint(Site site)
 {
-    const float Above = 0.014f, Width = 0.13f, Dash = 1.1f;
+    const float Above = 0.03f, Width = 0.13f, Dash = 1.1f;
 
     static readonly Facing White = Facing.Plain(0xCFCDC6);
 

@@ -30,6 +30,8 @@ sealed class Junction : MapStage
     {
         FromLane("lights", "Grand Avenue", "Grand Avenue & Mercato Street", 26, 2.6f);
         View("star", new(-318, 34, 292), new(-312, 0, 330));
+        FromLane("stop", "Place Street", "Mercato Street & Place Street", 13, 2);
+        FromLane("priority", "Mercato Street", "Mercato Street & Place Street", 13, 2);
         FromLane("roundabout", "Bridge Avenue", "Fountain Circus", 40, 5);
         View("slip-road", new(-975, 60, -420), new(-925, 0, -200));
     }
