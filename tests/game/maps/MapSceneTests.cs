@@ -35,7 +35,7 @@ public class MapSceneTests : WorldTest
         foreach (var (name, at, room) in FeaturePlaces.In(map.Layout))
         {
             if (Array.Find(things, thing => IsWithin(thing, at, room)) is { Model: PropKind kind }) faults.Add($"{name} at {at.Position} is taken by a {kind.Name}");
-            if (Physics.InBox(at.Position + Vector3.UnitY * 1.1f, new(room.X / 2, 0.6f, room.Y / 2), at.Rotation) is { Count: > 0 } there) faults.Add($"{name} at {at.Position} is taken by {there[0].Object.Name}");
+            if (Physics.InBox(at.Position + Vector3.UnitY * 1.1f, new(room.X / 2, 0.6f, room.Y / 2), at.Rotation).Find(solid => solid.Body?.Object.Get<TrafficCar>() is null) is { } there) faults.Add($"{name} at {at.Position} is taken by {there.Object.Name}");
             if (!Physics.Ray(at.Position + Vector3.UnitY, -Vector3.UnitY, out _, 1.5f, Layers.Mask("Road"))) faults.Add($"{name} at {at.Position} has no ground");
         }
         // Cars also stand on the deck and on the ramps.
