@@ -27,9 +27,6 @@ public sealed partial class WorldLayout
 
     public IReadOnlyList<SpeedTrap> SpeedTraps => traps ??= MakeTraps(10);
 
-    /// Places on pavements, spread over the town.
-    public IReadOnlyList<Vector3> OnPavements(int count) => Sprinkle(count, IsWalked, strip => strip.HalfWidth + FromKerb);
-
     static bool IsWalked(Strip strip) => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street or RoadKind.Alley or RoadKind.Lane && strip.Edge.Over != Over.Deck && strip.Length > 20;
 
     Footpath Walk(Strip strip, int side, int number)

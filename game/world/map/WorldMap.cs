@@ -45,8 +45,6 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
            select pose,
     ], pose => pose.Position, layout.SpawnPoints.Count);
 
-    public IEnumerable<ParkingBay> Bays(string kind) => layout.ParkingBays.Where(bay => bay.Kind == kind);
-
     /// Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together.
     public IEnumerable<Pose> Starts =>
         from strip in layout.Strips

@@ -27,6 +27,7 @@ static class FeaturePlaces
         .. TaxiPlace.In(world).SelectMany(place => Named("passenger", [place.Passenger, .. place.Ends.Select(end => end.Exit)], person)),
         .. SpeedPlace.In(world).SelectMany(place => Named("speed", [place.Start, place.Line.Pose], car)),
         .. PursuitPlace.In(world).SelectMany(place => Named("pursuit", [place.Start, place.Route.At(0), place.Route.At(0) with { Position = place.Route.At(0).Position - 5 * Vector3.UnitX }], car)),
+        .. PursuitPlace.In(world).SelectMany(place => Named("witness", [place.Witness], person)),
         .. RescueFriendPlace.In(world).SelectMany(place => Named("rescue", [place.Start, .. place.Ends.SelectMany(end => (Pose[])[end.Friend, end.Police])], car)),
     ];
 

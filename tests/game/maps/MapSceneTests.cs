@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -21,6 +22,7 @@ public class MapSceneTests : WorldTest
         }
         Scenes.Find<SolidWorld>()!.HardenAll();
         var map = WorldMap.Instance!;
+        Assert.Equal(MapCatalogue.Scenes.Single(row => row.Name == scene).Features, map.Features);
         List<string> faults = [];
         foreach (var lane in map.Lanes.Lanes)
             foreach (var point in lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))
