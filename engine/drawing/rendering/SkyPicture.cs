@@ -24,7 +24,7 @@ public static class SkyPicture
             {
                 var (s, c) = MathF.SinCos(((x + 0.5f) / Width - 0.5f) * MathF.Tau);
                 var colour = Colour(look, new(s * level, up, c * level)) * 255;
-                if (look.Stars > 0 && up > 0.08f && noise.NextSingle() > 0.9993f) colour += new Vector3(150) * noise.NextSingle() * up;
+                if (look.Stars > 0 && up > 0.08f && noise.NextSingle() > 0.9985f) colour += new Vector3(230) * MathF.Pow(noise.NextSingle(), 3) * (0.3f + 0.7f * up);
                 // A little grain keeps smooth skies free of bands.
                 float grain = noise.NextSingle();
                 int i = (y * Width + x) * 4;
