@@ -26,7 +26,15 @@ static class MapMaker
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
-    }, _ => Task.WhenAll(Task.Run(SkyPicture.Of(row.Look).Prepare), Task.Run(() => Get(row.World, row.Plan))));
+    }, _ => Task.WhenAll(Task.Run(SkyPicture.Of(row.Look).Prepare), Task.Run(() => Fetch(row.World, row.Plan))));
+
+    /// One world at a time lies in memory; another is read anew.
+    static void Fetch(string world, Func<WorldPlan> plan)
+    {
+        foreach (string other in worlds.Keys)
+            if (other != world) worlds.TryRemove(other, out _);
+        Get(world, plan);
+    }
 
     /// Whoever opens the world meanwhile waits for the same work.
     public static void Prepare(string world, Func<WorldPlan> plan) => Get(world, plan);

@@ -12,6 +12,9 @@ public sealed class SolidWorld : Component
     const float AtOnce = 48, Around = 260, Left = 420;
     const int Pause = 16;
 
+    /// Milliseconds of a frame.
+    const float Share = 2;
+
     sealed class Square(Vector2 middle)
     {
         public Vector2 Middle => middle;
@@ -23,9 +26,6 @@ public sealed class SolidWorld : Component
     readonly List<Vector2> movers = [];
     Queue<Square> order = new();
     int frames;
-
-    /// Milliseconds of a frame that it may take.
-    public float Budget { get; set; } = 2;
 
     /// Something that stands at a place, made whenever it is needed.
     public void Add(Vector2 place, Action<SceneObject> make)
@@ -49,7 +49,7 @@ public sealed class SolidWorld : Component
     protected override void OnFrame()
     {
         if (frames++ % Pause == 0) Follow();
-        for (long start = Stopwatch.GetTimestamp(); order.Count > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < Budget;) Make(order.Dequeue());
+        for (long start = Stopwatch.GetTimestamp(); order.Count > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < Share;) Make(order.Dequeue());
     }
 
     void Follow()
