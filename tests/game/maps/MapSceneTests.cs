@@ -20,6 +20,8 @@ public class MapSceneTests : WorldTest
             World.Frame();
             Thread.Sleep(5);
         }
+        // The map alone: nobody drives or stands about.
+        Scenes.FindObject("Streets")!.Active = false;
         Scenes.Find<SolidWorld>()!.HardenAll();
         var map = WorldMap.Instance!;
         Assert.Equal(MapCatalogue.Scenes.Single(row => row.Name == scene).Features, map.Features);
