@@ -19,6 +19,7 @@ public static class OceanPlan
         Jumps = Points((432, 915), (560, 925), (-826, 1003), (-970, 965), (-1105, -380), (-1138, -140)),
         Routes = OceanPlaces.Routes(),
         Levels = OceanLevels.All(),
+        Tutorial = ["Dock Gate", "Bridgehead", "Harbour Quay & South Arcade"],
         Regions = new() { ["city"] = new(new(-1200, -1000), new(830, 1200)), ["docks"] = new(new(760, -920), new(1200, -100)) },
         Loops =
         [

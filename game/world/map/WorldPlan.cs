@@ -26,6 +26,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public PlannedRoute[] Routes { get; init; } = [];
     public Level[] Levels { get; init; } = [];
 
+    /// Junctions that the driving school leads through, with a turn to the right.
+    public string[]? Tutorial { get; init; }
+
     /// Where tracks have a mound that throws fast cars into the air.
     public Vector2[] Jumps { get; init; } = [];
 

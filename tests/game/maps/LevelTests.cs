@@ -75,4 +75,14 @@ public class LevelTests
 
     [Fact]
     public void Some_levels_are_without_traffic() => Assert.Equal(["cn12", "cnst12"], levels.Where(places => places!.Level.Id.StartsWith("cn") && places.Level.Flags.HasFlag(LevelFlags.NoTraffic)).Select(places => places!.Level.Id));
+
+    [Fact]
+    public void The_driving_school_turns_right_once()
+    {
+        var steps = Worlds.Ocean.Tutorial!;
+        Assert.Equal(5, steps.Count);
+        Assert.Equal(Enum.GetValues<TutorialZone>(), steps.SelectMany(step => step.Zones).Select(zone => zone.Zone));
+        float[] turns = [.. steps.Select(step => Vector3.Cross(step.Start.Forward, step.End.Forward).Y)];
+        Assert.All(turns, (turn, i) => Assert.InRange(turn, i == 3 ? 0.9f : -0.1f, i == 3 ? 1 : 0.1f));
+    }
 }

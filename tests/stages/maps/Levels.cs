@@ -12,6 +12,18 @@ sealed class Levels : PlanStage
         Series("races", "rl1", "rl3", "rl6", "rl8");
         Series("city-day", "cd1", "cd6", "cd12", "cd18", "cd25");
         Series("city-night", "cn1", "cn8", "cn15", "cn22", "cn30");
+        Sheet("driving-school", sheet =>
+        {
+            foreach (var (step, colour) in City.Tutorial!.Zip(colours))
+            {
+                sheet.Arrow(step.Start, colour, 16);
+                foreach (var (zone, pose) in step.Zones)
+                {
+                    sheet.Dot(pose.Position, colour, 5);
+                    sheet.Say(zone.ToString(), pose.Position);
+                }
+            }
+        }, new(new(380, -520), new(880, 0)));
     }
 
     void Series(string name, params string[] ids) => Sheet(name, sheet =>

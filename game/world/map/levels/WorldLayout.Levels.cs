@@ -6,4 +6,7 @@ public sealed partial class WorldLayout
 
     /// Where a level stands in this world; none if it is unknown here.
     public LevelPlaces? Level(string id) => Plan.Levels.FirstOrDefault(level => level.Id == id) is { } level ? (levels ??= new(this)).Lay(level) : null;
+
+    /// The lessons of the driving school; none in a world without one.
+    public IReadOnlyList<TutorialStep>? Tutorial => Plan.Tutorial is { } via && Courses.Through(via) is { } course ? Quarv.Tutorial.Lay(course) : null;
 }
