@@ -124,7 +124,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             for (float s = start + (side < 0 ? spacing / 2 : 0); s < strip.Length - 3; s += spacing)
             {
                 var (p, forward) = strip.At(s, side * (strip.HalfWidth + FromKerb));
-                if (edge.Over != Over.Deck && network.IsUnderDeck(p)) continue;
+                if (edge.Over != Over.Deck && network.IsUnderDeck(p) || network.Layout.IsDrive(new(p.X, 0, p.Y))) continue;
                 place(mesh.On(p, RoadSizes.KerbHeight + strip.Rise(s)), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
             }
     }

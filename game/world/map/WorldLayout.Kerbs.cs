@@ -42,7 +42,7 @@ public sealed partial class WorldLayout
     }
 
     /// Whether cars cross the kerb here, to one of the places beside the street.
-    bool IsDrive(Vector3 at) => Plan.Anchors.Any(a => PlaceKinds.HasForecourt(a) && Vector2.Distance(a.Position, new(at.X, at.Z)) < ForecourtHalf + 7);
+    public bool IsDrive(Vector3 at) => Plan.Anchors.Any(a => PlaceKinds.HasForecourt(a) && Vector2.Distance(a.Position, new(at.X, at.Z)) < ForecourtHalf + 7);
 
     static int Hash(int a, int b)
     {
