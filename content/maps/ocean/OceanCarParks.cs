@@ -18,9 +18,9 @@ public static class OceanCarParks
     [
         .. Lots(),
         new("lot", new(-926, -666), 0, 24), new("lot", new(-926, -672), 0, 24), new("kerb", new(-926, -686), 0, 10),
-        new("deck", new(340, -206), 0, 8), new("garage", new(398, -196), 0, 11),
+        new("deck", new(340, -206), 0, 8), new("garage", new(433, -196), 180, 11),
         new("lot", new(334, -232), 0, 37), new("lot", new(334, -238), 0, 37), new("lot", new(334, -253), 0, 37), new("alley", new(334, -279), 0, 7), new("yard", new(390, -277), 0, 14),
-        new("dock", new(880, -492), 0, 12), new("garage", new(940, -477), 0, 10),
+        new("dock", new(880, -492), 0, 12), new("garage", new(972, -477), 180, 10),
         new("lot", new(880, -515), 0, 33), new("lot", new(880, -521), 0, 33), new("lot", new(880, -537), 0, 33), new("ramp", new(880, -560), 0, 8), new("yard", new(914, -562), 0, 8), new("alley", new(944, -566), 0, 4),
     ];
 
