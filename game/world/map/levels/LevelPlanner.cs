@@ -22,7 +22,7 @@ sealed class LevelPlanner(WorldLayout world)
     public LevelPlaces? Lay(Level level) => world.Courses.Through(level.Via) is not { } course ? null
         : level.Rings > 0 ? WithRings(new(level, course)) : WithStops(new(level, course));
 
-    static LevelPlaces WithRings(LevelPlaces places)
+    LevelPlaces WithRings(LevelPlaces places)
     {
         const float beforeJunction = 8;
         var (level, course) = places;
@@ -31,10 +31,20 @@ sealed class LevelPlanner(WorldLayout world)
         int gain = (int)(needs[^1] / along.Length);
         return places with
         {
-            Rings = [.. along.Select(course.At)],
+            Rings = [.. along.Select(course.At).Select(InMiddle)],
             TimeGain = gain,
             Time = InFives(needs.Select((need, i) => need - i * gain).Max()),
         };
+    }
+
+    /// Between both edges of the lanes that lead this way, clear of the trees beside them.
+    Pose InMiddle(Pose lane)
+    {
+        const float onRoad = 12;
+        Vector2 at = new(lane.Position.X, lane.Position.Z), forward = new(lane.Forward.X, lane.Forward.Z);
+        var (strip, (away, along)) = world.Strips.Select(strip => (strip, Near: Lines.Nearest(strip.Path, at))).Where(pair => MathF.Abs(Vector2.Dot(pair.strip.At(pair.Near.Along, 0).Forward, forward)) > 0.9f).MinBy(pair => pair.Near.Away);
+        int way = Vector2.Dot(strip.At(along, 0).Forward, forward) > 0 ? 1 : -1;
+        return away > onRoad ? lane : world.PoseOn(strip, along, (strip.Lane(0, way) + strip.Lane(strip.Lanes(way) - 1, way)) / 2, way);
     }
 
     /// The last place before this one at which nobody turns.
