@@ -50,12 +50,13 @@ public sealed partial class TrafficCar : Component
         (Loose, rested) = (true, Rest);
     }
 
-    /// Puts it onto a lane, already under way.
+    /// Puts it onto a lane, already under way, but able to stop before the junction.
     public void Drive(LaneRun lane, float along)
     {
         route.Begin(lane, along);
         route.Extend(30);
-        (Speed, thinks, waited, held) = (lane.PaceAt(lane.After(along) - 1) * 0.7f, 0, 0, 0);
+        float toLine = MathF.Max(0, lane.Length - lane.StopsBefore - along - Nose);
+        (Speed, thinks, waited, held) = (MathF.Min(lane.PaceAt(lane.After(along) - 1) * 0.7f, MathF.Sqrt(2 * Calm * toLine)), 0, 0, 0);
         (swerve, drift) = (default, default);
         Hold(false);
         var (position, rotation) = Pose();
