@@ -17,11 +17,11 @@ static class RaceLevels
         (85, 400, ["North Gate", "Vine Circus", "Fountain Circus", "Lighthouse Corner"]),
         (95, 500, ["West Gate", "Fountain Circus", "Bridgehead", "Dock Gate"]),
         (95, 600, ["Museum Circus", "Wheel Avenue & Vine Avenue", "Vine Circus", "Orchard Gate"]),
-        (110, 650, ["Runway South", "Runway North", "Ring Motorway & Customs Road", "Orchard Gate", "Vine Circus"]),
-        (105, 700, ["Observatory Gate", "Wheel Avenue & Via Diagonale", "Via Diagonale & Garden Street", "Fountain Circus", "Lighthouse Corner", "Wheel Corner"]),
-        (115, 750, ["Lighthouse Corner", "Harbour Corner", "Harbour Quay & Olive Street", "Ring Motorway & Harbour Quay", "North Gate", "Vine Circus"]),
-        (125, 800, ["Bridgehead", "Dock Gate", "Orchard Gate", "North Gate", "Observatory Gate", "Hill Gate", "Vine Circus"]),
-        (130, 850, ["Wheel Corner", "West Gate", "Hill Gate", "Observatory Gate", "Museum Circus", "Fountain Circus", "Bridgehead", "Harbour Corner"]),
-        (150, 1000, ["West Gate", "Hill Gate", "North Gate", "Orchard Gate", "Dock Gate", "Bridgehead", "Harbour Corner", "Lighthouse Corner", "Wheel Corner"]),
+        (100, 650, ["Runway South", "Runway North", "Ring Motorway & Customs Road", "Orchard Gate", "Vine Circus"]),
+        (100, 700, ["Observatory Gate", "Wheel Avenue & Via Diagonale", "Via Diagonale & Garden Street", "Fountain Circus", "Lighthouse Corner", "Wheel Corner"]),
+        (105, 750, ["Lighthouse Corner", "Harbour Corner", "Harbour Quay & Olive Street", "Ring Motorway & Harbour Quay", "North Gate", "Vine Circus"]),
+        (115, 800, ["Bridgehead", "Dock Gate", "Orchard Gate", "North Gate", "Observatory Gate", "Hill Gate", "Vine Circus"]),
+        (120, 850, ["Wheel Corner", "West Gate", "Hill Gate", "Observatory Gate", "Museum Circus", "Fountain Circus", "Bridgehead", "Harbour Corner"]),
+        (130, 1000, ["West Gate", "Hill Gate", "North Gate", "Orchard Gate", "Dock Gate", "Bridgehead", "Harbour Corner", "Lighthouse Corner", "Wheel Corner"]),
     ];
 }
