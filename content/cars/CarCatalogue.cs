@@ -8,6 +8,8 @@ static class CarCatalogue
     {
         CarFacts.Fill();
         Trailers.Fill();
+        WheelSets.Fill();
+        DrivenCars.Fill();
         foreach (CarRow row in CarList.All)
         {
             Assets.Add(row.Id, car => CarTemplate.Build(car, row));

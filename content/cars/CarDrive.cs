@@ -9,14 +9,11 @@ public static class CarDrive
     /// The root of a car lies so high above the road.
     public const float RootHeight = 0.75f;
 
-    public const string HullTag = "Player";
+    public const string PlayerTag = "Player";
     const int HullLayer = GameLayers.Solid;
 
     // Kerbs are for the wheels: the hull must not catch on them while it bobs.
     const float HullRise = 0.1f;
-
-    /// Spacers move the visible wheels by ten times as much as the springs, in their own space.
-    const float ModelScale = 0.1f;
 
     public static readonly Surface Bodywork = new("bodywork", 0.05f, 0.1f);
 
@@ -29,14 +26,14 @@ public static class CarDrive
             Mass = row.Mass, CenterOfMass = com.LocalPosition, InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Drag = Drag(row),
         });
         SceneObject hull = car.AddChild("Hull");
-        (hull.Tag, hull.Layer) = (HullTag, HullLayer);
+        (car.Tag, hull.Tag, hull.Layer) = (PlayerTag, PlayerTag, HullLayer);
         hull.Add(new ConvexCollider { Points = Hull(row), Surface = Bodywork });
 
         float front = row.Wheelbase / 2, rear = -front;
         VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, front), Wheel(car, row, "FrontRight", 1, front), Wheel(car, row, "RearLeft", -1, rear), Wheel(car, row, "RearRight", 1, rear)];
         VHC_WheelCollider[] extra = row.ExtraAxle > 0 ? [Wheel(car, row, "ExtraLeft", -1, rear + row.ExtraAxle), Wheel(car, row, "ExtraRight", 1, rear + row.ExtraAxle)] : [];
         SceneObject hubs = car.AddChild("Wheels");
-        hubs.LocalScale = new(ModelScale);
+        hubs.LocalScale = new(row.HubScale);
         SceneObject[] models = [.. wheels.Zip(["FL", "FR", "RL", "RR"], (wheel, name) => Model(hubs, wheel, name))];
         VHC_CarControllerV3 drive = car.Add(new VHC_CarControllerV3
         {
@@ -76,7 +73,8 @@ public static class CarDrive
     {
         Vector3 mount = wheel.Object.LocalPosition;
         SceneObject model = hubs.AddChild(name);
-        model.LocalPose = new((mount - new Vector3(0, wheel.wheelCollider.Rest * wheel.wheelCollider.Travel, 0)) / ModelScale, Quaternion.Identity, new(1 / ModelScale));
+        float scale = hubs.LocalScale.X;
+        model.LocalPose = new((mount - new Vector3(0, wheel.wheelCollider.Rest * wheel.wheelCollider.Travel, 0)) / scale, Quaternion.Identity, new(1 / scale));
         return model;
     }
 

@@ -41,14 +41,15 @@ public static class CarForms
         }
     }
 
-    static CarForm Make(CarRow row)
+    /// <param name="shapes">Shows these instead of the car's own.</param>
+    internal static CarForm Make(CarRow row, IReadOnlyDictionary<string, Shape>? shapes = null)
     {
         CarShape car = Shapes.Of(row);
         Seating at = new(car);
         Vector3 origin = new(0, CarDrive.RootHeight, (car.Nose + car.End) / 2);
         float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f;
         Vector3[] wheels = [.. from z in (float[])[car.FrontAxle, car.RearAxle] from side in (int[])[-1, 1] select new Vector3(side * wheelX, car.WheelRadius, z)];
-        IReadOnlyDictionary<string, Shape> shapes = CarMeshes.Of(row.Id, car, origin, wheels);
+        shapes ??= CarMeshes.Of(row.Id, car, origin, wheels);
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
         Outline roof = cabin.OutlineAt(1);

@@ -9,6 +9,9 @@ static class CarHandling
     /// The temper of a kind of car.
     readonly record struct Temper(float FrontWeight, float MassHeight, float Ride, float Travel, float AntiRoll = 0.5f, float Damping = 0.45f, float Lock = 36);
 
+    /// Their visible wheels are set in metres.
+    static readonly string[] plainHubs = ["truck", "ram", "newrmcar", "new24car", "newrmcar37", "newrmcar12"];
+
     public static Handling Of(CarRow car)
     {
         CarShape shape = Shapes.Of(car);
@@ -16,7 +19,7 @@ static class CarHandling
         return new()
         {
             Mass = car.Mass, Length = (float)car.Length, Width = (float)car.Width, Height = (float)car.Height, Wheelbase = (float)car.Wheelbase, Radius = (float)car.WheelRadius,
-            Clearance = shape.Clearance, Track = shape.Width - shape.TyreWidth - 0.036f, AxleShift = -(shape.Nose + shape.End) / 2, ExtraAxle = shape.ExtraAxle, Skin = CarHull.Of(shape),
+            Clearance = shape.Clearance, Track = shape.Width - shape.TyreWidth - 0.036f, AxleShift = -(shape.Nose + shape.End) / 2, ExtraAxle = shape.ExtraAxle, HubScale = plainHubs.Contains(car.Id) ? 1 : 0.1f, Skin = CarHull.Of(shape),
             FrontWeight = temper.FrontWeight, MassHeight = temper.MassHeight, Ride = temper.Ride + (car.TrimLevel == TrimLevel.Tuned ? 0.2f : 0),
             Travel = temper.Travel, AntiRoll = temper.AntiRoll, Damping = temper.Damping, Lock = temper.Lock, LockAt100 = temper.Lock * 0.3f,
             Drive = car.WheelDrive switch { WheelDrive.FWD => WheelType.FWD, WheelDrive.RWD => WheelType.RWD, _ => WheelType.AWD },

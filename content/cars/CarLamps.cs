@@ -11,17 +11,18 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
     static readonly Color white = Colours.Hex(0xFFF1DC), red = Colours.Hex(0xFF1E14), amber = Colours.Hex(0xFF9A1F);
     static readonly Vector3 bright = new(5, 4.7f, 4.2f), glowing = new(1.5f, 0.03f, 0.02f), braking = new(3.4f, 0.10f, 0.06f), blinking = new(3.2f, 1.0f, 0.05f);
 
-    public static void Build(SceneObject chassis, CarSkin skin, CarForm form)
+    public static void Build(SceneObject chassis, CarSkin skin, CarForm form, CarCustomization parts)
     {
         CarLamps lamps = new(chassis.AddChild("Lights"), skin.Body.Get<Visible>()!, skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, form.Row.Id);
         Vector3 front = form.HeadLamp, back = form.TailLamp, outwards = new(0.07f, 0, 0);
         SceneObject road = lamps.Add(VHC_Light.RoadLight, Lamp.HeadLight, front with { X = 0, Z = front.Z + 0.2f }, white, 0);
         road.Add(new Light { Colour = white, Power = 0, Reach = 70, Angle = 50 });
+        parts.carLightObject = road;
         foreach (int x in (ReadOnlySpan<int>)[-1, 1])
         {
             Vector3 side = new(x, 1, 1);
             // Both lamps of a pair share one material; the right one lights it.
-            lamps.Add("HeadLight", Lamp.HeadLight, front * side, white, 0.42f);
+            parts.carLightObjects.Add(lamps.Add("HeadLight", Lamp.HeadLight, front * side, white, 0.42f));
             lamps.Add("BrakeLight", Lamp.BrakeLight, back * side, red, 0.5f, x > 0 ? CarSlot.BrakeLamp : null, braking * 2);
             lamps.Add("ParkLight", Lamp.ParkLight, back * side, red, 0.3f, x > 0 ? CarSlot.TailLamp : null, glowing);
             lamps.Add("IndicatorFront", Lamp.Indicator, (front + outwards) * side, amber, 0.34f, x > 0 ? CarSlot.Blinker : CarSlot.BlinkerLeft, blinking);

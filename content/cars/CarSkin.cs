@@ -77,17 +77,30 @@ sealed class CarSkin
 
     SceneObject Wheel(SceneObject model, VHC_WheelCollider collider, string name, bool left)
     {
-        SceneObject rim = model.AddChild("Rim"), caliper = Put(collider.Object, $"Caliper {name}", form.Near[CarPiece.Caliper], form.Finishes(CarPiece.Caliper), Inside);
-        Rims.Add(rim);
-        rim.Add(new Visible { Shape = form.Near[CarPiece.Wheel], Finishes = wheels, To = Middle });
-        rim.Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = wheels, From = Middle, To = Far });
+        SceneObject caliper = Caliper(collider.Object, name, form, left);
+        Rims.Add(Rim(model, form, wheels, left));
         caliper.LocalPosition = new(0, -collider.wheelCollider.Rest * collider.wheelCollider.Travel, 0);
-        caliper.Add(new VHC_Caliper { wheelCollider = collider });
-        if (!left) return caliper;
-        Quaternion turned = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
-        rim.LocalRotation = turned;
-        // Turned round alone, it would sit before the axle.
-        caliper.LocalRotation = turned * Quaternion.CreateFromAxisAngle(Vector3.UnitX, 2 * CarForm.CaliperAngle);
+        caliper.Get<VHC_Caliper>()!.wheelCollider = collider;
         return caliper;
     }
+
+    public static SceneObject Rim(SceneObject wheel, CarForm form, Finishes finishes, bool left)
+    {
+        SceneObject rim = wheel.AddChild("Rim");
+        rim.Add(new Visible { Shape = form.Near[CarPiece.Wheel], Finishes = finishes, To = Middle });
+        rim.Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = finishes, From = Middle, To = Far });
+        if (left) rim.LocalRotation = turned;
+        return rim;
+    }
+
+    public static SceneObject Caliper(SceneObject wheel, string name, CarForm form, bool left)
+    {
+        SceneObject caliper = Put(wheel, $"Caliper {name}", form.Near[CarPiece.Caliper], form.Finishes(CarPiece.Caliper), Inside);
+        caliper.Add(new VHC_Caliper());
+        // Turned round alone, it would sit before the axle.
+        if (left) caliper.LocalRotation = turned * Quaternion.CreateFromAxisAngle(Vector3.UnitX, 2 * CarForm.CaliperAngle);
+        return caliper;
+    }
+
+    static readonly Quaternion turned = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
 }

@@ -6,13 +6,15 @@ namespace Quarv.Content;
 /// A whole car: what drives it, what is seen of it from outside and from the seat, and where features hang their parts.
 public static class CarTemplate
 {
-    public static void Build(SceneObject car, CarRow model)
+    public static void Build(SceneObject car, CarRow model) => Build(car, CarForms.Get(model.Id));
+
+    public static void Build(SceneObject car, CarForm form)
     {
+        CarRow model = form.Row;
         Handling row = CarHandling.Of(model);
         VHC_CarControllerV3 drive = CarDrive.Build(car, row);
         SceneObject chassis = car.AddChild("ChassisJoint(Copy)").AddChild("Chassis");
         drive.chassis = chassis;
-        CarForm form = CarForms.Get(model.Id);
         CarCabin cabin = new(chassis, form);
         CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
         drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
@@ -23,19 +25,25 @@ public static class CarTemplate
             wColliderFL = drive.FrontLeftWheelCollider.wheelCollider, wColliderFR = drive.FrontRightWheelCollider.wheelCollider,
             wColliderRL = drive.RearLeftWheelCollider.wheelCollider, wColliderRR = drive.RearRightWheelCollider.wheelCollider,
             CamberFL = drive.FrontLeftWheelCollider, CamberFR = drive.FrontRightWheelCollider, CamberRL = drive.RearLeftWheelCollider, CamberRR = drive.RearRightWheelCollider,
+            zerotoHundS1 = CarTexts.ToHundred(model, 1), zerotoHundS2 = CarTexts.ToHundred(model, 2), zerotoHundS3 = CarTexts.ToHundred(model, 3),
         });
         car.Add(new CarCustomizationTools
         {
             carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null, haveBodyKit = skin.Kit is not null,
             spoilerTransforms = Slots(chassis, "Spoiler", 10, form.Deck), roofTransforms = Slots(chassis, "Roof", 3, form.RoofEdge),
         });
-        car.Add(new CarBodyController { m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel, m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye });
+        car.Add(new CarBodyController
+        {
+            m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel, m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye,
+            // How far the player may move his eye and his steering wheel; the far end of the eye's way is told first.
+            yMin = form.Eye.Y - 0.08f, yMax = form.Eye.Y + 0.06f, zMax = form.Eye.Z - 0.14f, zMin = form.Eye.Z + 0.10f, SwScale = 4,
+        });
         car.Add(cabin.Seat(skin.HighSteeringWheel, skin.LowSteeringWheel));
         CarMoving.Build(form, skin, cabin, parts, car.Add(new MaterialLoader { distanceRay = MathF.Max(3, row.Width / 2 + 1.6f) }));
         car.Add(new VHC_Roomnet_Controller());
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
         car.Add(new DoorSet(form, cabin.Exterior));
-        CarLamps.Build(chassis, skin, form);
+        CarLamps.Build(chassis, skin, form, parts);
         CarSources.Build(car, model);
         CarEquipment.Build(car, form);
         CarExtras.Shade(car, form);

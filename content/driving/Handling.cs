@@ -22,6 +22,9 @@ public sealed record Handling
     /// How far the middle between the axles lies before the middle of the length.
     public float AxleShift { get; init; }
 
+    /// Spacers move the visible wheels by ten times as much as the springs, in a space of their own.
+    public float HubScale { get; init; } = 0.1f;
+
     /// Corners of what can be hit above the wheels, from the root; a box with a narrower cabin unless given.
     public IReadOnlyList<Vector3> Skin { get; init; } = [];
 

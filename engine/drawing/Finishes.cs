@@ -9,6 +9,9 @@ public sealed class Finishes
 
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
 
+    /// Metres over which shades melt into what they are a shade of. They are for gaps and folds, which are soon thinner than a point of the picture and would break into dots.
+    const float Crisp = 3, Melted = 12;
+
     readonly List<(int Part, int Of, float Share)> shades = [];
 
     /// Whether any part has a clear coat to speak of.
@@ -45,6 +48,17 @@ public sealed class Finishes
     {
         shades.Add((part, of, share));
         Paint(part, Colours[of].AsVector3() * share);
+    }
+
+    /// Rows of this table as they look from so far away.
+    /// <param name="melted">Takes them if they look different from there.</param>
+    internal Vector4[] SeenFrom(float away, Vector4[] rows, Vector4[] melted)
+    {
+        if (shades.Count == 0 || away <= Crisp) return rows;
+        rows.CopyTo(melted, 0);
+        float share = MathF.Min((away - Crisp) / (Melted - Crisp), 1);
+        foreach (var (shade, of, _) in shades) melted[shade] = Vector4.Lerp(rows[shade], rows[of], share);
+        return melted;
     }
 
     public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, 0);

@@ -17,7 +17,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.5f, 0.7f, back + 0.1f), new(0.07f, 0.5f, 0.05f), 0.01f));
         foreach (var (slot, x) in ((CarSlot, float)[])[(CarSlot.TailBlinker, 0.10f), (CarSlot.TailLamp, 0.20f), (CarSlot.BrakeLamp, 0.30f), (CarSlot.Reverse, 0.40f)])
             model.AddBothSides(slot, Solids.Box(new(half - x, low - 0.1f, back + 0.05f), new(0.092f, 0.13f, 0.06f), 0.012f));
-        model.Add(CarSlot.Plate, Plate(new(0, low - 0.1f, back - 0.01f), Vector3.UnitY, -1));
+        AddPlate(new Vector3(0, low - 0.1f, back - 0.01f), Vector3.UnitY, -1);
         model.Add(CarSlot.Trim, Solids.Box(new(0, low - 0.1f, back + 0.03f), new(0.6f, 0.14f, 0.06f), 0.01f));
     }
 

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
-    const float Gap = 0.007f;
+    const float Gap = 0.007f, PlateBand = 0.83f;
 
     void AddPanelGaps()
     {
@@ -159,26 +159,30 @@ sealed partial class CarBuilder
 
     void AddPlates()
     {
-        model.Add(CarSlot.Plate, Plate(0, car.Face.Plate / 100, FaceHeight));
-        if (car.Rear != Rear.Cargo) model.Add(CarSlot.Plate, Plate(2, car.Face.TailPlate / 100, TailHeight));
+        AddPlate(0, car.Face.Plate / 100, FaceHeight);
+        if (car.Rear != Rear.Cargo) AddPlate(2, car.Face.TailPlate / 100, TailHeight);
     }
 
     /// It leans as the bumper does behind it.
-    Patch Plate(float turn, float up, float face)
+    void AddPlate(float turn, float up, float face)
     {
         int towards = turn == 0 ? 1 : -1;
         float share = 0.056f / face;
         Vector3 low = body.Wall(turn, up - share), high = body.Wall(turn, up + share);
-        return Plate((low + high) / 2 + new Vector3(0, 0, 0.012f * towards), Vector3.Normalize(high - low), towards);
+        AddPlate((low + high) / 2 + new Vector3(0, 0, 0.012f * towards), Vector3.Normalize(high - low), towards);
     }
 
-    static Patch Plate(Vector3 middle, Vector3 lean, int towards)
+    /// The band at its left end is a material of its own.
+    void AddPlate(Vector3 middle, Vector3 lean, int towards)
     {
         Vector3 normal = new(0, -lean.Z * towards, lean.Y * towards);
-        Patch patch = new();
         SurfacePoint At(float x, float y) => new(middle + new Vector3(x * 0.26f * towards, 0, 0) + lean * (y * 0.056f), normal, new((1 - x) / 2, (1 - y) / 2));
-        patch.Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
-        return patch;
+        foreach (var (slot, from, to) in ((CarSlot, float, float)[])[(CarSlot.Plate, -1, PlateBand), (CarSlot.PlateBand, PlateBand, 1)])
+        {
+            Patch patch = new();
+            patch.Quad(At(from, -1), At(to, -1), At(to, 1), At(from, 1));
+            model.Add(slot, patch);
+        }
     }
 
     void AddSpareWheel()

@@ -48,7 +48,7 @@ static class CarFinishes
         CarSlot.TailBlinker or CarSlot.TailBlinkerLeft => new(new(0.20f, 0.040f, 0.006f), 1),
         CarSlot.Glass => new(new(0.006f, 0.008f, 0.009f), 1, Cover: 0.78f),
         CarSlot.LampGlass => new(new(0.02f), 0.9f, Cover: 0.03f),
-        CarSlot.Plate => new(new(0.9f), 0.5f, Picture: 1 + Shapes.Hash(car.Id, 32) % 8),
+        CarSlot.Plate or CarSlot.PlateBand => new(new(0.9f), 0.5f, Picture: 1 + Shapes.Hash(car.Id, 32) % 8),
         CarSlot.Rim => new(new(0.36f, 0.37f, 0.39f), 0.6f, 0.7f, 0.25f),
         CarSlot.DarkRim => new(new(0.025f, 0.026f, 0.028f), 0.7f, 0.5f, 0.2f),
         CarSlot.Tyre => new(new(0.020f, 0.020f, 0.021f)),

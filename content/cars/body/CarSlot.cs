@@ -8,7 +8,7 @@ enum CarSlot
     DarkGlass,
     TailLens, TailLamp, BrakeLamp, Reverse, TailBlinker, TailBlinkerLeft,
     Glass, LampGlass,
-    Plate,
+    Plate, PlateBand,
     Rim, DarkRim, Tyre, Disc, Caliper,
     Leather, Cloth, Accent, Screen, Dials,
     // Of what trailers carry.
@@ -35,7 +35,7 @@ static class CarRows
         ],
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
         [CarPiece.Windows] = [CarSlot.Glass, CarSlot.LampGlass],
-        [CarPiece.Plates] = [CarSlot.Trim, CarSlot.Plate],
+        [CarPiece.Plates] = [CarSlot.Trim, CarSlot.Plate, CarSlot.PlateBand],
         [CarPiece.Wheel] = [CarSlot.Rim, CarSlot.DarkRim, CarSlot.Tyre, CarSlot.Disc, CarSlot.Trim, CarSlot.Gap, CarSlot.Chrome],
         [CarPiece.Caliper] = [CarSlot.Caliper],
         [CarPiece.Cabin] = [CarSlot.Interior, CarSlot.Leather, CarSlot.Cloth, CarSlot.Accent, CarSlot.Screen, CarSlot.Dials, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim],
@@ -54,7 +54,7 @@ static class CarRows
     {
         >= CarSlot.TailLens and <= CarSlot.TailBlinkerLeft => CarPiece.Tail,
         CarSlot.Glass or CarSlot.LampGlass => CarPiece.Windows,
-        CarSlot.Plate => CarPiece.Plates,
+        CarSlot.Plate or CarSlot.PlateBand => CarPiece.Plates,
         >= CarSlot.Rim and <= CarSlot.Disc => CarPiece.Wheel,
         CarSlot.Caliper => CarPiece.Caliper,
         >= CarSlot.Leather and <= CarSlot.Dials => CarPiece.Cabin,

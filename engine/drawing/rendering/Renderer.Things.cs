@@ -13,6 +13,7 @@ sealed partial class Renderer
     const float AboveLamps = 8;
 
     readonly List<Thing> solids = [], glass = [];
+    readonly Vector4[] melted = new Vector4[Finishes.Most];
     bool masked;
 
     /// What moves stands nearest, so it is drawn first.
@@ -47,7 +48,7 @@ sealed partial class Renderer
         if (masked) brush.Set("shone", LightsOn(visible.Object.Layer));
         if (visible.Finishes is { } finishes)
         {
-            Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0));
+            Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
         }
         if (visible.Figure is { } figure)
@@ -70,11 +71,11 @@ sealed partial class Renderer
         Count(thing.Shape);
     }
 
-    void Set(Brush brush, Finishes finishes, Vector4 wear)
+    void Set(Brush brush, Finishes finishes, Vector4 wear, float away = 0)
     {
         brush.With(0, finishes.Pictures is { } print ? pictures.Of(print) : white);
-        brush.Set("colours", finishes.Colours);
-        brush.Set("looks", finishes.Looks);
+        brush.Set("colours", finishes.SeenFrom(away, finishes.Colours, melted));
+        brush.Set("looks", finishes.SeenFrom(away, finishes.Looks, melted));
         brush.Set("glows", finishes.Glows);
         brush.Set("wear", wear);
     }

@@ -1,6 +1,9 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
+using Quarv.Wire;
+using Lamp = Quarv.VHC_Light.LightType;
 
 namespace Quarv.Tests;
 
@@ -49,29 +52,98 @@ public class CarFormTests : WorldTest
         }
     }
 
-    [Theory]
-    [InlineData("308")]
-    [InlineData("truck")]
-    [InlineData("miata")]
-    [InlineData("ambulance_transit")]
-    [InlineData("police_mustang")]
-    public void A_car_has_what_features_look_for(string id)
+    [Fact]
+    public void Every_car_has_what_features_look_for()
     {
-        SceneObject car = Assets.Load<Template>(id)!.Create();
-        Assert.Equal(id + "(Copy)", car.Name);
-        Assert.Single(car.All<Collider>(hiddenToo: true), hull => hull.Object.Tag == "Player");
-        Assert.Equal(2, car.Find("ChassisJoint(Copy)/Chassis/Mirrors")!.Children.Count(mirror => mirror.Get<VHC_Mirror>() is not null));
-        foreach (string path in new[] { "COM", "RES", "Siren4", "Colliders/FrontCapsule(Copy)", "BlobShadowProjector", "FrontLeft/Caliper FL", "Wheels/RR" }) Assert.NotNull(car.Find(path));
+        ConcurrentDictionary<string, Dictionary<string, Shape>> shapes = [];
+        Parallel.ForEach(CarList.All, row => shapes[row.Id] = Sketches(row));
+        foreach (CarRow row in CarList.All)
+        {
+            SceneObject car = new Template(row.Id, place => CarTemplate.Build(place, CarForms.Make(row, shapes[row.Id]))).Create();
+            foreach (var (what, holds) in Expected(car, row.Id)) Assert.True(holds, $"{row.Id}: {what}");
+            car.DestroyNow();
+        }
+    }
+
+    /// Stand for the pieces that a car has: its own take a second.
+    static Dictionary<string, Shape> Sketches(CarRow row)
+    {
+        Shape any = Solids.Box(default, Vector3.One, 0.1f).ToShape();
+        IEnumerable<CarPiece> pieces = Enum.GetValues<CarPiece>().Where(piece => piece <= CarPiece.Cabin);
+        if (Shapes.Of(row) is { PopUps: true } or { SideDoor: true } or { OwnHood: true } or { Kit: true } or { Open: true })
+        {
+            CarModel model = CarBuilder.Build(Shapes.Of(row), true).Closed();
+            pieces = pieces.Union(model.Pieces.Where(piece => model[piece].Any()));
+        }
+        return pieces.ToDictionary(piece => CarMeshes.Name("near", piece), _ => any);
+    }
+
+    static IEnumerable<(string What, bool Holds)> Expected(SceneObject car, string id)
+    {
+        Type[] order =
+        [
+            typeof(RigidBody), typeof(VHC_CarControllerV3), typeof(CarCustomization), typeof(CarCustomizationMaterial), typeof(CarCustomizationPerformance), typeof(CarCustomizationTools),
+            typeof(CarBodyController), typeof(AvatarHandler), typeof(MaterialLoader), typeof(VHC_Roomnet_Controller),
+        ];
+        yield return ("name and tag", car.Name == id + "(Copy)" && car.Tag == "Player");
+        yield return ("order of components", car.Components.Select(part => part.GetType()).Where(order.Contains).SequenceEqual(order));
+        yield return ("one hull for triggers", car.All<Collider>(hiddenToo: true).FindAll(part => part.Object.Tag == "Player") is [{ Object.Layer: GameLayers.Solid } hull] && hull.Object.Parent == car);
+        string[] paths =
+        [
+            "COM", "RES", "Siren1", "Siren4", "Sensor", "BlobShadowProjector", "Colliders/FrontCapsule(Copy)", "Colliders/BackCapsule(Copy)", "ChassisJoint(Copy)/Chassis/Mirrors",
+            "Wheels/FL", "Wheels/FR", "Wheels/RL", "Wheels/RR", "FrontLeft/Caliper FL", "FrontRight/Caliper FR", "RearLeft/Caliper RL", "RearRight/Caliper RR",
+        ];
+        foreach (string path in paths) yield return (path, car.Find(path) is not null);
+        yield return ("mirrors", car.Find("ChassisJoint(Copy)/Chassis/Mirrors")!.Children.Count(mirror => mirror.Get<VHC_Mirror>() is not null) == 2);
+        yield return ("wheels, front left first", car.All<VHC_WheelCollider>() is [{ Object.Name: "FrontLeft" }, ..] wheels && wheels.Count == (id == "truck" ? 6 : 4));
+        yield return ("space of the wheels", car.Find("Wheels")!.LocalScale.X == (id is "truck" or "ram" or "newrmcar" or "new24car" or "newrmcar37" or "newrmcar12" ? 1 : 0.1f));
 
         CarCustomization parts = car.Get<CarCustomization>()!;
-        Assert.All([parts.carBodyColor, parts.carJantObject, parts.carCaliberObject, parts.carWindow, parts.carRearLightObject, parts.carPlate, parts.carNeonObject], part => Assert.NotNull(part?.GetBelow<Visible>(hiddenToo: true)?.Finishes));
-        Assert.Equal((3, 3, 3), (parts.carJantObjects.Count, parts.carCaliberObjects.Count, parts.carNeonObjects.Count));
-        Assert.Equal(id is "ambulance_transit" or "police_mustang", parts.realCakar is { Active: true });
-        Assert.Equal(id == "truck" ? 6 : 4, car.All<VHC_WheelCollider>().Count);
+        SceneObject?[] painted = [parts.carBodyColor, parts.carBody[0], parts.carInteriorColor, parts.carJantObject, parts.carCaliberObject, parts.carWindow, parts.carRearLightObject, parts.carPlate, parts.carNeonObject];
+        for (int i = 0; i < painted.Length; i++) yield return ($"paintable part {i}", painted[i] is not null);
+        yield return ("others of each kind", (parts.carJantObjects.Count, parts.carCaliberObjects.Count, parts.carNeonObjects.Count) == (3, 3, 3));
+        yield return ("lamps that take a colour", parts.carLightObject?.Get<Light>() is not null && parts.carLightObjects.Count == 2);
+        CarCustomizationTools tools = car.Get<CarCustomizationTools>()!;
+        yield return ("slots", (tools.spoilerTransforms.Length, tools.roofTransforms.Length) == (10, 3));
+        yield return ("kit last", tools.haveBodyKit == parts.bodyKit is { Active: false } && (parts.bodyKit is null || parts.carBody[^1] == parts.bodyKit));
+        int paint = id switch { "nsx" => 3, "guilia" or "chiron" or "911newrs" => 1, "mustang" => 2, _ => 0 };
+        yield return ("place of the paint", CarRows.Of(CarPiece.Body, id)[paint] == CarSlot.Paint);
+        yield return ("hood of its own", car.Get<CarCustomizationMaterial>()!.kaput is not null == id is "gtr_tun" or "rx7_tun" or "vxclub_mustang");
+
+        List<VHC_Light> lamps = car.All<VHC_Light>(hiddenToo: true);
+        int Count(Lamp kind) => lamps.Count(lamp => lamp.lightType == kind);
+        yield return ("lamps", (Count(Lamp.HeadLight), Count(Lamp.Indicator)) == (3, 4) && lamps.Count(lamp => lamp.Object.Name == "ReaLight") == 1 && Count(Lamp.BrakeLight) > 0 && Count(Lamp.ReverseLight) > 0);
+        yield return ("parking lamps before glowing ones", lamps.FindLastIndex(lamp => lamp.lightType == Lamp.ParkLight) < lamps.FindIndex(lamp => lamp.lightType == Lamp.GlowLight));
+
         MaterialLoader loader = car.Get<MaterialLoader>()!;
-        Assert.Equal(id is "miata" or "ambulance_transit", loader.ambulanceDoorObject is not null);
-        Assert.Equal(id == "miata", parts.carBody[0].Get<CarFrontLightAnim>() is not null);
-        Assert.Equal(car.Get<CarCustomizationTools>()!.haveBodyKit, parts.bodyKit is { Active: false });
+        yield return ("roof or door that moves", loader.ambulanceDoorObject is not null == id is "s2000" or "918" or "miata" or "ambulance_transit");
+        yield return ("lamps that rise", parts.carBody[0].Get<CarFrontLightAnim>() is not null == id is "miata" or "ae86" or "nsx");
+        yield return ("light bar of its own", parts.realCakar is not null == id is "police_mustang" or "fire_merso" or "ambulance_transit");
+    }
+
+    [Fact]
+    public void Cars_without_a_player_are_not_taken_for_his()
+    {
+        foreach (var (path, tag) in new[] { (RoomProtocol.Interceptor, ""), ("New Traffic Cars/sedanvhc", ""), ("racingdemo", "TrafficCar"), ("Bronze/BronzeBot_golf", "") })
+        {
+            SceneObject car = Assets.Load<Template>(path)!.Create();
+            Assert.True(car.Get<VHC_CarControllerV3>()!.externalController);
+            Assert.Equal((tag, tag), (car.Tag, car.Find("Hull")!.Tag));
+            Assert.Equal(path == RoomProtocol.Interceptor, car.All<VHC_WheelCollider>(hiddenToo: true).TrueForAll(wheel => wheel.isPolice));
+            Assert.Equal(path.Contains("sedan"), !car.Active);
+        }
+    }
+
+    [Theory]
+    [InlineData("kseng")]
+    [InlineData("cadillacwh")]
+    public void Whole_sets_of_wheels_bring_their_calipers(string id)
+    {
+        SceneObject set = Assets.Load<Template>("JantMesh/" + id)!.Create();
+        SpecialWheels wheels = set.Get<SpecialWheels>()!;
+        Assert.Equal([wheels.FL!, wheels.FR!, wheels.RR!, wheels.RL!], set.Children);
+        Assert.Equal([wheels.CFL!, wheels.CFR!, wheels.CRR!, wheels.CRL!], set.Children.Select(wheel => wheel.Children[0]));
+        Assert.True(wheels.FL!.LocalPosition is { X: < 0, Z: > 0 } && wheels.RR!.LocalPosition is { X: > 0, Z: < 0 });
     }
 
     [Fact]

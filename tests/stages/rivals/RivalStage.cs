@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Quarv.Wire;
 using Raylib_cs;
 
 namespace Quarv.Stages;
@@ -89,12 +90,8 @@ sealed class Chase : RivalStage
     {
         base.Open();
         Pose start = Car.Object.WorldPose;
-        police = Send("police_mustang", start with { Position = start.Position - Car.Object.Forward * 30 - Vector3.UnitY * VHC_CarControllerV3.RootHeight }, new()
-        {
-            // Between parked cars one steers a little all the time.
-            _AIType = VHC_AICarController.AIType.ChaseTarget, steerAngleMax = 0.45f,
-        });
-        police.Object.Add(new OnlineDriverAIController { speedLimitDistance = 60, speedDistance = 20 });
+        police = Assets.Load<Template>(RoomProtocol.Interceptor)!.Create(null, place => place.LocalPose = start with { Position = start.Position - Car.Object.Forward * 30 }).Get<VHC_AICarController>()!;
+        police.Enabled = true;
         police.DetectorControl();
         police.targetsInZone.Add(Car);
         Watch(police.Object);

@@ -1,0 +1,52 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Content;
+
+/// Cars of the catalogue that the game drives itself: police, those who flee, and those who race.
+static class DrivenCars
+{
+    const string Traffic = "TrafficCar";
+
+    static readonly (string League, string[] Cars)[] racers =
+    [
+        ("Bronze", ["golf", "priora", "octavia", "streamliner", "i20", "clio"]),
+        ("Silver", ["rcz", "m4", "w140", "minicooper", "escalade", "civic"]),
+        ("Gold", ["charger", "x6", "a6", "old car 1", "cher", "government_e63"]),
+        ("Platinium", ["typer", "a7", "i8", "jaguar", "volvo", "vxclub_g63"]),
+        ("Diamond", ["rs5", "r8cabrio", "voiture", "s90_heat", "cent", "q8"]),
+    ];
+
+    public static void Fill()
+    {
+        Add(RoomProtocol.Interceptor, "police_mustang", Intercept);
+        Add(TrafficCars.Folder + "sedanvhc", "w211", car =>
+        {
+            car.Add(new VHC_AICarController());
+            // It waits until its route is laid.
+            car.Active = false;
+        });
+        Add("racingdemo", "camaro", car => Tag(car, Traffic));
+        foreach (var (league, cars) in racers)
+            foreach (string car in cars) Add($"{league}/{league}Bot_{car}", car == "a6" ? "government_a6" : car, _ => { });
+    }
+
+    static void Add(string path, string id, Action<SceneObject> equip) => Assets.Add(path, car =>
+    {
+        CarTemplate.Build(car, CarList.Find(id));
+        car.Get<VHC_CarControllerV3>()!.externalController = true;
+        // What waits for the player's car must not take it for his.
+        Tag(car, "");
+        equip(car);
+    });
+
+    static void Tag(SceneObject car, string tag) => car.Tag = car.Find("Hull")!.Tag = tag;
+
+    static void Intercept(SceneObject car)
+    {
+        foreach (VHC_WheelCollider wheel in car.All<VHC_WheelCollider>(hiddenToo: true)) wheel.isPolice = true;
+        // Between parked cars one steers a little all the time.
+        car.Add(new VHC_AICarController { Enabled = false, _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = CarDrive.PlayerTag, steerAngleMax = 0.45f });
+        car.Add(new OnlineDriverAIController { speedLimitDistance = 60, speedDistance = 20 });
+    }
+}
