@@ -71,7 +71,7 @@ sealed class CarSkin
     SceneObject SteeringWheel(SceneObject parent, Finishes finishes)
     {
         SceneObject wheel = Put(parent, "Steering Wheel", form.SteeringWheel, finishes, Inside);
-        (wheel.LocalPosition, wheel.LocalRotation) = (form.SteeringWheelPlace, Euler.ToRotation(new(20, 0, 0)));
+        (wheel.LocalPosition, wheel.LocalRotation) = (form.SteeringWheelPlace, Euler.ToRotation(new(Seating.WheelLean, 0, 0)));
         return wheel;
     }
 

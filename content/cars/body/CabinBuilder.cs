@@ -76,7 +76,7 @@ static class CabinBuilder
         model.Add(CarSlot.Interior, skin);
         const float lean = CarForm.DialLean * MathF.PI / 180;
         // The driver's dials under their hood, and the screen in the middle.
-        model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.032f, at.Dash + 0.085f), new(0.38f, 0.055f, 0.20f), 3.4f, 20, 6));
+        model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.041f, at.Dash + 0.085f), new(0.38f, 0.055f, 0.20f), 3.4f, 20, 6));
         model.Add(CarSlot.Gloss, Solids.Box(at.Dials + new Vector3(0, 0, 0.019f), new(0.33f, 0.132f, 0.03f), 0.012f, Matrix4x4.CreateRotationX(lean)));
         model.Add(CarSlot.Dials, Picture(at.Dials, 0.155f, 0.058f, lean));
         if (car.Old) return;
@@ -185,7 +185,7 @@ static class CabinBuilder
     public static CarModel SteeringWheel(CarShape car)
     {
         CarModel model = new(CarPiece.Cabin);
-        float radius = car.Old ? 0.195f : 0.182f, thick = car.Old ? 0.011f : 0.0155f;
+        float radius = Seating.WheelRadius(car), thick = car.Old ? 0.011f : 0.0155f;
         (float, float)[] ring = [.. Enumerable.Range(0, 9).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
         // A lathe turns about x; the wheel looks along z.
         Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));

@@ -8,19 +8,37 @@ readonly record struct Seating
     // Metres between eye, steering wheel, dashboard and seat of a grown driver.
     const float Reach = 0.58f, BehindRoofEdge = 0.25f, EyeOverSeat = 0.67f;
 
+    /// The upper end of the dials' numbers above the dashboard.
+    public const float DialsTop = 0.030f;
+
+    /// Degrees that a steering wheel leans away from the driver.
+    public const float WheelLean = 20;
+
+    public static float WheelRadius(CarShape car) => car.Old ? 0.195f : 0.182f;
+
+    /// How far before and above its middle the inner edge of the rim ends.
+    public static Vector2 RimInside(CarShape car)
+    {
+        var (sin, cos) = MathF.SinCos(WheelLean * MathF.PI / 180);
+        return (WheelRadius(car) - 0.016f) * new Vector2(sin, cos);
+    }
+
     public Seating(CarShape car)
     {
         float roofEdge = car.CowlZ - car.ScreenRun * 1.11f, side = car.Rear is Rear.FreeWheels or Rear.Track ? 0 : -car.Width * (car.Width > 2.2f ? 0.27f : 0.205f);
         float wheel = MathF.Min(roofEdge - BehindRoofEdge + Reach, car.CowlZ - 0.46f);
         Eye = new(side, MathF.Min(car.Height - 0.225f, car.BeltHeight + 0.33f), wheel - Reach);
         if (car.Rows || car.Rear == Rear.Cargo) Eye = Eye with { Y = car.BeltHeight + 0.55f };
-        SteeringWheel = new(side, Eye.Y - 0.335f, wheel);
         Dash = wheel + 0.17f;
         // The hood over the dials stays under the windscreen.
         CabinForm cabin = new(car, new(car));
         float up = 0;
         while (up < 1 && cabin.Shell(0, up).Z > Dash + 0.19f) up += 0.02f;
-        DashTop = MathF.Min(SteeringWheel.Y + 0.135f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, cabin.Shell(0, up).Y - 0.085f));
+        DashTop = MathF.Min(Eye.Y - 0.2f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, cabin.Shell(0, up).Y - 0.085f));
+        // The rim passes just over the dials as one looks at them.
+        Vector2 inner = RimInside(car);
+        float over = (DashTop + DialsTop - Eye.Y) * (Reach + inner.X) / (Dash - Eye.Z);
+        SteeringWheel = new(side, Eye.Y + Math.Clamp(over - inner.Y, -0.38f, -0.27f), wheel);
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
         Floor = MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
     }
@@ -37,5 +55,5 @@ readonly record struct Seating
     public float Floor { get; }
 
     /// The middle of the driver's dials.
-    public Vector3 Dials => new(SteeringWheel.X, DashTop - 0.020f, Dash - 0.007f);
+    public Vector3 Dials => new(SteeringWheel.X, DashTop - 0.028f, Dash - 0.007f);
 }

@@ -49,6 +49,9 @@ public class CarFormTests : WorldTest
             CarShape shape = Shapes.Of(car);
             Seating at = new(shape);
             Assert.True(at.Eye.Y < shape.Height - 0.15f && at.Eye.Y > shape.BeltHeight - 0.05f && at.Floor < at.Seat.Y && at.Seat.Y < at.SteeringWheel.Y && at.SteeringWheel.Z < shape.CowlZ && at.Eye.X < -0.25f, car.Id);
+            // He reads his dials through the wheel, not behind its rim.
+            Vector2 rim = Seating.RimInside(shape) + new Vector2(at.SteeringWheel.Z - at.Eye.Z, at.SteeringWheel.Y - at.Eye.Y);
+            Assert.True(rim.Y / rim.X > (at.Dials.Y + 0.05f - at.Eye.Y) / (at.Dials.Z - at.Eye.Z), $"{car.Id}: rim {rim}, dials {at.Dials - at.Eye}");
         }
     }
 

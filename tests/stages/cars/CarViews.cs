@@ -23,10 +23,10 @@ sealed class CarClose : CarStage
     }
 }
 
-/// The driver's place of four cars.
+/// The driver's place of five cars.
 sealed class CarCockpit : CarStage
 {
-    static readonly string[] cars = ["gtr", "old car 1", "rolls royce", "tesla"];
+    static readonly string[] cars = ["gtr", "old car 1", "rolls royce", "tesla", "308"];
 
     public CarCockpit()
     {
