@@ -21,7 +21,7 @@ public sealed class ClipCache(string folder)
         Directory.CreateDirectory(folder);
         foreach (string old in Directory.GetFiles(folder, $"{plain}.*.pcm")) File.Delete(old);
         // Written beside and moved, so that a game killed here leaves no half clip behind.
-        string half = $"{path}.{Environment.ProcessId}";
+        string half = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
         File.WriteAllBytes(half, MemoryMarshal.AsBytes(clip.Samples.AsSpan()));
         File.Move(half, path, true);
         return clip;

@@ -7,6 +7,9 @@ public static class Studio
 {
     const float RingsOn = 1, FadesOut = 2.5f;
 
+    // How many ways there are to touch a key, and after how many sixteenths a drum rustles the same again.
+    const int Touches = 6, DrumRound = 64;
+
     // It works beside a running game, and each player's tape takes forty megabytes.
     static readonly int Hands = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
 
@@ -20,17 +23,22 @@ public static class Studio
         Tape Play(List<Note> notes, Instruments.Instrument instrument, float width)
         {
             var tape = new Tape(seconds, loops);
+            var takes = new Takes(note => instrument(Harmony.Hertz(note.Pitch), note.Length * sixteenth, note.Strength));
             int turn = 0;
             foreach (var note in notes)
-                tape.Add(note.Start * sixteenth, note.Length * sixteenth + RingsOn, 1, width * (turn++ % 4 - 1.5f) / 1.5f,
-                    instrument(Harmony.Hertz(note.Pitch), note.Length * sixteenth, note.Strength));
+            {
+                float length = note.Length * sixteenth + RingsOn, touch = MathF.Ceiling(note.Strength * Touches) / Touches;
+                tape.Add(note.Start * sixteenth, length, note.Strength / touch, width * (turn++ % 4 - 1.5f) / 1.5f, takes.Again(note with { Start = 0, Strength = touch }, length));
+            }
             return tape;
         }
 
         Tape Drum(List<Note> notes, float pan, Func<Note, Func<float, float>> drum, float rings = 0.45f)
         {
             var tape = new Tape(seconds, loops);
-            foreach (var note in notes) tape.Add(note.Start * sixteenth, rings, note.Strength, pan, drum(note));
+            var takes = new Takes(drum);
+            foreach (var note in notes)
+                tape.Add(note.Start * sixteenth, rings, note.Strength, pan, takes.Again(note with { Start = (int)note.Start % DrumRound, Strength = note.Strength > 0.8f ? 1 : 0.5f }, rings));
             return tape;
         }
 
@@ -53,6 +61,24 @@ public static class Studio
             mix.AddTape(tape, gain);
         mix.Through(new Glue(mix.Loudness).Next);
         return loops ? mix : mix.Ride(new FadeOut(mix.Frames).Next);
+    }
+
+    /// <summary>Nearly every note comes back many times: each is made once.</summary>
+    sealed class Takes(Func<Note, Func<float, float>> make)
+    {
+        readonly Dictionary<Note, float[]> made = [];
+
+        public Func<float, float> Again(Note note, float seconds)
+        {
+            if (!made.TryGetValue(note, out float[]? take))
+            {
+                var wave = make(note);
+                made[note] = take = new float[(int)(seconds * Source.Rate)];
+                for (int i = 0; i < take.Length; i++) take[i] = wave(i / (float)Source.Rate);
+            }
+            int at = 0;
+            return _ => take[at++];
+        }
     }
 
     /// <summary>The last second takes what still rings.</summary>

@@ -3,5 +3,24 @@ namespace Quarv.Engine;
 /// A long clip that is made or read beside the game. It is not kept: whoever plays it holds it.
 public sealed class Recording(Func<Clip> fetch)
 {
-    public Task<Clip> Fetch() => Task.Run(fetch);
+    readonly Lock door = new();
+    Task<Clip>? running;
+
+    /// Who asks while it is being made waits for the same clip.
+    public Task<Clip> Fetch()
+    {
+        lock (door) return running ??= Task.Run(Make);
+    }
+
+    Clip Make()
+    {
+        try
+        {
+            return fetch();
+        }
+        finally
+        {
+            lock (door) running = null;
+        }
+    }
 }

@@ -22,7 +22,12 @@ public sealed class RadioMusicPlayer : Component
     public bool Plays => Radio?.IsOn == true;
 
     protected override void OnCreated() => lastChangeTime = DateTime.Now;
-    protected override void OnEnabled() => OnMusicChanged();
+
+    protected override void OnEnabled()
+    {
+        Radio?.GetReady();
+        OnMusicChanged();
+    }
 
     public void NextMusic() => Change(next: true);
     public void PrevMusic() => Change(next: false);

@@ -70,6 +70,12 @@ public sealed partial class RadioSystem
         (isMusicPaused, playsWhenLoaded) = (true, false);
     }
 
+    /// A track that was never heard takes some seconds to make: they begin when the player turns to the radio.
+    public void GetReady()
+    {
+        if (_audio.Clip is null && !IsLoading) LoadRadioMusic(plays: false);
+    }
+
     /// Plays one of the list.
     public void PlayMusic(int place)
     {
@@ -119,7 +125,7 @@ public sealed partial class RadioSystem
         isMusicPaused = false;
         _audio.Play();
         CheckEnd(Length + Between);
-        // A track that was never heard takes some seconds to make: by the end of this one the next lies on the disk.
+        // By the end of this one the next lies on the disk.
         _ = Assets.Load<Recording>(radioMusicList[Next(1)].radioName)?.Fetch();
     }
 

@@ -104,6 +104,33 @@ public class RadioTests : WorldTest
     }
 
     [Fact]
+    public void Whoever_turns_to_the_radio_hears_its_track_the_sooner()
+    {
+        page.Object.Active = false;
+        page.Object.Active = true;
+        Load();
+        Assert.False(radio.IsOn);
+        page.PlayPauseRadioButton();
+        Assert.True(radio.IsOn && !radio.IsLoading);
+    }
+
+    [Fact]
+    public void A_track_is_made_once_for_all_who_wait_for_it()
+    {
+        using ManualResetEventSlim ready = new();
+        Recording song = new(() =>
+        {
+            ready.Wait();
+            return new Clip(new short[1], 1);
+        });
+        Task<Clip> first = song.Fetch();
+        Assert.Same(first, song.Fetch());
+        ready.Set();
+        Assert.True(SpinWait.SpinUntil(() => first.IsCompleted, TimeSpan.FromMinutes(1)));
+        Assert.NotSame(first, song.Fetch());
+    }
+
+    [Fact]
     public void Volume_is_kept_and_the_walls_of_the_car_lie_between_only_outside()
     {
         radio.ChangeRadioVolume(0.45f);

@@ -20,8 +20,8 @@ public sealed class SignalArrows : Component
         IndicatorsOn state = carController.indicatorsOn;
         bool dark = (int)time % 2 == 1;
         if (state == IndicatorsOn.American && !dark) return;
-        Show(sag, !dark && state is IndicatorsOn.Right or IndicatorsOn.All && !dark);
-        Show(sol, !dark && state is IndicatorsOn.Left or IndicatorsOn.All && !dark);
+        Show(sag, !dark && state is IndicatorsOn.Right or IndicatorsOn.All);
+        Show(sol, !dark && state is IndicatorsOn.Left or IndicatorsOn.All);
     }
 
     static void Show(SceneObject arrow, bool shown)
