@@ -47,7 +47,7 @@ public static class CarDrive
             SemiAutomaticGear = false, minimumCollisionForce = 2,
             engineVoice = row.Engine is { } kind ? new CombustionEngine(kind) : new ElectricMotor(), engineStartClip = row.Engine is null ? null : Assets.Load<Clip>("Sounds/car/starter"),
         });
-        SceneObject shade = car.AddChild("Shade");
+        SceneObject shade = car.AddChild("groundRay");
         shade.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.52f - row.AxleShift, Back = row.Length * -0.52f - row.AxleShift });
         shade.Add(new CarShade { car = drive });
         return drive;

@@ -63,10 +63,13 @@ static class CarExtras
         return place;
     }
 
+    /// A plain one, which stands in for the shade that stays on the road.
     public static void Shade(SceneObject car, CarForm form)
     {
         float length = (float)form.Row.Length;
-        At(car, "BlobShadowProjector", new(0, -CarDrive.RootHeight, 0)).Add(new Blot { Wide = (float)form.Row.Width * 0.56f, Front = length * 0.52f, Back = -length * 0.52f });
+        SceneObject place = At(car, "BlobShadowProjector", new(0, -CarDrive.RootHeight, 0));
+        place.Add(new Blot { Wide = (float)form.Row.Width * 0.56f, Front = length * 0.52f, Back = -length * 0.52f });
+        place.Active = false;
     }
 
     public static SceneObject At(SceneObject parent, string name, Vector3 at)

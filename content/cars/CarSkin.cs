@@ -84,6 +84,13 @@ sealed class CarSkin
         return caliper;
     }
 
+    /// Cameras and lamps know cars by it.
+    public static void SetLayer(SceneObject car)
+    {
+        foreach (Visible part in car.All<Visible>(hiddenToo: true))
+            if (part.Object.Get<VHC_Caliper>() is null) part.Object.Layer = GameLayers.Cars;
+    }
+
     public static SceneObject Rim(SceneObject wheel, CarForm form, Finishes finishes, bool left)
     {
         SceneObject rim = wheel.AddChild("Rim");

@@ -43,6 +43,7 @@ public static class CarTemplate
         car.Add(new VHC_Roomnet_Controller());
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
         car.Add(new DoorSet(form, cabin.Exterior));
+        CarSkin.SetLayer(car);
         CarLamps.Build(chassis, skin, form, parts);
         CarSources.Build(car, model);
         CarEquipment.Build(car, form);

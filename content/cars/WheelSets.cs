@@ -23,6 +23,7 @@ static class WheelSets
         }
         // Their order is not that of the car's own wheels.
         var (frontLeft, frontRight, rearRight, rearLeft) = (Add("FL", 0), Add("FR", 1), Add("RR", 3), Add("RL", 2));
+        CarSkin.SetLayer(set);
         set.Add(new SpecialWheels
         {
             FL = frontLeft.Wheel, FR = frontRight.Wheel, RL = rearLeft.Wheel, RR = rearRight.Wheel,

@@ -9,8 +9,8 @@ public sealed class Finishes
 
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
 
-    /// Metres over which shades melt into what they are a shade of. They are for gaps and folds, which are soon thinner than a point of the picture and would break into dots.
-    const float Crisp = 3, Melted = 12;
+    /// Metres from which on a shade pales, as a line does that is thinner than a point of the picture; dark as it is, it would break into dots.
+    const float Crisp = 2;
 
     readonly List<(int Part, int Of, float Share)> shades = [];
 
@@ -54,10 +54,11 @@ public sealed class Finishes
     /// <param name="melted">Takes them if they look different from there.</param>
     internal Vector4[] SeenFrom(float away, Vector4[] rows, Vector4[] melted)
     {
-        if (shades.Count == 0 || away <= Crisp) return rows;
+        float least = 1 - Crisp / away;
+        if (shades.Count == 0 || least <= 0) return rows;
         rows.CopyTo(melted, 0);
-        float share = MathF.Min((away - Crisp) / (Melted - Crisp), 1);
-        foreach (var (shade, of, _) in shades) melted[shade] = Vector4.Lerp(rows[shade], rows[of], share);
+        foreach (var (shade, of, share) in shades)
+            if (share < least) melted[shade] = Vector4.Lerp(rows[shade], rows[of], (least - share) / (1 - share));
         return melted;
     }
 

@@ -4,7 +4,7 @@ namespace Quarv.Engine;
 
 /// <summary>Removes the corners a surface misses least, until few enough triangles are left.
 /// Borders between parts and sharp edges stay where they are; normals stay those of the full form.</summary>
-public sealed class Simplifier(Func<int, float> weight)
+public sealed class Simplifier(Func<int, float> weight, bool mirrors)
 {
     private readonly record struct Corner(int Vertex, SurfacePoint Point);
     private readonly record struct Move(int From, int To, int FromAge, int ToAge);
@@ -21,9 +21,10 @@ public sealed class Simplifier(Func<int, float> weight)
     private int alive;
 
     /// <summary>Thins all parts together, so that no gap opens between them.</summary>
-    public static Patch[] Thin(IReadOnlyList<Patch> parts, int target, double allowed, Func<int, float>? weight = null)
+    /// <param name="mirrors">Reflections show every lost bend, however short it was.</param>
+    public static Patch[] Thin(IReadOnlyList<Patch> parts, int target, double allowed, Func<int, float>? weight = null, bool mirrors = false)
     {
-        var simplifier = new Simplifier(weight ?? (_ => 1));
+        var simplifier = new Simplifier(weight ?? (_ => 1), mirrors);
         for (int i = 0; i < parts.Count; i++) simplifier.Add(parts[i], i);
         simplifier.Run(target, allowed * allowed);
         var result = parts.Select(_ => new Patch()).ToArray();
@@ -130,8 +131,8 @@ public sealed class Simplifier(Func<int, float> weight)
     {
         if (around[from].Count == 0) return;
         Vector3 a = triangles[around[from][0]].First(c => c.Vertex == from).Point.Normal, b = triangles[around[to][0]].First(c => c.Vertex == to).Point.Normal;
-        double bend = (1 - Vector3.Dot(a, b)) * Vector3.DistanceSquared(places[from], places[to]) * 0.3;
-        double heed = around[from].Max(t => weight(partOf[t]));
+        double heed = around[from].Max(t => weight(partOf[t])), length = Vector3.Distance(places[from], places[to]);
+        double bend = (1 - Vector3.Dot(a, b)) * (mirrors ? length * heed * 0.05 : length * length * 0.3);
         moves.Enqueue(new(from, to, age[from], age[to]), ((errors[from] + errors[to]).At(places[to]) + bend) * heed);
     }
 

@@ -28,7 +28,7 @@ public static class GameLayers
         Layers.Define(10, "Decal");
         Layers.Define(11, "Puddles");
         Layers.Define(12, "DayElements");
-        Layers.Define(Cars, "Cars");
+        Layers.Define(Cars, "CAR");
         Layers.Define(Traffic, "trafficcars");
         Layers.Define(15, "AtolyeZemin");
         Layers.Define(Trailers, "Trailers");

@@ -71,7 +71,7 @@ sealed class CarModel(CarPiece? only = null)
 
     static void Thin(KeyValuePair<Key, Patch>[] parts, Dictionary<Key, Patch> into, int target, double allowed)
     {
-        Patch[] thin = Simplifier.Thin([.. parts.Select(part => part.Value)], target, allowed, i => Heed(parts[i].Key));
+        Patch[] thin = Simplifier.Thin([.. parts.Select(part => part.Value)], target, allowed, i => Heed(parts[i].Key), mirrors: true);
         for (int i = 0; i < parts.Length; i++) Part(into, parts[i].Key).Add(thin[i]);
     }
 

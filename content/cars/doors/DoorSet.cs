@@ -88,6 +88,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
         foreach (var (piece, shape) in shapes)
         {
             Visible like = whole[piece];
+            place.Layer = like.Object.Layer;
             opened.Add(place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, Enabled = false }));
         }
     }

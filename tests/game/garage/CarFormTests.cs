@@ -91,9 +91,10 @@ public class CarFormTests : WorldTest
         yield return ("name and tag", car.Name == id + "(Copy)" && car.Tag == "Player");
         yield return ("order of components", car.Components.Select(part => part.GetType()).Where(order.Contains).SequenceEqual(order));
         yield return ("one hull for triggers", car.All<Collider>(hiddenToo: true).FindAll(part => part.Object.Tag == "Player") is [{ Object.Layer: GameLayers.Solid } hull] && hull.Object.Parent == car);
+        yield return ("layer of what is seen", new[] { "ChassisJoint(Copy)/Chassis/Exterior/Body", "Wheels/FL/Rim" }.All(path => car.Find(path)!.Layer == GameLayers.Cars));
         string[] paths =
         [
-            "COM", "RES", "Siren1", "Siren4", "Sensor", "BlobShadowProjector", "Colliders/FrontCapsule(Copy)", "Colliders/BackCapsule(Copy)", "ChassisJoint(Copy)/Chassis/Mirrors",
+            "COM", "RES", "Siren1", "Siren4", "Sensor", "BlobShadowProjector", "groundRay", "Colliders/FrontCapsule(Copy)", "Colliders/BackCapsule(Copy)", "ChassisJoint(Copy)/Chassis/Mirrors",
             "Wheels/FL", "Wheels/FR", "Wheels/RL", "Wheels/RR", "FrontLeft/Caliper FL", "FrontRight/Caliper FR", "RearLeft/Caliper RL", "RearRight/Caliper RR",
         ];
         foreach (string path in paths) yield return (path, car.Find(path) is not null);
