@@ -6,9 +6,12 @@ namespace Quarv.Content;
 /// What a mirror of the player's car sees, the wrong way round as in a mirror. Nothing while it is folded away.
 public sealed class MirrorView(Func<VHC_Mirror?> mirror) : Widget
 {
+    const float CornerButtons = 425;
+
     readonly RenderTarget target = new(480, 150);
 
-    protected override Vector2 Measure(Vector2 room) => new(400, 125);
+    /// In a narrow window both leave room for the buttons in the corner.
+    protected override Vector2 Measure(Vector2 room) => new Vector2(1, 0.3125f) * MathF.Min(400, Canvas.Window.X / 2 - CornerButtons);
 
     protected override void OnFrame()
     {
