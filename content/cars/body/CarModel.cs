@@ -52,12 +52,13 @@ sealed class CarModel(CarPiece? only = null)
     }
 
     /// Thins the right side; the left one is still missing.
-    public CarModel Thinned(int triangles, double allowed)
+    /// <param name="mirrors">For what is seen from so near that its reflections matter more than its outline.</param>
+    public CarModel Thinned(int triangles, double allowed, bool mirrors = false)
     {
         CarModel thinned = new();
         foreach (var (key, patch) in whole) Part(thinned.whole, key).Add(patch);
-        Thin([.. half.Where(part => IsJewel(part.Key))], thinned.half, triangles / 32, MathF.Min((float)allowed, 0.0015f));
-        Thin([.. half.Where(part => !IsJewel(part.Key))], thinned.half, (triangles - Triangles) / 2 - thinned.half.Values.Sum(patch => patch.Triangles), allowed);
+        Thin([.. half.Where(part => IsJewel(part.Key))], thinned.half, triangles / 32, MathF.Min((float)allowed, 0.0015f), mirrors);
+        Thin([.. half.Where(part => !IsJewel(part.Key))], thinned.half, (triangles - Triangles) / 2 - thinned.half.Values.Sum(patch => patch.Triangles), allowed, mirrors);
         return thinned;
     }
 
@@ -69,9 +70,9 @@ sealed class CarModel(CarPiece? only = null)
         return reduced;
     }
 
-    static void Thin(KeyValuePair<Key, Patch>[] parts, Dictionary<Key, Patch> into, int target, double allowed)
+    static void Thin(KeyValuePair<Key, Patch>[] parts, Dictionary<Key, Patch> into, int target, double allowed, bool mirrors = false)
     {
-        Patch[] thin = Simplifier.Thin([.. parts.Select(part => part.Value)], target, allowed, i => Heed(parts[i].Key), mirrors: true);
+        Patch[] thin = Simplifier.Thin([.. parts.Select(part => part.Value)], target, allowed, i => Heed(parts[i].Key), mirrors);
         for (int i = 0; i < parts.Length; i++) Part(into, parts[i].Key).Add(thin[i]);
     }
 
