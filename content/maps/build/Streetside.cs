@@ -100,9 +100,8 @@ public sealed partial class Streetside(Site site, Strip strip)
     {
         for (float s = 13; s < strip.Length - 13; s += edge.Leads ? 2 : 11)
         {
-            var (p, forward) = strip.At(s, 0);
-            var foot = mesh.On(p, RoadSizes.KerbHeight);
-            if (edge.Leads) { if ((int)(s / 24) % 4 != 3) props.Add(Fences.Hedge, foot, MathF.Atan2(forward.X, forward.Y), new Vector3(1, 0.9f, 2), 0x55733F); }
+            var foot = mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight);
+            if (edge.Leads) { if ((int)(s / 24) % 4 != 3) props.Row(Fences.Hedge, foot, mesh.On(strip.At(s + 2, 0).Position, RoadSizes.KerbHeight), 2, 0x55733F); }
             else props.Plant(kind, foot, Height(kind) + 1, dice);
         }
     }

@@ -22,6 +22,7 @@ public sealed partial class PictureSheet
                     }
                 break;
             case 4: Box(0, 0, 256, 3, new(0, 0, 0, 40)); Box(0, 0, 3, 256, new(0, 0, 0, 40)); break;
+            case 5: Tiles(5, 8, 5, 50, 44, true); break;
         }
     }
 
