@@ -137,9 +137,10 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         }
         Vector3 P(float turn, float r) => At(x + r * width / 2 * MathF.Cos(turn), y + height / 2 + r * height / 2 * MathF.Sin(turn), z);
         static Vector2 T(float turn) => new(0.5f + 0.49f * MathF.Cos(turn), 0.5f + 0.49f * MathF.Sin(turn));
-        for (int i = 0; i < 14; i++)
+        const int Corners = 22;
+        for (int i = 0; i < Corners; i++)
         {
-            float a = i * MathF.Tau / 14, b = (i + 1) * MathF.Tau / 14;
+            float a = i * MathF.Tau / Corners, b = (i + 1) * MathF.Tau / Corners;
             mesh.Triangle(P(0, 0), P(a, 1), P(b, 1), s, new(0.5f), T(a), T(b));
         }
     }

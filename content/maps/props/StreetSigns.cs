@@ -37,7 +37,7 @@ static class StreetSigns
 
     static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f) => new(name, Prop.Parts(new Form(130, pen =>
     {
-        pen.Lathe(0, 0, 5, Pole, (radius, 0), (radius, 2.85f));
+        pen.Lathe(0, 0, 5, Pole, (radius, 0), (radius, 2.7f));
         board(pen);
     }))) { Size = new(0.12f, 2.7f, 0.12f), Mass = 16 };
 
