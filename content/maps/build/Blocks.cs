@@ -116,6 +116,7 @@ public sealed class Blocks(Site site)
         if (Clipper.Area(area) < 1000)
         {
             mesh.Floor(area, Paving.Grass);
+            foreach (var ring in area.Grow(-3.4)) Shrubs([.. ring.ToVectors(), ring[0].ToVector()]);
             return;
         }
         var bounds = Clipper.GetBounds(area);
@@ -130,6 +131,13 @@ public sealed class Blocks(Site site)
         mesh.Floor(path.Within(area), Paving.Path);
         Landmarks.Fountain(site, centre);
         Scatter(area.Minus(path.Plus(Polygons.Circle(centre, 16)).Grow(2)), 75, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush, TreeKind.Pine);
+    }
+
+    void Shrubs(Vector2[] line)
+    {
+        const float Apart = 1.5f;
+        for (float s = 0; s < Lines.Length(line) - Apart / 2; s += Apart)
+            site.Props.Plant(TreeKind.Bush, mesh.On(Lines.At(line, s).Position, RoadSizes.KerbHeight), 0.7f + 0.3f * dice.NextSingle(), dice);
     }
 
     /// Planted in rows along z, as fields are.

@@ -10,7 +10,7 @@ public static class EldergatePlaces
     [
         new("Cathedral", "", new(-160, 142), 0),
         new("Castle", "", new(480, 420), 0),
-        new("Fountain", "", new(-160, -430)),
+        new("Fountain", "", new(-160, -430)), new("Fountain", "", new(-160, 80)),
         new("Crane", "", new(-330, -458), 0), new("Crane", "", new(-390, -458), 0), new("Crane", "", new(-560, -458), 0),
         new("Crane", "", new(418, -600), 90), new("Crane", "", new(418, -700), 90),
         new("Ship", "", new(-350, -500), 90),
