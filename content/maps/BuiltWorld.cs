@@ -20,23 +20,24 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         var light = Task.Run(() => GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
         var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks)));
-        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => ((IReadOnlyList<CollisionMesh>)Weld(ground.Corners), ground.Kind))];
+        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => (Weld(ground.Corners), ground.Kind))];
         Solid[] solids = [.. city.Solids.AsParallel().AsOrdered().SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))];
         return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result, [.. city.Props.Copies], grounds, solids);
     }
 
-    /// Corners at one place become one, so that bodies slide over the seams.
-    static List<CollisionMesh> Weld(List<Vector3> loose)
+    /// Cut into squares, in which corners at one place become one, so that bodies slide over the seams.
+    static IReadOnlyList<CollisionMesh> Weld(List<Vector3> loose) =>
+        [.. CollisionMesh.Cut(CollectionsMarshal.AsSpan(loose), [.. Enumerable.Range(0, loose.Count)]).AsParallel().AsOrdered().Select(Weld)];
+
+    static CollisionMesh Weld(CollisionMesh loose)
     {
         Dictionary<Vector3, int> known = [];
-        List<Vector3> vertices = [];
-        var corners = new int[loose.Count];
+        var corners = new int[loose.Corners.Length];
         for (int i = 0; i < corners.Length; i++)
-            if (!known.TryGetValue(loose[i], out corners[i]))
-            {
-                known[loose[i]] = corners[i] = vertices.Count;
-                vertices.Add(loose[i]);
-            }
-        return CollisionMesh.Cut(CollectionsMarshal.AsSpan(vertices), corners);
+        {
+            var place = loose.Vertices[loose.Corners[i]];
+            if (!known.TryGetValue(place, out corners[i])) known[place] = corners[i] = known.Count;
+        }
+        return new([.. known.Keys], corners);
     }
 }

@@ -43,7 +43,9 @@ static class MapMaker
     {
         var opened = WorldFile.Open(plan());
         ParkedCars.Refine();
-        return (opened, new(opened.Layout, opened.Scenery.Copies));
+        var streets = new StreetPlan(opened.Layout, opened.Scenery.Copies);
+        opened.Shown.Wait();
+        return (opened, streets);
     })).Value;
 
     static Vector2 Middle(Vector3 place) => new(place.X, place.Z);

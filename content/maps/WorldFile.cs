@@ -5,7 +5,8 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// A world ready to be opened.
-sealed record OpenedWorld(WorldLayout Layout, SceneryModel Scenery, IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids);
+/// <param name="Shown">Ends when its simple forms and pictures are there.</param>
+sealed record OpenedWorld(Task Shown, WorldLayout Layout, SceneryModel Scenery, IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids);
 
 /// Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.
 static class WorldFile
@@ -64,8 +65,7 @@ static class WorldFile
         Supply<Pixels> light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
         var shown = Task.WhenAll([.. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)), .. tiles.Select(tile => Task.Run(tile.Simple.Prepare))]);
         var layout = new WorldLayout(plan, graph.Result, new Terrain(plan, heights.Result).Height);
-        shown.Wait();
-        return new(layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles }, grounds.Result, solids.Result);
+        return new(shown, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles }, grounds.Result, solids.Result);
     }
 
     static Tile TileAt(SectionFile file, Vector2 low, int section) =>

@@ -30,7 +30,7 @@ public static class CityBuilder
             sites[i].Props.Clear(clearings);
         });
         var all = new Site(network, signs, parts.Count);
-        foreach (var site in sites) all.Take(site);
+        all.Take(sites);
         Sea(all);
         return all;
     }

@@ -40,14 +40,19 @@ public sealed class Site
         Solids.Add(new([middle - right - forward, middle + right - forward, middle + right + forward, middle - right + forward], low, high));
     }
 
-    public void Take(Site other)
-    {
-        Mesh.Take(other.Mesh);
-        Detail.Take(other.Detail);
-        Props.Copies.AddRange(other.Props.Copies);
-        Lamps.AddRange(other.Lamps);
-        Solids.AddRange(other.Solids);
-    }
+    /// Takes over all that the parts have made, in their order.
+    public void Take(IReadOnlyList<Site> parts) => Parallel.Invoke(
+        () => { foreach (var part in parts) Mesh.Take(part.Mesh); },
+        () => { foreach (var part in parts) Detail.Take(part.Detail); },
+        () =>
+        {
+            foreach (var part in parts)
+            {
+                Props.Copies.AddRange(part.Props.Copies);
+                Lamps.AddRange(part.Lamps);
+                Solids.AddRange(part.Solids);
+            }
+        });
 }
 
 /// An upright body over an outline that runs anticlockwise.

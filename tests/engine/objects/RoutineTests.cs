@@ -92,6 +92,23 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void What_a_world_awaits_ends_with_it()
+    {
+        TaskCompletionSource answer = new();
+        async Task Hear()
+        {
+            await answer.Task;
+            Calls.Add("late");
+        }
+        World.Frame();
+        _ = Hear();
+        World.Begin();
+        answer.SetResult();
+        World.Frame();
+        Assert.Empty(Calls);
+    }
+
+    [Fact]
     public void Awaits_others_and_hears_their_errors()
     {
         async Routine Fail()
