@@ -44,7 +44,7 @@ static class LoadBench
         window.Frame(still, 1 / 60f);
         double seen = watch.Elapsed.TotalSeconds;
         // Some seconds of the game: the disk's copy is written beside it, and people and cars come.
-        for (var played = Stopwatch.StartNew(); played.Elapsed.TotalSeconds < 12;) window.Frame(still, 1 / 60f);
+        for (var played = Stopwatch.StartNew(); played.Elapsed.TotalSeconds < 20;) window.Frame(still, 1 / 60f);
         using var self = Process.GetCurrentProcess();
         Console.WriteLine($"= {stands:0.0} s, seen after {seen:0.0} s; {self.WorkingSet64 >> 20} MB, of them {GC.GetTotalMemory(true) >> 20} MB the game's own");
     }
