@@ -92,7 +92,7 @@ public sealed class Bridges(Site site)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
                         float end = at + way * i * span * 0.03f;
-                        pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), P(end, side * (edge - 1), strip.Rise(end) + 0.2f), 0.22f, Steel);
+                        pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), P(end, side * (edge - 1), strip.Rise(end) + 0.2f), 0.34f, Steel);
                     }
             }
             foreach (float y in (ReadOnlySpan<float>)[strip.Rise(at) - 2.6f, 36, 62, tall - 2]) pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);

@@ -22,6 +22,7 @@ public sealed class Hills(Site site)
         return float.Lerp(land, -9, Draft.Smooth((Shore(x) + 30 - z) / 90) * Draft.Smooth(outside / 12));
     }
 
+    static readonly Facing grass = new(Matter.Grass, Facing.Rgb(0x6F7549));
     static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
 
     public void Build()
@@ -42,13 +43,19 @@ public sealed class Hills(Site site)
                 {
                     float u0 = float.Lerp(x0, x1, a % parts / (float)parts), u1 = float.Lerp(x0, x1, (a % parts + 1f) / parts);
                     float v0 = float.Lerp(z0, z1, a / parts / (float)parts), v1 = float.Lerp(z0, z1, (a / parts + 1f) / parts);
-                    mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), new Facing(Matter.Grass, Facing.Rgb(0x6F7549)));
+                    mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), grass);
+                    if (z0 == halfZ && v0 == z0) Hem(P(u0, v0), P(u1, v0));
+                    if (x0 == halfX && u0 == x0) Hem(P(u0, v1), P(u0, v0));
+                    if (x1 == -halfX && a % parts == parts - 1) Hem(P(x1, v0), P(x1, v1));
                 }
             }
         Underground();
         foreach (var p in Places(5200, 900)) site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
         foreach (var p in Places(300, 500)) site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
     }
+
+    /// Hangs down from the edge towards the town, whose ground bends at other points.
+    void Hem(Vector3 left, Vector3 right) => mesh.Quad(left - 2 * Vector3.UnitY, right - 2 * Vector3.UnitY, right, left, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, grass);
 
     /// Earth below the whole land: where pieces of the town do not quite meet no sky shines through.
     void Underground()

@@ -74,7 +74,11 @@ public static partial class Shaders
             return damp * (1.0 - snow) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
         }
 
-        vec3 meadow(vec3 green, vec4 grain, vec4 broad, vec4 wide) { return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * (0.42 + 0.45 * grain.r + 0.45 * broad.g); }
+        // Dry in patches, and never of one green.
+        vec3 meadow(vec3 green, vec4 grain, vec4 broad, vec4 wide) {
+            float dry = smoothstep(0.46, 0.7, 0.65 * broad.b + 0.35 * grain.g);
+            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry) * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
+        }
 
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
         vec3 track(vec3 green, vec4 grain, vec4 broad, float stones, out float wet) {
