@@ -33,10 +33,10 @@ public sealed class Plazas(Site site)
                     case < 0.9f: site.Props.Add(StreetLights.Lantern, foot); break;
                 }
             }
-        // Wide squares have islands of light with benches round them.
+        // Wide squares have groves with a light and benches in their middle.
         for (float z = b.Top() + Wide / 2; z < b.Bottom(); z += Wide / 2)
             for (float x = b.Left() + Wide / 2; x < b.Right(); x += Wide / 2)
-                if (new Vector2(x, z) is var p && heart.Contains(p) && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch { "TrafficDriving" => 55, "Cathedral" => 46, _ => 14 })) Rest(p);
+                if (new Vector2(x, z) is var p && heart.Contains(p) && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch { "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 })) Rest(p);
     }
 
     void Rest(Vector2 at)
@@ -49,6 +49,9 @@ public sealed class Plazas(Site site)
             Vector3 way = new(sin, 0, cos);
             if (i % 2 == 0) site.Props.Add(StreetThings.Bench, foot + way * 1.2f, i * MathF.PI / 2);
             else site.Props.Add(StreetThings.Tub, foot + way * 1.3f, 0, 1.1f, 0xE0484A);
+            var bed = site.Mesh.On(at + 5.5f * new Vector2(sin + cos, cos - sin), RoadSizes.KerbHeight);
+            site.Props.Add(StreetThings.Bed, bed);
+            site.Props.Plant(TreeKind.Plane, bed, 5.5f + 1.5f * dice.NextSingle(), dice);
         }
     }
 }
