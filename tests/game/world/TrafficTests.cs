@@ -24,6 +24,8 @@ public sealed class TrafficTests : WorldTest
         var root = new SceneObject("Streets");
         city.Value.Streets.Build(root, root.Add(new WorldMap(city.Value.Layout)), root.Add(new TrafficSignals(city.Value.Layout, [])));
         var spawner = root.GetBelow<TrafficSpawner>()!;
+        // Without a cache that takes longer than the ten minutes of the game.
+        while (!spawner.Shaping.IsCompleted) Thread.Sleep(10);
         spawner.totalCars = 24;
         spawner.Blueprints.RemoveRange(1, spawner.Blueprints.Count - 1);
         var stood = new Dictionary<TrafficCar, float>();
