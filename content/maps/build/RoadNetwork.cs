@@ -71,15 +71,16 @@ public sealed class RoadNetwork
         }
 
         between.AddRange(verges);
-        Forks = [.. forks.Plus([]).RoundInnerCorners(4).Minus(verges).Within(Land).Where(p => Math.Abs(Clipper.Area(p)) > 1)];
+        var forked = Task.Run(() => new PathsD(forks.Plus([]).RoundInnerCorners(4).Minus(verges).Within(Land).Where(p => Math.Abs(Clipper.Area(p)) > 1)));
 
         var paved = whole.Plus([]).RoundInnerCorners(RoadSizes.KerbRadius);
+        var walked = Task.Run(() => walks.Plus(paved.Grow(1.2f)).RoundInnerCorners(RoadSizes.KerbRadius - 3.4f).Within(Land));
         Roads = paved.Minus(islands).Within(Land);
         // Rounding there and back leaves hair-thin rests beside the strips.
-        Junctions = [.. Roads.Minus(between).Where(p => Math.Abs(Clipper.Area(p)) > 1)];
-
+        var crossed = Task.Run(() => new PathsD(Roads.Minus(between).Where(p => Math.Abs(Clipper.Area(p)) > 1)));
         var withKerb = Roads.Grow(RoadSizes.KerbStone).Within(Land);
-        var withPavement = walks.Plus(paved.Grow(1.2f)).RoundInnerCorners(RoadSizes.KerbRadius - 3.4f).Within(Land);
+        var withPavement = walked.Result;
+        (Forks, Junctions) = (forked.Result, crossed.Result);
         PathsD kerbs = [], pavements = [], blocks = [], taken = [.. ramps, .. verges, .. Forks];
         Parallel.Invoke(
             () => kerbs = withKerb.Minus(Roads).Minus(taken),
