@@ -20,7 +20,7 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         var light = Task.Run(() => GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
         var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks)));
-        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [.. city.Mesh.Grounds.Values.AsParallel().AsOrdered().Select(ground => (Weld(ground.Corners), ground.Kind))];
+        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))];
         Solid[] solids = [.. city.Solids.AsParallel().AsOrdered().SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))];
         return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result, [.. city.Props.Copies], grounds, solids);
     }
