@@ -73,7 +73,7 @@ public static class Premises
             case Trade.Valet: roof.Lathe(0, 0, 16, Facing.Plain(0xE8C04A, 0.5f, 0.6f), (1.2f, 0.6f), (1.6f, 1.2f), (1.6f, 2.6f), (1.2f, 3.2f), (0, 3.3f)); break;
         }
         site.Lamps.Add(new(pen.At(0, 0, front - 2), new(0.9f, 0.75f, 0.5f), 7, Halo: false));
-        if (trade == Trade.Dealer) for (int i = -1; i <= 1; i++) site.Props.Park(new(pen.At(i * 4.2f, 0, front - 2.4f), Quaternion.CreateFromYawPitchRoll(pen.Heading + MathF.PI + 0.3f, 0, 0), Vector3.One), site.Mesh.Ground, site.Dice);
+        if (trade == Trade.Dealer) foreach (float x in (ReadOnlySpan<float>)[-4.8f, 4.8f]) site.Props.Park(new(pen.At(x, 0, front - 2.4f), Quaternion.CreateFromYawPitchRoll(pen.Heading + MathF.PI + 0.3f, 0, 0), Vector3.One), site.Mesh.Ground, site.Dice);
         else if (trade is Trade.Bar or Trade.Cafe or Trade.Burger) foreach (float x in (ReadOnlySpan<float>)[-4.6f, 4.6f]) site.Props.Add(StreetThings.Cafe, pen.At(x, 0, front - 2.2f), x, 1, colour);
         else if (trade is Trade.Market or Trade.Farm) for (int i = 0; i < 6; i++) pen.Box(-4.8f + i * 0.9f + (i > 2 ? 4.6f : 0), 0, front - 0.9f, 0.8f, 0.7f, 0.9f, Facing.Plain(((int[])[0xE0742E, 0xD8B03A, 0xB83A30, 0x7FA045, 0x8A4A7A, 0xE8A040])[i]), 0.9f, 0.7f);
     }

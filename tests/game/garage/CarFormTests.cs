@@ -104,7 +104,7 @@ public class CarFormTests : WorldTest
 
         CarCustomization parts = car.Get<CarCustomization>()!;
         SceneObject?[] painted = [parts.carBodyColor, parts.carBody[0], parts.carInteriorColor, parts.carJantObject, parts.carCaliberObject, parts.carWindow, parts.carRearLightObject, parts.carPlate, parts.carNeonObject];
-        for (int i = 0; i < painted.Length; i++) yield return ($"paintable part {i}", painted[i] is not null);
+        for (int i = 0; i < painted.Length; i++) yield return ($"paintable part {i}", painted[i]?.GetBelow<Visible>(hiddenToo: true)?.Finishes is not null);
         yield return ("others of each kind", (parts.carJantObjects.Count, parts.carCaliberObjects.Count, parts.carNeonObjects.Count) == (3, 3, 3));
         yield return ("lamps that take a colour", parts.carLightObject?.Get<Light>() is not null && parts.carLightObjects.Count == 2);
         CarCustomizationTools tools = car.Get<CarCustomizationTools>()!;
@@ -122,7 +122,7 @@ public class CarFormTests : WorldTest
         MaterialLoader loader = car.Get<MaterialLoader>()!;
         yield return ("roof or door that moves", loader.ambulanceDoorObject is not null == id is "s2000" or "918" or "miata" or "ambulance_transit");
         yield return ("lamps that rise", parts.carBody[0].Get<CarFrontLightAnim>() is not null == id is "miata" or "ae86" or "nsx");
-        yield return ("light bar of its own", parts.realCakar is not null == id is "police_mustang" or "fire_merso" or "ambulance_transit");
+        yield return ("light bar of its own", parts.realCakar is { Active: true } == id is "police_mustang" or "fire_merso" or "ambulance_transit");
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Quarv.Tests;
 /// Every place in a world where a feature sets down a car, a person or an animal, with the room that it needs.
 static class FeaturePlaces
 {
-    static readonly Vector2 car = new(2, 4.6f), trailer = new(8, 10), person = new(0.6f, 0.6f), stop = new(3.6f, 3.6f);
+    static readonly Vector2 car = new(2, 4.6f), trailer = new(8, 10), person = new(0.6f, 0.6f), stop = new(5, 5);
 
     public static IEnumerable<(string Name, Pose Pose, Vector2 Room)> In(WorldLayout world) =>
     [

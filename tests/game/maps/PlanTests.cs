@@ -16,7 +16,12 @@ public class PlanTests
     [Theory]
     [InlineData("ocean")]
     [InlineData("eldergate")]
-    public void Players_begin_far_from_each_other(string id) => Assert.All(Pairs(Worlds.Of(id).SpawnPoints.Select(spawn => spawn.Position)), pair => Assert.True(pair > 60));
+    public void Players_begin_far_from_each_other(string id)
+    {
+        var spawns = Worlds.Of(id).SpawnPoints;
+        Assert.InRange(spawns.Count, 24, 30);
+        Assert.All(Pairs(spawns.Select(spawn => spawn.Position)), pair => Assert.True(pair > 60));
+    }
 
     static IEnumerable<float> Pairs(IEnumerable<Vector3> places) => places.SelectMany((a, i) => places.Skip(i + 1).Select(b => Vector3.Distance(a, b)));
 

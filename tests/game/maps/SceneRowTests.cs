@@ -40,15 +40,15 @@ public class SceneRowTests : WorldTest
             ("packages", PackagePlace.In(world).Count(place => place.Yards.Count == 4), 6), ("speed lines", SpeedPlace.In(world).Count, 4), ("pursuits", PursuitPlace.In(world).Count, 3),
             ("pastures", FeedAnimalPlace.In(world).Count(place => place.Animals.Count >= 3), 3), ("rescues", RescueFriendPlace.In(world).Count(place => place.Ends.Count == 4), 3),
         ],
-        MapFeatures.Businesses => [("businesses", world.Plan.Anchors.Count(place => place.Kind == "Business" && place.Id.StartsWith("EarningMoneyShop", StringComparison.Ordinal)), 10)],
+        MapFeatures.Businesses => [.. Enumerable.Range(1, 10).Select(i => $"EarningMoneyShop{i}").Select(id => (id, world.Plan.Anchors.Count(place => place.Kind == "Business" && place.Id == id), 1))],
         MapFeatures.Houses => [.. ((string[])["CharacterHouseID1", "CharacterHouseID2", "CharacterHouseID3", "CharacterHouseID4", "CharacterHouseID5", "BurgerShop", "CaffeeShop"]).Select(id => (id, world.Plan.Anchors.Count(place => place.Kind == "House" && place.Id == id), 1))],
         MapFeatures.Races => [("drag strips", DragStrip.In(world) is null ? 0 : 1, 1), ("race spots", StreetRace.In(world)?.Spots.Count ?? 0, 8), ("race routes", StreetRace.In(world)?.Routes.Count ?? 0, 2), ("quest slots", ChaseQuest.In(world)?.Areas.Sum(area => area.Slots.Count) ?? 0, 18), ("quest areas", QuestArea.In(world).Count, 4)],
         MapFeatures.Drift => [("drift courses", DriftCourse.In(world).Count, 2)],
         MapFeatures.Border => [("borders", world.Plan.Anchors.Count(place => place.Kind == "Border"), 2)],
-        MapFeatures.Career => [("kinds of bay", world.ParkingBays.Where(bay => !bay.Taken).Select(bay => bay.Kind).Distinct().Count(), 8)],
+        MapFeatures.Career => [("kinds of bay", world.ParkingBays.Where(bay => !bay.Taken).GroupBy(bay => bay.Kind).Count(bays => bays.Count() >= 4), 8), ("round trips", world.Plan.Loops.Length, 3)],
         MapFeatures.TrafficDriving => [("traffic levels", TrafficDrive.In(world).Count, 6), ("places to wait", world.Plan.Anchors.Count(place => place.Kind == "TrafficDriving"), 1)],
         MapFeatures.ParkingRace => [("halves of the car park", ParkingRace.In(world).Count(half => half.Stops.Count == 12), 2)],
-        MapFeatures.Pumpkins => [("pumpkins", world.Pumpkins.Count, 40)],
+        MapFeatures.Pumpkins => [("pumpkins", world.Pumpkins.Distinct().Count(), 40)],
         _ => [($"test for {feature}", 0, 1)],
     };
 }
