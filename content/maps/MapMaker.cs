@@ -23,6 +23,7 @@ static class MapMaker
         solid.Harden(Middle(map.Starts.First().Position));
         foreach (var tower in made.Layout.Plan.Anchors.Where(place => place.Kind == "Cathedral"))
             new SceneObject("Bells", root) { Position = map.OnGround(tower.Position) + Vector3.UnitY * 40 }.Add(new BellTower());
+        foreach (var wash in map.Places("CarWash")) CarWashBay.Build(root, map.PoseOf(wash));
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
