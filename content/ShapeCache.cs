@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// Shapes that take long to make, kept in a folder that may be deleted. Changed code makes them anew.
 static class ShapeCache
 {
-    static readonly string build = typeof(ShapeCache).Module.ModuleVersionId.ToString("N")[..8];
+    static readonly string build = Catalogue.NumberOf("ShapesVersion")[..8];
 
     /// Call it beside the game.
     public static Shape Load(string name, Func<Shape> make) => Load(Catalogue.CacheFolder("shapes"), name, make, ReadWhole, (file, shape) =>
