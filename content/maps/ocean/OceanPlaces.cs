@@ -22,7 +22,7 @@ public static class OceanPlaces
         new("Dealer", "dealer", new(207, -403), 90),
         new("Valet", "valet-docks", new(857, -560), 0),
         new("Dealer", "dealer-docks", new(857, -740), 0),
-        new("CarWash", "wash", new(-691, 340), 90),
+        new("CarWash", "wash", new(-691, 340), 0),
         new("House", "CharacterHouseID1", new(-823, -512), 0),
         new("House", "CharacterHouseID2", new(-435, 90), 0),
         new("House", "CharacterHouseID3", new(335, -510), 0),

@@ -26,6 +26,6 @@ sealed class CarWash : DrivingStage
         });
         Step("Water", robot => { robot.Wait(3); robot.Picture("water"); });
         Step("Steam", robot => { robot.Wait(9); robot.Picture("steam"); });
-        Step("Drive out", robot => { Hold(robot, 4, KeyboardKey.S); robot.Picture("out"); });
+        Step("Drive out", robot => { Hold(robot, 2.2f, KeyboardKey.W); robot.Picture("out"); });
     }
 }
