@@ -117,7 +117,7 @@ static class CutoutSheet
         public void Railing()
         {
             paint.Color = SKColors.White;
-            for (int x = 0; x < 256; x += 16) canvas.DrawRect(x + 5, 0, 6, 256, paint);
+            for (int x = 0; x < 256; x += 16) canvas.DrawRect(x + 4, 0, 7, 256, paint);
             canvas.DrawRect(0, 0, 256, 22, paint);
             canvas.DrawRect(0, 226, 256, 14, paint);
         }

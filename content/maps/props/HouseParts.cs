@@ -14,10 +14,9 @@ static class HouseParts
     /// A metre wide; copies are stretched.
     public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, far) =>
     {
-        Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f));
-        if (far) return;
-        Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f));
-        Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0));
+        Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f), far);
+        Fence(pen, new(-0.5f, 0.06f, 0), new(-0.5f, 0.06f, -1.05f), far);
+        Fence(pen, new(0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, 0), far);
     }), SolidBalcony = Balcony("walled balcony", (pen, far) =>
     {
         pen.Box(0, 0.06f, -1.06f, 1, 0.9f, 0.07f, Paint);
@@ -114,9 +113,9 @@ static class HouseParts
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
 
     static PropKind Balcony(string name, Action<PropPen, bool> rail) => new(name, Prop.Parts(
-        new Form(Reach * 0.7f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab, bottom: true); rail(pen, false); }),
+        new Form(Reach * 0.14f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab, bottom: true); rail(pen, false); }),
         new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, true); })));
 
-    static void Fence(PropPen pen, Vector3 a, Vector3 b) =>
-        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, Iron, _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)));
+    static void Fence(PropPen pen, Vector3 a, Vector3 b, bool far) =>
+        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, far ? Facing.Plain(0x5C5A58) : Iron, _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)), across: far ? 0.32f : 1);
 }

@@ -23,7 +23,7 @@ sealed partial class Renderer
             Vector3 At(float x, float z) => pose.Position + Vector3.Transform(new Vector3(x, blot.Height + BlotAbove, z) * pose.Scale, pose.Rotation);
             Vector3 middle = At(0, (blot.Front + blot.Back) / 2), side = At(blot.Wide, (blot.Front + blot.Back) / 2) - middle, ahead = At(0, blot.Front) - middle;
             if (count == patches.Length) Array.Resize(ref patches, count * 2);
-            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 0, middle.X, middle.Y, middle.Z, 0);
+            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, 0, 0, 0, middle.X, middle.Y, middle.Z, 0);
         }
         // They are seen from above, whichever way they turn.
         Raylib_cs.Rlgl.DisableBackfaceCulling();

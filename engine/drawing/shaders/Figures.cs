@@ -33,11 +33,11 @@ public static partial class Shaders
             c = mix(c, mix(hair * 0.3, vec3(0.012, 0.008, 0.007), 0.8), inside(lash) * smoothstep(-0.002, 0.001, e.y + abs(e.x) * 0.12));
             vec2 ball = vec2(f.x - sign(f.x) * 0.0335, f.y - 0.0022) / s;
             float away = length(ball);
-            vec3 white = vec3(0.80, 0.79, 0.77) * (0.72 + 0.28 * smoothstep(0.010, -0.002, e.y));
+            vec3 white = vec3(0.46, 0.45, 0.43) * (0.72 + 0.28 * smoothstep(0.010, -0.002, e.y));
             vec3 inner = mix(white, iris * (0.55 + 1.5 * smoothstep(0.002, -0.008, ball.y)), inside((away - 0.0096) * 80));
             inner = mix(inner, iris * 0.18, inside((abs(away - 0.0093) - 0.0007) * 80) * 0.8);
             inner = mix(inner, vec3(0.004), inside((away - 0.0044) * 80));
-            inner = mix(inner, vec3(1.6), inside((length(ball - vec2(0.0032, 0.0038)) - 0.0019) * 80));
+            inner = mix(inner, vec3(0.9), inside((length(ball - vec2(0.0032, 0.0038)) - 0.0019) * 80));
             float seen = inside(open);
             c = mix(c, inner, seen);
             gloss = mix(gloss, 0.6, seen);

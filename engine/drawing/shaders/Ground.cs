@@ -9,20 +9,20 @@ public static partial class Shaders
         in vec3 vertexPosition;
         layout(location = 9) in mat4 patch_;
         uniform mat4 mvp;
-        out vec2 uv; flat out float dark;
+        out vec2 uv; flat out float dark; flat out float round_;
         void main() {
-            uv = vertexPosition.xy; dark = patch_[0].w;
+            uv = vertexPosition.xy; dark = patch_[0].w; round_ = patch_[1].w;
             gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y, 1.0);
         }
         """;
 
     public const string Blot = """
         #version 330
-        in vec2 uv; flat in float dark;
+        in vec2 uv; flat in float dark; flat in float round_;
         out vec4 result;
         void main() {
             vec2 inside = clamp((1.0 - abs(uv)) / vec2(0.38, 0.22), 0.0, 1.0);
-            float cover = inside.x * inside.y;
+            float cover = round_ > 0.5 ? clamp(1.15 - length(uv), 0.0, 1.0) : inside.x * inside.y;
             result = vec4(0.014, 0.018, 0.03, cover * cover * (3.0 - 2.0 * cover) * dark);
         }
         """;

@@ -122,7 +122,8 @@ public static partial class Shaders
             #if defined(PLAIN) && defined(SMOOTH)
             const vec4 grain = vec4(0.5), broad = vec4(0.5);
             #else
-            vec4 grain = texture(texture3, place.xz * 0.21), broad = texture(texture3, place.xz * 0.013);
+            vec2 on = abs(n.y) > 0.5 ? place.xz : vec2(dot(place.xz, vec2(-n.z, n.x)), place.y * 1.7);
+            vec4 grain = texture(texture3, on * 0.21), broad = texture(texture3, on * 0.013);
             #endif
             vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
             float gloss = 0.0;
@@ -223,8 +224,11 @@ public static partial class Shaders
             vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.9 + 0.25 * (gust - 0.5) + 0.5 * near * (wide.x + small.y));
             vec3 seen = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z;
             #ifndef PLAIN
-            // Lights and houses on the other shore.
-            seen = mix(seen, mirrorAt(normalize(back + vec3(0.0, 0.03, 0.0)), 1.0), 0.85);
+            if (floorMirror.w > 1.5) {
+                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.25, 1.2) * (0.25 + 0.75 * near);
+                vec4 m = textureLod(floorPicture, at, 1.0);
+                seen = linear(m.rgb) / powers.z * (1.0 + m.a * 3.0);
+            }
             #endif
             vec3 light = mix(deep, seen, min(edge, 0.85));
             // The sun draws a path of glints over the water.
