@@ -23,7 +23,7 @@ public sealed class Blocks(Site site)
             case BlockStyle.Square: mesh.Floor(area, Paving.Square); new Plazas(site).Furnish(area, true); break;
             case BlockStyle.Market: mesh.Floor(area, Paving.Square); new Market(site).Furnish(area); break;
             case BlockStyle.Beach: mesh.Floor(area, Paving.Sand); new Waterfront(site).Sunshades(area); break;
-            case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 130, TreeKind.Pine, TreeKind.Plane, TreeKind.Plane); break;
+            case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 48, TreeKind.Pine, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush); break;
             case BlockStyle.Orchard: mesh.Floor(area, Paving.Grass); Rows(area, 7, 6, p => site.Props.Plant(TreeKind.Orange, p, 3.4f + 0.8f * dice.NextSingle(), dice)); break;
             case BlockStyle.Vineyard: mesh.Floor(area, Paving.Field); Rows(area, 2.8f, 6, p => site.Props.Add(Fences.Vines, p, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6), 0x7A9040 + 0x040200 * dice.Next(6))); break;
             case BlockStyle.Promenade: mesh.Floor(area, Paving.Promenade); new Plazas(site).Furnish(area, false); break;
@@ -162,8 +162,11 @@ public sealed class Blocks(Site site)
         {
             var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
             if (!Lines.Encloses(outlines, p) || walls.Any(wall => Lines.Nearest(wall, p).Away < FromWalls)) continue;
+            // Woods have clearings, and trees stand in company.
+            float grove = MathF.Sin(p.X * 0.043f + 2 * MathF.Sin(p.Y * 0.021f)) + MathF.Sin(p.Y * 0.051f + 2 * MathF.Sin(p.X * 0.017f));
+            if (room < 60 && grove < 0.15f + 0.5f * dice.NextSingle()) continue;
             var kind = kinds[dice.Next(kinds.Length)];
-            site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight), kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(), TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 6 + 4 * dice.NextSingle() }, dice);
+            site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight), kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(), TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice);
         }
     }
 }

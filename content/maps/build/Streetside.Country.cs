@@ -15,6 +15,12 @@ public sealed partial class Streetside
                 foreach (int side in (ReadOnlySpan<int>)[1, -1]) props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
             Fence(wide + 0.6f);
         }
+        int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
+        for (float s = 3; s < strip.Length - 3; s += 0.07f)
+        {
+            float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);
+            if (!network.Roads.Contains(strip.At(s, out_).Position)) props.Add(CountryThings.Tuft, OnVerge(s, out_), 6 * dice.NextSingle(), new Vector3(0.8f + 0.5f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(5)]);
+        }
         for (float s = 14; s < strip.Length - 10; s += 11 + 16 * dice.NextSingle())
         {
             int side = dice.Next(2) * 2 - 1;

@@ -183,13 +183,13 @@ static class CutoutSheet
         /// Blades of grass that grow from the lower edge.
         public void Reeds()
         {
-            for (int i = 0; i < 150; i++)
+            for (int i = 0; i < 95; i++)
             {
-                float foot = 14 + 228 * dice.NextSingle(), lean = (dice.NextSingle() - 0.5f) * 80, tall = 80 + 160 * dice.NextSingle();
+                float foot = 14 + 228 * dice.NextSingle(), lean = (dice.NextSingle() - 0.5f) * 110, tall = 80 + 175 * dice.NextSingle() * dice.NextSingle();
                 using var build = new SKPathBuilder();
-                build.MoveTo(foot - 3, 256);
+                build.MoveTo(foot - 2, 256);
                 build.QuadTo(foot - 1, 256 - tall * 0.6f, foot + lean, 256 - tall);
-                build.QuadTo(foot + 4, 256 - tall * 0.5f, foot + 4, 256);
+                build.QuadTo(foot + 3, 256 - tall * 0.5f, foot + 2.5f, 256);
                 using var blade = build.Detach();
                 byte tone = (byte)(140 + dice.Next(110));
                 paint.Color = new(tone, tone, (byte)(tone * 0.7f));

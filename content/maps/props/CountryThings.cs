@@ -24,6 +24,16 @@ static class CountryThings
         beside.Box(0, -0.2f, 0, 0.55f, 0.42f, 0.5f, Rock, 0.6f, 0.7f);
     }))) { Size = new(0.95f, 0.55f, 0.95f) };
 
+    /// Uncut grass; its light is that of the ground.
+    public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 side = new Vector3(MathF.Cos(i * 1.05f), 0, MathF.Sin(i * 1.05f)) * 0.42f;
+            pen.Cut(new Vector3(0, 0.42f, 0) - side, new Vector3(0, 0.42f, 0) + side, side - new Vector3(0, 0.05f, 0), -side - new Vector3(0, 0.05f, 0), Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
+        }
+    })));
+
     public static readonly PropKind Logs = new("pile of logs", Prop.Parts(new Form(220, pen =>
     {
         for (int row = 0; row < 3; row++)

@@ -202,7 +202,8 @@ public static partial class Shaders
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
             albedo = mix(albedo, vec3(0.75, 0.78, 0.84), weather.y * smoothstep(0.1, 0.7, n.y));
-            float facing = dot(n, sun) * 0.6 + 0.4;
+            // Tufts take the light of the ground.
+            float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 c = albedo * daylight(n, facing);
             result = solid(c, vec3(0.0));
         }
