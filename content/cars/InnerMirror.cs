@@ -8,7 +8,7 @@ namespace Quarv.Content;
 sealed class InnerMirror(float tail) : Component
 {
     const int LeastQuality = 2;
-    const float Wide = 0.207f, High = 0.044f, BeforeGlass = 0.0205f;
+    const float Wide = 0.207f, High = 0.044f, BeforeGlass = 0.0220f;
 
     readonly RenderTarget target = new(376, 80);
     Camera camera = null!;

@@ -21,7 +21,7 @@ static class CabinBuilder
                 AddDoor(model, car, side, false);
                 if (car.Doors == 4) AddDoor(model, car, side, true);
             }
-        foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f);
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f, lowest: car.Clearance + 0.02f);
         if (car.Doors == 4 && !car.Open && !car.Rows) AddBench(model, car, at, half);
         if (car.Rows)
             for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
@@ -127,13 +127,14 @@ static class CabinBuilder
     }
 
     /// Cushion and back, each between two bolsters, with a head rest on posts.
-    static void AddSeat(CarModel model, Vector3 seat, float wide, bool rests = true)
+    static void AddSeat(CarModel model, Vector3 seat, float wide, bool rests = true, float lowest = 0)
     {
         var lean = Matrix4x4.CreateRotationX(-0.24f);
         Vector3 OnBack(float x, float up, float out_) => seat + new Vector3(x, 0, -0.27f) + Vector3.TransformNormal(new(0, up, out_), lean);
         model.Add(CarSlot.Cloth, Solids.Pebble(seat + new Vector3(0, -0.05f, 0), new(wide * 0.72f, 0.15f, 0.52f), 4, 14, 6));
         model.Add(CarSlot.Cloth, Solids.Pebble(OnBack(0, 0.30f, 0), new(wide * 0.68f, 0.62f, 0.13f), 4, 14, 8, lean));
-        model.Add(CarSlot.Interior, Solids.Box(seat + new Vector3(0, -0.16f, 0), new(wide * 0.8f, 0.12f, 0.44f), 0.03f));
+        float foot = MathF.Max(seat.Y - 0.22f, lowest), deep = seat.Y - 0.10f - foot;
+        if (deep > 0.01f) model.Add(CarSlot.Interior, Solids.Box(seat with { Y = foot + deep / 2 }, new(wide * 0.8f, deep, 0.44f), MathF.Min(0.03f, deep / 3)));
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
         {
             model.Add(CarSlot.Leather, Solids.Pebble(seat + new Vector3(hand * wide * 0.41f, -0.03f, 0.01f), new(wide * 0.22f, 0.19f, 0.50f), 3.2f, 10, 6));

@@ -107,7 +107,7 @@ partial class CarBuilder
         Vector3 Edge(int i)
         {
             var at = plan.At(2f * i / steps);
-            return new(at.X, body.Top(at.X, at.Y) - 0.02f, at.Y);
+            return new(at.X, body.Top(at.X, at.Y) + 0.02f, at.Y);
         }
     }
 }

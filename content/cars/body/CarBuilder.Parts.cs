@@ -131,10 +131,10 @@ sealed partial class CarBuilder
         var turn = Matrix4x4.CreateRotationY(-0.18f);
         // Round and bright on old cars, flat on sporty ones.
         bool classic = car.Old && car.BrightWindows;
-        Vector3 size = classic ? new(0.15f, 0.14f, 0.10f) : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.16f) : new(0.22f, 0.14f, 0.15f);
+        Vector3 size = classic ? new(0.15f, 0.14f, 0.10f) : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f) : new(0.22f, 0.14f, 0.085f);
         model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint, Solids.Pebble(new(x + 0.14f, y + 0.015f, z), size, classic ? 2.2f : 3.2f, 16, 8, turn));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(x + 0.02f, y - 0.045f, z), new(0.16f, 0.035f, 0.06f), 0.015f));
-        model.AddBothSides(CarSlot.Chrome, Solids.Pebble(new(x + 0.14f, y + 0.015f, z - size.Z * 0.35f), size * new Vector3(0.75f, 0.68f, 0.33f), 5, 12, 4, turn));
+        model.AddBothSides(CarSlot.Chrome, Solids.Pebble(new(x + 0.14f, y + 0.015f, z - size.Z * 0.35f), size * new Vector3(0.84f, 0.74f, 0.42f), 5, 12, 4, turn));
     }
 
     void AddTruckMirrors()

@@ -40,8 +40,12 @@ readonly record struct Seating
         float over = (DashTop + DialsTop - Eye.Y) * (Reach + inner.X) / (Dash - Eye.Z);
         SteeringWheel = new(side, Eye.Y + Math.Clamp(over - inner.Y, -0.38f, -0.27f), wheel);
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
+        float outer = (MathF.Abs(side) + 0.165f) / (car.Width / 2 - 0.13f);
+        bend = 0.035f * outer * outer;
         Floor = MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
     }
+
+    readonly float bend;
 
     public Vector3 Eye { get; }
     public Vector3 SteeringWheel { get; }
@@ -55,5 +59,5 @@ readonly record struct Seating
     public float Floor { get; }
 
     /// The middle of the driver's dials.
-    public Vector3 Dials => new(SteeringWheel.X, DashTop - 0.028f, Dash - 0.007f);
+    public Vector3 Dials => new(SteeringWheel.X, DashTop - 0.028f, Dash - 0.007f - bend);
 }

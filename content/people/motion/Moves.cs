@@ -33,16 +33,19 @@ public static class Moves
         };
     }
 
+    // Beyond this the rim slides through the hands, so that no arm crosses the dials.
+    const float MostHold = 42;
+
     /// Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
     {
-        float leg = bones.LegLength;
+        float leg = bones.LegLength, along = Math.Clamp(steer, -MostHold, MostHold);
         var hips = seat.Hips - bones[PersonSkeleton.Hips];
         FootPlace Pedal(float x, float press) => new((new Vector3(x, seat.Floor + 0.02f, seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, -28 + press, 5, 8);
         return new()
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
-            Holding = 1, LeftHold = seat.Grip(-72 + steer, -1), RightHold = seat.Grip(72 + steer, 1),
+            Holding = 1, LeftHold = seat.Grip(-72 + along, -1), RightHold = seat.Grip(72 + along, 1),
             Left = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)), Right = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)),
             LeftFoot = Pedal(0.13f, 0), RightFoot = Pedal(0.10f, 8),
         };

@@ -8,7 +8,7 @@ sealed class PauseMenu : Widget
 {
     const float High = 800;
 
-    readonly Widget options = new OptionsSheet().Wide(1000).Hidden();
+    readonly Widget options = new OptionsSheet().UpTo(1000).Hidden();
     readonly Cover page;
 
     public PauseMenu()

@@ -30,7 +30,7 @@ public sealed class Pedal : Widget
     protected override void Draw(Painter painter)
     {
         using var pushed = painter.Zoom(Box.Centre, 1 - 0.04f * Touch.input);
-        painter.On(Panes.Panel with { Fill = Colours.Glass.At(0.5f), Edge = Colours.White.At(0.26f), Shadow = 20 }, Box);
+        painter.On(Panes.Panel with { Fill = Colours.Glass.At(0.75f), Edge = Colours.White.At(0.26f), Shadow = 20 }, Box);
         var light = Box.Inset(7);
         var height = light.H * Touch.input;
         if (height > 8) painter.Fill(new(light.X, light.Bottom - height, light.W, height), Corner.L - 7, colour.At(0.85f), colour.At(0.4f));

@@ -26,7 +26,7 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
     {
         var centre = Box.Centre;
         painter.Shadow(Box.Around(centre, 120), Corner.Round, 60, Colours.Black.At(0.55f));
-        painter.Glass(Box.Around(centre, 165), Corner.Round, Colours.Glass.At(0.42f));
+        painter.Glass(Box.Around(centre, 165), Corner.Round, Colours.Glass.At(0.78f));
         painter.Arc(centre, 148, 15, At(0), At(Red) - 1, Colours.White.At(0.2f));
         painter.Arc(centre, 148, 15, At(Red) + 1, At(1), Colours.Accent.At(0.45f));
         painter.Arc(centre, 148, 15, At(0), At(MathF.Min(needle.Value, Red) - 0.004f), Colours.White.At(0.75f), Colours.White);

@@ -66,7 +66,7 @@ static class Theme
         var edge = White.At(0.11f);
         Panes.Panel = new(Glass, Edge: edge, Glass: true, Shadow: 40) { Corner = Corner.L };
         Panes.Pill = new(Glass, Edge: edge, Glass: true) { Corner = Corner.Round };
-        Panes.Hud = new(Glass.At(0.52f), Edge: White.At(0.14f), Glass: true) { Corner = Corner.Round };
+        Panes.Hud = new(Glass.At(0.80f), Edge: White.At(0.14f), Glass: true) { Corner = Corner.Round };
         Panes.Float = new(GlassDeep, Edge: White.At(0.16f), Glass: true, Shadow: 70) { Corner = Corner.L };
         Panes.Raised = new(White.At(0.085f), White.At(0.055f), Edge: White.At(0.07f));
         Panes.Sunken = new(Black.At(0.30f), Edge: White.At(0.08f));
