@@ -87,6 +87,8 @@ sealed record CarShape(string Name)
     /// The shoulder beside the windows, and how far the rear pillars spread over it.
     public float Ledge { get; init; } = 0.004f;
     public float PillarFoot { get; init; } = 0.05f;
+    /// How far the foot of the side windows climbs towards the back, as a share of their height.
+    public float GlassRise { get; init; }
     public float PillarRear { get; init; } = 0.25f;
     public float PillarLean { get; init; } = 0.25f;
 

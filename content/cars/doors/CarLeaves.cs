@@ -53,7 +53,8 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     {
         Outline plan = cabin.OutlineAt(up);
         float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.20f, 0.34f), back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
-        return Regions.Both(0.045f, z - front, back - z, (0.05f - up) * cabin.Glass, (up - 0.845f) * cabin.Glass);
+        float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1), foot = 0.05f + car.GlassRise * along * along;
+        return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - 0.845f) * cabin.Glass);
     }
 
     /// The line between the windows of two doors, or between a door's window and the fixed one.

@@ -27,7 +27,7 @@ static class Shapes
             PopUps = car.Id is "miata" or "ae86" or "nsx", Wing = pattern.Wing || car.Id is "lfa" or "kseng", SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
             Face = Faces.Of(car), Maker = car.Maker, Exhaust = PipesOf(car), Old = car.Year < 2000, Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
-        return Wheels.Fit(Styled(Own(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car);
+        return Wheels.Fit(Styled(Own(Glazed(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car), car);
     }
 
     /// Strong old cars wear a scoop; low noses have no room for one.
@@ -107,6 +107,27 @@ static class Shapes
         };
     }
 
+    /// Each maker has a window line of its own, so that a car is known from the side.
+    static CarShape Glazed(CarShape shape, CarRow car)
+    {
+        if (car.Year < 1980 || shape.Open || shape.Rows || car.Type is not (BodyType.Sedan or BodyType.Hatch or BodyType.Coupe)) return shape;
+        var (rise, pillar, lean, tail, peak) = car.Maker.Name switch
+        {
+            "Okapi" => (0.42f, 0.10f, 0.30f, 0.03f, 0.05f),
+            "Soraki" => (0.0f, -0.02f, 0.10f, 0.0f, -0.05f),
+            "Tenkai" => (0.22f, 0.42f, 0.05f, 0.045f, -0.08f),
+            "Varden" => (0.0f, 0.38f, -0.32f, 0.0f, 0.0f),
+            "Kronberg" => (0.0f, 0.16f, 0.62f, -0.04f, 0.12f),
+            "Norvik" => (0.0f, 0.30f, 0.0f, -0.02f, -0.12f),
+            "Brannor" => (0.30f, 0.50f, 0.10f, 0.02f, -0.1f),
+            "Aldwin" => (0.12f, 0.44f, 0.40f, -0.05f, 0.05f),
+            "Lumen" => (0.0f, -0.04f, 0.42f, 0.0f, 0.08f),
+            "Monteva" => (0.34f, 0.05f, 0.62f, -0.03f, 0.1f),
+            _ => (0.2f, 0.3f, 0.3f, 0.0f, 0.0f),
+        };
+        return shape with { GlassRise = rise, PillarRear = pillar, PillarLean = lean, TailHeight = shape.TailHeight + tail, RoofPeak = shape.RoofPeak + peak };
+    }
+
     static CarShape LowNose(CarShape shape, Maker maker) => maker.Name switch
     {
         "Zaffiro" => shape with { NoseSquare = 10, FaceFlat = 3.3f },
@@ -125,7 +146,7 @@ static class Shapes
         if (shape.Rear == Rear.Engine && !shape.Open)
             shape = shape with { BackFromTail = shape.BackFromTail + Some(11, 0.18f), TailHeight = shape.TailHeight + Some(12, 0.025f), NoseHeight = shape.NoseHeight + Some(13, 0.022f), TailSquare = shape.TailSquare * (1 + Some(14, 0.35f)), RoofShare = shape.RoofShare + Some(15, 0.03f), LineRise = shape.LineRise + Some(16, 0.12f) };
         else if (shape.Rear is Rear.Boot or Rear.Hatch && !shape.Rows)
-            shape = shape with { BackFromTail = MathF.Max(shape.BackFromTail + Some(11, 0.06f), 0.06f), CowlBehindAxle = shape.CowlBehindAxle + Some(12, 0.05f), PillarRear = MathF.Max(shape.PillarRear + Some(13, 0.08f), 0.1f), PillarLean = MathF.Max(shape.PillarLean + Some(14, 0.12f), 0), TailSlope = shape.TailSlope * (1 + Some(15, 0.3f)) };
+            shape = shape with { BackFromTail = MathF.Max(shape.BackFromTail + Some(11, 0.06f), 0.06f), CowlBehindAxle = shape.CowlBehindAxle + Some(12, 0.05f), PillarRear = shape.PillarRear + Some(13, 0.03f), PillarLean = shape.PillarLean + Some(14, 0.04f), TailSlope = shape.TailSlope * (1 + Some(15, 0.3f)) };
         return shape with
         {
             LineHeight = shape.LineHeight + Some(1, 0.05f), LineRise = MathF.Max(shape.LineRise + Some(2, 0.05f), -0.02f), NoseSquare = MathF.Max(shape.NoseSquare * (1 + Some(3, 0.18f)), shape.Rear == Rear.Engine ? 6.8f : 5),
