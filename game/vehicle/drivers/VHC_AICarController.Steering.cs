@@ -83,6 +83,7 @@ public partial class VHC_AICarController
     protected virtual float Brake()
     {
         if (ZoneSpeed is { } zone) return Math.Clamp((carController.speed - zone) / zone, 0, 1);
+        if (_AIType == AIType.ChaseTarget && limitSpeed && carController.speed > MathF.Max(maximumSpeed, 0) + 10) return 0.4f;
         if (carController.speed < RollsFrom) return 0;
         float steer = MathF.Abs(steerInput);
         return _AIType == AIType.ChaseTarget && steer > steerAngleMax ? brakeInputEPSMax * Math.Clamp(steer * brakeEPS, 0, 1) : 0.85f * MathF.Min(steer, 1);
