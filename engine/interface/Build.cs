@@ -46,14 +46,14 @@ public static partial class Build
 
     public static Live<T> Live<T>(Func<T> watch, Func<T, Widget> build) => new(watch, build);
 
-    public static Label Text(string text, Color? colour = null) => Say(text, TextStyles.Body, colour);
-    public static Label Strong(string text, Color? colour = null) => Say(text, TextStyles.Strong, colour);
-    public static Label Small(string text, Color? colour = null) => Say(text, TextStyles.Small, colour ?? Colours.TextSoft);
-    public static Label Tag(string text, Color? colour = null) => Say(text, TextStyles.Tag, colour ?? Colours.TextFaint);
-    public static Label Title(string text) => Say(text, TextStyles.Title);
-    public static Label Heading(string text) => Say(text, TextStyles.Heading);
-    public static Label Say(string text, TextStyle style, Color? colour = null, float align = 0) => new(text, style, colour ?? Colours.Text, align);
-    public static Paragraph Story(string text, Color? colour = null) => new(text, TextStyles.Body, colour ?? Colours.TextSoft);
+    public static Label Text(Phrase text, Color? colour = null) => Say(text, TextStyles.Body, colour);
+    public static Label Strong(Phrase text, Color? colour = null) => Say(text, TextStyles.Strong, colour);
+    public static Label Small(Phrase text, Color? colour = null) => Say(text, TextStyles.Small, colour ?? Colours.TextSoft);
+    public static Label Tag(Phrase text, Color? colour = null) => Say(text, TextStyles.Tag, colour ?? Colours.TextFaint);
+    public static Label Title(Phrase text) => Say(text, TextStyles.Title);
+    public static Label Heading(Phrase text) => Say(text, TextStyles.Heading);
+    public static Label Say(Phrase text, TextStyle style, Color? colour = null, float align = 0) => new(text, style, colour ?? Colours.Text, align);
+    public static Paragraph Story(Phrase text, Color? colour = null) => new(text, TextStyles.Body, colour ?? Colours.TextSoft);
 
     public static Picture Picture(Icon icon, float side = 30, Color? colour = null) => new(icon, side, colour ?? Colours.Text);
 

@@ -13,9 +13,9 @@ public static class Dialogs
 
     static SceneObject? Shown { get => field.Live(); set; }
 
-    public static void Ask(string title, string text, params Button[] answers) => Ask(title, text, null, answers);
+    public static void Ask(Phrase title, Phrase text, params Button[] answers) => Ask(title, text, null, answers);
 
-    public static void Ask(string title, string text, Widget? content, params Button[] answers)
+    public static void Ask(Phrase title, Phrase text, Widget? content, params Button[] answers)
     {
         if (Shown is null) waiting.Clear();
         waiting.Enqueue(() =>

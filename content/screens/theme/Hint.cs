@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// Names a control that shows only a drawing, when the mouse rests on it.
-sealed class Hint(string text) : Component
+sealed class Hint(Phrase text) : Component
 {
     const float Patience = 0.45f;
 
@@ -34,7 +34,7 @@ sealed class Hint(string text) : Component
     {
         readonly Widget owner, above, below;
 
-        public Bubble(Widget owner, string text)
+        public Bubble(Widget owner, Phrase text)
         {
             (this.owner, above, below) = (owner, Kit.Tooltip(text), Kit.Tooltip(text, below: true));
             Sealed = true;
@@ -55,5 +55,5 @@ sealed class Hint(string text) : Component
 
 public static partial class Kit
 {
-    public static Button Hinted(this Button button, string text) => button.With(new Hint(text));
+    public static Button Hinted(this Button button, Phrase text) => button.With(new Hint(text));
 }

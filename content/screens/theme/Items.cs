@@ -20,7 +20,7 @@ public static partial class Kit
     }
 
     /// The usual lower line of a state; prices and locks bring their own.
-    public static Widget Note(Offer state, string text = "") => state switch
+    public static Widget Note(Offer state, Phrase text = default) => state switch
     {
         Offer.InCart => Small("In the cart", Colours.AccentText),
         Offer.Owned => Small("Select"),

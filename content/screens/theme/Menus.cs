@@ -21,7 +21,7 @@ public static partial class Kit
             Picture(Icons.Play, 54)))).High(TileHeight).Named("Play");
 
     /// A word on a soft ground of its own colour.
-    public static Card Chip(string text, Color? colour = null) =>
+    public static Card Chip(Phrase text, Color? colour = null) =>
         Card(new Pane((colour ?? Colours.White).At(0.14f)) { Corner = Corner.S }, 11, 4, Tag(text, colour ?? Colours.TextSoft));
 
     /// A value of a car, with what a change would make of it.

@@ -7,9 +7,9 @@ namespace Quarv.Content;
 /// A message over the whole screen that the game switches on and off by its object. Every answer closes it.
 public sealed class Notice : Cover
 {
-    public Notice(string name, string title, string text, params Button[] answers) : this(name, title, text, null, answers) { }
+    public Notice(string name, Phrase title, Phrase text, params Button[] answers) : this(name, title, text, null, answers) { }
 
-    public Notice(string name, string title, string text, Widget? content, params Button[] answers)
+    public Notice(string name, Phrase title, Phrase text, Widget? content, params Button[] answers)
     {
         Name = name;
         StartsHidden = true;

@@ -7,14 +7,14 @@ namespace Quarv.Content;
 public static partial class Kit
 {
     /// News that asks for nothing.
-    public static Card Toast(Icon icon, string title, string text, Color? colour = null) =>
+    public static Card Toast(Icon icon, Phrase title, Phrase text, Color? colour = null) =>
         Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M,
             Card(new Pane((colour ?? Colours.Accent).At(0.2f)), 12, 12, Picture(icon, 34, colour ?? Colours.Accent)),
             Column(2, Strong(title), Small(text)),
             Gap()));
 
     /// Says what a control is for, right above or below it.
-    public static Line Tooltip(string text, bool below = false)
+    public static Line Tooltip(Phrase text, bool below = false)
     {
         var card = Card(new Pane(Colours.Text, Shadow: 24) { Corner = Corner.S }, 16, 10, Say(text, TextStyles.Small, Colours.Night));
         var tip = new Drawing(20, 9, (painter, box) =>
@@ -27,7 +27,7 @@ public static partial class Kit
     }
 
     /// A question with its answers; the one way forward stands last.
-    public static Card Dialog(string title, string text, Widget? content, params Button[] answers) =>
+    public static Card Dialog(Phrase title, Phrase text, Widget? content, params Button[] answers) =>
         Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
             Column(Space.S, At(0, 0, Dash()), Title(title)),
             Story(text),
@@ -35,5 +35,5 @@ public static partial class Kit
             Gap(Space.XS),
             Row(Space.M, [.. answers.Select(answer => answer.Grow())]))).Wide(760);
 
-    public static Card Dialog(string title, string text, params Button[] answers) => Dialog(title, text, null, answers);
+    public static Card Dialog(Phrase title, Phrase text, params Button[] answers) => Dialog(title, text, null, answers);
 }

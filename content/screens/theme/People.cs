@@ -47,7 +47,7 @@ public sealed class League : Card
         set
         {
             if (field == value) return;
-            field = label.Text = value;
+            label.Text = field = value;
             label.Colour = Leagues.ColourOf(value);
             Pane = new(label.Colour.At(0.14f)) { Corner = Corner.S };
         }

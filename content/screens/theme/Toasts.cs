@@ -13,7 +13,7 @@ public sealed class Toasts : Widget
 
     Card? Shown { get => field.Live(); set; }
 
-    public void Show(Icon icon, string title, string text, Color? colour = null) => waiting.Enqueue(() => Toast(icon, title, text, colour));
+    public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null) => waiting.Enqueue(() => Toast(icon, title, text, colour));
 
     protected override void OnFrame()
     {

@@ -14,27 +14,27 @@ public sealed class Label : Widget
     float natural, start;
     bool firm, asWritten;
 
-    public Label(string text, TextStyle style, Color colour, float align = 0)
+    public Label(Phrase text, TextStyle style, Color colour, float align = 0)
     {
         (this.style, this.align, Colour) = (style, align, colour);
         Text = text;
     }
 
-    public string Text
+    public Phrase Text
     {
         get;
         set
         {
-            if (field == value) return;
+            if (field.Equals(value)) return;
             field = value;
-            runs = asWritten ? [new(Fonts.Shown(value, style), style, null)] : TextRuns.Of(Words.Say(value), style);
+            runs = asWritten ? [new(Fonts.Shown(value.ToString(), style), style, null)] : TextRuns.Of(value, style);
             var before = natural;
             natural = runs.Sum(run => Fonts.Width(run.Text, run.Style));
             // A text in a fixed place moves nothing but itself.
             if (width is null && natural != before) Layout.Refit();
             else Arrange(Box);
         }
-    } = null!;
+    }
 
     public Color Colour { get; set; }
 
@@ -92,18 +92,18 @@ public sealed class Label : Widget
 }
 
 /// Text over several lines.
-public sealed class Paragraph(string text, TextStyle style, Color colour) : Widget
+public sealed class Paragraph(Phrase text, TextStyle style, Color colour) : Widget
 {
     readonly record struct Piece(Run Run, float X, int Line);
 
-    List<Run> runs = TextRuns.Of(Words.Say(text), style);
+    List<Run> runs = TextRuns.Of(text, style);
     List<Piece> pieces = [];
 
-    public string Text
+    public Phrase Text
     {
         set
         {
-            runs = TextRuns.Of(Words.Say(value), style);
+            runs = TextRuns.Of(value, style);
             Layout.Refit();
         }
     }

@@ -10,9 +10,10 @@ public readonly record struct Run(string Text, TextStyle Style, Color? Colour);
 /// Splits text with tags into runs: b, i, color=#RRGGBB[AA] or a name, size=N.
 public static partial class TextRuns
 {
-    public static List<Run> Of(string text, TextStyle style)
+    public static List<Run> Of(Phrase phrase, TextStyle style)
     {
-        if (!text.Contains('<')) return [new(Fonts.Shown(text, style), style, null)];
+        var text = Words.Say(phrase.Key);
+        if (!text.Contains('<')) return [new(Fonts.Shown(phrase.Fill(text), style), style, null)];
         List<Run> runs = [];
         Stack<(string Tag, TextStyle Style, Color? Colour)> outer = [];
         var (now, colour, at) = (style, (Color?)null, 0);
@@ -39,7 +40,7 @@ public static partial class TextRuns
 
         void Add(string part)
         {
-            if (part.Length > 0) runs.Add(new(Fonts.Shown(part, now), now, colour));
+            if (part.Length > 0) runs.Add(new(Fonts.Shown(phrase.Fill(part), now), now, colour));
         }
     }
 
@@ -60,7 +61,7 @@ public static partial class TextRuns
         };
     }
 
-    // What other players write is shown with its brackets unless it is one of these tags.
+    // Only the sentence itself may have them: what stands in its gaps is shown with its brackets.
     [GeneratedRegex("<(/?)(b|i|color|size)(?:=([#\\w.]+))?>")]
     private static partial Regex Tag();
 }

@@ -31,7 +31,7 @@ public static class ChangeTextWithAnim
     /// Counts from the shown number up to the value, in a hundred steps at most.
     public static async Routine ChangeTextWithAnimation(Label text, int value)
     {
-        var shown = int.Parse(text.Text.Replace(",", ""));
+        var shown = int.Parse(text.Text.ToString().Replace(",", ""));
         for (var step = Math.Max(1, (value - shown) / 100); shown <= value && text.Live() is not null; shown += step)
         {
             Log.Info($"[TEXTANIM] {shown}");

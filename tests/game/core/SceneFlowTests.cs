@@ -56,7 +56,7 @@ public class SceneFlowTests : WorldTest
         Until(Constants.Menu);
         World.Run(0.1f);
         Assert.Null(LostScene.Take());
-        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Contains("did not open"));
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Key.Contains("did not open"));
         Assert.Equal(name == "unknown" ? 0 : 1, TakeErrors().Length);
     }
 

@@ -38,7 +38,7 @@ public sealed class MenuTests : InterfaceTest
     {
         Player.Click(Robot.Find<Button>("Clan"));
         Player.Wait(1);
-        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Contains("not open yet"));
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Key.Contains("not open yet"));
         Assert.Null(MenuPage.Top);
     }
 }

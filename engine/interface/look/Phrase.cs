@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+
+namespace Quarv.Engine;
+
+/// An English sentence that still knows its gaps: "{0} of {1} gifts" is translated as a whole, whatever stands in them.
+/// An interpolated string becomes one by itself, but not within a choice such as a ? $"..." : "...": there put (Phrase) before the first.
+[InterpolatedStringHandler]
+public readonly struct Phrase : IEquatable<Phrase>
+{
+    // Alternately a piece of the sentence and a value.
+    readonly List<string>? pieces;
+    readonly string? plain;
+
+    public Phrase(int literalLength, int formattedCount) => pieces = new(2 * formattedCount + 1) { "" };
+    Phrase(string text) => plain = text;
+
+    public static implicit operator Phrase(string text) => new(text);
+
+    /// What the translations know it by.
+    public string Key => pieces is null ? plain ?? "" : string.Concat(pieces.Select((piece, i) => i % 2 == 0 ? piece : $"{{{i / 2}}}"));
+
+    public void AppendLiteral(string piece) => pieces![^1] += piece;
+
+    public void AppendFormatted<T>(T value, string? format = null)
+    {
+        pieces!.Add(value is IFormattable number ? number.ToString(format, null) : value?.ToString() ?? "");
+        pieces.Add("");
+    }
+
+    /// Puts the values into a part of the translation. What they hold is never taken for a gap.
+    internal string Fill(string part)
+    {
+        if (pieces is null || !part.Contains('{')) return part;
+        var (filled, at) = ("", 0);
+        for (int open; (open = part.IndexOf('{', at)) >= 0; at = open + 3)
+        {
+            if (open + 2 >= part.Length || part[open + 2] != '}' || part[open + 1] - '0' is not (>= 0 and var gap) || 2 * gap + 1 >= pieces.Count) break;
+            filled += part[at..open] + pieces[2 * gap + 1];
+        }
+        return filled + part[at..];
+    }
+
+    /// In English.
+    public override string ToString() => pieces is null ? plain ?? "" : string.Concat(pieces);
+
+    public bool Equals(Phrase other) => pieces is null ? other.pieces is null && plain == other.plain : other.pieces is not null && pieces.SequenceEqual(other.pieces);
+    public override bool Equals(object? other) => other is Phrase phrase && Equals(phrase);
+    public override int GetHashCode() => ToString().GetHashCode();
+}
