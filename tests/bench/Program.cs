@@ -26,6 +26,7 @@ if (args is [LoadBench.Word, var cache])
     ("frame", FrameRaces.Run),
     ("server", ServerRaces.Run),
     ("rooms", RoomRaces.Run),
+    ("push", PushBench.Run),
     ("list", ListRaces.Run),
     ("feel", FeelBench.Run),
     ("cars", CarRaces.Run),

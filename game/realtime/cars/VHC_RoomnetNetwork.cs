@@ -13,7 +13,15 @@ public sealed partial class VHC_RoomnetNetwork : Component
 
     readonly RemoteMotion motion = new();
     RoomView? view;
-    double lastSent;
+    double lastSent, lastSaid;
+
+    /// Metres from the player's car within which another's is pushed as it pushes.
+    const float Touching = 30;
+
+    /// Always, not only near the player's own car.
+    public bool GivesWay { get; set; }
+
+    bool MayTouch => GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching;
 
     public bool isMine;
     public VHC_CarControllerV3? _carController { get => field.Live(); private set; }
@@ -76,7 +84,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         // A car of another build would shift every value: only a whole state moves it.
         if (!values.Complete || state.Velocity.Length() > 200) return;
         (_correctPlayerPos, _correctPlayerRot, _currentVelocity) = (state.Position, state.Rotation, state.Velocity);
-        _updateTime = (float)Clock.Time;
+        (_updateTime, lastSaid) = ((float)Clock.Time, clock);
         motion.Add(clock, RoomSession.Instance.Client.Clock, state);
     }
 
@@ -84,10 +92,22 @@ public sealed partial class VHC_RoomnetNetwork : Component
     {
         if (_carController is not { } car || _rigid is not { } body || view is null) return;
         isMine = view.IsMine;
-        (car.externalController, car.canControl, body.Kinematic) = (!isMine, isMine, !isMine);
-        if (isMine) return;
+        (car.externalController, car.canControl) = (!isMine, isMine);
+        if (isMine)
+        {
+            body.Kinematic = false;
+            return;
+        }
         Apply();
-        if (motion.Show(RoomSession.Instance.Client.Clock, Clock.Step) is not { } shown) return;
+        double now = RoomSession.Instance.Client.Clock;
+        var late = motion.Show(now, Clock.Step);
+        if (late is not null && MayTouch)
+        {
+            SharedBody.Draw(body, new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
+            return;
+        }
+        body.Kinematic = true;
+        if (late is not { } shown) return;
         if (Vector3.Distance(Object.Position, shown.Position) < 15) body.Glide(shown.Position, shown.Rotation);
         else body.Teleport(shown.Position, shown.Rotation);
     }
