@@ -1,6 +1,6 @@
 namespace Quarv.App;
 
-/// What the command line says.
+/// <summary>What the command line says.</summary>
 sealed record Options
 {
     public string? Scene { get; init; }
@@ -10,7 +10,7 @@ sealed record Options
     public string? Stage { get; init; }
     public (int Width, int Height) Size { get; init; } = (1280, 720);
 
-    /// Folder for the pictures of a tour; the stages follow it.
+    /// <summary>Folder for the pictures of a tour; the stages follow it.</summary>
     public string? Tour { get; init; }
     public IReadOnlyList<string> Stages { get; init; } = [];
     public bool ListsStages { get; init; }
@@ -22,7 +22,7 @@ sealed record Options
                ./tour OUT [STAGE...]   ./tour --list
         """;
 
-    /// Throws with a sentence for the player when something is not understood.
+    /// <summary>Throws with a sentence for the player when something is not understood.</summary>
     public static Options Read(string[] words)
     {
         var options = new Options();

@@ -3,7 +3,7 @@ using Quarv.Server;
 
 namespace Quarv.App;
 
-/// The game server that this copy plays on: its own, that of another copy on this machine, or one that the player names.
+/// <summary>The game server that this copy plays on: its own, that of another copy on this machine, or one that the player names.</summary>
 sealed class Services : IDisposable
 {
     const string KeySetting = "QUARV_KEY", FolderSetting = "QUARV_SERVERS";
@@ -11,7 +11,7 @@ sealed class Services : IDisposable
 
     readonly LocalServers? local;
 
-    /// Throws with a sentence for the player when a setting is missing.
+    /// <summary>Throws with a sentence for the player when a setting is missing.</summary>
     public Services(string? host)
     {
         // All copies of a player share it, whatever folder their saves are in: they are to meet.
@@ -33,7 +33,7 @@ sealed class Services : IDisposable
 
     static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
-    /// The next copy takes over at once.
+    /// <summary>The next copy takes over at once.</summary>
     public void Dispose()
     {
         // Away from the main thread: what ends here may want to come back to it.

@@ -3,15 +3,15 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Everything that the game finds by path or name. Each area lists its own.
+/// <summary>Everything that the game finds by path or name. Each area lists its own.</summary>
 public static class Catalogue
 {
-    /// Pictures, meshes and sounds that were made once; it may be deleted at any time.
+    /// <summary>Pictures, meshes and sounds that were made once; it may be deleted at any time.</summary>
     public static string Cache { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quarv-drive", "cache");
 
     public static string CacheFolder(string area) => Path.Combine(Cache, area);
 
-    /// Names what is kept there by all that its making depends on, so that nothing old is ever read.
+    /// <summary>Names what is kept there by all that its making depends on, so that nothing old is ever read.</summary>
     public static string NumberOf(string made) =>
         typeof(Catalogue).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == made).Value![..12];
 

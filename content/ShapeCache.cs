@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Shapes that take long to make, kept in a folder that may be deleted. Changed code makes them anew.
+/// <summary>Shapes that take long to make, kept in a folder that may be deleted. Changed code makes them anew.</summary>
 static class ShapeCache
 {
     static readonly string build = Catalogue.NumberOf("ShapesVersion")[..8];
 
-    /// Call it beside the game.
+    /// <summary>Call it beside the game.</summary>
     public static Shape Load(string name, Func<Shape> make) => Load(Catalogue.CacheFolder("shapes"), name, make, ReadWhole, (file, shape) =>
     {
         file.Write(shape.Corners.Count);
@@ -16,7 +16,7 @@ static class ShapeCache
         file.Write(MemoryMarshal.AsBytes([.. shape.Order]));
     });
 
-    /// All shapes of a thing in one small file; they may only have finishes.
+    /// <summary>All shapes of a thing in one small file; they may only have finishes.</summary>
     public static IReadOnlyDictionary<string, Shape> LoadAll(string area, string name, Func<IReadOnlyDictionary<string, Shape>> make) => Load(Catalogue.CacheFolder(area), name, make, ReadPacked, (file, shapes) =>
     {
         file.Write(shapes.Count);

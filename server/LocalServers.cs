@@ -2,8 +2,10 @@ using System.Net;
 
 namespace Quarv.Server;
 
+/// <summary>
 /// One game on this machine runs the services for all. A locked file decides which: the system frees it however the game ends,
 /// and the next one takes over, with the same data. So the folder is the same for all games of a user.
+/// </summary>
 public sealed class LocalServers : IAsyncDisposable
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.2), pauseAfterFailure = TimeSpan.FromSeconds(3);
@@ -24,13 +26,15 @@ public sealed class LocalServers : IAsyncDisposable
         loop = Task.Run(Run);
     }
 
-    /// Where the services are now; none while nobody runs them. Ask anew for each connection.
+    /// <summary>Where the services are now; none while nobody runs them. Ask anew for each connection.</summary>
     public ServerAddresses? Addresses => addresses;
 
     public bool RunsHere => running != null;
 
+    /// <summary>
     /// The services are at another place now, told on a pool thread. A connection to a game that was killed would notice only
     /// after its time-out.
+    /// </summary>
     public event Action? Moved;
 
     public Action<string> Failed { get; set; } = Console.Error.WriteLine;

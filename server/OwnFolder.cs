@@ -2,7 +2,7 @@ namespace Quarv.Server;
 
 static class OwnFolder
 {
-    /// For the eyes of this user alone: keys and saves lie in it.
+    /// <summary>For the eyes of this user alone: keys and saves lie in it.</summary>
     public static void Make(string folder)
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Server;
 
-/// Runs the services alone, for games on other machines.
+/// <summary>Runs the services alone, for games on other machines.</summary>
 public static class Program
 {
     const int UsualPort = 1111, UsualRoomPort = 1112;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Quarv.Server;
 
-/// Where the services of this machine are, as all games of a user read it.
+/// <summary>Where the services of this machine are, as all games of a user read it.</summary>
 public sealed record ServerAddresses(int AccountsPort)
 {
     public Uri Accounts => new($"ws://127.0.0.1:{AccountsPort}");
@@ -13,7 +13,7 @@ public sealed record ServerAddresses(int AccountsPort)
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException) { return null; }
     }
 
-    /// Whoever reads it at that moment finds the old file or the new one, never a part.
+    /// <summary>Whoever reads it at that moment finds the old file or the new one, never a part.</summary>
     internal void Write(string file)
     {
         File.WriteAllText(file + ".new", JsonConvert.SerializeObject(new { AccountsPort }));

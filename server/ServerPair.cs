@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// All services of one installation, started and ended together.
+/// <summary>All services of one installation, started and ended together.</summary>
 public sealed class ServerPair : IAsyncDisposable
 {
     readonly AccountServer accounts;
@@ -15,7 +15,7 @@ public sealed class ServerPair : IAsyncDisposable
         rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.NameOf));
     }
 
-    /// Hears what went wrong.
+    /// <summary>Hears what went wrong.</summary>
     public Action<string> Failed
     {
         set
@@ -27,7 +27,7 @@ public sealed class ServerPair : IAsyncDisposable
 
     public Action<string> Log { set => accounts.Log = value; }
 
-    /// Ports of 0 take any free one. Throws an <see cref="IOException"/> when a port is taken.
+    /// <summary>Ports of 0 take any free one. Throws an <see cref="IOException"/> when a port is taken.</summary>
     public async Task<ServerAddresses> Start(IPAddress address, int port = 0, int roomPort = 0)
     {
         if (!rooms.Start(address, roomPort)) throw new IOException($"Port {roomPort} is taken.");

@@ -2,12 +2,12 @@ using System.Security.Cryptography;
 
 namespace Quarv.Server;
 
-/// The key that signs the greeting of games and server, for an installation that was given none.
+/// <summary>The key that signs the greeting of games and server, for an installation that was given none.</summary>
 public static class SharedKey
 {
     const int Digits = 16;
 
-    /// The key of a folder; the first who asks makes it.
+    /// <summary>The key of a folder; the first who asks makes it.</summary>
     public static string Of(string folder)
     {
         OwnFolder.Make(folder);

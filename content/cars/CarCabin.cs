@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The driver's seat with his eye, the view along the wheels, and the mirrors.
+/// <summary>The driver's seat with his eye, the view along the wheels, and the mirrors.</summary>
 sealed class CarCabin
 {
     readonly CarForm form;
@@ -30,7 +30,7 @@ sealed class CarCabin
     public SceneObject Driver { get; }
     public SceneObject Eye { get; }
 
-    /// Where hands and feet of the driver go.
+    /// <summary>Where hands and feet of the driver go.</summary>
     public AvatarHandler Seat(SceneObject wheel, SceneObject wheelOutside)
     {
         SceneObject At(string name, float x, float y, float z) => Place(Driver, name, new(x, y, z));
@@ -42,7 +42,7 @@ sealed class CarCabin
         };
     }
 
-    /// They turn over the painted dials.
+    /// <summary>They turn over the painted dials.</summary>
     void AddNeedles()
     {
         if (form.Near[CarPiece.Cabin] is null) return;

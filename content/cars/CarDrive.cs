@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Builds what drives: body, hull, wheels and their controller.
+/// <summary>Builds what drives: body, hull, wheels and their controller.</summary>
 public static class CarDrive
 {
-    /// The root of a car lies so high above the road.
+    /// <summary>The root of a car lies so high above the road.</summary>
     public const float RootHeight = 0.75f;
 
     public const string PlayerTag = "Player";
@@ -78,7 +78,7 @@ public static class CarDrive
         return model;
     }
 
-    /// A skin that clears ramps and kerbs at both ends.
+    /// <summary>A skin that clears ramps and kerbs at both ends.</summary>
     public static Vector3[] Hull(Handling row)
     {
         List<Vector3> points = [];

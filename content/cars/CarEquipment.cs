@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What a car has beside driving.
+/// <summary>What a car has beside driving.</summary>
 static class CarEquipment
 {
     public static void Build(SceneObject car, CarForm form)
@@ -36,7 +36,7 @@ static class CarEquipment
         place.Add(new SensorConnectorForVHC());
     }
 
-    /// What flashes at the pipes at every change of gear.
+    /// <summary>What flashes at the pipes at every change of gear.</summary>
     static SceneObject ShiftFlames(SceneObject car, CarBodyController body)
     {
         SceneObject exhaust = car.AddChild("Exhaust");
@@ -45,7 +45,7 @@ static class CarEquipment
         return exhaust;
     }
 
-    /// Shining dials with the arrows of the indicators between them.
+    /// <summary>Shining dials with the arrows of the indicators between them.</summary>
     static void AddDials(CarBodyController body, CarForm form)
     {
         if (form.Near[CarPiece.Cabin] is null) return;
@@ -76,7 +76,7 @@ static class CarEquipment
         return place;
     }
 
-    /// Three cars raise theirs at speed.
+    /// <summary>Three cars raise theirs at speed.</summary>
     static void AddSpoiler(CarBodyController body, string car)
     {
         if (body.m_CarBodyExterior.Find("Wing") is not { } wing) return;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// What cars wear beside their bodies: a light bar, light under the floor, the shade on the road.
+/// <summary>What cars wear beside their bodies: a light bar, light under the floor, the shade on the road.</summary>
 static class CarExtras
 {
     static readonly Vector3 blue = new(0.15f, 0.5f, 5), red = new(5, 0.12f, 0.06f);
@@ -15,7 +15,7 @@ static class CarExtras
     static Patch Bar() => Solids.Box(new(0, -0.006f, 0), new(1.14f, 0.036f, 0.235f), 0.012f).Add(Solids.Box(new(0, 0.040f, 0), new(0.17f, 0.075f, 0.19f), 0.02f))
         .Add(Solids.Box(new(-0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f)).Add(Solids.Box(new(0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f));
 
-    /// Flashes while it is shown.
+    /// <summary>Flashes while it is shown.</summary>
     public static SceneObject LightBar(SceneObject chassis, CarForm form, string name)
     {
         SceneObject place = chassis.AddChild(name);
@@ -44,7 +44,7 @@ static class CarExtras
         return lit;
     }
 
-    /// Tubes along the edges of the floor, and the light that falls from them onto the road.
+    /// <summary>Tubes along the edges of the floor, and the light that falls from them onto the road.</summary>
     public static (SceneObject Root, SceneObject[] Tubes) Neon(SceneObject chassis, CarForm form)
     {
         SceneObject neon = chassis.AddChild("Neon");
@@ -63,7 +63,7 @@ static class CarExtras
         return place;
     }
 
-    /// A plain one, which stands in for the shade that stays on the road.
+    /// <summary>A plain one, which stands in for the shade that stays on the road.</summary>
     public static void Shade(SceneObject car, CarForm form)
     {
         float length = (float)form.Row.Length;

@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What the garage tells about the cars.
+/// <summary>What the garage tells about the cars.</summary>
 static class CarFacts
 {
-    /// A name tag hangs so high over the roof.
+    /// <summary>A name tag hangs so high over the roof.</summary>
     const float OverRoof = 0.42f;
 
     public static void Fill()

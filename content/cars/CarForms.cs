@@ -6,7 +6,7 @@ namespace Quarv.Content;
 
 public static class CarForms
 {
-    /// So many stay in memory for whoever asks next; others only as long as someone holds them.
+    /// <summary>So many stay in memory for whoever asks next; others only as long as someone holds them.</summary>
     const int Kept = 32;
 
     static readonly ConcurrentDictionary<string, Entry> entries = new();
@@ -19,7 +19,7 @@ public static class CarForms
         public WeakReference<CarForm>? Form { get; set; }
     }
 
-    /// May be called beside the game; the first call for a car ever takes a second.
+    /// <summary>May be called beside the game; the first call for a car ever takes a second.</summary>
     public static CarForm Get(string id)
     {
         Entry entry = entries.GetOrAdd(id, _ => new());
@@ -71,7 +71,7 @@ public static class CarForms
         };
     }
 
-    /// As the tail is built.
+    /// <summary>As the tail is built.</summary>
     static Vector3 Pipe(CarShape car, BodyForm body)
     {
         float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Pair => 0.58f, _ => 0.56f } * car.Width / 2, low = body.Bottom(car.Tail);

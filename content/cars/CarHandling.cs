@@ -3,13 +3,13 @@ using WheelType = Quarv.VHC_CarControllerV3.WheelType;
 
 namespace Quarv.Content;
 
-/// From a row of the table to how the car drives; its sizes are those that are drawn.
+/// <summary>From a row of the table to how the car drives; its sizes are those that are drawn.</summary>
 static class CarHandling
 {
-    /// The temper of a kind of car.
+    /// <summary>The temper of a kind of car.</summary>
     readonly record struct Temper(float FrontWeight, float MassHeight, float Ride, float Travel, float AntiRoll = 0.5f, float Damping = 0.45f, float Lock = 36);
 
-    /// Their visible wheels are set in metres.
+    /// <summary>Their visible wheels are set in metres.</summary>
     static readonly string[] plainHubs = ["truck", "ram", "newrmcar", "new24car", "newrmcar37", "newrmcar12"];
 
     public static Handling Of(CarRow car)
@@ -28,7 +28,7 @@ static class CarHandling
         };
     }
 
-    /// Strong cars with rear drive stand on wide rear tyres; else power would only turn into smoke.
+    /// <summary>Strong cars with rear drive stand on wide rear tyres; else power would only turn into smoke.</summary>
     static float RearGrip(CarRow car) => car.WheelDrive switch
     {
         WheelDrive.FWD => 1.1f,

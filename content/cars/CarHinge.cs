@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Doors, roofs and lamps that "isOpen" moves from where they stand to another pose, and back.
+/// <summary>Doors, roofs and lamps that "isOpen" moves from where they stand to another pose, and back.</summary>
 static class CarHinge
 {
-    /// The open pose is told in the space of the closed one.
+    /// <summary>The open pose is told in the space of the closed one.</summary>
     public static AnimatorController To(Pose open, float seconds) => new("Open", moved => new Motion(moved, open, seconds));
 
     sealed class Motion(SceneObject moved, Pose open, float seconds) : Animation
@@ -22,7 +22,7 @@ static class CarHinge
             wanted = value;
         }
 
-        /// "Open" and "Close" are there at once, for what was moved while nobody saw it.
+        /// <summary>"Open" and "Close" are there at once, for what was moved while nobody saw it.</summary>
         public override void Trigger(string name)
         {
             wanted = name == "Open" ? 1 : 0;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// The outline that a car hits others with.
+/// <summary>The outline that a car hits others with.</summary>
 static class CarHull
 {
-    /// Ramps and kerbs pass below it.
+    /// <summary>Ramps and kerbs pass below it.</summary>
     const float Lowest = 0.3f;
 
     static readonly float[] around = [0, 0.5f, 0.86f, 1.14f, 1.5f, 2];

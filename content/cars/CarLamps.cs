@@ -5,7 +5,7 @@ using Lamp = Quarv.VHC_Light.LightType;
 
 namespace Quarv.Content;
 
-/// The lamps of a car: each is a shine in the air and a part of the body that lights up. One of them falls on the road.
+/// <summary>The lamps of a car: each is a shine in the air and a part of the body that lights up. One of them falls on the road.</summary>
 sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
 {
     static readonly Color white = Colours.Hex(0xFFF1DC), red = Colours.Hex(0xFF1E14), amber = Colours.Hex(0xFF9A1F);

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The shapes of a car, sorted into pieces and thinned for distance.
+/// <summary>The shapes of a car, sorted into pieces and thinned for distance.</summary>
 sealed class CarMeshes
 {
     readonly string id;
@@ -37,16 +37,16 @@ sealed class CarMeshes
 
     static CarModel Fine(CarShape car) => CarBuilder.Build(car, true).Thinned(20000, 0.003, mirrors: true);
 
-    /// The car cut apart where it opens, by leaf and piece; each leaf is told from its hinge.
+    /// <summary>The car cut apart where it opens, by leaf and piece; each leaf is told from its hinge.</summary>
     public static IReadOnlyDictionary<string, Shape> Opened(string id, CarShape car, Vector3 origin) => ShapeCache.LoadAll("cars", $"{id} opened", () => new CarMeshes(id, car, origin).shapes);
 
-    /// By distance and piece. Made once and kept in a folder that may be deleted; changed code makes them anew.
+    /// <summary>By distance and piece. Made once and kept in a folder that may be deleted; changed code makes them anew.</summary>
     public static IReadOnlyDictionary<string, Shape> Of(string id, CarShape car, Vector3 origin, Vector3[] wheels) =>
         ShapeCache.LoadAll("cars", id, () => new CarMeshes(id, car, origin, wheels).shapes);
 
     public static string Name(string distance, CarPiece piece) => $"{distance} {piece}";
 
-    /// From farther off windows are dark, nobody sees in, and the gaps between panels are too thin.
+    /// <summary>From farther off windows are dark, nobody sees in, and the gaps between panels are too thin.</summary>
     static CarSlot? Outside(CarSlot slot) => slot switch
     {
         CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass => null,

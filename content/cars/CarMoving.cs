@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What can be taken off a car or moves on it: wing, soft top, side door, lamps in the hood.
+/// <summary>What can be taken off a car or moves on it: wing, soft top, side door, lamps in the hood.</summary>
 static class CarMoving
 {
     const float RoofSeconds = 2.6f, LampAngle = -23;
 
-    /// Their roofs move; other open cars have none.
+    /// <summary>Their roofs move; other open cars have none.</summary>
     static readonly string[] folding = ["s2000", "918", "miata"];
 
     public static void Build(CarForm form, CarSkin skin, CarCabin cabin, CarCustomization parts, MaterialLoader loader)
@@ -18,7 +18,7 @@ static class CarMoving
         if (form.Near[CarPiece.PopUps] is { } lamps) parts.carBody.Insert(0, PopUps(cabin.Exterior, lamps, form, skin));
     }
 
-    /// Folds into a roll behind the seats.
+    /// <summary>Folds into a roll behind the seats.</summary>
     static SceneObject Roof(SceneObject body, CarForm form, CarSkin skin)
     {
         SceneObject roof = skin.Put(body, "Roof", form.Near[CarPiece.Roof]);

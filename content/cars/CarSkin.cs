@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Hangs what is seen of a car onto the objects that carry it.
+/// <summary>Hangs what is seen of a car onto the objects that carry it.</summary>
 sealed class CarSkin
 {
-    /// Metres from which on the lighter forms look the same, and up to which one sees into the car and its wheels.
+    /// <summary>Metres from which on the lighter forms look the same, and up to which one sees into the car and its wheels.</summary>
     const float Middle = 15, Far = 60, Inside = 12;
 
     readonly CarForm form;
@@ -58,7 +58,7 @@ sealed class CarSkin
     public SceneObject[] Calipers { get; }
     public List<SceneObject> Rims { get; } = [];
 
-    /// Wears the paint and the materials of the body.
+    /// <summary>Wears the paint and the materials of the body.</summary>
     public SceneObject Put(SceneObject parent, string name, Shape? shape) => Put(parent, name, shape, body, Far);
 
     static SceneObject Put(SceneObject parent, string name, Shape? shape, Finishes finishes, float to, bool glass = false)
@@ -84,7 +84,7 @@ sealed class CarSkin
         return caliper;
     }
 
-    /// Cameras and lamps know cars by it.
+    /// <summary>Cameras and lamps know cars by it.</summary>
     public static void SetLayer(SceneObject car)
     {
         foreach (Visible part in car.All<Visible>(hiddenToo: true))

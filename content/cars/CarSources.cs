@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Horn and sirens of a car, by the names under which features find them.
+/// <summary>Horn and sirens of a car, by the names under which features find them.</summary>
 static class CarSources
 {
     public static void Build(SceneObject car, CarRow row)

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A whole car: what drives it, what is seen of it from outside and from the seat, and where features hang their parts.
+/// <summary>A whole car: what drives it, what is seen of it from outside and from the seat, and where features hang their parts.</summary>
 public static class CarTemplate
 {
     public static void Build(SceneObject car, CarRow model) => Build(car, CarForms.Get(model.Id));
@@ -52,7 +52,7 @@ public static class CarTemplate
         StreetDetectors.Build(car);
     }
 
-    /// The parts that can be painted and changed.
+    /// <summary>The parts that can be painted and changed.</summary>
     static CarCustomization Parts(CarForm form, CarSkin skin, VHC_CarControllerV3 drive, SceneObject chassis)
     {
         bool service = form.Row.TrimLevel == TrimLevel.Service && form.Row.Type != BodyType.Bus;
@@ -70,15 +70,15 @@ public static class CarTemplate
         };
     }
 
-    /// From the height above the road to the space of the car.
+    /// <summary>From the height above the road to the space of the car.</summary>
     public static Vector3 At(float x, float height, float z) => new(x, height - CarDrive.RootHeight, z);
 
     static float ViewDistance(Handling row) => 5.1f + row.Length * 0.82f;
 
-    /// Metres from the chase view to just before the nose, as the front view counts them.
+    /// <summary>Metres from the chase view to just before the nose, as the front view counts them.</summary>
     static int FrontView(Handling row) => (int)MathF.Round(ViewDistance(row) + row.Length / 2 - 0.2f);
 
-    /// The driver does not see them from his seat; those of other cars he does.
+    /// <summary>The driver does not see them from his seat; those of other cars he does.</summary>
     static SceneObject Decals(SceneObject chassis)
     {
         SceneObject place = Slot(chassis, "Decals", default);
@@ -93,14 +93,14 @@ public static class CarTemplate
         return slot;
     }
 
-    /// A fitted part becomes a neighbour of its slot, so each kind has a holder of its own.
+    /// <summary>A fitted part becomes a neighbour of its slot, so each kind has a holder of its own.</summary>
     static SceneObject[] Slots(SceneObject parent, string kind, int count, Vector3 place)
     {
         SceneObject holder = parent.AddChild(kind);
         return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", place))];
     }
 
-    /// What the parking sensor measures from; it switches them on. And the side that a sliding door shuts.
+    /// <summary>What the parking sensor measures from; it switches them on. And the side that a sliding door shuts.</summary>
     static void Bumpers(SceneObject car, Handling row, CarForm form)
     {
         SceneObject colliders = car.AddChild("Colliders");

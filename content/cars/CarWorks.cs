@@ -1,6 +1,8 @@
 namespace Quarv.Content;
 
+/// <summary>
 /// Makes shapes and pictures of all cars beside the game, until the cache holds them. The one that the player drives comes first, then his others.
+/// </summary>
 public static class CarWorks
 {
     public static void Begin()

@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv.Content;
 
-/// Cars of the catalogue that the game drives itself: police, those who flee, and those who race.
+/// <summary>Cars of the catalogue that the game drives itself: police, those who flee, and those who race.</summary>
 static class DrivenCars
 {
     const string Traffic = "TrafficCar";

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Shows the driver what lies behind his car.
+/// <summary>Shows the driver what lies behind his car.</summary>
 /// <param name="tail">Metres from the mirror to the end of the car, which is left out.</param>
 sealed class InnerMirror(float tail) : Component
 {

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Trailers for the truck by their numbers, and "m1" and "m2" behind cars on missions.
+/// <summary>Trailers for the truck by their numbers, and "m1" and "m2" behind cars on missions.</summary>
 public static class Trailers
 {
     static readonly (string Name, TrailerKind Kind, FactoryPaint Paint, FactoryPaint Second)[] all =

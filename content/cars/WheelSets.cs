@@ -3,7 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Wheels of the cars that change all four with their calipers at once, in the space of the body: a set with the rims they come with, and one for others.
+/// <summary>
+/// Wheels of the cars that change all four with their calipers at once, in the space of the body: a set with the rims they come with, and one for
+/// others.
+/// </summary>
 static class WheelSets
 {
     public static void Fill()

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Signals and values through which components of different areas meet.
+/// <summary>Signals and values through which components of different areas meet.</summary>
 static class SharedData
 {
     static readonly string[] events =

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What shining things mirror where the real sky would look wrong: the lamps and walls of halls.
+/// <summary>What shining things mirror where the real sky would look wrong: the lamps and walls of halls.</summary>
 static class Surroundings
 {
     static readonly Look
@@ -19,7 +19,7 @@ static class Surroundings
         Assets.Add("ReflectionProbes/gokyuzu_gunduz4", () => Look.Day);
     }
 
-    /// Bright fields overhead, as strips of lamps, over walls in the colour of the horizon.
+    /// <summary>Bright fields overhead, as strips of lamps, over walls in the colour of the horizon.</summary>
     static Look Hall(string name, Vector3 roof, Vector3 walls, Vector3 lamps) =>
         Look.Day with { Name = name, Zenith = roof, Horizon = walls, SunGlow = lamps, CloudLit = lamps, CloudShade = lamps * 0.4f, Clouds = 0.62f, Stars = 0 };
 }

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The driving camera: a rig that follows, a pivot that shakes, a holder that a view may move, and the eye with its ear.
+/// <summary>The driving camera: a rig that follows, a pivot that shakes, a holder that a view may move, and the eye with its ear.</summary>
 public static class CameraRig
 {
     public static void Build(SceneObject rig)

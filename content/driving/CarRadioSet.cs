@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The radio of the player's car with all songs.
+/// <summary>The radio of the player's car with all songs.</summary>
 static class CarRadioSet
 {
     public static void Build(SceneObject place)

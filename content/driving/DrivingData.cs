@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The shared data of all cars, and what they throw up and leave behind.
+/// <summary>The shared data of all cars, and what they throw up and leave behind.</summary>
 static class DrivingData
 {
     public static void Fill()

@@ -16,7 +16,7 @@ static class DrivingEffects
 
     public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });
 
-    /// A flash at the end of a pipe.
+    /// <summary>A flash at the end of a pipe.</summary>
     public static SceneObject Flame(SceneObject place)
     {
         SceneObject flame = place.AddChild("Flame");
@@ -25,7 +25,10 @@ static class DrivingEffects
         return flame;
     }
 
-    /// White smoke of rubber on firm ground, dust or snow on loose ground. It rises as fast as it grows: what sinks into the road is cut off there. The wheels throw it back.
+    /// <summary>
+    /// White smoke of rubber on firm ground, dust or snow on loose ground. It rises as fast as it grows: what sinks into the road is cut off there.
+    /// The wheels throw it back.
+    /// </summary>
     public static void Dust(SceneObject place, GroundKind ground)
     {
         place.LocalRotation = Euler.ToRotation(new(-35, 180, 0));

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What a free ride adds to a map: the player's car, its camera, and the driving panel.
+/// <summary>What a free ride adds to a map: the player's car, its camera, and the driving panel.</summary>
 static class Gameplay
 {
     const int AboveDisplay = 10;
@@ -14,7 +14,7 @@ static class Gameplay
         scene.Add("Player").Add(new PlayerSpawner());
     }
 
-    /// The same with the cars of all who are in the room.
+    /// <summary>The same with the cars of all who are in the room.</summary>
     public static void BuildOnline(Scene scene)
     {
         AddDriving(scene);

@@ -3,7 +3,7 @@ using static Quarv.Content.Kit;
 
 namespace Quarv.Content;
 
-/// The name over each car of a shared street.
+/// <summary>The name over each car of a shared street.</summary>
 static class NameSign
 {
     const int UnderDisplay = -10;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What burns behind the pipes while nitro is on; the car sets the two jets in place.
+/// <summary>What burns behind the pipes while nitro is on; the car sets the two jets in place.</summary>
 static class NitroFlames
 {
     const int Outer = 0, Core = 1;
@@ -31,7 +31,7 @@ static class NitroFlames
         return flame;
     }
 
-    /// Gas that leaves faster than sound swells and narrows again.
+    /// <summary>Gas that leaves faster than sound swells and narrows again.</summary>
     static Shape Make()
     {
         static Patch Cone(float length, float radius, float swell) => Solids.Lathe(12, true,
@@ -42,7 +42,7 @@ static class NitroFlames
     }
 }
 
-/// A flame is never twice as long.
+/// <summary>A flame is never twice as long.</summary>
 sealed class Flicker : Component
 {
     float phase;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Finds the torque that brings a car to 100 km/h in its time, by driving it there on paper.
+/// <summary>Finds the torque that brings a car to 100 km/h in its time, by driving it there on paper.</summary>
 static class Sprint
 {
     const float Step = 0.02f, LaunchDelay = 0.45f, ShiftLag = 0.12f, Gravity = 9.81f;
@@ -40,7 +40,7 @@ static class Sprint
         return time;
     }
 
-    /// m/s2 that the driven wheels can push with.
+    /// <summary>m/s2 that the driven wheels can push with.</summary>
     static float Grip(Handling row)
     {
         float hold = row.Grip * 1.1f * Spinning, front = row.FrontWeight;

@@ -4,15 +4,15 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// What lets cars and trailers find each other.
+/// <summary>What lets cars and trailers find each other.</summary>
 static class TrailerRig
 {
     const float Reach = 0.3f;
 
-    /// Lends a car a coupling.
+    /// <summary>Lends a car a coupling.</summary>
     public static void Fill() => Assets.Add("Trailers/a1", Couple);
 
-    /// Of the truck, above its rear axles.
+    /// <summary>Of the truck, above its rear axles.</summary>
     public static void FitTruck(SceneObject car)
     {
         Couple(CarExtras.At(car, "Coupling", new(0, 0.3f, 0.1f)));
@@ -26,7 +26,7 @@ static class TrailerRig
         car.Add(new TrailerConnect());
     }
 
-    /// On a trailer whose body, wheels and legs stand there.
+    /// <summary>On a trailer whose body, wheels and legs stand there.</summary>
     /// <param name="lamp">The right rear lamp.</param>
     public static void FitTrailer(SceneObject trailer, Vector3 lamp)
     {
@@ -61,7 +61,7 @@ static class TrailerRig
         });
     }
 
-    /// It turns with the wheel; the left ones stay mirrored within it.
+    /// <summary>It turns with the wheel; the left ones stay mirrored within it.</summary>
     static SceneObject HubOf(SceneObject trailer, SceneObject model)
     {
         SceneObject hub = CarExtras.At(trailer, "Hub", model.LocalPosition);

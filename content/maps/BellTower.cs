@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Rings over the roofs of its town every few minutes.
+/// <summary>Rings over the roofs of its town every few minutes.</summary>
 sealed class BellTower : Component
 {
     const float First = 12, Every = 240;

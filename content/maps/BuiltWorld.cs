@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// All that a plan was made into: what is seen, what wheels find, and what walls hold.
+/// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold.</summary>
 /// <param name="Beyond">What is seen outside the borders.</param>
 sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pixels Cutouts, IReadOnlyList<Chunk> Beyond, IReadOnlyList<CityTile> Tiles, Copy[] Copies,
     IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
@@ -25,7 +25,7 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
         return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result, [.. city.Props.Copies], grounds, solids);
     }
 
-    /// Cut into squares, in which corners at one place become one, so that bodies slide over the seams.
+    /// <summary>Cut into squares, in which corners at one place become one, so that bodies slide over the seams.</summary>
     static IReadOnlyList<CollisionMesh> Weld(List<Vector3> loose) =>
         [.. CollisionMesh.Cut(CollectionsMarshal.AsSpan(loose), [.. Enumerable.Range(0, loose.Count)]).AsParallel().AsOrdered().Select(Weld)];
 

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// What moves, sounds and brakes in a car wash; its walls belong to the map.
+/// <summary>What moves, sounds and brakes in a car wash; its walls belong to the map.</summary>
 static class CarWashBay
 {
     const int Order = 50, Paint = 0;
@@ -58,7 +58,7 @@ static class CarWashBay
         return area.Add(new CarWashStopAreaScript());
     }
 
-    /// Nozzles on both legs of the gantry and on its beam.
+    /// <summary>Nozzles on both legs of the gantry and on its beam.</summary>
     static CarWashEffects Effect(SceneObject gantry, CarWashType kind, Button button, string sound, Func<Particles> jet)
     {
         var place = gantry.AddChild(kind.ToString());

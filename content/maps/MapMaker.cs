@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Makes scenes from plans. The scenes of one world, by day and by night, share what was made.
+/// <summary>Makes scenes from plans. The scenes of one world, by day and by night, share what was made.</summary>
 static class MapMaker
 {
     static readonly ConcurrentDictionary<string, Lazy<(OpenedWorld World, StreetPlan Streets)>> worlds = [];
@@ -29,7 +29,7 @@ static class MapMaker
         streets.Build(root.AddChild("Streets"), map, signals);
     }, _ => Task.WhenAll(Task.Run(SkyPicture.Of(row.Look).Prepare), Task.Run(() => Fetch(row.World, row.Plan))));
 
-    /// One world at a time lies in memory; another is read anew.
+    /// <summary>One world at a time lies in memory; another is read anew.</summary>
     static void Fetch(string world, Func<WorldPlan> plan)
     {
         foreach (string other in worlds.Keys)
@@ -37,7 +37,7 @@ static class MapMaker
         Get(world, plan);
     }
 
-    /// Whoever opens the world meanwhile waits for the same work.
+    /// <summary>Whoever opens the world meanwhile waits for the same work.</summary>
     public static void Prepare(string world, Func<WorldPlan> plan) => Get(world, plan);
 
     static (OpenedWorld World, StreetPlan Streets) Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() =>

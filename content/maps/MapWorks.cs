@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// Makes the first city beside the menu on a machine that has none yet, so that nobody waits for it.
+/// <summary>Makes the first city beside the menu on a machine that has none yet, so that nobody waits for it.</summary>
 public static class MapWorks
 {
     public static void Begin() => new Thread(() =>

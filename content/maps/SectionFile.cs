@@ -4,10 +4,10 @@ using System.Security.Cryptography;
 
 namespace Quarv.Content;
 
-/// Packed parts that are read one by one whenever somebody needs them: from memory until they are on the disk, then from there.
+/// <summary>Packed parts that are read one by one whenever somebody needs them: from memory until they are on the disk, then from there.</summary>
 sealed class SectionFile
 {
-    /// In front of each part's bytes.
+    /// <summary>In front of each part's bytes.</summary>
     readonly record struct Entry(long Start, int Length, long Check);
 
     readonly Entry[] entries;
@@ -24,7 +24,7 @@ sealed class SectionFile
         return new(entries, entry => packed[Array.IndexOf(entries, entry)]);
     }
 
-    /// None if there is no such file or it is damaged.
+    /// <summary>None if there is no such file or it is damaged.</summary>
     public static SectionFile? Open(string path)
     {
         try
@@ -47,7 +47,7 @@ sealed class SectionFile
         }
     }
 
-    /// Writes all to the disk and lets go of what was kept in memory.
+    /// <summary>Writes all to the disk and lets go of what was kept in memory.</summary>
     public void Keep(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

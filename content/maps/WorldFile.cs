@@ -4,11 +4,11 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A world ready to be opened.
+/// <summary>A world ready to be opened.</summary>
 /// <param name="Shown">Ends when its simple forms and pictures are there.</param>
 sealed record OpenedWorld(Task Shown, WorldLayout Layout, SceneryModel Scenery, IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids);
 
-/// Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.
+/// <summary>Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.</summary>
 static class WorldFile
 {
     enum Part { Heights, Light, Facades, Cutouts, Copies, Solids, Grounds, Beyond, Tiles, Count }

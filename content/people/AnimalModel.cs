@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A dog or a cat as a template.
+/// <summary>A dog or a cat as a template.</summary>
 sealed class AnimalModel(string name, AnimalShape shape)
 {
     readonly AnimalSkeleton bones = new(shape);

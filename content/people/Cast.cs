@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// Everybody who walks the streets: seven men and boys, five women and girls. The last of each stands in groups and talks.
+/// <summary>Everybody who walks the streets: seven men and boys, five women and girls. The last of each stands in groups and talks.</summary>
 public static class Cast
 {
     static readonly Vector3 Pale = new(0.78f, 0.49f, 0.36f), Tan = new(0.60f, 0.33f, 0.19f), Olive = new(0.50f, 0.27f, 0.145f), Brown = new(0.25f, 0.115f, 0.055f), Dark = new(0.105f, 0.046f, 0.024f);
@@ -37,7 +37,7 @@ public static class Cast
             new() { Skin = Pale, Hair = Blond, Eyes = Blue, Top = new(0.50f, 0.035f, 0.035f), Under = new(0.03f, 0.03f, 0.035f), Legs = new(0.03f, 0.032f, 0.04f), Shoes = new(0.6f, 0.6f, 0.58f) }),
     ];
 
-    /// The same clothes in other colours, on another skin.
+    /// <summary>The same clothes in other colours, on another skin.</summary>
     public static Palette Other(Palette colours, Random random)
     {
         Vector3 Pick(params Vector3[] from) => from[random.Next(from.Length)];

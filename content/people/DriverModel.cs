@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// One of the cast who sits behind the wheel of the player's car.
+/// <summary>One of the cast who sits behind the wheel of the player's car.</summary>
 sealed class DriverModel(Person person)
 {
     readonly PersonModel model = new(person) { Varies = false, Walks = false };
@@ -19,7 +19,7 @@ sealed class DriverModel(Person person)
     }
 }
 
-/// Holds the wheel, turns it, and looks into the bend.
+/// <summary>Holds the wheel, turns it, and looks into the bend.</summary>
 sealed class DriverMotion : Animation
 {
     public static readonly AnimatorController Driving = new("driving", place => new DriverMotion(place));
@@ -43,7 +43,7 @@ sealed class DriverMotion : Animation
         Fit();
     }
 
-    /// Sits so that his eyes are where the car has them.
+    /// <summary>Sits so that his eyes are where the car has them.</summary>
     void Fit()
     {
         PersonSkeleton bones = body.Poser.Bones;
@@ -63,7 +63,7 @@ sealed class DriverMotion : Animation
 
     Vector3 Inward(SceneObject? thing) => thing is null ? default : place.WorldPose.Inward(thing.WorldPose).Position;
 
-    /// The eye sits in it.
+    /// <summary>The eye sits in it.</summary>
     void HideHead()
     {
         JointPose pose = body.Poser.Pose;

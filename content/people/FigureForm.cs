@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// The shapes of one figure for near and far. They are made beside the game when first wanted.
+/// <summary>The shapes of one figure for near and far. They are made beside the game when first wanted.</summary>
 public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>> build)
 {
     Task<Shape>? near, light;
@@ -14,7 +14,7 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
 
     Task<Shape> Make(string kind, FigureDetail detail) => Workshop.Run(() => ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail))));
 
-    /// Joints travel as parameters and their shares as colours.
+    /// <summary>Joints travel as parameters and their shares as colours.</summary>
     static Shape ToShape(List<FigurePart> parts) => Shape.Of(
         parts.SelectMany((part, i) => part.Patch.Points.Select(point => (point.Position, point.Normal, Part: i))),
         corner =>

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Hangs a figure onto its object: the full form near by, a light one in the distance.
+/// <summary>Hangs a figure onto its object: the full form near by, a light one in the distance.</summary>
 static class FigureSkin
 {
     const float LightFrom = 22, LightTo = 130, ShadowTo = 16;
@@ -21,7 +21,7 @@ static class FigureSkin
         Then(form.Near, shape => near.Shape = shape);
     }
 
-    /// Nobody waits for a figure that is gone before its clothes are made.
+    /// <summary>Nobody waits for a figure that is gone before its clothes are made.</summary>
     static void Then(Task<Shape> made, Action<Shape> wear)
     {
         if (made.IsCompletedSuccessfully) wear(made.Result);

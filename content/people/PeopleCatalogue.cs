@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// All who walk about, by the name of their kind and a number.
+/// <summary>All who walk about, by the name of their kind and a number.</summary>
 static class PeopleCatalogue
 {
     public const string Folder = "Blueprints/AIThings/";

@@ -3,16 +3,16 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// One of the cast as a template: all who are made from it share its shapes, but not its colours.
+/// <summary>One of the cast as a template: all who are made from it share its shapes, but not its colours.</summary>
 sealed class PersonModel(Person person)
 {
     readonly PersonForm body = new(person.Shape);
     FigureForm? form;
 
-    /// Everyone in the street wears other colours.
+    /// <summary>Everyone in the street wears other colours.</summary>
     public bool Varies { get; init; } = true;
 
-    /// Steps out of the way of cars; who sits in one must not.
+    /// <summary>Steps out of the way of cars; who sits in one must not.</summary>
     public bool Walks { get; init; } = true;
 
     public void Build(SceneObject place)
@@ -54,7 +54,7 @@ sealed class PersonModel(Person person)
     }
 }
 
-/// What moves find of a person: joints to bend, and a face.
+/// <summary>What moves find of a person: joints to bend, and a face.</summary>
 sealed class PersonBody(PersonPoser poser, FaceForm face) : Component
 {
     public PersonPoser Poser => poser;

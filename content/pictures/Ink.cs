@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// What all painted pictures are drawn with.
+/// <summary>What all painted pictures are drawn with.</summary>
 static class Ink
 {
     public static SKPaint Brush(SKColor colour) => new() { IsAntialias = true, Color = colour };

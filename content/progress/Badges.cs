@@ -3,7 +3,7 @@ namespace Quarv.Content;
 using _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
 using Quarv.Engine;
 
-/// Trophies for what the player owns in the open world.
+/// <summary>Trophies for what the player owns in the open world.</summary>
 static class Badges
 {
     public static void Fill()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// A six-sided medal with a drawing on it.
+/// <summary>A six-sided medal with a drawing on it.</summary>
 static class Emblem
 {
     public static Artwork Of(Icon drawing, uint above, uint below) => new((canvas, w, h) =>

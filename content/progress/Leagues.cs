@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// The five leagues of ranked races.
+/// <summary>The five leagues of ranked races.</summary>
 static class Leagues
 {
     public static readonly LeaugeTypeData All = new()

@@ -6,7 +6,7 @@ using _Scripts.Systems.PlayerBadgeSystem.Repository;
 using Quarv.Engine;
 using Quarv.Managers;
 
-/// What the player has reached, in every scene where he can see or earn it.
+/// <summary>What the player has reached, in every scene where he can see or earn it.</summary>
 static class Progress
 {
     public static void AddTo(Scene scene)

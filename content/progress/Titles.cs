@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The titles that reputation brings.
+/// <summary>The titles that reputation brings.</summary>
 static class Titles
 {
     public static readonly VXReputationReferenceDict All = new()

@@ -3,7 +3,7 @@ using Quarv.Managers;
 
 namespace Quarv.Content;
 
-/// Everything that speaks with the game server. It comes with the first scene and outlives all others.
+/// <summary>Everything that speaks with the game server. It comes with the first scene and outlives all others.</summary>
 static class AccountServices
 {
     const int Order = 510;

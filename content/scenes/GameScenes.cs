@@ -3,14 +3,14 @@ using Tesmar.SceneLoader;
 
 namespace Quarv.Content;
 
-/// The scenes that players come to: what the loading screen says of each, and what every one of them holds.
+/// <summary>The scenes that players come to: what the loading screen says of each, and what every one of them holds.</summary>
 public static class GameScenes
 {
     static readonly List<kq_SceneLoaderInfo> list = [], maps = [];
 
     public static IReadOnlyList<kq_SceneLoaderInfo> List => list;
 
-    /// Those that can be driven in.
+    /// <summary>Those that can be driven in.</summary>
     public static IReadOnlyList<kq_SceneLoaderInfo> Maps => maps;
 
     public static void Place(kq_SceneLoaderInfo info, Action<Scene> build, Func<IProgress<float>, Task>? prepare = null)
@@ -25,7 +25,7 @@ public static class GameScenes
         Keep(list, info);
     }
 
-    /// A map holds only the world; the rules and the driving panel are added with the mode.
+    /// <summary>A map holds only the world; the rules and the driving panel are added with the mode.</summary>
     public static void Map(kq_SceneLoaderInfo info, Action<Scene> build, Func<IProgress<float>, Task>? prepare = null)
     {
         Place(info, scene =>

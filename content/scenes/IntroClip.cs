@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// Two headlights come on in the dark, the car rushes past, and its tail lights write the name.
+/// <summary>Two headlights come on in the dark, the car rushes past, and its tail lights write the name.</summary>
 public static class IntroClip
 {
-    /// Seconds until the loading screen may come; the clip itself rests a little longer on its last picture.
+    /// <summary>Seconds until the loading screen may come; the clip itself rests a little longer on its last picture.</summary>
     public const float Shown = 1.7f;
 
     const string Name = "QUARV DRIVE";
@@ -34,7 +34,7 @@ public static class IntroClip
         Shine(painter, new(head, line), 0.35f, Colours.Accent.At(shown > 0 ? 1 - shown : 0));
     }
 
-    /// A lamp with its glow and the streak that it leaves in a lens.
+    /// <summary>A lamp with its glow and the streak that it leaves in a lens.</summary>
     static void Shine(Painter painter, Vector2 at, float size, Color colour)
     {
         if (colour.A == 0) return;

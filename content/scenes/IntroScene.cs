@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The clip, and a loader that lets it end before it covers the window.
+/// <summary>The clip, and a loader that lets it end before it covers the window.</summary>
 static class IntroScene
 {
     public static void Build(Scene scene)

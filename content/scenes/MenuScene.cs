@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The main menu before the player's own car.
+/// <summary>The main menu before the player's own car.</summary>
 static class MenuScene
 {
     public static void Build(Scene scene)
@@ -23,7 +23,7 @@ static class MenuScene
     }
 }
 
-/// Tells the player why he is back here, or why he has to begin anew.
+/// <summary>Tells the player why he is back here, or why he has to begin anew.</summary>
 sealed class BadNews : Component
 {
     protected override void OnStarted()

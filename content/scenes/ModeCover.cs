@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Hides a map until its mode is there; online that takes as long as the others need to answer.
+/// <summary>Hides a map until its mode is there; online that takes as long as the others need to answer.</summary>
 static class ModeCover
 {
     const int Order = 800;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Panels and pop-ups that open by name, and the rows that lists are made of.
+/// <summary>Panels and pop-ups that open by name, and the rows that lists are made of.</summary>
 static class ScreenCatalogue
 {
     public static void Fill()

@@ -6,7 +6,7 @@ static class SoundCatalogue
 {
     public const string Beside = "Recordings/";
 
-    /// "Sounds/" and the name in the book; again as recordings for what must not wait, as the radio's songs are.
+    /// <summary>"Sounds/" and the name in the book; again as recordings for what must not wait, as the radio's songs are.</summary>
     public static void Fill()
     {
         var cache = new ClipCache(Catalogue.CacheFolder("sounds"));

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Leads the footpaths of a world round whatever stands on its pavements.
+/// <summary>Leads the footpaths of a world round whatever stands on its pavements.</summary>
 sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
 {
     const float AtTheDoor = 0.97f, Walked = 0.68f, Apart = 0.12f, Bend = 0.06f, ZebraMiddle = 2.2f;
 
-    /// Out of a door, along the houses, and in at another one.
+    /// <summary>Out of a door, along the houses, and in at another one.</summary>
     public Vector3[] FromDoorToDoor(Footpath path, bool back)
     {
         var strip = path.Strip;
@@ -18,7 +18,7 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
         return line;
     }
 
-    /// Along a pavement and back.
+    /// <summary>Along a pavement and back.</summary>
     public Stroll UpAndDown(Footpath path, Random dice)
     {
         var back = Along(path, 4, Walked + Apart);
@@ -26,7 +26,7 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
         return new([.. Along(path, 4, Walked - Apart), .. back], path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : 1 + dice.Next(2));
     }
 
-    /// From the corner to the kerb, over the zebra, a few steps on, and back the same way.
+    /// <summary>From the corner to the kerb, over the zebra, a few steps on, and back the same way.</summary>
     public Stroll OverTheRoad(Approach arm, int light)
     {
         var strip = arm.Strip;
@@ -39,7 +39,7 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
 
     Vector3 On(Strip strip, float along, float right) => layout.On(strip, Math.Clamp(along, 0, strip.Length), right) + Vector3.UnitY * RoadSizes.KerbHeight;
 
-    /// Few points, and the feet still on the ground.
+    /// <summary>Few points, and the feet still on the ground.</summary>
     /// <param name="share">Of the pavement's width, from the kerb.</param>
     List<Vector3> Along(Footpath path, float fromEnds, float share)
     {

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// Spots on squares and promenades where people stand and talk.
+/// <summary>Spots on squares and promenades where people stand and talk.</summary>
 static class Gatherings
 {
     const float Apart = 75, Room = 1.7f;
 
-    /// Each group by its people: where they stand and where they look.
+    /// <summary>Each group by its people: where they stand and where they look.</summary>
     public static List<(Vector3 Place, float Heading)[]> Find(WorldLayout layout, Obstacles obstacles, Random dice)
     {
         List<(Vector3, float)[]> groups = [];

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What stands in the way of people on foot.
+/// <summary>What stands in the way of people on foot.</summary>
 sealed class Obstacles
 {
     const float Side = 8;

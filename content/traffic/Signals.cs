@@ -3,12 +3,12 @@ using static Quarv.LaneLight.LightType;
 
 namespace Quarv.Content;
 
-/// Puts the lights of all junctions into a scene: what they hold, and which lamp of their post shines when.
+/// <summary>Puts the lights of all junctions into a scene: what they hold, and which lamp of their post shines when.</summary>
 static class Signals
 {
     const float Open = 17, Closing = 3, Clear = 2;
 
-    /// One light for each arm, by junction, in the order of the layout's groups.
+    /// <summary>One light for each arm, by junction, in the order of the layout's groups.</summary>
     public static List<List<LaneTrafficLight>> Build(SceneObject root, WorldMap map, TrafficSignals posts)
     {
         List<List<LaneTrafficLight>> junctions = [];
@@ -43,7 +43,7 @@ static class Signals
         return lamp;
     }
 
-    /// The arms of a junction change in the same moments, so that they never drift apart.
+    /// <summary>The arms of a junction change in the same moments, so that they never drift apart.</summary>
     static List<LaneLight?> Phases(int own, int count, Dictionary<LaneLight.LightType, SceneObject> lamps)
     {
         List<LaneLight?> phases = [];
@@ -64,7 +64,7 @@ static class Signals
     }
 }
 
-/// Lights one of the lamps of a post while it is shown.
+/// <summary>Lights one of the lamps of a post while it is shown.</summary>
 sealed class SignalLamp(TrafficSignals posts, Approach arm, LampColour colour) : Component
 {
     protected override void OnEnabled() => posts.Show(arm, colour);

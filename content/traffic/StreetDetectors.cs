@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What wakes the people of a street when the player's car comes.
+/// <summary>What wakes the people of a street when the player's car comes.</summary>
 static class StreetDetectors
 {
     public static void Build(SceneObject car)

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Who lives in the streets of a world. Their ways are worked out once for all its scenes.
+/// <summary>Who lives in the streets of a world. Their ways are worked out once for all its scenes.</summary>
 public sealed class StreetPlan
 {
-    /// How far ahead a street wakes up, and how near a group is seen.
+    /// <summary>How far ahead a street wakes up, and how near a group is seen.</summary>
     const float Wakes = 60, Seen = 85;
 
     readonly List<(Strip Strip, List<(string Name, Vector3[] Line)> Paths)> streets = [];
@@ -92,7 +92,7 @@ public sealed class StreetPlan
         Listen(root, crowds.OpenClosePublicUpdater);
     }
 
-    /// The switch for people in the options.
+    /// <summary>The switch for people in the options.</summary>
     static void Listen(SceneObject place, Action changed) =>
         place.Add(new GameEventListener { Event = Assets.Load<GameEvent>("Events/OpenClosePublic") }).Response += changed;
 }

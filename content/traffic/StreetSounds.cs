@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What is heard in the streets: beds of sound for the kinds of places, voices where people stand, and cars that pass.
+/// <summary>What is heard in the streets: beds of sound for the kinds of places, voices where people stand, and cars that pass.</summary>
 static class StreetSounds
 {
     static readonly Dictionary<string, WeakReference<Task<Clip>>> fetched = [];
@@ -25,7 +25,7 @@ static class StreetSounds
             sounds.Add(place.AddChild(name).Add(new SoundSource { Loops = true }), volume, () => Shared("place/" + name));
     }
 
-    /// A loop that is fetched beside the game; it plays when it is there and somebody starts it.
+    /// <summary>A loop that is fetched beside the game; it plays when it is there and somebody starts it.</summary>
     static SoundSource Load(SceneObject place, string name)
     {
         var source = place.Add(new SoundSource { Loops = true });
@@ -35,7 +35,7 @@ static class StreetSounds
 
     static async void Fetch(SoundSource source, string name) => source.Clip = await Shared(name);
 
-    /// Every group and every car plays the same clip; it goes when the last of them does.
+    /// <summary>Every group and every car plays the same clip; it goes when the last of them does.</summary>
     static Task<Clip> Shared(string name)
     {
         if (fetched.TryGetValue(name, out var known) && known.TryGetTarget(out var clip)) return clip;
@@ -44,7 +44,7 @@ static class StreetSounds
         return clip;
     }
 
-    /// Talk that one hears from a few steps away.
+    /// <summary>Talk that one hears from a few steps away.</summary>
     public static void AddVoices(SceneObject group, int people)
     {
         var voices = Load(group.AddChild("Voices"), "place/crowd");
@@ -52,7 +52,7 @@ static class StreetSounds
         group.Add(new NearbySound(voices, () => group.Get<ModelGroupController>()!.Enabled ? 0.4f + 0.1f * people : 0, () => 1));
     }
 
-    /// The faster a car goes, the higher and louder.
+    /// <summary>The faster a car goes, the higher and louder.</summary>
     public static void AddPassing(SceneObject place, TrafficCar car)
     {
         var rolling = Load(place.AddChild("Rolling"), "car/passing");
@@ -61,7 +61,7 @@ static class StreetSounds
     }
 }
 
-/// Has a voice of the mixer only while it can be heard.
+/// <summary>Has a voice of the mixer only while it can be heard.</summary>
 sealed class NearbySound(SoundSource source, Func<float> volume, Func<float> pitch) : Component
 {
     float wait = Random.Shared.NextSingle();

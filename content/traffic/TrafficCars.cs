@@ -3,17 +3,19 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// What the people of the town drive: cars of the catalogue in everyday colours, in light forms and without an engine of their own.
+/// </summary>
 static class TrafficCars
 {
     public const string Folder = "New Traffic Cars/";
 
-    /// The same cars stand at the kerbs.
+    /// <summary>The same cars stand at the kerbs.</summary>
     public static readonly string[] Ids = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
 
     static readonly Lazy<Task> shaping = new(() => Task.WhenAll(Ids.Select(id => Workshop.Run(() => CarForms.Get(id)))));
 
-    /// Makes or reads their forms beside the game, once.
+    /// <summary>Makes or reads their forms beside the game, once.</summary>
     public static Task Shaping => shaping.Value;
 
     static readonly Surface tyres = new("standing tyres", 0.62f);

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Shows a car of the traffic: wheels that turn and steer, and lamps that tell what it is about to do.
+/// <summary>Shows a car of the traffic: wheels that turn and steer, and lamps that tell what it is about to do.</summary>
 sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
 {
     const float Near = 15, Far = 60;

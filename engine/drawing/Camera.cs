@@ -2,44 +2,44 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Looks along its object's z. Cameras are drawn by rising order, each into its target or, without one, into the window.
+/// <summary>Looks along its object's z. Cameras are drawn by rising order, each into its target or, without one, into the window.</summary>
 public class Camera : ShownComponent<Camera>
 {
     readonly float[] reaches = new float[32];
 
-    /// Degrees from the upper to the lower edge.
+    /// <summary>Degrees from the upper to the lower edge.</summary>
     public float Fov { get; set; } = 58;
 
-    /// Half the height of the picture in metres when the camera draws without perspective, as the minimap's does.
+    /// <summary>Half the height of the picture in metres when the camera draws without perspective, as the minimap's does.</summary>
     public float? FlatHalf { get; set; }
 
-    /// Metres before which nothing is drawn: less for an eye inside a car.
+    /// <summary>Metres before which nothing is drawn: less for an eye inside a car.</summary>
     public float Near { get; set; } = 0.3f;
 
-    /// Metres from which things that can move are left out; ground, houses and sky are seen however far they are.
+    /// <summary>Metres from which things that can move are left out; ground, houses and sky are seen however far they are.</summary>
     public float Far { get; set; } = float.MaxValue;
 
     public int Order { get; set; }
 
-    /// Layers that are drawn; all when none is named.
+    /// <summary>Layers that are drawn; all when none is named.</summary>
     public string[]? Mask { get; set; }
 
     public RenderTarget? Target { get; set; }
 
-    /// Leaves open what lies behind all things, instead of the sky.
+    /// <summary>Leaves open what lies behind all things, instead of the sky.</summary>
     public bool Open { get; set; }
 
-    /// How strongly bright things shine over their edges; 0 for not at all.
+    /// <summary>How strongly bright things shine over their edges; 0 for not at all.</summary>
     public float Glow { get; set; } = 1;
 
-    /// Adds a layer to the picture or takes it away.
+    /// <summary>Adds a layer to the picture or takes it away.</summary>
     public void Show(string layer, bool shown)
     {
         IEnumerable<string> now = Mask ?? Enumerable.Range(0, 32).Select(Layers.Name).OfType<string>();
         Mask = [.. now.Where(name => name != layer), .. shown ? [layer] : Array.Empty<string>()];
     }
 
-    /// Metres from which on the things of a layer are left out; 0 for never.
+    /// <summary>Metres from which on the things of a layer are left out; 0 for never.</summary>
     public void Reach(string layer, float metres) => reaches[Layers.Number(layer)] = metres;
 
     internal float ReachOf(int layer) => reaches[layer] is > 0 and float metres ? MathF.Min(metres, Far) : Far;

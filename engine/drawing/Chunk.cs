@@ -3,20 +3,20 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// What standing scenery is made of. The numbers are known to the shaders.
+/// <summary>What standing scenery is made of. The numbers are known to the shaders.</summary>
 public enum Matter { Plain, Road, Cell, Asphalt, Grass, Track, Water, Leaves, Halo }
 
 public struct Vertex
 {
     public Vector3 Position;
 
-    /// Ten bits for each number: there are millions of corners.
+    /// <summary>Ten bits for each number: there are millions of corners.</summary>
     int normal;
 
     public Vector2 Texture;
     public Color Colour;
 
-    /// The matter and three numbers that mean something else for each; free on things that have finishes.
+    /// <summary>The matter and three numbers that mean something else for each; free on things that have finishes.</summary>
     public Vector4 Parameters;
 
     public Vector3 Normal
@@ -33,13 +33,13 @@ public struct Vertex
     const int Bits = 1023, Unit = 511;
 }
 
-/// One piece of standing scenery, all of one matter: few enough corners for 16-bit indexes.
+/// <summary>One piece of standing scenery, all of one matter: few enough corners for 16-bit indexes.</summary>
 public sealed class Chunk(Matter matter, Vector3 centre, float from = 0, float to = float.MaxValue)
 {
     public const int Most = 60000;
     public Matter Matter { get; } = matter;
 
-    /// Drawn while the viewer's distance from the centre lies between these two.
+    /// <summary>Drawn while the viewer's distance from the centre lies between these two.</summary>
     public float From { get; } = from;
     public float To { get; } = to;
     public Vector3 Centre { get; } = centre;
@@ -48,9 +48,9 @@ public sealed class Chunk(Matter matter, Vector3 centre, float from = 0, float t
     public List<ushort> Indexes { get; init; } = [];
 }
 
-/// A lamp of the street; its light on the ground is baked into the picture from above.
+/// <summary>A lamp of the street; its light on the ground is baked into the picture from above.</summary>
 public readonly record struct Lamp(Vector3 Position, Vector3 Colour, float Reach, bool Halo = true)
 {
-    /// Of a copy whose lamp is broken.
+    /// <summary>Of a copy whose lamp is broken.</summary>
     public const float Dark = -1;
 }

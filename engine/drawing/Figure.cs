@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Joints of a person or an animal, three rows each. Near by it has a face or a coat, drawn by formula.
+/// <summary>Joints of a person or an animal, three rows each. Near by it has a face or a coat, drawn by formula.</summary>
 public sealed record Figure(Vector4[] Joints, FaceForm? Face = null, Fur? Fur = null);
 
 /// <param name="Head">Middle and size of the head at rest.</param>
@@ -13,7 +13,7 @@ public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
     public float Smile { get; init; } = 1;
     public float Lipstick { get; init; }
 
-    /// From 0, closed, to 1.
+    /// <summary>From 0, closed, to 1.</summary>
     public float Lids { get; set; } = 1;
 
     internal Vector4 Look => new(Eyes, Lids, Smile, Lipstick);

@@ -9,18 +9,20 @@ public sealed class Finishes
 
     internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
 
+    /// <summary>
     /// Metres from which on a shade pales, as a line does that is thinner than a point of the picture; dark as it is, it would break into dots.
+    /// </summary>
     const float Crisp = 2;
 
     readonly List<(int Part, int Of, float Share)> shades = [];
 
-    /// Whether any part has a clear coat to speak of.
+    /// <summary>Whether any part has a clear coat to speak of.</summary>
     internal bool Shines { get; private set; }
 
-    /// Of things under a roof, where the lamps of the street hardly reach.
+    /// <summary>Of things under a roof, where the lamps of the street hardly reach.</summary>
     public bool Sheltered { get; set; }
 
-    /// Eight rows below each other for parts that carry a picture: number plates, gauges.
+    /// <summary>Eight rows below each other for parts that carry a picture: number plates, gauges.</summary>
     public Pixels? Pictures { get; set; }
 
     /// <param name="coat">Clear coat: mirrors sharply at flat angles.</param>
@@ -35,7 +37,7 @@ public sealed class Finishes
         Glow(part, glow);
     }
 
-    /// Another colour under the same finish.
+    /// <summary>Another colour under the same finish.</summary>
     public void Paint(int part, Vector3 colour)
     {
         Colours[part] = new(colour, Colours[part].W);
@@ -43,14 +45,14 @@ public sealed class Finishes
             if (of == part) Paint(shade, colour * share);
     }
 
-    /// From now on a part wears a darker shade of what another is painted in.
+    /// <summary>From now on a part wears a darker shade of what another is painted in.</summary>
     public void Shade(int part, int of, float share)
     {
         shades.Add((part, of, share));
         Paint(part, Colours[of].AsVector3() * share);
     }
 
-    /// Rows of this table as they look from so far away.
+    /// <summary>Rows of this table as they look from so far away.</summary>
     /// <param name="melted">Takes them if they look different from there.</param>
     internal Vector4[] SeenFrom(float away, Vector4[] rows, Vector4[] melted)
     {

@@ -19,7 +19,7 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
         new(0.012f, 0.025f, 0.075f), new(0.10f, 0.13f, 0.24f), new(0.12f, 0.14f, 0.2f), new(0.13f, 0.15f, 0.24f), new(0.04f, 0.055f, 0.11f),
         0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0007f);
 
-    /// The same light under another sky, or under none.
+    /// <summary>The same light under another sky, or under none.</summary>
     public Look Under(Look? sky) => this with
     {
         Zenith = sky?.Zenith ?? default, Horizon = sky?.Horizon ?? default, SunGlow = sky?.SunGlow ?? default,

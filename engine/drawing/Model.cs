@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// One form of a model, drawn while the viewer is at least, and less than, so far away.
+/// <summary>One form of a model, drawn while the viewer is at least, and less than, so far away.</summary>
 public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float To = float.MaxValue);
 
-/// Something of which many copies stand in a scenery. All copies of a part are drawn together.
+/// <summary>Something of which many copies stand in a scenery. All copies of a part are drawn together.</summary>
 public class Model(params ModelPart[] parts)
 {
-    /// Better forms may take the place of the first ones at any time, from any thread. They are no larger.
+    /// <summary>Better forms may take the place of the first ones at any time, from any thread. They are no larger.</summary>
     public IReadOnlyList<ModelPart> Parts { get; set => Volatile.Write(ref field, value); } = parts;
 
     public float Radius { get; } = parts.Max(part => part.Shape.High.Length() > part.Shape.Low.Length() ? part.Shape.High.Length() : part.Shape.Low.Length());
     public float Reach { get; } = parts.Max(part => part.To);
 }
 
-/// One copy of a model. It may move, change its colour or be hidden at any time.
+/// <summary>One copy of a model. It may move, change its colour or be hidden at any time.</summary>
 public struct Copy
 {
     public Model Model { get; }
@@ -23,7 +23,7 @@ public struct Copy
     // The last column, which no pose needs, carries the colour and the variant to the graphics card.
     Matrix4x4 matrix;
 
-    /// The pose with the colour and the variant in its last column.
+    /// <summary>The pose with the colour and the variant in its last column.</summary>
     public readonly Matrix4x4 Matrix => matrix;
 
     public Copy(Model model, Matrix4x4 matrix) => (Model, this.matrix) = (model, matrix);
@@ -43,13 +43,13 @@ public struct Copy
         set => matrix = value with { M14 = matrix.M14, M24 = matrix.M24, M34 = matrix.M34, M44 = matrix.M44 };
     }
 
-    /// Multiplies the colours of those corners that take it.
+    /// <summary>Multiplies the colours of those corners that take it.</summary>
     public Vector3 Tint
     {
         readonly get => new(matrix.M14, matrix.M24, matrix.M34);
         set => (matrix.M14, matrix.M24, matrix.M34) = (value.X, value.Y, value.Z);
     }
 
-    /// Chooses among pictures, where the model has several.
+    /// <summary>Chooses among pictures, where the model has several.</summary>
     public float Variant { readonly get => matrix.M44; set => matrix.M44 = value; }
 }

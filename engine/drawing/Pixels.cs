@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Quarv.Engine;
 
-/// Colours of a picture, four bytes a point, made by code before there is a window.
+/// <summary>Colours of a picture, four bytes a point, made by code before there is a window.</summary>
 public sealed record Pixels(byte[] Rgba, int Width, int Height)
 {
-    /// So many pictures follow each other, each half as wide and high as the one before.
+    /// <summary>So many pictures follow each other, each half as wide and high as the one before.</summary>
     public int Levels { get; init; } = 1;
 
     public static Pixels Paint(int width, int height, Action<SKCanvas> paint)
@@ -24,7 +24,7 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
         return new(rgba, width, height);
     }
 
-    /// With all smaller versions of itself, for what is seen from afar.
+    /// <summary>With all smaller versions of itself, for what is seen from afar.</summary>
     public Pixels Shrunk()
     {
         if (Levels > 1) return this;
@@ -55,6 +55,6 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
         }
     });
 
-    /// Of all four colours at once, rounded down.
+    /// <summary>Of all four colours at once, rounded down.</summary>
     static uint Mean(uint a, uint b) => (a & b) + ((a ^ b) >> 1 & 0x7F7F7F7F);
 }

@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// What shining things mirror in place of the scene's own sky, while its object is shown.
+/// <summary>What shining things mirror in place of the scene's own sky, while its object is shown.</summary>
 public sealed class ReflectionProbe : ShownComponent<ReflectionProbe>
 {
     public Look? Texture { get; set { field = value; Mirrored = Bright(); } }

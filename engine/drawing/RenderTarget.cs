@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A picture that cameras draw into and widgets show. It takes up room on the graphics card from its first use on.
+/// <summary>A picture that cameras draw into and widgets show. It takes up room on the graphics card from its first use on.</summary>
 public sealed class RenderTarget(int width, int height)
 {
     RenderTexture2D? made;

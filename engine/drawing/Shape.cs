@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Triangles that streets, cars and people share one layout for. Made anywhere; the graphics card gets them when they are first drawn.
+/// </summary>
 public sealed class Shape
 {
     readonly List<Vertex> corners;
@@ -27,7 +29,7 @@ public sealed class Shape
         Radius = Vector3.Distance(Low, High) / 2;
     }
 
-    /// Keeps only the graphics card's copy, for as long as the window lives.
+    /// <summary>Keeps only the graphics card's copy, for as long as the window lives.</summary>
     internal void Settle()
     {
         _ = Card;
@@ -37,7 +39,7 @@ public sealed class Shape
         order.TrimExcess();
     }
 
-    /// Frees the graphics card's copy; it is made again when needed.
+    /// <summary>Frees the graphics card's copy; it is made again when needed.</summary>
     internal void Unload()
     {
         card?.Retire();

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Engine;
 
-/// Keeps shapes that have finishes in files, a third as large as in memory.
+/// <summary>Keeps shapes that have finishes in files, a third as large as in memory.</summary>
 public static class ShapeFile
 {
     [StructLayout(LayoutKind.Sequential, Pack = 1)]

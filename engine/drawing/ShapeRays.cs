@@ -4,7 +4,7 @@ namespace Quarv.Engine;
 
 public static class ShapeRays
 {
-    /// How far a line of sight runs until it meets the shape, in the shape's own space; the greatest number if it misses.
+    /// <summary>How far a line of sight runs until it meets the shape, in the shape's own space; the greatest number if it misses.</summary>
     public static float Away(this Shape shape, Vector3 eye, Vector3 way)
     {
         float nearest = float.MaxValue;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Engine;
 
-/// A component that the picture is made of: all shown ones of a kind stand in one list.
+/// <summary>A component that the picture is made of: all shown ones of a kind stand in one list.</summary>
 public abstract class ShownComponent<T> : Component where T : ShownComponent<T>
 {
     static readonly List<T> shown = [];

@@ -33,7 +33,7 @@ public readonly record struct Sight(Vector3 Eye, Vector3 At, float Fov, Vector3 
     }
 }
 
-/// What a sight takes in, ready to be asked about many things.
+/// <summary>What a sight takes in, ready to be asked about many things.</summary>
 readonly struct SightCone
 {
     readonly Vector3 eye, forward, right, up;

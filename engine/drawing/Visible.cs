@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Shows a shape where its object stands. Shapes and finishes may be shared and changed at any time.
+/// <summary>Shows a shape where its object stands. Shapes and finishes may be shared and changed at any time.</summary>
 public class Visible : ShownComponent<Visible>
 {
     public Shape? Shape { get; set; }
 
-    /// None for shapes that carry their matter in their corners, as houses do.
+    /// <summary>None for shapes that carry their matter in their corners, as houses do.</summary>
     public Finishes? Finishes { get; set; }
 
-    /// What throws the shadow: a simpler form, the shape itself, or nothing.
+    /// <summary>What throws the shadow: a simpler form, the shape itself, or nothing.</summary>
     public Shape? Shadow { get; set; }
 
-    /// Joints and face of a person or an animal.
+    /// <summary>Joints and face of a person or an animal.</summary>
     public Figure? Figure { get; set; }
 
-    /// Drawn after all solid things, far before near.
+    /// <summary>Drawn after all solid things, far before near.</summary>
     public bool Glass { get; set; }
 
-    /// Whether it mirrors what lies around it, as far as its finishes do.
+    /// <summary>Whether it mirrors what lies around it, as far as its finishes do.</summary>
     public bool Mirrors { get; set; } = true;
 
-    /// Moves the picture on it, in parts of the picture's size.
+    /// <summary>Moves the picture on it, in parts of the picture's size.</summary>
     public Vector2 Shift { get; set; }
 
-    /// By the camera that is being drawn.
+    /// <summary>By the camera that is being drawn.</summary>
     internal bool IsSeen { get; set; }
 
-    /// Shown while the camera is at least, and at most, so far away.
+    /// <summary>Shown while the camera is at least, and at most, so far away.</summary>
     public float From { get; set; }
     public float To { get; set; } = float.MaxValue;
 }

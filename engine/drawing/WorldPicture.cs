@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// The 3D picture behind the interface: what the shown cameras see of the shown scenery and things.
+/// <summary>The 3D picture behind the interface: what the shown cameras see of the shown scenery and things.</summary>
 public static class WorldPicture
 {
-    /// A frame that takes so long is good enough.
+    /// <summary>A frame that takes so long is good enough.</summary>
     const float Fluent = 1 / 40f;
 
     static readonly RenderTarget window = new(1, 1);
@@ -14,26 +14,28 @@ public static class WorldPicture
 
     internal static Renderer? Renderer { get; private set; }
 
-    /// 0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.
+    /// <summary>0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.</summary>
     public static int Quality { get; set; } = 4;
 
-    /// Part of the window's width and height that the picture is drawn at, at most; the interface stays sharp.
+    /// <summary>Part of the window's width and height that the picture is drawn at, at most; the interface stays sharp.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// The look of the light, the sky and the air.
+    /// <summary>The look of the light, the sky and the air.</summary>
     public static Look Look { get; set; } = Look.Day;
 
-    /// How wet the ground is, and how much snow lies on it, from 0 to 1.
+    /// <summary>How wet the ground is, and how much snow lies on it, from 0 to 1.</summary>
     public static float Wet { get; set; }
     public static float Snow { get; set; }
 
+    /// <summary>
     /// Tells how long the last frame took, and how long it takes at least. While frames come late, the picture is drawn smaller and plainer.
+    /// </summary>
     public static void Follow(float seconds, float least)
     {
         if (!Camera.Shown.IsEmpty) sharpness.Follow(seconds, MathF.Max(least, Fluent), least);
     }
 
-    /// Before the window closes.
+    /// <summary>Before the window closes.</summary>
     internal static void Close()
     {
         window.Free();
@@ -41,7 +43,7 @@ public static class WorldPicture
         CardShape.EndAll();
     }
 
-    /// None while no camera is shown.
+    /// <summary>None while no camera is shown.</summary>
     public static RenderTexture2D? Draw(int width, int height)
     {
         if (Camera.Shown.IsEmpty) return null;

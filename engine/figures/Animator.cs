@@ -1,6 +1,8 @@
 namespace Quarv.Engine;
 
+/// <summary>
 /// Lets an object play what a controller holds. Who asks names parameters and states; how the object then moves is the controller's matter.
+/// </summary>
 public sealed class Animator : Component
 {
     Animation? playing;
@@ -24,10 +26,10 @@ public sealed class Animator : Component
     protected override void OnFrame() => Playing?.Step(Clock.Delta * Speed);
 }
 
-/// Moves for one kind of object; many may share it.
+/// <summary>Moves for one kind of object; many may share it.</summary>
 public sealed record AnimatorController(string Name, Func<SceneObject, Animation> Begin);
 
-/// One object in motion.
+/// <summary>One object in motion.</summary>
 public abstract class Animation
 {
     public virtual void Set(string parameter, float value) { }

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Where the joints are, in the figure's own space. Set parents before children.
+/// <summary>Where the joints are, in the figure's own space. Set parents before children.</summary>
 public sealed class JointPose(Skeleton skeleton)
 {
     public Skeleton Skeleton => skeleton;
     public Vector3[] Places { get; } = [.. skeleton.Rest];
     public Quaternion[] Turns { get; } = [.. Enumerable.Repeat(Quaternion.Identity, skeleton.Count)];
 
-    /// Three rows of a matrix for each joint, as the shader reads them.
+    /// <summary>Three rows of a matrix for each joint, as the shader reads them.</summary>
     public Vector4[] Rows { get; } = new Vector4[skeleton.Count * 3];
 
     public void MoveRoot(Vector3 place, Quaternion turn) => (Places[0], Turns[0]) = (place, turn);
 
-    /// Turns a joint against its parent.
+    /// <summary>Turns a joint against its parent.</summary>
     public void Turn(int joint, Quaternion turn) => Set(joint, Turns[skeleton.Parents[joint]] * turn);
 
     public void Set(int joint, Quaternion turn)
@@ -24,8 +24,10 @@ public sealed class JointPose(Skeleton skeleton)
         Turns[joint] = turn;
     }
 
+    /// <summary>
     /// Bends a limb of two bones so that its end comes to the target; the middle joint points towards the pole.
     /// Returns how far the target was out of reach.
+    /// </summary>
     public float Reach(int upper, int lower, int end, Vector3 target, Vector3 pole, Vector3 restPole)
     {
         Set(upper, Quaternion.Identity);

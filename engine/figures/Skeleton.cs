@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Named joints in the rest pose, parents first. Every joint rests unturned, so a turn is always about the figure's own axes.
+/// <summary>Named joints in the rest pose, parents first. Every joint rests unturned, so a turn is always about the figure's own axes.</summary>
 public sealed class Skeleton
 {
     public List<string> Names { get; } = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Shapes as distances: negative inside, metres outside. They melt into each other, which makes soft bodies.
+/// <summary>Shapes as distances: negative inside, metres outside. They melt into each other, which makes soft bodies.</summary>
 public static class Distances
 {
     public static float Cone(Vector3 p, Vector3 a, Vector3 b, float atA, float atB)
@@ -19,7 +19,7 @@ public static class Distances
         return slope < 1e-6f ? -MathF.Min(radii.X, MathF.Min(radii.Y, radii.Z)) : outer * (outer - 1) / slope;
     }
 
-    /// An upright tube with an oval outline.
+    /// <summary>An upright tube with an oval outline.</summary>
     public static float Oval(float x, float z, float width, float depth)
     {
         float outer = MathF.Sqrt(x * x / (width * width) + z * z / (depth * depth));
@@ -39,7 +39,7 @@ public static class Distances
         return MathF.Min(a, b) - h * h * soft * 0.25f;
     }
 
-    /// What lies in both; the edge between them is rounded.
+    /// <summary>What lies in both; the edge between them is rounded.</summary>
     public static float Both(float a, float b, float soft) => -Join(-a, -b, soft);
 
     public static float Step(float from, float to, float x)

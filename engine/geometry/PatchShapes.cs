@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Turns surfaces of the geometry tools into shapes that have finishes.
+/// <summary>Turns surfaces of the geometry tools into shapes that have finishes.</summary>
 public static class PatchShapes
 {
-    /// Each patch takes the finish of its number.
+    /// <summary>Each patch takes the finish of its number.</summary>
     public static Shape ToShape(params ReadOnlySpan<(Patch Patch, int Part)> patches)
     {
         List<(Vector3 Place, Vector3 Normal, Vector2 Chart, int Part)> points = [];

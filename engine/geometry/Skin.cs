@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Triangles over a surface that a formula tells. Normals are those of the formula, so coarse triangles mirror the sky without dents.
+/// </summary>
 public static class Skin
 {
     const float Step = 2e-3f;
@@ -18,7 +20,7 @@ public static class Skin
         return Lattice.Patch(grid);
     }
 
-    /// Measured towards the inside of the sheet only, so that two sheets may meet in a sharp edge.
+    /// <summary>Measured towards the inside of the sheet only, so that two sheets may meet in a sharp edge.</summary>
     static Vector3 NormalAt(Func<float, float, Vector3> at, float u, float v, float[] across, float[] up)
     {
         float v0 = MathF.Max(v - Step, up[0]), v1 = MathF.Min(v + Step, up[^1]);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Turns a distance field into triangles: one corner for each cell that the surface crosses, drawn onto the surface.
+/// <summary>Turns a distance field into triangles: one corner for each cell that the surface crosses, drawn onto the surface.</summary>
 public static class SurfaceNet
 {
     const int Block = 6;
@@ -96,7 +96,7 @@ public static class SurfaceNet
         return new(p, Normal(field, p, size * 0.05f, Vector3.UnitY));
     }
 
-    /// Finds the place that fits all slopes met at the cell's edges, so that sharp hems stay straight.
+    /// <summary>Finds the place that fits all slopes met at the cell's edges, so that sharp hems stay straight.</summary>
     static SurfacePoint Settle(ReadOnlySpan<SurfacePoint> crossings, Vector3 corner, float cell)
     {
         Vector3 middle = Vector3.Zero, mean = Vector3.Zero;

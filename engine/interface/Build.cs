@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Engine;
 
-/// The words that screens are written with.
+/// <summary>The words that screens are written with.</summary>
 public static partial class Build
 {
     public static Screen Screen(params Pin[] pins) => new(Space.Edge, pins);
@@ -17,7 +17,7 @@ public static partial class Build
     public static Pin Right(Widget content) => new(1, 0.5f, content);
     public static Pin Bottom(Widget content) => new(0.5f, 1, content);
     public static Pin BottomBar(Widget content) => new(0.5f, 1, content, fillsX: true);
-    /// All the room between the bars.
+    /// <summary>All the room between the bars.</summary>
     public static Pin Body(Widget content) => new(0.5f, 0.5f, content, true, true);
 
     public static Line Row(params Widget[] items) => new(true, Space.S, items) { Name = "Row" };
@@ -33,14 +33,14 @@ public static partial class Build
     public static Card Card(Pane surface, float x, float y, Widget content) => new(surface, x, y, content);
     public static Card Panel(params Widget[] items) => new(Panes.Panel, Space.L, Space.L, Column(Space.M, items)) { Name = "Panel" };
 
-    /// Keeps its own size within a larger place: 0 is left or top, 1 right or bottom.
+    /// <summary>Keeps its own size within a larger place: 0 is left or top, 1 right or bottom.</summary>
     public static Overlay At(float x, float y, Widget content) => Overlay(content.Anchored(Anchor.At(x, y)));
     public static Overlay Middle(Widget content) => At(0.5f, 0.5f, content);
 
     public static ScrollView Scroll(Widget content) => new(false, content);
     public static ScrollView Strip(Widget content) => new(true, content);
 
-    /// A list of any length. The row is written once and says what it shows of its slot's entry.
+    /// <summary>A list of any length. The row is written once and says what it shows of its slot's entry.</summary>
     public static ScrollView List<T>(Func<IReadOnlyList<T>> items, float height, Func<Slot<T>, Widget> row, int columns = 1, float? gap = null) =>
         new(false, new Rows<T>(items, height, columns, gap ?? Space.XS, row));
 
@@ -57,6 +57,6 @@ public static partial class Build
 
     public static Picture Picture(Icon icon, float side = 30, Color? colour = null) => new(icon, side, colour ?? Colours.Text);
 
-    /// A picture painted by code. All with the same key share it.
+    /// <summary>A picture painted by code. All with the same key share it.</summary>
     public static ImageBox Painting(object key, float w, float h, Action<SKCanvas, int, int> paint) => new(Artwork.Shared(key, paint), w, h);
 }

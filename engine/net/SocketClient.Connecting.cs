@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Engine;
 
-/// The background side: one loop that connects, reads and starts over.
+/// <summary>The background side: one loop that connects, reads and starts over.</summary>
 public sealed partial class SocketClient
 {
     const int LargestMessage = 8 << 20, WaitingMessages = 1024;
@@ -15,7 +15,7 @@ public sealed partial class SocketClient
 
     public void Start() => _ = Task.Run(Run);
 
-    /// What was said last still goes out.
+    /// <summary>What was said last still goes out.</summary>
     public void Dispose()
     {
         MessagePipe? last;
@@ -48,7 +48,7 @@ public sealed partial class SocketClient
         }
     }
 
-    /// Stays until the connection ends, and says why it did.
+    /// <summary>Stays until the connection ends, and says why it did.</summary>
     async Task<string> Connect(Uri server)
     {
         using var socket = new ClientWebSocket();
@@ -101,7 +101,7 @@ public sealed partial class SocketClient
         handOver(Opened.Raise);
     }
 
-    /// Ends what waits for an answer; true when the connection had been open.
+    /// <summary>Ends what waits for an answer; true when the connection had been open.</summary>
     bool End(string why)
     {
         Dictionary<int, Waiting> waiting;

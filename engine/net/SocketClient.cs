@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Engine;
 
-/// A socket.io 2 connection that comes back by itself. What it tells is handed over to the main thread, and every ask ends.
+/// <summary>A socket.io 2 connection that comes back by itself. What it tells is handed over to the main thread, and every ask ends.</summary>
 public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? handOver = null) : IDisposable
 {
     readonly record struct Waiting(Action<Incoming> Answered, Action<string> Lost);
@@ -19,7 +19,7 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
     public Signal Opened = new();
     public Signal<string> Closed = new();
 
-    /// What was received and cannot be read, or why there is no connection.
+    /// <summary>What was received and cannot be read, or why there is no connection.</summary>
     public Signal<string> Failed = new();
 
     public bool IsOpen
@@ -27,19 +27,19 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
         get { lock (gate) return open != null; }
     }
 
-    /// Ends this connection; the next one begins at once.
+    /// <summary>Ends this connection; the next one begins at once.</summary>
     public void Reconnect()
     {
         lock (gate) open?.Cut("connecting anew");
     }
 
-    /// Lost without a word when there is no connection.
+    /// <summary>Lost without a word when there is no connection.</summary>
     public void Emit(string name, string json)
     {
         lock (gate) open?.Send(Frame.Event(name, json));
     }
 
-    /// The answer and its size. Throws <see cref="AnswerLost"/> when none comes or it cannot be read.
+    /// <summary>The answer and its size. Throws <see cref="AnswerLost"/> when none comes or it cannot be read.</summary>
     public Task<(T Reply, int Size)> Ask<T>(string name, string json, float seconds = 15) where T : new()
     {
         var promise = new TaskCompletionSource<(T, int)>();
@@ -66,7 +66,7 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
         return promise.Task;
     }
 
-    /// One handler for each push.
+    /// <summary>One handler for each push.</summary>
     public void On<T>(Push<T> push, Action<T> handler)
     {
         lock (gate) pushes[push.Name] = incoming =>
@@ -101,5 +101,5 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
     }
 }
 
-/// An ask that got no answer, or none that can be read.
+/// <summary>An ask that got no answer, or none that can be read.</summary>
 public sealed class AnswerLost(string why) : Exception(why);

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// The game's one mixer, and sounds that have no place in the world.
+/// <summary>The game's one mixer, and sounds that have no place in the world.</summary>
 public static class Sound
 {
     public static Mixer Mixer { get; private set; } = new();
     public static Listener Ear { get; internal set; } = new(default, default, Vector3.UnitZ, Vector3.UnitX);
 
-    /// Volume of everything, 0 to 1.
+    /// <summary>Volume of everything, 0 to 1.</summary>
     public static float Volume { get => Mixer.Volume; set => Mixer.Volume = value; }
 
     public static Voice? Play(Clip? clip, float volume = 1, Bus? bus = null) =>
         clip is null ? null : Mixer.Play(clip.Play(), bus ?? Mixer.Effects, volume);
 
-    /// Once a frame, after all components.
+    /// <summary>Once a frame, after all components.</summary>
     internal static void Frame(float seconds)
     {
         Mixer.Listen(Ear);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Plays a clip, or a sound that is made as it goes, where its object stands.
+/// <summary>Plays a clip, or a sound that is made as it goes, where its object stands.</summary>
 public sealed class SoundSource : Component
 {
     Voice? voice;
@@ -11,7 +11,7 @@ public sealed class SoundSource : Component
 
     public Clip? Clip { get; set; }
 
-    /// Makes the sound instead of a clip: an engine, tyres, wind.
+    /// <summary>Makes the sound instead of a clip: an engine, tyres, wind.</summary>
     public Source? Live { get; set; }
 
     public Bus Bus { get; set; } = Sound.Mixer.Effects;
@@ -21,17 +21,17 @@ public sealed class SoundSource : Component
     public float Pitch { get; set; } = 1;
     public bool Muted { get; set; }
 
-    /// Heard from its place; otherwise equally loud everywhere.
+    /// <summary>Heard from its place; otherwise equally loud everywhere.</summary>
     public bool InSpace { get; set; } = true;
     public float Near { get; set; } = 5;
     public float Far { get; set; } = 200;
 
-    /// Hertz above which it fades, as behind a wall.
+    /// <summary>Hertz above which it fades, as behind a wall.</summary>
     public float Cutoff { get; set; } = Voice.Open;
 
     public bool Playing => voice is { Ended: false };
 
-    /// Seconds into the clip.
+    /// <summary>Seconds into the clip.</summary>
     public float Time => voice is not { } playing ? from : Clip is { } clip && Loops ? (from + playing.Passed) % clip.Seconds : MathF.Min(from + playing.Passed, Clip?.Seconds ?? float.MaxValue);
 
     public void Play()
@@ -41,7 +41,7 @@ public sealed class SoundSource : Component
         Begin();
     }
 
-    /// Falls silent and keeps its place in the clip.
+    /// <summary>Falls silent and keeps its place in the clip.</summary>
     public void Pause()
     {
         if (!Playing) return;
@@ -50,7 +50,7 @@ public sealed class SoundSource : Component
         from = at;
     }
 
-    /// Goes on where it was paused.
+    /// <summary>Goes on where it was paused.</summary>
     public void Resume()
     {
         if (!Playing && Object.Shown && Enabled) Begin();
@@ -62,7 +62,7 @@ public sealed class SoundSource : Component
         voice = Start(Live ?? Clip!.Play(Loops, from), 1, Loops || from > 0 || Live is not null ? 0.01f : 0);
     }
 
-    /// Another sound over the one that plays, with this source's place and volume.
+    /// <summary>Another sound over the one that plays, with this source's place and volume.</summary>
     public void PlayOnce(Clip? clip, float volume = 1)
     {
         if (clip is not null && Object.Shown && Enabled && !Muted) Start(clip.Play(), volume, 0);
@@ -106,7 +106,7 @@ public sealed class SoundSource : Component
     protected override void OnDisabled() => Stop();
 }
 
-/// The place from which the world is heard; on the object of the camera, as a rule.
+/// <summary>The place from which the world is heard; on the object of the camera, as a rule.</summary>
 public sealed class SoundEar : Component
 {
     Vector3 before;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Works the interface as a player does, by pointer, wheel and keys, frame by frame.
+/// <summary>Works the interface as a player does, by pointer, wheel and keys, frame by frame.</summary>
 public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond = 60)
 {
     readonly Action<InputFrame> frame = frame ?? Blind;
@@ -12,10 +12,10 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
 
     public Func<KeyboardKey, bool>? Holding { get; set; }
 
-    /// Saves what is seen now, beside the stage's last picture; nothing happens without a window.
+    /// <summary>Saves what is seen now, beside the stage's last picture; nothing happens without a window.</summary>
     public Action<string> Picture { get; init; } = _ => { };
 
-    /// Without a window: all but the drawing.
+    /// <summary>Without a window: all but the drawing.</summary>
     static void Blind(InputFrame input)
     {
         Hand.Play(input);
@@ -72,7 +72,7 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
     void Frame(float wheel = 0, string typed = "", KeyboardKey? key = null) =>
         frame(new(at * Canvas.Scale, held, wheel, typed, key is { } pressed ? [new KeyPress(pressed)] : null, Holding));
 
-    /// The shown widget on the object of this name.
+    /// <summary>The shown widget on the object of this name.</summary>
     public static T Find<T>(string name) where T : Widget =>
         Scenes.FindAll<T>().Find(widget => widget.Object.Name == name) ?? throw new InvalidOperationException($"No {typeof(T).Name} '{name}' is shown.");
 }

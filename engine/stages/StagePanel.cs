@@ -2,7 +2,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Engine;
 
-/// Opens a stage to be tried by hand: its steps become buttons, worked by a robot that shares the frames with the player.
+/// <summary>Opens a stage to be tried by hand: its steps become buttons, worked by a robot that shares the frames with the player.</summary>
 public static class StagePanel
 {
     const int Order = 1000;

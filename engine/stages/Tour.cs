@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// Opens stages one after another, works them by script and saves what they show and sound like.
+/// <summary>Opens stages one after another, works them by script and saves what they show and sound like.</summary>
 public sealed class Tour(GameWindow window, string folder, Action begin)
 {
     const int FramesPerSecond = 30;
@@ -8,7 +8,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     readonly List<float> heard = [];
     readonly List<string> problems = [];
 
-    /// Whether all stages went through without an error or a missing resource in the log.
+    /// <summary>Whether all stages went through without an error or a missing resource in the log.</summary>
     public bool Visit(IEnumerable<Stage> stages)
     {
         Artwork.PaintsAtOnce = true;
@@ -40,7 +40,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
         Speaker.Heard = null;
     }
 
-    /// The silence of loading is left out.
+    /// <summary>The silence of loading is left out.</summary>
     void Record(ReadOnlySpan<float> samples)
     {
         if (heard.Count > 0 || samples.ContainsAnyExcept(0)) heard.AddRange(samples);

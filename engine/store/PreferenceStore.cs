@@ -4,8 +4,10 @@ using System.Text;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Numbers and texts by name, kept in one file. Reading and writing touch only memory; Flush hands a whole new file to the disk,
 /// which takes the place of the old one in one step, so that a kill at any moment leaves the last state that was flushed.
+/// </summary>
 public sealed class PreferenceStore : IDisposable
 {
     const string Mark = "quarv prefs 2";
@@ -18,10 +20,10 @@ public sealed class PreferenceStore : IDisposable
     Task writer = Task.CompletedTask;
     bool changed;
 
-    /// A file that could not be read and was kept under this name; whoever tells the player takes it away.
+    /// <summary>A file that could not be read and was kept under this name; whoever tells the player takes it away.</summary>
     public string? KeptAside { get; set; }
 
-    /// Without a path it lives in memory alone, as tests want it.
+    /// <summary>Without a path it lives in memory alone, as tests want it.</summary>
     public PreferenceStore(string? path = null)
     {
         this.path = path;
@@ -34,7 +36,7 @@ public sealed class PreferenceStore : IDisposable
     public string? GetText(string key) => values.GetValueOrDefault(key) as string;
     public bool Has(string key) => values.ContainsKey(key);
 
-    /// Whole numbers, fractions and texts; an unchanged value costs nothing.
+    /// <summary>Whole numbers, fractions and texts; an unchanged value costs nothing.</summary>
     public void Set(string key, object value)
     {
         if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
@@ -50,7 +52,7 @@ public sealed class PreferenceStore : IDisposable
         values.Clear();
     }
 
-    /// Returns at once; the disk is written beside the game, and never twice for the same state.
+    /// <summary>Returns at once; the disk is written beside the game, and never twice for the same state.</summary>
     public void Flush()
     {
         if (path is null || !changed) return;
@@ -64,7 +66,7 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// Returns when all that was flushed is on the disk.
+    /// <summary>Returns when all that was flushed is on the disk.</summary>
     public void Finish()
     {
         Task last;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// The native window: reads the player's hand, runs the world and puts the interface over its picture.
+/// <summary>The native window: reads the player's hand, runs the world and puts the interface over its picture.</summary>
 public sealed class GameWindow : IDisposable
 {
     Backdrop backdrop = null!;
@@ -10,11 +10,11 @@ public sealed class GameWindow : IDisposable
     readonly Sheet sheet;
     int width, height;
 
-    /// Pictures a second at most; 0 for as many as there can be.
+    /// <summary>Pictures a second at most; 0 for as many as there can be.</summary>
     public static int FrameRate { get; set; } = 60;
     int frameRate = -1;
 
-    /// Hertz of the screen that the window is on.
+    /// <summary>Hertz of the screen that the window is on.</summary>
     public static int RefreshRate => Raylib.IsWindowReady() ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 60;
 
     public GameWindow(int width, int height, string title)
@@ -30,7 +30,7 @@ public sealed class GameWindow : IDisposable
         Fit(width, height);
     }
 
-    /// Ends when the player closes the window or the game asks for it.
+    /// <summary>Ends when the player closes the window or the game asks for it.</summary>
     public void Run()
     {
         while (!Raylib.WindowShouldClose() && !World.Ending)
@@ -96,7 +96,7 @@ public sealed class GameWindow : IDisposable
         if (blurs) backdrop.Blur();
     }
 
-    /// Glass leaves the world's picture half transparent, so nothing is blended here.
+    /// <summary>Glass leaves the world's picture half transparent, so nothing is blended here.</summary>
     void Stretch(RenderTexture2D picture)
     {
         Rlgl.DisableColorBlend();

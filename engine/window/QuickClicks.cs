@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Finds clicks that began and ended between two frames. The window library only tells how the button stands in the end.
+/// <summary>Finds clicks that began and ended between two frames. The window library only tells how the button stands in the end.</summary>
 static unsafe partial class QuickClicks
 {
     static readonly Func<bool> pressedSince = OperatingSystem.IsWindows() ? WasPressedOnWindows : OperatingSystem.IsLinux() ? WatchX() : () => false;
     static bool wasDown;
 
-    /// Once a frame. True when the player clicked and the button is up again.
+    /// <summary>Once a frame. True when the player clicked and the button is up again.</summary>
     public static bool Missed()
     {
         var pressed = pressedSince();
@@ -20,7 +20,7 @@ static unsafe partial class QuickClicks
 
     static bool WasPressedOnWindows() => (GetAsyncKeyState(1) & 1) != 0;
 
-    /// A connection of its own hears every press of the mouse.
+    /// <summary>A connection of its own hears every press of the mouse.</summary>
     static Func<bool> WatchX()
     {
         const int AllMasters = 1, RawPress = 15;

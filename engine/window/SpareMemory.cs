@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Engine;
 
-/// Gives memory back to the system after something large was loaded or made. Left alone, the runtime keeps it for minutes.
+/// <summary>Gives memory back to the system after something large was loaded or made. Left alone, the runtime keeps it for minutes.</summary>
 static class SpareMemory
 {
     const long Most = 64 << 20, Pause = 10_000, Moment = 3_000;
@@ -11,7 +11,7 @@ static class SpareMemory
     static long kept, next;
     static bool opened;
 
-    /// Once a frame. It takes as long as two or three of them, seldom.
+    /// <summary>Once a frame. It takes as long as two or three of them, seldom.</summary>
     public static void Follow()
     {
         if (Environment.TickCount64 < next) return;
@@ -20,7 +20,7 @@ static class SpareMemory
         opened = false;
     }
 
-    /// When a world opens, and again when its first pictures have been drawn.
+    /// <summary>When a world opens, and again when its first pictures have been drawn.</summary>
     public static void ReturnTwice()
     {
         Return();

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Names the animator that a call from the room sets going.
+/// <summary>Names the animator that a call from the room sets going.</summary>
 public sealed class AnimationReferenceHolder : Component
 {
     public Animator? targetAnimator { get => field.Live(); set; }

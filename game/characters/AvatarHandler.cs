@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Seats the player's character behind the wheel. The cars of others and of the game drive without one.
+/// <summary>Seats the player's character behind the wheel. The cars of others and of the game drive without one.</summary>
 public sealed class AvatarHandler : Component
 {
     const string characterPath = "Driver/", usual = "Character_0";
@@ -19,7 +19,7 @@ public sealed class AvatarHandler : Component
 
     public SceneObject? driverObject { get => field.Live(); private set; }
 
-    /// A wheel of the driver's own, which then stands in for the car's.
+    /// <summary>A wheel of the driver's own, which then stands in for the car's.</summary>
     public SceneObject? avatarWheelObject { get => field.Live(); set; }
 
     protected override void OnStarted() => RunAwake();
@@ -41,7 +41,7 @@ public sealed class AvatarHandler : Component
         if (hand is not null && place is not null) (hand.Position, hand.Rotation) = (place.Position, place.Rotation);
     }
 
-    /// The driver takes the wheel that is seen from his seat.
+    /// <summary>The driver takes the wheel that is seen from his seat.</summary>
     public void HighQualityWheel() => wheelScale = highQuality;
     public void LowQualityWheel() => wheelScale = lowQuality;
 }

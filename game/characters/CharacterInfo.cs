@@ -1,13 +1,13 @@
 namespace Quarv;
 
-/// The chosen character and those that the player has.
+/// <summary>The chosen character and those that the player has.</summary>
 public sealed class CharacterInfo(string currentCharacter, string[] buyedCharacters)
 {
     public string currentCharacter = currentCharacter;
     public string[] buyedCharacters = buyedCharacters;
 }
 
-/// What one character has in the wardrobe, and what it wears, by kind.
+/// <summary>What one character has in the wardrobe, and what it wears, by kind.</summary>
 public sealed class CharacterCustomizationInfo
 {
     public string characterName = "";

@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Lets the player leave his car and walk.
+/// <summary>Lets the player leave his car and walk.</summary>
 public sealed class DriverMovementSystem : Component
 {
     public static DriverMovementSystem? instance { get => field.Live(); private set; }
 
-    /// Whether the button that lets him out can be pressed.
+    /// <summary>Whether the button that lets him out can be pressed.</summary>
     public bool CanExit { get; private set; }
 
     protected override void OnCreated() => instance = this;

@@ -1,4 +1,4 @@
 namespace Quarv;
 
-/// Somebody on foot. Cars push him aside and take no harm from it.
+/// <summary>Somebody on foot. Cars push him aside and take no harm from it.</summary>
 public interface IOnFoot;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where the hands of a driver lie when they let go of the wheel.
+/// <summary>Where the hands of a driver lie when they let go of the wheel.</summary>
 public sealed class RestingPositionManager : Component
 {
     public SceneObject? leftHand { get => field.Live(); set; }

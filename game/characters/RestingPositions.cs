@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Stays with a hand, wherever its animation has moved it.
+/// <summary>Stays with a hand, wherever its animation has moved it.</summary>
 public sealed class RestingPositions : Component
 {
     public SceneObject? targetHand { get => field.Live(); set; }

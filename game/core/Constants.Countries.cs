@@ -2,7 +2,7 @@ namespace Quarv;
 
 public static partial class Constants
 {
-    /// What a clan can call its home.
+    /// <summary>What a clan can call its home.</summary>
     public static readonly string[] CountryNames =
     [
         "International", "Afghanistan", "Albania", "Algeria", "American Samoa", "Andorra", "Angola", "Anguilla", "Antarctica", "Antigua and Barbuda",

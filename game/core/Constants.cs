@@ -1,13 +1,13 @@
 namespace Quarv;
 
-/// The kinds of maps: one set of spawn points and of places to change the map each.
+/// <summary>The kinds of maps: one set of spawn points and of places to change the map each.</summary>
 public enum MapType
 {
     OceanCity, OffroadDesert, OffroadTrack01, OffroadTrack02, MountainTrackSummer06, DocksWinterNight, UrbanCity, Sf, FestivalNight, CountryCity,
     CountryCityOpenWorldDay, MetroCityMedium, UrbanCityNight, NewCity2, Ravenport, BrookhavenDay, BrookhavenNight, EldergateDay, EldergateNight,
 }
 
-/// Names that all areas share: scenes, maps, regions and countries.
+/// <summary>Names that all areas share: scenes, maps, regions and countries.</summary>
 public static partial class Constants
 {
     public const string MultiplayerSceneNight = "ocean_city_night";
@@ -42,7 +42,7 @@ public static partial class Constants
 
     public static readonly string[] RaceMaps = [CountryCity, FestivalNight];
 
-    /// What players read for the regions of the room service.
+    /// <summary>What players read for the regions of the room service.</summary>
     public static readonly IReadOnlyDictionary<string, string> RoomnetRegionNames = new Dictionary<string, string>
     {
         ["asia"] = "Asia",
@@ -59,7 +59,7 @@ public static partial class Constants
         ["usw"] = "USA, West",
     };
 
-    /// The map and the scene for each choice of map; the quiz has neither.
+    /// <summary>The map and the scene for each choice of map; the quiz has neither.</summary>
     static readonly (Weather Weather, MapType Map, string Scene)[] maps =
     [
         (Weather.Night, MapType.OceanCity, MultiplayerSceneNight),

@@ -2,21 +2,21 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The layers of scene objects by number and name; cameras, lights and rays choose by them.
+/// <summary>The layers of scene objects by number and name; cameras, lights and rays choose by them.</summary>
 public static class GameLayers
 {
-    /// Buildings, and the player's car.
+    /// <summary>Buildings, and the player's car.</summary>
     public const int Solid = 8;
 
-    /// The ground of all maps.
+    /// <summary>The ground of all maps.</summary>
     public const int Road = 9;
     public const int Cars = 13;
     public const int Traffic = 14;
 
-    /// The view of whoever pulls one goes through it.
+    /// <summary>The view of whoever pulls one goes through it.</summary>
     public const int Trailers = 18;
 
-    /// Triggers that only the detectors on the player's car meet.
+    /// <summary>Triggers that only the detectors on the player's car meet.</summary>
     public const int Footpaths = 16, Crowds = 17;
 
     public static void Define()

@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv
 {
-    /// Settings and small notes of all areas, by plain keys.
+    /// <summary>Settings and small notes of all areas, by plain keys.</summary>
     public static class Prefstore
     {
-        /// Both key spaces lie in it; the program names the file, tests stay in memory.
+        /// <summary>Both key spaces lie in it; the program names the file, tests stay in memory.</summary>
         public static PreferenceStore Store { get; set; } = new();
 
         public static bool HasKey(string key) => Store.Has(key);
@@ -22,7 +22,7 @@ namespace Quarv
 
 namespace _Scripts.API
 {
-    /// The keys of the save data. They are apart from the plain ones: the same name may stand in both.
+    /// <summary>The keys of the save data. They are apart from the plain ones: the same name may stand in both.</summary>
     public static class QuarvPrefs
     {
         const string Space = "game:";
@@ -44,7 +44,7 @@ namespace _Scripts.API
         public static void DeleteAll() => Store.DeleteAll();
     }
 
-    /// A whole array under one key, as JSON.
+    /// <summary>A whole array under one key, as JSON.</summary>
     public static class PrefstoreArray
     {
         public static string[] GetString(string name) => Get<string>(name);

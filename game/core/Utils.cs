@@ -5,7 +5,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The one JSON form of stored records and of what players exchange.
+/// <summary>The one JSON form of stored records and of what players exchange.</summary>
 public static class Utils
 {
     public static JsonSerializerSettings settings = new()
@@ -21,7 +21,7 @@ public static class Utils
 
     public static T? FromJson<T>(string? json) => FromJson(json, default(T));
 
-    /// What cannot be read is logged and gives the default.
+    /// <summary>What cannot be read is logged and gives the default.</summary>
     public static T? FromJson<T>(string? json, T? deflt)
     {
         try
@@ -54,7 +54,7 @@ public static class JsonExtensions
 {
     public static string ToJson(this object? obj, bool pretty = false) => Utils.ToJson(obj, pretty);
 
-    /// Every value under that name, each before those inside it.
+    /// <summary>Every value under that name, each before those inside it.</summary>
     public static List<JToken> FindTokens(this JToken containerToken, string name)
     {
         List<JToken> matches = [];

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The paintable and changeable parts of a car, and the record that it shows.
+/// <summary>The paintable and changeable parts of a car, and the record that it shows.</summary>
 public sealed class CarCustomization : Component
 {
     public SceneObject? carBodyColor { get => field.Live(); set; }
@@ -60,7 +60,7 @@ public sealed class CarCustomization : Component
         LoadInfo();
     }
 
-    /// Shows another player's car as he has made it.
+    /// <summary>Shows another player's car as he has made it.</summary>
     public void LoadOnline(CarProperty property)
     {
         (currentCarProperty, isLoad) = (property, true);
@@ -81,21 +81,21 @@ public sealed class CarCustomization : Component
     }
 }
 
-/// Paint and finish of a car.
+/// <summary>Paint and finish of a car.</summary>
 public sealed class CarCustomizationMaterial : Component
 {
-    /// The body has a second colour, or a hood of its own colour.
+    /// <summary>The body has a second colour, or a hood of its own colour.</summary>
     public bool twoColor, twoKaputColor;
     public SceneObject? kaput { get => field.Live(); set; }
 
-    /// The chosen colour of the rear lamps; -1 for the car's own.
+    /// <summary>The chosen colour of the rear lamps; -1 for the car's own.</summary>
     public int upcurRearColor = -1;
 
-    /// Paints the spoiler, or the trailer that bears its colour.
+    /// <summary>Paints the spoiler, or the trailer that bears its colour.</summary>
     public void lSC() { }
 }
 
-/// Upgrades and suspension of a car.
+/// <summary>Upgrades and suspension of a car.</summary>
 public sealed class CarCustomizationPerformance : Component
 {
     public required Wheel wColliderFL { get; init; }
@@ -108,11 +108,11 @@ public sealed class CarCustomizationPerformance : Component
     public required VHC_WheelCollider CamberRR { get; init; }
     public SceneObject? curSpeed { get => field.Live(); set; }
     public string zerotoHundS1 = "", zerotoHundS2 = "", zerotoHundS3 = "";
-    /// By the nitro level.
+    /// <summary>By the nitro level.</summary>
     public static readonly float[] nitroUpgradeLimit = [0, 100, 150, 250];
     public int carCurrentNitroLvl;
 
-    /// Takes over the upgrades that the car's record tells.
+    /// <summary>Takes over the upgrades that the car's record tells.</summary>
     public void LoadPerformance(CarProperty record)
     {
         carCurrentNitroLvl = Object.Get<CarCustomizationTools>() is { FF: true } ? nitroUpgradeLimit.Length - 1 : Math.Clamp(record.carCurrentNitroLvl, 0, nitroUpgradeLimit.Length - 1);
@@ -125,7 +125,7 @@ public sealed class CarCustomizationPerformance : Component
     }
 }
 
-/// Fits the changeable parts of a car.
+/// <summary>Fits the changeable parts of a car.</summary>
 public sealed class CarCustomizationTools : Component
 {
     public required CarCustomization carCustomization { get; init; }
@@ -135,14 +135,14 @@ public sealed class CarCustomizationTools : Component
     public SceneObject? currentTrailerObject { get => field.Live(); set; }
     public SceneObject? currentSpoilerObject { get => field.Live(); set; }
 
-    /// Where the front view lies for this car: a number of a list, or a length in metres.
+    /// <summary>Where the front view lies for this car: a number of a list, or a length in metres.</summary>
     public int fC;
     public bool fCman;
 
-    /// A burst of flames, and its bang, are under way.
+    /// <summary>A burst of flames, and its bang, are under way.</summary>
     public bool traRec, traRec2;
 
-    /// Horn and light bar, as the car's record tells.
+    /// <summary>Horn and light bar, as the car's record tells.</summary>
     public void LoadSignals(CarProperty record)
     {
         if (record.currentCarHorn >= 0 && SceneHornArray.Instance is { } scene && record.currentCarHorn < scene.horns.Length)
@@ -150,7 +150,7 @@ public sealed class CarCustomizationTools : Component
         carCustomization.ShowLightBar(record.carPoliceLight == 1 || carCustomization.realCakar is not null, record.carPoliceLight == 1);
     }
 
-    /// The trailer that the truck pulls.
+    /// <summary>The trailer that the truck pulls.</summary>
     public void LoadCarTruckTrailer(CarProperty record)
     {
         if (record.currentTruckTrailer >= 0) Object.Get<TrailerConnect>()?.ConnectTruckTrailder(record.currentTruckTrailer);

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Quarv;
 
+/// <summary>
 /// How one car is painted, fitted and tuned. -1 stands for the stock part, -99 for the place that the model itself has.
 /// Colours hold red, green, blue, alpha and sometimes a finish; none means the car's own.
+/// </summary>
 public sealed class CarProperty
 {
     public string? carName;
@@ -44,7 +46,7 @@ public sealed class CarProperty
     static int[] Unbought(int count) => [.. Enumerable.Repeat(-1, count)];
 }
 
-/// A sticker on a car: where it lies, how large it is and what it shows.
+/// <summary>A sticker on a car: where it lies, how large it is and what it shows.</summary>
 public sealed class Decal
 {
     public Vector3 decalPos, decalRot, decalScale, hitNormals, decalColor;

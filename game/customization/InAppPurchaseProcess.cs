@@ -6,10 +6,10 @@ public static class InAppPurchaseProcess
 {
     const int StockSpoiler = 2;
 
-    /// Cars that come with a spoiler.
+    /// <summary>Cars that come with a spoiler.</summary>
     public static IReadOnlyCollection<string> DefaultSpoilerCars { get; set; } = [];
 
-    /// Gives each car that has no record yet the one of a new car.
+    /// <summary>Gives each car that has no record yet the one of a new car.</summary>
     public static void AddCarCustomizationInfo(IEnumerable<string> cars)
     {
         var save = Database.Instance;
@@ -25,7 +25,7 @@ public static class InAppPurchaseProcess
         save.Save(true);
     }
 
-    /// Adds cars to those that the player owns, then their records: to the save a car with a record is no new one.
+    /// <summary>Adds cars to those that the player owns, then their records: to the save a car with a record is no new one.</summary>
     public static void GrantCars(IEnumerable<string> cars)
     {
         var save = Database.Instance;

@@ -3,14 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Holds the paints that a car can wear, each kind sorted by its number.
+/// <summary>Holds the paints that a car can wear, each kind sorted by its number.</summary>
 public sealed class MaterialLoaderInRunTime : Component
 {
     const string path = "Cars/", normalPath = "/Normal renkler", LevelPath = "Cars/CommonMaterials";
 
     public string carName = "";
 
-    /// Paints of this car alone, then those that all cars share.
+    /// <summary>Paints of this car alone, then those that all cars share.</summary>
     public IReadOnlyList<Finish> materialNormal = [], materialsMat = [], materialsCrome = [], materialsArmy = [], materialsCandy = [], materialsVinlys = [], materialsQuarv = [];
 
     protected override void OnCreated()
@@ -23,7 +23,7 @@ public sealed class MaterialLoaderInRunTime : Component
         if (new[] { materialsMat, materialsCrome, materialsArmy, materialsCandy, materialsVinlys }.Any(set => set.Count == 0)) Log.Info("Materials Empty");
     }
 
-    /// What is not named by a number comes last.
+    /// <summary>What is not named by a number comes last.</summary>
     static IReadOnlyList<Finish> Load(string folder) =>
     [
         .. Assets.Paths.Where(asset => asset.StartsWith(folder + "/", StringComparison.Ordinal) && Assets.Has<Finish>(asset))

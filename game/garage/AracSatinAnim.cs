@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The celebration of a new car.
+/// <summary>The celebration of a new car.</summary>
 public sealed class AracSatinAnim : Component
 {
     public Signal AnimationStarted = new();

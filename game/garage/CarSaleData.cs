@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// A car sold in the online dealer.
+/// <summary>A car sold in the online dealer.</summary>
 public sealed class CarSaleData
 {
     public string carName = "", saleDate = "";

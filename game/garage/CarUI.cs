@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The list of cars and the views of the one that is chosen.
+/// <summary>The list of cars and the views of the one that is chosen.</summary>
 public sealed class CarUI : Component
 {
-    /// The car that this week's best player wins.
+    /// <summary>The car that this week's best player wins.</summary>
     public string leaderboardCarName { get; set; } = "";
 
-    /// Sees all cars of a list at once.
+    /// <summary>Sees all cars of a list at once.</summary>
     public SceneObject? allCarsCamera { get => field.Live(); set; }
 }

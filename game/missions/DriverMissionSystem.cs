@@ -8,10 +8,10 @@ public sealed record DriverMissionInfo(DriverMissionType driverMissionType);
 
 public sealed record DriverMission(DriverMissionInfo missionInfo);
 
-/// The missions that wait on the streets, and the one that the player is on.
+/// <summary>The missions that wait on the streets, and the one that the player is on.</summary>
 public sealed class DriverMissionSystem : Component
 {
-    /// A mission lends the player a trailer (true), or takes it back.
+    /// <summary>A mission lends the player a trailer (true), or takes it back.</summary>
     public static Signal<bool> TrailerConnectEvent = new();
 
     public static DriverMissionSystem? instance { get => field.Live(); private set; }

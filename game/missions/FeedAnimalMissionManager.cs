@@ -2,9 +2,9 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Animals that wait for their feed, which is brought by trailer.
+/// <summary>Animals that wait for their feed, which is brought by trailer.</summary>
 public sealed class FeedAnimalMissionManager : Component
 {
-    /// The mission lends the player a trailer (true), or takes it back.
+    /// <summary>The mission lends the player a trailer (true), or takes it back.</summary>
     public static Signal<bool> FeedAnimalsMissionEvent = new();
 }

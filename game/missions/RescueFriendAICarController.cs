@@ -1,4 +1,4 @@
 namespace Quarv;
 
-/// Keeps the hunt for a player who brings a friend to safety.
+/// <summary>Keeps the hunt for a player who brings a friend to safety.</summary>
 public sealed class RescueFriendAICarController : ChaseRhythm;

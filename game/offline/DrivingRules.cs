@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Phones shake; a desk does not.
+/// <summary>Phones shake; a desk does not.</summary>
 public static class VibrationSystem
 {
     public static bool HasVibration() => true;
     public static void Vibrate(long milliseconds) { }
 }
 
-/// Takes a life when the car of an offline level hits something.
+/// <summary>Takes a life when the car of an offline level hits something.</summary>
 public sealed class LifeScript : Component
 {
     public Signal<string> Hit = new();
@@ -17,12 +17,12 @@ public sealed class LifeScript : Component
     public void collide(string collisionTag) => Hit.Raise(collisionTag);
 }
 
-/// Counts the crashes of a drive that is judged.
+/// <summary>Counts the crashes of a drive that is judged.</summary>
 public sealed class CrashRule : Component
 {
     public static CrashRule? instance { get => field.Live(); private set; }
 
-    /// How hard, in metres a second.
+    /// <summary>How hard, in metres a second.</summary>
     public Signal<float> Crashed = new();
 
     protected override void OnCreated() => instance = this;
@@ -30,10 +30,10 @@ public sealed class CrashRule : Component
     public void Crash(float magnitude) => Crashed.Raise(magnitude);
 }
 
-/// Teaches the rules of the road, one step after the other.
+/// <summary>Teaches the rules of the road, one step after the other.</summary>
 public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
 {
-    /// The step begins anew; and what went wrong.
+    /// <summary>The step begins anew; and what went wrong.</summary>
     public Signal Failed = new();
     public Signal<string> Explained = new();
 
@@ -41,7 +41,7 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
     public void WrongWayCrashRuleFailed(string ruleINfo) => Explained.Raise(ruleINfo);
 }
 
-/// Scores how the player keeps to the rules of the road.
+/// <summary>Scores how the player keeps to the rules of the road.</summary>
 public sealed class RuleSystem : Component
 {
     public int CollisionCount;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Tells the platform's achievements what happens in offline levels.
+/// <summary>Tells the platform's achievements what happens in offline levels.</summary>
 public sealed class AchievementManager : PersistentSingleton<AchievementManager>
 {
     public Signal LevelFailed = new();

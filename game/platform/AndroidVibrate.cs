@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// A desktop machine does not shake: the calls end here.
+/// <summary>A desktop machine does not shake: the calls end here.</summary>
 public static class AndroidVibrate
 {
     public static void Vibrate(long milliseconds) { }

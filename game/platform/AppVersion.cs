@@ -4,6 +4,6 @@ public static class AppVersion
 {
     public static string Text { get; set; } = typeof(AppVersion).Assembly.GetName().Version?.ToString(3) ?? "";
 
-    /// Version 1.2.3 counts as 123; 0 when it cannot be read.
+    /// <summary>Version 1.2.3 counts as 123; 0 when it cannot be read.</summary>
     public static int Number => int.TryParse(Text.Replace(".", ""), out var number) ? number : 0;
 }

@@ -2,15 +2,15 @@ using System.Security.Cryptography;
 
 namespace Quarv;
 
-/// The player's account on this machine. Whoever knows its id can play it, so it goes to the game server and to nobody else.
+/// <summary>The player's account on this machine. Whoever knows its id can play it, so it goes to the game server and to nobody else.</summary>
 public static class PlatformAccount
 {
     const int IdBytes = 16;
 
-    /// Where the id is kept; without a folder it lives as long as the program.
+    /// <summary>Where the id is kept; without a folder it lives as long as the program.</summary>
     public static string? Folder { get; set; }
 
-    /// The file that a player copies his id from, for another installation.
+    /// <summary>The file that a player copies his id from, for another installation.</summary>
     static string? File => Folder is { } folder ? Path.Combine(folder, "account") : null;
 
     public static string Id
@@ -21,7 +21,7 @@ public static class PlatformAccount
 
     public static bool IsId(string text) => text.Length == IdBytes * 2 && text.All(char.IsAsciiHexDigit);
 
-    /// Signs in to the account of another installation, from now on.
+    /// <summary>Signs in to the account of another installation, from now on.</summary>
     public static void Take(string id) => Id = Keep(id.ToLowerInvariant());
 
     static string? Read() => File is { } file && System.IO.File.Exists(file) && System.IO.File.ReadAllText(file).Trim() is var id && IsId(id) ? id : null;

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// Achievements and best scores of the local account.
+/// <summary>Achievements and best scores of the local account.</summary>
 public static class PlatformSocialExtension
 {
     public static void SubmitScore(string leaderboardId, long score)
@@ -14,7 +14,7 @@ public static class PlatformSocialExtension
     }
 }
 
-/// Names under which the platform keeps scores and achievements.
+/// <summary>Names under which the platform keeps scores and achievements.</summary>
 public static class PlatformIds
 {
     public static string ExperienceBoard { get; set; } = "board_experience";

@@ -2,21 +2,21 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Signs the player in to his account on this machine. That needs no network.
+/// <summary>Signs the player in to his account on this machine. That needs no network.</summary>
 public sealed class ServisKontrol : Component
 {
     public Signal SignIn = new(), SignInFailed = new();
 
     public static ServisKontrol? Instance { get => field.Live() ?? (field = Scenes.Find<ServisKontrol>()); private set; }
 
-    /// Another account than the saved one has signed in, and its own save was not loaded yet. That may take until a later start.
+    /// <summary>Another account than the saved one has signed in, and its own save was not loaded yet. That may take until a later start.</summary>
     public static bool newAccountLogin
     {
         get => Prefstore.GetInt("newAccountLogin") == 1;
         set => Prefstore.SetInt("newAccountLogin", value ? 1 : 0);
     }
 
-    /// A stored id counts before the sign-in of this run has finished.
+    /// <summary>A stored id counts before the sign-in of this run has finished.</summary>
     public static bool SignedInAnyNetwork => Database.Instance.GooglePlayId != "" || Database.Instance.GameCenterId != "";
 
     public void Login() => GirisYap();
@@ -49,6 +49,6 @@ public sealed class ServisKontrol : Component
         Object.KeepAcrossScenes();
     }
 
-    /// Before the first connection: the game server asks at once whose game it is.
+    /// <summary>Before the first connection: the game server asks at once whose game it is.</summary>
     protected override void OnStarted() => Login();
 }

@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Tells the quests of the day what the player has done.
+/// <summary>Tells the quests of the day what the player has done.</summary>
 public static class DQManager
 {
-    /// A sub-quest's id, and how much of it was done.
+    /// <summary>A sub-quest's id, and how much of it was done.</summary>
     public static Signal<string, int> DailyQuestSubEvent = new();
 
     public static void DailyQuestSubEventInvoke(string eventParamID, int count)
@@ -13,7 +13,7 @@ public static class DQManager
         if (!Database.IsRewriting) DailyQuestSubEvent.Raise(eventParamID, count);
     }
 
-    /// Runs the check of the day after the account was loaded.
+    /// <summary>Runs the check of the day after the account was loaded.</summary>
     /// <param name="state">The server has renewed the quests.</param>
     public static void DailyQuestControl(bool state) { }
 }

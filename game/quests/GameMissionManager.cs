@@ -3,12 +3,12 @@ using Quarv.Managers;
 
 namespace Quarv;
 
-/// The long missions, and how far the player is with each.
+/// <summary>The long missions, and how far the player is with each.</summary>
 public sealed class GameMissionManager : PersistentSingleton<GameMissionManager>
 {
     public GameMissionOnlineTracker? gameMissionOnlineTracker { get => field.Live(); set; }
 
-    /// Adds to what the player has done for a mission, or sets it.
+    /// <summary>Adds to what the player has done for a mission, or sets it.</summary>
     public void ChangeMissionCurrentValue(string missionKey, int value, bool valueChanged)
     {
         var missions = Database.Instance.GameMissionInfos;
@@ -24,7 +24,7 @@ public sealed class GameMissionManager : PersistentSingleton<GameMissionManager>
         if (!fromMenuObject) PlayerManager.SaveUserData();
     }
 
-    /// Missions that the server knows as completed are so here, too.
+    /// <summary>Missions that the server knows as completed are so here, too.</summary>
     public void SyncMissionsWithServer(List<string>? missionKeys)
     {
         if (missionKeys is not { Count: > 0 }) return;
@@ -38,7 +38,7 @@ public sealed class GameMissionManager : PersistentSingleton<GameMissionManager>
     }
 }
 
-/// Watches an online mode for what counts as progress of a mission.
+/// <summary>Watches an online mode for what counts as progress of a mission.</summary>
 public sealed class GameMissionOnlineTracker : Component
 {
     public void GameMissionTrackerControl() { }

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// What the lottery remembers of a player.
+/// <summary>What the lottery remembers of a player.</summary>
 public sealed class LotteryModel
 {
     public int dailyAdWatched, dailyAdLimit = 15, dailyLotteryCount, lotterySumCount, dailyLotteryLimit = 15, monthlyLotteryCount;
@@ -14,7 +14,7 @@ public sealed class DrawMilestoneReward
     public bool isClaimed;
 }
 
-/// Prizes won in the lottery.
+/// <summary>Prizes won in the lottery.</summary>
 public sealed class Inventory
 {
     public int cashCount, goldCount;

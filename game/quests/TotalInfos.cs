@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// Lifetime earnings. A save from before they were counted begins with what it holds.
+/// <summary>Lifetime earnings. A save from before they were counted begins with what it holds.</summary>
 public static class TotalInfos
 {
     public static void OnCashChange(int cash)

@@ -5,12 +5,12 @@ namespace Quarv;
 
 public enum Leauge { Bronze, Silver, Gold, Platinium, Diamond }
 
-/// How a league is shown. Its scores are for show only; which league a rating has is fixed.
+/// <summary>How a league is shown. Its scores are for show only; which league a rating has is fixed.</summary>
 public sealed record LeaugeInfo(string label, Color color, Icon icon, int minScore, int maxScore);
 
 public sealed class LeaugeTypeData : KelvoSerializedDictionary<Leauge, LeaugeInfo>;
 
-/// Which league a ranked rating belongs to.
+/// <summary>Which league a ranked rating belongs to.</summary>
 public sealed class RankLeaugeInfos : SingletonBehaviour<RankLeaugeInfos>
 {
     public required LeaugeTypeData leauges { get; init; }

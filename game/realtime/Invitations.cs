@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Invitations of friends into their rooms, as a pop-up over the menu.
+/// <summary>Invitations of friends into their rooms, as a pop-up over the menu.</summary>
 public static class RJoinRequestManager
 {
     public static void PopUpRequest(GameRequestInfo inf) { }
@@ -10,13 +10,13 @@ public static class RJoinRequestManager
     public static void PopUpObrRequest(ObrRequestInfo info) { }
 }
 
-/// The free-ride lobby's list of invited friends.
+/// <summary>The free-ride lobby's list of invited friends.</summary>
 public static class RLobbyFRPanelGrid
 {
     public static Signal<ReplyInfo> OnReplyArrived = new();
 }
 
-/// The players in the own room.
+/// <summary>The players in the own room.</summary>
 public static class IngamePlayerList
 {
     public static Signal<ReplyInfo> OnReplyArrived = new();

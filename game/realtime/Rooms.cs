@@ -2,17 +2,17 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The room that the player shares with others, if any.
+/// <summary>The room that the player shares with others, if any.</summary>
 public static class Rooms
 {
     static RoomClient? Client => RoomSession.Current;
 
     public static bool Inside => Client?.State == RoomState.InRoom;
 
-    /// Whether this player decides what all of the room share.
+    /// <summary>Whether this player decides what all of the room share.</summary>
     public static bool IsMaster => Inside && Client!.IsMaster;
 
-    /// What the others say waits while a scene changes.
+    /// <summary>What the others say waits while a scene changes.</summary>
     public static bool Paused
     {
         get => Client?.Paused ?? field;
@@ -23,14 +23,14 @@ public static class Rooms
         }
     }
 
-    /// Changes the scene; the others' messages wait until its mode is there to hear them.
+    /// <summary>Changes the scene; the others' messages wait until its mode is there to hear them.</summary>
     public static SceneLoad LoadLevel(string scene)
     {
         Paused = Inside;
         return Scenes.Load(scene);
     }
 
-    /// Whether an object is the player's own. What no room knows is his, too.
+    /// <summary>Whether an object is the player's own. What no room knows is his, too.</summary>
     public static bool Owns(SceneObject thing) => ViewOf(thing)?.IsMine ?? true;
 
     public static RoomView? ViewOf(SceneObject thing)
@@ -42,7 +42,7 @@ public static class Rooms
     }
 }
 
-/// Ties a scene object to what all players of the room know it by.
+/// <summary>Ties a scene object to what all players of the room know it by.</summary>
 public sealed class RoomObject(RoomView view) : Component
 {
     public RoomView View => view;

@@ -2,7 +2,7 @@ namespace Quarv;
 
 public enum ModeType { OfflineFree, Online, Offline, ParkingRace, Tutorial, OnlineTrafficDriving }
 
-/// What is played in the city.
+/// <summary>What is played in the city.</summary>
 public static class ModeManager
 {
     public static ModeType type { get; set; }

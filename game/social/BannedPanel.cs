@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Tells a player who is banned for a time when that ends.
+/// <summary>Tells a player who is banned for a time when that ends.</summary>
 public sealed class BannedPanel : Component
 {
     const int Timed = 1;
@@ -10,7 +10,7 @@ public sealed class BannedPanel : Component
     public SceneObject? notice { get => field.Live(); init; }
     public Label? timeText { get => field.Live(); init; }
 
-    /// In universal time.
+    /// <summary>In universal time.</summary>
     public DateTime BanEndDate
     {
         set

@@ -2,16 +2,16 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What the game server last said of the player's friends.
+/// <summary>What the game server last said of the player's friends.</summary>
 public static class QVClientCallbacks
 {
-    /// Id number to where the friend is; those who are offline are missing.
+    /// <summary>Id number to where the friend is; those who are offline are missing.</summary>
     public static Dictionary<string, PlayerStatus> onlineFriendsFromSocket { get; set; } = [];
 
     public static bool IsFriendReallyOnline(string idnum) => onlineFriendsFromSocket.ContainsKey(idnum);
 }
 
-/// Those who want to become friends.
+/// <summary>Those who want to become friends.</summary>
 public static class FriendRequestsManager
 {
     public static List<QVFriendPlayerData> senderInfos { get; set; } = [];
@@ -19,7 +19,7 @@ public static class FriendRequestsManager
 
 public static class FriendRequestGrid
 {
-    /// Name of who answered, the answer, and whose list of friends is full.
+    /// <summary>Name of who answered, the answer, and whose list of friends is full.</summary>
     public static Signal<string, bool, string> onRepliedFreq = new();
 }
 

@@ -2,9 +2,9 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// This week's best players.
+/// <summary>This week's best players.</summary>
 public sealed class LeaderboardHandler : Component
 {
-    /// Asks the game server for the list and the player's own place.
+    /// <summary>Asks the game server for the list and the player's own place.</summary>
     public void LeaderboardUpdater() { }
 }

@@ -2,11 +2,11 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Hands over the prize of a finished week. It reads the prize when its object is shown.
+/// <summary>Hands over the prize of a finished week. It reads the prize when its object is shown.</summary>
 public class LeaderboardRewardPopup : Component
 {
     public Gift? gift { get; set; }
 }
 
-/// The same for the player's clan.
+/// <summary>The same for the player's clan.</summary>
 public sealed class ClanLeaderboardRewardPopup : LeaderboardRewardPopup;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What friends are told of the player.
+/// <summary>What friends are told of the player.</summary>
 public static class PlayerStateSystem
 {
     public static PlayerStatus PlayerStatus() => new()

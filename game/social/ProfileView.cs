@@ -2,5 +2,5 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The card of one player. It is made anew for each showing.
+/// <summary>The card of one player. It is made anew for each showing.</summary>
 public sealed class ProfileView : Component;

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// Counts how often each car is taken out.
+/// <summary>Counts how often each car is taken out.</summary>
 public static class mostUsedCar
 {
     public static void mostUsedCarCounterIncrement()

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Keeps in the save where the player put the controls of the driving display.
+/// <summary>Keeps in the save where the player put the controls of the driving display.</summary>
 public static class ControlPlaces
 {
     const string Profile = "Profile0";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// Where the player put one control of the driving display.
+/// <summary>Where the player put one control of the driving display.</summary>
 public sealed class UIPropertyInfo
 {
     public Vector3 uiAnchoredPosition, uiScale;

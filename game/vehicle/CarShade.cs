@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Keeps the dark patch under a car flat on the road while the body leans, and fades it when the car flies.
+/// <summary>Keeps the dark patch under a car flat on the road while the body leans, and fades it when the car flies.</summary>
 public sealed class CarShade : Component
 {
     const float Softness = 12;
@@ -38,7 +38,7 @@ public sealed class CarShade : Component
         return true;
     }
 
-    /// Where a wheel meets the road, in the space of the car.
+    /// <summary>Where a wheel meets the road, in the space of the car.</summary>
     Vector3 Foot(SceneObject model, VHC_WheelCollider wheel) =>
         car.Object.WorldPose.Inward(model.WorldPose).Position - new Vector3(0, wheel.wheelCollider.Radius, 0);
 }

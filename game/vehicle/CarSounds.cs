@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The named sound sources of a car, all below one child.
+/// <summary>The named sound sources of a car, all below one child.</summary>
 public static class CarSounds
 {
     public const string Holder = "All Audio Sources";
@@ -20,7 +20,9 @@ public static class CarSounds
         return source;
     }
 
+    /// <summary>
     /// Starts a lasting sound that can be heard from here. With many cars about, not all get a voice, so it asks only now and then.
+    /// </summary>
     public static void KeepPlaying(SoundSource source, ref float wait)
     {
         wait -= Clock.Step;

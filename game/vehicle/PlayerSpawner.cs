@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Puts the player's car onto the map when a ride begins.
+/// <summary>Puts the player's car onto the map when a ride begins.</summary>
 public sealed class PlayerSpawner : Component
 {
     const float Above = 0.05f;
@@ -15,10 +15,10 @@ public sealed class PlayerSpawner : Component
         template?.Create(null, car => car.LocalPose = Start());
     }
 
-    /// The first place at a kerb where nothing stands.
+    /// <summary>The first place at a kerb where nothing stands.</summary>
     public static Pose Start() => FirstFree(WorldMap.Instance?.Starts ?? []);
 
-    /// Any such place in the quarter where a car is now.
+    /// <summary>Any such place in the quarter where a car is now.</summary>
     public static Pose Anywhere(Vector3 near)
     {
         Pose[] places = [.. (WorldMap.Instance?.Starts ?? []).OrderBy(place => Vector3.DistanceSquared(place.Position, near)).Take(Choices)];

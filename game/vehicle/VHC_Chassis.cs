@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Leans the body on its springs a little more than physics does, so that bends and brakes are seen.
+/// <summary>Leans the body on its springs a little more than physics does, so that bends and brakes are seen.</summary>
 public sealed class VHC_Chassis : Component
 {
     const float MostLean = 3, Softness = 6, PerTurn = 0.3f, PerPush = 0.02f;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv;
 
-/// What all cars and the driving panel share. Features write to it while the game runs; each run has its own copy.
+/// <summary>What all cars and the driving panel share. Features write to it while the game runs; each run has its own copy.</summary>
 public sealed class VHC_Settings : DataAsset
 {
     public const string Path = "VHC_Settings";
@@ -19,7 +19,7 @@ public sealed class VHC_Settings : DataAsset
     public bool overrideFixedTimeStep;
     public float fixedTimeStep = 0.02f;
 
-    /// Radians a second.
+    /// <summary>Radians a second.</summary>
     public float maxAngularVelocity = 6;
     public BehaviorType behaviorType;
     public bool useFixedWheelColliders;
@@ -28,7 +28,7 @@ public sealed class VHC_Settings : DataAsset
     public MobileController mobileController = MobileController.SteeringWheel;
     public float gyroSensitivity = 2;
 
-    /// How fast a pressed button rises and a released one falls, a second.
+    /// <summary>How fast a pressed button rises and a released one falls, a second.</summary>
     public float UIButtonSensitivity = 3, UIButtonGravity = 5;
 
     public string verticalInput = "Vertical", horizontalInput = "Horizontal";

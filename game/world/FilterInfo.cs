@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// The colour look that the player chose for a map.
+/// <summary>The colour look that the player chose for a map.</summary>
 public sealed class FilterInfo
 {
     public string filterName = "";

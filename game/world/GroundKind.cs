@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What one drives on: how it holds, brakes, sounds and looks under a tyre. Colliders of the ground carry it as their surface.
+/// <summary>What one drives on: how it holds, brakes, sounds and looks under a tyre. Colliders of the ground carry it as their surface.</summary>
 /// <param name="Grip">Of tyres, against dry asphalt.</param>
 /// <param name="Drag">Of rolling, as a share of the weight.</param>
 /// <param name="Dust">Colour of what flies up behind a wheel; none on firm ground.</param>
@@ -18,10 +18,10 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
 
     public static readonly GroundKind Dirt = new("dirt", 0.6f, 0.055f, TyreNoise.Dirt, 0x8A6A48);
 
-    /// Gravel and dirt under tyres that were made for them.
+    /// <summary>Gravel and dirt under tyres that were made for them.</summary>
     public static readonly GroundKind RoughTyres = new("rough tyres", 0.88f, 0.028f, TyreNoise.Gravel, 0x8F7B5E);
 
-    /// In the order that tyres know them by.
+    /// <summary>In the order that tyres know them by.</summary>
     public static readonly GroundKind[] All = [Asphalt, Grass, Gravel, Sand, Snow, Concrete, Cobbles, Dirt, RoughTyres];
 
     public float Grip => grip;
@@ -30,6 +30,6 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
     public int? Dust => dust;
     public bool LeavesMarks => marks;
 
-    /// The ground under a wheel; whatever else is touched rolls like asphalt.
+    /// <summary>The ground under a wheel; whatever else is touched rolls like asphalt.</summary>
     public static GroundKind Of(Surface surface) => surface as GroundKind ?? Asphalt;
 }

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Quarv.Server;
 
-/// The game server: accounts with their saves, friends, clans and boards. Each feature registers the events that it answers.
+/// <summary>The game server: accounts with their saves, friends, clans and boards. Each feature registers the events that it answers.</summary>
 public sealed class AccountServer : IAsyncDisposable
 {
     readonly Presence presence;
@@ -35,10 +35,10 @@ public sealed class AccountServer : IAsyncDisposable
 
     public int Port => Socket.Port;
 
-    /// Hears what went wrong; never what players sent.
+    /// <summary>Hears what went wrong; never what players sent.</summary>
     public Action<string> Failed { set => Socket.Failed = value; }
 
-    /// Hears of what is worth counting: events and amounts, nothing that a player wrote.
+    /// <summary>Hears of what is worth counting: events and amounts, nothing that a player wrote.</summary>
     public Action<string> Log { get; set; } = _ => { };
 
     internal DateTime Now => Clock.GetUtcNow().UtcDateTime;
@@ -47,7 +47,7 @@ public sealed class AccountServer : IAsyncDisposable
 
     internal long SecondsToMidnight => (Day + 1) * 86400 - Seconds;
 
-    /// Weeks begin on Monday; the first day of 1970 was a Thursday.
+    /// <summary>Weeks begin on Monday; the first day of 1970 was a Thursday.</summary>
     internal long Week => (Day + 3) / 7;
 
     public Task Start(IPAddress address, int port) => Socket.Start(address, port);

@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Who a player is: the account behind a greeting, its record, its name.
+/// <summary>Who a player is: the account behind a greeting, its record, its name.</summary>
 sealed class Accounts
 {
     const int IdLength = 32, LongestName = 15;
@@ -25,7 +25,7 @@ sealed class Accounts
         server.Socket.On(AccountEvents.UpdateVariables, (_, _) => new Response());
     }
 
-    /// The id of the platform account opens the account, so only its hash is kept.
+    /// <summary>The id of the platform account opens the account, so only its hash is kept.</summary>
     async ValueTask<string?> Admit(VerificationRequest request)
     {
         if (request.GooglePlayId is not { Length: IdLength } id || !id.All(char.IsAsciiHexDigit)) return null;
@@ -121,7 +121,7 @@ sealed class Accounts
         $"SELECT type, value, ranking FROM prize WHERE idnumber = {id} AND is_clan = {clan} AND NOT claimed ORDER BY week DESC LIMIT 1",
         row => new Gift(row.GetString(0), row.GetString(1), row.GetInt32(2)));
 
-    /// Code 2 in a reply that succeeds means: taken. The game shows it so.
+    /// <summary>Code 2 in a reply that succeeds means: taken. The game shows it so.</summary>
     Task<ChangeUsernameResponse> ChangeUsername(SocketSession player, ChangeUsernameRequest request) => Store.Write(db =>
     {
         string name = Words.Clean(request.new_username, int.MaxValue);

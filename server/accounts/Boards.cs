@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Leaderboards and their prizes, league lists, limited cars, reports and notices.
+/// <summary>Leaderboards and their prizes, league lists, limited cars, reports and notices.</summary>
 sealed class Boards
 {
     const int MostRanked = 100, MostMatches = 10, Neighbours = 15, LongestText = 500;
@@ -70,7 +70,7 @@ sealed class Boards
         db.First($"SELECT \"limit\", sold FROM stock ORDER BY car LIMIT 1", row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
         ?? new();
 
-    /// Those whose rating is nearest, best first.
+    /// <summary>Those whose rating is nearest, best first.</summary>
     static List<RankLeaugeOtherPlayer> League(Db db, string id)
     {
         int points = db.Number($"SELECT points FROM rating WHERE idnumber = {id}");
@@ -103,7 +103,7 @@ sealed class Boards
                     row => new InMatchPlayerData(row.GetString(0), row.GetString(1))) ?? new("", "0")),
             })];
 
-    /// Everyone else who is online hears that a room of this mode was opened.
+    /// <summary>Everyone else who is online hears that a room of this mode was opened.</summary>
     Response Notify(SocketSession player, ModeNotificationRequest request)
     {
         if (!notices.GetOrAdd(player.Account, _ => new(1 / 60.0, 1)).Take()) throw new Refusal("once a minute");

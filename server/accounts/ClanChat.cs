@@ -5,7 +5,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// What the members of a clan write to each other.
+/// <summary>What the members of a clan write to each other.</summary>
 sealed class ClanChat
 {
     const int LongestMessage = 200, Remembered = 50;
@@ -55,7 +55,7 @@ sealed class ClanChat
         return new();
     }
 
-    /// The text is looked up: whoever pins cannot put words into another's mouth.
+    /// <summary>The text is looked up: whoever pins cannot put words into another's mouth.</summary>
     async Task<Response> Pin(SocketSession player, PinMessageRequest request)
     {
         var (members, message) = await Store.Write(db =>

@@ -2,7 +2,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// How players come into a clan, rise in it and leave it.
+/// <summary>How players come into a clan, rise in it and leave it.</summary>
 sealed class ClanMembers
 {
     const int MostRequests = 200, AlreadyInClan = 1, Full = 2;
@@ -61,7 +61,7 @@ sealed class ClanMembers
         return new();
     }
 
-    /// Code 1 and 2 in a reply that succeeds mean: in another clan, and: no room. The game shows them so.
+    /// <summary>Code 1 and 2 in a reply that succeeds mean: in another clan, and: no room. The game shows them so.</summary>
     async Task<Response> ReplyApplication(SocketSession player, ReplyClanRequest request)
     {
         string id = request.idnumber;
@@ -86,7 +86,7 @@ sealed class ClanMembers
         db.First($"DELETE FROM clan_request WHERE clan = {clan} AND idnumber = {id} AND is_invite = {isInvite} RETURNING clan", row => (long?)row.GetInt64(0))
         ?? throw new Refusal("no such request");
 
-    /// Returns those who were there before.
+    /// <summary>Returns those who were there before.</summary>
     static List<string> Enter(Db db, string id, long clan)
     {
         List<string> members = Clans.Members(db, clan);
@@ -115,7 +115,7 @@ sealed class ClanMembers
     static (long Clan, int Rank) Place(Db db, string id) =>
         db.First($"SELECT clan, rank FROM member WHERE idnumber = {id}", row => ((long, int)?)(row.GetInt64(0), row.GetInt32(1))) ?? throw new Refusal("no member");
 
-    /// All members hear it, also the one who is gone. A clan without members ends.
+    /// <summary>All members hear it, also the one who is gone. A clan without members ends.</summary>
     async Task<Response> Remove(string id, Func<Db, long> find)
     {
         var (clan, members) = await Store.Write(db =>
@@ -130,7 +130,7 @@ sealed class ClanMembers
         return new();
     }
 
-    /// A clan has one leader: who names another becomes co-leader.
+    /// <summary>A clan has one leader: who names another becomes co-leader.</summary>
     async Task<Response> ChangeRank(SocketSession player, ChangeMemberRankRequest request)
     {
         string id = request.userId, leader = player.Account;

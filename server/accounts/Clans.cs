@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Clans and who leads them. Which clan is meant comes from the player's membership, never from the request.
+/// <summary>Clans and who leads them. Which clan is meant comes from the player's membership, never from the request.</summary>
 sealed class Clans
 {
     public const int Member = 0, CoLeader = 1, Leader = 2;
@@ -62,13 +62,13 @@ sealed class Clans
     public static List<Clan> Invitations(Db db, string id) =>
         db.List($"SELECT * FROM clan_card WHERE id IN (SELECT clan FROM clan_request WHERE idnumber = {id} AND is_invite)", Read);
 
-    /// The player's clan, if the rank there is high enough.
+    /// <summary>The player's clan, if the rank there is high enough.</summary>
     public static long Led(Db db, string id, int rank) =>
         db.First($"SELECT clan FROM member WHERE idnumber = {id} AND rank >= {rank}", row => (long?)row.GetInt64(0)) ?? throw new Refusal("the rank is too low");
 
     public static List<string> Members(Db db, long clan) => db.List($"SELECT idnumber FROM member WHERE clan = {clan}", row => row.GetString(0));
 
-    /// Without a number it is the player's own clan. A hidden one shows others only its card.
+    /// <summary>Without a number it is the player's own clan. A hidden one shows others only its card.</summary>
     static GetClanInfoResponse Describe(Db db, string id, string? clanId)
     {
         Clan clan = (string.IsNullOrEmpty(clanId) ? Of(db, id) : db.First($"SELECT * FROM clan_card WHERE id = {clanId}", Read)) ?? throw new Refusal("unknown clan");
@@ -83,11 +83,11 @@ sealed class Clans
         };
     }
 
-    /// From a row of "card" with the rank behind it.
+    /// <summary>From a row of "card" with the rank behind it.</summary>
     public static PlayerOfClan Player(SqliteDataReader row) =>
         new() { idnumber = row.GetString(0), username = row.GetString(1), icon = row.GetString(2), xp = row.GetInt32(3), rank = row.GetInt32(6) };
 
-    /// Code 2 in a reply that succeeds means: taken. The game shows it so.
+    /// <summary>Code 2 in a reply that succeeds means: taken. The game shows it so.</summary>
     Task<CreateClanResponse> Create(SocketSession player, CreateClanRequest request) => Store.Write(db =>
     {
         if (CleanName(request.clanName) is not { } name) throw new Refusal("the name is too long", 1);
@@ -98,7 +98,7 @@ sealed class Clans
         return new CreateClanResponse { clan = Of(db, player.Account) };
     });
 
-    /// None when it is too long.
+    /// <summary>None when it is too long.</summary>
     static string? CleanName(string? name) => Words.Clean(name, LongestName + 1) is { Length: <= LongestName } clean ? clean : null;
 
     static bool IsTaken(Db db, string name) => db.Any($"SELECT 1 FROM clan WHERE name = {name}");
@@ -135,7 +135,7 @@ sealed class Clans
         return new();
     }
 
-    /// Something only the leader may do, and all members hear of.
+    /// <summary>Something only the leader may do, and all members hear of.</summary>
     async Task Change<T>(SocketSession player, Push<T> push, T message, Action<Db, long> change)
     {
         foreach (string member in await Store.Write(db =>

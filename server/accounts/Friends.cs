@@ -2,7 +2,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Friendships, requests for them, and invitations into rooms.
+/// <summary>Friendships, requests for them, and invitations into rooms.</summary>
 sealed class Friends
 {
     const int MostFriends = 100, MostRequests = 100, MostFound = 30, ShortestSearch = 2, LongestText = 64;
@@ -62,7 +62,7 @@ sealed class Friends
         Socket.Push(receiver, Pushes.FriendRequest, new() { data = card });
     }
 
-    /// Only a request that was made can be answered.
+    /// <summary>Only a request that was made can be answered.</summary>
     async Task Reply(SocketSession player, ReplyFriendRequest request)
     {
         string id = player.Account;
@@ -79,7 +79,7 @@ sealed class Friends
 
     static bool IsFull(Db db, string id) => db.Number($"SELECT count(*) FROM friend WHERE a = {id}") >= MostFriends;
 
-    /// Both sides hear it: each takes the other off its list.
+    /// <summary>Both sides hear it: each takes the other off its list.</summary>
     async Task Remove(SocketSession player, RemoveFriendRequest request)
     {
         string id = player.Account;

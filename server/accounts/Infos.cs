@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quarv.Server;
 
-/// Settings and switches that every game is told: those of infos.json, and over them the rows of "setting".
+/// <summary>Settings and switches that every game is told: those of infos.json, and over them the rows of "setting".</summary>
 sealed class Infos(AccountServer server)
 {
     const string WeeksCarKey = "this_weeks_car", UsualWeeksCar = "f488";

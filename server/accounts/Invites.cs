@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Codes by which players bring their friends into the game.
+/// <summary>Codes by which players bring their friends into the game.</summary>
 sealed class Invites
 {
     const int CodeLength = 6;

@@ -2,7 +2,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Events whose feature is not built yet. They are refused in clear words; whoever builds the feature takes them out here.
+/// <summary>Events whose feature is not built yet. They are refused in clear words; whoever builds the feature takes them out here.</summary>
 static class LaterEvents
 {
     public static void Register(SocketServer socket)

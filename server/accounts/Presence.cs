@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Who is online, and where. Games say it every few seconds; friends hear of changes.
+/// <summary>Who is online, and where. Games say it every few seconds; friends hear of changes.</summary>
 sealed class Presence : IDisposable
 {
     const int ShortestTime = 5, LongestTime = 60, LongestText = 64, LastChance = 5;
@@ -68,7 +68,7 @@ sealed class Presence : IDisposable
                 server.Socket.Push(friend, Pushes.OnlineFriends, OnlineFriends(friend));
     }
 
-    /// A game that loads a scene may be late, so one that is still connected is asked before it counts as gone.
+    /// <summary>A game that loads a scene may be late, so one that is still connected is asked before it counts as gone.</summary>
     void Sweep()
     {
         foreach (var (id, entry) in online)

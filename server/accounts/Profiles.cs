@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 
 namespace Quarv.Server;
 
-/// What players see of each other.
+/// <summary>What players see of each other.</summary>
 static class Profiles
 {
     public const int MatchesOfPlacement = 3;
 
-    /// From a row of "card".
+    /// <summary>From a row of "card".</summary>
     public static QVFriendPlayerData Card(SqliteDataReader row) => Fill(new QVFriendPlayerData(), row);
 
     public static T Fill<T>(T card, SqliteDataReader row) where T : QVFriendPlayerData
@@ -18,26 +18,26 @@ static class Profiles
         return card;
     }
 
-    /// The player's own card, on its way to somebody else.
+    /// <summary>The player's own card, on its way to somebody else.</summary>
     public static T CardOf<T>(Db db, string id) where T : QVFriendPlayerData, new() =>
         db.First($"SELECT * FROM card WHERE idnumber = {id}", row => Fill(new T(), row))!;
 
     public static string NameOf(Db db, string id) => db.Text($"SELECT username FROM account WHERE idnumber = {id}") ?? "";
 
-    /// A player by number; by name where the game knows no number.
+    /// <summary>A player by number; by name where the game knows no number.</summary>
     public static string Find(Db db, string? id, string? name) =>
         db.Text($"SELECT idnumber FROM account WHERE idnumber = {id}")
         ?? db.Text($"SELECT idnumber FROM account WHERE username = {name} AND {id is null or "" or "-1"}")
         ?? throw new Refusal("unknown player");
 
-    /// Points, wins and losses; no points before the placement matches are done.
+    /// <summary>Points, wins and losses; no points before the placement matches are done.</summary>
     public static (int Points, int Wins, int Losses) Rating(Db db, string id)
     {
         var (points, wins, losses) = db.First($"SELECT points, wins, losses FROM rating WHERE idnumber = {id}", row => (row.GetInt32(0), row.GetInt32(1), row.GetInt32(2)));
         return (wins + losses < MatchesOfPlacement ? -1 : points, wins, losses);
     }
 
-    /// Bans of the types 1 and 2 take the word.
+    /// <summary>Bans of the types 1 and 2 take the word.</summary>
     public static bool IsMuted(Db db, string id, long now) =>
         db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND ban_type IN (1, 2) AND (ban_end IS NULL OR ban_end > {now})");
 

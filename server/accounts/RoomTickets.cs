@@ -5,7 +5,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Proves a player's name to the room service. The key never leaves this process, so nobody can write a ticket for another name.
+/// <summary>Proves a player's name to the room service. The key never leaves this process, so nobody can write a ticket for another name.</summary>
 public sealed class RoomTickets
 {
     const int Seconds = 60;
@@ -23,13 +23,13 @@ public sealed class RoomTickets
         });
     }
 
-    /// Where the room service has room for one more.
+    /// <summary>Where the room service has room for one more.</summary>
     public Func<int>? Port { get; set; }
 
     string Write(string name, string number) =>
         SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None), key);
 
-    /// The name on a ticket that this server has written and that still counts.
+    /// <summary>The name on a ticket that this server has written and that still counts.</summary>
     public string? NameOf(string ticket)
     {
         if (SignedToken.Read(ticket, key) is not { } text) return null;

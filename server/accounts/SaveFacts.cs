@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 
 namespace Quarv.Server;
 
-/// What others may know of a save. It comes from the player's machine, so all of it is kept within bounds.
+/// <summary>What others may know of a save. It comes from the player's machine, so all of it is kept within bounds.</summary>
 sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsedCar, int Reputation, string Stats, int DragWins, List<string> SocialRewards)
 {
     const int MostMoney = 1_000_000_000, MostXp = 100_000_000, MostStats = 32, MostRewards = 64;
 
-    /// None when the text is no save.
+    /// <summary>None when the text is no save.</summary>
     public static SaveFacts? Read(string data)
     {
         try
@@ -37,7 +37,7 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
             ? [.. list.EnumerateArray().Select(entry => entry.ValueKind == JsonValueKind.String ? entry.GetString() : null)]
             : [];
 
-    /// The highest counts of a map, as JSON.
+    /// <summary>The highest counts of a map, as JSON.</summary>
     static string Counts(JsonElement save, string name, int most)
     {
         if (!save.TryGetProperty(name, out JsonElement map) || map.ValueKind != JsonValueKind.Object) return "{}";

@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// The cloud copies of the players' saves, their backups, and what support gives back.
+/// <summary>The cloud copies of the players' saves, their backups, and what support gives back.</summary>
 sealed class Saves
 {
     const int LargestSave = 2 << 20, Backups = 5, MostKeys = 1000;
@@ -67,7 +67,7 @@ sealed class Saves
 
     static string Check(string? data) => data is { Length: > 0 and <= LargestSave } ? data : throw new Refusal("missing_information");
 
-    /// What belongs to a banned account waits untouched for the end of the ban.
+    /// <summary>What belongs to a banned account waits untouched for the end of the ban.</summary>
     static void RefuseBanned(Db db, string id)
     {
         if (db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND banned")) throw new Refusal("banned", 2);
@@ -112,7 +112,7 @@ sealed class Saves
         return new Response();
     });
 
-    /// The oldest one that was not taken.
+    /// <summary>The oldest one that was not taken.</summary>
     public static (long Id, DataToRestore Data)? Grant(Db db, string id) => db.First(
         $"SELECT id, cars, gold, cash, xp FROM \"grant\" WHERE idnumber = {id} AND taken IS NULL ORDER BY id LIMIT 1",
         row => ((long, DataToRestore)?)(row.GetInt64(0), new(JsonConvert.DeserializeObject<string[]>(row.GetString(1))!, row.GetInt32(2), row.GetInt32(3), row.GetInt32(4))));

@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Quarv.Server;
 
-/// Texts that players write for others to read.
+/// <summary>Texts that players write for others to read.</summary>
 static class Words
 {
-    /// One plain line: no control characters, no markup, no more letters than that.
+    /// <summary>One plain line: no control characters, no markup, no more letters than that.</summary>
     public static string Clean(string? text, int longest)
     {
         var clean = new StringBuilder();
@@ -20,10 +20,10 @@ static class Words
         return clean.ToString().TrimEnd();
     }
 
-    /// For ids and keys: nothing but what such a name is made of.
+    /// <summary>For ids and keys: nothing but what such a name is made of.</summary>
     public static bool IsKey(string? text, int longest = 64) =>
         text is { Length: > 0 } && text.Length <= longest && text.All(letter => char.IsLetterOrDigit(letter) || letter is '_' or '-' or '.' or ' ' or ':');
 
-    /// For the search of a name that contains the text.
+    /// <summary>For the search of a name that contains the text.</summary>
     public static string Like(string text) => "%" + text.Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";
 }

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Tests;
 
-/// Runs the program itself, as ./play and ./tour do. It needs a screen: ./test brings one.
+/// <summary>Runs the program itself, as ./play and ./tour do. It needs a screen: ./test brings one.</summary>
 public sealed class ProgramTests : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     readonly string folder = Directory.CreateTempSubdirectory("quarv-test").FullName;
 
-    /// Every process that the program starts inherits it.
+    /// <summary>Every process that the program starts inherits it.</summary>
     readonly string mark = $"QUARV_TEST={Guid.NewGuid():N}";
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -62,7 +62,7 @@ public sealed class ProgramTests : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return ""; }
     }
 
-    /// What the system sends when the player logs out.
+    /// <summary>What the system sends when the player logs out.</summary>
     static void Terminate(Process program) => Assert.Equal(0, Kill(program.Id, 15));
 
     [DllImport("libc", EntryPoint = "kill")]

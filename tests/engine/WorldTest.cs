@@ -5,7 +5,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// Gives each test an empty world; what is logged as an error fails it, unless the test takes it away.
+/// <summary>Gives each test an empty world; what is logged as an error fails it, unless the test takes it away.</summary>
 public abstract class WorldTest : IDisposable
 {
     protected readonly List<string> Errors = [];
@@ -40,7 +40,7 @@ public abstract class WorldTest : IDisposable
         Calls.Clear();
     }
 
-    /// What was logged as an error since the last call.
+    /// <summary>What was logged as an error since the last call.</summary>
     protected string[] TakeErrors()
     {
         string[] taken = [.. Errors];

@@ -3,7 +3,7 @@ using Quarv.Content;
 
 namespace Quarv.Tests;
 
-/// Whatever test runs first finds what the game finds.
+/// <summary>Whatever test runs first finds what the game finds.</summary>
 static class ContentForAllTests
 {
     [ModuleInitializer]

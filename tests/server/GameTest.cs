@@ -4,13 +4,15 @@ using Quarv.Wire;
 
 namespace Quarv.Tests;
 
+/// <summary>
 /// The game's own side of the account, on a real server. There is one game at a time; another installation begins with an empty store.
+/// </summary>
 public abstract class GameTest : WorldTest
 {
     private protected readonly ServerRoom Room = new();
     protected static Database Save => Database.Instance;
 
-    /// In place of the real one.
+    /// <summary>In place of the real one.</summary>
     protected Uri? OtherServer { get; set; }
 
     protected GameTest() => JWTEncoder.secretKey = ServerRoom.Key;
@@ -23,7 +25,9 @@ public abstract class GameTest : WorldTest
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>
     /// A fresh installation, signed in to the account of this letter. It has what <paramref name="played"/> left, and its account is loaded.
+    /// </summary>
     protected PlayerManager Install(char account, Action? played = null, bool waits = true)
     {
         World.Begin();
@@ -34,7 +38,7 @@ public abstract class GameTest : WorldTest
         return Start(waits);
     }
 
-    /// The game starts again with the save that it has.
+    /// <summary>The game starts again with the save that it has.</summary>
     protected PlayerManager Start(bool waits = true)
     {
         World.Begin();
@@ -65,7 +69,7 @@ public abstract class GameTest : WorldTest
         }
     }
 
-    /// Work of the server's side, while the game runs on.
+    /// <summary>Work of the server's side, while the game runs on.</summary>
     protected static void Beside(Func<Task> work)
     {
         var task = Task.Run(work);
@@ -79,7 +83,7 @@ public abstract class GameTest : WorldTest
         return promise.GetAwaiter().GetResult();
     }
 
-    /// What the server has of the account.
+    /// <summary>What the server has of the account.</summary>
     private protected GetDataResponse Record(char account)
     {
         using var player = Task.Run(() => Room.Enter(account)).Result;

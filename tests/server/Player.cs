@@ -8,7 +8,7 @@ using Quarv.Wire;
 
 namespace Quarv.Tests;
 
-/// An account server with a folder of its own, and players who speak to it without a game around them.
+/// <summary>An account server with a folder of its own, and players who speak to it without a game around them.</summary>
 sealed class ServerRoom : IAsyncDisposable
 {
     public const string Key = "1234567890123456";
@@ -19,10 +19,10 @@ sealed class ServerRoom : IAsyncDisposable
     public AccountServer Server { get; private set; }
     public HandClock Clock { get; } = new();
 
-    /// Faults of the server's own; any that a test leaves here fail it.
+    /// <summary>Faults of the server's own; any that a test leaves here fail it.</summary>
     public ConcurrentQueue<string> Failures { get; } = [];
 
-    /// What support would type into the database.
+    /// <summary>What support would type into the database.</summary>
     public void Support(string statement)
     {
         using var db = new Db(Path.Combine(folder, "accounts.db"), writes: true);
@@ -75,7 +75,7 @@ sealed class ServerRoom : IAsyncDisposable
     }
 }
 
-/// Stands until it is moved, and then goes on.
+/// <summary>Stands until it is moved, and then goes on.</summary>
 sealed class HandClock : TimeProvider
 {
     public TimeSpan Ahead { get; set; }
@@ -131,7 +131,7 @@ sealed class Player : IDisposable
 
     public Task<Response> Save(int number, string data = "{}") => Ask(AccountEvents.SetUser, new(data) { LocalKayitVersiyon = number });
 
-    /// From now on this push is kept for <see cref="Next"/>.
+    /// <summary>From now on this push is kept for <see cref="Next"/>.</summary>
     public Player Listen<T>(Push<T> push)
     {
         BlockingCollection<object?> line = heard[push.Name] = [];

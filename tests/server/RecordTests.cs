@@ -9,7 +9,7 @@ public class RecordTests
     public static TheoryData<Type> Records =>
         [.. typeof(Request).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Request)) || type.IsSubclassOf(typeof(Response)))];
 
-    /// The reader fits constructor parameters to members by likeness, and may pick the sender's identity instead.
+    /// <summary>The reader fits constructor parameters to members by likeness, and may pick the sender's identity instead.</summary>
     [Theory, MemberData(nameof(Records))]
     public void Every_record_reads_back_as_it_was_written(Type type)
     {

@@ -7,7 +7,7 @@ using Quarv.Wire;
 
 namespace Quarv.Tests;
 
-/// Takes one game at a time, and writes down what it says. Each push is sent as soon as it is asked for.
+/// <summary>Takes one game at a time, and writes down what it says. Each push is sent as soon as it is asked for.</summary>
 sealed class RecordingServer : IDisposable
 {
     readonly HttpListener listener = new();
@@ -29,7 +29,7 @@ sealed class RecordingServer : IDisposable
 
     public Uri Address { get; }
 
-    /// Answers by the event's name; what is missing stays unanswered.
+    /// <summary>Answers by the event's name; what is missing stays unanswered.</summary>
     public Dictionary<string, Func<int, string>> Answers { get; } = [];
 
     public void Push(string name, string json) => pipe!.Send(Frame.Event(name, json));

@@ -6,7 +6,7 @@ using Quarv.Wire;
 
 namespace Quarv.Tests;
 
-/// The game's side of a session, against a server that says what the test wants.
+/// <summary>The game's side of a session, against a server that says what the test wants.</summary>
 public class SessionTests : GameTest
 {
     readonly Dictionary<string, JToken?> heard = [];
@@ -19,7 +19,7 @@ public class SessionTests : GameTest
         server.Answers["VERIFICATION"] = _ => """{"status":1}""";
     }
 
-    /// Not in the constructor: a test method begins with a synchronisation context of the test runner's.
+    /// <summary>Not in the constructor: a test method begins with a synchronisation context of the test runner's.</summary>
     void Connect()
     {
         Install('a', waits: false);

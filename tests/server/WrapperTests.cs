@@ -4,12 +4,12 @@ using Quarv.Wire;
 
 namespace Quarv.Tests;
 
-/// Every event that the game can send, on its way through the game's own code.
+/// <summary>Every event that the game can send, on its way through the game's own code.</summary>
 public class WrapperTests : GameTest
 {
     const string Done = "", Later = "not available yet";
 
-    /// The wrapper, and what the server of a player without friends, clan or prizes answers.
+    /// <summary>The wrapper, and what the server of a player without friends, clan or prizes answers.</summary>
     static readonly (Func<Task> Call, string Answer)[] asks =
     [
         (() => API.EmitGetUserData(), Done), (() => API.EmitSetUserData(new(Save.ToJson())), Done), (() => API.EmitDatabaseReset(new("{}", "")), Done),

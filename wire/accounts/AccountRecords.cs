@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Quarv;
 
-/// The account as the server knows it.
+/// <summary>The account as the server knows it.</summary>
 public class GetDataResponse : Response
 {
-    /// Those who asked to become friends.
+    /// <summary>Those who asked to become friends.</summary>
     [JsonProperty("friend_infos")] public List<QVFriendPlayerData> friendInfos { get; set; } = [];
     public string username { get; set; } = "";
     [JsonProperty("success_count")] public int inviteCompleteFriendCount { get; set; }
@@ -20,13 +20,13 @@ public class GetDataResponse : Response
     [JsonProperty("win_count")] public int rankWinCount { get; set; }
     [JsonProperty("lose_count")] public int rankLoseCount { get; set; }
 
-    /// -1 until the placement matches are done.
+    /// <summary>-1 until the placement matches are done.</summary>
     [JsonProperty("ranked_points")] public int rankedPoints { get; set; }
     [JsonProperty("vx_pass_infos")] public VXPassInfos? vxPassInfos { get; set; }
     public List<string> social_rewards { get; set; } = [];
     [JsonProperty("is_daily_mission_refreshed")] public bool isDailyMissionRefreshed { get; set; }
 
-    /// Seconds until the daily quests are renewed.
+    /// <summary>Seconds until the daily quests are renewed.</summary>
     [JsonProperty("daily_mission_finish")] public float dailyQuestCounter { get; set; }
 }
 
@@ -95,7 +95,7 @@ public class TestEmitResponse : Response
     public string jwt { get; set; } = "";
 }
 
-/// Asks for the account's record.
+/// <summary>Asks for the account's record.</summary>
 /// <param name="probe">Only whether it can be reached: the answer has no save, and nothing counts as seen.</param>
 public class UserRequest(bool probe = false) : Request
 {

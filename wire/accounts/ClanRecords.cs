@@ -16,7 +16,7 @@ public class Clan
     [JsonProperty("clan_location")] public string clanLocation { get; set; } = "International";
     [JsonProperty("clan_visibility")] public bool clanVisibility { get; set; }
 
-    /// Joining needs an accepted application.
+    /// <summary>Joining needs an accepted application.</summary>
     [JsonProperty("clan_hasprivate")] public bool clanHasPrivate { get; set; }
     [JsonProperty("players_cache")] public List<PlayerOfClan> players { get; set; } = [];
 }
@@ -28,7 +28,7 @@ public class PlayerOfClan
     public string icon { get; set; } = "";
     [JsonProperty("Xp")] public int xp { get; set; }
 
-    /// 0 member, 1 co-leader, 2 leader.
+    /// <summary>0 member, 1 co-leader, 2 leader.</summary>
     public int rank { get; set; }
 }
 
@@ -38,7 +38,7 @@ public class ClanMessage
     [JsonProperty("username")] public string playerName { get; set; } = "";
     public string message { get; set; } = "";
 
-    /// 32 hexadecimal digits, made by the sender.
+    /// <summary>32 hexadecimal digits, made by the sender.</summary>
     [JsonProperty("message_id")] public string messageId { get; set; } = "";
     public int rank { get; set; }
 }

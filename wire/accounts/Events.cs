@@ -1,12 +1,12 @@
 namespace Quarv.Wire;
 
-/// An event of the game that the server answers.
+/// <summary>An event of the game that the server answers.</summary>
 public sealed record Ask<TRequest, TReply>(string Name) where TReply : Response, new();
 
-/// An event of the game without an answer.
+/// <summary>An event of the game without an answer.</summary>
 public sealed record Tell<TMessage>(string Name);
 
-/// An event that the server sends on its own.
+/// <summary>An event that the server sends on its own.</summary>
 public sealed record Push<TMessage>(string Name);
 
 public static class SessionEvents

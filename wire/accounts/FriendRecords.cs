@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Quarv;
 
-/// A player's card in lists of friends, requests and searches.
+/// <summary>A player's card in lists of friends, requests and searches.</summary>
 public class QVFriendPlayerData
 {
     public string username { get; set; } = "";
@@ -12,10 +12,10 @@ public class QVFriendPlayerData
     public bool issub { get; set; }
 }
 
-/// On its way to the server name and number say who is asked; when it arrives, all of it says who asks.
+/// <summary>On its way to the server name and number say who is asked; when it arrives, all of it says who asks.</summary>
 public class FriendReqInfo : QVFriendPlayerData;
 
-/// Asks a player into a room.
+/// <summary>Asks a player into a room.</summary>
 public class GameRequestInfo : FriendReqInfo
 {
     public string room { get; set; } = "";
@@ -32,7 +32,7 @@ public class GameRequestInfo : FriendReqInfo
 
 public sealed record ReplyInfo(string username, bool reply);
 
-/// A battle-royale invitation, as the pop-up shows it.
+/// <summary>A battle-royale invitation, as the pop-up shows it.</summary>
 public class ObrRequestInfo : QVFriendPlayerData
 {
     public FriendReqInfo sender { get; set; } = new();
@@ -106,7 +106,7 @@ public class GetSocialRewardsResponse : Response
     [JsonProperty("social_rewards")] public List<string> socailRewards { get; set; } = [];
 }
 
-/// Another player's profile.
+/// <summary>Another player's profile.</summary>
 public class WhoIsThisPersonResponse : Response
 {
     [JsonProperty("car_count")] public int carCount { get; set; }

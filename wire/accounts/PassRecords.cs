@@ -19,7 +19,7 @@ public class PlayerVXPassInfos
     [JsonProperty("redeemed_gold_gifts")] public List<string> redeemedGoldGifts { get; set; } = [];
     [JsonProperty("current_points")] public int currentPoints { get; set; }
 
-    /// The gold track is open.
+    /// <summary>The gold track is open.</summary>
     [JsonProperty("pass_exclusive")] public bool isExclusive { get; set; }
 }
 
@@ -34,7 +34,7 @@ public class PassGiftBaseInfo
     public string giftName { get; set; } = "";
     public int goldcashCount { get; set; }
 
-    /// Number of the resource type in which the picture lies.
+    /// <summary>Number of the resource type in which the picture lies.</summary>
     public int assetType { get; set; }
     public PassGiftType GiftType { get; set; }
 }

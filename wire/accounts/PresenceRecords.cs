@@ -7,7 +7,7 @@ public enum PlayerState
     MainMenu, OnlineGameplay, OnlineTrafficDriving, Quiz, ParkingRace, OnlineGameplayLobby, CareerMode, RankedRacing, OnlineBattleRoyale,
 }
 
-/// What friends see of a player who is online.
+/// <summary>What friends see of a player who is online.</summary>
 public record PlayerStatus
 {
     public PlayerState? state { get; set; }

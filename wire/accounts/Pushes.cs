@@ -1,6 +1,6 @@
 namespace Quarv.Wire;
 
-/// What the game server sends on its own.
+/// <summary>What the game server sends on its own.</summary>
 public static class Pushes
 {
     public static readonly Push<TestEmitResponse> Test = new("TEST");

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Quarv;
 
-/// Asks of the queue for players. Where the player is and how he looks is filled in when it is sent.
+/// <summary>Asks of the queue for players. Where the player is and how he looks is filled in when it is sent.</summary>
 /// <param name="roomType">"ParkingRace", "OTD", "OBR" or "OBR_2V2".</param>
 /// <param name="roomName">Number of the room, -1 while none is known.</param>
 public class GenericRoomRequest(string roomType, int roomName, bool willStartSingle) : Request
@@ -41,7 +41,7 @@ public class GenericRoomResponse : Response
             public string idnumber { get; set; } = "";
             public string username { get; set; } = "";
 
-            /// This player makes the room on the room service.
+            /// <summary>This player makes the room on the room service.</summary>
             public bool isMaster { get; set; }
             public string icon { get; set; } = "";
             public int team { get; set; }

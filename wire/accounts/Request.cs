@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Quarv;
 
-/// What every request says of its sender. The server believes none of it: who asks is proven when the connection begins.
+/// <summary>What every request says of its sender. The server believes none of it: who asks is proven when the connection begins.</summary>
 public class Request
 {
     [JsonProperty("user_id")] public string UserId { get; set; } = "";

@@ -11,7 +11,7 @@ public class Response
     public int code { get; set; }
     [JsonProperty("save_number")] public int LastSaveNo { get; set; }
 
-    /// The cloud copy of the save, as JSON.
+    /// <summary>The cloud copy of the save, as JSON.</summary>
     [JsonProperty("game_data")] public string? Data { get; set; }
 
     [JsonProperty("user_id")] public string? UserId { get; set; }
@@ -22,16 +22,16 @@ public class Response
     [JsonProperty("data_to_restore")] public DataToRestore? dataToRestore { get; set; }
     [JsonProperty("update_reward_redeemed_versions")] public List<string>? updateRewardRedeemedVersions { get; set; }
 
-    /// Settings and switches of the server.
+    /// <summary>Settings and switches of the server.</summary>
     public Dictionary<string, string>? infos { get; set; }
 
     [JsonIgnore] public bool Success => Status == Done;
 }
 
-/// Prize of a finished week.
+/// <summary>Prize of a finished week.</summary>
 /// <param name="type">"Money", "Gold" or "Car".</param>
 /// <param name="value">The amount, or the car's id.</param>
 public sealed record Gift(string type, string value, int ranking);
 
-/// What support gives back to a player.
+/// <summary>What support gives back to a player.</summary>
 public sealed record DataToRestore(string[] cars, int gold, int cash, int xp);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Quarv;
 
-/// The traffic rules that a level watches over.
+/// <summary>The traffic rules that a level watches over.</summary>
 public enum RuleType
 {
     LightRule, PedestrianCrossingRule, WrongWayRule, SpeedLimitRule, TurnRule, SeatBeltRule, OvertakingRule, StopRule, DoubleLaneRule,

@@ -1,6 +1,6 @@
 namespace Quarv.Wire;
 
-/// Keys of all cars, as saves and players exchange them.
+/// <summary>Keys of all cars, as saves and players exchange them.</summary>
 public static class CarIds
 {
     public static readonly string[] All =

@@ -1,6 +1,6 @@
 namespace Quarv.Wire;
 
-/// What is raised while players prepare a shared ride.
+/// <summary>What is raised while players prepare a shared ride.</summary>
 public static class RoomScreenEvents
 {
     const int Mode = 0;
@@ -11,7 +11,7 @@ public static class RoomScreenEvents
     public static readonly RoomEvent Chat = new(22, To.All, Mode: Mode);
 }
 
-/// What is raised in a shared city.
+/// <summary>What is raised in a shared city.</summary>
 public static class CityEvents
 {
     const int Mode = 0;
@@ -36,7 +36,7 @@ public static class QuizEvents
     ];
 }
 
-/// Parking race, online traffic, ranked race and arena use the same small codes for things of their own.
+/// <summary>Parking race, online traffic, ranked race and arena use the same small codes for things of their own.</summary>
 public static class ModeEvents
 {
     public static readonly RoomEvent[] All =
@@ -50,7 +50,7 @@ public static class ModeEvents
     static IEnumerable<RoomEvent> Codes(int mode, To to, params byte[] codes) => codes.Select(code => new RoomEvent(code, to, Mode: mode));
 }
 
-/// Calls on a car.
+/// <summary>Calls on a car.</summary>
 public static class CarCalls
 {
     public static readonly RoomCall HornOn = new("SendHornPlayToNetwork", To.All), HornOff = new("SendHornStopToNetwork", To.All);
@@ -66,7 +66,7 @@ public static class CarCalls
     public static readonly RoomCall BusStops = new("SyncBusStops", To.Others, Keep.Last), ConnectScene = new("ConnectScene", To.Others, Keep.Last), NameIcon = new("SyncNameIcon", To.Others, Keep.Last);
 }
 
-/// Calls on a walking figure.
+/// <summary>Calls on a walking figure.</summary>
 public static class AvatarCalls
 {
     public static readonly RoomCall Character = new("CharacterSyncer", To.All, Keep.Last), Open = new("CharacterOpen", To.All, Keep.Last), Close = new("CharacterClose", To.All, Keep.Last);
@@ -74,7 +74,7 @@ public static class AvatarCalls
     public static readonly RoomCall Emote = new("RPCPlayCharacterEmote", To.Others), EndEmote = new("RPCForceEndAnimation", To.Others);
 }
 
-/// Calls on what stands in the scene. Unless they are the master's, anybody in the room makes them.
+/// <summary>Calls on what stands in the scene. Unless they are the master's, anybody in the room makes them.</summary>
 public static class SceneCalls
 {
     public static readonly RoomCall PickupBegins = new("SendInitialize", To.All, Keep.Last, Right.Master), PickupShown = new("SendObjectActive", To.All, Keep.Last, Right.Anyone), PickupState = new("SetCurrentState", To.One, Right: Right.Master);
@@ -93,7 +93,7 @@ public static class SceneCalls
 
 public static class RoomProtocol
 {
-    /// What the service lets pass between players of this game.
+    /// <summary>What the service lets pass between players of this game.</summary>
     public static RoomRules Rules()
     {
         var rules = new RoomRules

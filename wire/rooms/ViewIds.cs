@@ -1,6 +1,6 @@
 namespace Quarv.Wire;
 
-/// Numbers of what players share in a room: scene objects have 1 to 999, those of a player follow his own number.
+/// <summary>Numbers of what players share in a room: scene objects have 1 to 999, those of a player follow his own number.</summary>
 public static class ViewIds
 {
     public const int Each = 1000;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Quarv.Wire;
 
-/// How much one sender may still ask for: refills steadily and holds at most a burst.
+/// <summary>How much one sender may still ask for: refills steadily and holds at most a burst.</summary>
 public sealed class Allowance
 {
     readonly double perSecond, burst;
@@ -19,7 +19,7 @@ public sealed class Allowance
         return true;
     }
 
-    /// Takes it in any case and tells how long the sender has to wait for it.
+    /// <summary>Takes it in any case and tells how long the sender has to wait for it.</summary>
     public TimeSpan Owe(double cost = 1)
     {
         Refill();

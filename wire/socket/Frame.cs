@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quarv.Wire;
 
-/// Text frames of socket.io 2: two digits for the kind, the number of an ask, a JSON list of name and data.
+/// <summary>Text frames of socket.io 2: two digits for the kind, the number of an ask, a JSON list of name and data.</summary>
 public static class Frame
 {
     public static readonly byte[] Connected = "40"u8.ToArray(), Disconnect = "41"u8.ToArray(), Ping = "2"u8.ToArray(), Pong = "3"u8.ToArray();
@@ -16,7 +16,7 @@ public static class Frame
 
     public static bool Is(ReadOnlyMemory<byte> frame, string kind) => Ascii.Equals(frame.Span[..Math.Min(kind.Length, frame.Length)], kind);
 
-    /// Takes an event ("42") or an answer ("43") apart; false when it is malformed.
+    /// <summary>Takes an event ("42") or an answer ("43") apart; false when it is malformed.</summary>
     public static bool TryRead(ReadOnlyMemory<byte> frame, out Incoming incoming)
     {
         incoming = default;
@@ -53,7 +53,7 @@ public static class Frame
     }
 }
 
-/// An event or an answer. Its data is only valid until the next message is received.
+/// <summary>An event or an answer. Its data is only valid until the next message is received.</summary>
 public readonly record struct Incoming(string Name, int? Number, ReadOnlyMemory<byte> Data)
 {
     public T? Read<T>() => WireJson.Read<T>(Data.Span);

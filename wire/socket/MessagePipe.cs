@@ -3,7 +3,7 @@ using System.Threading.Channels;
 
 namespace Quarv.Wire;
 
-/// Whole text messages over one web socket, sent in order by one writer.
+/// <summary>Whole text messages over one web socket, sent in order by one writer.</summary>
 public sealed class MessagePipe(WebSocket socket, int longestQueue, CancellationToken stop) : IDisposable
 {
     const int UsualMessage = 64 << 10;
@@ -15,10 +15,10 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
 
     public int LargestMessage { get; set; } = UsualMessage;
 
-    /// Why the last <see cref="Receive"/> returned nothing.
+    /// <summary>Why the last <see cref="Receive"/> returned nothing.</summary>
     public string Ending { get; set; } = "closed";
 
-    /// Queues a message; a far end that reads too slowly is cut off.
+    /// <summary>Queues a message; a far end that reads too slowly is cut off.</summary>
     public void Send(byte[] message)
     {
         if (!outgoing.Writer.TryWrite(message) && !outgoing.Reader.Completion.IsCompleted) Cut("reads too slowly");
@@ -31,7 +31,7 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
         catch (ObjectDisposedException) { /* It ended by itself at the same moment. */ }
     }
 
-    /// The next message, valid until the next call; empty when the connection has ended.
+    /// <summary>The next message, valid until the next call; empty when the connection has ended.</summary>
     public async ValueTask<ReadOnlyMemory<byte>> Receive(TimeSpan longestSilence)
     {
         int length = 0;
@@ -79,14 +79,14 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
         catch (Exception) { /* Whatever broke it, the reader notices too. */ }
     }
 
-    /// Takes no more messages and waits, but not for long, until those that are queued are sent.
+    /// <summary>Takes no more messages and waits, but not for long, until those that are queued are sent.</summary>
     public void Finish(TimeSpan patience)
     {
         outgoing.Writer.TryComplete();
         writing.Wait(patience);
     }
 
-    /// Sends what is queued, says why, and ends.
+    /// <summary>Sends what is queued, says why, and ends.</summary>
     public async Task Close()
     {
         outgoing.Writer.TryComplete();

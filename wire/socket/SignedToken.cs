@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quarv.Wire;
 
-/// A JSON web token signed with HS512. Signed, not secret: anyone can read the claims.
+/// <summary>A JSON web token signed with HS512. Signed, not secret: anyone can read the claims.</summary>
 public static class SignedToken
 {
     const int Longest = 4096;
@@ -18,7 +18,7 @@ public static class SignedToken
         return signed + "." + Base64Url.EncodeToString(Sign(signed, key));
     }
 
-    /// The claims as JSON text, or none when the token is damaged or signed with another key.
+    /// <summary>The claims as JSON text, or none when the token is damaged or signed with another key.</summary>
     public static string? Read(string? token, string key)
     {
         if (token is not { Length: <= Longest } || token.Split('.') is not [var head, var claims, var signature]) return null;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Quarv.Wire;
 
-/// How records travel. Members that are null leave what the reader's record began with.
+/// <summary>How records travel. Members that are null leave what the reader's record began with.</summary>
 public static class WireJson
 {
     static readonly JsonSerializerSettings settings = Settings(NullValueHandling.Ignore), withNulls = Settings(NullValueHandling.Include);
@@ -15,11 +15,11 @@ public static class WireJson
         MaxDepth = 32,
     };
 
-    /// Requests name all their members, also those that are null.
+    /// <summary>Requests name all their members, also those that are null.</summary>
     public static string WriteRequest(object? data) => JsonConvert.SerializeObject(data, withNulls);
 
     public static string Write(object? data) => JsonConvert.SerializeObject(data, settings);
 
-    /// Throws a <see cref="JsonException"/> when the text says something else.
+    /// <summary>Throws a <see cref="JsonException"/> when the text says something else.</summary>
     public static T? Read<T>(ReadOnlySpan<byte> json) => json.IsEmpty ? default : JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(json), settings);
 }

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The lower body: walls that run round the car up to the shoulder, a rounded edge, and hood and boot lid over it.
+/// <summary>The lower body: walls that run round the car up to the shoulder, a rounded edge, and hood and boot lid over it.</summary>
 sealed class BodyForm
 {
     // How far walls stand back from the outermost line, by the share of their height.
@@ -50,7 +50,7 @@ sealed class BodyForm
         line = new((car.RearAxle - 0.6f, car.LineHeight + car.LineRise), (car.FrontAxle, car.LineHeight));
     }
 
-    /// The way round half the car, and how far along it a turn lies.
+    /// <summary>The way round half the car, and how far along it a turn lies.</summary>
     public float Girth => girth[^1];
     float Along(float turn)
     {
@@ -62,12 +62,12 @@ sealed class BodyForm
     public float Shoulder(float z) => shoulder.At(z);
     public float Bottom(float z) => bottom.At(z);
 
-    /// The outermost line at a share of the height, without what swells over the wheels.
+    /// <summary>The outermost line at a share of the height, without what swells over the wheels.</summary>
     public Outline OutlineAt(float up) => new(
         Wide - soft.At(up) * car.SideCurve, car.Nose - noses[car.NoseKind].At(up) * car.NoseSlope, car.Tail + tails[car.TailKind].At(up) * car.TailSlope,
         car.FaceFlat, car.BackFlat, car.NoseSquare * (1.3f - 0.5f * up), car.TailSquare * (1.2f - 0.35f * up));
 
-    /// The height of hood, boot lid and shoulder over a place.
+    /// <summary>The height of hood, boot lid and shoulder over a place.</summary>
     public float Top(float x, float z)
     {
         float share = MathF.Min(MathF.Abs(x) / Wide, 1.1f), high = Shoulder(z) + car.HoodCrown * (1 - MathF.Pow(share, 2.4f));
@@ -83,7 +83,7 @@ sealed class BodyForm
         return t * t * (3 - 2 * t);
     }
 
-    /// The height of the sharp line along the side, as a share; it is lost towards both ends.
+    /// <summary>The height of the sharp line along the side, as a share; it is lost towards both ends.</summary>
     float LineAt(float z) => Math.Clamp(line.At(z), 0.15f, 0.92f);
 
     float SideInset(float up, float z)
@@ -96,7 +96,7 @@ sealed class BodyForm
         return lined + (soft.At(up) - lined) * MathF.Min(lost, 1);
     }
 
-    /// The wall between two places of its height; across is the turn, up runs from 0 to 1.
+    /// <summary>The wall between two places of its height; across is the turn, up runs from 0 to 1.</summary>
     public Vector3 Wall(float turn, float up)
     {
         Outline outline = OutlineAt(up);
@@ -118,7 +118,7 @@ sealed class BodyForm
 
     static float Swell(float away, float reach) => Smooth(1 - MathF.Abs(away) / reach);
 
-    /// The rounded edge between wall and top; share runs from 0 to 1.
+    /// <summary>The rounded edge between wall and top; share runs from 0 to 1.</summary>
     Vector3 Edge(float turn, float share)
     {
         Vector3 foot = Wall(turn, 1), ahead = Wall(MathF.Max(turn - 0.004f, 0), 1), behind = Wall(MathF.Min(turn + 0.004f, 2), 1);
@@ -131,10 +131,10 @@ sealed class BodyForm
         return new(x, Top(x, z) - car.EdgeRound * (1 - sin) + off * (1 - share), z);
     }
 
-    /// Half the width of hood, boot or shoulder inside the rounded edge.
+    /// <summary>Half the width of hood, boot or shoulder inside the rounded edge.</summary>
     public Outline TopOutline { get { Outline edge = OutlineAt(1); return edge with { HalfWidth = edge.HalfWidth - car.EdgeRound - car.Waist * 0.5f, Front = edge.Front - car.EdgeRound, Back = edge.Back + car.EdgeRound }; } }
 
-    /// Chart: x is the way along the wall from the middle of the nose, y the share of the height.
+    /// <summary>Chart: x is the way along the wall from the middle of the nose, y the share of the height.</summary>
     public (Patch Wall, Patch Top, Patch Floor) Build(int steps, bool fine)
     {
         float[] turns = OutlineAt(0.4f).Steps(steps, 1.7f);

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What one sees from the driver's seat: dashboard, console, seats, doors from inside.
+/// <summary>What one sees from the driver's seat: dashboard, console, seats, doors from inside.</summary>
 static class CabinBuilder
 {
     /// <param name="doors">Whether their trim is part of it; open ones take it along.</param>
@@ -33,7 +33,7 @@ static class CabinBuilder
 
     public static bool HasMirror(CarShape car) => car.Rear is not (Rear.FreeWheels or Rear.Track) && !(car.Open && car.Rear == Rear.Engine);
 
-    /// Sweeps a side view across the car; its ends bend towards the driver.
+    /// <summary>Sweeps a side view across the car; its ends bend towards the driver.</summary>
     static void AddDashboard(CarModel model, CarShape car, Seating at, float half)
     {
         float top = at.DashTop, deep = car.CowlZ - 0.06f;
@@ -84,7 +84,7 @@ static class CabinBuilder
         model.Add(CarSlot.Screen, Picture(new(0, top + 0.015f, at.Dash - 0.0075f), 0.128f, 0.070f, 0.16f));
     }
 
-    /// A lit picture that leans away from the eye.
+    /// <summary>A lit picture that leans away from the eye.</summary>
     static Patch Picture(Vector3 middle, float wide, float high, float lean)
     {
         var turn = Matrix4x4.CreateRotationX(lean) * Matrix4x4.CreateTranslation(middle);
@@ -108,7 +108,7 @@ static class CabinBuilder
         model.Add(CarSlot.Accent, Solids.Pebble(new(0.02f, top + 0.105f, lever - 0.005f), new(0.052f, 0.062f, 0.052f), 2.6f, 12, 6));
     }
 
-    /// An arm rest, a handle and switches.
+    /// <summary>An arm rest, a handle and switches.</summary>
     public static void AddDoor(CarModel model, CarShape car, int hand, bool rear)
     {
         if (car.Rows) return;
@@ -126,7 +126,7 @@ static class CabinBuilder
         if (!rear) Add(CarSlot.Gap, Solids.Box(On(0.004f, rest - 0.20f, 0.22f), new(0.02f, 0.16f, 0.16f), 0.05f));
     }
 
-    /// Cushion and back, each between two bolsters, with a head rest on posts.
+    /// <summary>Cushion and back, each between two bolsters, with a head rest on posts.</summary>
     static void AddSeat(CarModel model, Vector3 seat, float wide, bool rests = true, float lowest = 0)
     {
         var lean = Matrix4x4.CreateRotationX(-0.24f);
@@ -161,10 +161,10 @@ static class CabinBuilder
             model.Add(CarSlot.Chrome, Solids.Box(new(at.Seat.X + x, at.Floor + y, at.Dash + 0.20f), new(0.055f, high, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.5f)));
     }
 
-    /// It is turned to the driver.
+    /// <summary>It is turned to the driver.</summary>
     public const float MirrorTurn = 0.28f;
 
-    /// The middle of the inner mirror.
+    /// <summary>The middle of the inner mirror.</summary>
     public static Vector3 MirrorOf(CarShape car) => new CabinForm(car, new(car)).Shell(0, 0.80f) with { X = 0 } - new Vector3(0, 0.035f, 0.085f);
 
     static void AddMirror(CarModel model, CarShape car)
@@ -182,7 +182,7 @@ static class CabinBuilder
         model.Add(CarSlot.Interior, Solids.Box(new(0, y + 0.035f, z + 0.04f), new(0.03f, 0.03f, 0.08f), 0.01f));
     }
 
-    /// Round its own middle; it turns about z and leans with its column.
+    /// <summary>Round its own middle; it turns about z and leans with its column.</summary>
     public static CarModel SteeringWheel(CarShape car)
     {
         CarModel model = new(CarPiece.Cabin);

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Screens, side windows, pillars and roof: a second shell that grows out of the lower body.
+/// <summary>Screens, side windows, pillars and roof: a second shell that grows out of the lower body.</summary>
 sealed class CabinForm
 {
     // The lean at each share of the height; above one it runs on into the roof.
@@ -34,7 +34,7 @@ sealed class CabinForm
             car.ScreenFlat, car.ScreenFlat + 0.2f, car.ScreenSquare, car.BackSquare);
     }
 
-    /// How far a place of hood or shoulder lies outside the foot of the cabin.
+    /// <summary>How far a place of hood or shoulder lies outside the foot of the cabin.</summary>
     public float Distance(float x, float z) => MathF.Max(OutlineAt(0).Distance(x, z), x - ledge.WidthAt(Math.Clamp(z, ledge.Back + 0.01f, ledge.Front - 0.01f)));
 
     public Vector3 Shell(float turn, float up)
@@ -70,7 +70,7 @@ sealed class CabinForm
         return Vector3.Normalize(new(across, step, (RoofTop(x, z - step) - RoofTop(x, z + step)) / 2));
     }
 
-    /// Chart: x is the turn along the outline, y the share of the height.
+    /// <summary>Chart: x is the turn along the outline, y the share of the height.</summary>
     public (Patch Shell, Patch Roof) Build(int steps, bool fine)
     {
         float[] turns = OutlineAt(0.5f).Steps(steps, 1.5f);
@@ -85,7 +85,7 @@ sealed class CabinForm
         return (shell.Map(SoftEdge), roof.Map(p => p with { Normal = RoofNormal(p.Position.X, p.Position.Z), Chart = new(p.Position.X, p.Position.Z) }));
     }
 
-    /// The last centimetres before the roof take its light.
+    /// <summary>The last centimetres before the roof take its light.</summary>
     SurfacePoint SoftEdge(SurfacePoint p) =>
         p.Chart.Y < 0.93f ? p : p with { Normal = Vector3.Normalize(Vector3.Lerp(p.Normal, RoofNormal(p.Position.X, p.Position.Z), Smooth((p.Chart.Y - 0.93f) / 0.07f))) };
 }

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What lets warm air out of the hood: two slits, rows of louvres, one wide mouth, a raised scoop, or long gills.
+/// <summary>What lets warm air out of the hood: two slits, rows of louvres, one wide mouth, a raised scoop, or long gills.</summary>
 enum Vents { Slits, Louvres, Mouth, Scoop, Gills }
 
-/// Wings on stilts, low over the boot, or high above it.
+/// <summary>Wings on stilts, low over the boot, or high above it.</summary>
 enum WingKind { Stilts, Low, High }
 
 sealed partial class CarBuilder
@@ -66,7 +66,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(car.Width * 0.27f, y - stilt / 2, z + 0.02f), new(0.02f, stilt, 0.14f), 0.008f), CarPiece.Wing);
     }
 
-    /// Over the engine behind the seats, with a fin that runs down from it.
+    /// <summary>Over the engine behind the seats, with a fin that runs down from it.</summary>
     void AddRoofScoop()
     {
         Outline edge = cabin.OutlineAt(1);

@@ -52,7 +52,7 @@ partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, blade.Map(p => p.Moved(p.Normal * 0.014f)));
     }
 
-    /// Slots over the engine, each a little lower than the last.
+    /// <summary>Slots over the engine, each a little lower than the last.</summary>
     void AddLidSlots()
     {
         shell.Refine(p => p.Position.Z < cabin.OutlineAt(0).Middle, 0.10f);
@@ -64,7 +64,7 @@ partial class CarBuilder
         }
     }
 
-    /// Cuts a window with its black border.
+    /// <summary>Cuts a window with its black border.</summary>
     Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
     {
         if (!near) return shell.Cut(region);
@@ -75,7 +75,7 @@ partial class CarBuilder
         return glass;
     }
 
-    /// What is cut out of the shell needs an inside of its own.
+    /// <summary>What is cut out of the shell needs an inside of its own.</summary>
     Patch Lined(Patch cut)
     {
         model.AddBothSides(CarSlot.Interior, cut.Map(Inwards).Reversed());

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
-    /// What a truck carries behind its cab: frame, guards and lamps, and a plate to couple a trailer or a box.
+    /// <summary>What a truck carries behind its cab: frame, guards and lamps, and a plate to couple a trailer or a box.</summary>
     void AddCargo()
     {
         float front = car.Tail - 0.12f, back = car.End, low = car.WheelRadius * 2 + 0.14f, half = HalfWidth;

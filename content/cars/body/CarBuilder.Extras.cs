@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 sealed partial class CarBuilder
 {
-    /// Leaves the windscreen with its frame; the rest is a soft top. Must come before the windows are cut.
+    /// <summary>Leaves the windscreen with its frame; the rest is a soft top. Must come before the windows are cut.</summary>
     void TakeRoofOff()
     {
         const float frame = 0.30f, header = 0.07f;
@@ -23,7 +23,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.DarkGlass, doors, CarPiece.Roof);
     }
 
-    /// A coloured band along the sides.
+    /// <summary>A coloured band along the sides.</summary>
     void AddServiceParts()
     {
         float low = car.Height > 2 ? 0.62f : 0.46f;

@@ -7,7 +7,7 @@ sealed partial class CarBuilder
 {
     const float KitWide = 0.055f, KitReach = 0.13f;
 
-    /// Wide arches, a splitter and skirts that go over the body as it is.
+    /// <summary>Wide arches, a splitter and skirts that go over the body as it is.</summary>
     void AddKit()
     {
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
@@ -31,14 +31,14 @@ sealed partial class CarBuilder
         AddBlade(1.56f, 2, 0.045f, body.Bottom(car.Tail) + 0.012f);
     }
 
-    /// Arches catch the light from where they bend away.
+    /// <summary>Arches catch the light from where they bend away.</summary>
     Vector3 Lean(SurfacePoint p, float axle)
     {
         Vector2 away = Vector2.Normalize(new(p.Position.Z - axle, p.Position.Y - car.WheelRadius));
         return new Vector3(0, away.Y, away.X) * 0.55f;
     }
 
-    /// A flat blade along the lower edge of the body.
+    /// <summary>A flat blade along the lower edge of the body.</summary>
     void AddBlade(float from, float to, float wide, float y)
     {
         float[] turns = [.. Enumerable.Range(0, 15).Select(i => from + (to - from) * i / 14)];
@@ -54,7 +54,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Gloss, Skin.Of(Edge, turns, [0, 1, 2, 3]), CarPiece.Kit);
     }
 
-    /// A rack with boards for the sea.
+    /// <summary>A rack with boards for the sea.</summary>
     void AddLoad()
     {
         Outline roof = cabin.OutlineAt(1);

@@ -7,12 +7,12 @@ sealed partial class CarBuilder
 {
     const float LampDepth = 0.045f;
 
-    /// What shines, cut out of the bottom of a lamp. Coordinates are those of its drawing.
+    /// <summary>What shines, cut out of the bottom of a lamp. Coordinates are those of its drawing.</summary>
     readonly record struct LampArea(LampShape Lamp, Contour Line, Region Region, Func<SurfacePoint, Vector2> On)
     {
         public float Share(float x, float share) => Line.SpanAt(x) is var (low, high) ? low + (high - low) * share : 0;
 
-        /// The part of the lamp that makes its face by day and night.
+        /// <summary>The part of the lamp that makes its face by day and night.</summary>
         public Region Signature(bool tail)
         {
             var (lamp, line, region, on) = this;
@@ -43,7 +43,7 @@ sealed partial class CarBuilder
         return new(lamp, line, Inside(line, tail), tail ? OnTail : OnFace);
     }
 
-    /// A dark bowl behind glass, and what shines in it.
+    /// <summary>A dark bowl behind glass, and what shines in it.</summary>
     void AddHeadLamp(LampShape lamp)
     {
         LampArea area = Area(lamp, false);
@@ -68,7 +68,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.LampBowl, Sunk(bowl, LampDepth));
     }
 
-    /// They fill the lamp as it narrows.
+    /// <summary>They fill the lamp as it narrows.</summary>
     void AddLenses(LampArea area, Patch bowl)
     {
         LampShape lamp = area.Lamp;
@@ -99,7 +99,7 @@ sealed partial class CarBuilder
         }
     }
 
-    /// A dark red lens. Its signature shines at night, its heart when braking, its lower edge when turning or backing.
+    /// <summary>A dark red lens. Its signature shines at night, its heart when braking, its lower edge when turning or backing.</summary>
     void AddTailLamp(LampShape lamp)
     {
         LampArea area = Area(lamp, true);

@@ -9,7 +9,7 @@ sealed partial class CarBuilder
     float TailHeight => body.Shoulder(car.Tail) - body.Bottom(car.Tail);
     float HalfWidth => car.Width / 2;
 
-    /// How a point of the wall lies in a drawing of the nose or of the tail.
+    /// <summary>How a point of the wall lies in a drawing of the nose or of the tail.</summary>
     Vector2 OnFace(SurfacePoint p) => new(p.Chart.X, p.Chart.Y * FaceHeight);
     Vector2 OnTail(SurfacePoint p) => new(body.Girth - p.Chart.X, p.Chart.Y * TailHeight);
 

@@ -16,7 +16,7 @@ sealed partial class CarBuilder
         if (car.Doors > 0) AddHandles();
     }
 
-    /// Doors, hood and what opens at the back.
+    /// <summary>Doors, hood and what opens at the back.</summary>
     void AddLeafLines()
     {
         foreach (Patch part in (ReadOnlySpan<Patch>)[wall, top])
@@ -33,7 +33,7 @@ sealed partial class CarBuilder
         if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
     }
 
-    /// Once the windows are cut.
+    /// <summary>Once the windows are cut.</summary>
     void AddFrameLines()
     {
         if (!leaves.HasDoors) return;
@@ -42,7 +42,7 @@ sealed partial class CarBuilder
         if (!leaves.LidIsDeck) AddSeam(shell, p => leaves.Lid(p.Position), lined: true);
     }
 
-    /// A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.
+    /// <summary>A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.</summary>
     void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
     {
         Patch edge = panel.CutLine(line, width + 0.015f, only);
@@ -51,7 +51,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.SeamEdge, edge);
     }
 
-    /// High over the wheel, with a step below it.
+    /// <summary>High over the wheel, with a step below it.</summary>
     void AddCabDoor()
     {
         float front = car.CowlZ - 0.14f, back = car.Tail + 0.16f;
@@ -75,7 +75,7 @@ sealed partial class CarBuilder
         AddSeam(wall, p => (p.Chart.Y - 0.93f) * 0.9f, p => MathF.Max(p.Position.Z - leaves.PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z), 0.022f);
     }
 
-    /// Where the bumpers meet the wings: short lines from the arches to the lamps.
+    /// <summary>Where the bumpers meet the wings: short lines from the arches to the lamps.</summary>
     void AddBumperLines()
     {
         if (car.Cladding > 0 || car.Rows) return;
@@ -145,7 +145,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(x - 0.12f, y + 0.18f, z - 0.03f), new(0.24f, 0.035f, 0.035f), 0.01f));
     }
 
-    /// Two glazed doors on the kerb side only.
+    /// <summary>Two glazed doors on the kerb side only.</summary>
     void AddBusDoors()
     {
         foreach (float z in (ReadOnlySpan<float>)[car.FrontAxle + 1.45f, car.FrontAxle - 2.6f])
@@ -163,7 +163,7 @@ sealed partial class CarBuilder
         if (car.Rear != Rear.Cargo) AddPlate(2, car.Face.TailPlate / 100, TailHeight);
     }
 
-    /// It leans as the bumper does behind it.
+    /// <summary>It leans as the bumper does behind it.</summary>
     void AddPlate(float turn, float up, float face)
     {
         int towards = turn == 0 ? 1 : -1;
@@ -172,7 +172,7 @@ sealed partial class CarBuilder
         AddPlate((low + high) / 2 + new Vector3(0, 0, 0.012f * towards), Vector3.Normalize(high - low), towards);
     }
 
-    /// The band at its left end is a material of its own.
+    /// <summary>The band at its left end is a material of its own.</summary>
     void AddPlate(Vector3 middle, Vector3 lean, int towards)
     {
         Vector3 normal = new(0, -lean.Z * towards, lean.Y * towards);
@@ -194,7 +194,7 @@ sealed partial class CarBuilder
         model.Add(CarSlot.Paint, Turned(Solids.Lathe(24, false, (0.005f, 0.13f), (radius * 0.72f, 0.125f))));
     }
 
-    /// Where the engine between the axles breathes, between door and rear wheel.
+    /// <summary>Where the engine between the axles breathes, between door and rear wheel.</summary>
     void AddSideIntake()
     {
         float back = car.RearAxle + car.ArchRadius + 0.05f, front = leaves.PillarZ + 0.02f;
@@ -215,7 +215,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Paint, rim.Walls(p => Deep(p.Position)));
     }
 
-    /// Where the lamps in the hood turn.
+    /// <summary>Where the lamps in the hood turn.</summary>
     public static Vector3 PopUpHinge(CarShape car, BodyForm body)
     {
         float z = body.TopOutline.Front - 0.42f;
@@ -223,7 +223,7 @@ sealed partial class CarBuilder
     }
 
 
-    /// Lids in the hood, each with a box under it that has a lamp in front.
+    /// <summary>Lids in the hood, each with a box under it that has a lamp in front.</summary>
     void AddPopUps()
     {
         float inner = HalfWidth * 0.50f, outer = HalfWidth * 0.82f, back = body.TopOutline.Front - 0.40f, deep = 0.13f;

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Where the pipes end: none in sight, one on the right, one on each side, two on each side, or together in the middle.
+/// <summary>Where the pipes end: none in sight, one on the right, one on each side, two on each side, or together in the middle.</summary>
 enum Exhaust { Hidden, Single, Pair, Quad, Middle }
 
 sealed partial class CarBuilder
 {
-    /// What is cut into the lower half of the tail: a dark insert, a recess for the plate, reflectors.
+    /// <summary>What is cut into the lower half of the tail: a dark insert, a recess for the plate, reflectors.</summary>
     void AddBumper()
     {
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
@@ -33,7 +33,7 @@ sealed partial class CarBuilder
         if (car.Rear == Rear.Boot && car.Sporty && !car.Wing) AddLip();
     }
 
-    /// How far back the tail stands at a share of its height.
+    /// <summary>How far back the tail stands at a share of its height.</summary>
     float TailAt(float up) => body.Wall(2, up).Z;
 
     void AddPipe(Vector3 at, float radius)
@@ -44,7 +44,7 @@ sealed partial class CarBuilder
         model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.006f, 0.06f))));
     }
 
-    /// A small spoiler that follows the edge of the boot.
+    /// <summary>A small spoiler that follows the edge of the boot.</summary>
     void AddLip()
     {
         (float Back, float Up)[] profile = [(-0.13f, -0.010f), (-0.05f, 0.014f), (0.012f, 0.036f), (0.020f, 0.030f), (0.012f, -0.016f)];
@@ -59,7 +59,7 @@ sealed partial class CarBuilder
         model.Add(car.Stripes || car.TwoTone ? CarSlot.Gloss : CarSlot.Paint, Skin.Of(At, [.. Enumerable.Range(0, 17).Select(i => i / 8f - 1)], [0, 1, 2, 3, 4]).Reversed());
     }
 
-    /// The maker's sign on nose and tail.
+    /// <summary>The maker's sign on nose and tail.</summary>
     void AddBadges()
     {
         if (car.Rows || car.Rear == Rear.Cargo) return;

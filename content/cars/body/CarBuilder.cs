@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Builds half a car from its shape, cuts openings and gaps into it, and mirrors it.
+/// <summary>Builds half a car from its shape, cuts openings and gaps into it, and mirrors it.</summary>
 sealed partial class CarBuilder
 {
     readonly CarShape car;
@@ -22,7 +22,7 @@ sealed partial class CarBuilder
         leaves = new(car, body, cabin);
     }
 
-    /// Half a car; the left side follows when it is closed.
+    /// <summary>Half a car; the left side follows when it is closed.</summary>
     public static CarModel Build(CarShape car, bool near) => car.Rear switch
     {
         Rear.FreeWheels => FormulaBuilder.Build(car, near),
@@ -62,7 +62,7 @@ sealed partial class CarBuilder
         return model;
     }
 
-    /// Wall and top share an edge: if only one were refined there, they would part in cracks.
+    /// <summary>Wall and top share an edge: if only one were refined there, they would part in cracks.</summary>
     void Refine(Func<Vector3, bool> where, float size)
     {
         if (!near) return;
@@ -121,7 +121,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, bed);
     }
 
-    /// One broad band over the middle with a thin line beside it.
+    /// <summary>One broad band over the middle with a thin line beside it.</summary>
     void AddStripes()
     {
         foreach (Patch part in (ReadOnlySpan<Patch>)[wall, top, shell, roof])
@@ -129,7 +129,7 @@ sealed partial class CarBuilder
                 model.AddBothSides(CarSlot.SecondPaint, part.CutLine(p => p.Position.X - from, width));
     }
 
-    /// The dark lower edge makes the body look lighter than it is.
+    /// <summary>The dark lower edge makes the body look lighter than it is.</summary>
     void AddSkirts()
     {
         float high = car.Cladding > 0 ? 0.16f : 0.05f;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The factory colours of a car.
+/// <summary>The factory colours of a car.</summary>
 static class CarFinishes
 {
     static readonly Vector3[] calipers = [new(0.55f, 0.02f, 0.015f), new(0.62f, 0.40f, 0.01f), new(0.01f, 0.07f, 0.36f), new(0.50f, 0.10f, 0.01f), new(0.55f, 0.02f, 0.015f)];

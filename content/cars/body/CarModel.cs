@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Triangles of a car, sorted by piece and material. What both sides have is built on the right and mirrored at the end.
+/// <summary>Triangles of a car, sorted by piece and material. What both sides have is built on the right and mirrored at the end.</summary>
 sealed class CarModel(CarPiece? only = null)
 {
     readonly record struct Key(CarPiece Piece, CarSlot Slot);
@@ -14,7 +14,7 @@ sealed class CarModel(CarPiece? only = null)
     public IEnumerable<CarPiece> Pieces => whole.Keys.Select(key => key.Piece).Distinct();
     public IEnumerable<(CarSlot Slot, Patch Patch)> this[CarPiece piece] => from part in whole where part.Key.Piece == piece && part.Value.Points.Count > 0 select (part.Key.Slot, part.Value);
 
-    /// A piece is named only where a part can move; else it follows from the material, unless the whole model is one piece.
+    /// <summary>A piece is named only where a part can move; else it follows from the material, unless the whole model is one piece.</summary>
     public void Add(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(whole, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
     public void AddBothSides(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
 
@@ -23,7 +23,7 @@ sealed class CarModel(CarPiece? only = null)
     // Small bright parts catch the eye: they keep their round edges.
     static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse or CarSlot.Blinker or CarSlot.TailBlinker;
 
-    /// Paint and glass mirror the sky and show every lost corner; dark parts do not.
+    /// <summary>Paint and glass mirror the sky and show every lost corner; dark parts do not.</summary>
     static float Heed(Key key) => key.Slot switch
     {
         CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.LampBowl => 0.12f,
@@ -41,7 +41,7 @@ sealed class CarModel(CarPiece? only = null)
         _ => key,
     };
 
-    /// With its materials changed, or left out.
+    /// <summary>With its materials changed, or left out.</summary>
     public CarModel Seen(Func<CarSlot, CarSlot?> change)
     {
         CarModel seen = new();
@@ -51,7 +51,7 @@ sealed class CarModel(CarPiece? only = null)
         return seen;
     }
 
-    /// Thins the right side; the left one is still missing.
+    /// <summary>Thins the right side; the left one is still missing.</summary>
     /// <param name="mirrors">For what is seen from so near that its reflections matter more than its outline.</param>
     public CarModel Thinned(int triangles, double allowed, bool mirrors = false)
     {
@@ -62,7 +62,7 @@ sealed class CarModel(CarPiece? only = null)
         return thinned;
     }
 
-    /// Thins what has no other half.
+    /// <summary>Thins what has no other half.</summary>
     public CarModel Reduced(int triangles, double allowed)
     {
         CarModel reduced = new();
@@ -76,7 +76,7 @@ sealed class CarModel(CarPiece? only = null)
         for (int i = 0; i < parts.Length; i++) Part(into, parts[i].Key).Add(thin[i]);
     }
 
-    /// Adds the left side.
+    /// <summary>Adds the left side.</summary>
     public CarModel Closed()
     {
         CarModel closed = new();

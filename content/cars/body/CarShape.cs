@@ -4,22 +4,25 @@ namespace Quarv.Content;
 
 enum Rear { Boot, Hatch, Bed, Box, Engine, Cargo, Deck, FreeWheels, Track }
 
-/// The side of the body: a sharp line under the windows, the same on a flat wall, a line low over the sill, or none.
+/// <summary>The side of the body: a sharp line under the windows, the same on a flat wall, a line low over the sill, or none.</summary>
 enum Flank { Line, Slab, Low, Round }
 
-/// Where the engine in the middle breathes: a wedge from the door to the wheel, a slit before the wheel, a mouth in the shoulder, or one over the sill.
+/// <summary>
+/// Where the engine in the middle breathes: a wedge from the door to the wheel, a slit before the wheel, a mouth in the shoulder, or one over the
+/// sill.
+/// </summary>
 enum Scoop { Wedge, Slit, Shoulder, Sill }
 
-/// What lies over that engine: slots under a small window, or one long window.
+/// <summary>What lies over that engine: slots under a small window, or one long window.</summary>
 enum EngineLid { Slots, Glass }
 
-/// How the nose looks from the side: upright with a bumper, leaning forwards, round, flat as a box, or a long slope.
+/// <summary>How the nose looks from the side: upright with a bumper, leaning forwards, round, flat as a box, or a long slope.</summary>
 enum NoseKind { Blunt, Shark, Soft, Upright, Wedge }
 
-/// How the tail looks from the side: with a lip over the lamps, under a hatch, round, flat, or cut off over a diffuser.
+/// <summary>How the tail looks from the side: with a lip over the lamps, under a hatch, round, flat, or cut off over a diffuser.</summary>
 enum TailKind { Lip, Hatch, Soft, Upright, Wedge }
 
-/// One car. Metres; z runs forward from the middle between the axles. Shares run from 0 to 1.
+/// <summary>One car. Metres; z runs forward from the middle between the axles. Shares run from 0 to 1.</summary>
 sealed record CarShape(string Name)
 {
     public float Wheelbase { get; init; } = 2.7f;
@@ -55,15 +58,15 @@ sealed record CarShape(string Name)
     public Flank Flank { get; init; }
     public float SideCurve { get; init; } = 1;
 
-    /// Where the line along the side starts, as a share of the height, and how far it rises to the back.
+    /// <summary>Where the line along the side starts, as a share of the height, and how far it rises to the back.</summary>
     public float LineHeight { get; init; } = 0.70f;
     public float LineRise { get; init; } = 0.06f;
 
-    /// How much narrower the doors are than the wings, and how far the shoulder rises over the rear wheels.
+    /// <summary>How much narrower the doors are than the wings, and how far the shoulder rises over the rear wheels.</summary>
     public float Waist { get; init; } = 0.028f;
     public float Haunch { get; init; } = 0.015f;
 
-    /// Radius of the edge between wall and hood.
+    /// <summary>Radius of the edge between wall and hood.</summary>
     public float EdgeRound { get; init; } = 0.045f;
     public float HoodBulge { get; init; } = 0.012f;
     public float FlareReach { get; init; } = 0.10f;
@@ -79,15 +82,15 @@ sealed record CarShape(string Name)
     public float RoofPeak { get; init; } = 0.1f;
     public float RoofCrown { get; init; } = 0.04f;
 
-    /// How round the screens are seen from above: large is flat or square.
+    /// <summary>How round the screens are seen from above: large is flat or square.</summary>
     public float ScreenFlat { get; init; } = 2.3f;
     public float ScreenSquare { get; init; } = 7;
     public float BackSquare { get; init; } = 9;
 
-    /// The shoulder beside the windows, and how far the rear pillars spread over it.
+    /// <summary>The shoulder beside the windows, and how far the rear pillars spread over it.</summary>
     public float Ledge { get; init; } = 0.004f;
     public float PillarFoot { get; init; } = 0.05f;
-    /// How far the foot of the side windows climbs towards the back, as a share of their height.
+    /// <summary>How far the foot of the side windows climbs towards the back, as a share of their height.</summary>
     public float GlassRise { get; init; }
     public float PillarRear { get; init; } = 0.25f;
     public float PillarLean { get; init; } = 0.25f;
@@ -105,41 +108,41 @@ sealed record CarShape(string Name)
     public bool Wing { get; init; }
     public WingKind WingKind { get; init; }
 
-    /// Air for an engine behind the seats.
+    /// <summary>Air for an engine behind the seats.</summary>
     public bool RoofScoop { get; init; }
     public bool Sporty { get; init; }
 
     public Scoop Scoop { get; init; }
     public EngineLid EngineLid { get; init; }
 
-    /// Lamps that rise out of the hood, and a door that slides back on the right.
+    /// <summary>Lamps that rise out of the hood, and a door that slides back on the right.</summary>
     public bool PopUps { get; init; }
     public bool SideDoor { get; init; }
 
-    /// The hood is a part of its own; there is a wide kit for the body; things lie on the roof.
+    /// <summary>The hood is a part of its own; there is a wide kit for the body; things lie on the roof.</summary>
     public bool OwnHood { get; init; }
     public bool Kit { get; init; }
     public bool Loaded { get; init; }
 
-    /// From before the age of screens.
+    /// <summary>From before the age of screens.</summary>
     public bool Old { get; init; }
     public Exhaust Exhaust { get; init; } = Exhaust.Single;
     public bool SpareWheel { get; init; }
     public bool TwoTone { get; init; }
     public bool Stripes { get; init; }
-    /// No roof: screen, seats and a deck behind them.
+    /// <summary>No roof: screen, seats and a deck behind them.</summary>
     public bool Open { get; init; }
-    /// A coloured band along the sides and a light bar on the roof.
+    /// <summary>A coloured band along the sides and a light bar on the roof.</summary>
     public bool Service { get; init; }
 
-    /// A bus: rows of seats behind a row of windows.
+    /// <summary>A bus: rows of seats behind a row of windows.</summary>
     public bool Rows { get; init; }
 
-    /// How far a load box reaches behind the rear axle; the body itself is then only the driver's cab.
+    /// <summary>How far a load box reaches behind the rear axle; the body itself is then only the driver's cab.</summary>
     public float CargoOverhang { get; init; }
     public float CargoHeight { get; init; }
 
-    /// How far before the rear axle another one stands; 0 for none.
+    /// <summary>How far before the rear axle another one stands; 0 for none.</summary>
     public float ExtraAxle { get; init; }
 
     public float End => Rear == Rear.Cargo ? RearAxle - CargoOverhang : Tail;

@@ -1,10 +1,10 @@
 namespace Quarv.Content;
 
-/// What the parts of a car are made of.
+/// <summary>What the parts of a car are made of.</summary>
 enum CarSlot
 {
     Paint, SecondPaint, Trim, Gap, Seam, SeamEdge, Chrome, Gloss, Interior, Lining, LampBowl, HeadLamp, Blinker, BlinkerLeft, Beacon, BeaconRed,
-    /// Windows of the light forms.
+    /// <summary>Windows of the light forms.</summary>
     DarkGlass,
     TailLens, TailLamp, BrakeLamp, Reverse, TailBlinker, TailBlinkerLeft,
     Glass, LampGlass,
@@ -15,7 +15,7 @@ enum CarSlot
     Wood, Bark,
 }
 
-/// What is drawn as one, each with finishes of its own.
+/// <summary>What is drawn as one, each with finishes of its own.</summary>
 public enum CarPiece
 {
     Body, Tail, Windows, Plates, Wheel, Caliper, Cabin,
@@ -23,7 +23,7 @@ public enum CarPiece
     Wing, Roof, SideDoor, PopUps, Hood, Kit, Extension,
 }
 
-/// Which rows of its finishes the materials of a piece have.
+/// <summary>Which rows of its finishes the materials of a piece have.</summary>
 static class CarRows
 {
     static readonly Dictionary<CarPiece, CarSlot[]> rows = new()
@@ -41,15 +41,15 @@ static class CarRows
         [CarPiece.Cabin] = [CarSlot.Interior, CarSlot.Leather, CarSlot.Cloth, CarSlot.Accent, CarSlot.Screen, CarSlot.Dials, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim],
     };
 
-    /// The paint is not the first material of these.
+    /// <summary>The paint is not the first material of these.</summary>
     static readonly Dictionary<string, int> paintRows = new() { ["nsx"] = 3, ["guilia"] = 1, ["chiron"] = 1, ["911newrs"] = 1, ["mustang"] = 2 };
 
     static readonly Dictionary<string, int> hoodRows = new() { ["gtr_tun"] = 2, ["rx7_tun"] = 7, ["vxclub_mustang"] = 14 };
 
-    /// Cars whose hood is painted apart.
+    /// <summary>Cars whose hood is painted apart.</summary>
     public static bool HasOwnHood(string car) => hoodRows.ContainsKey(car);
 
-    /// Materials of the body model that belong to another piece.
+    /// <summary>Materials of the body model that belong to another piece.</summary>
     public static CarPiece PieceOf(CarSlot slot) => slot switch
     {
         >= CarSlot.TailLens and <= CarSlot.TailBlinkerLeft => CarPiece.Tail,

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// A closed line on an unrolled surface, in metres. It is written as points "x,y" in percent; what touches x 0 runs on over the middle.
+/// </summary>
 sealed class Contour
 {
     readonly Vector2[] points;
@@ -32,7 +34,7 @@ sealed class Contour
         }
     }
 
-    /// Negative inside.
+    /// <summary>Negative inside.</summary>
     public float Distance(Vector2 p)
     {
         float nearest = float.MaxValue;
@@ -47,7 +49,7 @@ sealed class Contour
         return inside ? -MathF.Sqrt(nearest) : MathF.Sqrt(nearest);
     }
 
-    /// The lowest and highest point inside over a place.
+    /// <summary>The lowest and highest point inside over a place.</summary>
     public (float Low, float High) SpanAt(float x)
     {
         float low = float.MaxValue, high = float.MinValue;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A single-seater with free wheels: hull, wings, floor and arms.
+/// <summary>A single-seater with free wheels: hull, wings, floor and arms.</summary>
 static class FormulaBuilder
 {
     public static CarModel Build(CarShape car, bool near)

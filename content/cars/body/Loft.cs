@@ -3,12 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// A cross-section of half a hull: where it stands, half its width, its lowest and highest point, and how square it is (2 is round).
+/// </summary>
 readonly record struct HullSection(float Z, float HalfWidth, float Low, float High, float Square = 3);
 
 static class Loft
 {
-    /// The right half of a hull through sections from front to back.
+    /// <summary>The right half of a hull through sections from front to back.</summary>
     public static Patch Hull(int around, params HullSection[] sections)
     {
         var grid = new SurfacePoint[sections.Length, around + 1];

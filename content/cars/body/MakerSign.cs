@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The round sign of a maker, on nose, tail and steering wheel.
+/// <summary>The round sign of a maker, on nose, tail and steering wheel.</summary>
 static class MakerSign
 {
     public const float Radius = 0.036f;

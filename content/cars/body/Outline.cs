@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// Half a car seen from above: a rounded shape from the middle of the front (turn 0) over the side (1) to the middle of the back (2).
+/// </summary>
 readonly record struct Outline(float HalfWidth, float Front, float Back, float FrontFlat, float BackFlat, float FrontSquare, float BackSquare)
 {
     // Up to this share of the width the line is stepped across, from there on along the car.
@@ -34,14 +36,14 @@ readonly record struct Outline(float HalfWidth, float Front, float Back, float F
         return HalfWidth * MathF.Pow(1 - MathF.Pow(share, front ? FrontSquare : BackSquare), 1 / (front ? FrontFlat : BackFlat));
     }
 
-    /// How far the line lies from its foremost or hindmost point at a distance from the middle.
+    /// <summary>How far the line lies from its foremost or hindmost point at a distance from the middle.</summary>
     public float SetbackAt(float x, bool front)
     {
         float along = MathF.Pow(1 - MathF.Pow(Math.Clamp(x / HalfWidth, 0, 1), front ? FrontFlat : BackFlat), 1 / (front ? FrontSquare : BackSquare));
         return (1 - along) * MathF.Abs((front ? Front : Back) - Middle);
     }
 
-    /// About how far a place lies outside the line; good near the line.
+    /// <summary>About how far a place lies outside the line; good near the line.</summary>
     public float Distance(float x, float z)
     {
         bool front = z > Middle;
@@ -52,7 +54,7 @@ readonly record struct Outline(float HalfWidth, float Front, float Back, float F
         return Math.Clamp(level / MathF.Max(slope.Length(), 0.2f), -1, 1);
     }
 
-    /// Turns that divide the line into equal steps, finer round the ends where lamps and grille sit.
+    /// <summary>Turns that divide the line into equal steps, finer round the ends where lamps and grille sit.</summary>
     public float[] Steps(int count, float fineEnds)
     {
         const int samples = 1000;

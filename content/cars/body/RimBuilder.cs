@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Straight bars, pairs, forks, bent blades, a steel disc with holes, or a cap that lets no air through.
+/// <summary>Straight bars, pairs, forks, bent blades, a steel disc with holes, or a cap that lets no air through.</summary>
 enum Spokes { Star, Twin, Fork, Blade, Steel, Aero }
 
 /// <param name="Deep">How far the face lies behind the edge of the rim.</param>
@@ -11,7 +11,7 @@ readonly record struct RimDesign(Spokes Spokes, int Count, float Wide = 1, float
 
 static class RimBuilder
 {
-    /// A place along a spoke: how far from the hub, to which side, how wide, and how far out.
+    /// <summary>A place along a spoke: how far from the hub, to which side, how wide, and how far out.</summary>
     readonly record struct Place(float Radius, float Aside, float Half, float Face);
 
     const float Hub = 0.062f;
@@ -65,7 +65,7 @@ static class RimBuilder
         return patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
     }
 
-    /// A bar with bevelled edges.
+    /// <summary>A bar with bevelled edges.</summary>
     static Patch Spoke(ReadOnlySpan<Place> line)
     {
         Patch patch = new();

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// Where the driver sits, reaches and looks, in the space of the builder. Left is at -x.
+/// <summary>Where the driver sits, reaches and looks, in the space of the builder. Left is at -x.</summary>
 readonly record struct Seating
 {
     // Metres between eye, steering wheel, dashboard and seat of a grown driver.
     const float Reach = 0.58f, BehindRoofEdge = 0.25f, EyeOverSeat = 0.67f;
 
-    /// The upper end of the dials' numbers above the dashboard.
+    /// <summary>The upper end of the dials' numbers above the dashboard.</summary>
     public const float DialsTop = 0.030f;
 
-    /// Degrees that a steering wheel leans away from the driver.
+    /// <summary>Degrees that a steering wheel leans away from the driver.</summary>
     public const float WheelLean = 20;
 
     public static float WheelRadius(CarShape car) => car.Old ? 0.195f : 0.182f;
 
-    /// How far before and above its middle the inner edge of the rim ends.
+    /// <summary>How far before and above its middle the inner edge of the rim ends.</summary>
     public static Vector2 RimInside(CarShape car)
     {
         var (sin, cos) = MathF.SinCos(WheelLean * MathF.PI / 180);
@@ -50,14 +50,14 @@ readonly record struct Seating
     public Vector3 Eye { get; }
     public Vector3 SteeringWheel { get; }
 
-    /// Middle of the cushion, on its top.
+    /// <summary>Middle of the cushion, on its top.</summary>
     public Vector3 Seat { get; }
 
-    /// The face of the dashboard and its upper edge.
+    /// <summary>The face of the dashboard and its upper edge.</summary>
     public float Dash { get; }
     public float DashTop { get; }
     public float Floor { get; }
 
-    /// The middle of the driver's dials.
+    /// <summary>The middle of the driver's dials.</summary>
     public Vector3 Dials => new(SteeringWheel.X, DashTop - 0.028f, Dash - 0.007f - bend);
 }

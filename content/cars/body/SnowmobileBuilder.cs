@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Two skis, a track and a saddle. The wheels of the physics stay out of sight.
+/// <summary>Two skis, a track and a saddle. The wheels of the physics stay out of sight.</summary>
 static class SnowmobileBuilder
 {
     public static CarModel Build(CarShape car, bool near)

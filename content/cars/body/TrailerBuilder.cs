@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What a trailer carries: a box, a tank, a container on bare rails, timber, a stable for animals, or boxes under a tarpaulin.
+/// <summary>What a trailer carries: a box, a tank, a container on bare rails, timber, a stable for animals, or boxes under a tarpaulin.</summary>
 public enum TrailerKind { Box, Tank, Container, Timber, Stable, Cargo }
 
-/// Long trailers for the truck and short ones for cars, in the space of their root: 0.75 above the road, the coupling ahead.
+/// <summary>Long trailers for the truck and short ones for cars, in the space of their root: 0.75 above the road, the coupling ahead.</summary>
 static class TrailerBuilder
 {
     const float Road = -CarDrive.RootHeight;
@@ -108,7 +108,7 @@ static class TrailerBuilder
         for (float z = size.Back + 1; size.Long && z < size.Front; z += 2.4f) model.AddBothSides(CarSlot.Blinker, Solids.Box(new(size.Width / 2 - 0.01f, size.Deck - 0.12f, z), new(0.03f, 0.05f, 0.10f), 0.008f));
     }
 
-    /// Legs that a long trailer stands on when no truck holds it; a short one has a small wheel.
+    /// <summary>Legs that a long trailer stands on when no truck holds it; a short one has a small wheel.</summary>
     public static CarModel Legs(TrailerSize size)
     {
         CarModel model = new(CarPiece.Body);
@@ -122,16 +122,16 @@ static class TrailerBuilder
     }
 }
 
-/// Metres in the space of the trailer's root.
+/// <summary>Metres in the space of the trailer's root.</summary>
 readonly record struct TrailerSize(bool Long, float Width, float Deck, float Front, float Back, float Radius, float[] Axles, Vector3 Coupling, float Mass)
 {
     public static readonly TrailerSize
         Semi = new(true, 2.5f, 0.56f, 7.0f, -5.4f, 0.48f, [-1.9f, -3.2f], new(0, 0.42f, 6.1f), 7200),
         Small = new(false, 1.72f, -0.18f, 1.35f, -1.55f, 0.31f, [-0.15f], new(0, -0.30f, 2.55f), 640);
 
-    /// The right rear one.
+    /// <summary>The right rear one.</summary>
     public Vector3 Lamp => new(Width / 2 - 0.16f, Long ? Deck - 0.28f : Deck + 0.12f, Back - 0.01f);
 
-    /// Far enough behind the coupling to clear what pulls it.
+    /// <summary>Far enough behind the coupling to clear what pulls it.</summary>
     public float Legs => Long ? Coupling.Z - 3.6f : Front + 0.3f;
 }

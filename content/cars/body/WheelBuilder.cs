@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Tyre and rim round the origin, their face towards +x.
+/// <summary>Tyre and rim round the origin, their face towards +x.</summary>
 static class WheelBuilder
 {
     const float Lip = 0.012f;
@@ -56,7 +56,7 @@ static class WheelBuilder
         "0,0,0,1 0,1,1,1 1,1,1,0 1,0,0,0 .6,.4,1.1,-.1", "0,1,0,0 0,0,1,0 1,0,1,1", "0,0,.5,1 .5,1,1,0 .25,.4,.75,.4", "0,0,0,1 0,1,1,1 1,1,1,.5 1,.5,0,.5 .4,.5,1,0", "0,1,.5,0 .5,0,1,1",
     ];
 
-    /// On the wall of the tyre, above and below; too small to be seen from farther off.
+    /// <summary>On the wall of the tyre, above and below; too small to be seen from farther off.</summary>
     public static void AddName(CarModel model, CarShape car)
     {
         if (car.Rear == Rear.Track) return;
@@ -89,7 +89,7 @@ static class WheelBuilder
         model.Add(CarSlot.Trim, Solids.Lathe(20, false, (0.01f, x + 0.012f), (disc * 0.52f, x + 0.010f), (disc * 0.56f, x)));
     }
 
-    /// It hugs the disc behind the axle, and does not roll.
+    /// <summary>It hugs the disc behind the axle, and does not roll.</summary>
     public static CarModel Caliper(CarShape car)
     {
         CarModel model = new(CarPiece.Caliper);

@@ -3,27 +3,27 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// One door or lid of a car: which places go with it (negative inside), and how it turns about its hinge.
+/// <summary>One door or lid of a car: which places go with it (negative inside), and how it turns about its hinge.</summary>
 sealed record Leaf(string Name, Func<Vector3, float> Inside, Vector3 Hinge, Vector3 Turn, float Seconds = 0.75f)
 {
-    /// -1 for doors on the left, 1 for those on the right.
+    /// <summary>-1 for doors on the left, 1 for those on the right.</summary>
     public int Side { get; init; }
 
-    /// Whether spoilers stand on it.
+    /// <summary>Whether spoilers stand on it.</summary>
     public bool HasWing { get; init; }
 }
 
-/// Where a car opens. Panel gaps are drawn along the same lines as doors and lids are cut out.
+/// <summary>Where a car opens. Panel gaps are drawn along the same lines as doors and lids are cut out.</summary>
 sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
 {
-    /// How far up the lids of boots and tailgates begin, as a share of the tail's height.
+    /// <summary>How far up the lids of boots and tailgates begin, as a share of the tail's height.</summary>
     const float LidFoot = 0.42f;
 
     static Vector3 Right(Vector3 p) => p with { X = MathF.Abs(p.X) };
 
     float HalfWidth => car.Width / 2;
 
-    /// Behind the wheel, and behind a long nose.
+    /// <summary>Behind the wheel, and behind a long nose.</summary>
     public float DoorFront => MathF.Min(car.FrontAxle - car.ArchRadius - 0.09f, car.CowlZ + 0.02f);
     public float PillarZ => DoorFront - (car.Doors == 4 ? 1.02f : car.Rear == Rear.Engine ? 1.05f : 1.3f);
     public float RearDoorEnd => MathF.Max(car.RearAxle - 0.05f, car.Rear == Rear.Bed ? car.BackZ + 0.06f : float.MinValue);
@@ -31,10 +31,10 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     public bool HasDoors => car.Doors > 0 && !car.Rows && car.Rear is not (Rear.Cargo or Rear.FreeWheels or Rear.Track);
     public bool HasRearDoors => car.Doors == 4 && HasDoors && !car.SideDoor;
 
-    /// Behind the seats of an open car the engine lies under a deck like any boot.
+    /// <summary>Behind the seats of an open car the engine lies under a deck like any boot.</summary>
     public bool LidIsDeck => car.Rear is Rear.Boot or Rear.Deck || car is { Rear: Rear.Engine, Open: true };
 
-    /// The share of the height between the foot of the windows and the roof.
+    /// <summary>The share of the height between the foot of the windows and the roof.</summary>
     float Up(Vector3 p)
     {
         // Before and behind the cabin the line of the roof runs on into the body.
@@ -48,7 +48,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return (p.Y - low) / (body.Top(p.X, p.Z) - low);
     }
 
-    /// The opening that the side windows fill.
+    /// <summary>The opening that the side windows fill.</summary>
     public float SideWindow(float z, float up)
     {
         Outline plan = cabin.OutlineAt(up);
@@ -57,13 +57,13 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - 0.845f) * cabin.Glass);
     }
 
-    /// The line between the windows of two doors, or between a door's window and the fixed one.
+    /// <summary>The line between the windows of two doors, or between a door's window and the fixed one.</summary>
     public float Pillar(float z, float up) => z - PillarZ + 0.05f * Math.Clamp(up, 0, 1);
 
-    /// Behind the rear doors of long cars a small window stays fixed.
+    /// <summary>Behind the rear doors of long cars a small window stays fixed.</summary>
     public float QuarterZ => RearDoorEnd - 0.10f;
 
-    /// The outline of a door from the side, with its window.
+    /// <summary>The outline of a door from the side, with its window.</summary>
     public float Door(Vector3 p, bool rear)
     {
         if (p.Z > car.Nose - 0.5f || p.Z < car.Tail + 0.4f) return 1;
@@ -74,10 +74,10 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return MathF.Min(panel, window);
     }
 
-    /// It does not reach round a bent screen as far as the doors.
+    /// <summary>It does not reach round a bent screen as far as the doors.</summary>
     public float HoodEnd => MathF.Max(DoorFront + 0.03f, car.CowlZ - 0.13f);
 
-    /// The hood narrows from the screen towards the grille.
+    /// <summary>The hood narrows from the screen towards the grille.</summary>
     public float Hood(Vector3 p)
     {
         Outline edge = body.TopOutline;
@@ -85,7 +85,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         return Regions.Both(0.07f, p.X - HalfWidth * (0.66f + 0.22f * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + 0.012f, 0.055f - cabin.Distance(p.X, p.Z), HoodEnd - p.Z);
     }
 
-    /// Boot lid, tailgate or what covers the engine.
+    /// <summary>Boot lid, tailgate or what covers the engine.</summary>
     public float Lid(Vector3 p)
     {
         if (p.Z > (car.BackZ + car.RearAxle) / 2 + 0.9f) return 1;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Hangs doors and lids onto a car once somebody wants to open them.
+/// <summary>Hangs doors and lids onto a car once somebody wants to open them.</summary>
 public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
 {
     sealed record Hung(SceneObject Hinge, Animator Moves, float Seconds)
@@ -21,14 +21,14 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
 
     public bool IsReady { get; private set; }
 
-    /// Makes the cut shapes beside the game.
+    /// <summary>Makes the cut shapes beside the game.</summary>
     public async Routine Prepare()
     {
         OpenedForm shapes = await (making ??= Task.Run(() => OpenedForm.Of(form)));
         if (!IsReady) Hang(shapes);
     }
 
-    /// Opens or closes what lies on a line of sight.
+    /// <summary>Opens or closes what lies on a line of sight.</summary>
     /// <returns>Whether there was a door or lid.</returns>
     public bool Touch(Vector3 eye, Vector3 way)
     {
@@ -103,7 +103,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
         else After(Slowest, CloseUp);
     }
 
-    /// Once all are shut, the car is one piece again.
+    /// <summary>Once all are shut, the car is one piece again.</summary>
     void CloseUp()
     {
         if (leaves.TrueForAll(leaf => !leaf.IsOpen)) Swap(false);

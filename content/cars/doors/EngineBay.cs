@@ -3,16 +3,16 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What lies under hoods and boot lids, in the builder's space.
+/// <summary>What lies under hoods and boot lids, in the builder's space.</summary>
 sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
 {
-    /// How high things may reach under a lid.
+    /// <summary>How high things may reach under a lid.</summary>
     float Under(float x, float z) => body.Top(x, z) - 0.075f;
 
     void Add(CarSlot slot, Patch patch) => model.Add(slot, patch, CarPiece.Body);
     void Block(CarSlot slot, Vector3 at, Vector3 size, float round = 0.015f, Matrix4x4? turn = null) => Add(slot, Solids.Box(at, size, round, turn));
 
-    /// Lies along z, as a lathe turns about x.
+    /// <summary>Lies along z, as a lathe turns about x.</summary>
     static Patch Upright(Patch patch, Vector3 at) => patch.Map(p => new(new Vector3(p.Position.Y, p.Position.X, -p.Position.Z) + at, new(p.Normal.Y, p.Normal.X, -p.Normal.Z)));
 
     public void AddEngine(float front, float back, float axle)
@@ -37,7 +37,7 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         Block(CarSlot.Trim, new(0, Under(0.1f, front - 0.05f) - 0.03f, front - 0.06f), new(car.Width * 0.46f, 0.035f, 0.07f));
     }
 
-    /// One cover over a row of cylinders, with the maker's sign.
+    /// <summary>One cover over a row of cylinders, with the maker's sign.</summary>
     void AddInline(Vector3 top, float wide, float length)
     {
         float cover = wide * 0.62f;
@@ -48,7 +48,7 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         MakerSign.Add(model, car.Maker, top + new Vector3(0, 0.001f, 0), -Vector3.UnitX, -Vector3.UnitZ, CarPiece.Body);
     }
 
-    /// Two banks of cylinders with their pipes between them.
+    /// <summary>Two banks of cylinders with their pipes between them.</summary>
     void AddBanks(Vector3 top, float wide, float length)
     {
         Block(CarSlot.Trim, top - new Vector3(0, 0.26f, 0), new(wide, 0.32f, length * 0.96f), 0.04f);
@@ -67,7 +67,7 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         MakerSign.Add(model, car.Maker, top + new Vector3(0, 0.006f, 0), -Vector3.UnitX, -Vector3.UnitZ, CarPiece.Body);
     }
 
-    /// Electric: a flat cover with cables in the colour of high voltage.
+    /// <summary>Electric: a flat cover with cables in the colour of high voltage.</summary>
     void AddMotor(Vector3 top, float wide, float length)
     {
         Block(CarSlot.Chrome, top - new Vector3(0, 0.15f, 0), new(wide * 1.1f, 0.20f, length), 0.03f);
@@ -76,7 +76,7 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         MakerSign.Add(model, car.Maker, top + new Vector3(0, -0.005f, 0), -Vector3.UnitX, -Vector3.UnitZ, CarPiece.Body);
     }
 
-    /// A mat, a bag and a warning triangle's case.
+    /// <summary>A mat, a bag and a warning triangle's case.</summary>
     public void AddBoot(float floor, float front, float back, float side)
     {
         float z = (front + back) / 2, length = front - back;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Cuts doors and lids out of a finished car and builds what they hide: edges, sills, the inside of each, engine and boot.
+/// <summary>Cuts doors and lids out of a finished car and builds what they hide: edges, sills, the inside of each, engine and boot.</summary>
 sealed class OpenedCar
 {
     const float Thick = 0.028f;
@@ -22,7 +22,7 @@ sealed class OpenedCar
         leaves = new(car, body, cabin);
     }
 
-    /// What stays, under an empty name, and each leaf.
+    /// <summary>What stays, under an empty name, and each leaf.</summary>
     public static IEnumerable<(Leaf? Leaf, CarModel Model)> Cut(CarShape car, CarModel whole) => new OpenedCar(car).Cut(whole);
 
     IEnumerable<(Leaf?, CarModel)> Cut(CarModel whole)
@@ -54,7 +54,7 @@ sealed class OpenedCar
         yield return (null, rest);
     }
 
-    /// Under a tailgate one sees the body from inside, up to the tail.
+    /// <summary>Under a tailgate one sees the body from inside, up to the tail.</summary>
     Patch Quarters(IEnumerable<Patch> skin)
     {
         Patch inside = new();
@@ -63,7 +63,7 @@ sealed class OpenedCar
         return inside.Map(Sunk).Reversed();
     }
 
-    /// The lining has large triangles, in which a curved cut would be lost.
+    /// <summary>The lining has large triangles, in which a curved cut would be lost.</summary>
     static Patch Fine(CarSlot slot, Patch patch)
     {
         Patch fine = new Patch().Add(patch);
@@ -71,10 +71,10 @@ sealed class OpenedCar
         return fine;
     }
 
-    /// What has a back of its own lies behind the skin.
+    /// <summary>What has a back of its own lies behind the skin.</summary>
     static bool IsSkin(CarSlot slot) => slot is CarSlot.Paint or CarSlot.SecondPaint or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.Trim or CarSlot.Gloss or CarSlot.Gap;
 
-    /// From the skin to the lining of the cabin, on the door and round its opening.
+    /// <summary>From the skin to the lining of the cabin, on the door and round its opening.</summary>
     void AddDoorEdges(CarModel door, List<(SurfacePoint, SurfacePoint)> rim)
     {
         Vector3 Inner(SurfacePoint p)
@@ -105,7 +105,7 @@ sealed class OpenedCar
         if (hood || leaves.LidIsDeck) AddTub([.. rim.Select(edge => (Sunk(edge.Item1), Sunk(edge.Item2)))], hood, engine);
     }
 
-    /// The space below a lid; it narrows between the wheels.
+    /// <summary>The space below a lid; it narrows between the wheels.</summary>
     void AddTub(List<(SurfacePoint, SurfacePoint)> rim, bool hood, bool engine)
     {
         float floor = car.Clearance + (hood ? 0.08f : 0.20f), side = HalfWidth - car.TyreWidth - 0.20f, last = car.Tail + 0.13f, first = car.Nose - 0.16f;
@@ -120,7 +120,7 @@ sealed class OpenedCar
         else bay.AddBoot(floor, front, back, side);
     }
 
-    /// Between a wall behind the seats and the tail.
+    /// <summary>Between a wall behind the seats and the tail.</summary>
     void AddMidEngine()
     {
         float front = cabin.Shell(2, 0.93f).Z - 0.04f, back = car.Tail + 0.30f, wall = cabin.Shell(1.5f, 0.5f).Y;
@@ -132,7 +132,7 @@ sealed class OpenedCar
 
     float HalfWidth => car.Width / 2;
 
-    /// Between two doors a post holds the roof.
+    /// <summary>Between two doors a post holds the roof.</summary>
     void AddPosts()
     {
         float ground = car.Clearance + 0.1f, z = leaves.PillarZ, belt = body.Shoulder(z), foot = cabin.OutlineAt(0).WidthAt(z) - 0.075f;

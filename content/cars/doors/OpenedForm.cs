@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A door or lid as it is hung: its shapes are told from its hinge.
+/// <summary>A door or lid as it is hung: its shapes are told from its hinge.</summary>
 sealed record OpenedLeaf(Leaf Leaf, Vector3 Hinge, IReadOnlyDictionary<CarPiece, Shape> Shapes);
 
-/// A car that is cut apart where it opens.
+/// <summary>A car that is cut apart where it opens.</summary>
 sealed record OpenedForm(IReadOnlyDictionary<CarPiece, Shape> Rest, IReadOnlyList<OpenedLeaf> Leaves)
 {
-    /// Takes a second the first time; kept like the shapes of the closed car.
+    /// <summary>Takes a second the first time; kept like the shapes of the closed car.</summary>
     public static OpenedForm Of(CarForm form)
     {
         CarShape car = Shapes.Of(form.Row);

@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// Nine full sets of proportions; every other style departs from one of them.
+/// <summary>Nine full sets of proportions; every other style departs from one of them.</summary>
 static class BaseShapes
 {
     public static readonly CarShape

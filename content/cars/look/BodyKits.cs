@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// Cars that a wide body is made for.
+/// <summary>Cars that a wide body is made for.</summary>
 static class BodyKits
 {
     static readonly HashSet<string> cars =

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// Draws the face of a maker a little differently for each car: lamps flatter or taller, rising more or less, grilles higher or wider.
+/// </summary>
 static class FaceTouch
 {
     public static CarFace Of(CarFace face, string car)
@@ -18,7 +20,7 @@ static class FaceTouch
         };
     }
 
-    /// Upper grilles touch the lamps: they stay as drawn.
+    /// <summary>Upper grilles touch the lamps: they stay as drawn.</summary>
     static bool Low(Intake intake) => Points(intake.Path).Max(point => point.Y) < 52;
 
     static LampShape Lamp(LampShape lamp, float tall, float rise, float inner)

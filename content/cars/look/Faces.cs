@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// A face for each maker, with one more where low, old or heavy cars need it.
+/// <summary>A face for each maker, with one more where low, old or heavy cars need it.</summary>
 static partial class Faces
 {
     public static CarFace Of(CarRow car) => car switch
@@ -50,6 +50,6 @@ static partial class Faces
         _ => sorakiLow,
     };
 
-    /// Some models of a maker wear his other face.
+    /// <summary>Some models of a maker wear his other face.</summary>
     static bool Other(CarRow car) => Shapes.Hash(car.Id, 60) % 2 == 0;
 }

@@ -2,7 +2,7 @@ using static Quarv.Content.LampLight;
 
 namespace Quarv.Content;
 
-/// Drawn on the nose and the tail, unrolled: x from the middle outwards, y up, in percent of half the width and of the height.
+/// <summary>Drawn on the nose and the tail, unrolled: x from the middle outwards, y up, in percent of half the width and of the height.</summary>
 static partial class Faces
 {
     static readonly CarFace

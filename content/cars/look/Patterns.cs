@@ -2,7 +2,7 @@ using static Quarv.Content.BaseShapes;
 
 namespace Quarv.Content;
 
-/// The proportions of each body style. A row stretches them to its own sizes.
+/// <summary>The proportions of each body style. A row stretches them to its own sizes.</summary>
 static class Patterns
 {
     static CarShape Square(CarShape shape) => shape with

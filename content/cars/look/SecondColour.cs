@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// The factory colour of roofs, bands and load boxes.
+/// <summary>The factory colour of roofs, bands and load boxes.</summary>
 static class SecondColour
 {
     static readonly Vector3 gloss = new(0.008f), white = new(0.70f), red = new(0.46f, 0.006f, 0.010f);

@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// From a row of the table to the numbers that the builder wants.
+/// <summary>From a row of the table to the numbers that the builder wants.</summary>
 static class Shapes
 {
     public static CarShape Of(CarRow car)
@@ -30,7 +30,7 @@ static class Shapes
         return Wheels.Fit(Styled(Own(Glazed(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car), car);
     }
 
-    /// Strong old cars wear a scoop; low noses have no room for one.
+    /// <summary>Strong old cars wear a scoop; low noses have no room for one.</summary>
     static Vents VentsOf(CarRow car) => car.BodyStyle switch
     {
         BodyStyle.OldMuscle => Vents.Scoop,
@@ -48,7 +48,7 @@ static class Shapes
         _ => Exhaust.Single,
     };
 
-    /// The roof line runs on over a long rear window; with too much drop that window would sink into the boot.
+    /// <summary>The roof line runs on over a long rear window; with too much drop that window would sink into the boot.</summary>
     static CarShape KeepRoofUp(CarShape shape)
     {
         float front = shape.CowlZ - shape.ScreenRun * 1.11f, back = shape.BackZ + shape.BackRun, peak = front + (back - front) * (0.35f + shape.RoofPeak);
@@ -56,7 +56,7 @@ static class Shapes
         return shape with { RoofDrop = MathF.Min(shape.RoofDrop, (shape.Height - shape.TailHeight) * 0.22f / MathF.Max(2 * share - 1, 1)) };
     }
 
-    /// Older cars are squarer and thinner, then came round ones; new ones have high sides and big rims.
+    /// <summary>Older cars are squarer and thinner, then came round ones; new ones have high sides and big rims.</summary>
     static CarShape Aged(CarShape shape, CarRow car) => car.Year switch
     {
         < 1975 when shape.Flank != Flank.Round => shape with { EdgeRound = 0.04f, Clearance = shape.Clearance + 0.01f },
@@ -79,7 +79,7 @@ static class Shapes
         _ => shape,
     };
 
-    /// Each maker's hand: how square its bodies are from above, what their sides are like, where the line runs.
+    /// <summary>Each maker's hand: how square its bodies are from above, what their sides are like, where the line runs.</summary>
     static CarShape Drawn(CarShape shape, Maker maker)
     {
         var (square, flat, side, flank, line, rise) = maker.Name switch
@@ -107,7 +107,7 @@ static class Shapes
         };
     }
 
-    /// Each maker has a window line of its own, so that a car is known from the side.
+    /// <summary>Each maker has a window line of its own, so that a car is known from the side.</summary>
     static CarShape Glazed(CarShape shape, CarRow car)
     {
         if (car.Year < 1980 || shape.Open || shape.Rows || car.Type is not (BodyType.Sedan or BodyType.Hatch or BodyType.Coupe)) return shape;
@@ -138,7 +138,7 @@ static class Shapes
         _ => shape with { HoodVents = false, NoseSquare = 14, FaceFlat = 3.6f },
     };
 
-    /// Small differences between cars of one maker and kind.
+    /// <summary>Small differences between cars of one maker and kind.</summary>
     static CarShape Own(CarShape shape, CarRow car)
     {
         float Some(int salt, float reach) => (Hash(car.Id, salt) % 1000 / 499.5f - 1) * reach;
@@ -155,7 +155,7 @@ static class Shapes
         };
     }
 
-    /// The same on every machine.
+    /// <summary>The same on every machine.</summary>
     public static int Hash(string id, int salt)
     {
         uint hash = 2166136261u + (uint)salt * 977;

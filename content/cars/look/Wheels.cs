@@ -2,7 +2,7 @@ using static Quarv.Content.Spokes;
 
 namespace Quarv.Content;
 
-/// Rims that suit the maker and the age of a car; cars of one maker wear different ones.
+/// <summary>Rims that suit the maker and the age of a car; cars of one maker wear different ones.</summary>
 static class Wheels
 {
     public static CarShape Fit(CarShape shape, CarRow car)

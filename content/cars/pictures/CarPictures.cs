@@ -3,16 +3,18 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// Number plates, dials and screens. A sheet holds eight pictures below each other.
+/// <summary>Number plates, dials and screens. A sheet holds eight pictures below each other.</summary>
 static class CarPictures
 {
     const int Width = 512, High = 192, Rows = 8;
 
+    /// <summary>
     /// Of a dial: metres from the middle between the two, where 0 stands (clockwise from the right), degrees to its end, and what stands there.
+    /// </summary>
     public const float DialApart = 0.0702f, DialStart = 140, DialSweep = 260, MostRevs = 8000;
     public static float MostSpeed(CarRow car) => car.TopSpeed > 255 ? 420 : 260;
 
-    /// Rows of the cabin's sheet.
+    /// <summary>Rows of the cabin's sheet.</summary>
     public static int DialsOf(CarRow car) => (car.Year < 1998 ? 2 : car.Year >= 2018 ? 5 : 1) + (car.TopSpeed > 255 && car.Year >= 1998 ? 2 : 0);
     public static int ScreenOf(CarRow car) => Shapes.Hash(car.Id, 33) % 3 is var kind && kind == 0 ? 4 : kind == 1 ? 6 : 8;
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// The picture of a car for lists and cards: three quarters from the front, in a studio, over nothing.
+/// <summary>The picture of a car for lists and cards: three quarters from the front, in a studio, over nothing.</summary>
 static class CarPortrait
 {
     const int Width = 576, Height = 324, Fine = 2;
@@ -12,7 +12,7 @@ static class CarPortrait
     static readonly Vector3 key = Vector3.Normalize(new(-0.55f, 0.75f, 0.62f)), keyLight = new(1.55f, 1.50f, 1.42f), fill = new(0.42f, 0.46f, 0.55f);
     static readonly string build = Catalogue.NumberOf("ShapesVersion")[..8];
 
-    /// Painted beside the game when it is first shown, then kept.
+    /// <summary>Painted beside the game when it is first shown, then kept.</summary>
     public static Artwork Of(CarRow car) => new((canvas, w, h) =>
     {
         using SKImage image = SKImage.FromEncodedData(FileOf(car));
@@ -20,7 +20,7 @@ static class CarPortrait
         canvas.DrawImage(image, SKRect.Create((w - Width * scale) / 2, (h - Height * scale) / 2, Width * scale, Height * scale), new SKSamplingOptions(SKCubicResampler.Mitchell));
     }) { IsLarge = true };
 
-    /// Makes the picture if there is none yet.
+    /// <summary>Makes the picture if there is none yet.</summary>
     public static string FileOf(CarRow car)
     {
         string folder = Catalogue.CacheFolder("car-pictures"), path = Path.Combine(folder, $"{car.Id}.{build}.png");
@@ -66,7 +66,7 @@ static class CarPortrait
         return Shrink(fine, w);
     }
 
-    /// Boxes of light over and beside the car, a bright line on the horizon, a dark floor.
+    /// <summary>Boxes of light over and beside the car, a bright line on the horizon, a dark floor.</summary>
     static float Studio(Vector3 way, float blur)
     {
         float Step(float from, float to, float x) => Math.Clamp((x - from) / (to - from), 0, 1) is var t ? t * t * (3 - 2 * t) : 0;
@@ -99,7 +99,7 @@ static class CarPortrait
         return seen * seen;
     }
 
-    /// What the car leaves dark on the floor.
+    /// <summary>What the car leaves dark on the floor.</summary>
     static float Shadow(Vector3 eye, Vector3 way, CarRow car)
     {
         if (way.Y >= -0.01f) return 0;

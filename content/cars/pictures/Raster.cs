@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What is nearest to the eye at each point of a picture, found without a graphics card.
+/// <summary>What is nearest to the eye at each point of a picture, found without a graphics card.</summary>
 sealed class Raster(int width, int height, Sight sight)
 {
     public record struct Found(float Depth, Vector3 Place, Vector3 Normal, Vector2 Texture, Finish? Finish);
@@ -13,7 +13,7 @@ sealed class Raster(int width, int height, Sight sight)
 
     public Found[] Points { get; } = new Found[width * height];
 
-    /// The way from the eye through a point of the picture.
+    /// <summary>The way from the eye through a point of the picture.</summary>
     public Vector3 Way(int x, int y) => Vector3.Normalize(forward * zoom + right * (x + 0.5f - width / 2f) - up * (y + 0.5f - height / 2f));
 
     public void Draw(Shape shape, Matrix4x4 pose, IReadOnlyList<Finish> finishes)

@@ -7,7 +7,9 @@ using static Quarv.Content.WheelDrive;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// Every car of the game, one a line. The place in the list is the car index that saves and players exchange: add at the end only.
+/// </summary>
 public static class CarList
 {
 

@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// What the garage shows. Upgrades read the number back from these texts: from the first three letters of the top speed,
 /// the first four of the power, the whole of the brakes.
+/// </summary>
 public static class CarTexts
 {
     // What is left of the sprint with the engine's first, second and third upgrade.

@@ -1,16 +1,16 @@
 namespace Quarv.Content;
 
-/// The shop's categories; their names are the texts that the game compares.
+/// <summary>The shop's categories; their names are the texts that the game compares.</summary>
 public enum CarCategory { HATCHBACK, SEDAN, SPORT, SUV, LUXURY, CLASSIC, SUPERSPORT, SERVICE, CARRIER }
 
 public enum WheelDrive { FWD, RWD, AWD }
 
-/// What was done to a form: chrome, wings, stripes, a dark roof.
+/// <summary>What was done to a form: chrome, wings, stripes, a dark roof.</summary>
 public enum TrimLevel { Plain, Smart, Sport, Tuned, Classic, TwoTone, Stripes, Rugged, Service }
 
 public enum BodyType { Hatch, Sedan, Coupe, Super, Open, Suv, Pickup, Van, Truck, Bus, Formula, Snow }
 
-/// The sub-forms of the body types, in their order.
+/// <summary>The sub-forms of the body types, in their order.</summary>
 public enum BodyStyle
 {
     Hatch5, Hatch3, BoxHatch, Micro, Beetle, Estate,

@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// An invented maker. Its cars share a face and the kind of their names.
+/// <summary>An invented maker. Its cars share a face and the kind of their names.</summary>
 public sealed record Maker(string Name, string Character);
 
 public static class Makers

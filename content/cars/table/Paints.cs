@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// Factory colours.
+/// <summary>Factory colours.</summary>
 public enum FactoryPaint
 {
     White, Cream, Silver, Grey, Graphite, Black, Sand, Bronze, Wine, Red, Orange, Amber, Yellow,
@@ -11,7 +11,7 @@ public enum FactoryPaint
 
 public static class Paints
 {
-    /// Linear light, dark enough that the gloss still shows.
+    /// <summary>Linear light, dark enough that the gloss still shows.</summary>
     public static Vector3 Colour(this FactoryPaint paint) => paint switch
     {
         FactoryPaint.White => new(0.66f, 0.67f, 0.68f),

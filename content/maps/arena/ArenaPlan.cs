@@ -14,7 +14,7 @@ public static class ArenaPlan
 
     static Place[] Anchors() => [.. Ring("ArenaZone", 8, 30, 0), .. Ring("ArenaSlot", 4, 42, 45), .. Ring("ArenaSpawn", 8, 48, 22.5f)];
 
-    /// Evenly round the middle, looking at it; degrees from east.
+    /// <summary>Evenly round the middle, looking at it; degrees from east.</summary>
     static IEnumerable<Place> Ring(string kind, int count, float radius, float first) =>
         from i in Enumerable.Range(0, count)
         let turn = first + i * 360f / count

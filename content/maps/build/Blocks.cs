@@ -140,7 +140,7 @@ public sealed class Blocks(Site site)
             site.Props.Plant(TreeKind.Bush, mesh.On(Lines.At(line, s).Position, RoadSizes.KerbHeight), 0.7f + 0.3f * dice.NextSingle(), dice);
     }
 
-    /// Planted in rows along z, as fields are.
+    /// <summary>Planted in rows along z, as fields are.</summary>
     void Rows(PathsD area, float between, float step, Action<Vector3> plant)
     {
         var b = Clipper.GetBounds(area);

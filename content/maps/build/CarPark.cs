@@ -35,7 +35,7 @@ public sealed class CarPark(Site site)
         Fill(pen.Turned(MathF.PI / 2), 2 * MathF.Abs(half), (from, high), (to, 0));
     }
 
-    /// Makes the inside of a bank hard: whoever comes from the side meets its wall.
+    /// <summary>Makes the inside of a bank hard: whoever comes from the side meets its wall.</summary>
     void Fill(PropPen pen, float wide, (float Z, float Y) from, (float Z, float Y) to)
     {
         int steps = (int)MathF.Ceiling(MathF.Abs(to.Z - from.Z) / 2);
@@ -53,7 +53,7 @@ public sealed class CarPark(Site site)
         pen.Soft.Box(x, tall, z, wide + 0.12f, 0.1f, deep + 0.12f, Coping);
     }
 
-    /// What wheels find between two sides, from back to front.
+    /// <summary>What wheels find between two sides, from back to front.</summary>
     void Drive(PropPen pen, float left, float right, params (float Z, float Y)[] profile)
     {
         for (int i = 1; i < profile.Length; i++)

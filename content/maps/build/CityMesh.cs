@@ -4,10 +4,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Sorts the faces of a world into square chunks, and keeps what one drives on apart for collisions.
+/// <summary>Sorts the faces of a world into square chunks, and keeps what one drives on apart for collisions.</summary>
 public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 world, float to = float.MaxValue) : FaceList
 {
-    /// A face is kept where its first corner lies; longer ones would be missing where one stands.
+    /// <summary>A face is kept where its first corner lies; longer ones would be missing where one stands.</summary>
     const float Longest = 80;
 
     readonly record struct Key(int X, int Z, bool Outside, Matter Matter);
@@ -16,10 +16,10 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
 
     public List<Chunk> Chunks { get; } = [];
 
-    /// Outside the borders, in larger squares.
+    /// <summary>Outside the borders, in larger squares.</summary>
     public List<Chunk> Beyond { get; } = [];
 
-    /// Loose triangles, clockwise seen from above.
+    /// <summary>Loose triangles, clockwise seen from above.</summary>
     public SortedDictionary<string, (GroundKind Kind, List<Vector3> Corners)> Grounds { get; } = [];
 
     public static Vector3 Up(Vector2 p, float height) => new(p.X, height, p.Y);
@@ -28,7 +28,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>A point above the ground.</summary>
     public Vector3 On(Vector2 p, float above) => new(p.X, Ground(p) + above, p.Y);
 
-    /// Which way the ground faces.
+    /// <summary>Which way the ground faces.</summary>
     public Vector3 Slope(Vector2 p)
     {
         const float step = 3;
@@ -58,7 +58,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         else { var m = (c + a) / 2; Floor(a, b, m, above, paving, deep); Floor(m, b, c, above, paving, deep); }
     }
 
-    /// A triangle that wheels find, whatever is seen there.
+    /// <summary>A triangle that wheels find, whatever is seen there.</summary>
     public void Drive(Vector3 a, Vector3 b, Vector3 c, GroundKind kind)
     {
         var face = Vector3.Cross(b - a, c - a);
@@ -106,7 +106,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     public void Wall(Vector2 a, Vector2 b, float bottom, float top, Facing s, float across = 1, float up = 1) =>
         Quad(Up(a, bottom), Up(b, bottom), Up(b, top), Up(a, top), s, Vector2.Zero, new(across, up));
 
-    /// Takes over all that another mesh of the same grid has collected.
+    /// <summary>Takes over all that another mesh of the same grid has collected.</summary>
     public void Take(CityMesh other)
     {
         foreach (var (key, piece) in other.open)

@@ -4,12 +4,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A square of a built city in its full form, and in a simple one for those who are far away.
+/// <summary>A square of a built city in its full form, and in a simple one for those who are far away.</summary>
 sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chunk> Simple)
 {
     public const float Side = 256;
 
-    /// Metres. From where simple forms are seen, what is thinner is less than a point of the picture.
+    /// <summary>Metres. From where simple forms are seen, what is thinner is less than a point of the picture.</summary>
     const float Thin = 0.6f, ThinGround = 0.1f;
 
     public static IReadOnlyList<CityTile> Cut(IEnumerable<Chunk> chunks) =>
@@ -20,7 +20,7 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
 
     static CityTile Make(Vector2 low, Chunk[] chunks) => new(low, chunks, Simplify(chunks));
 
-    /// Triangles of the ground share their corners, and bend softly into each other.
+    /// <summary>Triangles of the ground share their corners, and bend softly into each other.</summary>
     static Chunk Weld(Chunk chunk)
     {
         var welded = new Chunk(chunk.Matter, chunk.Centre, chunk.From, chunk.To);

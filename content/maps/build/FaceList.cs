@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Collects faces. Corners are given anticlockwise as seen from the front.
+/// <summary>Collects faces. Corners are given anticlockwise as seen from the front.</summary>
 public abstract class FaceList
 {
     protected abstract Chunk ChunkAt(Vector3 p, Matter matter);
 
-    /// Lamplight and shade depend on the height above the ground.
+    /// <summary>Lamplight and shade depend on the height above the ground.</summary>
     protected abstract float Above(Vector3 p);
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) =>
@@ -53,7 +53,7 @@ public abstract class FaceList
     }
 }
 
-/// The faces of one model, round its foot.
+/// <summary>The faces of one model, round its foot.</summary>
 public sealed class ModelFaces : FaceList
 {
     readonly SortedDictionary<Matter, Chunk> chunks = [];
@@ -66,7 +66,7 @@ public sealed class ModelFaces : FaceList
         return chunk;
     }
 
-    /// Takes over a shape that is all of one matter.
+    /// <summary>Takes over a shape that is all of one matter.</summary>
     public void Add(Shape shape, Matrix4x4 pose, Func<Vertex, Facing> facing)
     {
         var chunk = ChunkAt(default, facing(shape.Corners[0]).Matter);

@@ -12,7 +12,7 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
 {
     public static Facing Plain(int rgb, float gloss = 0, float glow = 0) => new(Matter.Plain, Rgb(rgb), glow, gloss);
 
-    /// A light that shines by day and night, but only in copies of this variant.
+    /// <summary>A light that shines by day and night, but only in copies of this variant.</summary>
     public static Facing Signal(int rgb, int variant) => new(Matter.Plain, Rgb(rgb), -4, -variant);
 
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
@@ -20,7 +20,7 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
 
     public static Facing Picture(CellRow row, int variant, Color tint, float lit = 0) => new(Matter.Cell, tint, (int)row, -1 - variant, lit);
 
-    /// The same, with the colour of each copy laid over it; cells always take it.
+    /// <summary>The same, with the colour of each copy laid over it; cells always take it.</summary>
     public Facing Tinted => this with { P3 = 1 };
 
     public static Color Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)255);

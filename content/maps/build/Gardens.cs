@@ -12,7 +12,7 @@ public sealed class Gardens(Site site)
 
     readonly Random dice = site.Dice;
 
-    /// Sets sheds, washing and swings down; gives the ground that they take.
+    /// <summary>Sets sheds, washing and swings down; gives the ground that they take.</summary>
     public PathsD Furnish(PathsD green)
     {
         var room = green.Grow(-2.6);
@@ -30,7 +30,7 @@ public sealed class Gardens(Site site)
         return Polygons.Area([.. taken.Select(p => Draft.Box(p.X - 2.8f, p.Y - 2.8f, p.X + 2.8f, p.Y + 2.8f))]);
     }
 
-    /// A low wall or a hedge along the pavement, with a gate for each house.
+    /// <summary>A low wall or a hedge along the pavement, with a gate for each house.</summary>
     public void Enclose(PathsD block)
     {
         const float gate = 3.6f, between = 18;

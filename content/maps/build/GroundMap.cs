@@ -11,7 +11,7 @@ public static class GroundMap
 {
     const int Size = 1280, Half = Size / 2;
 
-    /// Metres to the point.
+    /// <summary>Metres to the point.</summary>
     const float Step = SceneryModel.GroundStep;
 
     public static Pixels Paint(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)

@@ -4,10 +4,10 @@ namespace Quarv.Content;
 
 static class HardPens
 {
-    /// What hangs above lorries is only seen, and what is thinner than a step belongs to something thicker.
+    /// <summary>What hangs above lorries is only seen, and what is thinner than a step belongs to something thicker.</summary>
     const float Headroom = 3.5f, Step = 0.3f;
 
-    /// A pen for buildings and other heavy things: what it draws holds cars up.
+    /// <summary>A pen for buildings and other heavy things: what it draws holds cars up.</summary>
     public static PropPen Pen(this Site site, Vector3 foot, float heading = 0) => new(site.Mesh, foot, heading)
     {
         Harden = (outline, low, high) =>

@@ -54,10 +54,10 @@ public sealed class Hills(Site site)
         foreach (var p in Places(300, 500)) site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
     }
 
-    /// Hangs down from the edge towards the town, whose ground bends at other points.
+    /// <summary>Hangs down from the edge towards the town, whose ground bends at other points.</summary>
     void Hem(Vector3 left, Vector3 right) => mesh.Quad(left - 2 * Vector3.UnitY, right - 2 * Vector3.UnitY, right, left, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, grass);
 
-    /// Earth below the whole land: where pieces of the town do not quite meet no sky shines through.
+    /// <summary>Earth below the whole land: where pieces of the town do not quite meet no sky shines through.</summary>
     void Underground()
     {
         const float cell = 40, step = 8, deep = 0.9f;

@@ -25,7 +25,7 @@ public sealed partial class House
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
     }
 
-    /// The same answer for all sides of a house.
+    /// <summary>The same answer for all sides of a house.</summary>
     float Chance(float salt) => (seed * 173.31f + salt * 97.7f) % 1;
 
     void Ledge(Vector2 a, Vector2 b, Vector2 outwards, float bottom, float height, float depth)

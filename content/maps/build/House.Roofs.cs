@@ -34,7 +34,7 @@ public sealed partial class House
             Vector2.Zero, new(length, 0), new(Vector2.Dot(c - a, along) / 2, up), new(Vector2.Dot(d - a, along) / 2, up));
     }
 
-    /// A steep storey of slate with windows in it, and a flat lid.
+    /// <summary>A steep storey of slate with windows in it, and a flat lid.</summary>
     void Mansard()
     {
         const float tall = 3.1f, back = 1.1f;
@@ -50,7 +50,7 @@ public sealed partial class House
             if (Polygons.Inset(lid, 1) is { } room && Inside(room) is { } p) site.Props.Add(HouseParts.Chimney, CityMesh.Up(p, Eaves + tall + 0.6f), Along);
     }
 
-    /// The last storey stands back behind a terrace.
+    /// <summary>The last storey stands back behind a terrace.</summary>
     void Attic()
     {
         if (Polygons.Inset(outline, 2.4f) is not { } back || Clipper2Lib.Clipper.Area(Polygons.Path(back)) < 40) { Terrace(outline, Eaves, wall); return; }
@@ -71,7 +71,7 @@ public sealed partial class House
 
     Facing Flat => Facing.Picture(CellRow.Ground, 4, Facing.Rgb(style.Upper is CellRow.Office or CellRow.Curtain ? 0xA9ABA8 : 0xC9B7A0));
 
-    /// A flat roof behind a parapet.
+    /// <summary>A flat roof behind a parapet.</summary>
     void Terrace(Vector2[] area, float at, Color parapet, bool things = true, float rise = 0.9f)
     {
         var coping = Facing.Plain(0xE6DFD2);

@@ -33,7 +33,7 @@ public sealed partial class House
         floors = Math.Clamp(usualFloors + dice.Next(-1, 2) + style.Extra(dice), style.FewestFloors, style.MostFloors);
     }
 
-    /// All its sides are fronts.
+    /// <summary>All its sides are fronts.</summary>
     public bool StandsFree { get; init; }
 
     /// <summary>On a slope the upper corner sinks in a little and the lower one stands on a plinth.</summary>
@@ -54,7 +54,7 @@ public sealed partial class House
         }
     }
 
-    /// Towards the street, towards the yard, or against a neighbour.
+    /// <summary>Towards the street, towards the yard, or against a neighbour.</summary>
     void Side(Vector2 a, Vector2 b, int storeys)
     {
         var outwards = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X));
@@ -80,7 +80,7 @@ public sealed partial class House
         mesh.Wall(a, b, Ground, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight, Facing.Cells(CellRow.Blank, plaster, seed), Count(Vector2.Distance(a, b), 3.2f), storeys + 1);
     }
 
-    /// A base as wide as the lot, a shaft that stands back from the street, and a crown that shines at night.
+    /// <summary>A base as wide as the lot, a shaft that stands back from the street, and a crown that shines at night.</summary>
     bool Tower()
     {
         const int podium = 2;

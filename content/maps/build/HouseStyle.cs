@@ -51,7 +51,7 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
         _ => dice.Next(3, 6),
     };
 
-    /// Only towers stand out from their neighbours.
+    /// <summary>Only towers stand out from their neighbours.</summary>
     public int Extra(Random dice) => Roof == Roof.Tower ? dice.Next(-5, 14) : Upper == CellRow.Office ? dice.Next(2, 6) : 0;
 
     public static HouseStyle? Pick(BlockStyle block, Random dice) => block switch

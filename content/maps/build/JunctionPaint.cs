@@ -3,7 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Lines that lead through wide crossings: where one gives way, dashes beside turning lanes, a ring on roundabouts, a hatched island where six roads meet.
+/// <summary>
+/// Lines that lead through wide crossings: where one gives way, dashes beside turning lanes, a ring on roundabouts, a hatched island where six roads
+/// meet.
+/// </summary>
 public sealed class JunctionPaint(Site site)
 {
     const float Above = 0.03f, Width = 0.13f, Dash = 1.1f;
@@ -27,7 +30,7 @@ public sealed class JunctionPaint(Site site)
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
     }
 
-    /// Whole before a stop sign, else broken.
+    /// <summary>Whole before a stop sign, else broken.</summary>
     void StopLine(Approach arm)
     {
         const float before = 0.7f, wide = 0.4f;
@@ -37,7 +40,7 @@ public sealed class JunctionPaint(Site site)
             Stroke(strip.At(arm.Before(before), arm.Way * x).Position, strip.At(arm.Before(before), arm.Way * MathF.Min(x + piece, to)).Position, wide);
     }
 
-    /// The middle line of a country road goes on where another joins it.
+    /// <summary>The middle line of a country road goes on where another joins it.</summary>
     void RunOn(Approach[] arms)
     {
         foreach (var a in arms)

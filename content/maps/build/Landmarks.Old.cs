@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// What masons built for centuries.
+/// <summary>What masons built for centuries.</summary>
 public static partial class Landmarks
 {
-    /// Candles burn behind it.
+    /// <summary>Candles burn behind it.</summary>
     static readonly Facing Stained = Facing.Plain(0x5A4634, 0.7f, 2.4f);
 
     /// <summary>Two towers towards the gate, a long roof, a spire over the crossing.</summary>
@@ -47,7 +47,7 @@ public static partial class Landmarks
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) site.Props.Add(StreetLights.Lantern, pen.At(side * aside, 0, ahead));
     }
 
-    /// Steps, arches within arches, and a round window over them.
+    /// <summary>Steps, arches within arches, and a round window over them.</summary>
     static void Portal(PropPen pen)
     {
         const float front = -31.5f;
@@ -79,7 +79,7 @@ public static partial class Landmarks
         pen.Box(0, tall + 1, 0, wide * 0.9f, spire, wide * 0.9f, Slate, 0.02f, 0.02f);
     }
 
-    /// A window with a pointed arch and a frame of stone, in a wall that one sees looking along z.
+    /// <summary>A window with a pointed arch and a frame of stone, in a wall that one sees looking along z.</summary>
     static void Lancet(PropPen pen, float x, float y, float z, float wide, float tall)
     {
         Arch(pen.Soft, x, y - 0.3f, z, wide + 0.7f, tall + 0.7f, 0.3f, White);

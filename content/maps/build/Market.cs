@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Rows of stalls back to back, with ways between them that one can drive through.
+/// <summary>Rows of stalls back to back, with ways between them that one can drive through.</summary>
 public sealed class Market(Site site)
 {
     const float Width = 3.3f, Deep = 3.2f, Way = 9, FromEdge = 6;

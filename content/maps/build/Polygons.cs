@@ -51,7 +51,7 @@ public static class Polygons
         return MathF.Abs(a.X * b.Y - a.Y * b.X) / MathF.Max(a.Length(), MathF.Max(b.Length(), (a - b).Length()));
     }
 
-    /// The outline itself if it has no dents, else its triangles.
+    /// <summary>The outline itself if it has no dents, else its triangles.</summary>
     public static IEnumerable<Vector2[]> Convex(Vector2[] outline)
     {
         int n = outline.Length;

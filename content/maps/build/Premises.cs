@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// The buildings behind the forecourts: what is sold or done there is seen from afar on their roofs.
+/// <summary>The buildings behind the forecourts: what is sold or done there is seen from afar on their roofs.</summary>
 public static class Premises
 {
-    /// How far the ground behind a stop is kept free, and where its building begins.
+    /// <summary>How far the ground behind a stop is kept free, and where its building begins.</summary>
     public const float Depth = 17, Front = 7;
 
     const float Wide = 13, Deep = 8.5f, Tall = 4.6f;
@@ -35,7 +35,7 @@ public static class Premises
         Trade.Farm => "GREEN FARM", Trade.Valet => "VALET", _ => "AUTO GALERIA",
     };
 
-    /// What is written on them.
+    /// <summary>What is written on them.</summary>
     public static IEnumerable<string> Names => [.. Enum.GetValues<Trade>().Where(trade => trade != Trade.Home).Select(NameOf), Landmarks.WashName];
 
     public static void Build(Site site)
@@ -122,7 +122,7 @@ public static class Premises
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.8f, 0.1f, -1.75f), new(-side * 0.8f, 1.7f, -1.75f), 0.16f, White);
     }
 
-    /// A white house with a roof terrace, as one would like to own.
+    /// <summary>A white house with a roof terrace, as one would like to own.</summary>
     static void Home(Site site, PropPen pen, Place place)
     {
         int accent = ((int[])[0x3E5C8A, 0xB8643A, 0x2F6B6B, 0x8A4A5A, 0xC89A3A])[place.Id[^1] % 5];

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The things that a world sets down, in order: drawing, hardness and light follow from this one list.
+/// <summary>The things that a world sets down, in order: drawing, hardness and light follow from this one list.</summary>
 public sealed class PropList
 {
     public List<Copy> Copies { get; } = [];
 
-    /// Removes what would stand in these places.
+    /// <summary>Removes what would stand in these places.</summary>
     public void Clear(IEnumerable<Clearing> places)
     {
         if (Copies.Count == 0) return;

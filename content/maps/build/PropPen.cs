@@ -6,16 +6,16 @@ namespace Quarv.Content;
 /// <summary>Draws simple solids around one place: x right, y up, z forward, in metres.</summary>
 public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, float riseRight = 0, float riseForward = 0)
 {
-    /// Higher up nothing meets a car.
+    /// <summary>Higher up nothing meets a car.</summary>
     const float HeadHeight = 3;
 
     readonly Vector3 right = new(MathF.Cos(heading), riseRight, -MathF.Sin(heading));
     readonly Vector3 forward = new(MathF.Sin(heading), riseForward, MathF.Cos(heading));
 
-    /// Told of the outline, the foot and the top of all that is drawn solid, when cars are to run into it.
+    /// <summary>Told of the outline, the foot and the top of all that is drawn solid, when cars are to run into it.</summary>
     public Action<Vector2[], float, float>? Harden { get; init; }
 
-    /// For what is only seen.
+    /// <summary>For what is only seen.</summary>
     public PropPen Soft => new(mesh, place, heading, riseRight, riseForward);
 
     public Vector3 At(float x, float y, float z) => place + right * x + Vector3.UnitY * y + forward * z;
@@ -63,7 +63,7 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         Harden([.. Enumerable.Range(0, sides).Select(k => Flat(At(x + wide * MathF.Cos(k * MathF.Tau / sides), 0, z + wide * MathF.Sin(k * MathF.Tau / sides))))], At(0, bottom, 0).Y, At(0, profile.Max(ring => ring.Height), 0).Y);
     }
 
-    /// Where a piece of a profile faces, outwards and up; at soft bends it takes after its neighbour.
+    /// <summary>Where a piece of a profile faces, outwards and up; at soft bends it takes after its neighbour.</summary>
     static Vector2 Lean((float Radius, float Height)[] profile, int piece, int neighbour)
     {
         Vector2 own = Of(piece), other = neighbour > 0 && neighbour < profile.Length ? Of(neighbour) : own;
@@ -79,7 +79,7 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     public PropPen Moved(Vector3 to) => new(mesh, At(to.X, to.Y, to.Z), heading, riseRight, riseForward) { Harden = Harden };
     public PropPen Turned(float by) => new(mesh, place, heading + by, riseRight, riseForward) { Harden = Harden };
 
-    /// Part of a round wall, from one angle to another.
+    /// <summary>Part of a round wall, from one angle to another.</summary>
     public void Curve(float radius, float low, float high, float from, float to, Facing s)
     {
         for (int i = 0; i < 3; i++)
@@ -116,7 +116,7 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
             }
     }
 
-    /// A picture with holes, seen from both sides; from the upper left corner over the upper right one to the lower left one.
+    /// <summary>A picture with holes, seen from both sides; from the upper left corner over the upper right one to the lower left one.</summary>
     public void Cut(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Cutout picture, Facing s, Func<Vector3, Vector3> normal, float from = 0, float to = 1, float across = 1)
     {
         Vector3 N(Vector3 p) => Turn(Vector3.Normalize(normal(p)));
@@ -176,7 +176,7 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         if (Harden is not null && thickness > 0.25f) HardenBar(a.Y < b.Y ? a : b, a.Y < b.Y ? b : a, thickness / 2);
     }
 
-    /// Of a leaning leg only its lower end is met.
+    /// <summary>Of a leaning leg only its lower end is met.</summary>
     void HardenBar(Vector3 low, Vector3 high, float half)
     {
         if (high.Y - low.Y > HeadHeight) high = Vector3.Lerp(low, high, HeadHeight / (high.Y - low.Y));

@@ -26,7 +26,7 @@ public sealed class RoadNetwork
     public PathsD KerbStones { get; }
     public PathsD Pavements { get; }
 
-    /// Where roads meet out of town, with the grass round them.
+    /// <summary>Where roads meet out of town, with the grass round them.</summary>
     public PathsD Forks { get; }
     public List<Block> Blocks { get; } = [];
 
@@ -108,10 +108,10 @@ public sealed class RoadNetwork
 
     public bool IsUnderDeck(Vector2 p) => Holds(covers, p);
 
-    /// Whether a road runs on here without a kerb beside it.
+    /// <summary>Whether a road runs on here without a kerb beside it.</summary>
     public bool IsOpen(Vector2 p) => Holds(open, p);
 
-    /// Whether only roads without kerbs meet here.
+    /// <summary>Whether only roads without kerbs meet here.</summary>
     public bool IsFork(string node) => graph.Meeting(node).All(edge => edge.Kind.IsRural());
 
     /// <summary>Where one stops beside the road no house of the town may stand.</summary>
@@ -125,14 +125,14 @@ public sealed class RoadNetwork
         }
     }
 
-    /// From the nearest road towards a place beside it.
+    /// <summary>From the nearest road towards a place beside it.</summary>
     public Vector2 Inwards(Place place)
     {
         var path = graph.Edges.MinBy(e => Lines.Nearest(e.Path, place.Position).Away)!.Path;
         return Vector2.Normalize(place.Position - Lines.At(path, Lines.Nearest(path, place.Position).Along).Position);
     }
 
-    /// Cuts a block along the borders of the quarters that it lies in; the first that holds a place wins.
+    /// <summary>Cuts a block along the borders of the quarters that it lies in; the first that holds a place wins.</summary>
     List<Block> Divide(PathsD block)
     {
         var around = Clipper.GetBounds(block);

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Draws asphalt, kerbs and pavements. Markings are painted by the shader from the lane numbers of each strip.</summary>
 public sealed class Roads(Site site)
 {
-    /// Wheels also find a bed a little below the road, wider than what is seen: areas meet to the millimetre only.
+    /// <summary>Wheels also find a bed a little below the road, wider than what is seen: areas meet to the millimetre only.</summary>
     const float BedDepth = 0.05f, BedMargin = 0.5f;
 
     static readonly Facing QuayWall = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xB9AE9A));
@@ -15,7 +15,7 @@ public sealed class Roads(Site site)
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;
 
-    /// The parts that can be made side by side.
+    /// <summary>The parts that can be made side by side.</summary>
     public static IEnumerable<Action<Site>> Parts(RoadNetwork network) =>
     [
         site => new Roads(site).Quays(),

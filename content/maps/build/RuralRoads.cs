@@ -4,13 +4,16 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Roads out of town: worn asphalt between ditches, gravel, and bare earth with ruts and bumps. No kerb ends them; the shader lets them run out into the grass.
+/// <summary>
+/// Roads out of town: worn asphalt between ditches, gravel, and bare earth with ruts and bumps. No kerb ends them; the shader lets them run out into
+/// the grass.
+/// </summary>
 public sealed class RuralRoads(Site site)
 {
-    /// Lift of the land behind over the road, as beside kerbs.
+    /// <summary>Lift of the land behind over the road, as beside kerbs.</summary>
     const float Land = RoadSizes.KerbHeight;
 
-    /// Blocks follow the ground less closely; grass goes on below their borders, so that no gap opens.
+    /// <summary>Blocks follow the ground less closely; grass goes on below their borders, so that no gap opens.</summary>
     const float Skirt = 0.6f, Deep = 0.09f;
     const float Calm = 7, BedDepth = 0.16f, Reach = 26, Fine = 1.7f;
 
@@ -66,10 +69,10 @@ public sealed class RuralRoads(Site site)
 
     static int Look(RoadKind kind) => kind switch { RoadKind.Country => 0, RoadKind.Gravel => 1, _ => 2 };
 
-    /// What an end runs into: earth, the asphalt of the town, or gravel.
+    /// <summary>What an end runs into: earth, the asphalt of the town, or gravel.</summary>
     int Meets(string node) => !network.IsFork(node) ? 1 : network.Layout.Graph.Meeting(node).Any(edge => edge.Kind == RoadKind.Gravel) ? 2 : 0;
 
-    /// Wheels also find ground a little below the road where it meets a junction.
+    /// <summary>Wheels also find ground a little below the road where it meets a junction.</summary>
     void Bed(Strip strip, float half, GroundKind ground)
     {
         foreach (var (end, way) in (ReadOnlySpan<(Vector2, Vector2)>)[(strip.Path[0], strip.At(0, 0).Forward), (strip.Path[^1], -strip.At(strip.Length, 0).Forward)])
@@ -81,18 +84,18 @@ public sealed class RuralRoads(Site site)
 
     static GroundKind GroundOf(RoadKind kind) => kind switch { RoadKind.Country => GroundKind.Asphalt, RoadKind.Gravel => GroundKind.Gravel, _ => GroundKind.Dirt };
 
-    /// Beside asphalt runs a ditch; tracks lie as high as the land.
+    /// <summary>Beside asphalt runs a ditch; tracks lie as high as the land.</summary>
     static float Verge(RoadKind kind, float beyond, float rest) => kind.IsTrack() ? Land
         : Land * Draft.Smooth(beyond / RoadSizes.PavementOf(kind)) - 0.38f * Draft.Smooth(1 - MathF.Abs(beyond - 1.7f) / 1.2f) * Draft.Smooth((rest - 2) / 9);
 
-    /// Two ruts, and bumps that one feels.
+    /// <summary>Two ruts, and bumps that one feels.</summary>
     static float Rough(RoadKind kind, Vector2 at, float across)
     {
         float rut = Draft.Smooth(1 - MathF.Abs(MathF.Abs(across) - 0.82f) / 0.5f), deep = kind == RoadKind.Dirt ? 0.09f : 0.035f;
         return (kind == RoadKind.Dirt ? 0.055f : 0.016f) * Bump(at) - deep * rut;
     }
 
-    /// Between -1 and 1, and the same on every machine.
+    /// <summary>Between -1 and 1, and the same on every machine.</summary>
     static float Bump(Vector2 at)
     {
         const float size = 2.7f;
@@ -102,7 +105,7 @@ public sealed class RuralRoads(Site site)
         static float Chance(int x, int z) => ((x * 73856093 ^ z * 19349663) >> 7 & 255) / 127.5f - 1;
     }
 
-    /// At its borders it takes the light as the land behind does.
+    /// <summary>At its borders it takes the light as the land behind does.</summary>
     Vector3 Normal(Vector3[,] points, int i, int k)
     {
         if (k < 2 || k > points.GetLength(1) - 3) return mesh.Slope(new(points[i, k].X, points[i, k].Z));
@@ -121,14 +124,14 @@ public sealed class RuralRoads(Site site)
         return [.. result];
     }
 
-    /// Takes the green of the land beside it.
+    /// <summary>Takes the green of the land beside it.</summary>
     Facing Surface(Vector2 beside, float half, float length, int look)
     {
         var land = network.StyleAt(beside) switch { BlockStyle.Wood => Paving.Woods, BlockStyle.Vineyard => Paving.Field, BlockStyle.Beach => Paving.Sand, _ => Paving.Grass };
         return land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look };
     }
 
-    /// Where some of these roads meet: the same surface, told by how far each point lies from their edges.
+    /// <summary>Where some of these roads meet: the same surface, told by how far each point lies from their edges.</summary>
     void Fork(PathsD piece)
     {
         var bounds = Clipper.GetBounds(piece);
@@ -170,7 +173,7 @@ public sealed class RuralRoads(Site site)
         }
     }
 
-    /// Metres to the edge of an area, below 0 inside.
+    /// <summary>Metres to the edge of an area, below 0 inside.</summary>
     static float Distance(Vector2[][] area, Vector2 p)
     {
         if (area.Length == 0) return 9;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// One part of a world in the making: what it adds, and dice of its own, so that parts can be made side by side.
+/// <summary>One part of a world in the making: what it adds, and dice of its own, so that parts can be made side by side.</summary>
 public sealed class Site
 {
     public RoadNetwork Network { get; }
@@ -11,18 +11,18 @@ public sealed class Site
     public SignBook Signs { get; }
     public Random Dice { get; }
 
-    /// Seen from everywhere.
+    /// <summary>Seen from everywhere.</summary>
     public CityMesh Mesh { get; }
 
-    /// Ledges and the like, seen from the same streets only.
+    /// <summary>Ledges and the like, seen from the same streets only.</summary>
     public CityMesh Detail { get; }
 
     public PropList Props { get; } = new();
 
-    /// Light that falls out of shops and doors.
+    /// <summary>Light that falls out of shops and doors.</summary>
     public List<Lamp> Lamps { get; } = [];
 
-    /// Outlines of what one cannot drive through, with the height of its top.
+    /// <summary>Outlines of what one cannot drive through, with the height of its top.</summary>
     public List<Solid> Solids { get; } = [];
 
     public Site(RoadNetwork network, SignBook signs, int number)
@@ -33,14 +33,14 @@ public sealed class Site
         Detail = new(64, network.Layout.Ground, Plan.Size, 240);
     }
 
-    /// An upright block that cars cannot drive through; its width lies across the heading.
+    /// <summary>An upright block that cars cannot drive through; its width lies across the heading.</summary>
     public void Block(Vector2 middle, float heading, float width, float depth, float low, float high)
     {
         Vector2 forward = new Vector2(MathF.Sin(heading), MathF.Cos(heading)) * depth / 2, right = new Vector2(MathF.Cos(heading), -MathF.Sin(heading)) * width / 2;
         Solids.Add(new([middle - right - forward, middle + right - forward, middle + right + forward, middle - right + forward], low, high));
     }
 
-    /// Takes over all that the parts have made, in their order.
+    /// <summary>Takes over all that the parts have made, in their order.</summary>
     public void Take(IReadOnlyList<Site> parts) => Parallel.Invoke(
         () => { foreach (var part in parts) Mesh.Take(part.Mesh); },
         () => { foreach (var part in parts) Detail.Take(part.Detail); },
@@ -55,5 +55,5 @@ public sealed class Site
         });
 }
 
-/// An upright body over an outline that runs anticlockwise.
+/// <summary>An upright body over an outline that runs anticlockwise.</summary>
 public readonly record struct Solid(Vector2[] Outline, float Low, float High);

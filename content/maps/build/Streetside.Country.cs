@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 public sealed partial class Streetside
 {
-    /// No lamps and nobody on foot: posts that shine back, stones, wood, and a fence where a meadow lies.
+    /// <summary>No lamps and nobody on foot: posts that shine back, stones, wood, and a fence where a meadow lies.</summary>
     void Countryside()
     {
         float wide = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind);
@@ -36,7 +36,7 @@ public sealed partial class Streetside
 
     int Grey => ((int[])[0xFFFFFF, 0xF0E4D0, 0xDAD6CC])[dice.Next(3)];
 
-    /// Along open land only.
+    /// <summary>Along open land only.</summary>
     void Fence(float off)
     {
         const float piece = 6;

@@ -43,7 +43,7 @@ public sealed partial class Streetside
 
     void Put(PropKind kind, float before, int side, float beyond, float variant, float turn = 0) => props.Add(kind, Post(before, side, beyond, turn), variant: variant);
 
-    /// What lies ahead and to both sides of the next junction, over the lanes.
+    /// <summary>What lies ahead and to both sides of the next junction, over the lanes.</summary>
     void Boards(string node, int side)
     {
         var (at, forward) = strip.At(side > 0 ? strip.Length : 0, 0);

@@ -95,7 +95,7 @@ public sealed partial class Streetside(Site site, Strip strip)
 
     float Height(TreeKind kind) => kind switch { TreeKind.Palm => 7 + 2 * dice.NextSingle(), TreeKind.Pine => 8 + 2 * dice.NextSingle(), TreeKind.Cypress => 7 + 3 * dice.NextSingle(), TreeKind.Orange => 3.4f + 0.8f * dice.NextSingle(), _ => 6 + 2 * dice.NextSingle() };
 
-    /// Nothing tall stands before a sight.
+    /// <summary>Nothing tall stands before a sight.</summary>
     void Middle(TreeKind kind)
     {
         for (float s = 13; s < strip.Length - 13; s += edge.Leads ? 2 : 11)

@@ -14,7 +14,7 @@ public sealed class Terrain
     readonly int columns, rows;
     readonly float[] heights;
 
-    /// What a cache needs to keep.
+    /// <summary>What a cache needs to keep.</summary>
     public float[] Heights => heights;
 
     public Terrain(WorldPlan plan, float[] heights)

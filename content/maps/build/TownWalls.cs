@@ -54,7 +54,7 @@ public sealed class TownWalls(Site site)
         new PropPen(mesh, CityMesh.Up(middle, top + 1), MathF.Atan2(across.X, across.Y)).Box(0, 0, 0, 1.5f, 1.1f, 0.7f, Stone);
     }
 
-    /// Courses of stone run on from piece to piece.
+    /// <summary>Courses of stone run on from piece to piece.</summary>
     void Side(Vector2 a, Vector2 b, float low, float top, float from, float to) =>
         mesh.Quad(CityMesh.Up(a, low), CityMesh.Up(b, low), CityMesh.Up(b, top), CityMesh.Up(a, top), Stone, new Vector2(from, low) / Course, new Vector2(to, top) / Course);
 

@@ -9,7 +9,7 @@ public sealed class Waterfront(Site site)
 {
     const float Sea = -1.5f;
 
-    /// A container with the room round it, and the way between two stacks.
+    /// <summary>A container with the room round it, and the way between two stacks.</summary>
     const float Long = 13.5f, Deep = 2.7f, Lane = 11;
 
     static readonly Facing Coping = Facing.Plain(0xC9BFAE);
@@ -94,7 +94,7 @@ public sealed class Waterfront(Site site)
             }
     }
 
-    /// Tall lamps in the lanes between the stacks.
+    /// <summary>Tall lamps in the lanes between the stacks.</summary>
     public void Floodlights(PathsD area)
     {
         var bounds = Clipper.GetBounds(area);

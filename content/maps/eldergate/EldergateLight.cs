@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A milder sun than by the sea, and nights in which only lamps and windows count.
+/// <summary>A milder sun than by the sea, and nights in which only lamps and windows count.</summary>
 static class EldergateLight
 {
     public static readonly Look Day = Look.Day with { Name = "eldergate day", SunLight = new(3.6f, 2.9f, 2.05f), SkyLight = new(0.62f, 0.70f, 0.84f), Horizon = new(0.84f, 0.86f, 0.84f), Clouds = 0.62f, Haze = 0.00052f };

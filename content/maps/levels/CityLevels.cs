@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// Errands through the town, by all its rules: one stops at kerbs on the way.
+/// <summary>Errands through the town, by all its rules: one stops at kerbs on the way.</summary>
 static class CityLevels
 {
     public static Level[] Day() => OceanLevels.Series("cd", day, Errands);

@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// The series of the old menus lead to the places of the career, under rules of their own.
+/// <summary>The series of the old menus lead to the places of the career, under rules of their own.</summary>
 static class OlderLevels
 {
     public static IEnumerable<Level> All(Level[] career) =>
@@ -15,7 +15,7 @@ static class OlderLevels
         .. Again(career, "td", 10, "cd", level => level with { Stops = [], Rings = 1, Time = 3 }, skipped: 10),
     ];
 
-    /// Levels in which one stop follows the other for as long as one likes.
+    /// <summary>Levels in which one stop follows the other for as long as one likes.</summary>
     public static IEnumerable<Level> Free() =>
     [
         Endless("zadu_day", "Wheel Corner", "Rope Street & Opera Street", "South Arcade & Captain Street", "Vine Avenue & Place Street", "Lemon Street & Surf Street", "South Arcade & Surf Street"),

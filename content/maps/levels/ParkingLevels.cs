@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// Parking: from a wide bay round the corner to garages all over the town.
+/// <summary>Parking: from a wide bay round the corner to garages all over the town.</summary>
 static class ParkingLevels
 {
     public static Level[] All() => OceanLevels.Series("pa", rows, (id, row, hard) => new(id, row.Via)

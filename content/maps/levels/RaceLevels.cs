@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// One opponent, on roads that are wide enough for two.
+/// <summary>One opponent, on roads that are wide enough for two.</summary>
 static class RaceLevels
 {
     public static Level[] All() => OceanLevels.Series("rl", rows, (id, row, hard) => new(id, row.Via)

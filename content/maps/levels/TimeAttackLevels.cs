@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// Against the clock: from a stroll along the beach to a drive through the whole city.
+/// <summary>Against the clock: from a stroll along the beach to a drive through the whole city.</summary>
 static class TimeAttackLevels
 {
     public static Level[] All() => OceanLevels.Series("ta", rows, (id, via, hard) => new(id, via)

@@ -6,12 +6,12 @@ namespace Quarv.Content;
 
 public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds }
 
-/// Pictures with holes, four in a row: leaves, railings, wire.
+/// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
 {
     const int Side = 256, Across = 4, Down = 2;
 
-    /// Where a picture lies on the sheet; from (0, 0) at its upper left to (1, 1).
+    /// <summary>Where a picture lies on the sheet; from (0, 0) at its upper left to (1, 1).</summary>
     public static Vector2 At(Cutout picture, float x, float y) =>
         new(((int)picture % Across + Math.Clamp(x, 0.01f, 0.99f)) / Across, ((int)picture / Across + Math.Clamp(y, 0.01f, 0.99f)) / Down);
 
@@ -44,7 +44,7 @@ static class CutoutSheet
         return new(Spread(bitmap.Bytes, bitmap.Width, bitmap.Height), bitmap.Width, bitmap.Height);
     }
 
-    /// Clear points take the colour of their neighbours, so that edges do not darken from afar.
+    /// <summary>Clear points take the colour of their neighbours, so that edges do not darken from afar.</summary>
     static byte[] Spread(byte[] rgba, int width, int height)
     {
         for (int pass = 0; pass < 4; pass++)
@@ -70,7 +70,7 @@ static class CutoutSheet
 
     sealed class Pen(SKCanvas canvas, SKPaint paint, Random dice)
     {
-        /// Twigs that grow from the middle outwards, with leaves on both sides and air between them.
+        /// <summary>Twigs that grow from the middle outwards, with leaves on both sides and air between them.</summary>
         public void Twigs(int twigs, float length, float width)
         {
             for (int i = 0; i < twigs * 2; i++)
@@ -98,7 +98,7 @@ static class CutoutSheet
             canvas.Restore();
         }
 
-        /// A palm leaf with its foot at the top.
+        /// <summary>A palm leaf with its foot at the top.</summary>
         public void Frond()
         {
             paint.StrokeWidth = 6;
@@ -122,7 +122,7 @@ static class CutoutSheet
             canvas.DrawRect(0, 226, 256, 14, paint);
         }
 
-        /// Tufts of long needles that stand up from flat twigs, as umbrella pines have them.
+        /// <summary>Tufts of long needles that stand up from flat twigs, as umbrella pines have them.</summary>
         public void Needles()
         {
             paint.StrokeWidth = 2.4f;
@@ -141,7 +141,7 @@ static class CutoutSheet
             }
         }
 
-        /// A flame of small upright sprays.
+        /// <summary>A flame of small upright sprays.</summary>
         public void Cypress()
         {
             for (int i = 0; i < 900; i++)
@@ -151,7 +151,7 @@ static class CutoutSheet
             }
         }
 
-        /// A whole crown as seen from afar: balls of leaves, light above and dark below.
+        /// <summary>A whole crown as seen from afar: balls of leaves, light above and dark below.</summary>
         public void Crown()
         {
             for (int ball = 0; ball < 15; ball++)
@@ -180,7 +180,7 @@ static class CutoutSheet
             canvas.DrawRect(0, 248, 256, 8, paint);
         }
 
-        /// Blades of grass that grow from the lower edge.
+        /// <summary>Blades of grass that grow from the lower edge.</summary>
         public void Reeds()
         {
             for (int i = 0; i < 95; i++)

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// What covers a piece of land: how it looks, and how it drives.
+/// <summary>What covers a piece of land: how it looks, and how it drives.</summary>
 /// <param name="Tile">Metres after which the picture repeats.</param>
 /// <param name="Slack">How far the ground may bend away before an edge is halved.</param>
 public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, float Slack = 0.035f)

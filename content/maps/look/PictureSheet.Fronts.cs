@@ -4,7 +4,7 @@ namespace Quarv.Content;
 
 public sealed partial class PictureSheet
 {
-    /// A skin of glass: thin frames, a dark edge where the next floor lies.
+    /// <summary>A skin of glass: thin frames, a dark edge where the next floor lies.</summary>
     void Curtain(int i)
     {
         Box(0, 0, 256, 256, new(62, 84, 98), Kind.Glass);
@@ -17,7 +17,7 @@ public sealed partial class PictureSheet
         Box(0, 0, 256, 7, new(0, 0, 0, 80));
     }
 
-    /// Wide panes behind a loggia, white bands between the floors.
+    /// <summary>Wide panes behind a loggia, white bands between the floors.</summary>
     void Modern(int i)
     {
         Box(0, 0, 256, 40, new(255, 255, 252), Kind.Wall);
@@ -30,7 +30,7 @@ public sealed partial class PictureSheet
         Box(0, 232, 256, 4, Shade);
     }
 
-    /// Slate with a dormer.
+    /// <summary>Slate with a dormer.</summary>
     void Mansard(int i)
     {
         for (int y = 0; y < 256; y += 16)

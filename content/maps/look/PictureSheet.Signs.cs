@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// Places of the pictures in the rows of traffic signs.
+/// <summary>Places of the pictures in the rows of traffic signs.</summary>
 public enum TrafficSign { Limit30, Limit50, Limit70, Limit80, Limit120, Stop, GiveWay, Priority, NoEntry, Roundabout, Crossing, Parking, Children, Bend, OneWay, Works }
 
 public sealed partial class PictureSheet

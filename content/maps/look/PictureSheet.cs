@@ -198,7 +198,7 @@ public sealed partial class PictureSheet
         Box(x, y + height * 0.86f, width, height * 0.14f, new(178, 164, 140), Kind.Behind);
     }
 
-    /// Of what stands behind glass.
+    /// <summary>Of what stands behind glass.</summary>
     void Round(float x, float y, float wide, float high, SKColor c)
     {
         paint.Color = c;

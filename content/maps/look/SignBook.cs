@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// All words that are written in a world: on shops, on street plates, on the boards over avenues. Their place picks the picture.
+/// <summary>All words that are written in a world: on shops, on street plates, on the boards over avenues. Their place picks the picture.</summary>
 public sealed class SignBook
 {
     public enum Style { Shop, Street, Board, Neon }
@@ -40,7 +40,7 @@ public sealed class SignBook
         words.Add((text, style));
     }
 
-    /// What a copy carries to show this word; unknown ones show the first shop.
+    /// <summary>What a copy carries to show this word; unknown ones show the first shop.</summary>
     public float Variant(string text) => -1 - places.GetValueOrDefault(text);
 
     public float Shop(Random dice) => -1 - dice.Next(shops.Length);

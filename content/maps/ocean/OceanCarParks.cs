@@ -24,7 +24,7 @@ public static class OceanCarParks
         new("lot", new(880, -515), 0, 33), new("lot", new(880, -521), 0, 33), new("lot", new(880, -537), 0, 33), new("ramp", new(880, -560), 0, 8), new("yard", new(914, -562), 0, 8), new("alley", new(944, -566), 0, 4),
     ];
 
-    /// The largest has every kind of bay twice, mirrored, so that two can race.
+    /// <summary>The largest has every kind of bay twice, mirrored, so that two can race.</summary>
     static BayRow[] Lots()
     {
         const float middle = -711;

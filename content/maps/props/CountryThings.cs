@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What stands beside roads out of town.
+/// <summary>What stands beside roads out of town.</summary>
 static class CountryThings
 {
     static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878), Rock = Facing.Plain(0xA39C8E).Tinted;
 
-    /// Leads through bends by night: amber on the right, white on the left.
+    /// <summary>Leads through bends by night: amber on the right, white on the left.</summary>
     public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
     {
         pen.Box(0, -0.2f, 0, 0.12f, 1.15f, 0.1f, White, 0.8f);
@@ -24,7 +24,7 @@ static class CountryThings
         beside.Box(0, -0.2f, 0, 0.55f, 0.42f, 0.5f, Rock, 0.6f, 0.7f);
     }))) { Size = new(0.95f, 0.55f, 0.95f) };
 
-    /// Uncut grass; its light is that of the ground.
+    /// <summary>Uncut grass; its light is that of the ground.</summary>
     public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>
     {
         for (int i = 0; i < 3; i++)
@@ -52,7 +52,7 @@ static class CountryThings
 
     static Vector3 Rim(float x, float y, int side) => new(x + 0.25f * MathF.Cos(side * MathF.Tau / 8), y + 0.25f * MathF.Sin(side * MathF.Tau / 8), 0);
 
-    /// Two rails between rough posts; a metre of it.
+    /// <summary>Two rails between rough posts; a metre of it.</summary>
     public static readonly PropKind Paddock = new("paddock fence", Prop.Parts(new Form(170, pen =>
     {
         pen.Box(0, -0.2f, -0.5f, 0.14f, 1.35f, 0.05f, Bark);

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What is only seen on the hills.
+/// <summary>What is only seen on the hills.</summary>
 static class FarThings
 {
     public static readonly PropKind Tree = new("far tree", Prop.Parts(new Form(4000, pen =>

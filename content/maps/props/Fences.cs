@@ -3,17 +3,17 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Pieces that are set in rows, a metre long along +z; copies are stretched between two points.
+/// <summary>Pieces that are set in rows, a metre long along +z; copies are stretched between two points.</summary>
 static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB);
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) { Size = new(0.08f, 1.05f, 1), Mass = 40 };
 
-    /// The same on bridges, where it holds.
+    /// <summary>The same on bridges, where it holds.</summary>
     public static readonly PropKind Parapet = new("bridge railing", [.. Railing.Parts]) { Size = new(0.12f, 1.05f, 1) };
 
-    /// Keeps cars on motorways and decks: it holds.
+    /// <summary>Keeps cars on motorways and decks: it holds.</summary>
     public static readonly PropKind GuardRail = new("guard rail", Prop.Parts(new Form(120, pen =>
     {
         pen.Box(0, 0, -0.42f, 0.12f, 0.75f, 0.04f, Rail);
@@ -26,7 +26,7 @@ static class Fences
 
     public static readonly PropKind Hedge = new("hedge", Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.95f, 0.7f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).Tinted, 0.86f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70 };
 
-    /// A row of vines on wires.
+    /// <summary>A row of vines on wires.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
     {
         for (int i = 0; i < 8; i++)
@@ -51,7 +51,7 @@ static class Fences
 
     public static readonly PropKind[] All = [Railing, Parapet, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
 
-    /// A row from a to b; the pieces have about the length that their pictures were made for.
+    /// <summary>A row from a to b; the pieces have about the length that their pictures were made for.</summary>
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)
     {
         float length = Vector3.Distance(a, b);

@@ -4,14 +4,14 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// What hangs on fronts and stands on roofs. Fronts lie behind +z; parts reach out towards -z.
+/// <summary>What hangs on fronts and stands on roofs. Fronts lie behind +z; parts reach out towards -z.</summary>
 static class HouseParts
 {
     const float Reach = 130, RoofReach = 420;
 
     static readonly Facing Slab = Facing.Plain(0xE9E2D4), Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C), Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8), Metal = Facing.Plain(0xC6CACB, 0.2f);
 
-    /// A metre wide; copies are stretched.
+    /// <summary>A metre wide; copies are stretched.</summary>
     public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, far) =>
     {
         Fence(pen, new(-0.5f, 0.06f, -1.05f), new(0.5f, 0.06f, -1.05f), far);
@@ -29,7 +29,7 @@ static class HouseParts
         if (!far) foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.015f, 0.85f, 1.05f, Facing.Plain(0x8FA9AF, 0.8f));
     });
 
-    /// A metre wide, its upper edge at the foot's height.
+    /// <summary>A metre wide, its upper edge at the foot's height.</summary>
     public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(Reach * 1.5f, pen =>
     {
         Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.25f, 0);
@@ -39,14 +39,14 @@ static class HouseParts
         pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
     })));
 
-    /// A metre wide; the variant picks the name.
+    /// <summary>A metre wide; the variant picks the name.</summary>
     public static readonly PropKind ShopBoard = new("shop board", Prop.Parts(new Form(Reach * 1.4f, pen =>
     {
         pen.Board(0, 0, -0.12f, 1, 0.7f, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
         pen.Quad(new(-0.5f, 0.7f, -0.12f), new(0.5f, 0.7f, -0.12f), new(0.5f, 0.7f, 0), new(-0.5f, 0.7f, 0), Facing.Plain(0x55504A));
     })));
 
-    /// Sticks out over the pavement and is read along the street.
+    /// <summary>Sticks out over the pavement and is read along the street.</summary>
     public static readonly PropKind Blade = new("hanging sign", Prop.Parts(new Form(Reach * 1.4f, pen =>
     {
         pen.Box(0, 0.05f, -0.75f, 0.1f, 0.42f, 1.2f, Facing.Plain(0x2A2D30), bottom: true);

@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What farmers and traders put up on a market.
+/// <summary>What farmers and traders put up on a market.</summary>
 static class MarketThings
 {
     static readonly Facing Wood = Facing.Plain(0xA07A4E), Canvas = Facing.Plain(0xFFFFFF).Tinted, White = Facing.Plain(0xF2ECDD);
     static readonly int[] goods = [0xD9542B, 0xE0A72E, 0x7FA045, 0xB83A30, 0xE8D9A0, 0x8A4A7A];
 
-    /// A striped roof over a table of fruit, open towards +z.
+    /// <summary>A striped roof over a table of fruit, open towards +z.</summary>
     public static readonly PropKind Stall = new("market stall", Prop.Parts(
         new Form(90, pen =>
         {

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// Cars of the town's people, made from the forms that players drive.
+/// <summary>Cars of the town's people, made from the forms that players drive.</summary>
 static class ParkedCars
 {
     const float Near = 16, Middle = 90, Far = 260;
@@ -19,7 +19,7 @@ static class ParkedCars
 
     public static IEnumerable<PropKind> All => all.Select(car => car.Kind);
 
-    /// On sloping ground a car lies as its wheels do.
+    /// <summary>On sloping ground a car lies as its wheels do.</summary>
     public static void Park(this PropList props, Pose bay, Func<Vector2, float> ground, Random dice)
     {
         var kind = all[dice.Next(all.Length)].Kind;
@@ -33,14 +33,14 @@ static class ParkedCars
         props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1), paints[dice.Next(paints.Length)]);
     }
 
-    /// Until its near forms are there, a car looks as it does from afar.
+    /// <summary>Until its near forms are there, a car looks as it does from afar.</summary>
     static PropKind Make(CarRow row) => new("parked " + row.Model, [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
         { Size = new((float)row.Width * 0.96f, (float)row.Height, (float)row.Length * 0.98f), Mass = row.Mass };
 
-    /// The kind that a world was built with.
+    /// <summary>The kind that a world was built with.</summary>
     public static PropKind? Find(string name) => All.FirstOrDefault(kind => kind.Name == name);
 
-    /// Makes the near forms beside the game, once.
+    /// <summary>Makes the near forms beside the game, once.</summary>
     public static void Refine() => _ = refined.Value;
 
     static void Refine(PropKind kind, CarRow row)
@@ -57,7 +57,7 @@ static class ParkedCars
         kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 
-    /// Parked cars have no finishes of their own: their materials become colours of the corners, all but the paint.
+    /// <summary>Parked cars have no finishes of their own: their materials become colours of the corners, all but the paint.</summary>
     static void Add(ModelFaces faces, CarRow row, CarPiece piece, Shape shape, Matrix4x4 pose)
     {
         Facing[] facings = [.. CarRows.Of(piece, row.Id).Select(slot =>
@@ -70,7 +70,7 @@ static class ParkedCars
         faces.Add(shape, pose, corner => facings[(int)corner.Texture.X]);
     }
 
-    /// Seen from afar: a body, a cabin, lamps.
+    /// <summary>Seen from afar: a body, a cabin, lamps.</summary>
     static void Simple(PropPen pen, float wide, float high, float length)
     {
         Facing paint = Facing.Plain(0xFFFFFF, 0.5f).Tinted, glass = Facing.Plain(0x141A20, 0.9f), trim = Facing.Plain(0x202224);

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Containers, boats, and what lies on beaches.
+/// <summary>Containers, boats, and what lies on beaches.</summary>
 static class PortThings
 {
     static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, Dark = Facing.Plain(0xC8C8C8).Tinted, White = Facing.Plain(0xF7F6F2), Wood = Facing.Plain(0xC9A877), Glass = Facing.Plain(0x1B262E, 0.7f), Metal = Facing.Plain(0xDADCDC, 0.3f);
 
-    /// Its long side lies along x.
+    /// <summary>Its long side lies along x.</summary>
     public static readonly PropKind Container = new("container", Prop.Parts(new Form(70, pen =>
     {
         pen.Box(0, 0, 0, 12.2f, 2.59f, 2.44f, Paint);
@@ -33,7 +33,7 @@ static class PortThings
 
     public static readonly PropKind[] All = [Container, Launch, Yacht, Sailing, Trawler, Sunshade, Pallets];
 
-    /// Floats with its bow along +z.
+    /// <summary>Floats with its bow along +z.</summary>
     static PropKind Boat(string name, float half, bool mast, bool sails, bool works = false) => new(name, Prop.Parts(
         new Form(160, pen => Boat(pen, half, mast, sails, works)), new Form(1200, pen =>
         {

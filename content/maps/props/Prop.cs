@@ -3,16 +3,16 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// One form of a prop: what is drawn of it up to a distance.
+/// <summary>One form of a prop: what is drawn of it up to a distance.</summary>
 public readonly record struct Form(float To, Action<PropPen> Draw);
 
-/// Words for describing kinds of props.
+/// <summary>Words for describing kinds of props.</summary>
 static class Prop
 {
-    /// Forms from near to far; each begins where the one before ends.
+    /// <summary>Forms from near to far; each begins where the one before ends.</summary>
     public static PropKind Kind(string name, params ReadOnlySpan<Form> forms) => new(name, Parts(forms));
 
-    /// The shine round a lamp; drawing turns it to the viewer.
+    /// <summary>The shine round a lamp; drawing turns it to the viewer.</summary>
     public static ModelPart Halo(Vector3 lamp, float to = 1500)
     {
         Vertex Corner(float x, float y) => new() { Position = lamp, Texture = new(x, y), Colour = new(255, 190, 120, 255) };

@@ -3,7 +3,9 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// What belongs to some weeks of the year. The tree stands in its city; snowmen and pumpkins are templates, since each player finds his own.
+/// </summary>
 static class SeasonThings
 {
     static readonly Facing Snow = Facing.Plain(0xF6F9FC, 0.1f), Coal = Facing.Plain(0x1C1E22), Wood = Facing.Plain(0x6E4E34), Gold = Facing.Plain(0xFFDF8A, 0.4f, 3), Red = Facing.Plain(0xC0392B, 0.15f), Rind = Facing.Plain(0xE8801E, 0.25f), Flame = Facing.Plain(0xFFB03A, 0, 2);
@@ -15,7 +17,7 @@ static class SeasonThings
 
     static readonly Lazy<Shape> snowman = new(() => ShapeOf(DrawSnowman)), pumpkin = new(() => ShapeOf(DrawPumpkin));
 
-    /// They look along +z.
+    /// <summary>They look along +z.</summary>
     public static void Fill()
     {
         Assets.Add("Blueprints/Snowman", place => Show(place, snowman.Value));
@@ -26,7 +28,7 @@ static class SeasonThings
 
     static void Show(SceneObject place, Shape shape) => place.Add(new Visible { Shape = shape, Shadow = shape, To = 250 });
 
-    /// Skirts of needles one over the other, wound round with lights.
+    /// <summary>Skirts of needles one over the other, wound round with lights.</summary>
     static void Fir(PropPen pen, int cards)
     {
         const int skirts = 9;
@@ -108,7 +110,7 @@ static class SeasonThings
         for (int i = 0; i < 8; i++) pen.Triangle(foot + new Vector3(0, -0.03f, 0.38f), Ring(i + 1), Ring(i), Rind);
     }
 
-    /// Its ribs are balls side by side; a candle burns behind its face.
+    /// <summary>Its ribs are balls side by side; a candle burns behind its face.</summary>
     static void DrawPumpkin(PropPen pen)
     {
         const int ribs = 9;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Lamps beside the road, their arms along +z over it.
+/// <summary>Lamps beside the road, their arms along +z over it.</summary>
 static class StreetLights
 {
     static readonly Facing Pole = Facing.Plain(0x3A4046, 0.15f), Shine = Facing.Plain(0xFFE6BC, 0, 5), Iron = Facing.Plain(0x23302C, 0.2f);

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// Boards on posts. The copy's variant picks the picture; whoever comes along +z reads it.
+/// <summary>Boards on posts. The copy's variant picks the picture; whoever comes along +z reads it.</summary>
 static class StreetSigns
 {
     static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x9EA4A8, 0.2f), Black = Facing.Plain(0x1B1D1F);
@@ -13,24 +13,24 @@ static class StreetSigns
     public static readonly PropKind Round = Post("round sign", pen => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, Picture, round: true));
     public static readonly PropKind Square = Post("square sign", pen => pen.Board(0, 2.1f, -0.05f, 0.62f, 0.62f, Picture));
 
-    /// Two street names across each other, readable from both sides.
+    /// <summary>Two street names across each other, readable from both sides.</summary>
     public static readonly PropKind Names = Post("street name", pen =>
     {
         pen.Board(0.02f, 2.55f, -0.04f, 1.3f, 0.32f, Words);
         pen.Turned(MathF.PI).Board(0.02f, 2.55f, -0.04f, 1.3f, 0.32f, Words);
     }, 0.03f);
 
-    /// Hangs over the lanes on an arm towards -x.
+    /// <summary>Hangs over the lanes on an arm towards -x.</summary>
     public static readonly PropKind Gantry = new("gantry", Prop.Parts(new Form(90, pen => Arm(pen, 8)), new Form(320, pen => Arm(pen, 4)))) { Size = new(0.35f, 6, 0.35f), Mass = 260 };
 
-    /// A board of a gantry, one above the other.
+    /// <summary>A board of a gantry, one above the other.</summary>
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
     {
         pen.Box(0, 0, -0.11f, 3.5f, 0.88f, 0.05f, Dark);
         pen.Board(0, 0, -0.15f, 3.5f, 0.88f, Words);
     })));
 
-    /// Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.
+    /// <summary>Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.</summary>
     public static readonly PropKind Signal = new(TrafficSignals.PropName, Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
 
     public static readonly PropKind[] All = [Round, Square, Names, Gantry, Board, Signal];

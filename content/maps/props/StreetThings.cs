@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What stands about on pavements and squares.
+/// <summary>What stands about on pavements and squares.</summary>
 static class StreetThings
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4), Concrete = Facing.Plain(0xB8B4AA), Soil = Facing.Plain(0x5C4A38), Steel = Facing.Plain(0x8E9498, 0.3f);
@@ -32,7 +32,7 @@ static class StreetThings
     public static readonly PropKind Bollard = new("bollard", Prop.Parts(new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
         { Size = new(0.2f, 0.95f, 0.2f), Mass = 35 };
 
-    /// On quays; ships hang on it, so it holds.
+    /// <summary>On quays; ships hang on it, so it holds.</summary>
     public static readonly PropKind Mooring = new("mooring", Prop.Parts(new Form(130, pen => pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.14f, 0.35f), (0.24f, 0.5f), (0, 0.55f))))) { Size = new(0.4f, 0.55f, 0.4f) };
 
     public static readonly PropKind TreePit = new("tree pit", Prop.Parts(new Form(80, pen => pen.Box(0, 0, 0, 1.3f, 0.03f, 1.3f, Soil))));
@@ -87,7 +87,7 @@ static class StreetThings
         pen.Lathe(0, 0, 8, Facing.Plain(0xE8E0CE), (0, 2.42f), (2.8f, 2.4f));
     }))) { Size = new(3.4f, 3, 3.4f), Lamp = new(new(0, 2.2f, 0), new(0.5f, 0.4f, 0.26f), 4, Halo: false) };
 
-    /// A roof over a bench, open towards +z, where buses would stop.
+    /// <summary>A roof over a bench, open towards +z, where buses would stop.</summary>
     public static readonly PropKind Shelter = new("bus shelter", Prop.Parts(new Form(260, pen =>
     {
         foreach (float x in (ReadOnlySpan<float>)[-1.9f, 1.9f]) foreach (float z in (ReadOnlySpan<float>)[-0.7f, 0.7f]) pen.Bar(new(x, 0, z), new(x, 2.4f, z), 0.08f, Iron);
@@ -101,7 +101,7 @@ static class StreetThings
     public static readonly PropKind Hydrant = new("hydrant", Prop.Parts(new Form(70, pen => pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.6f), (0.15f, 0.62f), (0.1f, 0.75f), (0, 0.8f)))))
         { Size = new(0.3f, 0.8f, 0.3f), Mass = 80 };
 
-    /// Boxes of news, mail and current: what grown streets are full of.
+    /// <summary>Boxes of news, mail and current: what grown streets are full of.</summary>
     public static readonly PropKind Cabinet = new("cabinet", Prop.Parts(new Form(80, pen =>
     {
         pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86));

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush }
 
-/// Trees of some metres' height, a few shapes of each kind; copies differ in size, turn and green.
+/// <summary>Trees of some metres' height, a few shapes of each kind; copies differ in size, turn and green.</summary>
 static class Trees
 {
     const float Near = 62, Middle = 210, Far = 900;
@@ -30,7 +30,7 @@ static class Trees
 
     public static IEnumerable<PropKind> All => kinds.Values.SelectMany(kind => kind);
 
-    /// Sets a tree of this height down.
+    /// <summary>Sets a tree of this height down.</summary>
     public static void Plant(this PropList props, TreeKind kind, Vector3 foot, float height, Random dice)
     {
         var (shapes, colours) = (kinds[kind], greens[kind]);
@@ -45,7 +45,7 @@ static class Trees
             new Form(Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(Middle, pen => draw(pen, new(i * 31 + name.Length), 1)), new Form(Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
             { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.4f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f), Mass = trunk > 0 ? null : 25 })];
 
-    /// A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.
+    /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
     static void Leafy(PropPen pen, Random dice, int detail, float height, float crown, float fork, Facing bark)
     {
         Vector3 middle = new(0, height - crown * 1.02f, 0), forks = new((dice.NextSingle() - 0.5f) * 0.3f, height * fork, (dice.NextSingle() - 0.5f) * 0.3f);
@@ -96,7 +96,7 @@ static class Trees
     static void Card(PropPen pen, Vector3 at, Vector3 across, Vector3 up, Cutout picture, Facing s, Func<Vector3, Vector3> normal) =>
         pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, picture, s, normal);
 
-    /// Two upright cards at right angles.
+    /// <summary>Two upright cards at right angles.</summary>
     static void Crossed(PropPen pen, Vector3 heart, float wide, float high, Cutout picture, Facing s, float turn)
     {
         for (int i = 0; i < 2; i++, turn += MathF.PI / 2)

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What people keep behind their houses.
+/// <summary>What people keep behind their houses.</summary>
 static class YardThings
 {
     static readonly Facing Wood = Facing.Plain(0x9A7450), Dark = Facing.Plain(0x4E4238), Steel = Facing.Plain(0xA8B0B4, 0.3f), Soil = Facing.Plain(0x5C4634), Paint = Facing.Plain(0xFFFFFF).Tinted;
@@ -45,7 +45,7 @@ static class YardThings
         }
     }))) { Size = new(3.6f, 2.1f, 1.6f), Mass = 70 };
 
-    /// Rows of lettuce and beans.
+    /// <summary>Rows of lettuce and beans.</summary>
     public static readonly PropKind Vegetables = new("vegetable bed", Prop.Parts(new Form(70, pen =>
     {
         for (int row = 0; row < 4; row++)

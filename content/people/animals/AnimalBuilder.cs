@@ -3,7 +3,7 @@ using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
 
-/// Melts a body together along the joints.
+/// <summary>Melts a body together along the joints.</summary>
 public sealed class AnimalBuilder(AnimalSkeleton bones)
 {
     readonly AnimalShape shape = bones.Shape;
@@ -73,7 +73,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return MathF.Max(all, -p.Y);
     }
 
-    /// Head measure: x outwards, y up, z along the muzzle, from the middle of the skull.
+    /// <summary>Head measure: x outwards, y up, z along the muzzle, from the middle of the skull.</summary>
     Vector3 ToHead(Vector3 p)
     {
         var z = Vector3.Normalize(bones.MuzzleEnd - bones[AnimalSkeleton.Head]);
@@ -111,7 +111,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return d * shape.Skull * s;
     }
 
-    /// Dark balls; cats have coloured ones with a narrow pupil in front.
+    /// <summary>Dark balls; cats have coloured ones with a narrow pupil in front.</summary>
     float Eyes(Vector3 p, int pupil)
     {
         float size = shape.Hoofs ? 0.20f : shape.Skull > 0.18f ? 0.19f : 0.17f;
@@ -148,7 +148,7 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         return result;
     }
 
-    /// The nearest bones share a point; how sharply is a matter of size.
+    /// <summary>The nearest bones share a point; how sharply is a matter of size.</summary>
     Weights Weigh(Vector3 p)
     {
         Span<float> away = stackalloc float[19];

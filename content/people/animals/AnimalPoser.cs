@@ -4,13 +4,13 @@ using static System.MathF;
 
 namespace Quarv.Content;
 
-/// Walks, trots, stands and sits. Feet keep their spots in the same way as those of people.
+/// <summary>Walks, trots, stands and sits. Feet keep their spots in the same way as those of people.</summary>
 public sealed class AnimalPoser(AnimalSkeleton bones)
 {
     public AnimalSkeleton Bones => bones;
     public JointPose Pose { get; } = new(bones.Joints);
 
-    /// Metres covered in one cycle.
+    /// <summary>Metres covered in one cycle.</summary>
     public float Stride(bool trot) => bones.Size * (trot ? 1.5f : 0.92f);
 
     public void Walk(float phase, bool trot = false)
@@ -37,7 +37,7 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
         Pose.Finish();
     }
 
-    /// Dogs and cats: the rump goes down, the front legs stay.
+    /// <summary>Dogs and cats: the rump goes down, the front legs stay.</summary>
     public void Sit(float time)
     {
         float s = bones.Size;

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 public enum Ears { Pointed, Hanging, Sideways }
 public enum Coat { Plain, Patches, Stripes, Saddle, Wool }
 
-/// A four-legged body. Height is at the shoulder in metres; all other lengths are shares of it.
+/// <summary>A four-legged body. Height is at the shoulder in metres; all other lengths are shares of it.</summary>
 public sealed record AnimalShape
 {
     public float Height { get; init; } = 0.56f;

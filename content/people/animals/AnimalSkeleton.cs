@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Joints of a four-legged animal. Legs: 0 and 1 in front (left, right), 2 and 3 behind.
+/// <summary>Joints of a four-legged animal. Legs: 0 and 1 in front (left, right), 2 and 3 behind.</summary>
 public sealed class AnimalSkeleton
 {
     public const int Hips = 0, Spine = 1, Chest = 2, Neck = 3, Head = 4, Tail = 5, TailEnd = 6;

@@ -3,7 +3,7 @@ using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
 
-/// Hair, hats, masks. Places are in head measure: the face looks along z, the crown is at 0.118.
+/// <summary>Hair, hats, masks. Places are in head measure: the face looks along z, the crown is at 0.118.</summary>
 public sealed class HeadWear(PersonForm form, PersonWeights weights)
 {
     BodyPiece On(BodySlot slot, Func<Vector3, float> field, float fine = 0.62f, float down = 0.14f)
@@ -12,7 +12,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
         return new(slot, p => field((p - form.HeadMiddle) / s) * s, form.HeadMiddle - new Vector3(0.21f, down, 0.24f) * s, form.HeadMiddle + new Vector3(0.21f, 0.19f, 0.23f) * s, weights.Head, fine);
     }
 
-    /// The skull with room, in head measure.
+    /// <summary>The skull with room, in head measure.</summary>
     float Skull(Vector3 q, float room) => form.Head(q * form.HeadSize + form.HeadMiddle, room * form.HeadSize) / form.HeadSize;
 
     static Vector3 Mirror(Vector3 q) => q with { X = MathF.Abs(q.X) };

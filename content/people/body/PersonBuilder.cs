@@ -3,7 +3,7 @@ using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
 
-/// Puts a body and its clothes together.
+/// <summary>Puts a body and its clothes together.</summary>
 public static class PersonBuilder
 {
     public static List<FigurePart> Build(PersonForm form, Outfit outfit, FigureDetail detail)
@@ -25,7 +25,9 @@ public static class PersonBuilder
         return Tailor.Make(pieces, detail);
     }
 
+    /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They overlap a little, so no seam shows.
+    /// </summary>
     static IEnumerable<BodyPiece> Body(PersonForm form, PersonWeights weights, bool fingers)
     {
         float size = form.Size, neck = form.Bones[PersonSkeleton.Neck].Y, wrist = form.Bones[PersonSkeleton.Arm(1, 2)].Y;

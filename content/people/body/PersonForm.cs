@@ -3,7 +3,7 @@ using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
 
-/// The naked form as distances, part by part. Clothes are the same parts with some room inside.
+/// <summary>The naked form as distances, part by part. Clothes are the same parts with some room inside.</summary>
 public sealed class PersonForm
 {
     readonly record struct Ring(float Y, float Width, float Depth, float Z);
@@ -43,7 +43,7 @@ public sealed class PersonForm
         Ring At(float share, float width, float depth, float z) => new(float.Lerp(Hip, Shoulder, share), width * Size, depth * Size, z * Size);
     }
 
-    /// Straight clothes do not follow the waist.
+    /// <summary>Straight clothes do not follow the waist.</summary>
     public float Torso(Vector3 p, float room, float straight = 0)
     {
         int i = 0;
@@ -83,7 +83,7 @@ public sealed class PersonForm
         return Join(Join(upper, lower, 0.02f * s), muscle, 0.03f * s);
     }
 
-    /// How far along the arm a point lies: 0 shoulder, 1 wrist.
+    /// <summary>How far along the arm a point lies: 0 shoulder, 1 wrist.</summary>
     public float AlongArm(Vector3 p) => Vector3.Dot(Mirror(p) - bones[PersonSkeleton.Arm(1, 0)], PersonSkeleton.ArmWay) / (bones.UpperArm + bones.LowerArm);
 
     public float Leg(Vector3 p, float room, float loose = 0)
@@ -121,7 +121,7 @@ public sealed class PersonForm
         return d * s;
     }
 
-    /// A hand for figures far away.
+    /// <summary>A hand for figures far away.</summary>
     public float Mitten(Vector3 p)
     {
         p = Mirror(p);
@@ -129,7 +129,7 @@ public sealed class PersonForm
         return Cone(p, wrist, wrist + way * 0.135f * Size, 0.026f * Size, 0.024f * Size);
     }
 
-    /// Head and neck. Room grows the skull for hats and hair.
+    /// <summary>Head and neck. Room grows the skull for hats and hair.</summary>
     public float Head(Vector3 p, float room = 0)
     {
         var q = (p - HeadMiddle) / HeadSize;
@@ -166,7 +166,7 @@ public sealed class PersonForm
         return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.058f * s + room, 0.051f * s + room);
     }
 
-    /// Chest, arms and neck as one soft form; skin and shirts share it, so they never cross.
+    /// <summary>Chest, arms and neck as one soft form; skin and shirts share it, so they never cross.</summary>
     public float Trunk(Vector3 p, float room, float straight = 0, float loose = 0, float sleeve = 9)
     {
         var q = Mirror(p);

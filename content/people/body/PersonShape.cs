@@ -8,7 +8,7 @@ public enum Bottom { Trousers, Shorts, Skirt, LongSkirt }
 public enum Shoes { Trainers, Boots }
 public enum Hat { None, Cap, Beanie, Sun }
 
-/// The numbers of a body. Lengths are metres, the rest are factors round 1.
+/// <summary>The numbers of a body. Lengths are metres, the rest are factors round 1.</summary>
 public sealed record PersonShape
 {
     public float Height { get; init; } = 1.78f;
@@ -23,12 +23,12 @@ public sealed record PersonShape
     public float Jaw { get; init; } = 1;
     public float Nose { get; init; } = 1;
     public float Eyes { get; init; } = 1;
-    /// Length of the lower half of the face.
+    /// <summary>Length of the lower half of the face.</summary>
     public float Chin { get; init; } = 1;
     public float Mouth { get; init; } = 1;
     public float Smile { get; init; } = 1;
     public float Brows { get; init; } = 1;
-    /// Outer ends of the brows: up looks bold, down looks kind.
+    /// <summary>Outer ends of the brows: up looks bold, down looks kind.</summary>
     public float BrowTilt { get; init; }
 
     public static PersonShape Man => new();
@@ -36,7 +36,7 @@ public sealed record PersonShape
     public static PersonShape Child => new() { Height = 1.22f, Head = 1.36f, Shoulders = 0.92f, Chest = 0.94f, Waist = 1.02f, Hips = 0.95f, Limbs = 0.98f, Jaw = 0.92f, Nose = 0.7f, Eyes = 1.22f, Brows = 0.8f, Chin = 0.95f };
 }
 
-/// What somebody wears. Every piece can be exchanged alone.
+/// <summary>What somebody wears. Every piece can be exchanged alone.</summary>
 public sealed record Outfit
 {
     public Hair Hair { get; init; } = Hair.Short;
@@ -51,7 +51,7 @@ public sealed record Outfit
     public bool Glasses { get; init; }
 }
 
-/// Colours are linear.
+/// <summary>Colours are linear.</summary>
 public sealed record Palette
 {
     public Vector3 Skin { get; init; } = new(0.62f, 0.34f, 0.21f);
@@ -64,7 +64,7 @@ public sealed record Palette
     public Vector3 Shoes { get; init; } = new(0.60f, 0.60f, 0.60f);
     public Vector3 Hat { get; init; } = new(0.50f, 0.05f, 0.03f);
     public Vector3 Extra { get; init; } = new(0.55f, 0.22f, 0.03f);
-    /// Of the top: 0 plain, 1 stripes in the trim colour, 2 checks.
+    /// <summary>Of the top: 0 plain, 1 stripes in the trim colour, 2 checks.</summary>
     public int Pattern { get; init; }
 }
 

@@ -3,14 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// The joints of a person and the lengths that everything else is measured by. Sides: 0 left, 1 right.
+/// <summary>The joints of a person and the lengths that everything else is measured by. Sides: 0 left, 1 right.</summary>
 public sealed class PersonSkeleton
 {
     public const int Hips = 0, Spine = 1, Chest = 2, Neck = 3, Head = 4;
     public static int Arm(int side, int part) => 5 + side * 4 + part; // upper, lower, hand, fingers
     public static int Leg(int side, int part) => 13 + side * 4 + part; // upper, lower, foot, toes
 
-    /// Arms rest half lowered, so that both raised and hanging arms bend the shoulder little.
+    /// <summary>Arms rest half lowered, so that both raised and hanging arms bend the shoulder little.</summary>
     public static readonly Vector3 ArmWay = Vector3.Normalize(new(0.62f, -0.78f, 0));
 
     public Skeleton Joints { get; } = new();

@@ -3,7 +3,7 @@ using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
 
-/// Which joints carry a point. It depends on the place alone, so skin and all layers of clothes bend together.
+/// <summary>Which joints carry a point. It depends on the place alone, so skin and all layers of clothes bend together.</summary>
 public sealed class PersonWeights(PersonForm form)
 {
     readonly PersonSkeleton bones = form.Bones;
@@ -11,7 +11,7 @@ public sealed class PersonWeights(PersonForm form)
 
     public Weights Body(Vector3 p) => Weigh(p, 1, 0.02f);
 
-    /// A skirt hangs from the hips and follows the thighs only in part.
+    /// <summary>A skirt hangs from the hips and follows the thighs only in part.</summary>
     public Weights Skirt(Vector3 p)
     {
         var result = new Weights();

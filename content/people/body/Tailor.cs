@@ -3,20 +3,20 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A form still to be turned into triangles. Fine is the share of the usual cell size; it suits small or detailed forms.
+/// <summary>A form still to be turned into triangles. Fine is the share of the usual cell size; it suits small or detailed forms.</summary>
 public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector3 Low, Vector3 High, Func<Vector3, Weights> Weigh, float Fine = 1);
 
-/// How fine a figure is made, in metres: the size of a cell and how far thinning may leave the form.
+/// <summary>How fine a figure is made, in metres: the size of a cell and how far thinning may leave the form.</summary>
 public sealed record FigureDetail(float Cell, float Error)
 {
-    /// Close is for menus and portraits, near for the player and the street, light for crowds.
+    /// <summary>Close is for menus and portraits, near for the player and the street, light for crowds.</summary>
     public static readonly FigureDetail Close = new(0.010f, 0.0016f), Near = new(0.013f, 0.006f), Light = new(0.034f, 0.050f);
 
-    /// Fingers and small folds only pay off near the eye.
+    /// <summary>Fingers and small folds only pay off near the eye.</summary>
     public bool Fine => Cell < 0.02f;
 }
 
-/// Turns forms into thinned parts and leaves out what others cover.
+/// <summary>Turns forms into thinned parts and leaves out what others cover.</summary>
 public static class Tailor
 {
     const float Covered = -0.0045f;

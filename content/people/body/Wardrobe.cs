@@ -3,7 +3,7 @@ using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
 
-/// Clothes: the body with some room inside, cut at hems. A new piece is one more method and one line in PersonBuilder.
+/// <summary>Clothes: the body with some room inside, cut at hems. A new piece is one more method and one line in PersonBuilder.</summary>
 public sealed class Wardrobe(PersonForm form, PersonWeights weights)
 {
     readonly float size = form.Size;
@@ -68,7 +68,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
         return MathF.Max(d, p.Z > 0 ? gap - MathF.Abs(p.X) : -1);
     }
 
-    /// A band that stands round the neck, lower in front.
+    /// <summary>A band that stands round the neck, lower in front.</summary>
     BodyPiece Collar(BodySlot slot, float room, float height, float flare, bool open = false)
     {
         float neck = bones[PersonSkeleton.Neck].Y;

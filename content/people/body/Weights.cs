@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Up to four joints that carry a point.
+/// <summary>Up to four joints that carry a point.</summary>
 public struct Weights
 {
     public Vector4 Joints, Shares;
@@ -23,7 +23,7 @@ public struct Weights
     public readonly Weights Whole() => this with { Shares = Shares / (Shares.X + Shares.Y + Shares.Z + Shares.W) };
 }
 
-/// Triangles of one material slot with the joints that carry them.
+/// <summary>Triangles of one material slot with the joints that carry them.</summary>
 public sealed record FigurePart(BodySlot Slot, Patch Patch, Func<Vector3, Weights> Weigh);
 
 public enum BodySlot { Skin, Hair, Top, Trim, Under, Legs, Belt, Shoes, Sole, Hat, Gloves, Pack, Mask, Lens, Coat, Muzzle, Nose, Hoof, Collar }

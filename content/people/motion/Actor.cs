@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Moves one person: walks as fast as he is told, plays moves on the spot, and fades between them.
+/// <summary>Moves one person: walks as fast as he is told, plays moves on the spot, and fades between them.</summary>
 public sealed class Actor(PersonPoser poser, Func<float, Stance> move)
 {
     Stance last = move(0), left = move(0);
     float time, phase, faded = 1, fade = 1;
 
-    /// Something for the whole body: talking, sitting, idling.
+    /// <summary>Something for the whole body: talking, sitting, idling.</summary>
     public void Play(Func<float, Stance> next, float seconds = 0.4f) => (move, left, faded, fade, time) = (next, last, 0, seconds, 0);
 
     /// <param name="speed">Metres a second that the figure really moves on; the feet follow it.</param>

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Walks or trots as fast as the object moves on; stands when it stands.
+/// <summary>Walks or trots as fast as the object moves on; stands when it stands.</summary>
 sealed class AnimalMotion(SceneObject place, AnimalPoser poser) : Animation
 {
     const float Trotting = 2.6f;

@@ -3,17 +3,19 @@ using static System.MathF;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// Walking and running by one formula. The phase comes from the way covered, and a standing foot moves back exactly as fast
 /// as the figure moves on, so it stays on its spot at every speed.
+/// </summary>
 public sealed record Gait
 {
-    /// Leg lengths covered in one cycle of two steps.
+    /// <summary>Leg lengths covered in one cycle of two steps.</summary>
     public float Stride { get; init; }
-    /// Share of the cycle that a foot stands.
+    /// <summary>Share of the cycle that a foot stands.</summary>
     public float Stand { get; init; }
     public float Lift { get; init; }
     public float Drop { get; init; }
-    /// Rise of the hips: over the standing foot if positive, in flight if negative.
+    /// <summary>Rise of the hips: over the standing foot if positive, in flight if negative.</summary>
     public float Bob { get; init; }
     public float Lean { get; init; }
     public float Strike { get; init; }
@@ -25,7 +27,7 @@ public sealed record Gait
     public static readonly Gait Walk = new() { Stride = 1.42f, Stand = 0.60f, Lift = 0.05f, Drop = 0.047f, Bob = 0.030f, Lean = 1.5f, Strike = -17, Push = 44, Swing = 0.42f, Elbow = 0, Twist = 5 };
     public static readonly Gait Run = new() { Stride = 2.75f, Stand = 0.32f, Lift = 0.26f, Drop = 0.100f, Bob = -0.035f, Lean = 11, Strike = -6, Push = 52, Swing = 0.70f, Elbow = 1, Twist = 9 };
 
-    /// Speed in leg lengths a second: about 1.6 is a walk, 3.8 a run.
+    /// <summary>Speed in leg lengths a second: about 1.6 is a walk, 3.8 a run.</summary>
     public static Gait At(float speed) => Mix(Walk with { Stride = Walk.Stride * Math.Clamp(0.45f + speed * 0.34f, 0.4f, 1.02f) }, Run, Distances.Step(2.0f, 3.2f, speed));
 
     public static Gait Mix(Gait a, Gait b, float t)

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// How fast an object really moves over the ground, so that feet keep to it.
+/// <summary>How fast an object really moves over the ground, so that feet keep to it.</summary>
 sealed class GroundSpeed(SceneObject place)
 {
     const float Jump = 15;

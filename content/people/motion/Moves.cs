@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quarv.Content;
 
-/// What people do on the spot. Every move is a stance for a time in seconds.
+/// <summary>What people do on the spot. Every move is a stance for a time in seconds.</summary>
 public static class Moves
 {
     public static Stance Idle(float time, float character = 0)
@@ -36,7 +36,7 @@ public static class Moves
     // Beyond this the rim slides through the hands, so that no arm crosses the dials.
     const float MostHold = 42;
 
-    /// Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.
+    /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
     {
         float leg = bones.LegLength, along = Math.Clamp(steer, -MostHold, MostHold);
@@ -52,13 +52,13 @@ public static class Moves
     }
 }
 
-/// Where a driver sits, in metres: hip joint, wheel and pedals.
+/// <summary>Where a driver sits, in metres: hip joint, wheel and pedals.</summary>
 public sealed record Seat
 {
     public Vector3 Hips { get; init; } = new(0, 0.36f, 0);
     public Vector3 Wheel { get; init; } = new(0, 0.68f, 0.36f);
     public float WheelRadius { get; init; } = 0.18f;
-    /// Degrees from upright.
+    /// <summary>Degrees from upright.</summary>
     public float WheelLean { get; init; } = 24;
     public float Floor { get; init; } = 0.02f;
     public float Pedals { get; init; } = 0.80f;
@@ -69,6 +69,6 @@ public sealed record Seat
         return Wheel + new Vector3(Sin(a), Cos(a) * Cos(lean), Cos(a) * Sin(lean)) * radius;
     }
 
-    /// The wrist stays behind and outside the rim, so that the palm lies on it.
+    /// <summary>The wrist stays behind and outside the rim, so that the palm lies on it.</summary>
     public Vector3 Grip(float degrees, float outwards) => OnWheel(degrees, WheelRadius + 0.012f) + new Vector3(outwards * -0.012f, -0.022f, -0.072f);
 }

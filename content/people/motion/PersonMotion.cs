@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Steps as fast as its object moves on, blinks, and talks or idles when told.
+/// <summary>Steps as fast as its object moves on, blinks, and talks or idles when told.</summary>
 sealed class PersonMotion : Animation
 {
     public static readonly AnimatorController

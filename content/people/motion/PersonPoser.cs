@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Bends a skeleton into a stance.
+/// <summary>Bends a skeleton into a stance.</summary>
 public sealed class PersonPoser(PersonSkeleton bones)
 {
     public PersonSkeleton Bones => bones;
     public JointPose Pose { get; } = new(bones.Joints);
 
-    /// Metres by which feet missed their places; above zero a foot slides.
+    /// <summary>Metres by which feet missed their places; above zero a foot slides.</summary>
     public float Missed { get; private set; }
 
     public void Take(Stance stance)

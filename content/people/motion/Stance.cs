@@ -2,25 +2,29 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-/// A hand against its shoulder, in arm lengths, x outwards, as the chest stands. Elbow points where the elbow goes.
+/// <summary>A hand against its shoulder, in arm lengths, x outwards, as the chest stands. Elbow points where the elbow goes.</summary>
 public readonly record struct HandPlace(Vector3 At, Vector3 Elbow, float Curl = 0.25f, Vector3 Wrist = default)
 {
     public static HandPlace Mix(HandPlace a, HandPlace b, float t) => new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t));
 }
 
+/// <summary>
 /// An ankle against its place when standing, in leg lengths, x outwards. Degrees: pitch lifts the heel, turn points the toes outwards.
+/// </summary>
 public readonly record struct FootPlace(Vector3 At, float Pitch = 0, float Turn = 7, float Knee = 0)
 {
     public static FootPlace Mix(FootPlace a, FootPlace b, float t) => new(Vector3.Lerp(a.At, b.At, t), float.Lerp(a.Pitch, b.Pitch, t), float.Lerp(a.Turn, b.Turn, t), float.Lerp(a.Knee, b.Knee, t));
 }
 
+/// <summary>
 /// A posture told by hands, feet and back instead of joints. Mixing two keeps a foot that stands in both where it is,
 /// and one stance fits every body. Turns are degrees: x bends forwards, y to the right, z to the left.
+/// </summary>
 public sealed record Stance
 {
     public static readonly HandPlace Hanging = new(new(0.12f, -0.97f, 0.06f), new(0.25f, 0, -1), 0.30f);
 
-    /// In leg lengths.
+    /// <summary>In leg lengths.</summary>
     public Vector3 Hips { get; init; } = new(0, -0.012f, 0);
     public Vector3 HipsTurn { get; init; }
     public Vector3 Back { get; init; }
@@ -30,9 +34,9 @@ public sealed record Stance
     public FootPlace LeftFoot { get; init; } = new(default);
     public FootPlace RightFoot { get; init; } = new(default);
 
-    /// How much the hands hold on to the places below instead of following the chest.
+    /// <summary>How much the hands hold on to the places below instead of following the chest.</summary>
     public float Holding { get; init; }
-    /// Places in metres in the figure's own space.
+    /// <summary>Places in metres in the figure's own space.</summary>
     public Vector3 LeftHold { get; init; }
     public Vector3 RightHold { get; init; }
 
@@ -44,7 +48,7 @@ public sealed record Stance
         LeftHold = a.Holding > 0 ? a.LeftHold : b.LeftHold, RightHold = a.Holding > 0 ? a.RightHold : b.RightHold,
     };
 
-    /// Own legs, the other's arms and head.
+    /// <summary>Own legs, the other's arms and head.</summary>
     public Stance WithUpper(Stance other) => this with { Left = other.Left, Right = other.Right, Head = other.Head, Back = other.Back };
 
     public Stance Mirrored()

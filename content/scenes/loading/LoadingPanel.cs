@@ -3,10 +3,10 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Lies over every scene that is being left or opened: a picture, where it goes, a tip, and how far it is.
+/// <summary>Lies over every scene that is being left or opened: a picture, where it goes, a tip, and how far it is.</summary>
 static class LoadingPanel
 {
-    /// Above questions and all other panels.
+    /// <summary>Above questions and all other panels.</summary>
     const int Order = 900;
 
     public static void AddTo(Scene scene)
@@ -30,7 +30,7 @@ static class LoadingPanel
         scene.Add("Loading").Put(new Canvas(Order, root.Hidden(), dark).With(loader));
     }
 
-    /// The picture that was drawn for this way, darker below, where words stand on it.
+    /// <summary>The picture that was drawn for this way, darker below, where words stand on it.</summary>
     public static Widget Backdrop() => Overlay(
         Card(new Pane(Colours.Night), 0, 0, new ImageBox(null, 0, 0).With(new LoadingScreenUIManager())),
         new Drawing(0, 0, Shade));

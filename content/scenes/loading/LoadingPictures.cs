@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// Seven roads at seven hours; one of them hangs over each load.
+/// <summary>Seven roads at seven hours; one of them hangs over each load.</summary>
 static class LoadingPictures
 {
     static readonly Hour

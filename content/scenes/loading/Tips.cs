@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// What there is to read while a scene loads.
+/// <summary>What there is to read while a scene loads.</summary>
 static class Tips
 {
     public static readonly string[] All =

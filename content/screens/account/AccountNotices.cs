@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// What the game server has to tell about the account itself. It lies over every scene.
+/// <summary>What the game server has to tell about the account itself. It lies over every scene.</summary>
 sealed class AccountNotices : Widget
 {
     public AccountNotices()
@@ -17,7 +17,7 @@ sealed class AccountNotices : Widget
         Card(Panes.Sunken, Space.L, Space.M, Row(Text("Your number").Grow(), Strong("").Always(number => number.Text = $"#{Database.Instance.IdNumber}"))),
         ActionButton("All right"));
 
-    /// Filled with the end of the ban.
+    /// <summary>Filled with the end of the ban.</summary>
     public Label Until { get; } = Strong("");
 
     public Notice BannedForNow { get; }

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The gifts of thirty days. Whoever comes back every day gets one after the other.
+/// <summary>The gifts of thirty days. Whoever comes back every day gets one after the other.</summary>
 public sealed class DailyRewards : Cover
 {
     const int Columns = 10;
@@ -34,7 +34,7 @@ public sealed class DailyRewards : Cover
         panel.Claim();
     }
 
-    /// One day of the row: what waits there, and whether it was opened.
+    /// <summary>One day of the row: what waits there, and whether it was opened.</summary>
     public static void BuildDay(SceneObject place)
     {
         DailyRewardButton Day() => place.Get<DailyRewardButton>()!;

@@ -6,7 +6,7 @@ using Quarv.Engine;
 using static Kit;
 using static Quarv.Engine.Build;
 
-/// Who the player is, and what he has reached: level, league, title and badges.
+/// <summary>Who the player is, and what he has reached: level, league, title and badges.</summary>
 sealed class ProfilePage() : MenuPage("Profile", Row(Space.M, Person(), Column(Space.M, Row(Space.M, Rank().Wide(0).Grow(), Reputation().Wide(0).Grow()).Even(), Trophies().Grow()).Grow()).Even())
 {
     const int PlacementRaces = 3;
@@ -26,7 +26,7 @@ sealed class ProfilePage() : MenuPage("Profile", Row(Space.M, Person(), Column(S
             Bar(() => Level?.Progress ?? 0, thick: 14).Grow(),
             Small($"{Words.Number(Save.Xp)} experience")))).Wide(440);
 
-    /// A league is shown once the placement races are driven.
+    /// <summary>A league is shown once the placement races are driven.</summary>
     static Widget Rank() => Panel(
         Tag("Ranked races"),
         Live(() => (Save.PlayerPlacementDone, Save.RankPoint, Save.PlayerRankedMatches), rank =>

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// A question whose text and answers the game sets each time it asks.
+/// <summary>A question whose text and answers the game sets each time it asks.</summary>
 public sealed class QuestionBox : Cover
 {
     public QuestionBox(string title, string yes, string no, string? cancel = null)

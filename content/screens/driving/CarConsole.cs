@@ -6,7 +6,7 @@ using Kind = Quarv.VHC_UIDashboardButton.ButtonType;
 
 namespace Quarv.Content;
 
-/// All switches of the car that one does not need at every corner. It opens over the steering wheel; one can drive on.
+/// <summary>All switches of the car that one does not need at every corner. It opens over the steering wheel; one can drive on.</summary>
 sealed class CarConsole : Widget
 {
     const float Wide = 118, High = 88, Over = 316, OverSirens = 392;
@@ -51,7 +51,7 @@ sealed class CarConsole : Widget
         driver.SendDriver();
     }
 
-    /// A switch with its name.
+    /// <summary>A switch with its name.</summary>
     static Button Named(Icon icon, string name, Func<bool> on, Action press)
     {
         var (picture, text) = (Picture(icon, 34), Say(name, TextStyles.Small with { Size = 18 }, align: 0.5f));
@@ -68,7 +68,7 @@ sealed class CarConsole : Widget
         return Named(icon, name, () => button.IsLit, button.OnClicked).With(button);
     }
 
-    /// The high beam for as long as it is held.
+    /// <summary>The high beam for as long as it is held.</summary>
     static Button Flash(VHC_UIDashboardButton lights)
     {
         TouchButton touch = new();
@@ -84,7 +84,7 @@ sealed class CarConsole : Widget
             .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to ? Panes.Chosen : Panes.Raised);
     }
 
-    /// Keeps room for what lies below.
+    /// <summary>Keeps room for what lies below.</summary>
     sealed class Under(Func<float> high) : Widget
     {
         float was;

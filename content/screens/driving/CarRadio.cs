@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Opens the radio page. While it is closed and the radio plays, a line says what is heard.
+/// <summary>Opens the radio page. While it is closed and the radio plays, a line says what is heard.</summary>
 sealed class CarRadio : Widget
 {
     readonly RadioPage page = new();

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The upper right corner: what is not needed while driving on.
+/// <summary>The upper right corner: what is not needed while driving on.</summary>
 sealed class CornerPanel : Widget
 {
     readonly UIOpenClose view = new();
@@ -21,7 +21,7 @@ sealed class CornerPanel : Widget
         this.With(view);
     }
 
-    /// In the driver's seat the car has gauges of its own.
+    /// <summary>In the driver's seat the car has gauges of its own.</summary>
     void ChangeView()
     {
         view.closingItems.Clear();

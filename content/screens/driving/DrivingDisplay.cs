@@ -2,8 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// What lies over the road. It only lists the panels, from back to front: a new one is a file beside this one and a line here.
 /// The keys drive, so nothing here takes them but what is written in.
+/// </summary>
 public sealed class DrivingDisplay : Widget
 {
     public DrivingDisplay()

@@ -6,7 +6,7 @@ using Switch = Quarv.VHC_UIDashboardButton.ButtonType;
 
 namespace Quarv.Content;
 
-/// Wheel, pedals, lever, switches and gauges of the player's car.
+/// <summary>Wheel, pedals, lever, switches and gauges of the player's car.</summary>
 public sealed class DrivingPanel : Widget
 {
     readonly SteeringWheel wheel = new();
@@ -72,7 +72,7 @@ public sealed class DrivingPanel : Widget
         start.EmniyetSes = start.Object.Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/car/belt"), InSpace = false });
     }
 
-    /// Asks for the seat belt, once the engine was started, until it is fastened.
+    /// <summary>Asks for the seat belt, once the engine was started, until it is fastened.</summary>
     static Button Belt()
     {
         static VHC_CarControllerV3? Car() => VHC_SceneManager.Instance?.activePlayerVehicle;
@@ -98,7 +98,7 @@ public sealed class DrivingPanel : Widget
         return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise").Keyed("Cruise control", "X");
     }
 
-    /// Its picture tells which beam is on.
+    /// <summary>Its picture tells which beam is on.</summary>
     static Button Headlights() => Press(() => VHC_SceneManager.Instance?.activePlayerVehicle is { highBeamHeadLightsOn: true } ? Icons.HighBeam : Icons.LowBeam, "Headlights", Switch.Headlights, KeyboardKey.L);
 
     static Button Press(Icon icon, string name, Switch kind, KeyboardKey key) => Press(() => icon, name, kind, key);
@@ -121,7 +121,7 @@ public sealed class DrivingPanel : Widget
     }
 }
 
-/// A round control that works while it is held.
+/// <summary>A round control that works while it is held.</summary>
 public sealed class HoldButton : Widget
 {
     readonly Icon icon;

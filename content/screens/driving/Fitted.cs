@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A control of something that not every car has; without it, it takes no room.
+/// <summary>A control of something that not every car has; without it, it takes no room.</summary>
 sealed class Fitted(Func<bool> has, Widget content) : Widget(content)
 {
     bool had;

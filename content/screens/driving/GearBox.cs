@@ -6,7 +6,7 @@ using Kind = Quarv.VHC_UIDashboardButton.ButtonType;
 
 namespace Quarv.Content;
 
-/// The lever of the automatic or that of the manual gearbox, and the switch between them.
+/// <summary>The lever of the automatic or that of the manual gearbox, and the switch between them.</summary>
 sealed class GearBox : Widget
 {
     readonly SoundSource click = new() { InSpace = false };
@@ -44,14 +44,14 @@ sealed class GearBox : Widget
         way.OnClicked();
     }
 
-    /// One that is hidden keeps its place but takes no touch.
+    /// <summary>One that is hidden keeps its place but takes no touch.</summary>
     static void Show(Widget lever, bool shown) => lever.Opacity = shown ? 1 : 0;
 
     Button Step(Icon icon, VHC_UIDashboardButton way, GearShiftSound sound) =>
         new Button(Panes.Hud, 0, 0, Middle(Picture(icon, 26))) { PressedSize = 0.8f }.Sized(62, 50).Does(() => Shift(way, sound)).With(way).Named(way._buttonType.ToString());
 }
 
-/// Pushed up or pulled down it shifts by one gear and springs back.
+/// <summary>Pushed up or pulled down it shifts by one gear and springs back.</summary>
 sealed class ShiftKnob : Widget
 {
     readonly ManuelGear lever = new();

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Drive, neutral or reverse, by pulling the knob or by a click on the letter.
+/// <summary>Drive, neutral or reverse, by pulling the knob or by a click on the letter.</summary>
 public sealed class GearLever : Widget
 {
     static readonly string[] letters = ["D", "N", "R"];

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// Presses a button of the driving panel when its key goes down.
+/// <summary>Presses a button of the driving panel when its key goes down.</summary>
 public sealed class HotKey(KeyboardKey key, Action press) : Component
 {
     bool held;
@@ -18,6 +18,6 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
 
 public static partial class Kit
 {
-    /// Says what a button of the driving panel does, and by which key.
+    /// <summary>Says what a button of the driving panel does, and by which key.</summary>
     public static T Keyed<T>(this T button, string name, string key) where T : Widget => button.With(new Hint($"{Words.Say(name)}   [{key}]"));
 }

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Lies over the driving display while the player arranges his controls: drag to move, sliders for size and clearness.
+/// <summary>Lies over the driving display while the player arranges his controls: drag to move, sliders for size and clearness.</summary>
 public sealed class HudEditor : Widget
 {
     readonly Stack<(Movable Control, ControlPlace Place)> done = [];
@@ -24,7 +24,7 @@ public sealed class HudEditor : Widget
 
     public Movable? Chosen { get => field.Live(); private set; }
 
-    /// It can be dragged aside when it covers what is being arranged.
+    /// <summary>It can be dragged aside when it covers what is being arranged.</summary>
     Widget Sheet() => Card(Panes.Float, Space.L, Space.M, Column(Space.M,
         Row(Heading("Arrange controls").Grow(), Strong("", Colours.Gold).Always(name => name.Text = Chosen?.Key ?? "Touch a control")),
         Row(Space.L,

@@ -3,14 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// What a mirror of the player's car sees, the wrong way round as in a mirror. Nothing while it is folded away.
+/// <summary>What a mirror of the player's car sees, the wrong way round as in a mirror. Nothing while it is folded away.</summary>
 public sealed class MirrorView(Func<VHC_Mirror?> mirror) : Widget
 {
     const float CornerButtons = 425;
 
     readonly RenderTarget target = new(480, 150);
 
-    /// In a narrow window both leave room for the buttons in the corner.
+    /// <summary>In a narrow window both leave room for the buttons in the corner.</summary>
     protected override Vector2 Measure(Vector2 room) => new Vector2(1, 0.3125f) * MathF.Min(400, Canvas.Window.X / 2 - CornerButtons);
 
     protected override void OnFrame()

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// Fires the nitro. The ring round it shows what is left.
+/// <summary>Fires the nitro. The ring round it shows what is left.</summary>
 sealed class NitroButton : Widget
 {
     public static readonly Color Blue = Colours.Hex(0x56C7FF);
@@ -35,7 +35,7 @@ sealed class NitroButton : Widget
     }
 }
 
-/// Lies round the speed gauge: the higher the car's nitro level, the longer it is.
+/// <summary>Lies round the speed gauge: the higher the car's nitro level, the longer it is.</summary>
 sealed class NitroBar(NosController nitro) : Widget
 {
     const float From = -128, Radius = 160, Thick = 7;

@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Holds the ride: on with it, the options, back onto a road, or home. The street stays in view beside it.
+/// <summary>Holds the ride: on with it, the options, back onto a road, or home. The street stays in view beside it.</summary>
 sealed class PauseMenu : Widget
 {
     const float High = 800;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// A pedal of the driving panel. The light in it shows how far it is pressed.
+/// <summary>A pedal of the driving panel. The light in it shows how far it is pressed.</summary>
 public sealed class Pedal : Widget
 {
     readonly Icon icon;
@@ -22,7 +22,7 @@ public sealed class Pedal : Widget
 
     public TouchButton Touch { get; }
 
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Pressure => Touch.input;
 
     protected override Vector2 Measure(Vector2 room) => new(116, 190);

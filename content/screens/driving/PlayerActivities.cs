@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Says for a while who has come into the shared street, or has left it.
+/// <summary>Says for a while who has come into the shared street, or has left it.</summary>
 sealed class PlayerActivities : Widget
 {
     const float Seconds = 5;

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The car's radio: what plays, its volume, and all tracks. One can drive on while it is open.
+/// <summary>The car's radio: what plays, its volume, and all tracks. One can drive on while it is open.</summary>
 sealed class RadioPage : Widget
 {
     const float Cover = 112, Wide = 400, RowHigh = 58;
@@ -60,7 +60,7 @@ sealed class RadioPage : Widget
     static readonly int[] lights = [0xFFB25E, 0xFF5C8A, 0xF7D774, 0xFF6A3D, 0x6BE0B0, 0x7C8CFF, 0xBFD8F2, 0x8FD14F, 0xA86BFF, 0xFFCF6B];
     static readonly int[] darks = [0x0E5C7A, 0x221253, 0x8A5A3A, 0x3A0D14, 0x0B3F52, 0x16123F, 0x2F4A6D, 0x7A1E2E, 0x0C0F22, 0x7A2F3C];
 
-    /// The sleeve of a record: a sun over waves, each with a light of its own.
+    /// <summary>The sleeve of a record: a sun over waves, each with a light of its own.</summary>
     static ImageBox Sleeve(int track, float side) => Painting(("sleeve", track), side, side, (canvas, w, h) =>
     {
         using SKPaint paint = new() { IsAntialias = true };

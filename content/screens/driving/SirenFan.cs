@@ -5,7 +5,7 @@ using static Quarv.Content.Kit;
 
 namespace Quarv.Content;
 
-/// Opens the car's sirens above the switches. Cars without any don't show it.
+/// <summary>Opens the car's sirens above the switches. Cars without any don't show it.</summary>
 sealed class SirenFan : Widget
 {
     static readonly Icon[] icons = [Icons.Siren, Icons.Siren, Icons.Siren, Icons.Siren, Icons.LightBar];
@@ -26,7 +26,7 @@ sealed class SirenFan : Widget
     protected override Vector2 Measure(Vector2 room) => new(62, 62);
 }
 
-/// Its buttons stand in an arc over the one that opens them.
+/// <summary>Its buttons stand in an arc over the one that opens them.</summary>
 sealed class SirenBox(SirenButton[] buttons) : Widget([.. buttons])
 {
     const float Apart = 70, Up = 236, Bent = 8, Left = 94;

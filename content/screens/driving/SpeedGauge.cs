@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Engine speed as an arc, road speed as the largest number on the screen.
+/// <summary>Engine speed as an arc, road speed as the largest number on the screen.</summary>
 public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float> revs) : Widget
 {
     const float From = -128, To = 128, Red = 0.84f;
@@ -47,7 +47,7 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
 
 public static partial class Kit
 {
-    /// A switch of the car. What is on is lit like a lamp.
+    /// <summary>A switch of the car. What is on is lit like a lamp.</summary>
     public static Button CarSwitch(Icon icon, Func<bool> on, Action press) => CarSwitch(() => icon, on, press);
 
     public static Button CarSwitch(Func<Icon> icon, Func<bool> on, Action press)

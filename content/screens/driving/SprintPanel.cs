@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Takes the time from a standing start to 100 km/h.
+/// <summary>Takes the time from a standing start to 100 km/h.</summary>
 sealed class SprintPanel : Widget
 {
     readonly UITimer timer = new();

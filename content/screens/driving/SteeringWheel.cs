@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The wheel of the driving panel, turned as far as the driver has it.
+/// <summary>The wheel of the driving panel, turned as far as the driver has it.</summary>
 public sealed class SteeringWheel : Widget
 {
     const float Hub = 88;
@@ -15,7 +15,7 @@ public sealed class SteeringWheel : Widget
         Contains(Middle(Gap(Hub).With(new Pointer()).With(Horn)));
     }
 
-    /// In its middle, as in a car.
+    /// <summary>In its middle, as in a car.</summary>
     public TouchButton Horn { get; } = new();
 
     public VHC_UISteeringWheelController Steering { get; } = new();

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// All figures of the car, for those who tune it. The settings switch it on.
+/// <summary>All figures of the car, for those who tune it. The settings switch it on.</summary>
 public sealed class Telemetry : Widget
 {
     const float Line = 21, Wide = 330;

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Leaves the trailer where it stands. It is there while the car pulls one.
+/// <summary>Leaves the trailer where it stands. It is there while the car pulls one.</summary>
 static class TrailerSwitch
 {
     static VHC_TruckTrailer? Trailer => VHC_SceneManager.Instance?.activePlayerVehicle?.attachedTrailer;

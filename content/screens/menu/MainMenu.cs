@@ -4,10 +4,10 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The first screen: the own car in the middle of its garage, and the ways to everything else around it.
+/// <summary>The first screen: the own car in the middle of its garage, and the ways to everything else around it.</summary>
 public sealed class MainMenu : Widget
 {
-    /// Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".
+    /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
         ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Maps", "Event", "Quests", "Missions", "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
@@ -29,7 +29,7 @@ public sealed class MainMenu : Widget
         Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving, new Waiting()]);
     }
 
-    /// Between the groups a drag turns the car. A touch opens its doors, hood and boot, or else the garage.
+    /// <summary>Between the groups a drag turns the car. A touch opens its doors, hood and boot, or else the garage.</summary>
     Widget Room()
     {
         var hand = new Pointer { TakesDrags = true };
@@ -69,7 +69,7 @@ public sealed class MainMenu : Widget
         Text(name).Grow(),
         isOpen ? Picture(Icons.Next, 22, Colours.TextFaint) : LaterMark())) { IsBodiless = true };
 
-    /// The chosen mode; a touch shows all others.
+    /// <summary>The chosen mode; a touch shows all others.</summary>
     Button ModeButton() => new Button(Panes.Panel, 0, 0,
         grounds.Career.Always(ground => ground.Opacity = Mode.Chosen.IsOnline ? 0 : 1),
         grounds.Online.Always(ground => ground.Opacity = Mode.Chosen.IsOnline ? 1 : 0),
@@ -80,7 +80,7 @@ public sealed class MainMenu : Widget
 
     public static bool Has(string page) => Assets.Has<Template>(QvBlueprintHandler.popupRootPath + page);
 
-    /// Lets a button open its page, or say that the page comes later.
+    /// <summary>Lets a button open its page, or say that the page comes later.</summary>
     public Button Opens(string page, Button button) => button.Named(page).Does(() => Open(page));
 
     public void Open(string page)
@@ -89,7 +89,7 @@ public sealed class MainMenu : Widget
         else NotYet(page);
     }
 
-    /// The same for a way that shows whether it is open.
+    /// <summary>The same for a way that shows whether it is open.</summary>
     public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Marked(Opens(page, button).Faded(0.55f), LaterMark());
 
     static void Play()

@@ -5,10 +5,10 @@ using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
-/// A world seen from high above, drawn from its plan: by day in its own colours, by night by the light of its streets.
+/// <summary>A world seen from high above, drawn from its plan: by day in its own colours, by night by the light of its streets.</summary>
 static class MapPicture
 {
-    /// Metres from the upper to the lower edge: of a city, and of a part of one.
+    /// <summary>Metres from the upper to the lower edge: of a city, and of a part of one.</summary>
     const float Tall = 1150, TallPart = 800;
 
     public static Artwork Of(MapScene scene) => new((canvas, w, h) =>
@@ -51,7 +51,7 @@ static class MapPicture
             if (district.Style is not (BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market)) Cover(district, colour, green);
         }
 
-        /// Roofs or trees; they need not be the true ones at this height.
+        /// <summary>Roofs or trees; they need not be the true ones at this height.</summary>
         void Cover(District district, SKColor colour, bool green)
         {
             var (low, high) = (district.Area.Aggregate(Vector2.Min), district.Area.Aggregate(Vector2.Max));

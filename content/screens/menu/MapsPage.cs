@@ -6,7 +6,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Every place that one can drive in. The cards come from a pool of the menu.
+/// <summary>Every place that one can drive in. The cards come from a pool of the menu.</summary>
 sealed class MapsPage : MenuPage
 {
     public MapsPage() : base("Where to?", new ScrollView(true, new CellGrid(new(760, 0), new(Space.M, 0), across: true).With(new GridLayoutSizeFitterComponent { type = GridType.Horizontal })))
@@ -35,7 +35,7 @@ sealed class MapsPage : MenuPage
     }
 }
 
-/// One place: seen from above, with its name. A touch goes there.
+/// <summary>One place: seen from above, with its name. A touch goes there.</summary>
 sealed class MapPanel : Widget
 {
     public const string Pool = "MapPanel";

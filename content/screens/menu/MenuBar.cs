@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Always in view: who the player is, or the way back from a page, and what he owns.
+/// <summary>Always in view: who the player is, or the way back from a page, and what he owns.</summary>
 sealed class MenuBar : Widget
 {
     public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,

@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The parts of the menu that a season dresses. Without one they are empty.
+/// <summary>The parts of the menu that a season dresses. Without one they are empty.</summary>
 sealed class MenuGrounds
 {
     public ImageBox Profile { get; } = Ground();
@@ -22,7 +22,7 @@ sealed class MenuGrounds
     public Label PassDays { get; } = Small("");
     public Label PassHours { get; } = Small("");
 
-    /// Hangs from the upper edge in the weeks of the ghosts.
+    /// <summary>Hangs from the upper edge in the weeks of the ghosts.</summary>
     public ImageBox Halloween { get; } = new ImageBox(Seasons.Web, 420, 300).Anchored(Anchor.At(1, 0)).Hidden();
 
     public MultiMenuUISystem Follow(MenuTypeInfos infos) => new()

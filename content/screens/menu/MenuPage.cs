@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// A page of the menu, over the blurred scene. The top bar stays above it and holds the way back.
+/// <summary>A page of the menu, over the blurred scene. The top bar stays above it and holds the way back.</summary>
 public class MenuPage : Cover
 {
     const float BarHeight = 66;
@@ -16,10 +16,10 @@ public class MenuPage : Cover
 
     public string Title { get; }
 
-    /// The page that the player looks at.
+    /// <summary>The page that the player looks at.</summary>
     public static MenuPage? Top => MenuRotationController.Instance?.openObjects.LastOrDefault()?.Get<MenuPage>();
 
-    /// The page below it comes back, and this one leaves the memory.
+    /// <summary>The page below it comes back, and this one leaves the memory.</summary>
     public void Close()
     {
         MenuRotationController.Instance?.CloseObject(Object);

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// A way to play. Those without a start come later.
+/// <summary>A way to play. Those without a start come later.</summary>
 public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, Action? Start = null)
 {
     public static readonly IReadOnlyList<Mode> All =

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// What happens in each mode, seen from above. All share one light and one way of drawing cars.
+/// <summary>What happens in each mode, seen from above. All share one light and one way of drawing cars.</summary>
 static class ModePictures
 {
     public static readonly Artwork
@@ -16,7 +16,7 @@ static class ModePictures
         Parking = Draw(0x3A6BB0, 0x182F62, Bays),
         Quiz = Draw(0x6A4BB5, 0x2C1C66, Signs);
 
-    /// Scenes are 134 wide and 100 high, with ground beyond for wider pictures. Narrower ones see the middle.
+    /// <summary>Scenes are 134 wide and 100 high, with ground beyond for wider pictures. Narrower ones see the middle.</summary>
     static Artwork Draw(int light, int dark, Action<RoadSketch> scene) => new((canvas, w, h) =>
     {
         canvas.Scale(h / 100f);

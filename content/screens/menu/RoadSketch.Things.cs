@@ -27,7 +27,7 @@ sealed partial class RoadSketch
         canvas.Restore();
     }
 
-    /// It falls to the lower right, however the car stands.
+    /// <summary>It falls to the lower right, however the car stands.</summary>
     void CastShadow(float degrees, float length)
     {
         using var shadow = Brush(SKColors.Black.WithAlpha(110));

@@ -3,7 +3,7 @@ using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
-/// Draws roads and what stands on them from above, in a low evening sun, on a ground of two tones.
+/// <summary>Draws roads and what stands on them from above, in a low evening sun, on a ground of two tones.</summary>
 sealed partial class RoadSketch
 {
     public const float Width = 134;

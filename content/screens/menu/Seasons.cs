@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// The looks that the main menu can put on.
+/// <summary>The looks that the main menu can put on.</summary>
 static class Seasons
 {
     public static readonly Artwork Web = new(DrawWeb);
@@ -29,7 +29,7 @@ static class Seasons
         };
     }
 
-    /// The corner is a part of the height.
+    /// <summary>The corner is a part of the height.</summary>
     static Artwork Ground(int light, int dark, float corner, Action<SKCanvas, float, float> pattern) => new((canvas, w, h) =>
     {
         canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, w, h), h * corner), antialias: true);

@@ -4,18 +4,18 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// The garage behind the menu: a dark hall, lit strips, and the player's own car on a disc.
+/// <summary>The garage behind the menu: a dark hall, lit strips, and the player's own car on a disc.</summary>
 static class Showroom
 {
     const float Radius = 12, Height = 6;
     const int Panels = 30;
 
-    /// Soft cool light from the front left, and a bright band round the hall for the paint to mirror.
+    /// <summary>Soft cool light from the front left, and a bright band round the hall for the paint to mirror.</summary>
     static readonly Look light = new("garage", Vector3.Normalize(new(-0.75f, 0.55f, -0.25f)), new(1.5f, 1.5f, 1.7f), new(0.05f, 0.06f, 0.11f), new(0.015f, 0.012f, 0.03f),
         new(0.01f, 0.015f, 0.04f), new(0.15f, 0.19f, 0.36f), new(0.4f, 0.4f, 0.6f), new(0.95f, 0.97f, 1), new(0.20f, 0.25f, 0.42f),
         0.42f, 0, 0, 0, 1.0f, 0);
 
-    /// Paint mirrors wide soft lamps that hang outside of the picture.
+    /// <summary>Paint mirrors wide soft lamps that hang outside of the picture.</summary>
     static readonly Look mirrored = light with { Horizon = new(0.70f, 0.78f, 1), Zenith = new(0.03f, 0.04f, 0.09f), CloudLit = new(1, 1, 1), CloudShade = new(0.1f, 0.12f, 0.2f), Clouds = 0.55f };
 
     public static void Build(Scene scene)
@@ -35,7 +35,7 @@ static class Showroom
         scene.Add("Showroom").Add(new ShowroomView());
     }
 
-    /// Every other panel ends in a lit strip; on one side the strips have the colour of the game.
+    /// <summary>Every other panel ends in a lit strip; on one side the strips have the colour of the game.</summary>
     static void AddPanel(SceneObject hall, int i)
     {
         var turn = new Vector3(0, i * 360f / Panels, 0);
@@ -67,7 +67,7 @@ static class Showroom
     }
 }
 
-/// Holds the car that the player has chosen and the camera that turns round it.
+/// <summary>Holds the car that the player has chosen and the camera that turns round it.</summary>
 sealed class ShowroomView : Component
 {
     const float Distance = 8.6f, DegreesPerUnit = 0.22f, Rest = 0.5f;
@@ -78,7 +78,7 @@ sealed class ShowroomView : Component
 
     SceneObject? Car { get => field.Live(); set; }
 
-    /// Follows the hand along the window, in units.
+    /// <summary>Follows the hand along the window, in units.</summary>
     public void Turn(float units)
     {
         heading += units * DegreesPerUnit;
@@ -87,10 +87,10 @@ sealed class ShowroomView : Component
 
     Vector3 Through(Vector2 place) => eye.Sight.Through(place / Canvas.Window, Canvas.Window.X / Canvas.Window.Y);
 
-    /// Whether the car is seen at this place of the window.
+    /// <summary>Whether the car is seen at this place of the window.</summary>
     public bool IsCarAt(Vector2 place) => Car is { } car && Physics.Ray(eye.Sight.Eye, Through(place), out var hit) && hit.Object.IsWithin(car);
 
-    /// Opens or closes the door, hood or boot that is seen there.
+    /// <summary>Opens or closes the door, hood or boot that is seen there.</summary>
     public bool TouchDoor(Vector2 place) => Car?.Get<DoorSet>()?.Touch(eye.Sight.Eye, Through(place)) == true;
 
     protected override void OnCreated()
@@ -119,7 +119,7 @@ sealed class ShowroomView : Component
         if (Car?.Get<DoorSet>() is { } doors) doors.Run(doors.Prepare);
     }
 
-    /// The free room lies right of the middle and above the lower bar, so the camera looks past the car.
+    /// <summary>The free room lies right of the middle and above the lower bar, so the camera looks past the car.</summary>
     void Look()
     {
         var turn = Euler.ToRotation(new(7, heading, 0));

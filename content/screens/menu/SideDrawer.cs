@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Closed at first: a handle at the right edge that draws out what is looked at now and then.
+/// <summary>Closed at first: a handle at the right edge that draws out what is looked at now and then.</summary>
 sealed class SideDrawer : Widget
 {
     public SideDrawer(MainMenu menu)

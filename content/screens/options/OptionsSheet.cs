@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// What the player sets for himself, on four pages. Everything works at once; a ride can be seen beside it.
+/// <summary>What the player sets for himself, on four pages. Everything works at once; a ride can be seen beside it.</summary>
 sealed class OptionsSheet : Widget
 {
     const float ChoiceWide = 460;

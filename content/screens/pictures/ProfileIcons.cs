@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-/// The pictures that players choose from for themselves: a drawing before an evening of its own colour.
+/// <summary>The pictures that players choose from for themselves: a drawing before an evening of its own colour.</summary>
 static class ProfileIcons
 {
     static readonly Icon[] drawings =

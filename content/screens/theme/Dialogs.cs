@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// Questions over everything else, one at a time. Each answer closes its question; Escape takes the first.
+/// <summary>Questions over everything else, one at a time. Each answer closes its question; Escape takes the first.</summary>
 public static class Dialogs
 {
     const int Order = 500;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// Names a control that shows only a drawing, when the mouse rests on it.
+/// <summary>Names a control that shows only a drawing, when the mouse rests on it.</summary>
 sealed class Hint(Phrase text) : Component
 {
     const float Patience = 0.45f;

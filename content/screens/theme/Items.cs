@@ -4,12 +4,12 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// What stands between the player and a thing he wants to use.
+/// <summary>What stands between the player and a thing he wants to use.</summary>
 public enum Offer { ForSale, InCart, Owned, Chosen, Locked, SoldOut, NotAvailable }
 
 public static partial class Kit
 {
-    /// One thing to buy or to fit. The lower line always says what a click does or what is missing.
+    /// <summary>One thing to buy or to fit. The lower line always says what a click does or what is missing.</summary>
     public static Button Item(string name, Widget picture, Offer state, Widget note)
     {
         var locked = state == Offer.Locked;
@@ -19,7 +19,7 @@ public static partial class Kit
         return new Button(Ground(state), Space.S, Space.S, content) { Interactable = state is not (Offer.SoldOut or Offer.NotAvailable) }.Named(name);
     }
 
-    /// The usual lower line of a state; prices and locks bring their own.
+    /// <summary>The usual lower line of a state; prices and locks bring their own.</summary>
     public static Widget Note(Offer state, Phrase text = default) => state switch
     {
         Offer.InCart => Small("In the cart", Colours.AccentText),

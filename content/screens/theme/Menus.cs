@@ -4,12 +4,12 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// The words that this game's screens add to those of the engine.
+/// <summary>The words that this game's screens add to those of the engine.</summary>
 public static partial class Kit
 {
     public const float TileHeight = 142;
 
-    /// A way into another part of the game.
+    /// <summary>A way into another part of the game.</summary>
     public static Button Tile(Icon icon, string name, Widget? ground = null) =>
         new Button(Panes.Panel, 0, 0, ground ?? Gap(), new Overlay(Space.S, Space.M, Column(Space.S,
             Middle(Picture(icon, 58)),
@@ -20,11 +20,11 @@ public static partial class Kit
             Say(text, TextStyles.Display).Firm(),
             Picture(Icons.Play, 54)))).High(TileHeight).Named("Play");
 
-    /// A word on a soft ground of its own colour.
+    /// <summary>A word on a soft ground of its own colour.</summary>
     public static Card Chip(Phrase text, Color? colour = null) =>
         Card(new Pane((colour ?? Colours.White).At(0.14f)) { Corner = Corner.S }, 11, 4, Tag(text, colour ?? Colours.TextSoft));
 
-    /// A value of a car, with what a change would make of it.
+    /// <summary>A value of a car, with what a change would make of it.</summary>
     public static Line Figure(string name, string value, float part, float ghost = 0) => Column(Space.XS,
         Row(Small(name).Grow(), Strong(value)),
         new Bar(() => part, Colours.White, 8) { Ghost = () => ghost });

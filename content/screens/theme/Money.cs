@@ -12,7 +12,7 @@ public static partial class Kit
     public static Card CashTag(long amount) => Tagged(Colours.Cash, Cash(amount));
     public static Card GoldTag(long amount) => Tagged(Colours.Gold, Gold(amount));
 
-    /// A balance in the top bar, with the way to more of it.
+    /// <summary>A balance in the top bar, with the way to more of it.</summary>
     public static Button CashBalance(Func<long> amount) => Balance(Icons.Cash, Colours.Cash, amount).Named("Cash");
     public static Button GoldBalance(Func<long> amount) => Balance(Icons.Gold, Colours.Gold, amount).Named("Gold");
 

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// A message over the whole screen that the game switches on and off by its object. Every answer closes it.
+/// <summary>A message over the whole screen that the game switches on and off by its object. Every answer closes it.</summary>
 public sealed class Notice : Cover
 {
     public Notice(string name, Phrase title, Phrase text, params Button[] answers) : this(name, title, text, null, answers) { }
@@ -23,7 +23,7 @@ public sealed class Notice : Cover
     internal static Widget Shade() => new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.72f)));
 }
 
-/// Lies over everything while the game waits for an answer, but never for ever.
+/// <summary>Lies over everything while the game waits for an answer, but never for ever.</summary>
 public sealed class Waiting : Cover
 {
     public Waiting()
@@ -33,7 +33,7 @@ public sealed class Waiting : Cover
         Contains(Notice.Shade(), Middle(Spinner()));
     }
 
-    /// Fills clockwise once a second.
+    /// <summary>Fills clockwise once a second.</summary>
     public static Widget Spinner(float side = 130) => Overlay(
         new ImageBox(ring, side, side).Faded(0.18f),
         new ImageBox(ring, side, side) { Fill = Fill.Round }.With(new WaitingAnim())).Sized(side, side);

@@ -6,14 +6,14 @@ namespace Quarv.Content;
 
 public static partial class Kit
 {
-    /// News that asks for nothing.
+    /// <summary>News that asks for nothing.</summary>
     public static Card Toast(Icon icon, Phrase title, Phrase text, Color? colour = null) =>
         Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M,
             Card(new Pane((colour ?? Colours.Accent).At(0.2f)), 12, 12, Picture(icon, 34, colour ?? Colours.Accent)),
             Column(2, Strong(title), Small(text)),
             Gap()));
 
-    /// Says what a control is for, right above or below it.
+    /// <summary>Says what a control is for, right above or below it.</summary>
     public static Line Tooltip(Phrase text, bool below = false)
     {
         var card = Card(new Pane(Colours.Text, Shadow: 24) { Corner = Corner.S }, 16, 10, Say(text, TextStyles.Small, Colours.Night));
@@ -26,7 +26,7 @@ public static partial class Kit
         return below ? Column(0, tip, card) : Column(0, card, tip);
     }
 
-    /// A question with its answers; the one way forward stands last.
+    /// <summary>A question with its answers; the one way forward stands last.</summary>
     public static Card Dialog(Phrase title, Phrase text, Widget? content, params Button[] answers) =>
         Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
             Column(Space.S, At(0, 0, Dash()), Title(title)),

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// A player's picture: a drawing on a sky of its own, with a dot for those who are online.
+/// <summary>A player's picture: a drawing on a sky of its own, with a dot for those who are online.</summary>
 public sealed class Avatar(float side) : Widget
 {
     static readonly (int, int)[] skies = [(0x6B5BFF, 0x2A1E8C), (0xFF7A59, 0x8E2450), (0x21B8C7, 0x0F4A7A), (0xFFB347, 0xA3422A), (0x8BC34A, 0x1E6B52), (0xE267C8, 0x5B2A86)];
@@ -30,7 +30,7 @@ public sealed class Avatar(float side) : Widget
     }
 }
 
-/// A player's league in the colour of its metal.
+/// <summary>A player's league in the colour of its metal.</summary>
 public sealed class League : Card
 {
     readonly Label label = Tag("");
@@ -58,15 +58,15 @@ public static partial class Kit
 {
     public static Avatar Avatar(string name, Icon face, float side = 64, bool online = false) => new(side) { Player = name, Face = face, Online = online };
 
-    /// What a player says, over the car.
+    /// <summary>What a player says, over the car.</summary>
     public static Card Speech(string text) => Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10, Text(text).AsWritten());
 
-    /// What a player says, in the chat.
+    /// <summary>What a player says, in the chat.</summary>
     public static Overlay Bubble(string name, string text, bool own = false) => At(own ? 1 : 0, 0,
         Card(own ? new Pane(Colours.Accent.At(0.32f)) : Panes.Raised, Space.M, 10,
             own ? Text(text).AsWritten() : Column(0, Small(name, Colours.AccentText).AsWritten(), Text(text).AsWritten())));
 
-    /// The name over another player's car.
+    /// <summary>The name over another player's car.</summary>
     public static Line NamePlate(string name, string clan) => Column(4,
         At(0.5f, 0, Card(Panes.Hud, Space.M, 6, clan == "" ? Strong(name).AsWritten() : Row(10, Tag(clan, Colours.AccentText).AsWritten(), Strong(name).AsWritten()))),
         At(0.5f, 0, new Drawing(16, 8, (painter, box) =>

@@ -3,8 +3,10 @@ using static Quarv.Engine.Colours;
 
 namespace Quarv.Content;
 
+/// <summary>
 /// The look of every screen: dark glass over the world, one accent that leads the eye, large type.
 /// What drives forward leans like the headline letters: headlines, word buttons, progress. All else stands upright.
+/// </summary>
 static class Theme
 {
     public static void Apply()
@@ -16,8 +18,10 @@ static class Theme
         (Signs.Back, Signs.Next, Signs.Up, Signs.Down, Signs.Check) = (Icons.Back, Icons.Next, Icons.Up, Icons.Down, Icons.Check);
     }
 
+    /// <summary>
     /// The accent marks the one way forward, what is chosen, and what waits to be claimed.
     /// Green is cash and people who are online, amber is gold; neither decorates.
+    /// </summary>
     static void SetColours()
     {
         Night = Hex(0x060A14);
@@ -38,7 +42,7 @@ static class Theme
         Danger = Hex(0xFF4B4B);
     }
 
-    /// Inside a group XS or S, between groups M, around a panel's content L.
+    /// <summary>Inside a group XS or S, between groups M, around a panel's content L.</summary>
     static void SetSizes()
     {
         (Space.XS, Space.S, Space.M, Space.L, Space.XL, Space.Edge) = (6, 12, 18, 28, 44, 36);
@@ -46,7 +50,7 @@ static class Theme
         (Pace.Touch, Pace.Move, Pace.Arrive, Pace.Stagger) = (0.10f, 0.22f, 0.34f, 0.04f);
     }
 
-    /// Two sizes in a panel, three at most.
+    /// <summary>Two sizes in a panel, three at most.</summary>
     static void SetType()
     {
         TextStyles.Hero = new(Face.Headline, 150, -2, EvenDigits: true);

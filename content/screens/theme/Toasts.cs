@@ -4,7 +4,7 @@ using static Quarv.Content.Kit;
 
 namespace Quarv.Content;
 
-/// Short news at the upper edge. Each stays its time, the next one waits.
+/// <summary>Short news at the upper edge. Each stays its time, the next one waits.</summary>
 public sealed class Toasts : Widget
 {
     const float Seconds = 3;

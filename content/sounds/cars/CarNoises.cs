@@ -3,10 +3,10 @@ using static Quarv.Engine.Waves;
 
 namespace Quarv.Content;
 
-/// What else a car is heard by, beside engine and tyres.
+/// <summary>What else a car is heard by, beside engine and tyres.</summary>
 public static class CarNoises
 {
-    /// Pads on warm discs: a dry rub with a thin ring in it.
+    /// <summary>Pads on warm discs: a dry rub with a thin ring in it.</summary>
     public static Tape Brakes()
     {
         var noise = new Noise(21);
@@ -20,11 +20,11 @@ public static class CarNoises
         }, 0.4f);
     }
 
-    /// Straight teeth sing in reverse. The car plays it faster with speed.
+    /// <summary>Straight teeth sing in reverse. The car plays it faster with speed.</summary>
     public static Tape ReverseGear() => new Tape(1, true)
         .Lay(1, t => Both(Sine(760 * t) + 0.45f * Sine(1520 * t) + 0.3f * Sine(380 * t) + 0.12f * Sine(2280 * t)), 0);
 
-    /// Gas rushing through a narrow pipe.
+    /// <summary>Gas rushing through a narrow pipe.</summary>
     public static Tape Nitro()
     {
         var noise = new Noise(31);
@@ -37,7 +37,7 @@ public static class CarNoises
         }, 0.5f);
     }
 
-    /// Pressure that is let go when the foot leaves the pedal.
+    /// <summary>Pressure that is let go when the foot leaves the pedal.</summary>
     public static Tape BlowOff(uint seed)
     {
         var noise = new Noise(seed);
@@ -56,10 +56,10 @@ public static class CarNoises
         return new Tape(1, true).Lay(1, t => Both(Sine(1900 * t) * 0.5f + breath.Band(noise.Next()) * 0.8f), 0.2f);
     }
 
-    /// Reminds of the seat belt.
+    /// <summary>Reminds of the seat belt.</summary>
     public static Tape Belt() => new Tape(0.9f).Add(0, 0.7f, 1, 0, Struck(880, 0.6f, 1, 2.01f)).Add(0.02f, 0.7f, 0.5f, 0, Struck(1175, 0.5f, 1));
 
-    /// An electric motor that folds a roof: it labours in the middle, and a lock snaps at the end.
+    /// <summary>An electric motor that folds a roof: it labours in the middle, and a lock snaps at the end.</summary>
     public static Tape RoofMotor()
     {
         var noise = new Noise(51);

@@ -3,7 +3,7 @@ using static Quarv.Engine.Waves;
 
 namespace Quarv.Content;
 
-/// The cars of others, heard from outside: an even engine far down, and tyres. Its pitch follows the speed.
+/// <summary>The cars of others, heard from outside: an even engine far down, and tyres. Its pitch follows the speed.</summary>
 public static class Passing
 {
     const float Beat = 68;

@@ -3,13 +3,13 @@ using static Quarv.Content.Players;
 
 namespace Quarv.Content;
 
-/// A track of the radio. Its singer and title are as invented as the tune.
+/// <summary>A track of the radio. Its singer and title are as invented as the tune.</summary>
 public sealed record Song(string Title, string Singer, Mood Mood)
 {
     const Players Band = Pad | Bass | Drums | Hats;
     static readonly int[] major = [0, 2, 4, 5, 7, 9, 11], minor = [0, 2, 3, 5, 7, 8, 10], dorian = [0, 2, 3, 5, 7, 9, 10], mixolydian = [0, 2, 4, 5, 7, 9, 10], harmonic = [0, 2, 3, 5, 7, 8, 11];
 
-    /// In the order in which the radio plays them.
+    /// <summary>In the order in which the radio plays them.</summary>
     public static readonly Song[] All =
     [
         new("Salt on the Windscreen", "Marla Quist", new("salt", 108, 55, major, [0, 4, 5, 3], [3, 4, 0, 5],
@@ -72,6 +72,6 @@ public sealed record Song(string Title, string Singer, Mood Mood)
 
     public string Recipe => "radio/" + Mood.Name;
 
-    /// Under this path the radio finds it.
+    /// <summary>Under this path the radio finds it.</summary>
     public string Path => "Radio/" + Mood.Name;
 }

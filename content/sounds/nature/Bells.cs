@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 public static class Bells
 {
-    /// Three bells that never quite agree, as from a tower over roofs.
+    /// <summary>Three bells that never quite agree, as from a tower over roofs.</summary>
     public static Tape Tower(uint seed = 21)
     {
         var noise = new Noise(seed);

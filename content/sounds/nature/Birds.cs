@@ -40,7 +40,7 @@ public static class Birds
         return tape.Through(new Room(1.3f, 0.35f, 4500).Next);
     }
 
-    /// Gulls over the water: each calls a few times, every call falls.
+    /// <summary>Gulls over the water: each calls a few times, every call falls.</summary>
     public static Tape Gulls(uint seed = 43)
     {
         const float length = 30;

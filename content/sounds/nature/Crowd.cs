@@ -3,7 +3,7 @@ using static Quarv.Engine.Waves;
 
 namespace Quarv.Content;
 
-/// Many people talking at once, too far away to be understood.
+/// <summary>Many people talking at once, too far away to be understood.</summary>
 public static class Crowd
 {
     const float Length = 18;
@@ -31,7 +31,7 @@ public static class Crowd
         return tape.Through(new Room(0.9f, 0.5f, 2600).Next);
     }
 
-    /// A buzz through two hollows of the mouth, with some breath before it.
+    /// <summary>A buzz through two hollows of the mouth, with some breath before it.</summary>
     static void Say(Tape tape, float at, float length, float pitch, float loud, float side, ref Noise noise)
     {
         Resonator throat = Resonator.At(noise.Between(320, 780), 5), mouth = Resonator.At(noise.Between(900, 2200), 7), breath = Resonator.At(3200, 0.8f);

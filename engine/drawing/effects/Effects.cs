@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Light of a lamp along its object's z; all round with an angle of 360.
+/// <summary>Light of a lamp along its object's z; all round with an angle of 360.</summary>
 public sealed class Light : ShownComponent<Light>
 {
     public Color Colour { get; set; } = Color.White;
@@ -11,20 +11,20 @@ public sealed class Light : ShownComponent<Light>
     public float Reach { get; set; } = 30;
     public float Angle { get; set; } = 360;
 
-    /// Degrees above its way at which it ends sharply, as a headlight does; none for other lamps.
+    /// <summary>Degrees above its way at which it ends sharply, as a headlight does; none for other lamps.</summary>
     public float? CutAbove { get; set; }
 
-    /// Layers that it falls on. Standing scenery is on the first.
+    /// <summary>Layers that it falls on. Standing scenery is on the first.</summary>
     public uint Mask { get; set; } = Layers.All;
 }
 
-/// Takes away the light that a lamp of the street throws on the ground.
+/// <summary>Takes away the light that a lamp of the street throws on the ground.</summary>
 public sealed class BrokenLamp(Lamp lamp) : ShownComponent<BrokenLamp>
 {
     public Lamp Lamp => lamp;
 }
 
-/// The shine round a lamp, seen from in front of it.
+/// <summary>The shine round a lamp, seen from in front of it.</summary>
 public sealed class Glow : ShownComponent<Glow>
 {
     public Color Colour { get; set; } = Color.White;
@@ -32,29 +32,29 @@ public sealed class Glow : ShownComponent<Glow>
     public float Power { get; set; } = 1;
 }
 
-/// A flat picture in the world, turned to the camera or as its object stands.
+/// <summary>A flat picture in the world, turned to the camera or as its object stands.</summary>
 public sealed class Sprite : ShownComponent<Sprite>
 {
     public Pixels? Picture { get; set; }
 
-    /// What a camera sees, in place of a picture.
+    /// <summary>What a camera sees, in place of a picture.</summary>
     public RenderTarget? Seen { get; set; }
 
-    /// The picture is turned over where it is negative.
+    /// <summary>The picture is turned over where it is negative.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
     public Color Colour { get; set; } = Color.White;
     public bool FacesCamera { get; set; } = true;
 }
 
-/// The dark patch under a thing that stands on the ground; without it cars seem to float in the shade and at night.
+/// <summary>The dark patch under a thing that stands on the ground; without it cars seem to float in the shade and at night.</summary>
 public sealed class Blot : ShownComponent<Blot>
 {
-    /// Half the width, and how far it reaches ahead and back, from the object's place on the ground.
+    /// <summary>Half the width, and how far it reaches ahead and back, from the object's place on the ground.</summary>
     public float Wide { get; set; } = 1;
     public float Front { get; set; } = 1;
     public float Back { get; set; } = -1;
     public float Dark { get; set; } = 0.88f;
 
-    /// Of the ground under the object's place.
+    /// <summary>Of the ground under the object's place.</summary>
     public float Height { get; set; }
 }

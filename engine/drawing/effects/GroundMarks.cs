@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Dark or light stripes on the ground: tyre marks, tracks in snow. The oldest give way to the newest.
+/// <summary>Dark or light stripes on the ground: tyre marks, tracks in snow. The oldest give way to the newest.</summary>
 public sealed class GroundMarks : ShownComponent<GroundMarks>
 {
     const float Above = 0.014f;
@@ -20,7 +20,7 @@ public sealed class GroundMarks : ShownComponent<GroundMarks>
     internal Mark At(int point) => marks[point % marks.Length];
     internal int Added => added;
 
-    /// Continues a stripe from an earlier point, or begins one with -1; gives the new point. Strength runs from 0 to 1.
+    /// <summary>Continues a stripe from an earlier point, or begins one with -1; gives the new point. Strength runs from 0 to 1.</summary>
     public int Add(Vector3 place, Vector3 normal, float width, float strength, Color colour, int last)
     {
         if (marks.Length != Most) (marks, added) = (new Mark[Most], 0);

@@ -3,26 +3,26 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A picture laid along its object's -y onto what lies below, within a box of this size. Its upper edge lies towards z.
+/// <summary>A picture laid along its object's -y onto what lies below, within a box of this size. Its upper edge lies towards z.</summary>
 public sealed class Imprint : ShownComponent<Imprint>
 {
     public Pixels? Picture { get; set; }
     public Vector3 Size { get; set; } = Vector3.One;
     public Color Colour { get; set; } = Color.White;
 
-    /// What it lies on, as a sticker on the parts of a car; without any, on the standing scenery.
+    /// <summary>What it lies on, as a sticker on the parts of a car; without any, on the standing scenery.</summary>
     public IReadOnlyList<Visible> On { get; set; } = [];
 
-    /// Clear coat over the picture, as on paint.
+    /// <summary>Clear coat over the picture, as on paint.</summary>
     public float Coat { get; set; }
 
-    /// Pictures with a higher number lie over the others.
+    /// <summary>Pictures with a higher number lie over the others.</summary>
     public int Order { get; set; }
 
     internal List<ImprintCut> Cuts { get; } = [];
 }
 
-/// The part of one shape that an imprint covers, kept until either moves against the other.
+/// <summary>The part of one shape that an imprint covers, kept until either moves against the other.</summary>
 sealed class ImprintCut(Visible? on)
 {
     Shape? from;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Engine;
 
-/// Cuts out the triangles that lie in a box and face up in it.
+/// <summary>Cuts out the triangles that lie in a box and face up in it.</summary>
 sealed class ImprintCutter
 {
     const float LeastFacing = 0.12f;

@@ -6,7 +6,7 @@ namespace Quarv.Engine;
 
 public enum ParticleLook { Smoke, Dust, Spark, Flame, Drop, Flake, Leaf }
 
-/// Many small things that fly from the object's place along its z, live for a while and fade.
+/// <summary>Many small things that fly from the object's place along its z, live for a while and fade.</summary>
 public sealed class Particles : ShownComponent<Particles>
 {
     const int Most = 1500;
@@ -22,35 +22,35 @@ public sealed class Particles : ShownComponent<Particles>
     public ParticleLook Look { get; set; }
     public Color Colour { get; set; } = Color.White;
 
-    /// A second while emitting.
+    /// <summary>A second while emitting.</summary>
     public float Rate { get; set; } = 20;
     public bool Emitting { get; set; } = true;
     public float Life { get; set; } = 1;
     public float Speed { get; set; } = 1;
 
-    /// Half the angle of the cone they leave in, degrees.
+    /// <summary>Half the angle of the cone they leave in, degrees.</summary>
     public float Spread { get; set; } = 15;
     public float SizeFrom { get; set; } = 0.2f;
     public float SizeTo { get; set; } = 1;
     public float Gravity { get; set; }
 
-    /// Share of the emitter's own speed that they take along.
+    /// <summary>Share of the emitter's own speed that they take along.</summary>
     public float Inherit { get; set; }
 
-    /// Half the sides of the box they begin in.
+    /// <summary>Half the sides of the box they begin in.</summary>
     public Vector3 Box { get; set; }
 
     public int Count => bits.Count;
     internal ReadOnlySpan<Bit> Bits => CollectionsMarshal.AsSpan(bits);
 
-    /// So many at once, also while not emitting.
+    /// <summary>So many at once, also while not emitting.</summary>
     public void Burst(int count)
     {
         var pose = Object.DrawnPose;
         for (int i = 0; i < count; i++) Begin(pose, pose.Position, default, 0);
     }
 
-    /// Removes all that fly.
+    /// <summary>Removes all that fly.</summary>
     public void Clear() => bits.Clear();
 
     protected override void OnEnabled()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Something laid over the whole picture of the camera on the same object, like drops on its glass.
+/// <summary>Something laid over the whole picture of the camera on the same object, like drops on its glass.</summary>
 /// <param name="code">
 /// GLSL with a function <c>vec3 pass(vec2 at)</c>, where at runs from (0, 0) at the lower left to (1, 1). It may call
 /// <c>vec3 seen(vec2 at)</c> for the picture so far, <c>vec3 given(vec2 at)</c> for <see cref="Picture"/> and
@@ -13,14 +13,16 @@ public class ScreenPass(string code) : ShownComponent<ScreenPass>
     public string Code => code;
     public Pixels? Picture { get; set; }
 
-    /// Passes with a lower number come first.
+    /// <summary>Passes with a lower number come first.</summary>
     public int Order { get; set; }
 
-    /// Uniforms that the code declares as vec4.
+    /// <summary>Uniforms that the code declares as vec4.</summary>
     public Dictionary<string, Vector4> Values { get; } = [];
 }
 
+/// <summary>
 /// Gives all colours another mood by a table of 16 squares side by side, one for each level of blue: red to the right, green down.
+/// </summary>
 public sealed class ColourTable() : ScreenPass("""
     uniform vec4 share;
     vec3 pass(vec2 at) {
@@ -32,11 +34,11 @@ public sealed class ColourTable() : ScreenPass("""
     }
     """)
 {
-    /// From 0, untouched, to 1.
+    /// <summary>From 0, untouched, to 1.</summary>
     public float Share { get; set { field = value; Values["share"] = new(value, 0, 0, 0); } }
 }
 
-/// Keeps what is at one distance sharp and lets the rest blur.
+/// <summary>Keeps what is at one distance sharp and lets the rest blur.</summary>
 public sealed class DepthOfField : ScreenPass
 {
     public DepthOfField() : base("""
@@ -57,7 +59,7 @@ public sealed class DepthOfField : ScreenPass
         }
         """) => Set();
 
-    /// Metres from the eye.
+    /// <summary>Metres from the eye.</summary>
     public float Distance { get; set { field = value; Set(); } } = 8;
     public float Strength { get; set { field = value; Set(); } } = 1;
 

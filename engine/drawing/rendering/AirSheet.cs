@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Small pictures of what flies in the air: four puffs of smoke, a soft spot, the shine of a lamp, a streak, a leaf.
 /// The first two colours of a puff tell which way its surface faces.
+/// </summary>
 static class AirSheet
 {
     public const int Side = 128, Wide = 4, Tall = 2;
@@ -50,7 +52,7 @@ static class AirSheet
         return new(0.5f + slope.X * 0.5f, 0.5f + slope.Y * 0.5f, high, edge * edge * (3 - 2 * edge) * (0.55f + 0.45f * high));
     }
 
-    /// Rounded heaps of several sizes.
+    /// <summary>Rounded heaps of several sizes.</summary>
     static float Billow(Vector2 p, int number)
     {
         float sum = 0, share = 0.5f;

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A shader with its pictures, and the places of its settings looked up once.
+/// <summary>A shader with its pictures, and the places of its settings looked up once.</summary>
 public sealed unsafe class Brush
 {
-    /// Pictures that all brushes share have slots of their own, bound once for each picture that is drawn.
+    /// <summary>Pictures that all brushes share have slots of their own, bound once for each picture that is drawn.</summary>
     static readonly (string Name, int Slot)[] slots =
     [
         ("texture0", 0), ("texture1", 1), ("texture2", 2), ("texture3", 3),
@@ -20,11 +20,11 @@ public sealed unsafe class Brush
     readonly Shader shader;
     readonly int toPicture, pose;
 
-    /// The one whose shader and pictures are in use, and how its last shape stood.
+    /// <summary>The one whose shader and pictures are in use, and how its last shape stood.</summary>
     static Brush? inUse;
     Matrix4x4 through, stood;
 
-    /// From the world to the picture that is being drawn.
+    /// <summary>From the world to the picture that is being drawn.</summary>
     public static Matrix4x4 Lens { get; set; } = Matrix4x4.Identity;
 
     public Brush(string corners, string surface)
@@ -39,7 +39,7 @@ public sealed unsafe class Brush
             }
     }
 
-    /// Slots 0 to 3 are texture0 to texture3 in the shader.
+    /// <summary>Slots 0 to 3 are texture0 to texture3 in the shader.</summary>
     public Brush With(int slot, uint picture)
     {
         if (pictures[slot] == picture) return this;
@@ -48,7 +48,7 @@ public sealed unsafe class Brush
         return this;
     }
 
-    /// After others have used the graphics card.
+    /// <summary>After others have used the graphics card.</summary>
     public static void Forget() => inUse = null;
 
     public static void Bind(int slot, uint picture)
@@ -101,7 +101,7 @@ public sealed unsafe class Brush
         shape.Card.Draw();
     }
 
-    /// Draws a shape at many places at once.
+    /// <summary>Draws a shape at many places at once.</summary>
     public void Draw<T>(Shape shape, ReadOnlySpan<T> copies) where T : unmanaged
     {
         if (copies.IsEmpty) return;
@@ -121,7 +121,7 @@ public sealed unsafe class Brush
         if (inUse != this) inUse = null;
     }
 
-    /// Most shapes of a scenery follow each other without any change.
+    /// <summary>Most shapes of a scenery follow each other without any change.</summary>
     void Take(in Matrix4x4 stands)
     {
         if (inUse != this)

@@ -4,17 +4,17 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// What the graphics card holds of a shape: its corners, their order and, where copies stand, their places.
+/// <summary>What the graphics card holds of a shape: its corners, their order and, where copies stand, their places.</summary>
 sealed unsafe class CardShape
 {
     const uint PlaceAt = 9;
 
-    /// Three signed numbers of ten bits each, and one of two.
+    /// <summary>Three signed numbers of ten bits each, and one of two.</summary>
     const int TenBits = 0x8D9F;
 
     static readonly ConcurrentQueue<CardShape> retired = new();
 
-    /// All that a window has drawn with ends with it.
+    /// <summary>All that a window has drawn with ends with it.</summary>
     static int window;
     readonly int made = window;
 
@@ -53,7 +53,7 @@ sealed unsafe class CardShape
         fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(corners, first, vertices.Length * sizeof(Vertex), from * sizeof(Vertex));
     }
 
-    /// With the current shader.
+    /// <summary>With the current shader.</summary>
     public void Draw(int? most = null)
     {
         Rlgl.EnableVertexArray(array);
@@ -61,7 +61,7 @@ sealed unsafe class CardShape
         Rlgl.DisableVertexArray();
     }
 
-    /// Many at once. What is told of each travels in a buffer of the shape's own, four vectors each.
+    /// <summary>Many at once. What is told of each travels in a buffer of the shape's own, four vectors each.</summary>
     public void Draw<T>(ReadOnlySpan<T> copies) where T : unmanaged
     {
         Rlgl.EnableVertexArray(array);
@@ -84,7 +84,7 @@ sealed unsafe class CardShape
         }
     }
 
-    /// The graphics card may only be spoken to from the main thread; it forgets the shape before the next picture.
+    /// <summary>The graphics card may only be spoken to from the main thread; it forgets the shape before the next picture.</summary>
     public void Retire() => retired.Enqueue(this);
 
     public static void FreeRetired()

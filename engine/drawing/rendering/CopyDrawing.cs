@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// The copies of one scenery in squares of the ground. For each picture it gathers those in view, part by part.
+/// <summary>The copies of one scenery in squares of the ground. For each picture it gathers those in view, part by part.</summary>
 sealed class CopyDrawing
 {
     const float Side = 48;
@@ -20,7 +20,7 @@ sealed class CopyDrawing
         }
     }
 
-    /// All copies of a model.
+    /// <summary>All copies of a model.</summary>
     sealed class Herd(Model model)
     {
         IReadOnlyList<ModelPart> parts = [];
@@ -28,7 +28,7 @@ sealed class CopyDrawing
         public Model Model => model;
         public Batch[] Batches { get; private set; } = [];
 
-        /// True if the model has got better forms.
+        /// <summary>True if the model has got better forms.</summary>
         public bool Follow()
         {
             if (parts == model.Parts) return false;
@@ -111,7 +111,7 @@ sealed class CopyDrawing
         }
     }
 
-    /// Everything round a place in the form that it has at one distance: for shadows, and for maps.
+    /// <summary>Everything round a place in the form that it has at one distance: for shadows, and for maps.</summary>
     /// <param name="least">Radius of what is worth it.</param>
     public void Around(Vector3 centre, float reach, float away, float least = 0)
     {
@@ -132,7 +132,7 @@ sealed class CopyDrawing
 
     static float Away(Vector3 from, in Square square) => Vector3.Distance(from, Vector3.Clamp(from, square.Low, square.High));
 
-    /// Frees the graphics card's copies; shapes that other sceneries share are made again when needed.
+    /// <summary>Frees the graphics card's copies; shapes that other sceneries share are made again when needed.</summary>
     public void Unload()
     {
         foreach (var batch in batches) batch.Part.Shape.Unload();

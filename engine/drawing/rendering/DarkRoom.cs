@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Turns what a camera has drawn into the picture that is seen, pass by pass.
+/// <summary>Turns what a camera has drawn into the picture that is seen, pass by pass.</summary>
 sealed class DarkRoom
 {
     const int FramesKept = 90;
@@ -23,7 +23,7 @@ sealed class DarkRoom
     /// <param name="sheet">From -1 to 1 both ways.</param>
     public DarkRoom(Shape sheet, PictureStore pictures) => (this.sheet, this.pictures) = (sheet, pictures);
 
-    /// Cameras of one size share a negative. Sizes that nobody draws any more are freed.
+    /// <summary>Cameras of one size share a negative. Sizes that nobody draws any more are freed.</summary>
     public Negative NegativeOf(int width, int height)
     {
         Negative? found = null;
@@ -45,7 +45,7 @@ sealed class DarkRoom
             }
     }
 
-    /// Darkens corners and the ground under things. Needs the depth of all that is solid.
+    /// <summary>Darkens corners and the ground under things. Needs the depth of all that is solid.</summary>
     public void Shade(Negative negative, in Lens lens)
     {
         Begin();
@@ -64,7 +64,7 @@ sealed class DarkRoom
         Rlgl.EnableDepthTest();
     }
 
-    /// Smooth edges and nothing else.
+    /// <summary>Smooth edges and nothing else.</summary>
     public void DevelopPlain(Negative negative, RenderTexture2D target)
     {
         Begin();
@@ -90,7 +90,7 @@ sealed class DarkRoom
         Rlgl.EnableColorBlend();
     }
 
-    /// Whether the camera that was gathered for has passes of its own.
+    /// <summary>Whether the camera that was gathered for has passes of its own.</summary>
     public bool HasPasses => passes.Count > 0;
 
     public void Gather(Camera camera)
@@ -101,7 +101,7 @@ sealed class DarkRoom
         passes.Sort(static (a, b) => a.Order.CompareTo(b.Order));
     }
 
-    /// Each reads what the one before has made.
+    /// <summary>Each reads what the one before has made.</summary>
     void Lay(Negative negative, in Lens lens, RenderTexture2D target)
     {
         var (from, to) = (negative.Second, negative.Colours);
@@ -120,7 +120,7 @@ sealed class DarkRoom
         }
     }
 
-    /// Small pictures of what outshines white, each spread over the next larger one.
+    /// <summary>Small pictures of what outshines white, each spread over the next larger one.</summary>
     void Glow(Negative negative)
     {
         var steps = negative.Glow;

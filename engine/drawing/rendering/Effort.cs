@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// What a level of quality draws.
+/// <summary>What a level of quality draws.</summary>
 /// <param name="Detail">Below 1, small parts of the scenery give way to their simple forms earlier.</param>
 /// <param name="Forms">Above 1, so do things that move.</param>
 /// <param name="Plain">For machines without a graphics card: no soft edges of shadows, no real mirrors, no passes over the whole picture.</param>

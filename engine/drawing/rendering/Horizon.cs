@@ -8,7 +8,7 @@ namespace Quarv.Engine;
 /// </summary>
 public sealed class Horizon
 {
-    /// Metres to where the world ends for every eye.
+    /// <summary>Metres to where the world ends for every eye.</summary>
     public const float Farthest = 6000;
 
     const int Columns = 1024;

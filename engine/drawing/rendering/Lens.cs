@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// How a camera looks into the world, ready for culling and for the graphics card.
+/// <summary>How a camera looks into the world, ready for culling and for the graphics card.</summary>
 readonly struct Lens
 {
     readonly SightCone cone;
@@ -16,7 +16,7 @@ readonly struct Lens
     public float Near { get; }
     public float Far { get; }
 
-    /// Without perspective: half the height of what is seen.
+    /// <summary>Without perspective: half the height of what is seen.</summary>
     public float? FlatHalf { get; }
     public Matrix4x4 Matrix => projection * view;
 
@@ -35,10 +35,10 @@ readonly struct Lens
             : new(1 / wide, 0, 0, 0, 0, 1 / tall, 0, 0, 0, 0, -2 / reach, -(far + near) / reach, 0, 0, 0, 1);
     }
 
-    /// For shaders that find places from depth: the planes, and half the picture at a metre. Negative planes mean no perspective.
+    /// <summary>For shaders that find places from depth: the planes, and half the picture at a metre. Negative planes mean no perspective.</summary>
     public Vector4 Reading => new(FlatHalf is null ? Near : -Near, Far, wide, tall);
 
-    /// The same picture of a world that is turned upside down at a floor; what lies below the floor is left out.
+    /// <summary>The same picture of a world that is turned upside down at a floor; what lies below the floor is left out.</summary>
     public Matrix4x4 Mirrored(float floor)
     {
         var turned = view * new Matrix4x4(1, 0, 0, 0, 0, -1, 0, 2 * floor, 0, 0, 1, 0, 0, 0, 0, 1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// The stripes of one component on the graphics card. Only new ones travel there.
+/// <summary>The stripes of one component on the graphics card. Only new ones travel there.</summary>
 sealed class MarksOnCard
 {
     const int Each = 4;

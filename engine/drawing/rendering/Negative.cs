@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A picture on the graphics card that can be drawn on.
+/// <summary>A picture on the graphics card that can be drawn on.</summary>
 sealed unsafe class Plate : IDisposable
 {
     public int Width { get; }
@@ -29,7 +29,7 @@ sealed unsafe class Plate : IDisposable
         return target;
     }
 
-    /// With smaller versions of itself for blurred looks.
+    /// <summary>With smaller versions of itself for blurred looks.</summary>
     public uint Blurred(TextureWrap wrap = TextureWrap.Clamp)
     {
         var texture = new Texture2D { Id = Picture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
@@ -46,7 +46,7 @@ sealed unsafe class Plate : IDisposable
     }
 }
 
-/// What a camera draws on before its picture is developed: colours and a depth that later passes can read.
+/// <summary>What a camera draws on before its picture is developed: colours and a depth that later passes can read.</summary>
 sealed class Negative : IDisposable
 {
     const int Glows = 5;
@@ -56,22 +56,22 @@ sealed class Negative : IDisposable
     public int Width => Colours.Width;
     public int Height => Colours.Height;
 
-    /// Colours alone, for whoever reads the depth meanwhile.
+    /// <summary>Colours alone, for whoever reads the depth meanwhile.</summary>
     public Plate Colours { get; }
 
-    /// Colours and depth.
+    /// <summary>Colours and depth.</summary>
     public uint Whole { get; }
     public uint Depth { get; }
 
-    /// Half as wide and high, for what is soft anyway.
+    /// <summary>Half as wide and high, for what is soft anyway.</summary>
     public Plate Soft { get; }
     public Plate Softer { get; }
 
-    /// Each half as wide as the one before, from a quarter on.
+    /// <summary>Each half as wide as the one before, from a quarter on.</summary>
     public Plate[] Glow { get; }
     public Plate Second => second.Value;
 
-    /// The frame in which it was last drawn on.
+    /// <summary>The frame in which it was last drawn on.</summary>
     public long Used { get; set; }
 
     public Negative(int width, int height)

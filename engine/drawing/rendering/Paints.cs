@@ -1,13 +1,13 @@
 namespace Quarv.Engine;
 
-/// All shaders that surfaces are drawn with, once for graphics cards and once for machines without.
+/// <summary>All shaders that surfaces are drawn with, once for graphics cards and once for machines without.</summary>
 sealed class Paints
 {
     readonly Brush[] matters = new Brush[(int)Matter.Leaves + 1], copies = new Brush[(int)Matter.Leaves + 1];
 
     public Brush Finished { get; }
 
-    /// For many alike at once.
+    /// <summary>For many alike at once.</summary>
     public Brush Crowds { get; }
     public Brush Figures { get; }
     public Brush Faces { get; }
@@ -16,15 +16,15 @@ sealed class Paints
     public Brush Marks { get; }
     public Brush Air { get; }
 
-    /// All that take light.
+    /// <summary>All that take light.</summary>
     public Brush[] Lit { get; }
 
-    /// For pieces of a scenery, whose corners stand where they are in the world.
+    /// <summary>For pieces of a scenery, whose corners stand where they are in the world.</summary>
     public Brush this[Matter matter] => matters[(int)matter];
 
     public Brush Copies(Matter matter) => copies[(int)matter];
 
-    /// For things that have no finishes of their own.
+    /// <summary>For things that have no finishes of their own.</summary>
     public Brush Bare { get; }
 
     public Paints(bool plain, uint white, uint noise)

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Pictures on the graphics card, for as long as somebody draws with them.
+/// <summary>Pictures on the graphics card, for as long as somebody draws with them.</summary>
 sealed class PictureStore
 {
     const int FramesKept = 600;

@@ -4,12 +4,12 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Smoke and sparks, the shine round lamps, and flat pictures.
+/// <summary>Smoke and sparks, the shine round lamps, and flat pictures.</summary>
 sealed partial class Renderer
 {
     const float LampSize = 1.2f;
 
-    /// One small sheet that turns to the eye.
+    /// <summary>One small sheet that turns to the eye.</summary>
     /// <param name="Place">And half its size.</param>
     /// <param name="Way">That it is drawn out along, and how far it is turned.</param>
     /// <param name="Kind">Its picture; metres over which it fades into what lies behind, or -1 for a lamp; how far it adds light, and takes it.</param>
@@ -99,7 +99,7 @@ sealed partial class Renderer
         bits.Add(new(new(lamp, LampSize + 0.008f * away), lampLight with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
-    /// Crisp, so they are tested against the depth as solid things are.
+    /// <summary>Crisp, so they are tested against the depth as solid things are.</summary>
     void DrawSprites(in Lens lens, uint seen)
     {
         sprites.Clear();

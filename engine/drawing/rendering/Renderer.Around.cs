@@ -4,13 +4,13 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// What lies round the thing that shines most, as a picture of all directions for paint, glass and wet roads to mirror.
+/// <summary>What lies round the thing that shines most, as a picture of all directions for paint, glass and wet roads to mirror.</summary>
 sealed partial class Renderer
 {
     const int Wide = 512, FaceSize = 128;
     const float FaceFov = 94, Reach = 260, Near = 0.4f;
 
-    /// Large things that are not worth mirroring from farther off.
+    /// <summary>Large things that are not worth mirroring from farther off.</summary>
     const float MovedTooFar = 12;
 
     static readonly (Vector3 Way, Vector3 Up)[] faces =
@@ -26,7 +26,7 @@ sealed partial class Renderer
     Look? lookedIn;
     int nextFace;
 
-    /// With a probe, its picture is mirrored instead.
+    /// <summary>With a probe, its picture is mirrored instead.</summary>
     (uint Picture, float Blur) Surroundings() =>
         ReflectionProbe.Shown is [.., { Mirrored: { } painted }] ? (SkyOf(painted), 2) : effort.Plain ? (skyPicture, 2) : (globe.Picture, 0);
 
@@ -44,7 +44,7 @@ sealed partial class Renderer
         globe.Blurred(TextureWrap.Repeat);
     }
 
-    /// The middle of what is largest on the screen among things with a clear coat; the eye itself if there is none.
+    /// <summary>The middle of what is largest on the screen among things with a clear coat; the eye itself if there is none.</summary>
     Vector3 Shining(in Sight sight)
     {
         var (best, place) = (0f, sight.Eye);

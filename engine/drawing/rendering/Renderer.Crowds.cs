@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Quarv.Engine;
 
-/// Cones, barriers, coins: things that share shape and finishes are drawn together.
+/// <summary>Cones, barriers, coins: things that share shape and finishes are drawn together.</summary>
 sealed partial class Renderer
 {
-    /// Fewer are as cheap one by one.
+    /// <summary>Fewer are as cheap one by one.</summary>
     const int LeastAlike = 4;
 
     sealed class Crowd

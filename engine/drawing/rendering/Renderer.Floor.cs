@@ -3,15 +3,15 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// What polished floors and wet streets mirror: the scene once more, upside down.
+/// <summary>What polished floors and wet streets mirror: the scene once more, upside down.</summary>
 sealed partial class Renderer
 {
-    /// Streets begin to mirror when they are this wet.
+    /// <summary>Streets begin to mirror when they are this wet.</summary>
     const float LeastWet = 0.05f;
     const float GroundSought = 40, Detail = 0.5f;
     const int FramesBetween = 8;
 
-    /// Height, strength and blur; nothing is mirrored while the strength is 0.
+    /// <summary>Height, strength and blur; nothing is mirrored while the strength is 0.</summary>
     Vector4 floor;
     float street;
     uint floorPicture;
@@ -55,7 +55,7 @@ sealed partial class Renderer
         floorPicture = negative.Colours.Blurred();
     }
 
-    /// Asked for now and then; on a slope it follows softly.
+    /// <summary>Asked for now and then; on a slope it follows softly.</summary>
     float StreetUnder(Vector3 eye)
     {
         if (Clock.Frame % FramesBetween != 0 && MathF.Abs(eye.Y - street) < 10) return street;

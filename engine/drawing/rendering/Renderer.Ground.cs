@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// What lies on the ground and on things: dark patches, marks, pictures.
+/// <summary>What lies on the ground and on things: dark patches, marks, pictures.</summary>
 sealed partial class Renderer
 {
     const float BlotsSeen = 90, BlotAbove = 0.025f;

@@ -13,7 +13,7 @@ sealed partial class Renderer
     readonly List<(Lamp Lamp, float Away)> brokenLamps = [];
     int lights, onScenery;
 
-    /// The nearest lamps win.
+    /// <summary>The nearest lamps win.</summary>
     void GatherLights(Vector3 eye)
     {
         nearest.Clear();
@@ -58,7 +58,7 @@ sealed partial class Renderer
         return sum;
     }
 
-    /// Those that reach a ball, out of those that fall on its layer.
+    /// <summary>Those that reach a ball, out of those that fall on its layer.</summary>
     int LightsNear(Vector3 middle, float radius)
     {
         int sum = 0;

@@ -7,7 +7,7 @@ sealed partial class Renderer
 {
     const float FarHalf = 480, FarSlack = 150, NearHalf = 75, NearSlack = 14, MovingHalf = 24;
 
-    /// Shadows show copies as they look from so far away.
+    /// <summary>Shadows show copies as they look from so far away.</summary>
     const float NearForm = 80, FarForm = 200;
 
     readonly ShadowMap near = new(900), far = new(900), moving = new(60);
@@ -18,8 +18,10 @@ sealed partial class Renderer
 
     void ForgetShadows() => nearCentre = farCentre = shaded = new(float.MaxValue);
 
+    /// <summary>
     /// Houses are drawn anew after some metres of travel, moving things once a frame, both for the camera that leads.
     /// Mirrors and maps share them, unless they look from far away.
+    /// </summary>
     void DrawShadows(in Sight sight, bool leads)
     {
         if (!leads && Vector3.Distance(sight.Eye, shaded) < MovingHalf) return;
@@ -31,7 +33,7 @@ sealed partial class Renderer
         DrawMoving(sight);
     }
 
-    /// Shadows of cars, people and whatever else may stand elsewhere in each picture.
+    /// <summary>Shadows of cars, people and whatever else may stand elsewhere in each picture.</summary>
     public void DrawMoving(in Sight sight)
     {
         var focus = sight.Eye + sight.Forward * MovingHalf * 0.5f;
@@ -71,7 +73,7 @@ sealed partial class Renderer
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// Leaves are seen from both sides.
+    /// <summary>Leaves are seen from both sides.</summary>
     static bool TurnsBack(Matter matter)
     {
         bool leafy = matter == Matter.Leaves;

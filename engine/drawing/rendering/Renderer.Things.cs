@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Cars, people and whatever else may stand elsewhere in each picture.
+/// <summary>Cars, people and whatever else may stand elsewhere in each picture.</summary>
 sealed partial class Renderer
 {
-    /// Half the height of the picture at a metre with the driving camera; distances in which forms change are meant for it.
+    /// <summary>Half the height of the picture at a metre with the driving camera; distances in which forms change are meant for it.</summary>
     const float UsualLens = 0.55f;
     const float FacesSeen = 28;
 
-    /// Metres above the ground at which the light of street lamps has almost faded.
+    /// <summary>Metres above the ground at which the light of street lamps has almost faded.</summary>
     const float AboveLamps = 8;
 
     readonly List<Thing> solids = [], glass = [];
     readonly Vector4[] melted = new Vector4[Finishes.Most];
     bool masked;
 
-    /// What moves stands nearest, so it is drawn first.
+    /// <summary>What moves stands nearest, so it is drawn first.</summary>
     public void Gather(in Lens lens, Camera camera)
     {
         solids.Clear();
@@ -80,6 +80,6 @@ sealed partial class Renderer
         brush.Set("wear", wear);
     }
 
-    /// Far away nobody can make out a face.
+    /// <summary>Far away nobody can make out a face.</summary>
     Brush BrushOf(Figure figure, float away) => away > FacesSeen ? paint.Figures : figure.Face is not null ? paint.Faces : figure.Fur is not null ? paint.Furs : paint.Figures;
 }

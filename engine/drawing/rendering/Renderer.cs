@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// The one place that draws the world: standing scenery, and things that stand somewhere else in each picture.
+/// <summary>The one place that draws the world: standing scenery, and things that stand somewhere else in each picture.</summary>
 sealed partial class Renderer
 {
     const int SourceAlpha = 0x0302, LessAlpha = 0x0303, One = 1, Zero = 0, Sum = 0x8006;
@@ -26,7 +26,7 @@ sealed partial class Renderer
     (Vector3 Towards, Vector3 Away) haze;
     uint skyPicture;
 
-    /// Counted for the picture that was drawn last.
+    /// <summary>Counted for the picture that was drawn last.</summary>
     public int Triangles { get; private set; }
     public int Draws { get; private set; }
 
@@ -37,7 +37,7 @@ sealed partial class Renderer
 
     public Renderer() => darkRoom = new(sheet, pictures);
 
-    /// Once a frame, before the cameras: what came, what went, and the light of the scene.
+    /// <summary>Once a frame, before the cameras: what came, what went, and the light of the scene.</summary>
     /// <param name="wet">Of the ground, from 0 to 1, and how much snow lies on it.</param>
     /// <param name="eye">Of the player; scenery round it stands in full.</param>
     public void Prepare(Effort now, Look light, Vector2 wet, Vector3 eye)
@@ -119,7 +119,7 @@ sealed partial class Renderer
         Raylib.EndTextureMode();
     }
 
-    /// All that follows when what is solid stands in the picture.
+    /// <summary>All that follows when what is solid stands in the picture.</summary>
     public void Finish(in Lens lens, Camera camera, Negative? negative, RenderTexture2D target)
     {
         if (negative is not null && effort.Shade && lens.FlatHalf is null)
@@ -185,7 +185,7 @@ sealed partial class Renderer
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// What lies on things, what one looks through, and what flies in the air.
+    /// <summary>What lies on things, what one looks through, and what flies in the air.</summary>
     void DrawClear(in Lens lens, Camera camera, Negative? negative)
     {
         Rlgl.EnableColorBlend();
@@ -204,7 +204,7 @@ sealed partial class Renderer
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// The fourth colour of the picture, how far it outshines white, stays as it is.
+    /// <summary>The fourth colour of the picture, how far it outshines white, stays as it is.</summary>
     static void Blend(int source)
     {
         Rlgl.SetBlendFactorsSeparate(source, LessAlpha, Zero, One, Sum, Sum);

@@ -3,25 +3,25 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A chunk of scenery with what the graphics card has of it.
+/// <summary>A chunk of scenery with what the graphics card has of it.</summary>
 sealed class Piece(Chunk chunk)
 {
     public Chunk Chunk => chunk;
     public Shape Shape { get; } = new(chunk.Vertices, chunk.Indexes);
 
-    /// From the eye to where it begins.
+    /// <summary>From the eye to where it begins.</summary>
     public float Away { get; set; }
 }
 
-/// What one scenery has on the graphics card.
+/// <summary>What one scenery has on the graphics card.</summary>
 sealed class SceneryDrawing : IDisposable
 {
-    /// From straight above, small things are drawn this far round.
+    /// <summary>From straight above, small things are drawn this far round.</summary>
     const float FlatReach = 90;
 
     const int MostComing = 3;
 
-    /// Metres that the eye may move before tiles are looked at again.
+    /// <summary>Metres that the eye may move before tiles are looked at again.</summary>
     const float Step = 10;
 
     readonly Horizon horizon;
@@ -32,18 +32,18 @@ sealed class SceneryDrawing : IDisposable
 
     public SceneryModel Model { get; }
 
-    /// All that stand now.
+    /// <summary>All that stand now.</summary>
     public List<Piece> Pieces { get; } = [];
     public uint Facades { get; }
     public uint Cutouts { get; }
     public uint GroundLight { get; }
 
-    /// Metres along a side of the picture from above.
+    /// <summary>Metres along a side of the picture from above.</summary>
     public float GroundSide { get; }
 
     public CopyDrawing Copies { get; }
 
-    /// Pieces in view, from near to far.
+    /// <summary>Pieces in view, from near to far.</summary>
     public List<Piece> Seen { get; } = [];
 
     public SceneryDrawing(SceneryModel model)
@@ -63,7 +63,7 @@ sealed class SceneryDrawing : IDisposable
         SpareMemory.ReturnTwice();
     }
 
-    /// Gives tiles near this place their full form, the nearest first, and takes it from those that were left.
+    /// <summary>Gives tiles near this place their full form, the nearest first, and takes it from those that were left.</summary>
     public void Follow(Vector3 eye)
     {
         var at = new Vector2(eye.X, eye.Z);

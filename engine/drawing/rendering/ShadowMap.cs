@@ -12,7 +12,7 @@ sealed class ShadowMap(float reach)
     public int Size { get; private set; }
     public Matrix4x4 FromWorld { get; private set; }
 
-    /// True if all that was drawn is gone.
+    /// <summary>True if all that was drawn is gone.</summary>
     public bool Resize(int size)
     {
         if (size == Size) return false;
@@ -24,7 +24,7 @@ sealed class ShadowMap(float reach)
         return true;
     }
 
-    /// What is drawn from now on is drawn here.
+    /// <summary>What is drawn from now on is drawn here.</summary>
     public void Begin(Vector3 centre, float half, Vector3 sun)
     {
         var view = new Sight(centre + sun * reach, centre).View;

@@ -1,13 +1,13 @@
 namespace Quarv.Engine;
 
-/// Draws the world smaller, and then plainer, while frames come late; larger again when there is time.
+/// <summary>Draws the world smaller, and then plainer, while frames come late; larger again when there is time.</summary>
 sealed class Sharpness
 {
     const float Moment = 0.5f, FirstPatience = 4, MostPatience = 120;
     const float Late = 1.15f, Free = 0.95f, AtMost = 1.06f;
     const int LeastFrames = 5;
 
-    /// Parts of the wished width, and what a frame costs then, roughly.
+    /// <summary>Parts of the wished width, and what a frame costs then, roughly.</summary>
     static readonly (float Part, bool Plain, float Cost)[] steps =
         [(1, false, 1), (0.85f, false, 0.8f), (0.7f, false, 0.62f), (0.85f, true, 0.25f), (0.7f, true, 0.20f), (0.6f, true, 0.175f), (0.5f, true, 0.15f)];
 

@@ -10,7 +10,7 @@ public static class SkyPicture
 
     static readonly ConcurrentDictionary<Look, Supply<Pixels>> skies = [];
 
-    /// One for all who ask. Prepare it beside the game before the look is first seen.
+    /// <summary>One for all who ask. Prepare it beside the game before the look is first seen.</summary>
     public static Supply<Pixels> Of(Look look) => skies.GetOrAdd(look, look => new(() => new Pixels(Paint(look), Width, Height).Shrunk()));
 
     static byte[] Paint(Look look)
@@ -36,7 +36,7 @@ public static class SkyPicture
         return bytes;
     }
 
-    /// The mean colour just above the horizon, on the side of the sun (1) or on the other (-1).
+    /// <summary>The mean colour just above the horizon, on the side of the sun (1) or on the other (-1).</summary>
     public static Vector3 Haze(Look look, int side)
     {
         var sum = Vector3.Zero;

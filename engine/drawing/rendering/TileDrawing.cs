@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// One tile of a scenery on the graphics card: in its simple form, or in full for as long as the eye is near.
+/// <summary>One tile of a scenery on the graphics card: in its simple form, or in full for as long as the eye is near.</summary>
 sealed class TileDrawing
 {
     readonly Tile tile;
-    /// Metres from its edge. What the simple form lacks is smaller than a point of the picture from there.
+    /// <summary>Metres from its edge. What the simple form lacks is smaller than a point of the picture from there.</summary>
     const float Near = 400, Left = 520;
 
-    /// So near nobody may see how it changes.
+    /// <summary>So near nobody may see how it changes.</summary>
     public const float AtOnce = 130;
 
     readonly Piece[] simple;
@@ -28,12 +28,12 @@ sealed class TileDrawing
 
     public float Away(Vector2 eye) => Vector2.Distance(eye, Vector2.Clamp(eye, tile.Low, tile.High));
 
-    /// Whether its full form is wanted and nobody makes it yet.
+    /// <summary>Whether its full form is wanted and nobody makes it yet.</summary>
     public bool Lacks(Vector2 eye) => coming is null && Away(eye) < Near;
 
     public void Begin() => coming ??= Task.Run(() => tile.Full().Select(chunk => new Piece(chunk)).ToArray());
 
-    /// True if it has changed its form.
+    /// <summary>True if it has changed its form.</summary>
     public bool Follow(Vector2 eye)
     {
         float away = Away(eye);

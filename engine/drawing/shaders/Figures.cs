@@ -2,7 +2,7 @@ namespace Quarv.Engine;
 
 public static partial class Shaders
 {
-    /// What is drawn on people near by: faces, strands of hair, patterns of cloth.
+    /// <summary>What is drawn on people near by: faces, strands of hair, patterns of cloth.</summary>
     const string Faces = """
 
         #ifdef FACE
@@ -73,7 +73,7 @@ public static partial class Shaders
 
         """;
 
-    /// Coats of animals near by.
+    /// <summary>Coats of animals near by.</summary>
     const string Furs = """
         #ifdef FUR
         uniform vec4 colours[20];

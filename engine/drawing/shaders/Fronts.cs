@@ -2,7 +2,7 @@ namespace Quarv.Engine;
 
 public static partial class Shaders
 {
-    /// Walls whose windows, doors, shops and signs come from a sheet of pictures, a cell for each window.
+    /// <summary>Walls whose windows, doors, shops and signs come from a sheet of pictures, a cell for each window.</summary>
     const string Fronts = """
         float hash(vec2 p) { vec3 q = fract(vec3(p.xyx) * 0.1031); q += dot(q, q.yzx + 33.33); return fract((q.x + q.y) * q.z); }
 

@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// What lies on the ground and on things.
+/// <summary>What lies on the ground and on things.</summary>
 public static partial class Shaders
 {
     /// <summary>Flat dark patches, each told by its sides and its middle.</summary>

@@ -128,7 +128,7 @@ public static partial class Shaders
 
         """;
 
-    /// For all surfaces.
+    /// <summary>For all surfaces.</summary>
     const string Light = """
         #version 330
         in vec3 place; in vec2 uv; in vec3 normal; in vec4 tint; flat in vec4 what; in float above;

@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// What happens to a picture after the world is drawn.
+/// <summary>What happens to a picture after the world is drawn.</summary>
 public static partial class Shaders
 {
     public const string SheetCorners = """

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Ties a widget to a part of its parent. Where From and To are the same the widget keeps its own size,
 /// otherwise it is stretched between them. 0 is left or top, 1 right or bottom.
+/// </summary>
 public sealed record Anchor(Vector2 From, Vector2 To, Vector2 Pivot, Vector2 Offset = default, float Margin = 0)
 {
     public static Anchor At(float x, float y) => new(new(x, y), new(x, y), new(x, y));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// The root of a widget tree. It covers the window and is drawn over the canvases of a lower order.
+/// <summary>The root of a widget tree. It covers the window and is drawn over the canvases of a lower order.</summary>
 public sealed class Canvas : Cover
 {
     static readonly List<Canvas> shown = [];
@@ -12,18 +12,18 @@ public sealed class Canvas : Cover
 
     public Canvas(int order, params Widget[] layers) : base(layers) => (this.order, Covers) = (order, false);
 
-    /// Pixels of one design unit: always 1080 units high, and never less than 1440 wide.
+    /// <summary>Pixels of one design unit: always 1080 units high, and never less than 1440 wide.</summary>
     public static float Scale { get; private set; } = 1;
     public static Vector2 Window { get; private set; } = new(1920, 1080);
 
-    /// The part of the window that no edge of the screen covers; on a desktop, all of it.
+    /// <summary>The part of the window that no edge of the screen covers; on a desktop, all of it.</summary>
     public static Box SafeArea => new(0, 0, Window.X, Window.Y);
 
-    /// From back to front.
+    /// <summary>From back to front.</summary>
     public static IReadOnlyList<Canvas> Shown => shown;
     public static Canvas? Top => shown.Count > 0 ? shown[^1] : null;
 
-    /// Blurs all below it and keeps touches from it.
+    /// <summary>Blurs all below it and keeps touches from it.</summary>
     public bool Veils { get => Covers; init => Covers = value; }
 
     public static void SetWindow(int width, int height)
@@ -32,11 +32,11 @@ public sealed class Canvas : Cover
         Window = new Vector2(width, height) / Scale;
     }
 
-    /// The game counts in pixels from the lower left corner, the layout in units from the upper left.
+    /// <summary>The game counts in pixels from the lower left corner, the layout in units from the upper left.</summary>
     public static Vector2 ToPixels(Vector2 units) => new Vector2(units.X, Window.Y - units.Y) * Scale;
     public static Vector2 FromPixels(Vector2 pixels) => new(pixels.X / Scale, Window.Y - pixels.Y / Scale);
 
-    /// Brings all rectangles up to date. Lists make their rows while they are placed, so it may take a second round.
+    /// <summary>Brings all rectangles up to date. Lists make their rows while they are placed, so it may take a second round.</summary>
     public static void FitAll()
     {
         foreach (var canvas in shown) canvas.Fit();

@@ -1,13 +1,13 @@
 namespace Quarv.Engine;
 
-/// A page over the whole window: what lies below gets neither clicks nor keys, and has the focus back when it goes.
+/// <summary>A page over the whole window: what lies below gets neither clicks nor keys, and has the focus back when it goes.</summary>
 public class Cover : Widget
 {
     static readonly HashSet<Cover> open = [];
 
     public Cover(params Widget[] layers) : base(layers) => Covers = true;
 
-    /// Whether a page lies over the game, which gets no keys then.
+    /// <summary>Whether a page lies over the game, which gets no keys then.</summary>
     internal static bool IsOpen => open.Count > 0;
 
     Widget? FocusBefore { get => field.Live(); set; }

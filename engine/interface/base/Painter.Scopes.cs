@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Changes that hold for the length of a using block.
+/// <summary>Changes that hold for the length of a using block.</summary>
 public sealed partial class Painter
 {
     // Clips are kept in window pixels. The drawing library moves pictures, but not its clips.
@@ -51,7 +51,7 @@ public sealed partial class Painter
         return Now with { Moved = true };
     }
 
-    /// Clips nest: the drawing library itself would let an inner one replace the outer.
+    /// <summary>Clips nest: the drawing library itself would let an inner one replace the outer.</summary>
     public Scope Clip(Box box)
     {
         box = Seen(box);
@@ -65,7 +65,7 @@ public sealed partial class Painter
         return Now with { Clipped = true };
     }
 
-    /// Whether anything of it, its shadow included, lies within the clip.
+    /// <summary>Whether anything of it, its shadow included, lies within the clip.</summary>
     public bool Sees(Box box, Vector2 moved)
     {
         const float Shadow = 90;

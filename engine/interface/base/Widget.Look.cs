@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// What comes on top of the layout: shift, size, fading. It needs no new layout, and touches follow it.
+/// <summary>What comes on top of the layout: shift, size, fading. It needs no new layout, and touches follow it.</summary>
 public abstract partial class Widget
 {
     public Vector2 Moved { get; set; }
 
-    /// Grows or shrinks it with all its parts around its middle.
+    /// <summary>Grows or shrinks it with all its parts around its middle.</summary>
     public float Zoom { get; set; } = 1;
 
-    /// Fades it with all its parts. What is gone takes no touches.
+    /// <summary>Fades it with all its parts. What is gone takes no touches.</summary>
     public float Opacity { get; set; } = 1;
 
     internal void Paint(Painter painter)
@@ -31,13 +31,13 @@ public abstract partial class Widget
         foreach (var part in Parts) part.Paint(painter);
     }
 
-    /// From the space around the widget into its own.
+    /// <summary>From the space around the widget into its own.</summary>
     public Vector2 Inward(Vector2 point) => (point - Moved - Box.Centre) / MathF.Max(0.01f, Zoom) + Box.Centre;
 
-    /// From the window into its own space, through all that moves or zooms it.
+    /// <summary>From the window into its own space, through all that moves or zooms it.</summary>
     public Vector2 FromWindow(Vector2 point) => Inward(Parent?.FromWindow(point) ?? point);
 
-    /// Its rectangle as it is seen in the window.
+    /// <summary>Its rectangle as it is seen in the window.</summary>
     public Box InWindow()
     {
         var (from, to) = (new Vector2(Box.X, Box.Y), new Vector2(Box.Right, Box.Bottom));

@@ -4,22 +4,22 @@ namespace Quarv.Engine;
 
 public abstract partial class Widget
 {
-    /// Set while its object carries a pointer component that is on.
+    /// <summary>Set while its object carries a pointer component that is on.</summary>
     internal Pointer? Pointer { get => field.Live(); set; }
 
-    /// Stops touches, so that nothing below it gets them.
+    /// <summary>Stops touches, so that nothing below it gets them.</summary>
     public virtual bool Solid => Pointer is not null || Covers;
 
-    /// Nothing that lies below it is reached by hand or key.
+    /// <summary>Nothing that lies below it is reached by hand or key.</summary>
     public bool Covers { get; set; }
 
-    /// Its parts get no touches; for controls that are being arranged, or wait.
+    /// <summary>Its parts get no touches; for controls that are being arranged, or wait.</summary>
     public bool Sealed { get; set; }
 
-    /// Parts outside its rectangle are neither seen nor touched.
+    /// <summary>Parts outside its rectangle are neither seen nor touched.</summary>
     protected virtual bool Cuts => false;
 
-    /// The topmost widget at a point that stops touches.
+    /// <summary>The topmost widget at a point that stops touches.</summary>
     internal Widget? Under(Vector2 point)
     {
         if (Opacity <= 0) return null;
@@ -30,16 +30,16 @@ public abstract partial class Widget
         return Solid && Box.Holds(point) ? this : null;
     }
 
-    /// Whether keys can reach it.
+    /// <summary>Whether keys can reach it.</summary>
     public virtual bool TakesFocus => false;
 
-    /// Here the keys drive the game: of all that lies within, only what is written in takes the focus.
+    /// <summary>Here the keys drive the game: of all that lies within, only what is written in takes the focus.</summary>
     public bool KeysDrive { get; set; }
 
-    /// Where the keys begin on its page.
+    /// <summary>Where the keys begin on its page.</summary>
     public bool FocusFirst { get; set; }
 
-    /// A key while it has the focus; true when it had a use for it.
+    /// <summary>A key while it has the focus; true when it had a use for it.</summary>
     protected internal virtual bool OnKey(KeyPress key) => false;
 
     protected internal virtual void OnTyped(string text) { }

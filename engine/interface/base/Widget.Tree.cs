@@ -1,7 +1,9 @@
 namespace Quarv.Engine;
 
+/// <summary>
 /// Screens are written as nested calls, so children exist before their parent.
 /// A widget keeps them until it gets its own object; then each of them gets one below it.
+/// </summary>
 public abstract partial class Widget
 {
     Widget[] content;
@@ -13,28 +15,28 @@ public abstract partial class Widget
         Name = GetType().Name.Split('`')[0];
     }
 
-    /// What its object will be called.
+    /// <summary>What its object will be called.</summary>
     public string Name { get; set; }
 
-    /// Begins with its object switched off.
+    /// <summary>Begins with its object switched off.</summary>
     public bool StartsHidden { get; set; }
 
-    /// The shown widgets on the objects directly below, in drawing order.
+    /// <summary>The shown widgets on the objects directly below, in drawing order.</summary>
     protected internal List<Widget> Parts { get; } = [];
 
     public Widget? Parent => Object?.Parent?.Get<Widget>();
 
-    /// More components for the same object.
+    /// <summary>More components for the same object.</summary>
     internal void Accompany(Component component)
     {
         if (Object is not null) Object.Add(component);
         else (companions ??= []).Add(component);
     }
 
-    /// For widgets that are a class of their own: they write down their parts in the constructor.
+    /// <summary>For widgets that are a class of their own: they write down their parts in the constructor.</summary>
     protected void Contains(params Widget[] parts) => content = parts;
 
-    /// Puts the widget on an object and its parts below it; templates of rows and panels call this.
+    /// <summary>Puts the widget on an object and its parts below it; templates of rows and panels call this.</summary>
     public void BuildOn(SceneObject place)
     {
         place.Add(this);
@@ -44,7 +46,7 @@ public abstract partial class Widget
         (content, companions) = ([], null);
     }
 
-    /// Compares the parts with the objects as they are now. True when one came, went or changed its place.
+    /// <summary>Compares the parts with the objects as they are now. True when one came, went or changed its place.</summary>
     internal bool Gather()
     {
         var (count, changed) = (0, false);
@@ -69,7 +71,7 @@ public abstract partial class Widget
 
 public static class WidgetTree
 {
-    /// Gives a widget, with all that it holds, its own object below this one. Nothing wakes before the whole tree stands.
+    /// <summary>Gives a widget, with all that it holds, its own object below this one. Nothing wakes before the whole tree stands.</summary>
     public static T Put<T>(this SceneObject parent, T widget) where T : Widget
     {
         new Template(widget.Name, widget.BuildOn).Create(parent, place => place.Name = widget.Name);

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// A part of the interface: gives its scene object a rectangle, a look and a place among its siblings.
+/// <summary>A part of the interface: gives its scene object a rectangle, a look and a place among its siblings.</summary>
 public abstract partial class Widget : Component
 {
     protected float? width, height;
     bool roomy;
     (int Version, Vector2 Room, Vector2 Size) asked, askedBefore;
 
-    /// Where the layout put it, in design units. Moved and Zoom come on top.
+    /// <summary>Where the layout put it, in design units. Moved and Zoom come on top.</summary>
     public Box Box { get; private set; }
 
-    /// The part of a row's or column's free space that it takes.
+    /// <summary>The part of a row's or column's free space that it takes.</summary>
     public float Share { get; set { field = value; Layout.Refit(); } }
 
-    /// Where it lies in a parent that lays its parts over each other; none fills it.
+    /// <summary>Where it lies in a parent that lays its parts over each other; none fills it.</summary>
     public Anchor? Anchor { get; set { field = value; Layout.Refit(); } }
 
-    /// Whether a crowded row may make it narrower than it wants to be.
+    /// <summary>Whether a crowded row may make it narrower than it wants to be.</summary>
     public virtual bool Gives
     {
         get
@@ -30,7 +30,7 @@ public abstract partial class Widget : Component
         }
     }
 
-    /// The same for a crowded column. Text cannot give height, lists can.
+    /// <summary>The same for a crowded column. Text cannot give height, lists can.</summary>
     public virtual bool GivesHeight
     {
         get
@@ -42,7 +42,7 @@ public abstract partial class Widget : Component
         }
     }
 
-    /// How large it would like to be. Rows ask more than once, so the last two answers are kept.
+    /// <summary>How large it would like to be. Rows ask more than once, so the last two answers are kept.</summary>
     public Vector2 Wants(Vector2 room)
     {
         if (asked.Version == Layout.Version && asked.Room == room) return asked.Size;
@@ -79,12 +79,12 @@ public abstract partial class Widget : Component
     }
 }
 
-/// Counts the changes that can move something. Canvases with an older count lay themselves out again.
+/// <summary>Counts the changes that can move something. Canvases with an older count lay themselves out again.</summary>
 public static class Layout
 {
     static bool local;
 
-    /// Answers about sizes hold for one version.
+    /// <summary>Answers about sizes hold for one version.</summary>
     public static int Version { get; private set; } = 1;
     internal static int Moves { get; private set; }
 
@@ -94,7 +94,7 @@ public static class Layout
         if (!local) Moves++;
     }
 
-    /// For changes inside something of fixed size, such as the row of a list: nothing around it moves.
+    /// <summary>For changes inside something of fixed size, such as the row of a list: nothing around it moves.</summary>
     internal static void Within(Widget widget, Box box, Action change)
     {
         local = true;

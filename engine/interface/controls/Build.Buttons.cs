@@ -4,7 +4,7 @@ public static partial class Build
 {
     public const float ButtonHeight = 66;
 
-    /// The one way forward on a screen.
+    /// <summary>The one way forward on a screen.</summary>
     public static Button ActionButton(Phrase text, Icon? icon = null) => WordButton(Panes.Accent, text, icon);
     public static Button Button(Phrase text, Icon? icon = null) => WordButton(Panes.Light, text, icon);
     public static Button QuietButton(Phrase text, Icon? icon = null) => WordButton(Panes.Line, text, icon);

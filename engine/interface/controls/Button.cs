@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A surface with content that can be clicked, by hand, by key or from code.
+/// <summary>A surface with content that can be clicked, by hand, by key or from code.</summary>
 public sealed class Button : Card
 {
     public Signal Pressed = new();
@@ -20,10 +20,10 @@ public sealed class Button : Card
 
     public bool Interactable { get; set; } = true;
 
-    /// How small it gets under the finger.
+    /// <summary>How small it gets under the finger.</summary>
     public float PressedSize { get; set; } = 0.95f;
 
-    /// Has no body that could light up under the pointer, only its content.
+    /// <summary>Has no body that could light up under the pointer, only its content.</summary>
     public bool IsBodiless { get; set; }
     public bool IsOver => Interactable && pointer.Over;
 

@@ -1,7 +1,9 @@
 namespace Quarv.Engine;
 
+/// <summary>
 /// One of several options. Tabs, chips, arrow rows, drop-downs and folding lists all show one of these,
 /// and it lies on their object.
+/// </summary>
 public sealed class Choice(params string[] options) : Component
 {
     public Signal<int> Changed = new();
@@ -10,7 +12,7 @@ public sealed class Choice(params string[] options) : Component
 
     public IReadOnlyList<string> Options { get; private set; } = options;
 
-    /// Tells the listeners only when it really changes.
+    /// <summary>Tells the listeners only when it really changes.</summary>
     public int Index
     {
         get => index;
@@ -40,7 +42,7 @@ public sealed class Choice(params string[] options) : Component
 
     public void SetOptions(params string[] now) => (Options, index) = (now, Math.Clamp(index, 0, Math.Max(0, now.Length - 1)));
 
-    /// Goes on by some steps and begins anew at the end.
+    /// <summary>Goes on by some steps and begins anew at the end.</summary>
     public void Walk(int steps)
     {
         if (Options.Count > 0) Index = (index + steps + Options.Count) % Options.Count;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Hue, strength and brightness, each on a strip that shows what it would give.
+/// <summary>Hue, strength and brightness, each on a strip that shows what it would give.</summary>
 public sealed class ColourPicker : Widget
 {
     public Signal<Color> Changed = new();

@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Engine;
 
-/// Lies over the whole canvas while something is open, closes at a click beside it, and keeps the keys.
+/// <summary>Lies over the whole canvas while something is open, closes at a click beside it, and keeps the keys.</summary>
 public sealed class Floating : Widget
 {
     readonly Widget owner, content;
@@ -36,7 +36,7 @@ public sealed class Floating : Widget
 
 public static partial class Build
 {
-    /// Shows the chosen option and opens the list of all.
+    /// <summary>Shows the chosen option and opens the list of all.</summary>
     public static Button DropDown(Choice choice)
     {
         var text = Strong(choice.Chosen).Always(label => label.Text = choice.Chosen);

@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// How far a control was moved from its place in the layout, its size and how clearly it is seen.
+/// <summary>How far a control was moved from its place in the layout, its size and how clearly it is seen.</summary>
 public readonly record struct ControlPlace(Vector2 Moved, float Zoom, float Opacity)
 {
     public static readonly ControlPlace Default = new(Vector2.Zero, 1, 1);
 }
 
+/// <summary>
 /// The same for any window: where its middle would stand in one of 1920 by 1080. In others it keeps its distance
 /// from the nearest edge, corner or middle.
+/// </summary>
 public readonly record struct SavedPlace(Vector2 Centre, float Zoom, float Opacity);
 
-/// A control that the player may arrange. Its place is kept under a key.
+/// <summary>A control that the player may arrange. Its place is kept under a key.</summary>
 public sealed class Movable(string key) : Component
 {
-    /// The game fills this from the save and writes it back after editing.
+    /// <summary>The game fills this from the save and writes it back after editing.</summary>
     public static Dictionary<string, SavedPlace> Saved { get; set; } = [];
 
     static readonly Vector2 standard = new(1920, 1080);
@@ -40,7 +42,7 @@ public sealed class Movable(string key) : Component
         }
     }
 
-    /// Remembers where it stands now.
+    /// <summary>Remembers where it stands now.</summary>
     public void Save()
     {
         if (Place == ControlPlace.Default) Saved.Remove(key);
@@ -62,7 +64,7 @@ public sealed class Movable(string key) : Component
 
     static Vector2 Fit(Vector2 place, Vector2 from, Vector2 to) => new(Fit(place.X, from.X, to.X), Fit(place.Y, from.Y, to.Y));
 
-    /// What is near the middle stays there, or it would belong to an edge on the way back.
+    /// <summary>What is near the middle stays there, or it would belong to an edge on the way back.</summary>
     static float Fit(float place, float from, float to) =>
         place < from / 3 ? MathF.Min(place, to / 3 - 1)
         : place > from * 2 / 3 ? to - MathF.Min(from - place, to / 3 - 1)

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Opens and closes the widget on its object: fades, slides and grows it, also while the game is paused.
 /// A closed one hides its object.
+/// </summary>
 public sealed class Opening(bool open = true) : Component
 {
     public Signal<bool> Finished = new();
@@ -19,7 +21,7 @@ public sealed class Opening(bool open = true) : Component
     public void Open() => Set(true);
     public void Close() => Set(false);
 
-    /// Goes to a state at once.
+    /// <summary>Goes to a state at once.</summary>
     public void Jump(bool open)
     {
         IsOpen = open;

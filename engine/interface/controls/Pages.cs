@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// Several contents of which one is shown. The others have no place in the layout.
+/// <summary>Several contents of which one is shown. The others have no place in the layout.</summary>
 public sealed class Pages(Func<int> chosen, params Widget[] pages) : Widget(pages)
 {
     int shown = -2;

@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A value between two ends. The first end may be the larger one.
+/// <summary>A value between two ends. The first end may be the larger one.</summary>
 public sealed class Slider : Widget
 {
     const float Knob = 15;
 
     public Signal<float> Changed = new();
-    /// The hand let go: the moment to save or send.
+    /// <summary>The hand let go: the moment to save or send.</summary>
     public Signal<float> Released = new();
 
     readonly Pointer pointer = new() { TakesDrags = true };
@@ -28,16 +28,16 @@ public sealed class Slider : Widget
     public float From { get; set; }
     public float To { get; set; }
 
-    /// Length of one step; 0 moves freely.
+    /// <summary>Length of one step; 0 moves freely.</summary>
     public float Step { get; set; }
 
-    /// Goes back to the start when let go, like a stick.
+    /// <summary>Goes back to the start when let go, like a stick.</summary>
     public float? Rest { get; set; }
 
-    /// Shows on a strip what each place would give.
+    /// <summary>Shows on a strip what each place would give.</summary>
     public Func<float, Color>? Colour { get; set; }
 
-    /// Tells the listeners of every real change, also from code.
+    /// <summary>Tells the listeners of every real change, also from code.</summary>
     public float Value
     {
         get => value;

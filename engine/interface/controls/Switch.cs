@@ -19,7 +19,7 @@ public sealed class Switch : Widget
         pointer.Clicked += _ => On = !On;
     }
 
-    /// Setting it tells the listeners, as a click does.
+    /// <summary>Setting it tells the listeners, as a click does.</summary>
     public bool On
     {
         get => on;

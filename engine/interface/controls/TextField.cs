@@ -3,11 +3,11 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// One line to write in. While it has the focus it gets every key.
+/// <summary>One line to write in. While it has the focus it gets every key.</summary>
 public sealed class TextField : Widget
 {
     public Signal<string> Changed = new();
-    /// Return was pressed.
+    /// <summary>Return was pressed.</summary>
     public Signal<string> Submitted = new();
     public Signal Left = new();
 
@@ -37,7 +37,7 @@ public sealed class TextField : Widget
     float Room => Box.W - 58 - (Text.Length > 0 ? 52 : Space.M);
     (int From, int To) Marked => (Math.Min(caret, anchor), Math.Max(caret, anchor));
 
-    /// Setting text from code tells the listeners, too; text that is the same tells nobody.
+    /// <summary>Setting text from code tells the listeners, too; text that is the same tells nobody.</summary>
     public void Set(string text)
     {
         if (text.Length > Limit) text = text[..Limit];

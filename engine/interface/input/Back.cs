@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// What Escape does while this is shown. The one that was shown last comes first.
+/// <summary>What Escape does while this is shown. The one that was shown last comes first.</summary>
 public sealed class Back(Action step) : Component
 {
     static readonly List<Back> steps = [];

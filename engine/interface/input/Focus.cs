@@ -3,12 +3,12 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// The widget that gets the keys. Arrows and Tab walk from one to the next, Escape goes back.
+/// <summary>The widget that gets the keys. Arrows and Tab walk from one to the next, Escape goes back.</summary>
 public static class Focus
 {
     public static Widget? Current { get => field.Live() is { Object.Shown: true } shown ? shown : null; private set; }
 
-    /// Whether a frame shows it: not for those who point with the mouse.
+    /// <summary>Whether a frame shows it: not for those who point with the mouse.</summary>
     public static bool IsSeen { get; private set; }
 
     public static bool IsOn(Widget widget) => IsSeen && Current == widget;
@@ -71,7 +71,7 @@ public static class Focus
     // What lies beside the way counts double, so that a row is walked before the next one.
     static float Cost(Vector2 step, Vector2 way) => MathF.Abs(Vector2.Dot(step, way)) + 2.5f * MathF.Abs(step.X * way.Y - step.Y * way.X);
 
-    /// What a press of the hand gives the focus to.
+    /// <summary>What a press of the hand gives the focus to.</summary>
     internal static bool Takes(Widget widget) => widget.TakesFocus && (widget is TextField || !Drives(widget));
 
     static bool Drives(Widget widget)
@@ -83,7 +83,7 @@ public static class Focus
 
     internal static void Begin() => (Current, IsSeen) = (null, false);
 
-    /// In drawing order, without what lies under a page or an open list.
+    /// <summary>In drawing order, without what lies under a page or an open list.</summary>
     static List<Widget> Reachable()
     {
         List<Widget> found = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Turns what the player does into events of widgets. One hand for all canvases, the topmost first.
+/// <summary>Turns what the player does into events of widgets. One hand for all canvases, the topmost first.</summary>
 public static class Hand
 {
     const float DragStart = 9;
@@ -13,13 +13,13 @@ public static class Hand
     static Pointer? Pressed { get => field.Live(); set; }
     static Pointer? Dragger { get => field.Live(); set; }
 
-    /// True while a widget lies under the pointer: the world behind gets no clicks then.
+    /// <summary>True while a widget lies under the pointer: the world behind gets no clicks then.</summary>
     public static bool IsOnWidget { get; private set; }
 
-    /// Whether a key or the button went down in this frame.
+    /// <summary>Whether a key or the button went down in this frame.</summary>
     public static bool Struck { get; private set; }
 
-    /// Whether a key drives the game. A focused text field or an open page has all keys for itself.
+    /// <summary>Whether a key drives the game. A focused text field or an open page has all keys for itself.</summary>
     public static Func<Raylib_cs.KeyboardKey, bool> Holds { get; private set; } = _ => false;
 
     public static void Play(InputFrame input)

@@ -5,12 +5,12 @@ namespace Quarv.Engine;
 
 public readonly record struct KeyPress(KeyboardKey Key, bool Shift = false, bool Control = false);
 
-/// What the player does in one frame. The pointer is in pixels of the window.
+/// <summary>What the player does in one frame. The pointer is in pixels of the window.</summary>
 public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel = 0, string Typed = "", IReadOnlyList<KeyPress>? Keys = null, Func<KeyboardKey, bool>? IsHeld = null)
 {
     static readonly KeyboardKey[] repeating = [KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Up, KeyboardKey.Down];
 
-    /// Reads the real mouse and keyboard.
+    /// <summary>Reads the real mouse and keyboard.</summary>
     public static InputFrame Read()
     {
         var shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);

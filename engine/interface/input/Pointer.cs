@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Where the hand is in the widget's own space, how far it moved since the last frame, and since it went down.
+/// <summary>Where the hand is in the widget's own space, how far it moved since the last frame, and since it went down.</summary>
 public readonly record struct Touch(Vector2 At, Vector2 Step, Vector2 Way);
 
-/// Pointer events of the widget on the same object. May be added to any widget at any time.
+/// <summary>Pointer events of the widget on the same object. May be added to any widget at any time.</summary>
 public sealed class Pointer : Component
 {
     public Signal<Touch> Down = new(), Up = new(), Clicked = new();
@@ -13,7 +13,7 @@ public sealed class Pointer : Component
     public Signal Entered = new(), Left = new();
     public Signal<float> Wheeled = new();
 
-    /// Takes drags that begin on it or on a part of it. Without it they go to the next widget above, such as a list.
+    /// <summary>Takes drags that begin on it or on a part of it. Without it they go to the next widget above, such as a list.</summary>
     public bool TakesDrags { get; set; }
     public bool TakesWheel { get; set; }
 

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Puts its parts side by side or one below the other, in the order of their objects.
+/// <summary>Puts its parts side by side or one below the other, in the order of their objects.</summary>
 public sealed class Line(bool across, float gap, Widget[] items) : Widget(items)
 {
     bool even = !across;
     float[] lengths = [];
 
-    /// Parts of a row get the row's full height.
+    /// <summary>Parts of a row get the row's full height.</summary>
     public Line Even()
     {
         even = true;
@@ -63,7 +63,7 @@ public sealed class Line(bool across, float gap, Widget[] items) : Widget(items)
     float Side(Vector2 size) => across ? size.Y : size.X;
 }
 
-/// Equal cells, row by row.
+/// <summary>Equal cells, row by row.</summary>
 public sealed class Grid(int columns, float gap, Widget[] cells) : Widget(cells)
 {
     protected override Vector2 Measure(Vector2 room)

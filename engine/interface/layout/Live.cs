@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// A part of a screen that is built anew whenever the value it shows changes.
+/// <summary>A part of a screen that is built anew whenever the value it shows changes.</summary>
 public sealed class Live<T>(Func<T> watch, Func<T, Widget> build) : Widget
 {
     T? seen;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Several widgets in one place, the last on top, with room around them.
+/// <summary>Several widgets in one place, the last on top, with room around them.</summary>
 public class Overlay(float padX, float padY, params Widget[] layers) : Widget(layers)
 {
     protected override Vector2 Measure(Vector2 room) => base.Measure(room - new Vector2(2 * padX, 2 * padY)) + new Vector2(2 * padX, 2 * padY);
@@ -10,7 +10,7 @@ public class Overlay(float padX, float padY, params Widget[] layers) : Widget(la
     protected override void Arrange(Box box) => base.Arrange(box.Inset(padX, padY));
 }
 
-/// Content on a surface.
+/// <summary>Content on a surface.</summary>
 public class Card(Pane surface, float padX, float padY, params Widget[] layers) : Overlay(padX, padY, layers)
 {
     public Pane Pane { get; set; } = surface;
@@ -24,7 +24,7 @@ public class Card(Pane surface, float padX, float padY, params Widget[] layers) 
     }
 }
 
-/// Something drawn by a function, for one-off shapes.
+/// <summary>Something drawn by a function, for one-off shapes.</summary>
 public sealed class Drawing(float w, float h, Action<Painter, Box> draw) : Widget
 {
     protected override Vector2 Measure(Vector2 room) => new(w, h);

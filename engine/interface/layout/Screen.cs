@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Groups that hang on the edges and corners of the window.
+/// <summary>Groups that hang on the edges and corners of the window.</summary>
 public sealed class Screen(float margin, Pin[] pins) : Widget(pins)
 {
     protected override Vector2 Measure(Vector2 room) => room;
@@ -22,7 +22,7 @@ public sealed class Screen(float margin, Pin[] pins) : Widget(pins)
     }
 }
 
-/// One such group. It slides in from its edge whenever it is shown.
+/// <summary>One such group. It slides in from its edge whenever it is shown.</summary>
 public sealed class Pin(float x, float y, Widget content, bool fillsX = false, bool fillsY = false) : Widget(content)
 {
     const float Travel = 46;

@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Cells of one size for objects that come and go. They fill a row and then the next, or a column and then the next,
 /// and the content grows as they come.
+/// </summary>
 public sealed class CellGrid(Vector2 cell, Vector2 spacing, bool across, params Widget[] cells) : Widget(cells)
 {
-    /// A width or height of 0 takes all the room there is.
+    /// <summary>A width or height of 0 takes all the room there is.</summary>
     public Vector2 Cell { get; set; } = cell;
     public Vector2 Spacing { get; set; } = spacing;
 
-    /// The content's least length; where more cells need more, it is longer.
+    /// <summary>The content's least length; where more cells need more, it is longer.</summary>
     public float Length
     {
         get;

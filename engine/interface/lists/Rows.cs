@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// The place of one entry in a long list. The same place shows other entries as the list moves.
+/// <summary>The place of one entry in a long list. The same place shows other entries as the list moves.</summary>
 public sealed class Slot<T>
 {
     public required T Item { get; set; }
@@ -17,8 +17,10 @@ public sealed class Slot<T>
     public Slot() => Update = () => Updates.ForEach(update => update.Update());
 }
 
+/// <summary>
 /// The rows of a long list, or the cells of a long grid. Only those in view have objects,
 /// and an object that leaves at one end comes back at the other with the next entry.
+/// </summary>
 public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int columns, float gap, Func<Slot<T>, Widget> build) : Widget, IWindowed
 {
     readonly List<Slot<T>> slots = [];
@@ -27,7 +29,7 @@ public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int c
 
     public int Objects => slots.Count;
 
-    /// After entries were exchanged within the same list.
+    /// <summary>After entries were exchanged within the same list.</summary>
     public void Renew()
     {
         foreach (var slot in slots) slot.Shows = -1;

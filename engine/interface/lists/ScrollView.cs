@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// Content that is longer than its place: dragged, thrown, or moved by the wheel, and cut at its ends.
+/// <summary>Content that is longer than its place: dragged, thrown, or moved by the wheel, and cut at its ends.</summary>
 public sealed class ScrollView : Widget
 {
     const float WheelStep = 110, Throw = 0.22f;
@@ -26,16 +26,16 @@ public sealed class ScrollView : Widget
         pointer.Wheeled += notches => MoveTo(target - notches * WheelStep);
     }
 
-    /// Comes to rest at multiples of this, for pages.
+    /// <summary>Comes to rest at multiples of this, for pages.</summary>
     public float Snap { get; set; }
 
-    /// How far the content may be seen beyond its ends: a strip as wide as the screen runs out at the window's edge.
+    /// <summary>How far the content may be seen beyond its ends: a strip as wide as the screen runs out at the window's edge.</summary>
     public float Bleed { get; set; }
 
-    /// Units of the content that lie before the view.
+    /// <summary>Units of the content that lie before the view.</summary>
     public float Offset => offset.Value;
 
-    /// 0 at the beginning, 1 at the end.
+    /// <summary>0 at the beginning, 1 at the end.</summary>
     public float Position
     {
         get => Hidden > 0 ? Offset / Hidden : 0;
@@ -62,7 +62,7 @@ public sealed class ScrollView : Widget
         Shift();
     }
 
-    /// Moves a part of the content into view.
+    /// <summary>Moves a part of the content into view.</summary>
     public void Reveal(Widget part)
     {
         var (place, view) = (part.InWindow(), InWindow());
@@ -122,7 +122,7 @@ public sealed class ScrollView : Widget
     float Along(Vector2 size) => across ? size.X : size.Y;
 }
 
-/// Content that needs to know which part of it is in view.
+/// <summary>Content that needs to know which part of it is in view.</summary>
 interface IWindowed
 {
     void ShowPart(float from, float to);

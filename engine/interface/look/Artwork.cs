@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarv.Engine;
 
-/// A picture for the interface, painted anew for each size it is shown in, so that it is always sharp.
+/// <summary>A picture for the interface, painted anew for each size it is shown in, so that it is always sharp.</summary>
 public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
 {
     const int FramesKept = 300, MostPixels = 4096;
@@ -13,17 +13,17 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
     readonly Dictionary<(int, int), Painted> sizes = [];
     ((int, int) Size, Task<SKBitmap> Work)? painting;
 
-    /// For whoever looks at a single frame.
+    /// <summary>For whoever looks at a single frame.</summary>
     internal static bool PaintsAtOnce { get; set; }
 
-    /// Painted beside the game. Until it is done, another size of it stands in, or nothing.
+    /// <summary>Painted beside the game. Until it is done, another size of it stands in, or nothing.</summary>
     public bool IsLarge { get; init; }
 
-    /// One picture for all who ask with the same key.
+    /// <summary>One picture for all who ask with the same key.</summary>
     public static Artwork Shared(object key, Action<SKCanvas, int, int> paint) =>
         shared.TryGetValue(key, out var known) ? known : shared[key] = new(paint);
 
-    /// A picture file; none if it is damaged or unreasonably large.
+    /// <summary>A picture file; none if it is damaged or unreasonably large.</summary>
     public static Artwork? Read(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
@@ -71,7 +71,7 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
         return null;
     }
 
-    /// A window that is being resized asks for a new size in every frame.
+    /// <summary>A window that is being resized asks for a new size in every frame.</summary>
     void DropUnused()
     {
         foreach (var (size, old) in sizes.Where(size => Math.Abs(Clock.Frame - size.Value.Frame) > FramesKept).ToList())

@@ -3,12 +3,12 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Progress leans like the headline.
+/// <summary>Progress leans like the headline.</summary>
 public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
 {
     Glide filled;
 
-    /// Where it would go.
+    /// <summary>Where it would go.</summary>
     public Func<float>? Ghost { get; set; }
 
     public override bool Gives => width is null;
@@ -27,7 +27,7 @@ public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
     }
 }
 
-/// A ring that fills clockwise from the top around its content.
+/// <summary>A ring that fills clockwise from the top around its content.</summary>
 public sealed class Ring(Func<float> filled, float thick, Color colour, Widget content) : Overlay(2 * thick, 2 * thick, content)
 {
     public Ring(float part, float thick, Color colour, Widget content) : this(() => part, thick, colour, content) { }
@@ -42,7 +42,7 @@ public sealed class Ring(Func<float> filled, float thick, Color colour, Widget c
     }
 }
 
-/// Puts a mark on the upper right corner of something.
+/// <summary>Puts a mark on the upper right corner of something.</summary>
 public sealed class Mark(Widget content, Widget mark) : Widget(content, mark)
 {
     protected override Vector2 Measure(Vector2 room) => content.Wants(room);
@@ -68,7 +68,7 @@ public static partial class Build
 
     public static Widget Marked(Widget content, Widget mark) => new Mark(content, mark);
 
-    /// A number that asks to be looked at.
+    /// <summary>A number that asks to be looked at.</summary>
     public static Widget Count(int number) => Card(new Pane(Colours.Accent) { Corner = Corner.Round }, 9, 3, Say($"{number}", TextStyles.Tag with { Size = 19 }, align: 0.5f).Firm());
 
     public static Widget Dot() => new Drawing(14, 14, (painter, box) =>

@@ -4,14 +4,14 @@ namespace Quarv.Engine;
 
 public enum CountdownLook { Digit, Ring, Clock, Bar }
 
-/// Time that runs out: 3, 2, 1 and a word, a number in a closing ring, hours and minutes, or a bar that turns red.
+/// <summary>Time that runs out: 3, 2, 1 and a word, a number in a closing ring, hours and minutes, or a bar that turns red.</summary>
 public sealed class Countdown(Func<double> left, double whole, CountdownLook look) : Widget
 {
     int shown = int.MinValue;
     string text = "";
     float age;
 
-    /// What stands there when the time is up.
+    /// <summary>What stands there when the time is up.</summary>
     public string End { get; init; } = "GO";
 
     double Left => Math.Max(0, left());
@@ -46,7 +46,7 @@ public sealed class Countdown(Func<double> left, double whole, CountdownLook loo
         else DrawBar(painter);
     }
 
-    /// Each number lands large and settles.
+    /// <summary>Each number lands large and settles.</summary>
     void DrawDigit(Painter painter)
     {
         var landed = Ease.Out(age / Pace.Arrive);

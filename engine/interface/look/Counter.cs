@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// An amount that counts to its new value instead of jumping there.
+/// <summary>An amount that counts to its new value instead of jumping there.</summary>
 public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : Widget
 {
     const float Seconds = 1.43f;
@@ -12,7 +12,7 @@ public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : 
     float since = Seconds;
     string text = Words.Number(amount());
 
-    /// Holds the number still, for example until a reward has flown in.
+    /// <summary>Holds the number still, for example until a reward has flown in.</summary>
     public bool Waits { get; set; }
 
     protected override Vector2 Measure(Vector2 room) => new(MathF.Ceiling(Fonts.Width(text, style)), MathF.Ceiling(style.Size * 1.22f));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// A clip that is drawn anew for each moment, from 0 to its length in seconds.
+/// <summary>A clip that is drawn anew for each moment, from 0 to its length in seconds.</summary>
 public sealed class Film(float length, Action<Painter, Box, float> draw) : Widget
 {
     public float Length => length;

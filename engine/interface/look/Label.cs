@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// One line of text. Where room is short it gets a little smaller first and is cut only then.
+/// <summary>One line of text. Where room is short it gets a little smaller first and is cut only then.</summary>
 public sealed class Label : Widget
 {
     const float Smallest = 0.78f;
@@ -40,14 +40,14 @@ public sealed class Label : Widget
 
     public override bool Gives => width is null && !firm;
 
-    /// For amounts: a number that is cut would lie.
+    /// <summary>For amounts: a number that is cut would lie.</summary>
     public Label Firm()
     {
         firm = true;
         return this;
     }
 
-    /// For what players write, such as names: neither translated nor searched for tags.
+    /// <summary>For what players write, such as names: neither translated nor searched for tags.</summary>
     public Label AsWritten()
     {
         asWritten = true;
@@ -91,7 +91,7 @@ public sealed class Label : Widget
     }
 }
 
-/// Text over several lines.
+/// <summary>Text over several lines.</summary>
 public sealed class Paragraph(Phrase text, TextStyle style, Color colour) : Widget
 {
     readonly record struct Piece(Run Run, float X, int Line);

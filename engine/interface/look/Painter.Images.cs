@@ -5,11 +5,11 @@ namespace Quarv.Engine;
 
 public sealed partial class Painter
 {
-    /// The left and lower part of a picture.
+    /// <summary>The left and lower part of a picture.</summary>
     public void Part(Texture2D picture, Box box, float across, float up, Color tint) =>
         Piece(picture, new(box.X, box.Bottom - box.H * up, box.W * across, box.H * up), new(0, 1 - up, across, up), tint);
 
-    /// Only the middle is stretched; the border keeps the size it has in the picture.
+    /// <summary>Only the middle is stretched; the border keeps the size it has in the picture.</summary>
     public void Frame(Texture2D picture, Box box, float border, Color tint)
     {
         var (w, h) = (border / picture.Width, border / picture.Height);
@@ -22,7 +22,7 @@ public sealed partial class Painter
                     new(us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]), tint);
     }
 
-    /// A picture that appears clockwise from the top.
+    /// <summary>A picture that appears clockwise from the top.</summary>
     public void Sector(Texture2D picture, Box box, float amount, Color tint)
     {
         const int Steps = 48;

@@ -2,8 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// An English sentence that still knows its gaps: "{0} of {1} gifts" is translated as a whole, whatever stands in them.
 /// An interpolated string becomes one by itself, but not within a choice such as a ? $"..." : "...": there put (Phrase) before the first.
+/// </summary>
 [InterpolatedStringHandler]
 public readonly struct Phrase : IEquatable<Phrase>
 {
@@ -16,7 +18,7 @@ public readonly struct Phrase : IEquatable<Phrase>
 
     public static implicit operator Phrase(string text) => new(text);
 
-    /// What the translations know it by.
+    /// <summary>What the translations know it by.</summary>
     public string Key => pieces is null ? plain ?? "" : string.Concat(pieces.Select((piece, i) => i % 2 == 0 ? piece : $"{{{i / 2}}}"));
 
     public void AppendLiteral(string piece) => pieces![^1] += piece;
@@ -27,7 +29,7 @@ public readonly struct Phrase : IEquatable<Phrase>
         pieces.Add("");
     }
 
-    /// Puts the values into a part of the translation. What they hold is never taken for a gap.
+    /// <summary>Puts the values into a part of the translation. What they hold is never taken for a gap.</summary>
     internal string Fill(string part)
     {
         if (pieces is null || !part.Contains('{')) return part;
@@ -40,7 +42,7 @@ public readonly struct Phrase : IEquatable<Phrase>
         return filled + part[at..];
     }
 
-    /// In English.
+    /// <summary>In English.</summary>
     public override string ToString() => pieces is null ? plain ?? "" : string.Concat(pieces);
 
     public bool Equals(Phrase other) => pieces is null ? other.pieces is null && plain == other.plain : other.pieces is not null && pieces.SequenceEqual(other.pieces);

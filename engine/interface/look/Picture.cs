@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A drawn icon in one colour.
+/// <summary>A drawn icon in one colour.</summary>
 public sealed class Picture(Icon icon, float side, Color colour) : Widget
 {
     public Icon Icon { get; set; } = icon;
@@ -16,13 +16,13 @@ public sealed class Picture(Icon icon, float side, Color colour) : Widget
 
 public enum Fill { None, Across, Up, Round }
 
-/// A painted or rendered picture: plain, with corners that keep their size, or filled in part like a bar or a clock.
+/// <summary>A painted or rendered picture: plain, with corners that keep their size, or filled in part like a bar or a clock.</summary>
 public sealed class ImageBox(Artwork? art, float w, float h) : Widget
 {
-    /// Without one the place stays empty.
+    /// <summary>Without one the place stays empty.</summary>
     public Artwork? Art { get; set; } = art;
 
-    /// Units of the picture's border that are not stretched.
+    /// <summary>Units of the picture's border that are not stretched.</summary>
     public float Border { get; set; }
     public Fill Fill { get; set; }
     public float Amount { get; set; } = 1;

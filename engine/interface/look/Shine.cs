@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// A band of light across what lies below it, leaning like the buttons.
+/// <summary>A band of light across what lies below it, leaning like the buttons.</summary>
 public sealed class Shine : Widget
 {
-    /// 0 before it enters at the left, 1 when it has left at the right.
+    /// <summary>0 before it enters at the left, 1 when it has left at the right.</summary>
     public float Time { get; set; } = 1;
 
-    /// Its breadth as a part of the whole.
+    /// <summary>Its breadth as a part of the whole.</summary>
     public float Width { get; set; } = 0.2f;
 
     protected override Vector2 Measure(Vector2 room) => Vector2.Zero;

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// The blurred picture of what lay behind a widget when it was first drawn with it.
+/// <summary>The blurred picture of what lay behind a widget when it was first drawn with it.</summary>
 public sealed class Snapshot
 {
     internal RenderTexture2D? Picture { get; set; }
 
-    /// Whoever made it frees it when it is no longer shown.
+    /// <summary>Whoever made it frees it when it is no longer shown.</summary>
     public void Free()
     {
         if (Picture is { } picture) Raylib.UnloadRenderTexture(picture);
@@ -15,12 +15,12 @@ public sealed class Snapshot
     }
 }
 
-/// Shows a snapshot in place of what lies behind. It stays still when the panel around it moves.
+/// <summary>Shows a snapshot in place of what lies behind. It stays still when the panel around it moves.</summary>
 public sealed class Blurred : Widget
 {
     static readonly List<Blurred> shown = [];
 
-    /// While one covers the whole window, nobody sees the world, and it need not be drawn.
+    /// <summary>While one covers the whole window, nobody sees the world, and it need not be drawn.</summary>
     internal static bool HidesWorld => shown.Exists(picture => picture.Snapshot?.Picture is not null && picture.FillsWindow());
 
     public Snapshot? Snapshot { get; set; }

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// An arc that someone turns while the player waits.
+/// <summary>An arc that someone turns while the player waits.</summary>
 public sealed class Spinner(float side, Color colour) : Widget
 {
-    /// Degrees clockwise.
+    /// <summary>Degrees clockwise.</summary>
     public float Angle { get; set; }
 
     protected override Vector2 Measure(Vector2 room) => new(side, side);

@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// A stretch of text in one style.
+/// <summary>A stretch of text in one style.</summary>
 public readonly record struct Run(string Text, TextStyle Style, Color? Colour);
 
-/// Splits text with tags into runs: b, i, color=#RRGGBB[AA] or a name, size=N.
+/// <summary>Splits text with tags into runs: b, i, color=#RRGGBB[AA] or a name, size=N.</summary>
 public static partial class TextRuns
 {
     public static List<Run> Of(Phrase phrase, TextStyle style)

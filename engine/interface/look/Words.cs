@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Quarv.Engine;
 
-/// How the game writes.
+/// <summary>How the game writes.</summary>
 public static class Words
 {
     static readonly NumberFormatInfo dotted = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
 
-    /// Screens are written in English; the translation is looked up here.
+    /// <summary>Screens are written in English; the translation is looked up here.</summary>
     public static Func<string, string> Say { get; set; } = text => text;
 
     public static string Number(long amount) => amount.ToString("N0", dotted);
 
-    /// Parts between which a line may end: words, each with the space before it, and the letters of languages that write none.
+    /// <summary>Parts between which a line may end: words, each with the space before it, and the letters of languages that write none.</summary>
     internal static IEnumerable<string> Split(string text)
     {
         var start = 0;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// Holds its widget over a thing in the world, such as a name over a car: smaller and fainter with distance, and gone behind the camera.
+/// </summary>
 public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 {
     const float Search = 0.5f;
@@ -12,10 +14,10 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     SceneObject? Target { get => field.Live(); } = target;
     Camera? Eye { get => field.Live(); set; }
 
-    /// Metres up to which it has its full size.
+    /// <summary>Metres up to which it has its full size.</summary>
     public float Near { get; set; } = 12;
 
-    /// Metres from which it is not seen.
+    /// <summary>Metres from which it is not seen.</summary>
     public float Far { get; set; } = 90;
 
     protected override void OnCreated()
@@ -36,7 +38,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
         widget.Zoom = Math.Clamp(Near / seen.Z, 0.5f, 1);
     }
 
-    /// Where it is seen in the window, and how far away; none behind the camera.
+    /// <summary>Where it is seen in the window, and how far away; none behind the camera.</summary>
     Vector3? PlaceOf()
     {
         if (Target is not { Shown: true } target || FindEye() is not { } eye) return null;
@@ -45,7 +47,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
         return depth < 0.5f ? null : new(place * window, Vector3.Distance(point, eye.Sight.Eye));
     }
 
-    /// The camera that draws the window may change at any time, but not every frame.
+    /// <summary>The camera that draws the window may change at any time, but not every frame.</summary>
     Camera? FindEye()
     {
         if (Eye is { Object.Shown: true, Enabled: true } && Clock.RealTime - searched < Search) return Eye;

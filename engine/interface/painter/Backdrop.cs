@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Holds the picture of the world that lies behind the interface, and a blurred copy for the glass.
+/// <summary>Holds the picture of the world that lies behind the interface, and a blurred copy for the glass.</summary>
 public sealed class Backdrop : IDisposable
 {
     const string blurCode = """
@@ -29,7 +29,7 @@ public sealed class Backdrop : IDisposable
         }
         """;
 
-    /// How bright a blurred world shines through.
+    /// <summary>How bright a blurred world shines through.</summary>
     public static readonly Color Dimmed = new(150, 155, 175, 255);
 
     readonly Shader blur = Raylib.LoadShaderFromMemory(null, blurCode);
@@ -58,7 +58,7 @@ public sealed class Backdrop : IDisposable
         Raylib.UnloadShader(glass);
     }
 
-    /// May be called while something is being drawn into the sharp picture: it goes on there afterwards.
+    /// <summary>May be called while something is being drawn into the sharp picture: it goes on there afterwards.</summary>
     public void Blur(int rounds = 3)
     {
         // Halving step by step keeps thin bright lines from turning into stripes.
@@ -72,7 +72,7 @@ public sealed class Backdrop : IDisposable
         }
     }
 
-    /// A copy of the blurred picture that stays as it is.
+    /// <summary>A copy of the blurred picture that stays as it is.</summary>
     public RenderTexture2D Keep()
     {
         var frame = Rlgl.GetActiveFramebuffer();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// A rectangle in design units, origin at the upper left.
+/// <summary>A rectangle in design units, origin at the upper left.</summary>
 public readonly record struct Box(float X, float Y, float W, float H)
 {
     public float Right => X + W;

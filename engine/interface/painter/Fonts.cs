@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 
 public enum Face { Text, Bold, Headline }
 
-/// Measures text in design units. Widths do not depend on the window, so layout needs no renderer.
+/// <summary>Measures text in design units. Widths do not depend on the window, so layout needs no renderer.</summary>
 public static class Fonts
 {
     const float MeasuringSize = 200;
@@ -29,10 +29,10 @@ public static class Fonts
         return Array.Find(chain, typeface => typeface.GetGlyphs(char.ConvertFromUtf32(rune))[0] != 0) ?? chain[0];
     }
 
-    /// How high a capital stands, as a part of the font's size.
+    /// <summary>How high a capital stands, as a part of the font's size.</summary>
     public static float CapitalHeight(Face face) => capitals[face];
 
-    /// From the start of a letter to the start of the next one. Some pairs, such as AV, stand closer than others.
+    /// <summary>From the start of a letter to the start of the next one. Some pairs, such as AV, stand closer than others.</summary>
     public static float Advance(TextStyle style, int rune, int next = 0)
     {
         var digit = rune is >= '0' and <= '9';
@@ -80,14 +80,16 @@ public static class Fonts
         capitals[face] = font.Metrics.CapHeight / MeasuringSize;
     }
 
+    /// <summary>
     /// Fonts of the machine for Chinese, Japanese and Korean, asked for by name:
     /// the library's own search by letter finds none on Linux.
+    /// </summary>
     static SKTypeface[] Eastern() =>
         [.. new[] { "WenQuanYi Micro Hei", "Noto Sans CJK SC", "Microsoft YaHei", "PingFang SC" }
             .Where(SKFontManager.Default.FontFamilies.Contains).Take(1)
             .Select(family => SKFontManager.Default.MatchFamily(family))];
 
-    /// How much closer or wider than usual two letters of one font stand.
+    /// <summary>How much closer or wider than usual two letters of one font stand.</summary>
     sealed class Kerning
     {
         readonly Font font;

@@ -4,8 +4,10 @@ using SkiaSharp;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// A drawing on a 24 x 24 grid: closed shapes get a line and a soft filling, lines only a line, solids are full.
 /// The text is SVG path data with two more words: "O x y radius" and "R x y width height corner".
+/// </summary>
 public sealed partial class Icon(string shape = "", string line = "", string solid = "")
 {
     const float Grid = 24, Pen = 1.9f;

@@ -5,7 +5,7 @@ public static class Ease
     public static float Out(float t) => 1 - MathF.Pow(1 - Math.Clamp(t, 0, 1), 3);
 }
 
-/// A value that follows its target smoothly at any frame rate.
+/// <summary>A value that follows its target smoothly at any frame rate.</summary>
 public struct Glide
 {
     public float Value { get; private set; }

@@ -5,8 +5,10 @@ namespace Quarv.Engine;
 
 public sealed partial class Painter
 {
+    /// <summary>
     /// Stretches only the middle texel of a stamp, so corners stay as they were drawn.
     /// Hollow ones skip the middle, where an edge is empty and a shadow is covered: large panels cost most there.
+    /// </summary>
     void NinePatch(Stamp stamp, int border, (float X, float Y, float W, float H) at, int outside, Color above, Color below, bool leans, bool plain = false, bool hollow = false)
     {
         var leaning = leans ? at.H / 2 * LeanPerHeight : 0;
@@ -56,7 +58,7 @@ public sealed partial class Painter
         Rlgl.End();
     }
 
-    /// A line through points with smooth borders and round ends; colours run from one end to the other.
+    /// <summary>A line through points with smooth borders and round ends; colours run from one end to the other.</summary>
     public void Stroke(ReadOnlySpan<Vector2> points, float width, Color from, Color to)
     {
         var thick = MathF.Max(1.5f, width * Scale);
@@ -93,7 +95,7 @@ public sealed partial class Painter
         Stroke(points, width, from, to ?? from);
     }
 
-    /// Degrees clockwise from the top.
+    /// <summary>Degrees clockwise from the top.</summary>
     public static Vector2 OnCircle(Vector2 centre, float radius, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);

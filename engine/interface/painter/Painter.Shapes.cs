@@ -2,8 +2,10 @@ using SkiaSharp;
 
 namespace Quarv.Engine;
 
+/// <summary>
 /// The few shapes that panels are stretched from, drawn once for each corner radius in pixels.
 /// Looking up and adding are apart because a method with a lambda allocates on every call.
+/// </summary>
 public sealed partial class Painter
 {
     Stamp Filled(int radius) => sheet.Find(new("fill", radius)) ?? AddFilled(radius);
@@ -26,7 +28,7 @@ public sealed partial class Painter
         canvas.DrawRoundRect(1 + half, 1 + half, 2 * radius + 1 - line, 2 * radius + 1 - line, inner, inner, pen);
     });
 
-    /// The blur reaches outwards and inwards by the same length.
+    /// <summary>The blur reaches outwards and inwards by the same length.</summary>
     Stamp AddBlurred(int radius, int reach)
     {
         var side = 2 * (radius + 2 * reach) + 1;

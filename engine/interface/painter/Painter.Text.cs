@@ -7,7 +7,7 @@ public sealed partial class Painter
 {
     const int PartsOfPixel = 4;
 
-    /// Draws one line with its capitals centred on the given height. Returns where it ends.
+    /// <summary>Draws one line with its capitals centred on the given height. Returns where it ends.</summary>
     public float Text(string text, float x, float middle, TextStyle style, Color colour)
     {
         var size = style.Size * Scale;

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// Draws the interface in design units and snaps it to whole pixels. Draws nothing new on the heap.
+/// <summary>Draws the interface in design units and snaps it to whole pixels. Draws nothing new on the heap.</summary>
 public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
 {
-    /// The headline letters lean this much; buttons and bars that drive forward lean with them.
+    /// <summary>The headline letters lean this much; buttons and bars that drive forward lean with them.</summary>
     internal const float LeanPerHeight = 0.21f;
 
     float opacity = 1;
@@ -57,7 +57,7 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         NinePatch(Blurred(radius, reach), radius + 2 * reach, Pixels(box), reach, colour, colour, leans, hollow: true);
     }
 
-    /// Dark glass: the blurred picture behind the interface, tinted.
+    /// <summary>Dark glass: the blurred picture behind the interface, tinted.</summary>
     public void Glass(Box box, float corner, Color tint)
     {
         backdrop.BeginGlass(opacity);
@@ -66,7 +66,7 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         backdrop.EndGlass();
     }
 
-    /// What lies behind, blurred and dimmed. It is taken now if the snapshot is still empty.
+    /// <summary>What lies behind, blurred and dimmed. It is taken now if the snapshot is still empty.</summary>
     public void Behind(Snapshot snapshot, Box box, Box inWindow)
     {
         if (snapshot.Picture is null)
@@ -81,7 +81,7 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         Piece(snapshot.Picture.Value.Texture, box, new(inWindow.X / w, 1 - inWindow.Y / h, inWindow.W / w, -inWindow.H / h), Backdrop.Dimmed);
     }
 
-    /// What a camera has drawn, also the wrong way round as in a mirror.
+    /// <summary>What a camera has drawn, also the wrong way round as in a mirror.</summary>
     public void Picture(RenderTarget seen, Box box, bool mirrored = false) => Picture(seen.Texture, box, mirrored ? 1 : 0, 1, null);
 
     public void Picture(Texture2D texture, Box box, Color? tint = null) => Picture(texture, box, 0, 0, tint);
@@ -101,7 +101,7 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         Rlgl.SetTexture(0);
     }
 
-    /// At least one pixel: the middle of a smaller stamp would mix with its empty border.
+    /// <summary>At least one pixel: the middle of a smaller stamp would mix with its empty border.</summary>
     int Radius(Box box, float corner) => Math.Max(1, (int)MathF.Round(MathF.Min(corner, MathF.Min(box.W, box.H) / 2) * Scale));
 
     (float X, float Y, float W, float H) Pixels(Box box)

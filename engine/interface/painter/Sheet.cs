@@ -3,14 +3,16 @@ using SkiaSharp;
 
 namespace Quarv.Engine;
 
-/// Where a small picture lies on the sheet, in pixels, and how its owner wants it placed.
+/// <summary>Where a small picture lies on the sheet, in pixels, and how its owner wants it placed.</summary>
 public readonly record struct Stamp(int X, int Y, int W, int H, float Left = 0, float Top = 0);
 
-/// What a stamp shows and at which size. Plain values, so that looking one up allocates nothing.
+/// <summary>What a stamp shows and at which size. Plain values, so that looking one up allocates nothing.</summary>
 public readonly record struct StampKey(object Kind, float Size, int Detail = 0, int Part = 0);
 
+/// <summary>
 /// One texture for glyphs, icons and panel shapes, filled as they are first needed,
 /// so that a whole screen is one draw call. Pixels are premultiplied.
+/// </summary>
 public sealed unsafe class Sheet
 {
     public const int Side = 2048;

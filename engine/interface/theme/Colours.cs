@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// What colours are for. The game's theme gives them their values before the first screen is built.
+/// <summary>What colours are for. The game's theme gives them their values before the first screen is built.</summary>
 public static class Colours
 {
     public static readonly Color White = Hex(0xFFFFFF);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// What an element stands on.
+/// <summary>What an element stands on.</summary>
 public sealed record Pane(
     Color Fill,
     Color? FillBelow = null,
@@ -15,31 +15,31 @@ public sealed record Pane(
     public float Corner { get; init; } = Quarv.Engine.Corner.M;
 }
 
-/// The few surfaces that everything is made of. The theme sets them.
+/// <summary>The few surfaces that everything is made of. The theme sets them.</summary>
 public static class Panes
 {
     static readonly Pane plain = new(Colours.Black);
 
     public static readonly Pane Bare = new(Colours.None);
 
-    /// Glass that lies directly on the world.
+    /// <summary>Glass that lies directly on the world.</summary>
     public static Pane Panel { get; set; } = plain;
     public static Pane Pill { get; set; } = plain;
     public static Pane Hud { get; set; } = plain;
 
-    /// Above all else: dialogs, open lists.
+    /// <summary>Above all else: dialogs, open lists.</summary>
     public static Pane Float { get; set; } = plain;
 
-    /// Fills inside glass.
+    /// <summary>Fills inside glass.</summary>
     public static Pane Raised { get; set; } = plain;
     public static Pane Sunken { get; set; } = plain;
 
     public static Pane Chosen { get; set; } = plain;
 
-    /// Switched on, like a lamp.
+    /// <summary>Switched on, like a lamp.</summary>
     public static Pane Lit { get; set; } = plain;
 
-    /// Buttons with words: the one way forward, another one, a quiet one, a risky one.
+    /// <summary>Buttons with words: the one way forward, another one, a quiet one, a risky one.</summary>
     public static Pane Accent { get; set; } = plain;
     public static Pane Light { get; set; } = plain;
     public static Pane Line { get; set; } = plain;

@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// The drawings that the engine's own widgets need. The theme hands them over.
+/// <summary>The drawings that the engine's own widgets need. The theme hands them over.</summary>
 public static class Signs
 {
     static readonly Icon none = new();

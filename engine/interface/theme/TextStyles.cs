@@ -2,7 +2,7 @@ namespace Quarv.Engine;
 
 public sealed record TextStyle(Face Face, float Size, float Tracking = 0, bool Capitals = false, bool EvenDigits = false);
 
-/// What texts are for, from the loudest to the quietest. The theme sets them.
+/// <summary>What texts are for, from the loudest to the quietest. The theme sets them.</summary>
 public static class TextStyles
 {
     static readonly TextStyle plain = new(Face.Text, 24);

@@ -1,12 +1,12 @@
 namespace Quarv.Engine;
 
-/// A long clip that is made or read beside the game. It is not kept: whoever plays it holds it.
+/// <summary>A long clip that is made or read beside the game. It is not kept: whoever plays it holds it.</summary>
 public sealed class Recording(Func<Clip> fetch)
 {
     readonly Lock door = new();
     Task<Clip>? running;
 
-    /// Who asks while it is being made waits for the same clip.
+    /// <summary>Who asks while it is being made waits for the same clip.</summary>
     public Task<Clip> Fetch()
     {
         lock (door) return running ??= Task.Run(Make);

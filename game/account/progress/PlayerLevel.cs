@@ -2,15 +2,15 @@ using Quarv.Managers;
 
 namespace Quarv;
 
-/// Experience against the list of thresholds: levels 1 to 200. A level is never stored, only the highest one seen.
+/// <summary>Experience against the list of thresholds: levels 1 to 200. A level is never stored, only the highest one seen.</summary>
 public sealed class PlayerLevel : SingletonBehaviour<PlayerLevel>
 {
     public const int Highest = 200;
 
-    /// Entry i is the experience at which level i + 2 begins.
+    /// <summary>Entry i is the experience at which level i + 2 begins.</summary>
     public required List<int> expList { get; init; }
 
-    /// Of the last experience that was asked about, anybody's.
+    /// <summary>Of the last experience that was asked about, anybody's.</summary>
     public int cLevel { get; private set; } = 1;
     public int requiredExp { get; private set; }
 
@@ -19,11 +19,11 @@ public sealed class PlayerLevel : SingletonBehaviour<PlayerLevel>
     public int playerExp { get; private set; }
     public int playerPrevLevel { get; private set; }
 
-    /// Where the next level begins, and that entry of the list.
+    /// <summary>Where the next level begins, and that entry of the list.</summary>
     public int nextLevel { get; private set; }
     public int nextIndex { get; private set; }
 
-    /// How much of the present level is done, 0 to 1.
+    /// <summary>How much of the present level is done, 0 to 1.</summary>
     public float Progress
     {
         get
@@ -51,7 +51,7 @@ public sealed class PlayerLevel : SingletonBehaviour<PlayerLevel>
         PlayerManager.UserDataReceived += DoStuff;
     }
 
-    /// Takes the player's experience from the save.
+    /// <summary>Takes the player's experience from the save.</summary>
     public void DoStuff()
     {
         (playerExp, playerPrevLevel) = (Database.Instance.Xp, Database.Instance.PrevLevel);

@@ -3,24 +3,24 @@ using Quarv.Managers;
 
 namespace Quarv;
 
-/// Decides by the server's clock which day of the row may be opened today. A missed day begins the row anew.
+/// <summary>Decides by the server's clock which day of the row may be opened today. A missed day begins the row anew.</summary>
 public sealed class DailyReward : Component
 {
     const int WorthTelling = 3;
 
-    /// The server's time when the account was loaded.
+    /// <summary>The server's time when the account was loaded.</summary>
     public static DateTime now { get; set; }
 
-    /// Asks for the check, once the panel is there.
+    /// <summary>Asks for the check, once the panel is there.</summary>
     public static Signal onUserConnect = new();
 
-    /// The day of the row that is opened today, from 1.
+    /// <summary>The day of the row that is opened today, from 1.</summary>
     public static int artArdaGirilenGunAdedi { get; private set; } = 1;
 
     public int lastOpenedDayTicks { get; private set; }
     public Signal AvailableGift = new();
 
-    /// Whole days since the first day of the first year.
+    /// <summary>Whole days since the first day of the first year.</summary>
     public static int TodayNumber => (int)(now - DateTime.MinValue).TotalDays;
 
     protected override void OnStarted()
@@ -52,7 +52,7 @@ public sealed class DailyReward : Component
         if (mayOpen && artArdaGirilenGunAdedi <= panel.dailyButtons.Count) AvailableGift.Raise();
     }
 
-    /// The server hears of a long row that broke, in case that support has to mend it.
+    /// <summary>The server hears of a long row that broke, in case that support has to mend it.</summary>
     List<int> BeginAnew(List<int> days)
     {
         if (days.Count > WorthTelling) _ = API.EmitDailyRewardsReset(new([.. days], TodayNumber)).OrNone();
@@ -60,7 +60,7 @@ public sealed class DailyReward : Component
         return Database.Instance.DailyRewardCounter = [];
     }
 
-    /// For a developer's button: as if the player had come a day earlier, and not today.
+    /// <summary>For a developer's button: as if the player had come a day earlier, and not today.</summary>
     public void AddMeAnotherDayOnTheBack()
     {
         var days = Database.Instance.DailyRewardCounter;

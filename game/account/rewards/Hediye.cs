@@ -5,7 +5,7 @@ namespace Quarv.Objects;
 
 public enum GiftTypee { money, gold, car, grip, power, brake, moneyAndGold, allFourParts, nitro }
 
-/// A gift. The type only says what it shows as; all its amounts count.
+/// <summary>A gift. The type only says what it shows as; all its amounts count.</summary>
 public sealed class Hediye
 {
     public GiftTypee type { get; set; }

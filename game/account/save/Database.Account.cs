@@ -7,7 +7,7 @@ public sealed partial class Database
     public string UserId { get => Text("UserId"); set => SetFilled("UserId", value); }
     public string IdNumber { get => Text("IdNumber"); set => SetFilled("IdNumber", value); }
 
-    /// Everybody sees it, so it begins as a number and not as the name of the device's user.
+    /// <summary>Everybody sees it, so it begins as a number and not as the name of the device's user.</summary>
     public string Username
     {
         get
@@ -22,13 +22,13 @@ public sealed partial class Database
 
     public string Email { get => Text("Email"); set => SetFilled("Email", value); }
 
-    /// The key to the account: no part of the copy that goes to the server.
+    /// <summary>The key to the account: no part of the copy that goes to the server.</summary>
     [JsonIgnore] public string GooglePlayId { get => Text("GooglePlayId"); set => SetFilled("GooglePlayId", value); }
     public string HuaweiID { get => Text("huawei_id"); set => SetFilled("huawei_id", value); }
     public string GameCenterId { get => Text("GameCenterId"); set => SetFilled("GameCenterId", value); }
     public string GameCenterNewId { get => Text("GameCenterNewId"); set => SetFilled("GameCenterNewId", value); }
 
-    /// Counts the saves that the server should see; the higher one of device and server wins.
+    /// <summary>Counts the saves that the server should see; the higher one of device and server wins.</summary>
     public int LocalKayitVersiyon { get => Int("LocalKayitVersiyon"); set => Set("LocalKayitVersiyon", value); }
 
     public int BanType { get => Int("BanType", -1); set => Set("BanType", value); }

@@ -7,7 +7,7 @@ public sealed partial class Database
 {
     public const string StarterCar = "308";
 
-    /// What car "f488" was called in old saves.
+    /// <summary>What car "f488" was called in old saves.</summary>
     public static string FormerIdOfF488 { get; set; } = "club_f488";
 
     static CarProperty StarterRecord() => new() { carName = StarterCar, carCurrentFuel = 10 };

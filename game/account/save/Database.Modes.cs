@@ -4,7 +4,7 @@ public sealed partial class Database
 {
     public string[] Levels { get => Texts("Levels"); set => Set("Levels", value); }
 
-    /// How many levels of each career series are open.
+    /// <summary>How many levels of each career series are open.</summary>
     public string[] OpenLevels { get => Texts("openLevels"); set => Set("openLevels", value); }
 
     public int RankPoint { get => Int("RankPoint", 1650); set => Set("RankPoint", value); }

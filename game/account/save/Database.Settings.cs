@@ -47,7 +47,7 @@ public sealed partial class Database
     public bool IsPolice { get => Flag("isPolice", true); set => Set("isPolice", value); }
     public bool UseSmokeEffect { get => Flag("UseSmokeEffect", true); set => Set("UseSmokeEffect", value); }
 
-    /// Stored the other way round: 1 hides the driver.
+    /// <summary>Stored the other way round: 1 hides the driver.</summary>
     public bool UseDriver { get => Int("UseDriver") != 1; set => Set("UseDriver", !value); }
     public int VibrationPermission { get => Int("VibrationPermission", 1); set => Set("VibrationPermission", value); }
 

@@ -5,16 +5,18 @@ using Quarv.Managers;
 
 namespace Quarv;
 
+/// <summary>
 /// The player's save. Every property reads and writes the store at once; the JSON of all of them is also the copy that goes to the
 /// game server, and reading such a copy runs every setter.
+/// </summary>
 public sealed partial class Database
 {
     public static Database Instance { get; } = new();
 
-    /// The server's record has been taken in this run; until then nothing is uploaded.
+    /// <summary>The server's record has been taken in this run; until then nothing is uploaded.</summary>
     public static bool ServerDataParsed { get; set; }
 
-    /// The cloud copy was taken instead of the local save.
+    /// <summary>The cloud copy was taken instead of the local save.</summary>
     public static bool Conflict { get; set; }
 
     public static Signal CashChanged = new(), XpChanged = new(), GoldChanged = new(), OwnedCarsChanged = new(), ParticleChanged = new();
@@ -23,7 +25,7 @@ public sealed partial class Database
 
     public Database() => Log.Info("DB Instance Created");
 
-    /// Money and experience change without being earned or spent: quests and totals do not hear of it.
+    /// <summary>Money and experience change without being earned or spent: quests and totals do not hear of it.</summary>
     public static bool IsRewriting { get; private set; }
 
     public static void WithoutEarning(Action write)
@@ -41,7 +43,7 @@ public sealed partial class Database
         QuarvPrefs.Save();
     }
 
-    /// Starts the save anew, after the server has got what it held.
+    /// <summary>Starts the save anew, after the server has got what it held.</summary>
     public void Reset()
     {
         Log.Info("Resetting database...");
@@ -120,10 +122,10 @@ public sealed partial class Database
     static void Set(string key, DateTime value) => QuarvPrefs.SetString(key, StoredDate.Write(value));
     static DateTime Date(string key) => StoredDate.Read(Text(key));
 
-    /// An empty value leaves what is stored.
+    /// <summary>An empty value leaves what is stored.</summary>
     static void SetFilled(string key, string? value) { if (!string.IsNullOrEmpty(value)) Set(key, value); }
 
-    /// A list that is missing is stored as soon as somebody asks for it.
+    /// <summary>A list that is missing is stored as soon as somebody asks for it.</summary>
     static string[] Texts(string key, params string[] otherwise)
     {
         if (Texts(key) is { Length: > 0 } stored) return stored;

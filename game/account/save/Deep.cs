@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quarv;
 
-/// Copies plain records, lists and maps down to their last member, and compares them so. How is worked out once for each type.
+/// <summary>Copies plain records, lists and maps down to their last member, and compares them so. How is worked out once for each type.</summary>
 abstract class Deep<T> : IDeep
 {
     public static readonly Deep<T> Way = (Deep<T>)DeepWays.For(typeof(T));
@@ -59,7 +59,7 @@ sealed class DeepToken<T> : Deep<T?> where T : JToken
     public override bool Alike(T? one, T? other) => JToken.DeepEquals(one, other);
 }
 
-/// A member that may hold a value of any type.
+/// <summary>A member that may hold a value of any type.</summary>
 sealed class DeepAnything : Deep<object?>
 {
     public override object? Copy(object? value) => value is null ? null : DeepWays.For(value.GetType()).Copy(value);

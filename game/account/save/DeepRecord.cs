@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Quarv;
 
-/// A class with fields. There are hundreds of car records with sixty fields each, so its code is compiled for the type.
+/// <summary>A class with fields. There are hundreds of car records with sixty fields each, so its code is compiled for the type.</summary>
 sealed class DeepRecord<T> : Deep<T?> where T : class
 {
     const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What the game server owns and the device remembers between its replies. It is never sent back.
+/// <summary>What the game server owns and the device remembers between its replies. It is never sent back.</summary>
 public sealed class ExternalDatabase
 {
     public static ExternalDatabase Instance { get; } = new();
@@ -38,21 +38,21 @@ public sealed class ExternalDatabase
     public int winCount { get => Prefstore.GetInt("RankedWinCount"); set => Prefstore.SetInt("RankedWinCount", value); }
     public int loseCount { get => Prefstore.GetInt("RankedLoseCount"); set => Prefstore.SetInt("RankedLoseCount", value); }
 
-    /// Local date and time as text, "0" while there is no ban.
+    /// <summary>Local date and time as text, "0" while there is no ban.</summary>
     public string BanEndDate { get => Prefstore.GetString("banEndDate", "0"); set => Prefstore.SetString("banEndDate", value); }
 
     public int inviteCompleteFriendCount { get => QuarvPrefs.GetInt("inviteCompleteFriendCount", 0); set => QuarvPrefs.SetInt("inviteCompleteFriendCount", value); }
 
     static readonly StoredValue<Dictionary<string, string>> infos = new("infosFromServer", () => []);
 
-    /// Settings and switches of the game server.
+    /// <summary>Settings and switches of the game server.</summary>
     public Dictionary<string, string> infosFromServer { get => infos.Get(); set => infos.Set(value); }
 
     static readonly StoredValue<Dictionary<long, EmitQueueElement>> queue = new("emitQueue", () => []);
     public Dictionary<long, EmitQueueElement> emitQueue { get => queue.Get(); set => queue.Set(value); }
     public List<long> elemsToDelete { get => ReadList<long>(Prefstore.GetString("elemsToDelete", "[]")); set => Prefstore.SetString("elemsToDelete", JsonConvert.SerializeObject(value)); }
 
-    /// Seconds until the quests of the day are renewed.
+    /// <summary>Seconds until the quests of the day are renewed.</summary>
     public float dailyQuestCounter { get => QuarvPrefs.GetFloat("dailyQuestCounter", 14400); set => QuarvPrefs.SetFloat("dailyQuestCounter", value); }
 
     public bool IsCarShopActive => infosFromServer.GetValueOrDefault("IsCarShopActive") == "1";
@@ -69,7 +69,7 @@ public sealed class ExternalDatabase
         (clanHasPrivate, clanVisibility) = (clan.clanHasPrivate, clan.clanVisibility);
     }
 
-    /// After leaving a clan, or being removed from it.
+    /// <summary>After leaving a clan, or being removed from it.</summary>
     public void ResetClanInfos()
     {
         (clanId, clanName, clanIcon, clanColor) = ("", "", "0", [255, 255, 255]);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quarv;
 
-/// Dates are written in one form that every language reads. Older saves hold the form of the device's language.
+/// <summary>Dates are written in one form that every language reads. Older saves hold the form of the device's language.</summary>
 static class StoredDate
 {
     static readonly string[] older =
@@ -12,7 +12,7 @@ static class StoredDate
 
     public static string Write(DateTime date) => date.ToString("O", CultureInfo.InvariantCulture);
 
-    /// What no form fits reads as the minimum date.
+    /// <summary>What no form fits reads as the minimum date.</summary>
     public static DateTime Read(string text)
     {
         if (DateTime.TryParseExact(text, "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)) return date;

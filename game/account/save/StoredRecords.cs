@@ -3,10 +3,12 @@ using Newtonsoft.Json;
 
 namespace Quarv;
 
+/// <summary>
 /// Large records by name, stored as one JSON text like any map. The text of each is kept, so that a change of one costs about as much as that one.
+/// </summary>
 sealed class StoredRecords<T>(string key) where T : class
 {
-    /// The text is made when it is first needed.
+    /// <summary>The text is made when it is first needed.</summary>
     readonly record struct Entry(T Record, string? Json);
 
     Dictionary<string, Entry> entries = [];

@@ -2,7 +2,7 @@ using _Scripts.API;
 
 namespace Quarv;
 
-/// A list, map or record stored as one JSON text. It is parsed once; every caller gets a copy of his own.
+/// <summary>A list, map or record stored as one JSON text. It is parsed once; every caller gets a copy of his own.</summary>
 sealed class StoredValue<T>(string key, Func<T> otherwise) where T : class
 {
     string? text;

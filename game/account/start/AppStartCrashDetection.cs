@@ -2,16 +2,16 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Notices that the last run died in its first seconds, and lets the scene switch features off for this one.
+/// <summary>Notices that the last run died in its first seconds, and lets the scene switch features off for this one.</summary>
 public sealed class AppStartCrashDetection : SingletonBehaviour<AppStartCrashDetection>
 {
-    /// Seconds that a run must survive to count as a clean start.
+    /// <summary>Seconds that a run must survive to count as a clean start.</summary>
     public float WaitUntilStart { get; init; } = 10;
     public bool DestroyObjectAfterStart { get; init; }
 
     public Signal Crashed = new();
 
-    /// This run began after one that died.
+    /// <summary>This run began after one that died.</summary>
     public bool GameOpeningAfterrCrashed { get; private set; }
 
     public static bool IsCrashed

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A question with up to three answers. Each answer closes it.
+/// <summary>A question with up to three answers. Each answer closes it.</summary>
 public sealed class DialogBox : Component
 {
     public Button? Yes { get => field.Live(); init; }
@@ -10,7 +10,7 @@ public sealed class DialogBox : Component
     public new Button? Cancel { get => field.Live(); init; }
     public Paragraph? Message { get => field.Live(); init; }
 
-    /// Without a message the last one stays.
+    /// <summary>Without a message the last one stays.</summary>
     public void Show(Action? yes, Action? no, Action? cancel, string? message)
     {
         Object.Active = true;
@@ -37,7 +37,7 @@ public sealed class DialogBox : Component
     }
 }
 
-/// Answers that are wired beforehand.
+/// <summary>Answers that are wired beforehand.</summary>
 public sealed class DialogBoxEvents : Component
 {
     public DialogBox? LinkedDialogBox { get => field.Live(); set; }

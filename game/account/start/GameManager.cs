@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Managers;
 
-/// The main menu's manager. From its start on the save goes to the disk, and the log keeps to what matters.
+/// <summary>The main menu's manager. From its start on the save goes to the disk, and the log keeps to what matters.</summary>
 public sealed class GameManager : SingletonBehaviour<GameManager>
 {
     public static bool AppStarted { get; private set; }

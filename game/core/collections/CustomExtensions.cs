@@ -10,6 +10,6 @@ public static partial class CustomExtensions
         objs.Clear();
     }
 
-    /// What occurs in every one of the sequences.
+    /// <summary>What occurs in every one of the sequences.</summary>
     public static IEnumerable<T> GetCommonItems<T>(params IEnumerable<T>[] lists) => lists.Aggregate((common, next) => common.Intersect(next)).Distinct();
 }

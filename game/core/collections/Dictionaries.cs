@@ -2,7 +2,7 @@ namespace Quarv;
 
 public static class Dictionaries
 {
-    /// Whether the key is new.
+    /// <summary>Whether the key is new.</summary>
     public static bool AddOrChange<TKey, TValue>(this IDictionary<TKey, TValue> dict, TKey key, TValue value)
     {
         var isNew = !dict.ContainsKey(key);

@@ -1,11 +1,11 @@
 namespace Quarv;
 
-/// Arrays and lists. What takes one away or adds one gives a new array and leaves the old.
+/// <summary>Arrays and lists. What takes one away or adds one gives a new array and leaves the old.</summary>
 public static class Enumerables
 {
     public static T[] Add<T>(this T[] sequence, params T[] values) => values.Length == 0 ? sequence : [.. sequence, .. values];
 
-    /// Each value takes away its first equal that is still there.
+    /// <summary>Each value takes away its first equal that is still there.</summary>
     public static T[] Remove<T>(this T[] sequence, params T[] values)
     {
         List<T> rest = [.. sequence];
@@ -18,7 +18,7 @@ public static class Enumerables
     public static TOut[] ConvertAll<T, TOut>(this T[] sequence, Converter<T, TOut> match) => Array.ConvertAll(sequence, match);
     public static void ForEach<T>(this T[] sequence, Action<T> func) => Array.ForEach(sequence, func);
 
-    /// Puts them into a random order where they are.
+    /// <summary>Puts them into a random order where they are.</summary>
     public static void Shuffle<T>(this IList<T> ts)
     {
         for (var i = 0; i < ts.Count - 1; i++) ts.Swap(i, Random.Shared.Next(i, ts.Count));
@@ -33,7 +33,7 @@ public static class Enumerables
 
     public static T? GetRandom<T>(this T[] ts) => ts.GetRadom();
 
-    /// So many different ones in random order, or all if there are fewer.
+    /// <summary>So many different ones in random order, or all if there are fewer.</summary>
     public static T[] GetRandom<T>(this T[] ts, int amount)
     {
         T[] mixed = [.. ts];
@@ -42,7 +42,7 @@ public static class Enumerables
     }
 }
 
-/// Sequences in random order; each enumeration draws a new one.
+/// <summary>Sequences in random order; each enumeration draws a new one.</summary>
 public static class EnumerableExtension
 {
     public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> source) => source.OrderBy(_ => Guid.NewGuid());
@@ -62,7 +62,7 @@ public static class ListExtensions
 
 public static class MyExtensions
 {
-    /// Quick rather than fair: some orders come more often than others.
+    /// <summary>Quick rather than fair: some orders come more often than others.</summary>
     public static void MyShuffle<T>(this IList<T> list)
     {
         for (var i = 0; i < list.Count; i++) list.Swap(i, Random.Shared.Next(list.Count));

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A named signal between components that do not know each other. The last listener hears it first.
+/// <summary>A named signal between components that do not know each other. The last listener hears it first.</summary>
 public sealed class GameEvent : DataAsset
 {
     readonly List<GameEventListener> listeners = [];
@@ -24,7 +24,7 @@ public sealed class GameEvent : DataAsset
     public void UnRegisterListener(GameEventListener listener) => listeners.Remove(listener);
 }
 
-/// Answers an event while it is enabled.
+/// <summary>Answers an event while it is enabled.</summary>
 public sealed class GameEventListener : Component
 {
     public GameEvent? Event { get => field.Live(); set; }

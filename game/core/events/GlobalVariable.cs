@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// One value that components share by its path.
+/// <summary>One value that components share by its path.</summary>
 public abstract class GlobalVariable : DataAsset
 {
-    /// The value only ever comes from the running game.
+    /// <summary>The value only ever comes from the running game.</summary>
     public bool RunTimeOnlySet { get; init; }
 
     public abstract object? UntypedValue { get; }
@@ -19,7 +19,7 @@ public abstract class GlobalVariable<T> : GlobalVariable
 
     public static implicit operator T?(GlobalVariable<T> variable) => variable.Value;
 
-    /// A variable without a path, for whoever holds it.
+    /// <summary>A variable without a path, for whoever holds it.</summary>
     public static T1 CreateInstance<T1, T2>(T2 def) where T1 : GlobalVariable<T2>, new() => new() { Value = def };
 
     protected override void OnLoaded()

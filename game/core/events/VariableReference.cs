@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A field that holds a value of its own, or follows a shared variable.
+/// <summary>A field that holds a value of its own, or follows a shared variable.</summary>
 public abstract class VariableReference
 {
     public abstract bool IsGlobal { get; }

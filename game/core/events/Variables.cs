@@ -19,7 +19,7 @@ public sealed class StringVariable : GlobalVariable<string>
     public static StringVariable CreateInstance(string def) => CreateInstance<StringVariable, string>(def);
 }
 
-/// Red, green, blue and alpha, each 0 to 1.
+/// <summary>Red, green, blue and alpha, each 0 to 1.</summary>
 public sealed class ColorVariable : GlobalVariable<Vector4>
 {
     public static ColorVariable CreateInstance(Vector4 def) => CreateInstance<ColorVariable, Vector4>(def);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv;
 
-/// Names what a loader fetches, within the folder of its kind.
+/// <summary>Names what a loader fetches, within the folder of its kind.</summary>
 public abstract class BaseAssetInfo
 {
     public string assetName { get; set; } = "";
@@ -15,16 +15,16 @@ public sealed class ImageAssetInfo : BaseAssetInfo
     public Color imgColor { get; set; } = Color.White;
 }
 
-/// One part of a model.
+/// <summary>One part of a model.</summary>
 public sealed class SubMeshAssetInfo : BaseAssetInfo
 {
     public string subMeshName { get; set; } = "";
 
-    /// For touching, not for looking at.
+    /// <summary>For touching, not for looking at.</summary>
     public bool isCollider { get; set; }
 }
 
-/// Folders of car materials.
+/// <summary>Folders of car materials.</summary>
 public enum CarMatAssetType { Shared, Interiors, Exteriors, Wheels, Army, Candy, Crome, Mat, Normal, Vinlys, TrafficCarsMat }
 
 public class MaterialAssetInfo : BaseAssetInfo
@@ -32,7 +32,7 @@ public class MaterialAssetInfo : BaseAssetInfo
     public CarMatAssetType matType { get; set; }
 }
 
-/// One that several cars wear.
+/// <summary>One that several cars wear.</summary>
 public sealed class SharedMaterialAssetInfo : MaterialAssetInfo
 {
     public CarMatAssetType sharedMatType { get; set; }

@@ -3,14 +3,16 @@ using Raylib_cs;
 
 namespace Quarv;
 
+/// <summary>
 /// Fetches a picture, a mesh or a material when its object appears and drops it when the object goes,
 /// so that nothing unseen stays in the memory.
+/// </summary>
 public sealed class AssetLoader : Component
 {
     public RT assetType { get; set; }
     public BaseAssetInfo assetInfo { get; set; } = new AssetInfo();
 
-    /// The last load is complete.
+    /// <summary>The last load is complete.</summary>
     public bool allFinished { get; private set; }
 
     public ImageBox? _img { get => field.Live(); private set; }
@@ -77,7 +79,7 @@ public sealed class AssetLoader : Component
     T? Get<T>() where T : class => ResourceHandler.Get<T>(assetType, assetInfo.assetName);
 }
 
-/// Reloads or drops the assets of all loaders at once.
+/// <summary>Reloads or drops the assets of all loaders at once.</summary>
 public sealed class AssetLoaderManager : Component
 {
     public void LoadAll() => Scenes.FindAll<AssetLoader>(hiddenToo: true).ForEach(loader => loader.LoadAsset());

@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Shows a picture that came as text.
+/// <summary>Shows a picture that came as text.</summary>
 public sealed class GetRemoteSprite : Component
 {
     public string base64 { get; set; } = "";
     public ImageBox? image { get => field.Live(); set; }
     public Artwork? sprite { get; private set; }
 
-    /// What is no picture leaves the image as it was.
+    /// <summary>What is no picture leaves the image as it was.</summary>
     public void Convert()
     {
         var bytes = new byte[base64.Length];

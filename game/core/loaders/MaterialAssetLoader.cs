@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Dresses one mesh of a car from the car's own material folders, slot by slot.
+/// <summary>Dresses one mesh of a car from the car's own material folders, slot by slot.</summary>
 public sealed class MaterialAssetLoader : Component
 {
     static readonly Dictionary<CarMatAssetType, string> kvp = new()
@@ -19,17 +19,17 @@ public sealed class MaterialAssetLoader : Component
         [CarMatAssetType.Vinlys] = "vinlys",
     };
 
-    /// False while a car is being dressed; who reads a car's materials waits for it.
+    /// <summary>False while a car is being dressed; who reads a car's materials waits for it.</summary>
     public static bool AllFinished { get; private set; }
 
-    /// One entry for each slot of the mesh.
+    /// <summary>One entry for each slot of the mesh.</summary>
     public List<MaterialAssetInfo> materialInfos { get; init; } = [];
 
-    /// A car outside the usual tree names its id here.
+    /// <summary>A car outside the usual tree names its id here.</summary>
     public bool racingCar { get; set; }
     public string racingCarCarName { get; set; } = "";
 
-    /// The slot of the body paint, or -1.
+    /// <summary>The slot of the body paint, or -1.</summary>
     public int normalColorIndex { get; private set; } = -1;
     public bool carBody => normalColorIndex >= 0;
     public string carName { get; private set; } = "";
@@ -51,7 +51,7 @@ public sealed class MaterialAssetLoader : Component
         AllFinished = true;
     }
 
-    /// The standard paint, so that the body is never bare.
+    /// <summary>The standard paint, so that the body is never bare.</summary>
     public void Color()
     {
         carName = NameOfCar();

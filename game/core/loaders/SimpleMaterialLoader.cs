@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Dresses its object with materials that are named by their whole paths.
+/// <summary>Dresses its object with materials that are named by their whole paths.</summary>
 public sealed class SimpleMaterialLoader : Component
 {
     public List<string> materialInfo { get; init; } = [];
@@ -25,7 +25,7 @@ public sealed class SimpleMaterialLoader : Component
     }
 }
 
-/// Lets go of a car's meshes and materials when it goes.
+/// <summary>Lets go of a car's meshes and materials when it goes.</summary>
 public sealed class SimpleCarDestroy : Component
 {
     protected override void OnDestroyed()
@@ -34,7 +34,7 @@ public sealed class SimpleCarDestroy : Component
     }
 }
 
-/// Lets go of its mesh while it is hidden.
+/// <summary>Lets go of its mesh while it is hidden.</summary>
 public sealed class MeshFilterDestroy : Component
 {
     protected override void OnDisabled()
@@ -46,7 +46,7 @@ public sealed class MeshFilterDestroy : Component
     }
 }
 
-/// Destroys a car together with what it wears.
+/// <summary>Destroys a car together with what it wears.</summary>
 public sealed class TextureUnloader : Component
 {
     public SceneObject? Car { get => field.Live(); set; }

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Log lines that name the type they come from. Those of a type are written only after it was added.
+/// <summary>Log lines that name the type they come from. Those of a type are written only after it was added.</summary>
 public static class GDebug
 {
     const int DEFAULT_SIZE = 12;

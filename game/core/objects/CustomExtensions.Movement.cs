@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Movements in physics steps: each covers the same share of the way that is left. They end quietly when the thing is gone.
+/// <summary>Movements in physics steps: each covers the same share of the way that is left. They end quietly when the thing is gone.</summary>
 public static partial class CustomExtensions
 {
     const int Steps = 60;
     const float Near = 0.01f;
 
-    /// Presses a button: to one size and back.
+    /// <summary>Presses a button: to one size and back.</summary>
     public static async Routine UiButtonClickedanimation(Widget _transform, float localScale, float _scale, float _speed)
     {
         await ScaleAnimation(_transform, _scale, _speed);
@@ -26,7 +26,7 @@ public static partial class CustomExtensions
     public static Routine PositionLerpAnimation(Widget transform, Vector2 targetPosition, float frameCount, float speed) =>
         Approach(transform, new(targetPosition, 0), frameCount, speed, () => new(transform.Moved, 0), place => transform.Moved = new(place.X, place.Y));
 
-    /// The size arrives with the place.
+    /// <summary>The size arrives with the place.</summary>
     public static Routine PositionAndScaleLerpAnimation(Widget transform, Vector2 targetPosition, float targetScale, float frameCount, float speed) =>
         Approach(transform, new(targetPosition, 0), frameCount, speed, () => new(transform.Moved, 0), place =>
         {

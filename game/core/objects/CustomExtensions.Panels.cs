@@ -4,7 +4,7 @@ namespace Quarv;
 
 public static partial class CustomExtensions
 {
-    /// Closes those that are open.
+    /// <summary>Closes those that are open.</summary>
     public static void ResetAllTweenAnimations(List<Opening> anims)
     {
         foreach (var panel in anims)
@@ -12,10 +12,10 @@ public static partial class CustomExtensions
                 panel.Close();
     }
 
-    /// As it lies before it opens; one that is open stays visible.
+    /// <summary>As it lies before it opens; one that is open stays visible.</summary>
     public static void SetStartValues(this Opening tween) => Set(tween, tween.From, tween.FromZoom, tween.IsOpen ? 1 : 0);
 
-    /// As it lies when it is open; one that is open vanishes.
+    /// <summary>As it lies when it is open; one that is open vanishes.</summary>
     public static void SetEndValues(this Opening tween) => Set(tween, default, 1, tween.IsOpen ? 0 : 1);
 
     static void Set(Opening tween, System.Numerics.Vector2 place, float size, float opacity)
@@ -28,7 +28,7 @@ public static class ChangeTextWithAnim
 {
     public static void changer(Label text, int value) => text.Text = value.ToString("0,0");
 
-    /// Counts from the shown number up to the value, in a hundred steps at most.
+    /// <summary>Counts from the shown number up to the value, in a hundred steps at most.</summary>
     public static async Routine ChangeTextWithAnimation(Label text, int value)
     {
         var shown = int.Parse(text.Text.ToString().Replace(",", ""));

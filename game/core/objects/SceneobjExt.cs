@@ -14,7 +14,7 @@ public static class SceneobjExt
         foreach (var child in o.Children) child.Destroy();
     }
 
-    /// Shows or hides all other children of its parent.
+    /// <summary>Shows or hides all other children of its parent.</summary>
     public static void SetActiveNeighbours(this SceneObject obj, bool isActive)
     {
         foreach (var neighbour in obj.Parent!.Children.ToArray())
@@ -25,7 +25,7 @@ public static class SceneobjExt
 
 public static class TransformExt
 {
-    /// Hidden ones too, in every loaded scene.
+    /// <summary>Hidden ones too, in every loaded scene.</summary>
     public static T[] FindObjects<T>(this EngineObject _) where T : class => [.. Scenes.FindAll<T>(hiddenToo: true)];
 
     public static T[] FindObjectsInScene<T>(this EngineObject _, Scene s) where T : class => [.. s.Roots.SelectMany(root => root.All<T>(hiddenToo: true))];

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// A lookup table of the game's data, for stores that know only lists: keys and values lie side by side.
+/// <summary>A lookup table of the game's data, for stores that know only lists: keys and values lie side by side.</summary>
 public abstract class KelvoSerializedDictionary<TKey, TValue> : Dictionary<TKey, TValue> where TKey : notnull
 {
     public List<TKey> KeyData { get; init; } = [];
@@ -17,7 +17,7 @@ public abstract class KelvoSerializedDictionary<TKey, TValue> : Dictionary<TKey,
         }
     }
 
-    /// A key that comes again replaces the earlier one; what has no partner in the other list is left out.
+    /// <summary>A key that comes again replaces the earlier one; what has no partner in the other list is left out.</summary>
     public virtual void OnAfterDeserialize()
     {
         Clear();

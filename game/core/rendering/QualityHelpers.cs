@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Keeps a camera's picture as fine as the chosen quality.
+/// <summary>Keeps a camera's picture as fine as the chosen quality.</summary>
 public sealed class RenderTextureQualityManager : Component
 {
     public required RenderTarget renderTexture { get; init; }
@@ -26,7 +26,7 @@ public sealed class RenderTextureQualityManager : Component
     protected override void OnDestroyed() => LevelLoader.qualityChangedButton -= ChangeQuality;
 }
 
-/// Grades the colours of a map at the highest quality only.
+/// <summary>Grades the colours of a map at the highest quality only.</summary>
 public sealed class EnableTonecast : Component
 {
     const int Highest = 5;
@@ -40,7 +40,7 @@ public sealed class EnableTonecast : Component
     }
 }
 
-/// Lets a picture run over its object, in parts of its size per second.
+/// <summary>Lets a picture run over its object, in parts of its size per second.</summary>
 public sealed class PanMaterial : Component
 {
     Vector2 uvOffset;

@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Gives an object its own surroundings to mirror, and takes them away.
+/// <summary>Gives an object its own surroundings to mirror, and takes them away.</summary>
 public sealed class ReflectionProbeController : Component
 {
     public required SceneObject TargetObject { get; init; }
     public ReflectionProbe? TargetProbe { get => field.Live(); private set; }
 
-    /// What the last probe showed.
+    /// <summary>What the last probe showed.</summary>
     public Look? ProbeTexture { get; private set; }
 
     public void CreateReflection() =>
@@ -22,7 +22,7 @@ public sealed class ReflectionProbeController : Component
     }
 }
 
-/// Lets all that is below an object mirror its surroundings, or not.
+/// <summary>Lets all that is below an object mirror its surroundings, or not.</summary>
 public sealed class ReflectionProbeTogglerRecursive : Component
 {
     public SceneObject? Root { get => field.Live(); set; }
@@ -38,7 +38,7 @@ public sealed class ReflectionProbeTogglerRecursive : Component
         Log.Info($"Reflection Probes {(EnableReflectionProbes ? "enabled" : "disabled")} on {ToggleRecursive(Root)} renderers.");
     }
 
-    /// How many there were.
+    /// <summary>How many there were.</summary>
     public int ToggleRecursive(SceneObject node)
     {
         var all = node.All<Visible>(hiddenToo: true);
@@ -49,7 +49,7 @@ public sealed class ReflectionProbeTogglerRecursive : Component
     protected override void OnStarted() => ApplyToggle();
 }
 
-/// What the cars of the large showroom mirror; once one is bought, the lights change.
+/// <summary>What the cars of the large showroom mirror; once one is bought, the lights change.</summary>
 public sealed class AllCarsReflection : Component
 {
     readonly ReflectionProbe probe = new() { Texture = Assets.Load<Look>("ReflectionProbes/AllCars/ReflectionProbe-0"), Intensity = 1.4f };

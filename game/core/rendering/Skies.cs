@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Hangs a bright sky over a hall, or leaves it black.
+/// <summary>Hangs a bright sky over a hall, or leaves it black.</summary>
 public sealed class SkyboxController : Component
 {
     public Look? Skybox { get; private set; }
@@ -22,7 +22,7 @@ public sealed class SkyboxController : Component
     protected override void OnCreated() => RemoveSkyboxMaterial();
 }
 
-/// Changes between the surroundings of one car and those of all.
+/// <summary>Changes between the surroundings of one car and those of all.</summary>
 public sealed class SkyboxTesting : Component
 {
     public SceneObject? TargetObject { get => field.Live(); set; }

@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Kinds of things that are found by a short name.
+/// <summary>Kinds of things that are found by a short name.</summary>
 public enum RT
 {
     IconSpr, CarSpr, Audio, EmoteSpr, InAppSpr, WatchEarnSpr, LevelsSpr, CommonSpr, UIBlueprints, Meshes, CarInteriorMesh, CarExteriorMesh, Material,
     CarMaterial, MultiplayerSpr, BadgeSpr, MinimapSpr, ClanIcons, FilterTexture, PassSprites, PassGifts, GarageWallSprites, Rim, Ring,
 }
 
-/// The folder of each kind, so that nobody else writes resource paths.
+/// <summary>The folder of each kind, so that nobody else writes resource paths.</summary>
 public static class ResourceHandler
 {
     static readonly Dictionary<RT, string> paths = new()
@@ -43,7 +43,7 @@ public static class ResourceHandler
     public static int IconCount => Count(RT.IconSpr);
     public static int EmoteCount => Count(RT.EmoteSpr);
 
-    /// None when there is nothing of that type; the caller decides what that means.
+    /// <summary>None when there is nothing of that type; the caller decides what that means.</summary>
     public static T? Get<T>(RT rType, string rname) where T : class
     {
         var path = paths[rType] + CheckIfIcon(rType, rname);
@@ -52,7 +52,7 @@ public static class ResourceHandler
 
     public static List<T> GetAll<T>(RT rType) where T : class => [.. Assets.All<T>(paths[rType])];
 
-    /// Profile icons are stored from 1 on, but their ids begin with 0.
+    /// <summary>Profile icons are stored from 1 on, but their ids begin with 0.</summary>
     public static string CheckIfIcon(RT rType, string rname) => rType == RT.IconSpr ? $"{int.Parse(rname) + 1}" : rname;
 
     static int Count(RT rType) => Assets.Paths.Count(path => path.StartsWith(paths[rType], StringComparison.Ordinal));

@@ -2,14 +2,14 @@ namespace Quarv;
 
 public enum ItemType { sound, emote }
 
-/// An item and what it is.
+/// <summary>An item and what it is.</summary>
 public class TypeableCollectionHolder<T>
 {
     public ItemType type;
     public T? item;
 }
 
-/// An item that the player can earn.
+/// <summary>An item that the player can earn.</summary>
 public class FlexibleItems<T>
 {
     public T? item;

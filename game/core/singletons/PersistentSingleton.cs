@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Found or made on first use, and kept for the whole run from then on.
+/// <summary>Found or made on first use, and kept for the whole run from then on.</summary>
 public abstract class PersistentSingleton<TSelfType> : Component where TSelfType : PersistentSingleton<TSelfType>, new()
 {
     static TSelfType? Registered { get => field.Live(); set; }
@@ -22,5 +22,5 @@ public abstract class PersistentSingleton<TSelfType> : Component where TSelfType
     }
 }
 
-/// Runs what must not end when a panel closes or a scene goes.
+/// <summary>Runs what must not end when a panel closes or a scene goes.</summary>
 public sealed class Background : PersistentSingleton<Background>;

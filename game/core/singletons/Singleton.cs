@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A plain object that is made on first use.
+/// <summary>A plain object that is made on first use.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
     static T? registered;
@@ -12,7 +12,7 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
     public static T Instance => registered ?? new T();
 }
 
-/// The one data asset of its kind.
+/// <summary>The one data asset of its kind.</summary>
 public abstract class SingletonDataAsset<T> : DataAsset where T : SingletonDataAsset<T>
 {
     static T? Registered { get => field.Live(); set; }
@@ -20,7 +20,7 @@ public abstract class SingletonDataAsset<T> : DataAsset where T : SingletonDataA
     public static T? Instance => Registered ??= Assets.All<T>().FirstOrDefault();
 }
 
-/// Keeps the set of all live components of its kind.
+/// <summary>Keeps the set of all live components of its kind.</summary>
 public abstract class MultipleBehaviour<T> : Component where T : MultipleBehaviour<T>
 {
     public static readonly HashSet<T> Instances = [];

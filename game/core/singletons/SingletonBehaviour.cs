@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The one manager of its kind in a scene. The last one constructed is registered.
+/// <summary>The one manager of its kind in a scene. The last one constructed is registered.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>
 {
     // Most scenes lack most managers, and a search of the scene at every request would cost whole frames.
@@ -17,10 +17,10 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
         Registered = (T)this;
     }
 
-    /// None in a scene without one; it is never made on demand.
+    /// <summary>None in a scene without one; it is never made on demand.</summary>
     public static T? Instance => Registered ??= all.Find(one => one.Live() is { Object.Shown: true });
 
-    /// A copy that finds another one registered removes its own object; the rest of its hook still runs.
+    /// <summary>A copy that finds another one registered removes its own object; the rest of its hook still runs.</summary>
     protected override void OnCreated()
     {
         if (Registered is { } other && other != this) Object.Destroy();

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What the garage tells about each car, and where the owner's name hangs over it.
+/// <summary>What the garage tells about each car, and where the owner's name hangs over it.</summary>
 public sealed class CarConfigs : DataAsset
 {
     const string Place = "Data/CustomSO/CarInfoList";
@@ -13,7 +13,7 @@ public sealed class CarConfigs : DataAsset
     public CarCategoryHolderPositionDict positions { get; } = [];
     public StringCarNameDetailsPropertyDict carList { get; } = [];
 
-    /// The car that the editing operations work on, and its facts.
+    /// <summary>The car that the editing operations work on, and its facts.</summary>
     public string searchText = "", Category = "", Brake = "", Power = "", Top_Speed = "", year = "";
     public Vector3 newPos;
 

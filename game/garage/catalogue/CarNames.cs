@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// What cars are called on screen; their ids are keys only.
+/// <summary>What cars are called on screen; their ids are keys only.</summary>
 public static class CarNames
 {
     public static IReadOnlyDictionary<string, string> All { get; set; } = new Dictionary<string, string>();

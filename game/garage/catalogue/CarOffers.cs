@@ -1,11 +1,11 @@
 namespace Quarv;
 
-/// A car of the shop; one with a gold price is sold for gold. Shelf is its place in the display, from 0.
+/// <summary>A car of the shop; one with a gold price is sold for gold. Shelf is its place in the display, from 0.</summary>
 readonly record struct CarOffer(string Car, int Cash, int Gold, int Shelf);
 
 static class CarOffers
 {
-    /// The place in this list is the number that saves and players exchange: add at the end only.
+    /// <summary>The place in this list is the number that saves and players exchange: add at the end only.</summary>
     public static readonly CarOffer[] All =
     [
         new("golf", 22000, 0, 1),

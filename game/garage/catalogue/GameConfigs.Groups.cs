@@ -2,38 +2,38 @@ namespace Quarv;
 
 public static partial class GameConfigs
 {
-    /// Club cars.
+    /// <summary>Club cars.</summary>
     public static readonly IReadOnlyList<string> VXClub =
     [
         "vxclub_divo", "vxclub_limo", "vxclub_mustang", "vxclub_g63", "vxclub_cybertruck",
     ];
 
-    /// Electric cars.
+    /// <summary>Electric cars.</summary>
     public static readonly IReadOnlyList<string> Elec =
     [
         "tesla", "taycan", "vxclub_cybertruck", "roadster", "etron",
     ];
 
-    /// Season-pass cars.
+    /// <summary>Season-pass cars.</summary>
     public static readonly IReadOnlyList<string> VXPass =
     [
         "auditt", "wraith", "cla", "m36", "911new_hw", "s90s", "lfa", "bmw", "miata", "ftype", "lambo", "s680", "lc500_tun", "velar_hlwn", "nsx",
         "gtr", "quattro", "lc300", "cadillac", "clsamg", "f30", "new24car",
     ];
 
-    /// Cars with the HW badge.
+    /// <summary>Cars with the HW badge.</summary>
     public static readonly IReadOnlyList<string> HWcars =
     [
         "supranew_hw", "taycan_hw", "911new_hw", "s90s_hl", "velar_hlwn",
     ];
 
-    /// Cars with the L badge.
+    /// <summary>Cars with the L badge.</summary>
     public static readonly IReadOnlyList<string> Lcars =
     [
         "miata", "evox", "sf90", "gtr",
     ];
 
-    /// Every player owns these from the first start.
+    /// <summary>Every player owns these from the first start.</summary>
     public static readonly IReadOnlyList<string> InAppPackCars =
     [
         "vxclub_divo", "vxclub_limo", "vxclub_mustang", "vxclub_g63", "vxclub_cybertruck", "s15", "c63bs", "350z_rb", "m5e60", "m4_special",
@@ -41,7 +41,7 @@ public static partial class GameConfigs
         "supraff",
     ];
 
-    /// The dealer does not buy these back.
+    /// <summary>The dealer does not buy these back.</summary>
     public static readonly IReadOnlyList<string> NotSellCars =
     [
         "308", "350z_rb", "911new_hw", "auditt", "bmw", "c63bs", "camaro", "cla", "ftype", "gle", "i8", "impreza", "lambo", "lfa", "m36",
@@ -52,7 +52,7 @@ public static partial class GameConfigs
         "newrmcar21", "newrmcar37", "newrmcar12",
     ];
 
-    /// Cars that the dealer labels as event cars.
+    /// <summary>Cars that the dealer labels as event cars.</summary>
     public static readonly IReadOnlyList<string> SellHWcars = [], SellLcars = [];
 
     public static bool CheckVxClub(string? name) => VXClub.Contains(name);

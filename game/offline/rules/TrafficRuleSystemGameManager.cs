@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// The referee of the road, who also knows the lanes of the scene.
+/// <summary>The referee of the road, who also knows the lanes of the scene.</summary>
 public sealed class TrafficRuleSystemGameManager : SingletonBehaviour<TrafficRuleSystemGameManager>
 {
     public LaneNet? laneManager;

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public enum DailyRewardButStatus { Openable, Opened, Closed }
 
-/// One day of the row.
+/// <summary>One day of the row.</summary>
 public sealed class DailyRewardButton : Component
 {
     public required int index { get; init; }
@@ -21,7 +21,7 @@ public sealed class DailyRewardButton : Component
     public void Opened() => dailyRewardButStatus = DailyRewardButStatus.Opened;
     public void Closed() => dailyRewardButStatus = DailyRewardButStatus.Closed;
 
-    /// Once: a day that was opened has nothing left.
+    /// <summary>Once: a day that was opened has nothing left.</summary>
     public void Claim()
     {
         if (dailyRewardButStatus != DailyRewardButStatus.Openable) return;

@@ -2,20 +2,20 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The row of gifts for players who come back every day.
+/// <summary>The row of gifts for players who come back every day.</summary>
 public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
 {
     const string Row = "Blueprints/dailyRewardBut";
 
-    /// Parent of the days.
+    /// <summary>Parent of the days.</summary>
     public Widget? grid { get => field.Live(); init; }
     public List<DailyRewardButton> dailyButtons { get; } = [];
     public int dailyRewardCount { get; init; } = 30;
 
-    /// Today's gift.
+    /// <summary>Today's gift.</summary>
     public DailyRewardButton? lastOpenable { get => field.Live(); set; }
 
-    /// Seconds on screen before today's gift is given by itself.
+    /// <summary>Seconds on screen before today's gift is given by itself.</summary>
     public float CloseTimer { get; private set; } = 45;
 
     public void CreateDailyRewarPanels() => DailyReward.onUserConnect.Raise();
@@ -38,7 +38,7 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
         }
     }
 
-    /// All days before today's are opened; today's can be, if it may.
+    /// <summary>All days before today's are opened; today's can be, if it may.</summary>
     public void Show(int today, bool mayOpen)
     {
         CreateUI();
@@ -55,7 +55,7 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
         OnClick();
     }
 
-    /// Leaves today's gift for later.
+    /// <summary>Leaves today's gift for later.</summary>
     public void OnClick() => Object.Active = false;
 
     protected override void OnFrame()

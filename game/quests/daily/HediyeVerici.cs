@@ -4,12 +4,12 @@ using Quarv.Objects;
 
 namespace Quarv;
 
-/// Gives the gifts of the daily row. The game server may replace the list.
+/// <summary>Gives the gifts of the daily row. The game server may replace the list.</summary>
 public sealed class HediyeVerici : SingletonBehaviour<HediyeVerici>
 {
     public const string ServerList = "daily_rewards_with_nitro";
 
-    /// Entry i is the gift of day i + 1.
+    /// <summary>Entry i is the gift of day i + 1.</summary>
     public List<Hediye> OlasiHediyeler { get; set; } = [];
 
     public void Replace(string json) => OlasiHediyeler = Utils.FromJson<List<Hediye>>(json) ?? OlasiHediyeler;

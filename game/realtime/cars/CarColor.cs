@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Gives a parked car one of several paints, and keeps it.
+/// <summary>Gives a parked car one of several paints, and keeps it.</summary>
 public sealed class CarColor : Component
 {
     const float Later = 0.1f;
@@ -34,7 +34,7 @@ public sealed class CarColor : Component
     protected override void OnEnabled() => ChangeColor();
 }
 
-/// The rims of a set, and the parts that are mounted with them.
+/// <summary>The rims of a set, and the parts that are mounted with them.</summary>
 public sealed class SpecialWheels : Component
 {
     public SceneObject? FL { get => field.Live(); init; }
@@ -49,6 +49,6 @@ public sealed class SpecialWheels : Component
 
 public sealed class SpoilerSpec : Component
 {
-    /// The part of the spoiler that takes the paint.
+    /// <summary>The part of the spoiler that takes the paint.</summary>
     public SceneObject? onuncu { get => field.Live(); init; }
 }

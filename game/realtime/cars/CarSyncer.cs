@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Sounds the horn of a car when its owner does.
+/// <summary>Sounds the horn of a car when its owner does.</summary>
 public sealed class CarSyncer : Component
 {
     protected override void OnCreated()

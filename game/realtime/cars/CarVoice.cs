@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Lets all players of a room hear the horn and the sirens of a car, and knows it as one of theirs.
+/// <summary>Lets all players of a room hear the horn and the sirens of a car, and knows it as one of theirs.</summary>
 public abstract class CarVoice : Component
 {
     protected RoomView view = null!;
@@ -33,7 +33,7 @@ public abstract class CarVoice : Component
         if (view.IsMine) view.Call(call, content);
     }
 
-    /// Number 5 is the light bar, which has no sound.
+    /// <summary>Number 5 is the light bar, which has no sound.</summary>
     void Siren(object?[] content, bool plays)
     {
         if (content is not [int id and >= 1 and <= 4] || Object.Find(SirenSyncer.siren + id)?.Get<SoundSource>() is not { } source) return;
@@ -45,6 +45,6 @@ public abstract class CarVoice : Component
 
 public static class SirenSyncer
 {
-    /// The sirens of a car are its children "Siren1" to "Siren4".
+    /// <summary>The sirens of a car are its children "Siren1" to "Siren4".</summary>
     public const string siren = "Siren";
 }

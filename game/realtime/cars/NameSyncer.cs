@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Shows or hides the name over a player's car.
+/// <summary>Shows or hides the name over a player's car.</summary>
 public sealed class NameSyncer : Component
 {
     public SceneObject? nameHolder { get => field.Live(); set; }
@@ -13,10 +13,10 @@ public sealed class NameSyncer : Component
         else OpenCloseName();
     }
 
-    /// The player's own, as he has chosen.
+    /// <summary>The player's own, as he has chosen.</summary>
     public void OpenCloseMyTitle(bool value) => nameHolder?.Active = value;
 
-    /// Another player's, as the scene shows them.
+    /// <summary>Another player's, as the scene shows them.</summary>
     public void OpenCloseName()
     {
         if (LevelLoader.Instance is { } level && !Rooms.Owns(Object)) nameHolder?.Active = level.showName;

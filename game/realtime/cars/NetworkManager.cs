@@ -3,15 +3,15 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The cars of a shared scene: puts the player's own there and those of the others as they come.
+/// <summary>The cars of a shared scene: puts the player's own there and those of the others as they come.</summary>
 public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
 {
-    /// The name sign over a car, loaded for the first one that needs it.
+    /// <summary>The name sign over a car, loaded for the first one that needs it.</summary>
     public static Template? serializer { get; set; }
 
     readonly Dictionary<int, SceneObject> others = [];
 
-    /// The player's car, as the car itself has said.
+    /// <summary>The player's car, as the car itself has said.</summary>
     public SceneObject? localCr { get => field.Live(); set; }
     public SceneObject? localCar => localCr ?? Players.Find(Database.Instance.Username)?.playerObj;
 
@@ -47,7 +47,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         base.OnDestroyed();
     }
 
-    /// Another player's object; what this game does not have is left out.
+    /// <summary>Another player's object; what this game does not have is left out.</summary>
     void Show(RoomView view, Vector3 position, Quaternion rotation, object?[] content)
     {
         if (Assets.Has<Template>(view.Template) && Vector3.Distance(position, default) < 20_000) others[view.Id] = Put(view, position, rotation);

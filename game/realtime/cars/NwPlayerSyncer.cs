@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// What a car in a shared city says of itself beside its way: horn, sirens and light bar.
+/// <summary>What a car in a shared city says of itself beside its way: horn, sirens and light bar.</summary>
 public sealed class NwPlayerSyncer : CarVoice
 {
     protected override void OnCreated()

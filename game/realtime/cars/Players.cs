@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// One car of a shared scene, and whose it is.
+/// <summary>One car of a shared scene, and whose it is.</summary>
 public sealed class PlayerInfo(SceneObject car, string name, int view)
 {
     public SceneObject? playerObj => car.Live();
     public string playerName => name;
 
-    /// Of the car's view.
+    /// <summary>Of the car's view.</summary>
     public int id => view;
 }
 

@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// What the owner last said of a car, in the order in which it travels.
+/// <summary>What the owner last said of a car, in the order in which it travels.</summary>
 public sealed partial class VHC_RoomnetNetwork
 {
     public float _gasInput, _brakeInput, _steerInput, _handbrakeInput, _boostInput, _clutchInput, _idleInput;
@@ -42,7 +42,7 @@ public sealed partial class VHC_RoomnetNetwork
         values.Put(Object.Position).Put(Object.Rotation).Put(_rigid!.Velocity);
     }
 
-    /// Other players are outside input: every value is brought into the range that a car can have.
+    /// <summary>Other players are outside input: every value is brought into the range that a car can have.</summary>
     void ReadMirrors(ref WireReader values)
     {
         float Between(float value, float low, float high) => Math.Clamp(value, low, high);
@@ -100,7 +100,7 @@ public sealed partial class VHC_RoomnetNetwork
         _IsGearChange = values.Bool();
     }
 
-    /// The car as it is now.
+    /// <summary>The car as it is now.</summary>
     public void GetValues()
     {
         var car = _carController!;

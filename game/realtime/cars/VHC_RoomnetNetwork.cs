@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Sends the player's car to the others of the room, and drives the copies of theirs.
+/// <summary>Sends the player's car to the others of the room, and drives the copies of theirs.</summary>
 public sealed partial class VHC_RoomnetNetwork : Component
 {
     const float StatesPerSecond = 10;
@@ -15,10 +15,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
     RoomView? view;
     double lastSent, lastSaid;
 
-    /// Metres from the player's car within which another's is pushed as it pushes.
+    /// <summary>Metres from the player's car within which another's is pushed as it pushes.</summary>
     const float Touching = 30;
 
-    /// Always, not only near the player's own car.
+    /// <summary>Always, not only near the player's own car.</summary>
     public bool GivesWay { get; set; }
 
     bool MayTouch => GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching;
@@ -30,10 +30,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
     public Vector3 _correctPlayerPos, _currentVelocity;
     public Quaternion _correctPlayerRot;
 
-    /// Game time at which the last state came.
+    /// <summary>Game time at which the last state came.</summary>
     public float _updateTime;
 
-    /// The sign with the driver's name.
+    /// <summary>The sign with the driver's name.</summary>
     public SceneObject? serializer { get => field.Live(); private set; }
     public SceneObject? minimapSprite { get => field.Live(); set; }
 

@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Decides whether a car talks to a room, and tells the scene which one is the player's.
+/// <summary>Decides whether a car talks to a room, and tells the scene which one is the player's.</summary>
 public sealed class VHC_Roomnet_Controller : Component
 {
     static readonly string[] modesOfTheirOwn = ["ParkingRace", "RankedRacing", "OBR"];
 
-    /// Driving alone in a city that others could share.
+    /// <summary>Driving alone in a city that others could share.</summary>
     public static bool IsGamePlayActive() => !Rooms.Inside && AuthenticationRoomnet.InOneOfTheRealtimeMaps();
 
     protected override void OnCreated()

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Quarv;
 
-/// Tells by the colour of its button whether the light bar of the player's car is on.
+/// <summary>Tells by the colour of its button whether the light bar of the player's car is on.</summary>
 public sealed class plOnOff : Component
 {
-    /// Green or red.
+    /// <summary>Green or red.</summary>
     public Color plonofbut { get; private set; }
 
     public void colorChanger() =>

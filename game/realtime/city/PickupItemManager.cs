@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The cash that lies about in a shared city.
+/// <summary>The cash that lies about in a shared city.</summary>
 public sealed class PickupItemManager : SingletonBehaviour<PickupItemManager>
 {
-    /// The master is to tell this player where everything lies.
+    /// <summary>The master is to tell this player where everything lies.</summary>
     public Signal<int> StateWanted = new();
 
     public void SendStateToNewPlayer(int actorID) => StateWanted.Raise(actorID);

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Starts the lights of a shared ride: the master's at once, those of the others when he has told of his.
+/// <summary>Starts the lights of a shared ride: the master's at once, those of the others when he has told of his.</summary>
 public sealed class OnlineTrafficRoomnetController : Component
 {
     const float AsksAfter = 2, AsksAgainAfter = 8;
@@ -18,7 +18,7 @@ public sealed class OnlineTrafficRoomnetController : Component
         }
     }
 
-    /// A master who leaves before he answers has a successor: another one, or this player.
+    /// <summary>A master who leaves before he answers has a successor: another one, or this player.</summary>
     static async Routine Ask(OnlineTrafficSystemController system, SceneObject lights)
     {
         for (float wait = AsksAfter; !lights.Active; wait = AsksAgainAfter)

@@ -3,14 +3,14 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Lets a newcomer of a shared city see the lights as the master does. Afterwards each plays his own.
+/// <summary>Lets a newcomer of a shared city see the lights as the master does. Afterwards each plays his own.</summary>
 public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTrafficSystemController>
 {
     const float AnswersAfter = 1;
 
     static OnlineTrafficSystemController? Listening { get => field.Live(); set; }
 
-    /// Holds all lights of the scene.
+    /// <summary>Holds all lights of the scene.</summary>
     public SceneObject? trafficLight { get => field.Live(); set; }
     public List<OTLGroup> OTLGroupInfo = [];
     public List<OTLGroupBase> OtlGroupBaseInfo = [];
@@ -40,7 +40,7 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
         base.OnDestroyed();
     }
 
-    /// The master's lights begin with the phases they were made with.
+    /// <summary>The master's lights begin with the phases they were made with.</summary>
     public void SetupTL()
     {
         foreach (var sub in OTLGroupInfo.SelectMany(group => group.OTLSubInfo))
@@ -99,7 +99,7 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
                     light.GetLightInfoToMasterClient(entry.OTLIndex, entry.OTLRemainingTime, sent, now);
     }
 
-    /// Makes room for what is told of each light.
+    /// <summary>Makes room for what is told of each light.</summary>
     public void GetReferenceInBaseInfo() =>
         OtlGroupBaseInfo = [.. OTLGroupInfo.Select(group => new OTLGroupBase { OTLBase = [.. group.OTLSubInfo.Select(_ => new OTLBase())] })];
 }

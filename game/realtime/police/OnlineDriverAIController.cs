@@ -1,4 +1,4 @@
 namespace Quarv;
 
-/// Keeps the hunt of the police's interceptor.
+/// <summary>Keeps the hunt of the police's interceptor.</summary>
 public sealed class OnlineDriverAIController : ChaseRhythm;

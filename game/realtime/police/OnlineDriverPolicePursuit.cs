@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Sends the police after those who drive too fast in a shared city.
+/// <summary>Sends the police after those who drive too fast in a shared city.</summary>
 public sealed class OnlineDriverPolicePursuit : SingletonBehaviour<OnlineDriverPolicePursuit>
 {
-    /// Marks the player's car as hunted.
+    /// <summary>Marks the player's car as hunted.</summary>
     public SceneObject? policeIcon { get => field.Live(); set; }
 
     public void PoliceIconOnOff(SceneObject? target)

@@ -3,14 +3,14 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Takes the player into a city that others drive in, too.
+/// <summary>Takes the player into a city that others drive in, too.</summary>
 public static class FreeRide
 {
     public const int Places = 6;
 
     static readonly string[] listed = ["Map", "Mode", "Password", "Status", "YetiInRoom", "IsPolice", "IsVipRoom", "DName", "DayNightValue"];
 
-    /// Any open ride on this map, or a new one. False when the others cannot be reached.
+    /// <summary>Any open ride on this map, or a new one. False when the others cannot be reached.</summary>
     public static async Task<bool> Enter(Weather map)
     {
         if (!await RoomSession.Instance.Connect()) return false;
@@ -47,7 +47,7 @@ public static class FreeRide
         ["IsVipRoom"] = false, ["DName"] = Database.Instance.Username, ["DayNightValue"] = map is Weather.Night or Weather.EldergateNight or Weather.SFNight ? 1 : 0,
     });
 
-    /// Back to driving alone.
+    /// <summary>Back to driving alone.</summary>
     public static void Leave()
     {
         RoomSession.Current?.Leave();

@@ -5,19 +5,19 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Keeps the connection to the room service, from the first shared ride to the end of the program.
+/// <summary>Keeps the connection to the room service, from the first shared ride to the end of the program.</summary>
 public sealed class RoomSession : PersistentSingleton<RoomSession>
 {
     const string Region = "eu";
 
     IPEndPoint? service;
 
-    /// Another way to the service than the network.
+    /// <summary>Another way to the service than the network.</summary>
     public static Func<IServiceLink>? Link { get; set; }
 
     public RoomClient Client { get; }
 
-    /// None before the player first goes online.
+    /// <summary>None before the player first goes online.</summary>
     public static RoomClient? Current { get; private set; }
 
     public RoomSession()
@@ -26,7 +26,7 @@ public sealed class RoomSession : PersistentSingleton<RoomSession>
         Client.Disconnected += why => Log.Info($"Left the room service: {why}");
     }
 
-    /// True when the player is among the others and can enter rooms.
+    /// <summary>True when the player is among the others and can enter rooms.</summary>
     public async Task<bool> Connect()
     {
         if (Client.State is RoomState.Lobby or RoomState.InRoom) return true;

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// What a player shows of himself to the others of a room.
+/// <summary>What a player shows of himself to the others of a room.</summary>
 public sealed class VxPlayerData
 {
     public string icon = "", xp = "";
@@ -12,7 +12,7 @@ public sealed class VxPlayerData
     public VxPlayerData(string icon, string xp, CarProperty prop, int level) => (this.icon, this.xp, carProperty, this.level) = (icon, xp, prop, level);
     public VxPlayerData(string icon, string xp, CarProperty prop, int car, int level) : this(icon, xp, prop, level) => this.car = car;
 
-    /// The properties with which a player enters a free ride.
+    /// <summary>The properties with which a player enters a free ride.</summary>
     public static Dictionary<string, object?> Card()
     {
         var (save, clan) = (Database.Instance, ExternalDatabase.Instance);

@@ -2,15 +2,15 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What buttons of any screen may ask of the program.
+/// <summary>What buttons of any screen may ask of the program.</summary>
 public static class ApplicationKit
 {
     public static void ExitApplication() => World.Quit();
 
-    /// In the player's browser or mail program; other kinds of addresses could start anything.
+    /// <summary>In the player's browser or mail program; other kinds of addresses could start anything.</summary>
     public static void OpenURL(string str) => WebPage.Open(str);
 
-    /// Through the loading screen, in silence.
+    /// <summary>Through the loading screen, in silence.</summary>
     public static void LoadScene(string scene)
     {
         Hush.All();

@@ -4,7 +4,7 @@ namespace Quarv;
 
 public static class Boot
 {
-    /// Opens the intro, which leads to the menu or to another scene.
+    /// <summary>Opens the intro, which leads to the menu or to another scene.</summary>
     public static void Start(string? scene = null)
     {
         // Left over when the game was killed on the loading screen; it must not start a second load.

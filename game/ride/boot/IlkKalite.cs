@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Settles how the first scenes are drawn, before the menu applies all settings.
+/// <summary>Settles how the first scenes are drawn, before the menu applies all settings.</summary>
 public sealed class IlkKalite : Component
 {
     const int LeastMemory = 1024;

@@ -2,19 +2,19 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The first thing that runs: it hands over to the loading screen at once, which cuts the clip.
+/// <summary>The first thing that runs: it hands over to the loading screen at once, which cuts the clip.</summary>
 public sealed class Intro : Component
 {
     public static bool AlreadyWatched { get; private set; }
 
-    /// The first scene after it.
+    /// <summary>The first scene after it.</summary>
     public static string Next { get; set; } = Constants.Menu;
 
     public Signal IntroFinished = new();
 
     public Film? videoPlayer { get => field.Live(); init; }
 
-    /// Covers the clip until it runs.
+    /// <summary>Covers the clip until it runs.</summary>
     public SceneObject? blackImage { get => field.Live(); init; }
     public float imageCloseTime { get; init; } = 1;
 

@@ -3,10 +3,10 @@ using Quarv.Managers;
 
 namespace Quarv;
 
-/// Uploads the save whenever a scene has opened.
+/// <summary>Uploads the save whenever a scene has opened.</summary>
 public static class SceneSaves
 {
-    /// A fresh start has nothing to tell yet.
+    /// <summary>A fresh start has nothing to tell yet.</summary>
     const float FirstAfter = 20;
 
     public static void Watch()

@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Silences a scene that stands still or is being left. Signals, whose objects are called "sound...", end; all else is only held.
+/// <summary>Silences a scene that stands still or is being left. Signals, whose objects are called "sound...", end; all else is only held.</summary>
 static class Hush
 {
     public static bool IsSignal(SoundSource source) => source.Object.Name.StartsWith("sound", StringComparison.Ordinal);
 
-    /// Returns what is held.
+    /// <summary>Returns what is held.</summary>
     public static List<SoundSource> All()
     {
         List<SoundSource> held = [];

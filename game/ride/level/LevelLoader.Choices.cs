@@ -4,16 +4,16 @@ namespace Quarv;
 
 public sealed partial class LevelLoader
 {
-    /// The same two keys tell the winter what to show.
+    /// <summary>The same two keys tell the winter what to show.</summary>
     const string Snow = "SnowEffect2025_2026", WetRoads = "SnowWet2025";
 
-    /// Names over the others' cars, until the scene ends.
+    /// <summary>Names over the others' cars, until the scene ends.</summary>
     public bool showName { get; private set; } = true;
 
     public static bool SnowOn => Prefstore.GetInt(Snow, 1) == 1;
     public static bool WetOn => Prefstore.GetInt(WetRoads) == 1;
 
-    /// The player's own name over his car.
+    /// <summary>The player's own name over his car.</summary>
     public void ChangeMyTitle()
     {
         if (activeCar is not { } car) return;
@@ -27,7 +27,7 @@ public sealed partial class LevelLoader
         foreach (var player in Players.All) player.playerObj?.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseName();
     }
 
-    /// Without snow the roads are dry, too.
+    /// <summary>Without snow the roads are dry, too.</summary>
     public void ChangeSnow() => SetWinter(!SnowOn, WetOn && !SnowOn);
     public void ChangeSnowWet() => SetWinter(SnowOn, !WetOn);
 
@@ -44,7 +44,7 @@ public sealed partial class LevelLoader
         if (DragRaceTest.instance is { } race) race.dragRaceOptionsValue = !race.dragRaceOptionsValue;
     }
 
-    /// People and animals on the street.
+    /// <summary>People and animals on the street.</summary>
     public void ChangePublicState()
     {
         Save.IsOpenPublic = !Save.IsOpenPublic;
@@ -62,7 +62,7 @@ public sealed partial class LevelLoader
         activeCar?.Get<CarBodyController>()?.ChangedDriver();
     }
 
-    /// 0 slides and keeps its place, 1 springs back.
+    /// <summary>0 slides and keeps its place, 1 springs back.</summary>
     public void GazTipi(int i) => Save.GasType = i;
     public void FrenTipi(int i) => Save.BrakeType = i;
 

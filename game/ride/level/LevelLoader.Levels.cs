@@ -4,21 +4,21 @@ namespace Quarv;
 
 public sealed partial class LevelLoader
 {
-    /// The key of the offline level that is played. Another one, "loadingLevel", belongs to the level buttons.
+    /// <summary>The key of the offline level that is played. Another one, "loadingLevel", belongs to the level buttons.</summary>
     public const string loadingLevel = "LoadingLevel";
 
     const string CityNightLevel = "CityNightLevel", FirstCityLevel = "cnst1", FreeMap = "MEGA UPDATE";
 
-    /// The scene is about to be left for a level: what the player would lose with it is to be given to him now.
+    /// <summary>The scene is about to be left for a level: what the player would lose with it is to be given to him now.</summary>
     public static Signal LevelOpening = new();
 
-    /// Set for the tutorial in the city.
+    /// <summary>Set for the tutorial in the city.</summary>
     public static bool IsCityMode { get; private set; }
 
     public Clip? loaderSes { get; set; }
     public Clip? winSes { get; set; }
 
-    /// The button that leaves out a level.
+    /// <summary>The button that leaves out a level.</summary>
     public SceneObject? SkipLevel { get => field.Live(); set; }
 
     public bool Parked { get; private set; }
@@ -28,7 +28,7 @@ public sealed partial class LevelLoader
     public bool HasEnoughFuel() => true;
     public string GetScene(string level) => level.Contains("FunMap") ? FreeMap : Constants.AslBolum;
 
-    /// Takes the whole id, letters and number.
+    /// <summary>Takes the whole id, letters and number.</summary>
     public void OpenLevel(string level) => Open(level, GetScene(level));
     public void OpenLevelNew(string level) => Open(level, Constants.MultiplayerSceneNight);
 
@@ -63,7 +63,7 @@ public sealed partial class LevelLoader
         Sound.Play(loaderSes);
     }
 
-    /// After a level was won.
+    /// <summary>After a level was won.</summary>
     public void NextLevel()
     {
         if (OfflineLevels.After(Prefstore.GetString(loadingLevel, "st1")) is not { } next)
@@ -82,7 +82,7 @@ public sealed partial class LevelLoader
         else OpenLevel(next);
     }
 
-    /// The same place once more.
+    /// <summary>The same place once more.</summary>
     public void Restart()
     {
         Clock.Scale = 1;

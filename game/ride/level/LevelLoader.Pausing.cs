@@ -4,10 +4,10 @@ namespace Quarv;
 
 public sealed partial class LevelLoader
 {
-    /// Sounds that go on after the pause.
+    /// <summary>Sounds that go on after the pause.</summary>
     public readonly List<SoundSource> Calanlar = [];
 
-    /// Whether the game stands still. A street that is shared with others goes on.
+    /// <summary>Whether the game stands still. A street that is shared with others goes on.</summary>
     public bool IsPaused { get; private set; }
 
     public void Pause()
@@ -18,7 +18,7 @@ public sealed partial class LevelLoader
         Calanlar.AddRange(Hush.All());
     }
 
-    /// Lets only the time go on.
+    /// <summary>Lets only the time go on.</summary>
     public void ZamanDevam()
     {
         IsPaused = false;

@@ -7,7 +7,7 @@ public sealed partial class LevelLoader
     const int Low = 0, Medium = 2, High = 4, Ultra = 5;
     const int LittleMemory = 2048, LeastMemory = 1024;
 
-    /// How far things are seen in maps that are built closer than others: usually, and at the highest quality.
+    /// <summary>How far things are seen in maps that are built closer than others: usually, and at the highest quality.</summary>
     static readonly Dictionary<string, (float Usual, float Ultra)> sceneCameraFarVal = new()
     {
         [Constants.MetroCityMedium] = (120, 150),
@@ -17,33 +17,33 @@ public sealed partial class LevelLoader
         [Constants.SFNight] = (180, 200),
     };
 
-    /// The player chose another quality while he played.
+    /// <summary>The player chose another quality while he played.</summary>
     public static Signal qualityChangedButton = new();
 
-    /// Megabytes that the game may use.
+    /// <summary>Megabytes that the game may use.</summary>
     public static Func<long> DeviceMemory { get; set; } = () => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
 
-    /// After every applied quality.
+    /// <summary>After every applied quality.</summary>
     public static Signal QualityChanged = new();
 
     int lastAppliedQuality = -99;
 
-    /// Effects that grade the colours of the picture; only the highest quality has them.
+    /// <summary>Effects that grade the colours of the picture; only the highest quality has them.</summary>
     public List<Component> lut = [];
 
-    /// Explains the grading to whoever sees it first.
+    /// <summary>Explains the grading to whoever sees it first.</summary>
     public SceneObject? IlkLutPanel { get => field.Live(); set; }
 
-    /// The camera of the player on foot.
+    /// <summary>The camera of the player on foot.</summary>
     public Camera? chCam { get => field.Live(); set; }
 
-    /// False in the menu and in the quiz.
+    /// <summary>False in the menu and in the quiz.</summary>
     public static bool oyunIciMi => Scenes.Active.Name is not (Constants.Menu or Constants.Quiz);
 
     public bool ultraMode { get; private set; }
     public int indexForEffet { get; private set; }
 
-    /// The part of the window's size that the last chosen quality gave the picture.
+    /// <summary>The part of the window's size that the last chosen quality gave the picture.</summary>
     public float OldResolution { get; private set; } = 1;
 
     void ApplyPicture()
@@ -55,7 +55,7 @@ public sealed partial class LevelLoader
         SetFrameRate(Save.FrameRate < 1 ? UsualFrameRate(GameWindow.RefreshRate) : Save.FrameRate);
     }
 
-    /// Chooses one of the four steps, and with it how large the picture is.
+    /// <summary>Chooses one of the four steps, and with it how large the picture is.</summary>
     public void SetQuality(int index)
     {
         // The car's console writes the setting, too.
@@ -81,7 +81,7 @@ public sealed partial class LevelLoader
         QualityChanged.Raise();
     }
 
-    /// Switches the grading of colours.
+    /// <summary>Switches the grading of colours.</summary>
     public void LutDurum(bool on)
     {
         foreach (var effect in lut.Live()) effect.Enabled = on;
@@ -95,7 +95,7 @@ public sealed partial class LevelLoader
         chCam?.Far = far;
     }
 
-    /// Shrinks the picture of the world; what is written over it stays sharp.
+    /// <summary>Shrinks the picture of the world; what is written over it stays sharp.</summary>
     public static void SetResolutionScale(float scale)
     {
         WorldPicture.Scale = Math.Clamp(scale, 0.25f, 1);
@@ -110,7 +110,7 @@ public sealed partial class LevelLoader
         Log.Info($"<color=green>FPS Ayarı Uygulandı: </color>{value}");
     }
 
-    /// Lets the headlights of the player's car follow the quality.
+    /// <summary>Lets the headlights of the player's car follow the quality.</summary>
     public void VhcLight()
     {
         if (Prefstore.GetString("currentMode") is not ("OTD" or "RankedRacing") && activeCar is { } car) SetLights(car);

@@ -4,22 +4,22 @@ namespace Quarv;
 
 public sealed partial class LevelLoader
 {
-    /// A stuck car was put onto a road.
+    /// <summary>A stuck car was put onto a road.</summary>
     public static Signal CarRecovered = new();
 
-    /// A mission that has lent the car a trailer.
+    /// <summary>A mission that has lent the car a trailer.</summary>
     public DriverMissionSystem? dms { get => field.Live(); set; }
 
-    /// The trailer was taken off by a recovery, and is put back in steps.
+    /// <summary>The trailer was taken off by a recovery, and is put back in steps.</summary>
     public bool dmsContBool { get; set; }
 
-    /// A mission's trailer is hitched.
+    /// <summary>A mission's trailer is hitched.</summary>
     public bool dmsBool { get; set; }
     public bool romorkBool { get; set; }
 
     bool hitching;
 
-    /// Puts the player's car onto a free place of the map's own.
+    /// <summary>Puts the player's car onto a free place of the map's own.</summary>
     public void Recovery()
     {
         if (DriverMissionSystem.instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
@@ -44,13 +44,13 @@ public sealed partial class LevelLoader
 
     TrailerConnect? Trailer() => new[] { activeCar, dms?.Object }.Select(place => place?.Get<TrailerConnect>()).FirstOrDefault(hitch => hitch?.trailerObject is not null);
 
-    /// A mission's trailer has to follow the car that was taken away under it.
+    /// <summary>A mission's trailer has to follow the car that was taken away under it.</summary>
     public void AttackAfterMissionTrailer()
     {
         if (!hitching && dmsContBool && Trailer() is { } trailer && activeCar?.Get<VHC_CarControllerV3>() is { } car) Run(Rehitch(trailer, car, afterRelease: false));
     }
 
-    /// Car and trailer cannot jump as one: it is let go, stands behind the car again, and is hitched when both have come to rest.
+    /// <summary>Car and trailer cannot jump as one: it is let go, stands behind the car again, and is hitched when both have come to rest.</summary>
     async Routine Rehitch(TrailerConnect hitch, VHC_CarControllerV3 car, bool afterRelease)
     {
         if (hitch.Body is not { } trailer || hitch.Coupling is not { } joint) return;

@@ -2,10 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
+/// <summary>
 /// The manager of the menu and of every playing scene: applies the player's settings, opens levels, pauses, and puts a stuck car back on the road.
+/// </summary>
 public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
 {
-    /// The character who sits so low that no driver is shown.
+    /// <summary>The character who sits so low that no driver is shown.</summary>
     const string HiddenDriver = "Character_15";
 
     static Database Save => Database.Instance;
@@ -13,7 +15,7 @@ public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
     public TripGear? tG { get => field.Live(); set; }
     public VHC_UIDashboardButton? rUDB { get => field.Live(); set; }
 
-    /// The player's car; features may name another one.
+    /// <summary>The player's car; features may name another one.</summary>
     public SceneObject? activeCar { get => field.Live() ?? VHC_SceneManager.Instance?.activePlayerVehicle?.Object; set; }
 
     protected override void OnStarted()
@@ -36,10 +38,10 @@ public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
         Log.Info($"First Volume {firstVolume}");
     }
 
-    /// What a paused game goes back to.
+    /// <summary>What a paused game goes back to.</summary>
     static float firstVolume => Save.Mute ? 0 : 1;
 
-    /// Of the player's car and of all others.
+    /// <summary>Of the player's car and of all others.</summary>
     public void ChangeEngineVolume(float volume)
     {
         Prefstore.SetFloat("CarEngineSound", volume);

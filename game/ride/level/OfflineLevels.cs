@@ -2,7 +2,7 @@ namespace Quarv;
 
 public enum LevelPlace { Parking, CityNight, CityDay }
 
-/// The offline levels: a family's letters and a number. They tell where a level is played and which one follows it.
+/// <summary>The offline levels: a family's letters and a number. They tell where a level is played and which one follows it.</summary>
 public static class OfflineLevels
 {
     sealed record Family(string Letters, LevelPlace Place, int Last, string? Next = null);
@@ -27,7 +27,7 @@ public static class OfflineLevels
 
     public static LevelPlace PlaceOf(string id) => Read(id).Family?.Place ?? LevelPlace.Parking;
 
-    /// None after the last level of the last family; what belongs to no family follows itself.
+    /// <summary>None after the last level of the last family; what belongs to no family follows itself.</summary>
     public static string? After(string id) => Read(id) switch
     {
         (null, _) => id,

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Shows the picture that was drawn for the next scene. The same target keeps its picture.
+/// <summary>Shows the picture that was drawn for the next scene. The same target keeps its picture.</summary>
 public sealed class LoadingScreenUIManager : Component
 {
     public static readonly string[] bgSprites =

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Brings the player back to the menu when a scene cannot be opened.
+/// <summary>Brings the player back to the menu when a scene cannot be opened.</summary>
 public static class LostScene
 {
     static string? unsaid;
@@ -22,7 +22,7 @@ public static class LostScene
         Scenes.Load(Constants.LoadingSc);
     }
 
-    /// The scene that the player has not yet been told of; the menu asks once.
+    /// <summary>The scene that the player has not yet been told of; the menu asks once.</summary>
     public static string? Take()
     {
         var scene = unsaid;

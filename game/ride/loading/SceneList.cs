@@ -3,29 +3,29 @@ using Quarv.Engine;
 
 namespace Tesmar.SceneLoader;
 
-/// How a load ends: with a button, at once, at once with an honest bar, or with any key.
+/// <summary>How a load ends: with a button, at once, at once with an honest bar, or with any key.</summary>
 public enum SceneSkipType { None, Button, Instant, InstantComplete, AnyKey }
 
-/// Whether the bar follows the load or a clock.
+/// <summary>Whether the bar follows the load or a clock.</summary>
 public enum LoadingType { Async, Fake }
 
-/// What the loading screen says of a scene.
+/// <summary>What the loading screen says of a scene.</summary>
 public sealed record kq_SceneLoaderInfo
 {
     public string SceneName { get; init; } = "Scene Name";
     public string DisplayName { get; init; } = "Display Name";
     public string Description { get; init; } = "";
 
-    /// None leaves it to the loader.
+    /// <summary>None leaves it to the loader.</summary>
     public SceneSkipType SkipType { get; init; } = SceneSkipType.InstantComplete;
     public LoadingType LoadingType { get; set; }
     public float FakeLoadingTime { get; init; } = 2;
 
-    /// With more than one, the loading picture comes and goes.
+    /// <summary>With more than one, the loading picture comes and goes.</summary>
     public IReadOnlyList<Artwork> Backgrounds { get; init; } = [];
 }
 
-/// Every scene that can be asked for, and what to read meanwhile.
+/// <summary>Every scene that can be asked for, and what to read meanwhile.</summary>
 public sealed class kq_SceneLoaderManager : DataAsset
 {
     public List<kq_SceneLoaderInfo> SceneList { get; init; } = [];
@@ -41,7 +41,7 @@ public sealed class kq_SceneLoaderManager : DataAsset
     }
 }
 
-/// Opens a scene when something drives into its zone.
+/// <summary>Opens a scene when something drives into its zone.</summary>
 public sealed class kq_TriggerLoad : Component
 {
     public required string SceneName { get; init; }

@@ -12,7 +12,7 @@ public sealed partial class kq_SceneLoader
     public SceneSkipType SkipType { get; init; } = SceneSkipType.Button;
     public float SceneSmoothLoad { get; init; } = 3;
 
-    /// Per second, as all fading speeds.
+    /// <summary>Per second, as all fading speeds.</summary>
     public float FadeInSpeed { get; init; } = 2;
     public float FadeOutSpeed { get; init; } = 2;
     public bool useTimeScale { get; init; }
@@ -26,7 +26,7 @@ public sealed partial class kq_SceneLoader
     public float FadeTipsSpeed { get; init; } = 2;
     public bool FadeLoadingBarOnFinish { get; init; }
 
-    /// Degrees per second.
+    /// <summary>Degrees per second.</summary>
     public float LoadingCircleSpeed { get; init; } = 300;
     public string LoadingTextFormat { get; init; } = "{0}";
     public float AudioVolume { get; private set; } = 1;
@@ -42,7 +42,7 @@ public sealed partial class kq_SceneLoader
     public Widget? BackgroundImage { get => field.Live(); init; }
     public ImageBox? FilledImage { get => field.Live(); init; }
 
-    /// Draws lerpValue.
+    /// <summary>Draws lerpValue.</summary>
     public Widget? LoadBarSlider { get => field.Live(); init; }
     public Widget? RootUI { get => field.Live(); init; }
     public Widget? ContinueUI { get => field.Live(); init; }
@@ -143,7 +143,7 @@ public sealed partial class kq_SceneLoader
         }
     }
 
-    /// The first tip leaves at once; from then on each stays its time.
+    /// <summary>The first tip leaves at once; from then on each stays its time.</summary>
     async Routine TipsLoop()
     {
         while (true)

@@ -3,14 +3,16 @@ using Tesmar.SceneLoader;
 
 namespace Quarv;
 
+/// <summary>
 /// Changes the scene and shows how far it is. Every scene has one: it opens the loading scene, whose own loader opens the real target.
+/// </summary>
 public sealed partial class kq_SceneLoader : Component
 {
     const string TargetKey = "ldinfo";
 
     SceneLoad? async;
 
-    /// The target while the loading scene is up.
+    /// <summary>The target while the loading scene is up.</summary>
     public static string nextSceneName
     {
         get => Prefstore.GetString(TargetKey);
@@ -21,10 +23,10 @@ public sealed partial class kq_SceneLoader : Component
     public kq_SceneLoaderInfo? CurrentLoadLevel { get; private set; }
     public bool FinishLoad { get; private set; }
 
-    /// What the bar shows, 0 to 1.
+    /// <summary>What the bar shows, 0 to 1.</summary>
     public float lerpValue { get; private set; }
 
-    /// From outside the loading scene, level is "LoadingScreen" and nextScene the real target.
+    /// <summary>From outside the loading scene, level is "LoadingScreen" and nextScene the real target.</summary>
     public void LoadLevel(string level, bool _online, string nextScene, bool loadingNext, bool randomizeBg)
     {
         Log.Warning($"[BG] {level} -----> {nextScene} ");
@@ -40,7 +42,7 @@ public sealed partial class kq_SceneLoader : Component
         if (CurrentLoadLevel!.LoadingType == LoadingType.Fake) Run(StartFakeLoading);
     }
 
-    /// All players of a room change the scene together.
+    /// <summary>All players of a room change the scene together.</summary>
     public void LoadLevelRoomnet(string level, string nextScene)
     {
         if (!string.IsNullOrWhiteSpace(nextScene)) nextSceneName = nextScene;
@@ -56,7 +58,7 @@ public sealed partial class kq_SceneLoader : Component
         async = Rooms.LoadLevel(level);
     }
 
-    /// Leaves a finished load that waits for the player.
+    /// <summary>Leaves a finished load that waits for the player.</summary>
     public void LoadNextScene()
     {
         Run(FadeAudio(false));
@@ -89,7 +91,7 @@ public sealed partial class kq_SceneLoader : Component
         for (lerpValue = 0; lerpValue < 1; lerpValue = MathF.Min(1, lerpValue + Clock.Delta / CurrentLoadLevel!.FakeLoadingTime)) await Wait.Frame;
     }
 
-    /// In an ordinary scene there is no target, and nothing happens.
+    /// <summary>In an ordinary scene there is no target, and nothing happens.</summary>
     async Routine StartNextScene()
     {
         if (string.IsNullOrWhiteSpace(nextSceneName)) return;

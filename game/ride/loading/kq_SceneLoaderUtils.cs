@@ -5,7 +5,7 @@ namespace Quarv;
 
 public static class kq_SceneLoaderUtils
 {
-    /// The loader of the present scene.
+    /// <summary>The loader of the present scene.</summary>
     public static kq_SceneLoader? GetLoader
     {
         get
@@ -25,6 +25,6 @@ public static class kq_SceneLoaderUtils
 
     public static SceneLoad LoadLevelAsync(string scene) => Scenes.Load(scene);
 
-    /// The same for those who play online; the room's own way is Rooms.LoadLevel.
+    /// <summary>The same for those who play online; the room's own way is Rooms.LoadLevel.</summary>
     public static SceneLoad RoomnetLoadLevelAsync(string scene) => Scenes.Load(scene);
 }

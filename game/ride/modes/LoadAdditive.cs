@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Adds the scene of the chosen mode, with its rules and its panel, to the map it stands in.
+/// <summary>Adds the scene of the chosen mode, with its rules and its panel, to the map it stands in.</summary>
 public sealed class LoadAdditive : Component
 {
     const float OnlineCoverSeconds = 7;
@@ -15,7 +15,7 @@ public sealed class LoadAdditive : Component
     public string currentMode { get; private set; } = Offline;
     public SceneObject? gameMissionTracker { get => field.Live(); private set; }
 
-    /// Hides the map until its mode is there.
+    /// <summary>Hides the map until its mode is there.</summary>
     public SceneObject? loadingCanvas { get => field.Live(); init; }
     public SceneLoad? async { get; private set; }
 
@@ -53,7 +53,7 @@ public sealed class LoadAdditive : Component
         CountMissions();
     }
 
-    /// After a change of map the others' messages have waited; they may only come once there is a mode to hear them.
+    /// <summary>After a change of map the others' messages have waited; they may only come once there is a mode to hear them.</summary>
     async Routine StartOnline()
     {
         await Scenes.Load("onlineGameplay", LoadMode.Add);

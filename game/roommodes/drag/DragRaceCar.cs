@@ -2,9 +2,9 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// On every car of a shared city: asks another driver for a drag race.
+/// <summary>On every car of a shared city: asks another driver for a drag race.</summary>
 public sealed class DragRaceCar : Component
 {
-    /// Its driver has asked somebody, or races.
+    /// <summary>Its driver has asked somebody, or races.</summary>
     public bool isRequestPlayer;
 }

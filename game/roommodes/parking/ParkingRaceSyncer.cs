@@ -1,4 +1,4 @@
 namespace Quarv;
 
-/// What a car of the parking race says of itself beside its way.
+/// <summary>What a car of the parking race says of itself beside its way.</summary>
 public sealed class ParkingRaceSyncer : CarVoice;

@@ -5,15 +5,15 @@ namespace Quarv;
 
 public enum GridType { Vertical, Horizontal }
 
-/// Puts rows into the content of a scroll view, keeps the content long enough, and gives rows back to their pool.
+/// <summary>Puts rows into the content of a scroll view, keeps the content long enough, and gives rows back to their pool.</summary>
 public sealed class GridLayoutSizeFitterComponent : Component
 {
-    /// Template of the rows that the grid makes itself.
+    /// <summary>Template of the rows that the grid makes itself.</summary>
     public string objName { get; set; } = "";
     public GridType type { get; set; }
     public bool ExpandingNecessary { get; set; } = true;
 
-    /// A strip of several rows wants to know whether one more would fit.
+    /// <summary>A strip of several rows wants to know whether one more would fit.</summary>
     public bool useMultipleRows { get; set; }
     public bool giveOnePanelGAP { get; set; }
     public Vector2 forceScale { get; set; } = Vector2.One;
@@ -22,10 +22,10 @@ public sealed class GridLayoutSizeFitterComponent : Component
     public ScrollView? scrollRect { get => field.Live(); private set; }
     public Vector2 startSize { get; private set; }
 
-    /// Rows of a list, items of a strip.
+    /// <summary>Rows of a list, items of a strip.</summary>
     public int count { get; private set; }
 
-    /// How many items a strip has, and how many stand in its first column.
+    /// <summary>How many items a strip has, and how many stand in its first column.</summary>
     public Vector2 ColRow { get; private set; }
 
     public bool IsVertical => type == GridType.Vertical;
@@ -90,7 +90,7 @@ public sealed class GridLayoutSizeFitterComponent : Component
         scrollRect?.Jump(0);
     }
 
-    /// Takes back the room of one item.
+    /// <summary>Takes back the room of one item.</summary>
     public void Remove()
     {
         if (count < 1) return;
@@ -103,7 +103,7 @@ public sealed class GridLayoutSizeFitterComponent : Component
         else if (IsVertical && Step.Y * count > startSize.Y) Stretch(-Step.Y);
     }
 
-    /// Removes one item, the last one if none is named.
+    /// <summary>Removes one item, the last one if none is named.</summary>
     public void RemoveObj(SceneObject? go, string poolName)
     {
         if ((go ?? Items.LastOrDefault(item => !leaving.Contains(item))) is not { } item || !leaving.Add(item)) return;
@@ -111,7 +111,7 @@ public sealed class GridLayoutSizeFitterComponent : Component
         Remove();
     }
 
-    /// Removes all items, or only the room of one.
+    /// <summary>Removes all items, or only the room of one.</summary>
     public void Clean(bool removeObjects, string poolName)
     {
         if (Items.Count == 0) return;
@@ -146,7 +146,7 @@ public sealed class GridLayoutSizeFitterComponent : Component
         cells.Length = MathF.Max(start, MathF.Max(start, cells.Length) + by);
     }
 
-    /// The row stays until the frame is drawn, so that new rows appear as the old ones leave.
+    /// <summary>The row stays until the frame is drawn, so that new rows appear as the old ones leave.</summary>
     async Routine Release(SceneObject item, string poolName)
     {
         await Wait.Drawn;

@@ -3,22 +3,22 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Idle rows of one kind.
+/// <summary>Idle rows of one kind.</summary>
 public sealed class VXPool
 {
-    /// Also the name of the row's template.
+    /// <summary>Also the name of the row's template.</summary>
     public required string name { get; init; }
 
-    /// How many are made when the scene begins.
+    /// <summary>How many are made when the scene begins.</summary>
     public int size { get; init; }
 
-    /// Where idle rows wait; without one, below the pooler.
+    /// <summary>Where idle rows wait; without one, below the pooler.</summary>
     public SceneObject? holderParent { get => field.Live(); set; }
 
     public Template? Blueprint { get; internal set; }
 }
 
-/// Keeps idle rows of the list panels, so that a list is filled without building objects.
+/// <summary>Keeps idle rows of the list panels, so that a list is filled without building objects.</summary>
 public sealed class ObjectPooler : SingletonBehaviour<ObjectPooler>
 {
     const int BatchSize = 5;
@@ -44,7 +44,7 @@ public sealed class ObjectPooler : SingletonBehaviour<ObjectPooler>
             }
     }
 
-    /// An active row below the parent, new if none is idle. Null only for a name that no pool has.
+    /// <summary>An active row below the parent, new if none is idle. Null only for a name that no pool has.</summary>
     public SceneObject? Instantiate(string poolName, SceneObject? parentt = null, Vector3 position = default, Vector3 rotation = default)
     {
         if (pools.Find(pool => pool.name == poolName) is not { } pool)
@@ -64,7 +64,7 @@ public sealed class ObjectPooler : SingletonBehaviour<ObjectPooler>
         return row;
     }
 
-    /// Whoever takes the row next finds none of the listeners that were added to it since.
+    /// <summary>Whoever takes the row next finds none of the listeners that were added to it since.</summary>
     public void RemoveToPool(string poolName, SceneObject go)
     {
         if (pools.Find(pool => pool.name == poolName) is not { } pool) throw new KeyNotFoundException($"There is no pool '{poolName}'.");

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Brings a page of levels back to where it began.
+/// <summary>Brings a page of levels back to where it began.</summary>
 public sealed class LevelScrollSecondPageElement : Component
 {
     public required SceneObject Parent { get; init; }

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The menu before a shared ride.
+/// <summary>The menu before a shared ride.</summary>
 public static class LobbyHandler
 {
     public static Signal<ReplyInfo> OnReplyArrived = new();

@@ -6,7 +6,7 @@ namespace Quarv;
 
 public enum MenuTypeEnum { normal, hunderedyears, hallowen }
 
-/// What a theme changes in the main menu. A part that it leaves empty shows nothing of its own.
+/// <summary>What a theme changes in the main menu. A part that it leaves empty shows nothing of its own.</summary>
 public sealed class MenuTypeInfo
 {
     public Artwork? onlineBg { get; set; }

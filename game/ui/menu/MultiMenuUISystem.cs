@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Dresses the main menu for the season that the game server names.
+/// <summary>Dresses the main menu for the season that the game server names.</summary>
 public sealed class MultiMenuUISystem : Component
 {
     public required MenuTypeInfos menuInfos { get; init; }
@@ -21,7 +21,7 @@ public sealed class MultiMenuUISystem : Component
 
     public SceneObject? HalloweenSpecialObjects { get => field.Live(); set; }
 
-    /// The theme that was put on last.
+    /// <summary>The theme that was put on last.</summary>
     public MenuTypeEnum currentMenu { get; private set; }
 
     protected override void OnCreated() => OnUserDataReceived();

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Shows its object only the first time on this machine.
+/// <summary>Shows its object only the first time on this machine.</summary>
 public sealed class ShowOneTime : Component
 {
     public required string UniqueId { get; init; }

@@ -2,21 +2,21 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What the buttons of a menu call to open and close its panels.
+/// <summary>What the buttons of a menu call to open and close its panels.</summary>
 public sealed class BlueprintEvents : Component
 {
-    /// Without it nothing opens.
+    /// <summary>Without it nothing opens.</summary>
     public QvBlueprintHandler? pHandler { get => field.Live(); set; }
 
-    /// Says that this version of the game is too old for the others.
+    /// <summary>Says that this version of the game is too old for the others.</summary>
     public SceneObject? NotUpToDate { get => field.Live(); set; }
 
     public int GameVersion { get; private set; }
 
-    /// The lowest version that may play online.
+    /// <summary>The lowest version that may play online.</summary>
     public static int universalVersion { get; set; }
 
-    /// Shows the panel named like the placeholder, below it.
+    /// <summary>Shows the panel named like the placeholder, below it.</summary>
     public void CreateObject(SceneObject trans, Action<SceneObject>? act = null) => Show(pHandler?.GetObject(trans.Name, trans), act);
     public void CreateObject(string trans, Action<SceneObject>? act = null) => Show(pHandler?.GetObject(trans, null), act);
     public void CreatePopup(string popupName, short priority, SceneObject trans, Action<SceneObject>? act = null) => Show(pHandler?.GetPopup(popupName, trans), act);

@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Makes panels from their templates when they are first asked for and keeps one of each name.
+/// <summary>Makes panels from their templates when they are first asked for and keeps one of each name.</summary>
 public class BlueprintHandler : Component
 {
     public const string blueprintPathRoot = "Blueprints/";
 
     public Dictionary<string, SceneObject> goHolder { get; private set; } = [];
 
-    /// The live panel of that name, or a new one under the parent. Without a template the promise fails and names the path.
+    /// <summary>The live panel of that name, or a new one under the parent. Without a template the promise fails and names the path.</summary>
     public Task<SceneObject> GetObject(string blueprintName, SceneObject? parent) => Get(blueprintPathRoot, blueprintName, parent, "sceneobj", "Sceneobj");
 
     public void DestroyLoadedObjectInstances(string blueprintName, bool clearCache)
@@ -59,7 +59,7 @@ public class BlueprintHandler : Component
         }
     }
 
-    /// Runs on its own: the panel's scene may be closing.
+    /// <summary>Runs on its own: the panel's scene may be closing.</summary>
     static void ReleaseMemory() => Background.Instance.Run(Release);
 
     static async Routine Release()
@@ -70,7 +70,7 @@ public class BlueprintHandler : Component
     }
 }
 
-/// The same for a scene's panels and pop-ups.
+/// <summary>The same for a scene's panels and pop-ups.</summary>
 public sealed class QvBlueprintHandler : BlueprintHandler
 {
     public const string popupRootPath = "Blueprints/Popups/";

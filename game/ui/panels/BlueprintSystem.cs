@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Opens panels by the names of registered placeholders, in any scene.
+/// <summary>Opens panels by the names of registered placeholders, in any scene.</summary>
 public sealed class BlueprintSystem : PersistentSingleton<BlueprintSystem>
 {
     public BlueprintHandler? pHandler { get => field.Live(); set; }
     public BlueprintReferences? pReference { get => field.Live(); private set; }
 
-    /// The last panel that was opened here.
+    /// <summary>The last panel that was opened here.</summary>
     public SceneObject? blueprintObject { get => field.Live(); private set; }
 
     public async void Create(string name, Action? act = null)
@@ -34,13 +34,13 @@ public sealed class BlueprintSystem : PersistentSingleton<BlueprintSystem>
     }
 }
 
-/// Placeholders by name.
+/// <summary>Placeholders by name.</summary>
 public sealed class BlueprintReferences : Component
 {
     public Dictionary<string, SceneObject> blueprints { get; } = [];
 }
 
-/// Registers its object as the placeholder of its name.
+/// <summary>Registers its object as the placeholder of its name.</summary>
 public sealed class PReference : Component
 {
     protected override void OnCreated()

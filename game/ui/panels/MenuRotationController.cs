@@ -2,15 +2,15 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The open pages of the menu. Only the last one is shown; when it closes, the one before it comes back.
+/// <summary>The open pages of the menu. Only the last one is shown; when it closes, the one before it comes back.</summary>
 public sealed class MenuRotationController : SingletonBehaviour<MenuRotationController>
 {
     readonly List<SceneObject> open = [];
 
-    /// From the lowest to the one that is shown.
+    /// <summary>From the lowest to the one that is shown.</summary>
     public IReadOnlyList<SceneObject> openObjects => [.. open.Live()];
 
-    /// The caller shows the panel itself.
+    /// <summary>The caller shows the panel itself.</summary>
     public void OpenObject(SceneObject panel)
     {
         Forget();
@@ -28,6 +28,6 @@ public sealed class MenuRotationController : SingletonBehaviour<MenuRotationCont
         else if (panel.Get<ProfileView>() is not null) panel.Destroy();
     }
 
-    /// A panel that was destroyed elsewhere is no longer open.
+    /// <summary>A panel that was destroyed elsewhere is no longer open.</summary>
     void Forget() => open.RemoveAll(panel => panel.Live() is null);
 }

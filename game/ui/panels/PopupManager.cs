@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Opens the menu's pop-ups. Each is made from the template named like the object that marks its place.
+/// <summary>Opens the menu's pop-ups. Each is made from the template named like the object that marks its place.</summary>
 public sealed class PopupManager : Component
 {
     public required BlueprintEvents PrefEvents { get; init; }
@@ -13,15 +13,15 @@ public sealed class PopupManager : Component
     public GameEvent? CloseOptionsButton { get => field.Live(); set; }
     public GameEvent? OpenOptionsButton { get => field.Live(); set; }
 
-    /// Whether a new pop-up lies just below the top bar.
+    /// <summary>Whether a new pop-up lies just below the top bar.</summary>
     public bool IsSetSibling { get; set; } = true;
 
-    /// Address of the sister game's store page.
+    /// <summary>Address of the sister game's store page.</summary>
     public string VandrelPage { get; set; } = "";
 
     public int TopPanelIndex { get; private set; }
 
-    /// The last one that was asked for.
+    /// <summary>The last one that was asked for.</summary>
     public string BlueprintName { get; private set; } = "";
 
     public void CreatePopup(SceneObject PopupPosition)
@@ -34,7 +34,7 @@ public sealed class PopupManager : Component
         PrefEvents.CreatePopup(BlueprintName, 1, PopupPosition);
     }
 
-    /// The store page of the sister game.
+    /// <summary>The store page of the sister game.</summary>
     public void OpenVandrel()
     {
         WebPage.Open(VandrelPage);
@@ -45,7 +45,7 @@ public sealed class PopupManager : Component
     protected override void OnCreated() => TopPanelIndex = TopPanel.Index;
 }
 
-/// What a pop-up's place asks of the menu around it.
+/// <summary>What a pop-up's place asks of the menu around it.</summary>
 public sealed class PopupMember : Component
 {
     public bool HideTopPanel { get; set; }
@@ -58,7 +58,7 @@ public sealed class PopupMember : Component
     }
 }
 
-/// Ends a pop-up together with the place that held it.
+/// <summary>Ends a pop-up together with the place that held it.</summary>
 public sealed class PopupParentDisable : Component
 {
     public void DisableMyParent()

@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Takes the picture that open panels stand on: one for all of them, given back when the last one closes.
+/// <summary>Takes the picture that open panels stand on: one for all of them, given back when the last one closes.</summary>
 public sealed class BlurShader : Component
 {
     Snapshot? screenshot;
 
-    /// The blurred picture of what is behind. It is taken when the next frame is drawn, without the panel itself.
+    /// <summary>The blurred picture of what is behind. It is taken when the next frame is drawn, without the panel itself.</summary>
     public Snapshot BlurBg() => screenshot ??= new();
 
     public void RemoveOnDestroy()
@@ -19,13 +19,13 @@ public sealed class BlurShader : Component
     protected override void OnDestroyed() => RemoveOnDestroy();
 }
 
-/// Blurs the scene behind its panel for as long as the panel is shown.
+/// <summary>Blurs the scene behind its panel for as long as the panel is shown.</summary>
 public sealed class BlurBackground : Component
 {
-    /// Key of the scene's BlurShader in the registry.
+    /// <summary>Key of the scene's BlurShader in the registry.</summary>
     public const string blur = "BlurShader";
 
-    /// The part of the panel that takes the picture; it lies below all others.
+    /// <summary>The part of the panel that takes the picture; it lies below all others.</summary>
     public const string bgChild = "bg";
 
     static readonly List<BlurBackground> open = [];
@@ -49,7 +49,7 @@ public sealed class BlurBackground : Component
         Picture.Snapshot = shader.BlurBg();
     }
 
-    /// Panels may close in any order: each takes away only its own picture.
+    /// <summary>Panels may close in any order: each takes away only its own picture.</summary>
     protected override void OnDisabled()
     {
         if (!open.Remove(this)) return;

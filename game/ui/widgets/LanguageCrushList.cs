@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A text that has no translation, and where it stood.
+/// <summary>A text that has no translation, and where it stood.</summary>
 public sealed class LanguageCrushItem(string mainWord, Label txtObj)
 {
     public string mainWord { get; } = mainWord;
@@ -10,7 +10,7 @@ public sealed class LanguageCrushItem(string mainWord, Label txtObj)
     public List<string> parentList { get; } = [];
 }
 
-/// Texts that were found without a translation, for those who translate.
+/// <summary>Texts that were found without a translation, for those who translate.</summary>
 public sealed class LanguageCrushList : SingletonDataAsset<LanguageCrushList>
 {
     public List<LanguageCrushItem> LangCrushs { get; } = [];

@@ -3,20 +3,20 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Turns a sign in the world towards the camera that the player sees through.
+/// <summary>Turns a sign in the world towards the camera that the player sees through.</summary>
 public sealed class LookAt : Component
 {
     bool _notParkingRace;
 
     public SceneObject? Target { get => field.Live(); set; }
 
-    /// Follows the garage's camera.
+    /// <summary>Follows the garage's camera.</summary>
     public bool isAllCars { get; set; }
 
-    /// Mirrored, for signs that are read from behind.
+    /// <summary>Mirrored, for signs that are read from behind.</summary>
     public bool reverseX { get; set; }
 
-    /// Named when the car's own camera is meant rather than the first one.
+    /// <summary>Named when the car's own camera is meant rather than the first one.</summary>
     public Type? targetType { get; set; }
 
     protected override void OnCreated()
@@ -43,10 +43,10 @@ public sealed class LookAt : Component
     }
 }
 
-/// The same for a camera of one's choice; each axis can be kept as it is.
+/// <summary>The same for a camera of one's choice; each axis can be kept as it is.</summary>
 public sealed class LookAtFreeTarget : Component
 {
-    /// The minimap looks from above: nothing turns to it.
+    /// <summary>The minimap looks from above: nothing turns to it.</summary>
     const string mmc = "MiniMapCamera";
 
     public SceneObject? Target { get => field.Live(); set; }
@@ -54,7 +54,7 @@ public sealed class LookAtFreeTarget : Component
     public bool LockY { get; set; }
     public bool LockZ { get; set; }
 
-    /// Looks for the target by its name.
+    /// <summary>Looks for the target by its name.</summary>
     public bool prm { get; set; }
     public string NameToFound { get; set; } = "Camera_allcars";
     public bool reverseX { get; set; }

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Keeps its panel where the screen shows it whole.
+/// <summary>Keeps its panel where the screen shows it whole.</summary>
 public sealed class SafeArea : Component
 {
     protected override void OnCreated() => SetSafeArea();

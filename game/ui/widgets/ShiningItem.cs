@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Lets a shine run over its picture again and again.
+/// <summary>Lets a shine run over its picture again and again.</summary>
 public sealed class ShiningItem : Component
 {
     const float Pause = 1;

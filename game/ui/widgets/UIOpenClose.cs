@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Clears the view: hides parts of the driving display and looks out of the car.
+/// <summary>Clears the view: hides parts of the driving display and looks out of the car.</summary>
 public sealed class UIOpenClose : Component
 {
-    /// Come back when the display opens again.
+    /// <summary>Come back when the display opens again.</summary>
     public List<SceneObject> closingItems { get; init; } = [];
 
-    /// Stay hidden.
+    /// <summary>Stay hidden.</summary>
     public List<SceneObject> onlyClosing { get; init; } = [];
 
     public GameEvent? open { get => field.Live(); set; }

@@ -2,18 +2,18 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Counts a timed drive down from 3 and then the seconds up. The car stands still until it is ready.
+/// <summary>Counts a timed drive down from 3 and then the seconds up. The car stands still until it is ready.</summary>
 public sealed class UITimer : Component
 {
     const int From = 3;
 
-    /// The time stops on the display when the car is this fast, in km/h.
+    /// <summary>The time stops on the display when the car is this fast, in km/h.</summary>
     const float GoalSpeed = 100;
 
     public float currCountdownValue { get; private set; }
     public bool isReady { get; private set; }
 
-    /// Seconds since the start.
+    /// <summary>Seconds since the start.</summary>
     public float elapsedTime { get; private set; }
 
     double startTime;
@@ -48,7 +48,7 @@ public sealed class UITimer : Component
 
     protected override void OnLateFrame() => Hold(!isReady);
 
-    /// Who closes the timer drives on.
+    /// <summary>Who closes the timer drives on.</summary>
     protected override void OnDisabled() => Hold(false);
 
     void Hold(bool still)

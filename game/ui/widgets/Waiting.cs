@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Closes its waiting panel when nothing came for too long.
+/// <summary>Closes its waiting panel when nothing came for too long.</summary>
 public sealed class WaitingHandler : Component
 {
     const float Seconds = 5;
@@ -13,7 +13,7 @@ public sealed class WaitingHandler : Component
     void Close() => Object.Active = false;
 }
 
-/// Fills a picture clockwise once a second, again and again.
+/// <summary>Fills a picture clockwise once a second, again and again.</summary>
 public sealed class WaitingAnim : Component
 {
     float timeAnim;

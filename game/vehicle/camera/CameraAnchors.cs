@@ -3,23 +3,23 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The driver's eye.
+/// <summary>The driver's eye.</summary>
 public sealed class VHC_HoodCamera : Component
 {
-    /// Takes up the seat anew, without the swing of the last ride.
+    /// <summary>Takes up the seat anew, without the swing of the last ride.</summary>
     public void FixShake() => Object.LocalRotation = Quaternion.Identity;
 }
 
-/// Beside a wheel, from where one watches it work.
+/// <summary>Beside a wheel, from where one watches it work.</summary>
 public sealed class VHC_WheelCamera : Component;
 
-/// How far a car wants to be seen from.
+/// <summary>How far a car wants to be seen from.</summary>
 public sealed class VHC_CameraConfig : Component
 {
     public float distance = 6, height = 1.5f;
 }
 
-/// Hangs over the other lane and watches the car come and go, then waits for it further on.
+/// <summary>Hangs over the other lane and watches the car come and go, then waits for it further on.</summary>
 public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
 {
     const float MostDistance = 60, Ahead = 34, Beside = 3.4f, Height = 3.2f, Framing = 6;
@@ -43,7 +43,7 @@ public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
         FieldOfView = Math.Clamp(2 * MathF.Atan(Framing / distance) * 180 / MathF.PI, 14, 65);
     }
 
-    /// Takes the first free place ahead of the car.
+    /// <summary>Takes the first free place ahead of the car.</summary>
     void Wait(VHC_CarControllerV3 car, Vector3 seen)
     {
         stands = true;
@@ -60,7 +60,7 @@ public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
     }
 }
 
-/// Circles the car for the introductions of races; an animation may set its field of view.
+/// <summary>Circles the car for the introductions of races; an animation may set its field of view.</summary>
 public sealed class VHC_CinematicCamera : SingletonBehaviour<VHC_CinematicCamera>
 {
     const float Turn = 18, Distance = 7.5f, Height = 1.1f;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The button of the driving panel that looks back while it is held.
+/// <summary>The button of the driving panel that looks back while it is held.</summary>
 public sealed class LookBackCameraTrigger : Component
 {
     protected override void OnStarted()
@@ -16,7 +16,7 @@ public sealed class LookBackCameraTrigger : Component
     protected override void OnDisabled() => VHC_Camera.TriggerLookBack(false);
 }
 
-/// Moves an object with an on-screen stick, over the world's axes or those of a camera.
+/// <summary>Moves an object with an on-screen stick, over the world's axes or those of a camera.</summary>
 public sealed class CameraMovement : Component
 {
     public Func<Vector2> joystick = () => default;
@@ -34,13 +34,13 @@ public sealed class CameraMovement : Component
     }
 }
 
-/// Turns an object by dragging over a part of the screen.
+/// <summary>Turns an object by dragging over a part of the screen.</summary>
 public sealed class CameraRotation : Component
 {
     public SceneObject rotateObject = null!;
     public float speed = 1, xAngle, yAngle;
 
-    /// Degrees that a drag over the whole screen turns.
+    /// <summary>Degrees that a drag over the whole screen turns.</summary>
     static readonly Vector2 perScreen = new(180, 90);
 
     public void OnDrag(Vector2 step, Vector2 screen)
@@ -53,7 +53,7 @@ public sealed class CameraRotation : Component
     protected override void OnStarted() => (yAngle, xAngle) = (Euler.From(rotateObject.Rotation).X, Euler.From(rotateObject.Rotation).Y);
 }
 
-/// Hands the scene's main camera to the cars' manager, which may come a little later.
+/// <summary>Hands the scene's main camera to the cars' manager, which may come a little later.</summary>
 public sealed class CameraReferenceGiver : Component
 {
     const int MostFrames = 10;

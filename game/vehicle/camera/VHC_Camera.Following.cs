@@ -28,7 +28,7 @@ public sealed partial class VHC_Camera
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
-    /// Goes on in slow motion, or the car would leave the picture; only a pause holds it.
+    /// <summary>Goes on in slow motion, or the car would leave the picture; only a pause holds it.</summary>
     protected override void OnLateFrame()
     {
         if (!isRendering || playerCar is not { Object.Shown: true } car || _playerRigid is null || Clock.Scale == 0) return;
@@ -123,7 +123,7 @@ public sealed partial class VHC_Camera
         if (inSeat) OrbitX = Math.Clamp(OrbitX, minOrbitX, maxOrbitX);
     }
 
-    /// Turns the view by hand, in pixels.
+    /// <summary>Turns the view by hand, in pixels.</summary>
     public void OnDrag(Vector2 step)
     {
         if (cameraSwitchCount == 4) return;
@@ -131,7 +131,7 @@ public sealed partial class VHC_Camera
         OrbitY -= step.Y * orbitYSpeed * 0.02f;
     }
 
-    /// In front of whatever stands between the car and the eye: at once when it comes, softly when it goes.
+    /// <summary>In front of whatever stands between the car and the eye: at once when it comes, softly when it goes.</summary>
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
         float length = Vector3.Distance(car, eye);
@@ -147,6 +147,6 @@ public sealed partial class VHC_Camera
 
 static class Headings
 {
-    /// Degrees clockwise from z.
+    /// <summary>Degrees clockwise from z.</summary>
     public static float Of(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
 }

@@ -11,7 +11,7 @@ public sealed partial class VHC_Camera
     Quaternion _collisionRot = Quaternion.Identity;
     float _index;
 
-    /// Shakes the view when the car hits something hard.
+    /// <summary>Shakes the view when the car hits something hard.</summary>
     public void Collision(Contact contact)
     {
         if (!Enabled || !isRendering || cameraMode != CameraMode.TPS) return;

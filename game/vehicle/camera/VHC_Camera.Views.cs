@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The six views that the camera button steps through, and the modes behind them.
+/// <summary>The six views that the camera button steps through, and the modes behind them.</summary>
 public sealed partial class VHC_Camera
 {
     static readonly Quaternion frontTilt = Euler.ToRotation(new(-10, 0, 0)), hoodTilt = Euler.ToRotation(new(6, 0, 0));
 
-    /// The next view that this car and scene have.
+    /// <summary>The next view that this car and scene have.</summary>
     public void ChangeCamera()
     {
         cameraSwitchCount = (cameraSwitchCount + 1) % Views;
@@ -56,7 +56,7 @@ public sealed partial class VHC_Camera
         ResetCamera();
     }
 
-    /// To the second view, whatever is shown.
+    /// <summary>To the second view, whatever is shown.</summary>
     public void ChaneManCam()
     {
         cameraSwitchCount = 0;

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public enum CameraMode { TPS, FPS, WHEEL, FIXED, CINEMATIC, TOP, FRONT }
 
-/// Follows the player's car in the view that he chose last. It sits on a rig: rig, pivot that shakes, holder, camera.
+/// <summary>Follows the player's car in the view that he chose last. It sits on a rig: rig, pivot that shakes, holder, camera.</summary>
 public sealed partial class VHC_Camera : Component
 {
     public const int Views = 6;
@@ -14,7 +14,7 @@ public sealed partial class VHC_Camera : Component
     public static Signal<bool> OnLookBackEvent = new();
     public static Signal<SceneObject> OnZarnCameraSpawned = new();
 
-    /// False switches the rendering camera's object off and stops all work.
+    /// <summary>False switches the rendering camera's object off and stops all work.</summary>
     public bool isRendering = true;
     public VHC_CarControllerV3? playerCar { get => field.Live(); set; }
     public RigidBody? _playerRigid { get => field.Live(); set; }
@@ -37,7 +37,7 @@ public sealed partial class VHC_Camera : Component
     public float TargetFieldOfView = 60, TPSMinimumFOV = 50, TPSMaximumFOV = 60, hoodCameraFOV = 65, wheelCameraFOV = 60;
     public float nearDistance = 1.43f, nearHeight = 0.8f, farDistance = 1.08f, farHeight = 1.01f;
 
-    /// The view of the six that is shown.
+    /// <summary>The view of the six that is shown.</summary>
     public int cameraSwitchCount;
 
     public float OrbitX, OrbitY, minOrbitY, maxOrbitY = 80, minOrbitX = -100, maxOrbitX = 100, orbitXSpeed = 10, orbitYSpeed = 10;
@@ -96,7 +96,7 @@ public sealed partial class VHC_Camera : Component
         }
     }
 
-    /// Some levels are driven from the seat alone.
+    /// <summary>Some levels are driven from the seat alone.</summary>
     void ShowFirstPersonLevel(string code)
     {
         ChangeCamera(CameraMode.TPS);

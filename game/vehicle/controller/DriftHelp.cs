@@ -3,8 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
+/// <summary>
 /// Makes a slide something that one can steer with keys: the handbrake loosens the tail, it stays loose while the driver
 /// keeps the slide alive, and the angle changes slowly enough to be caught. In the air it levels the car.
+/// </summary>
 public sealed class DriftHelp(VHC_CarControllerV3 car)
 {
     const float StartsAt = 22, AliveAbove = 9, Widest = 40;
@@ -16,22 +18,22 @@ public sealed class DriftHelp(VHC_CarControllerV3 car)
 
     float lastSlip;
 
-    /// 0 with full grip, 1 in a drift.
+    /// <summary>0 with full grip, 1 in a drift.</summary>
     public float Amount { get; private set; }
 
-    /// What the tail keeps of its side grip in a drift.
+    /// <summary>What the tail keeps of its side grip in a drift.</summary>
     public float LooseGrip { get; set; } = 0.78f;
 
     public float RearGrip => 1 + (LooseGrip - 1) * Amount;
 
-    /// A slide wants driven rear wheels: while it lasts, every car has them.
+    /// <summary>A slide wants driven rear wheels: while it lasts, every car has them.</summary>
     public float ShareOf(float share, bool front)
     {
         float toRear = (front ? share : 1 - share) * DriftToRear * Amount;
         return front ? share - toRear : share + toRear;
     }
 
-    /// Degrees from the nose to where the car goes; none below walking pace.
+    /// <summary>Degrees from the nose to where the car goes; none below walking pace.</summary>
     public float SlipAngle { get; private set; }
 
     public void Step(int grounded, float forward, float sideways)
@@ -59,7 +61,7 @@ public sealed class DriftHelp(VHC_CarControllerV3 car)
         if (help != 0) car.Rigid.Spin(up * (help * step * grounded / 4), wake: false);
     }
 
-    /// Takes away turning that the driver did not ask for, as brakes on single wheels would, but without costing speed.
+    /// <summary>Takes away turning that the driver did not ask for, as brakes on single wheels would, but without costing speed.</summary>
     float Steadied(float yaw, float speed, float forward)
     {
         Wheel front = car.FrontLeftWheelCollider.wheelCollider;

@@ -12,12 +12,12 @@ public sealed partial class VHC_CarControllerV3
 
     public bool useCollisionParticles = true;
 
-    /// Metres a second below which a hit is neither heard nor seen.
+    /// <summary>Metres a second below which a hit is neither heard nor seen.</summary>
     public float minimumCollisionForce;
     public int maximumContactSparkle = 5;
     readonly List<Particles> contactSparkeList = [], scratchSparkeList = [];
 
-    /// Above 0 while it rubs along something.
+    /// <summary>Above 0 while it rubs along something.</summary>
     float scratching;
 
     public RuleSystem? _ruleSystem { get => field.Live(); set; }
@@ -89,7 +89,7 @@ public sealed partial class VHC_CarControllerV3
         scratch.Emitting = true;
     }
 
-    /// Sparks fly off what was hit, and up.
+    /// <summary>Sparks fly off what was hit, and up.</summary>
     static void Aim(SceneObject sparks, Contact contact)
     {
         Vector3 way = Vector3.Normalize(contact.Normal + 0.6f * Vector3.UnitY);

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What a car's template sets, and what the car works out from it in every physics step.
+/// <summary>What a car's template sets, and what the car works out from it in every physics step.</summary>
 public sealed partial class VHC_CarControllerV3
 {
     public enum WheelType { FWD, RWD, AWD, BIASED }
@@ -10,16 +10,16 @@ public sealed partial class VHC_CarControllerV3
 
     public WheelType _wheelTypeChoise = WheelType.RWD;
 
-    /// Per cent that a biased drive sends to the rear.
+    /// <summary>Per cent that a biased drive sends to the rear.</summary>
     public float biasedWheelTorque = 100;
 
-    /// Newton metres a driven wheel, before the curve of the gear.
+    /// <summary>Newton metres a driven wheel, before the curve of the gear.</summary>
     public float engineTorque = 2000;
     public float brakeTorque = 2000;
     public float minEngineRPM = 1000, maxEngineRPM = 7000, engineInertia = 1;
     public bool useRevLimiter = true, useExhaustFlame = true, useClutchMarginAtFirstGear = true;
 
-    /// Degrees of full lock at the present speed; at rest, and at a high speed in km/h.
+    /// <summary>Degrees of full lock at the present speed; at rest, and at a high speed in km/h.</summary>
     public float steerAngle = 40;
     public float _orgSteerAngle, highspeedsteerAngle = 15, highspeedsteerAngleAtspeed = 100;
     public float antiRollFrontHorizontal = 5000, antiRollRearHorizontal = 5000, antiRollVertical;
@@ -40,7 +40,7 @@ public sealed partial class VHC_CarControllerV3
 
     public bool useTurbo;
 
-    /// Nitro is on.
+    /// <summary>Nitro is on.</summary>
     public bool useNos;
     public float maxNosSize = 100, NoSConsumption = 25, nosAmount;
 
@@ -49,11 +49,11 @@ public sealed partial class VHC_CarControllerV3
     public float minEngineSoundPitch = 0.75f, maxEngineSoundPitch = 1.75f, minEngineSoundVolume = 0.05f, maxEngineSoundVolume = 0.85f;
     public Clip? engineStartClip, engineClipIdle, engineClipLow, engineClipMed, engineClipHigh;
 
-    /// km/h.
+    /// <summary>km/h.</summary>
     public float speed;
     public float engineRPM, _rawEngineRpm;
 
-    /// 0 is the first gear; reverse is gear 0 with <see cref="direction"/> -1.
+    /// <summary>0 is the first gear; reverse is gear 0 with <see cref="direction"/> -1.</summary>
     public int currentGear;
     public int direction = 1;
     public bool changingGear, NGear, CanGoReverseNow, SleepingRigid;

@@ -52,7 +52,7 @@ public sealed partial class VHC_CarControllerV3
         (orgMaxSpeed, _orgGearShiftingThreshold) = (maxspeed, gearShiftingThreshold);
     }
 
-    /// How much of the torque reaches the wheels, over their speed in km/h.
+    /// <summary>How much of the torque reaches the wheels, over their speed in km/h.</summary>
     public static Curve TorqueOfGear(int gear, int gears, float maxspeed)
     {
         float top = (gear + 1f) / gears, below = (float)gear / gears;
@@ -61,7 +61,7 @@ public sealed partial class VHC_CarControllerV3
             : new((0, 1 - 0.95f * top), (0.5f * maxspeed * below, 1 - 0.5f * below), (maxspeed * top, 0.15f), (2 * maxspeed * top, -3));
     }
 
-    /// Where the first gear ends; with a single gear, its top speed.
+    /// <summary>Where the first gear ends; with a single gear, its top speed.</summary>
     float EndOfFirstGear => targetSpeedForGear.Length > 0 ? targetSpeedForGear[0] : maxSpeedForGear[0];
 
     void Engine()
@@ -87,7 +87,7 @@ public sealed partial class VHC_CarControllerV3
         engineHeat = Math.Clamp(engineHeat, 15, 120);
     }
 
-    /// Metres a second along the car's nose, and to its right.
+    /// <summary>Metres a second along the car's nose, and to its right.</summary>
     float Forward => Vector3.Dot(Rigid.Velocity, Object.Forward);
     float Sideways => Vector3.Dot(Rigid.Velocity, Object.Right);
 

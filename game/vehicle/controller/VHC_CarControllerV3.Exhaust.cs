@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Tells when a gear change begins and ends.
+/// <summary>Tells when a gear change begins and ends.</summary>
 public sealed class ExhaustParticle
 {
     public Signal<bool> OnGearChange = new();
@@ -23,7 +23,7 @@ public sealed partial class VHC_CarControllerV3
 {
     public ExhaustParticle _exhaustParticle = new();
 
-    /// The other players see the gear change, too.
+    /// <summary>The other players see the gear change, too.</summary>
     public bool roomnetisGear
     {
         get;

@@ -32,7 +32,7 @@ public sealed partial class VHC_CarControllerV3
         CancelSignal();
     }
 
-    /// The first car pulls like a small one, and stronger from the fourth gear on.
+    /// <summary>The first car pulls like a small one, and stronger from the fourth gear on.</summary>
     void TuneStarterCar()
     {
         if (Object.Get<CarCustomization>()?.currentCarName != "308" || Database.Instance.CurrentCar != "308") return;
@@ -92,7 +92,7 @@ public sealed partial class VHC_CarControllerV3
         else if (speed < cruiseControlDesiredSpeed) gasInput = off / engineTorque * 1000;
     }
 
-    /// A car on its side or roof gets back onto its wheels after a while.
+    /// <summary>A car on its side or roof gets back onto its wheels after a while.</summary>
     void ResetWhenLying()
     {
         if (speed >= LyingSpeed || Rigid.Kinematic || !VhcSettings.autoReset) return;
@@ -107,7 +107,7 @@ public sealed partial class VHC_CarControllerV3
         Run(PutAt(Object.Position + 3 * Vector3.UnitY, Euler.ToRotation(new(0, Euler.From(Object.Rotation).Y, 0))));
     }
 
-    /// Takes the car out of physics, puts it somewhere at rest and lets it drive on.
+    /// <summary>Takes the car out of physics, puts it somewhere at rest and lets it drive on.</summary>
     public async Routine PutAt(Vector3 position, Quaternion rotation)
     {
         if (resetting) return;

@@ -25,7 +25,7 @@ public sealed partial class VHC_CarControllerV3
         ReversingSound();
     }
 
-    /// Replaces a change that still runs.
+    /// <summary>Replaces a change that still runs.</summary>
     public void ChangingGearControl(int gear)
     {
         gearChange?.Stop();

@@ -7,7 +7,7 @@ public sealed partial class VHC_CarControllerV3
 {
     const float Degrees = 180 / MathF.PI;
 
-    /// Degrees that the steering helper compares: where the car turns, smoothed, and where the driver steers.
+    /// <summary>Degrees that the steering helper compares: where the car turns, smoothed, and where the driver steers.</summary>
     float velocityDirection, steeringDirection;
 
     void AntiRollBars()
@@ -21,7 +21,7 @@ public sealed partial class VHC_CarControllerV3
         Even(frontRight, rearRight, antiRollVertical);
     }
 
-    /// The wheel that is pressed in more pushes the other one in, too.
+    /// <summary>The wheel that is pressed in more pushes the other one in, too.</summary>
     void Even(Wheel one, Wheel other, float stiffness)
     {
         if (!one.Grounded && !other.Grounded) return;
@@ -37,7 +37,7 @@ public sealed partial class VHC_CarControllerV3
         DriftAngle = speed > 10 ? slip * 0.75f : 0;
     }
 
-    /// Turns the car, and a little of its speed, towards where the wheels point.
+    /// <summary>Turns the car, and a little of its speed, towards where the wheels point.</summary>
     void SteerHelper()
     {
         foreach (VHC_WheelCollider wheel in allWheelColliders)
@@ -58,7 +58,7 @@ public sealed partial class VHC_CarControllerV3
         Rigid.Push((Vector3.Transform(velocity, Quaternion.CreateFromAxisAngle(Vector3.UnitY, bend)) - velocity) * Rigid.Mass, wake: false);
     }
 
-    /// Takes side grip from a front wheel that steers into a spin.
+    /// <summary>Takes side grip from a front wheel that steers into a spin.</summary>
     void TractionHelper()
     {
         Vector3 up = Object.Up, velocity = Rigid.Velocity - Vector3.Dot(Rigid.Velocity, up) * up;
@@ -80,7 +80,7 @@ public sealed partial class VHC_CarControllerV3
         ESPAct = overSteering || underSteering;
     }
 
-    /// What no helper of its own covers: slides by the handbrake, and jumps.
+    /// <summary>What no helper of its own covers: slides by the handbrake, and jumps.</summary>
     public DriftHelp driftHelp => field ??= new(this);
 
     void Balance()

@@ -7,7 +7,7 @@ public sealed partial class VHC_CarControllerV3
 {
     readonly HashSet<KeyboardKey> heldBefore = [];
 
-    /// Keys drive the car themselves only without the on-screen controls, which otherwise take them.
+    /// <summary>Keys drive the car themselves only without the on-screen controls, which otherwise take them.</summary>
     void ReadKeys()
     {
         VHC_Settings keys = VhcSettings;
@@ -41,7 +41,7 @@ public sealed partial class VHC_CarControllerV3
     bool Pressed(KeyboardKey key) => Hand.Holds(key) ? heldBefore.Add(key) : heldBefore.Remove(key) && false;
 }
 
-/// The keys that stand for an axis, -1 to 1.
+/// <summary>The keys that stand for an axis, -1 to 1.</summary>
 public static class DrivingKeys
 {
     public static float Axis(string name) => name switch

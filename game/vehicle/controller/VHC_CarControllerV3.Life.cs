@@ -147,7 +147,7 @@ public sealed partial class VHC_CarControllerV3
 
     public void SetCanControl(bool can) => canControl = can;
 
-    /// Shows the tyres smoking on a car that stands still.
+    /// <summary>Shows the tyres smoking on a car that stands still.</summary>
     public void PreviewSmokeParticle(bool on)
     {
         canControl = permanentGas = on;

@@ -10,16 +10,16 @@ public sealed partial class VHC_CarControllerV3
     public CarBodyController? cbk { get => field.Live(); set; }
     public NosController? nosController { get => field.Live(); set; }
 
-    /// Holds the flames.
+    /// <summary>Holds the flames.</summary>
     public SceneObject? eO { get => field.Live(); set; }
 
     public bool nosIsActive, autoH, autoH2;
     public float _extraTorqueFromNos;
 
-    /// Physics steps with released gas while nitro runs.
+    /// <summary>Physics steps with released gas while nitro runs.</summary>
     public int _gasInputZeroCount;
 
-    /// Only cars with customization tools have nitro.
+    /// <summary>Only cars with customization tools have nitro.</summary>
     public bool tK;
 
     float SpeedFromNos => cct?.carCustomization.currentCarName == "kseng" ? 180 : 80;
@@ -80,7 +80,7 @@ public sealed partial class VHC_CarControllerV3
         blowSource.Play();
     }
 
-    /// The factory exhaust has its own flames; others get them at the pipes that are told for the car.
+    /// <summary>The factory exhaust has its own flames; others get them at the pipes that are told for the car.</summary>
     SceneObject? FindFlames()
     {
         if (cct is not { } tools || cbk is not { } body) return null;

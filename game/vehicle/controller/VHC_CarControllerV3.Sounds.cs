@@ -4,7 +4,7 @@ namespace Quarv;
 
 public sealed partial class VHC_CarControllerV3
 {
-    /// A synthesised engine makes its own layers; it plays instead of the clips, and the other layers stay silent.
+    /// <summary>A synthesised engine makes its own layers; it plays instead of the clips, and the other layers stay silent.</summary>
     public IEngineVoice? engineVoice;
 
     readonly List<(SoundSource On, SoundSource Off, Layer Layer)> engineSources = [];
@@ -81,7 +81,7 @@ public sealed partial class VHC_CarControllerV3
         }
     }
 
-    /// A live engine knows by itself how revs and gas sound.
+    /// <summary>A live engine knows by itself how revs and gas sound.</summary>
     void FeedVoice(SoundSource source, float revs, float gas)
     {
         engineVoice!.Follow(revs, gas);
@@ -89,7 +89,7 @@ public sealed partial class VHC_CarControllerV3
         CarSounds.KeepPlaying(source, ref engineWait);
     }
 
-    /// Set by the slider of the driving panel.
+    /// <summary>Set by the slider of the driving panel.</summary>
     float engineVolume = Prefstore.GetFloat("CarEngineSound", 1);
 
     public void SetEngineVolume(float volume) => engineVolume = volume;
@@ -106,7 +106,7 @@ public sealed partial class VHC_CarControllerV3
         Sustain(scratchSource, Math.Clamp(scratching, 0, 1) * Math.Clamp(speed / 60, 0.2f, 1) * VhcSettings.maxCrashSoundVolume, ref scratchWait);
     }
 
-    /// Holds a voice only while there is something to hear.
+    /// <summary>Holds a voice only while there is something to hear.</summary>
     static void Sustain(SoundSource source, float volume, ref float wait)
     {
         source.Volume = volume;

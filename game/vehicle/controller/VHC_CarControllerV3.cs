@@ -2,14 +2,16 @@ using Quarv.Engine;
 
 namespace Quarv;
 
+/// <summary>
 /// Drives a car: takes its inputs, works out what engine, gearbox and helpers make of them, and lets its wheels do it.
 /// The inputs come from the driving panel, or from whoever sets <see cref="externalController"/>.
+/// </summary>
 public sealed partial class VHC_CarControllerV3 : Component
 {
     public enum IndicatorsOn { Off, Right, Left, All, American }
     public enum SteeringWheelRotateAround { XAxis, YAxis, ZAxis }
 
-    /// The object of a car stands so high above the road.
+    /// <summary>The object of a car stands so high above the road.</summary>
     public const float RootHeight = 0.75f;
 
     public static Signal<VHC_CarControllerV3> OnVHCPlayerSpawned = new(), OnVHCPlayerDestroyed = new();
@@ -22,10 +24,10 @@ public sealed partial class VHC_CarControllerV3 : Component
     public SceneObject[] ExtraRearWheelsTransform = [];
     public bool applyEngineTorqueToExtraRearWheelColliders = true;
 
-    /// Marks the centre of mass, right below the car; it may be moved at any time.
+    /// <summary>Marks the centre of mass, right below the car; it may be moved at any time.</summary>
     public SceneObject COM = null!;
 
-    /// Leans on the springs with the load.
+    /// <summary>Leans on the springs with the load.</summary>
     public SceneObject? chassis { get => field.Live(); set; }
     public float chassisVerticalLean = 4, chassisHorizontalLean = 4;
 
@@ -38,7 +40,7 @@ public sealed partial class VHC_CarControllerV3 : Component
 
     public bool canControl = true;
 
-    /// Someone else than the player writes the inputs.
+    /// <summary>Someone else than the player writes the inputs.</summary>
     public bool externalController;
     public bool AIController { get => externalController; set => externalController = value; }
     public bool engineRunning;
@@ -49,7 +51,7 @@ public sealed partial class VHC_CarControllerV3 : Component
     public float clutchInput;
     public float boostInput = 1;
 
-    /// Steering as the wheels get it.
+    /// <summary>Steering as the wheels get it.</summary>
     public float _steerInput;
     public bool steerAngleSensitivityAdjuster;
 
@@ -57,7 +59,7 @@ public sealed partial class VHC_CarControllerV3 : Component
     public IndicatorsOn indicatorsOn;
     public float indicatorTimer;
 
-    /// 1 since an indicator was set, 2 once the driver has steered, 3 when he steers straight again.
+    /// <summary>1 since an indicator was set, 2 once the driver has steered, 3 when he steers straight again.</summary>
     public int direkSignal;
 
     public VHC_Settings VhcSettings => field ??= VHC_Settings.Instance;
@@ -68,14 +70,14 @@ public sealed partial class VHC_CarControllerV3 : Component
 
     bool PedalsSwap => AutomaticGear && !SemiAutomaticGear;
 
-    /// The throttle as the engine gets it.
+    /// <summary>The throttle as the engine gets it.</summary>
     public float _gasInput
     {
         get => !engineRunning || changingGear || cutGas ? 0 : Math.Clamp(PedalsSwap && direction < 0 ? brakeInput : gasInput, 0, 1);
         set => gasInput = value;
     }
 
-    /// The brakes as the wheels get them.
+    /// <summary>The brakes as the wheels get them.</summary>
     public float _brakeInput
     {
         get => PedalsSwap && cutGas ? 0 : Math.Clamp(PedalsSwap && direction < 0 ? gasInput : brakeInput, 0, 1);

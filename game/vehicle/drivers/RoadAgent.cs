@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Knows the way over the roads to a destination, and tells in which direction to drive.
+/// <summary>Knows the way over the roads to a destination, and tells in which direction to drive.</summary>
 public sealed class RoadAgent : Component
 {
     // A car looks ahead as far as it turns in: its steering then leads it onto the line without swinging.
@@ -14,7 +14,7 @@ public sealed class RoadAgent : Component
     Vector3? destination, beyond;
     double plannedAt = double.NegativeInfinity;
 
-    /// Without roads all ground is one.
+    /// <summary>Without roads all ground is one.</summary>
     public bool IsOnRoad => WayFinder.Current is null || !way.Empty && way.Away < Lost;
 
     /// <param name="then">Where it will go from there; none when it ends there.</param>
@@ -27,7 +27,7 @@ public sealed class RoadAgent : Component
         if (!moves || Clock.Time - plannedAt > Glance && !way.Passes(to, SameGoal)) Plan(WayFinder.Current);
     }
 
-    /// Where to go from here, at a metre a second.
+    /// <summary>Where to go from here, at a metre a second.</summary>
     public Vector3 DesiredVelocity
     {
         get
@@ -45,7 +45,7 @@ public sealed class RoadAgent : Component
 
     public float? BendSpeed(float kmh) => way.Empty ? null : way.BendSpeed(kmh);
 
-    /// A car cannot turn on the spot: what lies behind it is at its side.
+    /// <summary>A car cannot turn on the spot: what lies behind it is at its side.</summary>
     Vector3 Turned(Vector3 to)
     {
         Vector3 forward = Object.Forward with { Y = 0 }, right = Object.Right with { Y = 0 };
@@ -72,7 +72,7 @@ public sealed class RoadAgent : Component
         if (finder.Find(starts, first, beyond is { } then ? finder.Near(then, SameGoal) : null) is { } found) way.Lay(finder, found, place, fork is not null);
     }
 
-    /// What it is worth not to begin with a turn.
+    /// <summary>What it is worth not to begin with a turn.</summary>
     float Turning(WayFinder finder, LaneStop stop)
     {
         LanePoint[] points = finder.Lanes[stop.Lane].Points;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// The line that a driver follows, a point every few metres, with the speed that its bends allow.
+/// <summary>The line that a driver follows, a point every few metres, with the speed that its bends allow.</summary>
 public sealed class RoadWay
 {
-    /// Metres between two points.
+    /// <summary>Metres between two points.</summary>
     public const float Step = 2.5f;
 
     // Metres a second squared to the side that tyres surely hold, and for the brakes.
@@ -20,10 +20,10 @@ public sealed class RoadWay
 
     public bool Empty => points.Count < 2;
 
-    /// Metres from the line to where the driver was last.
+    /// <summary>Metres from the line to where the driver was last.</summary>
     public float Away { get; private set; }
 
-    /// Moves on to the point next to the driver.
+    /// <summary>Moves on to the point next to the driver.</summary>
     public void Follow(Vector3 place)
     {
         float best = float.MaxValue;
@@ -41,10 +41,10 @@ public sealed class RoadWay
 
     public Vector3 Ahead(float metres) => points[Math.Min(at + 1 + (int)(metres / Step), points.Count - 1)].Position;
 
-    /// Metres that are left of it.
+    /// <summary>Metres that are left of it.</summary>
     public float Rest => (points.Count - 1 - at) * Step;
 
-    /// Whether it comes by a place.
+    /// <summary>Whether it comes by a place.</summary>
     public bool Passes(Vector3 place, float near)
     {
         for (int i = at; i < points.Count; i++)
@@ -52,7 +52,7 @@ public sealed class RoadWay
         return false;
     }
 
-    /// The first point of a lane that lies so far ahead. What comes after it can be planned anew.
+    /// <summary>The first point of a lane that lies so far ahead. What comes after it can be planned anew.</summary>
     public LaneStop? Fork(float metres)
     {
         for (int i = Math.Min(at + (int)(metres / Step), points.Count); i < points.Count; i++)
@@ -60,7 +60,7 @@ public sealed class RoadWay
         return null;
     }
 
-    /// km/h to go for now, so that the next bends are not met too fast; none while all is well.
+    /// <summary>km/h to go for now, so that the next bends are not met too fast; none while all is well.</summary>
     public float? BendSpeed(float kmh)
     {
         float speed = kmh / 3.6f, sight = speed * speed / (2 * Slows) + speed + Step;
@@ -76,7 +76,7 @@ public sealed class RoadWay
         return asked * 3.6f;
     }
 
-    /// Metres to come down from one speed to another, with pedals that ease off towards the end.
+    /// <summary>Metres to come down from one speed to another, with pedals that ease off towards the end.</summary>
     static float Needs(float speed, float pace)
     {
         if (speed <= pace) return 0;
@@ -85,7 +85,7 @@ public sealed class RoadWay
         return early + time * pace + (late - pace) * pace / Slows + speed * 0.15f;
     }
 
-    /// Cuts it at its fork, or drops it all, and goes on over these lanes.
+    /// <summary>Cuts it at its fork, or drops it all, and goes on over these lanes.</summary>
     public void Lay(WayFinder finder, List<LaneStop> way, Vector3 place, bool goesOn)
     {
         int cut = goesOn ? points.FindIndex(at, point => point.Lane == way[0].Lane && point.Number == way[0].Point) : -1;
@@ -105,7 +105,7 @@ public sealed class RoadWay
         SetPaces(Math.Max(cut - 2 * Bend, 0));
     }
 
-    /// Beyond the goal straight on, so that there is always something to look at.
+    /// <summary>Beyond the goal straight on, so that there is always something to look at.</summary>
     void RunOn(WayFinder finder, LaneStop goal)
     {
         (int number, int from) = (goal.Lane, goal.Point);
@@ -125,7 +125,7 @@ public sealed class RoadWay
         foreach (LanePoint point in way.Points) To(point.Position, -1, 0);
     }
 
-    /// In even steps, whatever the distance.
+    /// <summary>In even steps, whatever the distance.</summary>
     void To(Vector3 place, int lane, int number)
     {
         Vector3 from = points[^1].Position;

@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A piece of road on which drivers without a player slow down. It lies on a trigger.
+/// <summary>A piece of road on which drivers without a player slow down. It lies on a trigger.</summary>
 public sealed class VHC_AIBrakeZone : Component
 {
-    /// km/h.
+    /// <summary>km/h.</summary>
     public float targetSpeed;
 
     protected override void OnTriggerEntered(Collider other)
@@ -20,6 +20,6 @@ public sealed class VHC_AIBrakeZone : Component
         if (DriverOf(other) is { } driver) (driver.inBrakeZone, driver.maximumSpeedInBrakeZone, driver.brakeZone) = (false, 0, 0);
     }
 
-    /// Of the car itself; what its driver notices from afar is not yet in the zone.
+    /// <summary>Of the car itself; what its driver notices from afar is not yet in the zone.</summary>
     static VHC_AICarController? DriverOf(Collider part) => part.Trigger ? null : part.Object.GetAbove<VHC_AICarController>();
 }

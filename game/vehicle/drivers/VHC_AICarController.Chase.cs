@@ -7,7 +7,7 @@ public partial class VHC_AICarController
 {
     const float NearFor = 3, NearestFor = 10, FarFor = 15;
 
-    /// km/h by which it falls back.
+    /// <summary>km/h by which it falls back.</summary>
     const float FallsBack = 85;
 
     public SceneObject? targetChase { get => field.Live(); set; }
@@ -18,7 +18,7 @@ public partial class VHC_AICarController
     public OnlineDriverAIController? aiController { get => field.Live() ?? (field = Object.Get<OnlineDriverAIController>()); set; }
     public RescueFriendAICarController? aiRescueController { get => field.Live() ?? (field = Object.Get<RescueFriendAICarController>()); set; }
 
-    /// The nearest of these cars; of two as near as each other, the first.
+    /// <summary>The nearest of these cars; of two as near as each other, the first.</summary>
     public SceneObject? GetClosestEnemy(IReadOnlyList<VHC_CarControllerV3> cars)
     {
         VHC_CarControllerV3? closest = null;

@@ -10,11 +10,11 @@ public partial class VHC_AICarController
     public int wideRayLength = 20, tightRayLength = 20, sideRayLength = 3;
     public uint obstacleLayers = Layers.Visible;
 
-    /// What the rays add to the steering; beyond a half they steer alone.
+    /// <summary>What the rays add to the steering; beyond a half they steer alone.</summary>
     public float rayInput;
     public bool raycasting, ignoreWaypointNow;
 
-    /// Feels for what stands in the way: ahead, to both sides, and beside the car.
+    /// <summary>Feels for what stands in the way: ahead, to both sides, and beside the car.</summary>
     void FixedRaycasts()
     {
         Pose pose = Object.WorldPose;
@@ -32,7 +32,7 @@ public partial class VHC_AICarController
         }
     }
 
-    /// From 0 for nothing within the length of the ray to 1 for what touches the car.
+    /// <summary>From 0 for nothing within the length of the ray to 1 for what touches the car.</summary>
     float Near(Vector3 from, Vector3 way, float length)
     {
         // A road that climbs is no obstacle.

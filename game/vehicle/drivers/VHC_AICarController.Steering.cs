@@ -12,7 +12,7 @@ public partial class VHC_AICarController
 
     bool missesPath;
 
-    /// Finds the way, and what pedals and wheel it takes.
+    /// <summary>Finds the way, and what pedals and wheel it takes.</summary>
     protected virtual void Navigation()
     {
         if (!(_AIType == AIType.FollowWaypoints ? FollowWaypoints() : Chase()))
@@ -27,7 +27,7 @@ public partial class VHC_AICarController
         brakeInput = Brake();
     }
 
-    /// Heads for the next waypoint; false without a path.
+    /// <summary>Heads for the next waypoint; false without a path.</summary>
     protected bool FollowWaypoints()
     {
         if (waypointsContainer is not { } path)
@@ -51,7 +51,7 @@ public partial class VHC_AICarController
         return true;
     }
 
-    /// Heads for the target; false without one.
+    /// <summary>Heads for the target; false without one.</summary>
     protected bool Chase()
     {
         if (targetChase is not { } target) return false;
@@ -59,7 +59,7 @@ public partial class VHC_AICarController
         return true;
     }
 
-    /// km/h that a brake zone or the next bend of the way asks for; none on a free road.
+    /// <summary>km/h that a brake zone or the next bend of the way asks for; none on a free road.</summary>
     public float? ZoneSpeed
     {
         get
@@ -102,7 +102,7 @@ public partial class VHC_AICarController
         (car.gasInput, car.brakeInput) = swapped ? (0, gasInput) : (gasInput * free, car.direction < 0 ? 0 : brakeInput);
     }
 
-    /// Backs out of where it is stuck. One that waits is not stuck.
+    /// <summary>Backs out of where it is stuck. One that waits is not stuck.</summary>
     protected virtual void Resetting()
     {
         VHC_CarControllerV3 car = carController;

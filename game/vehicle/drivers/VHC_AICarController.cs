@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Drives a car without a player: along a path, or after another car. Other kinds of driver replace single steps of it.
+/// <summary>Drives a car without a player: along a path, or after another car. Other kinds of driver replace single steps of it.</summary>
 public partial class VHC_AICarController : Component
 {
     public enum AIType { FollowWaypoints, ChaseTarget }
@@ -19,35 +19,35 @@ public partial class VHC_AICarController : Component
 
     public int currentWaypoint, lap, totalWaypointPassed;
 
-    /// Metres from a waypoint at which it counts as passed.
+    /// <summary>Metres from a waypoint at which it counts as passed.</summary>
     public int nextWaypointPassRadius = 40;
 
-    /// The waypoint at which a car that is hunted has got away.
+    /// <summary>The waypoint at which a car that is hunted has got away.</summary>
     public int failedMissionWaypointIndex = 1000;
 
-    /// Cars with this tag are targets when they come near.
+    /// <summary>Cars with this tag are targets when they come near.</summary>
     public string targetTag = "Untagged";
     public readonly List<VHC_CarControllerV3> targetsInZone = [];
     public SceneObject? detector { get => field.Live(); set; }
     public bool isSetupAICar;
 
-    /// What the driver wants, before the car gets it.
+    /// <summary>What the driver wants, before the car gets it.</summary>
     public float steerInput, gasInput, brakeInput;
     public bool smoothedSteer = true;
 
-    /// Lets go of the gas near <see cref="maximumSpeed"/>, in km/h.
+    /// <summary>Lets go of the gas near <see cref="maximumSpeed"/>, in km/h.</summary>
     public bool limitSpeed;
     public float maximumSpeed = 100, tempMaxSpeed;
 
-    /// km/h that the zone asks for. The kind is 1 where it asks for 50, 2 for 80.
+    /// <summary>km/h that the zone asks for. The kind is 1 where it asks for 50, 2 for 80.</summary>
     public float maximumSpeedInBrakeZone;
     public bool inBrakeZone;
     public int brakeZone;
 
-    /// km/h; in a chase the speed that it goes for.
+    /// <summary>km/h; in a chase the speed that it goes for.</summary>
     public float speed;
 
-    /// Seconds for which it has been stuck; then it backs out.
+    /// <summary>Seconds for which it has been stuck; then it backs out.</summary>
     public float resetTime;
     public bool isGear;
     public float direction;
@@ -100,7 +100,7 @@ public partial class VHC_AICarController : Component
 
     float FrontAxle => carController.FrontLeftWheelCollider.Object.LocalPosition.Z;
 
-    /// Lets the driver notice who is near; once for each car.
+    /// <summary>Lets the driver notice who is near; once for each car.</summary>
     public void DetectorControl()
     {
         if (isSetupAICar) return;

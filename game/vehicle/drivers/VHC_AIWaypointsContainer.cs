@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A path for drivers: its waypoints are its children, in the order in which one drives.
+/// <summary>A path for drivers: its waypoints are its children, in the order in which one drives.</summary>
 public sealed class VHC_AIWaypointsContainer : Component
 {
     public enum AIType { FollowWaypoints, ChaseThisObject }
@@ -12,7 +12,7 @@ public sealed class VHC_AIWaypointsContainer : Component
     public readonly List<SceneObject> waypoints = [];
     public SceneObject? target { get => field.Live(); set; }
 
-    /// A closed path through these places; each waypoint looks at the next one.
+    /// <summary>A closed path through these places; each waypoint looks at the next one.</summary>
     public static VHC_AIWaypointsContainer Lay(IReadOnlyList<Vector3> places)
     {
         VHC_AIWaypointsContainer path = new SceneObject("Waypoints").Add(new VHC_AIWaypointsContainer());

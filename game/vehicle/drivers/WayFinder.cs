@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// A point of a lane that a driver may come to.
+/// <summary>A point of a lane that a driver may come to.</summary>
 /// <param name="Cost">Metres that it takes to get there, or that a detour would be worth.</param>
 public readonly record struct LaneStop(int Lane, int Point, float Cost = 0);
 
-/// Finds ways over the lanes of a world for drivers who change lanes, and turn round where nothing else helps.
+/// <summary>Finds ways over the lanes of a world for drivers who change lanes, and turn round where nothing else helps.</summary>
 public sealed class WayFinder
 {
     const float ChangingLanes = 8, TurningRound = 90, Farthest = 6000;
@@ -33,7 +33,7 @@ public sealed class WayFinder
         (costs, came) = (new float[2 * lanes.Count], new (int, int)[2 * lanes.Count]);
     }
 
-    /// Of the playing scene; none on a ground without roads.
+    /// <summary>Of the playing scene; none on a ground without roads.</summary>
     public static WayFinder? Current
     {
         get
@@ -54,7 +54,7 @@ public sealed class WayFinder
         return own.Points[point].Position + OffParked * Vector3.Normalize(new(-way.Z, 0, way.X));
     }
 
-    /// The lanes next to a place, each with its nearest point, up to so many metres farther than the nearest one.
+    /// <summary>The lanes next to a place, each with its nearest point, up to so many metres farther than the nearest one.</summary>
     public List<LaneStop> Near(Vector3 place, float more)
     {
         List<LaneStop> found = [];
@@ -78,7 +78,7 @@ public sealed class WayFinder
         return found;
     }
 
-    /// The cheapest way from one of the starts past the first goal to the second, as points of lanes; none where no road leads.
+    /// <summary>The cheapest way from one of the starts past the first goal to the second, as points of lanes; none where no road leads.</summary>
     public List<LaneStop>? Find(IEnumerable<LaneStop> starts, List<LaneStop> first, List<LaneStop>? second)
     {
         Array.Fill(costs, float.MaxValue);
@@ -118,7 +118,7 @@ public sealed class WayFinder
 
     float Length(int lane, int from, int to) => lanes[lane].Strip.Length * (to - from) / MathF.Max(lanes[lane].Points.Length - 1, 1);
 
-    /// Where each lane is entered, and the goal.
+    /// <summary>Where each lane is entered, and the goal.</summary>
     List<LaneStop> Trace(int at, int goal)
     {
         List<LaneStop> way = [new(at % lanes.Count, goal, costs[at])];
@@ -127,7 +127,7 @@ public sealed class WayFinder
         return way;
     }
 
-    /// The same place on the other side of a road, where nothing parts the two; from there it goes back.
+    /// <summary>The same place on the other side of a road, where nothing parts the two; from there it goes back.</summary>
     public IEnumerable<LaneStop> Back(LaneStop from)
     {
         TrafficLane lane = lanes[from.Lane];

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Brings a car back that fell out of the world or into water.
+/// <summary>Brings a car back that fell out of the world or into water.</summary>
 public sealed class CarRecovery : Component
 {
     const float Patience = 3;
 
-    /// Nothing that can be driven on lies so low.
+    /// <summary>Nothing that can be driven on lies so low.</summary>
     public float epsY = -1;
 
     public bool isStartTimer;
@@ -32,7 +32,7 @@ public sealed class CarRecovery : Component
         car.Rigid.Teleport(place.Position, place.Rotation);
     }
 
-    /// The nearest road; where no map knows one, the height of the start.
+    /// <summary>The nearest road; where no map knows one, the height of the start.</summary>
     Pose Back(Vector3 fallen) => WorldMap.Instance?.NearestRoad(fallen) is { } road
         ? road with { Position = road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight }
         : new(fallen with { Y = tempY }, tempRotation, Vector3.One);

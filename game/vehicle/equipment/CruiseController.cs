@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The button that holds the speed.
+/// <summary>The button that holds the speed.</summary>
 public sealed class CruiseController : Component
 {
     VHC_CarControllerV3? _vhcCarControllerV3 { get => field.Live(); set; }
 
-    /// Whether its lamp is lit.
+    /// <summary>Whether its lamp is lit.</summary>
     public bool IsLit { get; private set; }
 
     public void TakeCareOfReferences()

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Cars made for rough ground find more hold on some roads of a scene.
+/// <summary>Cars made for rough ground find more hold on some roads of a scene.</summary>
 public sealed class OffRoadCarController : Component
 {
     static readonly string[] cArray = ["ranger", "raptor", "mercedesx", "ram", "vxclub_cybertruck", "f150"];

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Turns a brake caliper with the steering of its wheel.
+/// <summary>Turns a brake caliper with the steering of its wheel.</summary>
 public sealed class VHC_Caliper : Component
 {
     const float SetUpAfter = 3;
 
-    /// Their calipers do not sit in the middle of the wheel.
+    /// <summary>Their calipers do not sit in the middle of the wheel.</summary>
     static readonly string[] offCentre = ["mercedesx", "subaru_special", "ram", "newrmcar", "new24car", "newrmcar37", "newrmcar12"];
 
     public VHC_WheelCollider? wheelCollider { get => field.Live(); set; }
@@ -46,7 +46,7 @@ public sealed class VHC_Caliper : Component
     }
 }
 
-/// Tuned cars, told by a part of their names.
+/// <summary>Tuned cars, told by a part of their names.</summary>
 public static class SpecialStates
 {
     static readonly string[] spec = ["venom", "special", "s15", "lc500_tun", "sky_tun"];

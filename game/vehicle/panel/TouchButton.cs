@@ -4,17 +4,17 @@ using Raylib_cs;
 
 namespace Quarv;
 
-/// A control of the driving panel that is pressed by hand or by its keys.
+/// <summary>A control of the driving panel that is pressed by hand or by its keys.</summary>
 public sealed class TouchButton : Component
 {
     public KeyboardKey[] Keys { get; init; } = [];
 
-    /// The hand pushes it as far as it wants, and it stays there: with a mouse one can then steer.
+    /// <summary>The hand pushes it as far as it wants, and it stays there: with a mouse one can then steer.</summary>
     public bool Gradual { get; init; }
 
     public Signal WentDown = new(), WentUp = new();
 
-    /// How hard it is pressed, 0 to 1. It rises and falls in time.
+    /// <summary>How hard it is pressed, 0 to 1. It rises and falls in time.</summary>
     public float input;
 
     float kept;
@@ -34,7 +34,7 @@ public sealed class TouchButton : Component
         }
     }
 
-    /// Lets go of what the hand has left pressed.
+    /// <summary>Lets go of what the hand has left pressed.</summary>
     public void Release() => kept = 0;
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What the gauges show of the player's car: those of the driving panel, and the needles in the car itself.
+/// <summary>What the gauges show of the player's car: those of the driving panel, and the needles in the car itself.</summary>
 public sealed class VHC_DashboardInputs : Component
 {
     const float QuestSpeed = 400;
@@ -16,7 +16,7 @@ public sealed class VHC_DashboardInputs : Component
     public bool changingGear, NGear, ABS, ESP, Park, Headlights;
     public VHC_CarControllerV3.IndicatorsOn indicators;
 
-    /// Share of the arc that is lit, and the needles' degrees.
+    /// <summary>Share of the arc that is lit, and the needles' degrees.</summary>
     public float RPMSPEED, RPMNeedleRotation, RPMNeedleRotationIN, KMHNeedleRotation, KMHNeedleRotationIN;
     bool isDailyQuestSpeedEvent;
 
@@ -51,7 +51,7 @@ public sealed class VHC_DashboardInputs : Component
         if (needle is not null) needle.LocalRotation = Euler.ToRotation(new(0, 0, degrees));
     }
 
-    /// Takes over the needles of a car's own gauges.
+    /// <summary>Takes over the needles of a car's own gauges.</summary>
     public void NeedleKur(SceneObject car)
     {
         (rpmBag, kmhBag) = (car.GetBelow<DashBaglantiRPM>(hiddenToo: true), car.GetBelow<DashBaglantiKMH>(hiddenToo: true));

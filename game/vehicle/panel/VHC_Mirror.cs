@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A camera of the car that looks back. The driving panel shows its picture the other way round.
+/// <summary>A camera of the car that looks back. The driving panel shows its picture the other way round.</summary>
 public sealed class VHC_Mirror : Component
 {
     static readonly string[] without = ["0-MENU", "tutorial"];

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Horn, mirrors and the sensor of the player's car.
+/// <summary>Horn, mirrors and the sensor of the player's car.</summary>
 public sealed partial class VHC_MobileButtons
 {
-    /// The horn has yet to be taken from the car.
+    /// <summary>The horn has yet to be taken from the car.</summary>
     public static bool state;
     public static SoundSource? hornAudio { get => field.Live(); set; }
     public static SceneObject? ambulanceDoor { get => field.Live(); set; }
@@ -15,7 +15,7 @@ public sealed partial class VHC_MobileButtons
 
     public SceneObject? sensor { get => field.Live(); set; }
 
-    /// The arrow to the target makes room for the lower mirror.
+    /// <summary>The arrow to the target makes room for the lower mirror.</summary>
     public Widget? HedefOku { get => field.Live(); set; }
     public VHC_Mirror[] Aynalar = [];
     public int aynaIndex;
@@ -50,7 +50,7 @@ public sealed partial class VHC_MobileButtons
         horn.Stop();
     }
 
-    /// Takes the parking sensor of a car that a level hands over, silent until it is wanted.
+    /// <summary>Takes the parking sensor of a car that a level hands over, silent until it is wanted.</summary>
     public void SensorSetUp(SceneObject car)
     {
         if (car.Find("Sensor") is not { } found) return;
@@ -58,12 +58,12 @@ public sealed partial class VHC_MobileButtons
         SensorOnOff(true);
     }
 
-    /// True mutes it.
+    /// <summary>True mutes it.</summary>
     public void SensorOnOff(bool state) => sensor?.Get<SensorScript>()?.mute = state;
 
     public void SetIbre(SceneObject car) => VHC_SceneManager.Instance?.activePlayerCanvas?.NeedleKurMultiPlayer(car);
 
-    /// Takes every mirror of the scene and switches it off.
+    /// <summary>Takes every mirror of the scene and switches it off.</summary>
     public void Kuruldu()
     {
         Aynalar = [.. Scenes.FindAll<VHC_Mirror>(hiddenToo: true)];
@@ -78,7 +78,7 @@ public sealed partial class VHC_MobileButtons
         if (Aynalar.Length == 2) Ayna();
     }
 
-    /// One mirror, the other, both, none.
+    /// <summary>One mirror, the other, both, none.</summary>
     public void Ayna()
     {
         if (Aynalar.Live().Count() != 2)

@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The driving panel: hands what is pressed on it to the player's car in every frame.
+/// <summary>The driving panel: hands what is pressed on it to the player's car in every frame.</summary>
 public sealed partial class VHC_MobileButtons : Component
 {
     const string MainMenu = "0-ASIL MENU";
 
     static readonly string[] sirenCars = ["police_mustang", "fire_merso", "ambulance_transit"], trackScenes = ["offroad_desert", "OffroadTrack_02", "OffroadTrack_01"];
 
-    /// The panel that is shown.
+    /// <summary>The panel that is shown.</summary>
     public static VHC_MobileButtons? Current { get => field.Live(); private set; }
 
     public TouchButton? gasButton { get => field.Live(); set; }
@@ -75,7 +75,7 @@ public sealed partial class VHC_MobileButtons : Component
         Log.Info($"Saved Controls are set to -> {index}");
     }
 
-    /// Once a frame; the car asks for it first, so that it never drives with the inputs of the last frame.
+    /// <summary>Once a frame; the car asks for it first, so that it never drives with the inputs of the last frame.</summary>
     public void FeedInputs()
     {
         if (fedAt == Clock.Frame || !Enabled) return;

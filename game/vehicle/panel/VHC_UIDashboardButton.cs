@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// One switch of the driving panel: says what a click does to the player's car, and whether it is on.
+/// <summary>One switch of the driving panel: says what a click does to the player's car, and whether it is on.</summary>
 public sealed class VHC_UIDashboardButton : Component
 {
     public enum ButtonType { Start, ABS, ESP, TCS, Headlights, LeftIndicator, RightIndicator, Gear, Low, Med, High, SH, GearUp, GearDown, HazardLights, SlowMo, American }
@@ -10,21 +10,21 @@ public sealed class VHC_UIDashboardButton : Component
     const float SlowMotion = 0.2f;
 
     public ButtonType _buttonType;
-    /// 0 drive, 1 neutral, 2 reverse.
+    /// <summary>0 drive, 1 neutral, 2 reverse.</summary>
     public int gearDirection;
     public SceneObject? EmniyetKemeriButon { get => field.Live(); set; }
     public SceneObject? StopEngineButon { get => field.Live(); set; }
     public SoundSource? EmniyetSes { get => field.Live(); set; }
 
-    /// The seat belt has been offered.
+    /// <summary>The seat belt has been offered.</summary>
     public bool emniyetMi;
 
-    /// The high beam is on because it is flashed.
+    /// <summary>The high beam is on because it is flashed.</summary>
     public bool selectorMi;
 
     static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
 
-    /// Whether the switch is lit.
+    /// <summary>Whether the switch is lit.</summary>
     public bool IsOn => Car is { } car && _buttonType switch
     {
         ButtonType.Start => car.engineRunning,
@@ -41,10 +41,10 @@ public sealed class VHC_UIDashboardButton : Component
         _ => false,
     };
 
-    /// The same, blinking with the car's lamps.
+    /// <summary>The same, blinking with the car's lamps.</summary>
     public bool IsLit => IsOn && (_buttonType is not (ButtonType.LeftIndicator or ButtonType.RightIndicator or ButtonType.HazardLights) || Car!.indicatorTimer < 0.5f);
 
-    /// Where the lever of the car stands: 0 drive, 1 neutral, 2 reverse.
+    /// <summary>Where the lever of the car stands: 0 drive, 1 neutral, 2 reverse.</summary>
     public int LeverPlace => Car is { } car ? car.NGear ? 1 : car.direction < 0 ? 2 : 0 : 0;
 
     protected override void OnStarted()
@@ -112,7 +112,7 @@ public sealed class VHC_UIDashboardButton : Component
         Indicators("");
     }
 
-    /// Lets the car's indicators be heard.
+    /// <summary>Lets the car's indicators be heard.</summary>
     public void Indicators(string state)
     {
         foreach (VHC_Light light in Car?.Object.All<VHC_Light>() ?? [])
@@ -120,7 +120,7 @@ public sealed class VHC_UIDashboardButton : Component
                 light.VHC_Indicator();
     }
 
-    /// Takes any indicator back.
+    /// <summary>Takes any indicator back.</summary>
     public void SteerSignal()
     {
         if (Car is { } car) (car.indicatorsOn, car.direkSignal) = (VHC_CarControllerV3.IndicatorsOn.Off, 0);
@@ -144,7 +144,7 @@ public sealed class VHC_UIDashboardButton : Component
     public void OtoGear() => VHC_Settings.Instance.useAutomaticGear = true;
     public void ManGear() => VHC_Settings.Instance.useAutomaticGear = false;
 
-    /// Takes the lever's place, 0 to 1: from then on it alone chooses between forwards and back.
+    /// <summary>Takes the lever's place, 0 to 1: from then on it alone chooses between forwards and back.</summary>
     public void ChangeGear(float lever)
     {
         if (Car is not { } car) return;

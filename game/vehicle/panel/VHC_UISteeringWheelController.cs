@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The on-screen steering wheel: the player turns it by hand, or its keys do.
+/// <summary>The on-screen steering wheel: the player turns it by hand, or its keys do.</summary>
 public sealed class VHC_UISteeringWheelController : Component
 {
     const float FramesASecond = 60;
@@ -11,13 +11,13 @@ public sealed class VHC_UISteeringWheelController : Component
     // From the middle to full lock in a second at rest; half as fast at the calm speed in km/h.
     const float KeySpeed = 3.6f, CalmSpeed = 160;
 
-    /// -1 to 1.
+    /// <summary>-1 to 1.</summary>
     public float input;
 
-    /// Degrees.
+    /// <summary>Degrees.</summary>
     public float steeringWheelAngle, steeringWheelMaximumsteerAngle = 270;
 
-    /// Degrees a frame on its way back.
+    /// <summary>Degrees a frame on its way back.</summary>
     public float steeringWheelResetPosSpeed = 20;
     public float steeringWheelCenterDeadZoneRadius = 5;
     public float steeringWheelTempAngle, steeringWheelNewAngle;
@@ -77,7 +77,7 @@ public sealed class VHC_UISteeringWheelController : Component
         steeringWheelAngle = steeringWheelMaximumsteerAngle * Turned(steeringWheelAngle / steeringWheelMaximumsteerAngle, wanted / steeringWheelMaximumsteerAngle, kmh, Clock.Delta, steeringWheelResetPosSpeed * FramesASecond / steeringWheelMaximumsteerAngle);
     }
 
-    /// A key knows only "all": the faster the car, the more slowly the wheel follows. All in shares of full lock.
+    /// <summary>A key knows only "all": the faster the car, the more slowly the wheel follows. All in shares of full lock.</summary>
     public static float Turned(float now, float wanted, float kmh, float seconds, float backSpeed = 4.4f)
     {
         bool back = MathF.Abs(wanted) < MathF.Abs(now) || wanted * now < 0;
@@ -88,7 +88,7 @@ public sealed class VHC_UISteeringWheelController : Component
     public float GetSteeringWheelInput() => MathF.Round(steeringWheelAngle / steeringWheelMaximumsteerAngle, 2);
     public bool isSteeringWheelPressed() => steeringWheelPressed;
 
-    /// Degrees between straight up and the hand, 0 to 180 on both sides.
+    /// <summary>Degrees between straight up and the hand, 0 to 180 on both sides.</summary>
     float AngleOf(Vector2 at)
     {
         Vector2 way = at - steeringWheelCenter;

@@ -2,23 +2,23 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What the radio page shows and does. After a change of track it lets five seconds pass before the next one.
+/// <summary>What the radio page shows and does. After a change of track it lets five seconds pass before the next one.</summary>
 public sealed class RadioMusicPlayer : Component
 {
     const float LockSeconds = 5;
 
     public string musicName = "", singerName = "", timeText = "00:00";
 
-    /// How much of the track is over, 0 to 1.
+    /// <summary>How much of the track is over, 0 to 1.</summary>
     public float musicSlider;
     public DateTime lastChangeTime;
 
-    /// Whether next and previous may be pressed.
+    /// <summary>Whether next and previous may be pressed.</summary>
     public bool CanChange { get; private set; } = true;
 
     static RadioSystem? Radio => RadioSystem.Instance;
 
-    /// Its button shows a pause while the radio is on.
+    /// <summary>Its button shows a pause while the radio is on.</summary>
     public bool Plays => Radio?.IsOn == true;
 
     protected override void OnCreated() => lastChangeTime = DateTime.Now;

@@ -4,10 +4,10 @@ namespace Quarv;
 
 public sealed partial class RadioSystem
 {
-    /// Seconds of silence between two tracks.
+    /// <summary>Seconds of silence between two tracks.</summary>
     const float Between = 2;
 
-    /// The button in the car: on, and off with the next track made ready.
+    /// <summary>The button in the car: on, and off with the next track made ready.</summary>
     public void RadioButton()
     {
         // The radio page may have switched it since the last press.
@@ -70,13 +70,13 @@ public sealed partial class RadioSystem
         (isMusicPaused, playsWhenLoaded) = (true, false);
     }
 
-    /// A track that was never heard takes some seconds to make: they begin when the player turns to the radio.
+    /// <summary>A track that was never heard takes some seconds to make: they begin when the player turns to the radio.</summary>
     public void GetReady()
     {
         if (_audio.Clip is null && !IsLoading) LoadRadioMusic(plays: false);
     }
 
-    /// Plays one of the list.
+    /// <summary>Plays one of the list.</summary>
     public void PlayMusic(int place)
     {
         currentId = place;
@@ -90,7 +90,7 @@ public sealed partial class RadioSystem
 
     int Next(int steps) => (currentId + steps) % radioMusicList.Count;
 
-    /// Only one track is in memory at a time.
+    /// <summary>Only one track is in memory at a time.</summary>
     void LoadRadioMusic(bool plays)
     {
         StopRoutines(nameof(Load));
@@ -135,7 +135,7 @@ public sealed partial class RadioSystem
         AfterReal(seconds, FinishSound);
     }
 
-    /// After a track comes the next one.
+    /// <summary>After a track comes the next one.</summary>
     public void FinishSound()
     {
         // A paused game silences it in the middle.

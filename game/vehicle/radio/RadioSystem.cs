@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The radio of the player's car: plays one track of its list after the other from where the car is.
+/// <summary>The radio of the player's car: plays one track of its list after the other from where the car is.</summary>
 public sealed partial class RadioSystem : Component
 {
     const string VolumeKey = "RadioSound";
 
-    /// Music leaves room for the engine.
+    /// <summary>Music leaves room for the engine.</summary>
     const float Level = 0.8f;
 
     // Heard from outside, the car's walls take the sharpness.
@@ -17,7 +17,7 @@ public sealed partial class RadioSystem : Component
 
     public List<RadioMusicInfo> radioMusicList = [];
 
-    /// What the next press of the car's own radio button does: true switches on.
+    /// <summary>What the next press of the car's own radio button does: true switches on.</summary>
     public bool isRadioActive = true;
     public int currentId;
     public RadioMusicInfo? currentInfo;
@@ -28,18 +28,18 @@ public sealed partial class RadioSystem : Component
     Task<Clip>? loading;
     bool playsWhenLoaded;
 
-    /// Whether it sounds, or will as soon as its track is there.
+    /// <summary>Whether it sounds, or will as soon as its track is there.</summary>
     public bool IsOn => _audio.Playing || playsWhenLoaded;
     public bool IsLoading => loading is not null;
 
-    /// Seconds of the track, and how many of them are over; 0 without one.
+    /// <summary>Seconds of the track, and how many of them are over; 0 without one.</summary>
     public float Length => _audio.Clip?.Seconds ?? 0;
     public float Elapsed => _audio.Clip is null ? 0 : _audio.Time;
 
     public float radioVolume { get; private set; }
     public string currentRadioVolumeText => $"{(int)(radioVolume * 100)}";
 
-    /// Whether the car's walls lie between the radio and the ear.
+    /// <summary>Whether the car's walls lie between the radio and the ear.</summary>
     public bool IsMuffled { get; private set; }
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Lets an animation set how wide the cinematic camera sees, and tells when the introduction of a race is over.
+/// <summary>Lets an animation set how wide the cinematic camera sees, and tells when the introduction of a race is over.</summary>
 public sealed class VHC_FOVForCinematicCamera : Component
 {
     public float FOV = 30;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Tells that the player's own car stands there with its paint and parts.
+/// <summary>Tells that the player's own car stands there with its paint and parts.</summary>
 public sealed class CarSpawnEvent : ListenerList<Action<VHC_CarControllerV3>>
 {
     public void Raise(VHC_CarControllerV3 car)
@@ -11,7 +11,7 @@ public sealed class CarSpawnEvent : ListenerList<Action<VHC_CarControllerV3>>
     }
 }
 
-/// Knows the cars of the scene, which of them the player drives, and the camera that follows it.
+/// <summary>Knows the cars of the scene, which of them the player drives, and the camera that follows it.</summary>
 public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
 {
     public enum RecordMode { Neutral, Play, Record }
@@ -23,7 +23,7 @@ public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
     public VHC_DashboardInputs? activePlayerCanvas { get => field.Live(); set; }
     public Camera? mainCamera { get => field.Live(); set; }
 
-    /// The camera follows a newly announced car of the player.
+    /// <summary>The camera follows a newly announced car of the player.</summary>
     public bool autoSetCameraTarget = true;
     public bool disableUIWhenNoPlayer;
     public RecordMode recordMode;

@@ -5,11 +5,11 @@ namespace Quarv;
 
 public sealed partial class TrailerConnect
 {
-    /// The road car of a mission pulls the first, in the desert the second.
+    /// <summary>The road car of a mission pulls the first, in the desert the second.</summary>
     public string TrailerName = "m1", Trailer2Name = "m2";
     public string ConnectPointName = "a1";
 
-    /// The coupling that a mission lends, too.
+    /// <summary>The coupling that a mission lends, too.</summary>
     public SceneObject? carAP { get => field.Live(); set; }
 
     protected override void OnCreated()
@@ -33,7 +33,7 @@ public sealed partial class TrailerConnect
         else DisJointTrailer();
     }
 
-    /// Sets a trailer down beside the car, looking back: one drives round and reverses to it.
+    /// <summary>Sets a trailer down beside the car, looking back: one drives round and reverses to it.</summary>
     void ConnectTrailder(VHC_CarControllerV3 car)
     {
         bool desert = Scenes.Active.Name == "offroad_desert";

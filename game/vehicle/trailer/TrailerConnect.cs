@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Gives a car its trailer: the bought one, which follows it everywhere, or one that a mission lends.
+/// <summary>Gives a car its trailer: the bought one, which follows it everywhere, or one that a mission lends.</summary>
 public sealed partial class TrailerConnect : Component
 {
     const float Delivery = 1.5f;
@@ -11,17 +11,17 @@ public sealed partial class TrailerConnect : Component
     // Metres behind the truck, and above it: one looks over the trailer.
     const float UsualView = 9, ViewWithTrailer = 20, OverTrailer = 6.8f;
 
-    /// It is set down a little high: the ground may rise.
+    /// <summary>It is set down a little high: the ground may rise.</summary>
     const float Lift = 0.45f;
 
     public string TrailerPath = "Trailers/";
 
     public SceneObject? trailerObject { get => field.Live(); set; }
 
-    /// The bought trailer by its number.
+    /// <summary>The bought trailer by its number.</summary>
     public string? rTname;
 
-    /// Where it stands in the workshop, and in the garage.
+    /// <summary>Where it stands in the workshop, and in the garage.</summary>
     public Vector3 wST = new(-47.8f, 11.03f, -79.5f), garagePlace = new(-59.55f, 0.15f, -51);
 
     RunningRoutine? delivery;
@@ -38,14 +38,14 @@ public sealed partial class TrailerConnect : Component
         trailerObject?.Destroy();
     }
 
-    /// Hitches a bought trailer.
+    /// <summary>Hitches a bought trailer.</summary>
     public void ConnectTruckTrailder(int tNumber)
     {
         EndDelivery();
         delivery = Run(Deliver(tNumber));
     }
 
-    /// One that is still on its way turns back, and lets go of the car.
+    /// <summary>One that is still on its way turns back, and lets go of the car.</summary>
     void EndDelivery()
     {
         if (delivery is not { Running: true } way) return;
@@ -79,7 +79,7 @@ public sealed partial class TrailerConnect : Component
         else await HitchUp(trailer);
     }
 
-    /// Fits the player's view to what he pulls.
+    /// <summary>Fits the player's view to what he pulls.</summary>
     public void See(bool trailer)
     {
         if (!Rooms.Owns(Object) || View is not { } view) return;
@@ -102,7 +102,7 @@ public sealed partial class TrailerConnect : Component
         if (garage.workshopTarget?.Parent is { Active: true }) WorkshopOn();
     }
 
-    /// Nothing moves while the trailer is put behind the car and the two are joined.
+    /// <summary>Nothing moves while the trailer is put behind the car and the two are joined.</summary>
     async Routine HitchUp(SceneObject trailer)
     {
         RigidBody body = trailer.Get<RigidBody>()!, own = Object.Get<RigidBody>()!;
@@ -123,7 +123,7 @@ public sealed partial class TrailerConnect : Component
     float Distance => rTname is "0" or "1" ? 6 : 5.972f;
     float DistanceAfterRecovery => rTname switch { "0" => 6.1f, "2" => 5.95f, _ => 6 };
 
-    /// Of the hitch, in the space of the trailer.
+    /// <summary>Of the hitch, in the space of the trailer.</summary>
     Vector3 Ball => new(0, rTname switch { "0" => 0.1f, "1" => -0.2f, _ => -0.3f }, 6.1f);
 
     public void WorkshopOn()
@@ -135,7 +135,7 @@ public sealed partial class TrailerConnect : Component
 
     public void WorkshopOff() => trailerObject?.Destroy();
 
-    /// Stands the trailer behind the car again, whichever way that looks now.
+    /// <summary>Stands the trailer behind the car again, whichever way that looks now.</summary>
     public void RecoveryTrailer()
     {
         if (trailerObject is not { } trailer) return;

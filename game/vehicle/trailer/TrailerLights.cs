@@ -4,17 +4,17 @@ using IndicatorsOn = Quarv.VHC_CarControllerV3.IndicatorsOn;
 
 namespace Quarv;
 
-/// The rear lamps of a trailer. They say what the car before it does.
+/// <summary>The rear lamps of a trailer. They say what the car before it does.</summary>
 public sealed class TrailerLights : Component
 {
     const float Pressed = 0.1f, Tail = 0.35f, Eases = 20;
 
-    /// The lamps of both sides in the body, and what they shine with while it brakes.
+    /// <summary>The lamps of both sides in the body, and what they shine with while it brakes.</summary>
     public required Visible body { get; init; }
     public int brakeRow;
     public Vector3 braking;
 
-    /// Left, and right.
+    /// <summary>Left, and right.</summary>
     public required (Glow Brake, Glow Blinker)[] sides { get; init; }
 
     VHC_TruckTrailer? trailer { get => field.Live(); set; }

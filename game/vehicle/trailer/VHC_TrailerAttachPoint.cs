@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A coupling, on a trigger: where that of a trailer meets that of a car, the two are hitched.
+/// <summary>A coupling, on a trigger: where that of a trailer meets that of a car, the two are hitched.</summary>
 public sealed class VHC_TrailerAttachPoint : Component
 {
     protected override void OnTriggerEntered(Collider other)

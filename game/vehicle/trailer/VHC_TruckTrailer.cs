@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A trailer: hitched it rolls with its car, alone it stands on its legs and brakes.
+/// <summary>A trailer: hitched it rolls with its car, alone it stands on its legs and brakes.</summary>
 public sealed class VHC_TruckTrailer : Component
 {
-    /// Seconds after hitching or letting go in which it is not hitched again.
+    /// <summary>Seconds after hitching or letting go in which it is not hitched again.</summary>
     const float Pause = 1;
 
-    /// Newton metres on every wheel of a trailer that stands alone.
+    /// <summary>Newton metres on every wheel of a trailer that stands alone.</summary>
     const float ParkingBrake = 5000;
     const float Rests = 0.01f;
 
@@ -23,15 +23,15 @@ public sealed class VHC_TruckTrailer : Component
 
     public TrailerLights? lights { get => field.Live(); set; }
 
-    /// The painted part; it takes the colour of the car's spoiler.
+    /// <summary>The painted part; it takes the colour of the car's spoiler.</summary>
     public SceneObject? ColorObject { get => field.Live(); set; }
 
-    /// Holds a trailer that waits to be fetched.
+    /// <summary>Holds a trailer that waits to be fetched.</summary>
     public SceneObject? StopArea { get => field.Live(); set; }
     public bool isSleeping, attached;
     public float timer;
 
-    /// Belongs to an offline level.
+    /// <summary>Belongs to an offline level.</summary>
     public bool misO;
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The tyres of one car, rolling and sliding: the wheel that slides most is heard.
+/// <summary>The tyres of one car, rolling and sliding: the wheel that slides most is heard.</summary>
 public sealed class SkidSound : Component
 {
     const string Name = "Skid Sound AudioSource";

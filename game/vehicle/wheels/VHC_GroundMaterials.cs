@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What each ground does to a tyre. The first one counts wherever no other fits.
+/// <summary>What each ground does to a tyre. The first one counts wherever no other fits.</summary>
 public sealed class VHC_GroundMaterials : DataAsset
 {
     public const string Path = "VHC_GroundMaterials";
@@ -11,7 +11,7 @@ public sealed class VHC_GroundMaterials : DataAsset
 
     public GroundMaterialFrictions[] frictions = [];
 
-    /// The place in the list of what a collider is made of.
+    /// <summary>The place in the list of what a collider is made of.</summary>
     public int IndexOf(Surface surface)
     {
         for (int i = frictions.Length - 1; i > 0; i--)
@@ -26,10 +26,10 @@ public sealed class GroundMaterialFrictions
     public required GroundKind groundMaterial;
     public float forwardStiffness = 1, sidewaysStiffness = 1;
 
-    /// Slip from which a tyre smokes, marks apart.
+    /// <summary>Slip from which a tyre smokes, marks apart.</summary>
     public float slip = 0.25f;
 
-    /// Rolling resistance as a share of the load.
+    /// <summary>Rolling resistance as a share of the load.</summary>
     public float damp = 0.012f;
     public Template? groundParticles;
 }

@@ -3,14 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// All tyre marks of a scene.
+/// <summary>All tyre marks of a scene.</summary>
 public sealed class VHC_Skidmarks : Component
 {
     const float Width = 0.22f, Above = 0.02f;
 
     public required GroundMarks Marks { get; init; }
 
-    /// Continues a mark from its last point, or begins one with -1.
+    /// <summary>Continues a mark from its last point, or begins one with -1.</summary>
     public int AddSkidMark(Vector3 place, Vector3 normal, float intensity, GroundKind ground, int last)
     {
         if (!ground.LeavesMarks && ground.Dust is null) return -1;

@@ -4,10 +4,10 @@ namespace Quarv;
 
 public sealed partial class VHC_WheelCollider
 {
-    /// Below it a wheel has no slip worth helping with.
+    /// <summary>Below it a wheel has no slip worth helping with.</summary>
     const float SlowRpm = 100;
 
-    /// km/h.
+    /// <summary>km/h.</summary>
     const float HoldBelow = 2;
 
     protected override void OnFrame()
@@ -52,7 +52,7 @@ public sealed partial class VHC_WheelCollider
         ApplyBrakeTorque(car.brakeTorque * pressed * (IsFront ? 1 : 0.5f));
     }
 
-    /// Brakes one wheel so that the car turns back to where it should go.
+    /// <summary>Brakes one wheel so that the car turns back to where it should go.</summary>
     void Stabilise()
     {
         VHC_CarControllerV3 car = _carController;
@@ -100,6 +100,6 @@ public sealed partial class VHC_WheelCollider
         wheelCollider.SteerAngle = Math.Clamp(car.steerAngle * (car._steerInput + counter), -car.steerAngle, car.steerAngle);
     }
 
-    /// The car is as fast as it may be, or its engine is off.
+    /// <summary>The car is as fast as it may be, or its engine is off.</summary>
     public bool OverTorque() => _carController.speed > _carController.maxspeed || !_carController.engineRunning;
 }

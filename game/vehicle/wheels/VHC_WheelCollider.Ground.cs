@@ -5,10 +5,10 @@ namespace Quarv;
 
 public sealed partial class VHC_WheelCollider
 {
-    /// Smoke is at its thickest with so much more slip than it began at.
+    /// <summary>Smoke is at its thickest with so much more slip than it began at.</summary>
     const float ThickSmoke = 0.4f;
 
-    /// Slip beyond that of the ground before smoke shows.
+    /// <summary>Slip beyond that of the ground before smoke shows.</summary>
     public float particleAmount = 0.25f;
     public float startSlipValue = 0.25f;
     public float _wheelSlipAmountForward, _wheelSlipAmountSideways, _totalSlip;
@@ -108,7 +108,7 @@ public sealed partial class VHC_WheelCollider
         _lastSkidmark = marks.AddSkidMark(place, hit.Normal, _totalSlip / 2, GroundKind.Of(hit.Collider.Surface), _lastSkidmark);
     }
 
-    /// Another wheel of the car slides more.
+    /// <summary>Another wheel of the car slides more.</summary>
     public bool IsSkidding()
     {
         foreach (VHC_WheelCollider other in _carController.allWheelColliders)

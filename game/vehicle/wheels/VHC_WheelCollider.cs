@@ -2,22 +2,22 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Gives a wheel of a car its torque, brakes and steering in every frame, and what the ground does to it in every step.
+/// <summary>Gives a wheel of a car its torque, brakes and steering in every frame, and what the ground does to it in every step.</summary>
 public sealed partial class VHC_WheelCollider : Component
 {
     const string ArenaScene = "OnlineBattleRoyale";
 
-    /// Keeps the wheels of a resting car awake in the arena.
+    /// <summary>Keeps the wheels of a resting car awake in the arena.</summary>
     const float SumoTorque = 0.0001f;
 
     public Wheel wheelCollider => field ??= Object.Get<Wheel>()!;
     public VHC_CarControllerV3 _carController = null!;
     public SceneObject? wheelModel { get => field.Live(); set; }
 
-    /// Degrees that the visible wheel leans.
+    /// <summary>Degrees that the visible wheel leans.</summary>
     public float camber;
 
-    /// km/h.
+    /// <summary>km/h.</summary>
     public float wheelRPMToSpeed;
     public float TractionHelpedSidewaysStiffness = 1;
     public float minForwardStiffness = 0.75f, maxForwardStiffness = 1, minSidewaysStiffness = 0.75f, maxSidewaysStiffness = 1;
@@ -26,7 +26,7 @@ public sealed partial class VHC_WheelCollider : Component
     public float maxForwardExtrumumSlip = 0.2f, maxForwardExtrumumValue = 1, maxForwardExtrumumAsymSlip = 0.8f, maxForwardExtrumumAsymValue = 0.75f;
     public float maxSideExtrumumSlip = 0.25f, maxSideExtrumumValue = 1, maxSideExtrumumAsymSlip = 0.5f, maxSideExtrumumAsymValue = 0.75f;
 
-    /// How much the car slides and turns; drift missions score it, and it refills the nitro.
+    /// <summary>How much the car slides and turns; drift missions score it, and it refills the nitro.</summary>
     public float driftValue;
 
     public FrictionCurve ForwardFrictionCurve, _sidewaysFrictionCurve;
@@ -79,7 +79,7 @@ public sealed partial class VHC_WheelCollider : Component
     public static FrictionCurve SetFrictionCurves(FrictionCurve curve, float extremumSlip, float extremumValue, float asymptoteSlip, float asymptoteValue) =>
         new(extremumSlip, extremumValue, asymptoteSlip, asymptoteValue, curve.Stiffness);
 
-    /// The grip of police cars, or back to that of all others.
+    /// <summary>The grip of police cars, or back to that of all others.</summary>
     public void SetFrictionCurve(bool state)
     {
         if (!(state && isPolice))
@@ -91,7 +91,7 @@ public sealed partial class VHC_WheelCollider : Component
             maxSideExtrumumSlip, maxSideExtrumumValue, maxSideExtrumumAsymSlip, maxSideExtrumumAsymValue);
     }
 
-    /// Holds the wheel for good, until its brakes are used again.
+    /// <summary>Holds the wheel for good, until its brakes are used again.</summary>
     public void ResetWheel()
     {
         wheelCollider.Enabled = true;
@@ -100,7 +100,7 @@ public sealed partial class VHC_WheelCollider : Component
 
     public void Trigger() => Log.Info($"{Object.Name} is a trigger: {Object.Get<Collider>()?.Trigger ?? false}");
 
-    /// The visible wheel goes where the spring and the road put it.
+    /// <summary>The visible wheel goes where the spring and the road put it.</summary>
     public void WheelAlign()
     {
         if (wheelModel is not { } model)

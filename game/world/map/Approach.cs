@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// One arm of a junction, as seen by whoever arrives on it.
+/// <summary>One arm of a junction, as seen by whoever arrives on it.</summary>
 /// <param name="Way">1 where the strip ends in the junction, -1 where it begins there.</param>
 public sealed record Approach(Node Node, Strip Strip, int Way)
 {
-    /// Metres from the junction at which cars halt, before the crossing for people.
+    /// <summary>Metres from the junction at which cars halt, before the crossing for people.</summary>
     public const float StopLine = 5;
 
     public int LanesIn => Strip.Lanes(Way);
     public int LanesOut => Strip.Lanes(-Way);
 
-    /// Metres along the strip, so far before the junction.
+    /// <summary>Metres along the strip, so far before the junction.</summary>
     public float Before(float metres) => Way > 0 ? Strip.Length - metres : metres;
 
-    /// The direction in which one arrives.
+    /// <summary>The direction in which one arrives.</summary>
     public Vector2 Forward => Strip.At(Before(0), 0).Forward * Way;
 
-    /// Where another arm leads, for whoever arrives on this one.
+    /// <summary>Where another arm leads, for whoever arrives on this one.</summary>
     public Turn TurnTo(Approach other)
     {
         if (other == this) return Turn.Back;

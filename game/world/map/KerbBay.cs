@@ -2,6 +2,6 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Room for one car at the kerb of a street.
+/// <summary>Room for one car at the kerb of a street.</summary>
 /// <param name="Taken">Somebody of the town has parked there.</param>
 public readonly record struct KerbBay(Strip Strip, float Along, int Side, Pose Pose, bool Taken);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// All lanes of a world, joined through its junctions. Each scene has its own, for cars reserve points on it.
+/// <summary>All lanes of a world, joined through its junctions. Each scene has its own, for cars reserve points on it.</summary>
 public sealed class LaneNet
 {
     const float Step = 8, TurnStep = 2.5f;
@@ -24,7 +24,7 @@ public sealed class LaneNet
         foreach (var arms in layout.Approaches.GroupBy(arm => layout.JunctionOf(arm.Node))) Join([.. arms]);
     }
 
-    /// The lanes on which one arrives at a junction, from the middle outwards.
+    /// <summary>The lanes on which one arrives at a junction, from the middle outwards.</summary>
     public IEnumerable<int> Arriving(Approach arm) => Enumerable.Range(first[(arm.Strip, arm.Way)], arm.LanesIn);
 
     LanePoint[] Points(Strip strip, int way, int number)
@@ -78,10 +78,10 @@ public sealed class LaneNet
         own.Connectors.Add(new(next, turn, Through(from, own, Lanes[next])));
     }
 
-    /// Beside a slip road one only goes with the stream.
+    /// <summary>Beside a slip road one only goes with the stream.</summary>
     static bool RunsOn(Approach arm) => arm.Way > 0 ? arm.Strip.RunsOnAtEnd : arm.Strip.RunsOnAtStart;
 
-    /// One turns right from the outer lane and left from the inner one; whoever has no way ahead may turn from any.
+    /// <summary>One turns right from the outer lane and left from the inner one; whoever has no way ahead may turn from any.</summary>
     static bool Serves(Approach from, int lane, Turn turn, List<Approach> ways) => turn switch
     {
         Turn.Right => lane == from.LanesIn - 1 || ways.All(to => IsSide(to) || from.TurnTo(to) == Turn.Right),
@@ -101,10 +101,10 @@ public sealed class LaneNet
         return [.. line.Select(p => new LanePoint(new(p.X, layout.Ground(p), p.Y)))];
     }
 
-    /// How far the middle of a lane lies from the kerb on one side, for whoever drives on it.
+    /// <summary>How far the middle of a lane lies from the kerb on one side, for whoever drives on it.</summary>
     static float FromKerb(TrafficLane lane, int side) => lane.Strip.HalfWidth - side * lane.Way * lane.Strip.Lane(lane.Number, lane.Way);
 
-    /// Straight on to where the kerb turns, and round with it: both lanes would meet in the corner.
+    /// <summary>Straight on to where the kerb turns, and round with it: both lanes would meet in the corner.</summary>
     static List<Vector2> Bend(Vector2 a, Vector2 into, Vector2 b, Vector2 leaving, float radius = float.MaxValue)
     {
         const float gentle = 0.39f, least = 8;
@@ -121,7 +121,7 @@ public sealed class LaneNet
         return [.. Straight(a, from), .. Curve(from, from + into * before * full, to - leaving * after * full, to), .. Straight(b, to).Reverse()];
     }
 
-    /// The points between two others, neither of them included.
+    /// <summary>The points between two others, neither of them included.</summary>
     static IEnumerable<Vector2> Curve(Vector2 a, Vector2 c, Vector2 d, Vector2 b)
     {
         int steps = Math.Max(1, (int)(Vector2.Distance(a, b) / TurnStep));
@@ -132,14 +132,14 @@ public sealed class LaneNet
         }
     }
 
-    /// From the first point, which is left out, to the second; nothing if they are one.
+    /// <summary>From the first point, which is left out, to the second; nothing if they are one.</summary>
     static IEnumerable<Vector2> Straight(Vector2 from, Vector2 to)
     {
         int steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / TurnStep - 0.2f);
         for (int i = 1; i <= steps; i++) yield return Vector2.Lerp(from, to, i / (float)steps);
     }
 
-    /// Against the clock, as one drives on the right; in the middle between both kerbs.
+    /// <summary>Against the clock, as one drives on the right; in the middle between both kerbs.</summary>
     static List<Vector2> Round(Vector2 middle, Vector2 a, Vector2 into, Vector2 b, Vector2 leaving)
     {
         const float radius = (RoadSizes.RoundaboutIsland + RoadSizes.RoundaboutOuter) / 2, entry = 25 * MathF.PI / 180;

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// What one finds in a scene besides its streets; the world that it shows holds the places for it.
+/// <summary>What one finds in a scene besides its streets; the world that it shows holds the places for it.</summary>
 [Flags]
 public enum MapFeatures
 {
@@ -9,7 +9,7 @@ public enum MapFeatures
     Businesses = 1 << 1,
     Houses = 1 << 2,
 
-    /// On the drag strip and through the streets, and the quests that players drive together.
+    /// <summary>On the drag strip and through the streets, and the quests that players drive together.</summary>
     Races = 1 << 3,
     Drift = 1 << 4,
     Border = 1 << 5,

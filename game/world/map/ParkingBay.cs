@@ -3,25 +3,25 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// One marked bay of a car park; its kind says what makes it hard.
+/// <summary>One marked bay of a car park; its kind says what makes it hard.</summary>
 /// <param name="Taken">Somebody of the town has parked there.</param>
 public readonly record struct ParkingBay(string Kind, Pose Pose, Vector2 Size, bool Taken);
 
 /// <summary>Parking bays side by side; kinds differ in size and in what stands around them.</summary>
 public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count)
 {
-    /// Width and length of one bay.
+    /// <summary>Width and length of one bay.</summary>
     public Vector2 Size => SizeOf(Kind);
 
     public static Vector2 SizeOf(string kind) => kind switch { "kerb" or "alley" => new(6.4f, 2.5f), "dock" => new(4, 12), "garage" => new(3.2f, 6), "yard" => new(3, 5.4f), _ => new(2.7f, 5.2f) };
 
-    /// Metres above the ground on which the cars of this row stand.
+    /// <summary>Metres above the ground on which the cars of this row stand.</summary>
     public float Raised => Kind switch { "deck" => 3.2f, "ramp" => 0.5f, _ => 0 };
 
-    /// In a kerb or an alley one stands along the row.
+    /// <summary>In a kerb or an alley one stands along the row.</summary>
     public bool AlongRow => Size.X > Size.Y;
 
-    /// Those where one manoeuvres between walls stay empty.
+    /// <summary>Those where one manoeuvres between walls stay empty.</summary>
     public static bool Fills(string kind) => kind is not ("ramp" or "dock" or "garage");
 
     public IEnumerable<ParkingBay> Bays(Func<Vector2, float> ground)

@@ -9,7 +9,7 @@ public static class PlaceKinds
 
     public static bool IsSight(Place a) => Sights.Contains(a.Kind);
     public static bool StandsOnRoad(Place a) => OnRoad.Contains(a.Kind);
-    /// Paved ground beside a street, that one drives onto.
+    /// <summary>Paved ground beside a street, that one drives onto.</summary>
     public static bool HasForecourt(Place a) => IsStop(a) && !Bare.Contains(a.Kind);
 
     public static bool IsStop(Place a) => !IsSight(a) && !StandsOnRoad(a);

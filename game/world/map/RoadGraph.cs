@@ -18,7 +18,7 @@ public sealed class RoadGraph
     /// <summary>Crossings closer than this are one junction; ends this near to a street join it.</summary>
     const float Near = 14;
 
-    /// One rather drives so much farther than over a track.
+    /// <summary>One rather drives so much farther than over a track.</summary>
     const float Detour = 3;
 
     readonly record struct Cut(int Street, float Along, int Node);
@@ -50,7 +50,7 @@ public sealed class RoadGraph
         meeting = Edges.SelectMany(e => new[] { (e.From, e), (e.To, e) }).ToLookup(p => p.Item1, p => p.e);
     }
 
-    /// The roads that meet in a junction.
+    /// <summary>The roads that meet in a junction.</summary>
     public IEnumerable<Edge> Meeting(string node) => meeting[node];
 
     /// <summary>The shortest way through all these junctions; none if one is unknown or out of reach.</summary>

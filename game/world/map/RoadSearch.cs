@@ -4,7 +4,7 @@ namespace Quarv;
 
 public static class RoadSearch
 {
-    /// The place on a road that lies nearest, heading along its lane; none on a map without roads.
+    /// <summary>The place on a road that lies nearest, heading along its lane; none on a map without roads.</summary>
     public static Engine.Pose? NearestRoad(this WorldMap map, Vector3 from)
     {
         Vector2 at = new(from.X, from.Z);

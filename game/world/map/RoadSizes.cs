@@ -1,26 +1,26 @@
 namespace Quarv;
 
-/// Metres that all roads of a kind share.
+/// <summary>Metres that all roads of a kind share.</summary>
 public static class RoadSizes
 {
     public const float KerbHeight = 0.14f, KerbStone = 0.28f, Pavement = 3.6f, KerbRadius = 6, ParkingLane = 2.2f, Bay = 6;
     public const float RoundaboutOuter = 19, RoundaboutIsland = 10.5f;
 
-    /// Decks climb so high on ramps of this length; under more than the headroom people and cars pass.
+    /// <summary>Decks climb so high on ramps of this length; under more than the headroom people and cars pass.</summary>
     public const float DeckHeight = 6.8f, Ramp = 110, Headroom = 3, LongSpan = 200;
 
     /// <summary>Half the width of the planted strip in the middle.</summary>
     public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground ? 1.3f : 0;
 
-    /// Out of town no kerb divides a road from the land.
+    /// <summary>Out of town no kerb divides a road from the land.</summary>
     public static bool IsRural(this RoadKind kind) => kind is RoadKind.Country || kind.IsTrack();
 
-    /// Neither paved nor marked.
+    /// <summary>Neither paved nor marked.</summary>
     public static bool IsTrack(this RoadKind kind) => kind is RoadKind.Gravel or RoadKind.Dirt;
 
     public static float Lane(RoadKind kind) => kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f, RoadKind.Street or RoadKind.Country => 3.2f, RoadKind.Gravel => 2.3f, RoadKind.Dirt => 1.9f, _ => 2.7f };
 
-    /// What lies between the road and the land behind; out of town it is a verge of grass.
+    /// <summary>What lies between the road and the land behind; out of town it is a verge of grass.</summary>
     public static float PavementOf(RoadKind kind) => kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane or RoadKind.Gravel => 2.2f, RoadKind.Dirt => 1.8f, RoadKind.Country => 3.2f, RoadKind.Runway => 0.8f, _ => Pavement };
 
     public static float HalfWidth(Edge edge) => (edge.LanesForth + edge.LanesBack) * Lane(edge.Kind) / 2 + edge.Kind switch

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// A point of the road map that routes are sought on: at each junction, and every thirty metres between.
+/// <summary>A point of the road map that routes are sought on: at each junction, and every thirty metres between.</summary>
 public sealed class RouteNode(Vector3 position, int lanes)
 {
     public Vector3 Position => position;
 
-    /// Of the road that it lies on, in both directions.
+    /// <summary>Of the road that it lies on, in both directions.</summary>
     public int Lanes => lanes;
 
-    /// Numbers of the points that one may drive to from here.
+    /// <summary>Numbers of the points that one may drive to from here.</summary>
     public List<int> Links { get; } = [];
 }

@@ -3,7 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a fast car is upon it; it falls, and stands again when nobody is near.
+/// <summary>
+/// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a fast car is upon it; it falls, and stands again when
+/// nobody is near.
+/// </summary>
 public sealed class SolidProps(Copy[] copies) : Component
 {
     const float Side = 16, Reach = 22, Ahead = 0.7f, Brush = 4;
@@ -34,13 +37,13 @@ public sealed class SolidProps(Copy[] copies) : Component
             if (!fallen[i].Show()) fallen.RemoveAt(i);
     }
 
-    /// Everything stands again: others may open the same map later.
+    /// <summary>Everything stands again: others may open the same map later.</summary>
     protected override void OnDisabled()
     {
         foreach (var prop in near.Values.SelectMany(props => props)) prop.Stand();
     }
 
-    /// The town's own traffic keeps to its lanes.
+    /// <summary>The town's own traffic keeps to its lanes.</summary>
     static bool Moves(RigidBody body) => !body.Kinematic && body.Object.Get<SolidProp>() is null && body.Object.Get<TrafficCar>() is not { Loose: false };
 
     void Follow()
@@ -83,7 +86,7 @@ public sealed class SolidProps(Copy[] copies) : Component
     }
 }
 
-/// One thing near a car, with a box to hit. Its copy in the scenery follows it.
+/// <summary>One thing near a car, with a box to hit. Its copy in the scenery follows it.</summary>
 sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
 {
     const float NotHit = 1, Lies = 25, Shift = 0.06f;
@@ -94,7 +97,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     BrokenLamp? lamp { get => field.Live(); set; }
     double loosenedAt;
 
-    /// Not lying about.
+    /// <summary>Not lying about.</summary>
     public bool Rests => body is null || body.Kinematic;
 
     protected override void OnCreated()
@@ -126,7 +129,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
         return true;
     }
 
-    /// Moves the copy along; false as soon as it stands firm again.
+    /// <summary>Moves the copy along; false as soon as it stands firm again.</summary>
     public bool Show()
     {
         if (body is null || body.Kinematic || this.Live() is null) return false;

@@ -4,7 +4,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Ground and houses are hard where something moves: at once right there, within some time of each frame farther round, and no longer where all have left.
+/// <summary>
+/// Ground and houses are hard where something moves: at once right there, within some time of each frame farther round, and no longer where all have
+/// left.
+/// </summary>
 public sealed class SolidWorld : Component
 {
     public const float Side = 64;
@@ -12,7 +15,7 @@ public sealed class SolidWorld : Component
     const float AtOnce = 48, Around = 260, Left = 420;
     const int Pause = 16;
 
-    /// Milliseconds of a frame.
+    /// <summary>Milliseconds of a frame.</summary>
     const float Share = 2;
 
     sealed class Square(Vector2 middle)
@@ -27,7 +30,7 @@ public sealed class SolidWorld : Component
     Queue<Square> order = new();
     int frames;
 
-    /// Something that stands at a place, made whenever it is needed.
+    /// <summary>Something that stands at a place, made whenever it is needed.</summary>
     public void Add(Vector2 place, Action<SceneObject> make)
     {
         var key = SquareOf(place);
@@ -43,7 +46,7 @@ public sealed class SolidWorld : Component
             if (Moves(body)) Harden(new(body.Object.Position.X, body.Object.Position.Z));
     }
 
-    /// The town's own traffic keeps to its lanes, near the player.
+    /// <summary>The town's own traffic keeps to its lanes, near the player.</summary>
     static bool Moves(RigidBody body) => !body.Kinematic && body.Object.Get<TrafficCar>() is not { Loose: false };
 
     protected override void OnFrame()
@@ -72,7 +75,7 @@ public sealed class SolidWorld : Component
         order = new(wanted.OrderBy(found => found.Away).Select(found => found.Square));
     }
 
-    /// Makes all that stands near this place, at once.
+    /// <summary>Makes all that stands near this place, at once.</summary>
     public void Harden(Vector2 place)
     {
         var (x0, z0) = SquareOf(place - new Vector2(AtOnce));

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarv;
 
+/// <summary>
 /// The part of a road between two junctions, where nothing crosses it. Places on it are metres along and metres to the right of its middle.
+/// </summary>
 /// <param name="Along">Where on the edge's own line it begins.</param>
 public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start, Control End)
 {
@@ -14,10 +16,10 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
     /// <summary>Where a bridge stands over water, measured along the strip; empty for roads on the ground.</summary>
     public (float From, float To) Span { get; init; }
 
-    /// Where mounds of earth lie across a track, in metres along it.
+    /// <summary>Where mounds of earth lie across a track, in metres along it.</summary>
     public float[] Mounds { get; init; } = [];
 
-    /// Whether other roads only merge here, so that lines and the planted middle run on.
+    /// <summary>Whether other roads only merge here, so that lines and the planted middle run on.</summary>
     public bool RunsOnAtStart { get; init; }
     public bool RunsOnAtEnd { get; init; }
 
@@ -33,14 +35,14 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
         return (p + right * new Vector2(forward.Y, -forward.X), forward);
     }
 
-    /// Middle of a lane, counted from the middle of the road; way 1 drives along the strip, -1 against it.
+    /// <summary>Middle of a lane, counted from the middle of the road; way 1 drives along the strip, -1 against it.</summary>
     public float Lane(int number, int way) => Edge.LanesBack == 0
         ? (number + 0.5f - Edge.LanesForth / 2f) * RoadSizes.Lane(Edge.Kind)
         : way * (RoadSizes.Median(Edge) + RoadSizes.Lane(Edge.Kind) * (number + 0.5f));
 
     public int Lanes(int way) => way > 0 ? Edge.LanesForth : Edge.LanesBack;
 
-    /// How high its bridge or a mound stands above the ground.
+    /// <summary>How high its bridge or a mound stands above the ground.</summary>
     public float Rise(float along)
     {
         var (from, to) = Span;

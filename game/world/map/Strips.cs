@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// Cuts the roads of a graph where their junctions begin.
+/// <summary>Cuts the roads of a graph where their junctions begin.</summary>
 public static class Strips
 {
     public static List<Strip> Cut(WorldPlan plan, RoadGraph graph)
@@ -21,7 +21,7 @@ public static class Strips
         return strips;
     }
 
-    /// Slip roads touch a motorway from the side; it runs on as if they were not there.
+    /// <summary>Slip roads touch a motorway from the side; it runs on as if they were not there.</summary>
     static bool RunsOn(RoadGraph graph, string at, Edge edge) =>
         edge.Kind == RoadKind.Motorway && graph.Meeting(at).All(other => other.Kind is RoadKind.Motorway or RoadKind.Slip);
 
@@ -42,7 +42,7 @@ public static class Strips
         return most + 0.3f;
     }
 
-    /// The way in which a road leaves a junction.
+    /// <summary>The way in which a road leaves a junction.</summary>
     public static Vector2 Direction(Edge edge, string from)
     {
         float length = Lines.Length(edge.Path), look = MathF.Min(12, length / 2);

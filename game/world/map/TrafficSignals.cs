@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What a traffic light shows; the numbers pick the lamp of its picture.
+/// <summary>What a traffic light shows; the numbers pick the lamp of its picture.</summary>
 public enum LampColour { None, Red, Amber, Green }
 
-/// The posts with lights at the junctions of the scene.
+/// <summary>The posts with lights at the junctions of the scene.</summary>
 public sealed class TrafficSignals(WorldLayout layout, Copy[] copies) : Component
 {
     public const string PropName = "traffic light";

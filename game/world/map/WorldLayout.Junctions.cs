@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// Who goes first at a junction without lights.
+/// <summary>Who goes first at a junction without lights.</summary>
 public enum Priority { First, Equal, Last }
 
 public sealed partial class WorldLayout
@@ -12,7 +12,7 @@ public sealed partial class WorldLayout
 
     Dictionary<string, string>? junctions;
 
-    /// Crossings that lie so near that there is no road between them act as one; this names it.
+    /// <summary>Crossings that lie so near that there is no road between them act as one; this names it.</summary>
     public string JunctionOf(Node node) => (junctions ??= JoinNear())[node.Name];
 
     Dictionary<string, string> JoinNear()
@@ -27,7 +27,10 @@ public sealed partial class WorldLayout
         return names;
     }
 
-    /// Lights settle it; else the greater road goes first, and of equal ones the one that runs on. Where two run on, the plan names the more important street earlier.
+    /// <summary>
+    /// Lights settle it; else the greater road goes first, and of equal ones the one that runs on. Where two run on, the plan names the more
+    /// important street earlier.
+    /// </summary>
     public Priority PriorityOf(Approach arm)
     {
         if (arm.Node.Control == Control.Lights) return Priority.First;
@@ -49,10 +52,10 @@ public sealed partial class WorldLayout
         where arms.Count > 0
         select new LightGroup(node, [.. Pairs(arms)]);
 
-    /// Where the light of an arm stands: at the kerb, right of whoever arrives.
+    /// <summary>Where the light of an arm stands: at the kerb, right of whoever arrives.</summary>
     public Vector3 SignalOf(Approach arm) => On(arm.Strip, arm.Before(0.3f), arm.Way * (arm.Strip.HalfWidth + 0.5f)) + new Vector3(0, RoadSizes.KerbHeight, 0);
 
-    /// Each arm with the one that lies opposite.
+    /// <summary>Each arm with the one that lies opposite.</summary>
     static IEnumerable<IReadOnlyList<Approach>> Pairs(List<Approach> arms)
     {
         while (arms.Count > 0)
@@ -64,5 +67,5 @@ public sealed partial class WorldLayout
     }
 }
 
-/// The lights of a junction: the arms of one phase drive together, one phase after the other.
+/// <summary>The lights of a junction: the arms of one phase drive together, one phase after the other.</summary>
 public sealed record LightGroup(Node Node, IReadOnlyList<IReadOnlyList<Approach>> Phases);

@@ -8,19 +8,19 @@ public sealed partial class WorldLayout
     const float FromEnds = 12, FromJunctions = 24, ForecourtHalf = 9;
     const int TakenInHundred = 62, Spawns = 26;
 
-    /// Free bays all over the town, each with a free neighbour before it, so that one can drive off at once.
+    /// <summary>Free bays all over the town, each with a free neighbour before it, so that one can drive off at once.</summary>
     public IReadOnlyList<Pose> SpawnPoints { get; private set; } = [];
 
     public IReadOnlyList<ParkingBay> ParkingBays => field ??= [.. Plan.Bays.SelectMany(row => row.Bays(Ground))];
 
-    /// Where one can pull over: free bays between free ones, away from junctions and from where players begin.
+    /// <summary>Where one can pull over: free bays between free ones, away from junctions and from where players begin.</summary>
     public IReadOnlyList<KerbBay> KerbStops => field ??=
     [
         .. Enumerable.Range(1, Math.Max(0, KerbBays.Count - 2)).Where(i => !KerbBays[i - 1].Taken && !KerbBays[i].Taken && !KerbBays[i + 1].Taken && KerbBays[i - 1].Side == KerbBays[i + 1].Side)
             .Select(i => KerbBays[i]).Where(bay => bay.Along > FromJunctions && bay.Along < bay.Strip.Length - FromJunctions && SpawnPoints.All(spawn => Vector3.Distance(spawn.Position, bay.Pose.Position) > 15)),
     ];
 
-    /// Where somebody waits beside a bay: on the kerb, in a gap between trees and lamps.
+    /// <summary>Where somebody waits beside a bay: on the kerb, in a gap between trees and lamps.</summary>
     public Pose PavementAt(KerbBay bay) => PoseOn(bay.Strip, bay.Along - 0.75f, bay.Side * (bay.Strip.HalfWidth + 0.35f), bay.Side);
 
     KerbBay[] MarkBays()
@@ -41,7 +41,7 @@ public sealed partial class WorldLayout
         return [.. bays];
     }
 
-    /// Whether cars cross the kerb here, to one of the places beside the street.
+    /// <summary>Whether cars cross the kerb here, to one of the places beside the street.</summary>
     public bool IsDrive(Vector3 at) => Plan.Anchors.Any(a => PlaceKinds.HasForecourt(a) && Vector2.Distance(a.Position, new(at.X, at.Z)) < ForecourtHalf + 7);
 
     static int Hash(int a, int b)
@@ -51,7 +51,7 @@ public sealed partial class WorldLayout
         return (int)((h ^ (h >> 16)) & 0xFFFF);
     }
 
-    /// Picks so many of these places that they lie as far apart as they can.
+    /// <summary>Picks so many of these places that they lie as far apart as they can.</summary>
     public static List<int> Spread(Vector3[] places, int count)
     {
         List<int> chosen = [];

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where people walk along one side of a street; 1 is its right side.
+/// <summary>Where people walk along one side of a street; 1 is its right side.</summary>
 public sealed record Footpath(string Name, Strip Strip, int Side, IReadOnlyList<Vector3> Points);
 
-/// A line across a fast road, and where the car waits that follows whoever drives too fast.
+/// <summary>A line across a fast road, and where the car waits that follows whoever drives too fast.</summary>
 public sealed record SpeedTrap(Zone Line, int Limit, Pose Interceptor);
 
 public sealed partial class WorldLayout
@@ -19,10 +19,10 @@ public sealed partial class WorldLayout
 
     public IReadOnlyList<Footpath> Footpaths => footpaths ??= [.. Strips.Where(IsWalked).SelectMany((strip, i) => new[] { Walk(strip, 1, i), Walk(strip, -1, i) })];
 
-    /// Places on quiet roads where something may lie that one collects in passing.
+    /// <summary>Places on quiet roads where something may lie that one collects in passing.</summary>
     public IReadOnlyList<Vector3> Pickups => pickups ??= Sprinkle(60, strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street && strip.Edge.Over == Over.Ground, strip => strip.Lane(0, 1));
 
-    /// The same for pumpkins: on the other side, and in the alleys, too.
+    /// <summary>The same for pumpkins: on the other side, and in the alleys, too.</summary>
     public IReadOnlyList<Vector3> Pumpkins => field ??= Sprinkle(40, strip => strip.Edge.Kind is RoadKind.Street or RoadKind.Alley or RoadKind.Lane && strip.Edge.Over == Over.Ground, strip => strip.Lane(0, -1));
 
     public IReadOnlyList<SpeedTrap> SpeedTraps => traps ??= MakeTraps(10);

@@ -30,7 +30,7 @@ public sealed partial class WorldLayout
         return all;
     }
 
-    /// Number of the route node that lies nearest.
+    /// <summary>Number of the route node that lies nearest.</summary>
     public int NearestNode(Vector3 place)
     {
         var nodes = RouteNodes;
@@ -41,7 +41,7 @@ public sealed partial class WorldLayout
         return nearest;
     }
 
-    /// How far it is from a place to every route node, by road.
+    /// <summary>How far it is from a place to every route node, by road.</summary>
     public float[] RoadDistances(Vector3 from)
     {
         var nodes = RouteNodes;

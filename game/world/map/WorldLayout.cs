@@ -3,7 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// All that follows from a plan before anything is built: pieces of road, kerbs, lanes, paths. The same plan gives the same lists in the same order on every machine.
+/// <summary>
+/// All that follows from a plan before anything is built: pieces of road, kerbs, lanes, paths. The same plan gives the same lists in the same order
+/// on every machine.
+/// </summary>
 public sealed partial class WorldLayout
 {
     readonly Func<float, float, float> height;
@@ -13,7 +16,7 @@ public sealed partial class WorldLayout
     public RoadGraph Graph { get; }
     public IReadOnlyList<Strip> Strips { get; }
 
-    /// The ends of all roads, where they meet a junction.
+    /// <summary>The ends of all roads, where they meet a junction.</summary>
     public IReadOnlyList<Approach> Approaches { get; }
     public IReadOnlyList<KerbBay> KerbBays { get; }
 
@@ -26,10 +29,10 @@ public sealed partial class WorldLayout
         KerbBays = MarkBays();
     }
 
-    /// Height of the ground; bridges pass over it.
+    /// <summary>Height of the ground; bridges pass over it.</summary>
     public float Ground(Vector2 at) => height(at.X, at.Y);
 
-    /// Where a road runs, seen from its middle line: metres along a strip and to the right.
+    /// <summary>Where a road runs, seen from its middle line: metres along a strip and to the right.</summary>
     public Vector3 On(Strip strip, float along, float right)
     {
         var (at, _) = strip.At(along, right);
@@ -38,7 +41,7 @@ public sealed partial class WorldLayout
 
     public Pose PoseOn(Strip strip, float along, float right, int way = 1) => Facing(On(strip, along, right), strip.At(along, 0).Forward * way);
 
-    /// The same along a whole edge, through its junctions.
+    /// <summary>The same along a whole edge, through its junctions.</summary>
     public Vector3 On(Edge edge, float along)
     {
         var at = Lines.At(edge.Path, along).Position;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The map of the playing scene, as features ask it: its streets, its named places, the height of its ground.
+/// <summary>The map of the playing scene, as features ask it: its streets, its named places, the height of its ground.</summary>
 /// <param name="region">Name of the part that the scene plays in; none for the whole world.</param>
 public sealed class WorldMap(WorldLayout layout, string? region = null) : SingletonBehaviour<WorldMap>
 {
@@ -13,29 +13,29 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     public WorldLayout Layout => layout;
 
-    /// What one finds in this scene; another scene of the same world may offer more.
+    /// <summary>What one finds in this scene; another scene of the same world may offer more.</summary>
     public MapFeatures Features { get; init; }
     public WorldPlan Plan => layout.Plan;
     public RoadGraph Roads => layout.Graph;
 
-    /// The lanes of this scene's traffic.
+    /// <summary>The lanes of this scene's traffic.</summary>
     public LaneNet Lanes => lanes ??= new(layout);
 
     public Bounds Region { get; } = region is not null ? layout.Plan.Regions[region] : new(-layout.Plan.Size / 2, layout.Plan.Size / 2);
 
-    /// Height of the ground; bridges pass over it.
+    /// <summary>Height of the ground; bridges pass over it.</summary>
     public float Height(float x, float z) => layout.Ground(new(x, z));
 
     public Vector3 OnGround(Vector2 at) => layout.OnGround(at);
 
-    /// The hand-set places of a kind, in this scene's region.
+    /// <summary>The hand-set places of a kind, in this scene's region.</summary>
     public IEnumerable<Place> Places(string kind) => Plan.Anchors.Where(place => place.Kind == kind && Region.Contains(place.Position));
 
     public Place? Place(string kind, string id) => Places(kind).FirstOrDefault(place => place.Id == id);
 
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
-    /// Free bays where players of a shared ride begin. In a part of a world they lie closer together; one can drive off from all.
+    /// <summary>Free bays where players of a shared ride begin. In a part of a world they lie closer together; one can drive off from all.</summary>
     public IReadOnlyList<Pose> SpawnPoints => field ??= region is null ? layout.SpawnPoints : WorldLayout.Spread(
     [
         .. from pair in layout.KerbBays.Zip(layout.KerbBays.Skip(1))
@@ -45,7 +45,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
            select pose,
     ], pose => pose.Position, layout.SpawnPoints.Count);
 
-    /// Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together.
+    /// <summary>Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together.</summary>
     public IEnumerable<Pose> Starts =>
         from strip in layout.Strips
         where strip.Parking && strip.Length > 50 && Region.Contains(strip.Path[0])

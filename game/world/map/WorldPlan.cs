@@ -3,7 +3,9 @@ using System.Numerics;
 namespace Quarv;
 
 public enum Control { None, Lights, Stop, Roundabout }
+/// <summary>
 /// From wide to narrow. Slip roads join motorways from the side; lanes are cobbled; gravel and dirt are tracks that only players drive.
+/// </summary>
 public enum RoadKind { Motorway, Avenue, Street, Country, Slip, Alley, Lane, Gravel, Dirt, Runway }
 /// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
 public enum Over { Ground, Bridge, Deck }
@@ -26,16 +28,16 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public PlannedRoute[] Routes { get; init; } = [];
     public Level[] Levels { get; init; } = [];
 
-    /// Junctions that the driving school leads through, with a turn to the right.
+    /// <summary>Junctions that the driving school leads through, with a turn to the right.</summary>
     public string[]? Tutorial { get; init; }
 
-    /// Where tracks have a mound that throws fast cars into the air.
+    /// <summary>Where tracks have a mound that throws fast cars into the air.</summary>
     public Vector2[] Jumps { get; init; } = [];
 
-    /// Parts of the world that a scene may be limited to, by name.
+    /// <summary>Parts of the world that a scene may be limited to, by name.</summary>
     public Dictionary<string, Bounds> Regions { get; init; } = [];
 
-    /// What the quarter at a place is made of; nothing outside of all.
+    /// <summary>What the quarter at a place is made of; nothing outside of all.</summary>
     public BlockStyle? StyleAt(Vector2 at) => Districts.FirstOrDefault(district => Lines.Encloses(district.Area, at))?.Style;
 }
 

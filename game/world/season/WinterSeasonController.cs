@@ -2,9 +2,9 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Snow over the winter maps.
+/// <summary>Snow over the winter maps.</summary>
 public static class WinterSeasonController
 {
-    /// The player has switched snow or wet roads.
+    /// <summary>The player has switched snow or wet roads.</summary>
     public static Signal SnowUpdateEvent = new();
 }

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Washes the car that has come to rest in the bay: water, then steam, and the gantry passes over it each time.
+/// <summary>Washes the car that has come to rest in the bay: water, then steam, and the gantry passes over it each time.</summary>
 public sealed class CarWashController : Component
 {
     const float LongestReturn = 2;
 
-    /// The player's car stands in the bay, or has left it.
+    /// <summary>The player's car stands in the bay, or has left it.</summary>
     public static Signal OnTriggerEnterCarWashArea = new(), OnTriggerExitCarWashArea = new();
 
     public required CarWashStopAreaScript carWashStopAreaScript { get; init; }
@@ -20,7 +20,7 @@ public sealed class CarWashController : Component
 
     public Vector3 upperPosition = new(0, 0, -3), bottomPosition = new(0, 0, 3), stoppedPosition;
 
-    /// Seconds for one run of the gantry.
+    /// <summary>Seconds for one run of the gantry.</summary>
     public float animationDuration = 8;
 
     public float waitWater = 2, waitSmoke = 4;

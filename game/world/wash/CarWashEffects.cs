@@ -5,7 +5,7 @@ namespace Quarv;
 
 public enum CarWashType { Water, Steam, Soap }
 
-/// Jets that are switched on and off together, with their sound.
+/// <summary>Jets that are switched on and off together, with their sound.</summary>
 public sealed class CarWashEffects : Component
 {
     public List<Particles> particles = [];

@@ -3,21 +3,21 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Brakes the player's car to a halt over its middle, and tells when it stands. It lies on a trigger.
+/// <summary>Brakes the player's car to a halt over its middle, and tells when it stands. It lies on a trigger.</summary>
 public sealed class CarWashStopAreaScript : Component
 {
     const string PlayerTag = "Player";
     const float Still = 0.001f;
 
-    /// How far the car may stand beside the middle, along x and z of the scene.
+    /// <summary>How far the car may stand beside the middle, along x and z of the scene.</summary>
     public Vector2 tolarance = new(1.5f, 1.5f);
 
     public float maxSpeed = 3, areaFriction = 0.02f, tolaranceAreaFriction = 0.1f;
 
-    /// Degrees; the car may face either way across the area.
+    /// <summary>Degrees; the car may face either way across the area.</summary>
     public float angleDifferenceTolarance = 20;
 
-    /// Shows the area while a car is on it but not yet in place.
+    /// <summary>Shows the area while a car is on it but not yet in place.</summary>
     public bool showOnEnter;
 
     public Vector3 entercolor = new(0.2f, 0.8f, 0.3f), exitcolor = new(0.9f, 0.7f, 0.2f);

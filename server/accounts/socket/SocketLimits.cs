@@ -1,17 +1,17 @@
 namespace Quarv.Server;
 
-/// What one connection may ask of the server, and how many there may be.
+/// <summary>What one connection may ask of the server, and how many there may be.</summary>
 public sealed record SocketLimits
 {
     public int Connections { get; init; } = 5000;
     public int LargestMessage { get; init; } = 4 << 20;
     public int WaitingMessages { get; init; } = 256;
 
-    /// Whoever asks more often has to wait for it.
+    /// <summary>Whoever asks more often has to wait for it.</summary>
     public double EventsPerSecond { get; init; } = 20;
     public double EventBurst { get; init; } = 60;
 
-    /// How long a game may take for its greeting, and how long the greeting holds.
+    /// <summary>How long a game may take for its greeting, and how long the greeting holds.</summary>
     public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(20);
     public TimeSpan VerifiedTime { get; init; } = TimeSpan.FromHours(12);
 

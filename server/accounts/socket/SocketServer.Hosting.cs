@@ -9,7 +9,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// The web server around it.
+/// <summary>The web server around it.</summary>
 public sealed partial class SocketServer
 {
     WebApplication? host;
@@ -17,7 +17,7 @@ public sealed partial class SocketServer
 
     public int Port { get; private set; }
 
-    /// Listens on the port, or on any free one for 0. Throws an <see cref="IOException"/> when the port is taken.
+    /// <summary>Listens on the port, or on any free one for 0. Throws an <see cref="IOException"/> when the port is taken.</summary>
     public async Task Start(IPAddress address, int port)
     {
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new());
@@ -70,7 +70,7 @@ public sealed partial class SocketServer
         await host.DisposeAsync();
     }
 
-    /// The game decides when the process ends; the usual lifetime would swallow the signal to end.
+    /// <summary>The game decides when the process ends; the usual lifetime would swallow the signal to end.</summary>
     sealed class GameLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken stop) => Task.CompletedTask;

@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// Answers the events of connected games. Handlers run on pool threads.
+/// <summary>Answers the events of connected games. Handlers run on pool threads.</summary>
 public sealed partial class SocketServer(string key, SocketLimits? limits = null) : IAsyncDisposable
 {
     delegate ValueTask Handler(SocketSession session, Incoming incoming);
@@ -16,7 +16,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
 
     public SocketLimits Limits { get; } = limits ?? new();
 
-    /// The account behind a greeting, or none when it may not enter.
+    /// <summary>The account behind a greeting, or none when it may not enter.</summary>
     public Func<VerificationRequest, ValueTask<string?>> Admit { get; set; } = request => ValueTask.FromResult<string?>(request.GooglePlayId);
 
     public Action<SocketSession> Left { get; set; } = _ => { };
@@ -24,10 +24,10 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
 
     public IEnumerable<string> Accounts => sessions.Keys;
 
-    /// The connected games of one account: several installations may be signed in to it.
+    /// <summary>The connected games of one account: several installations may be signed in to it.</summary>
     public IReadOnlyList<SocketSession> Of(string account) => sessions.GetValueOrDefault(account) ?? [];
 
-    /// To all connected games of the account.
+    /// <summary>To all connected games of the account.</summary>
     public void Push<T>(string account, Push<T> push, T message)
     {
         IReadOnlyList<SocketSession> receivers = Of(account);
@@ -36,7 +36,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
         foreach (SocketSession session in receivers) session.Send(frame);
     }
 
-    /// What the handler returns counts as done unless it says otherwise; it refuses by throwing a <see cref="Refusal"/>.
+    /// <summary>What the handler returns counts as done unless it says otherwise; it refuses by throwing a <see cref="Refusal"/>.</summary>
     public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Func<SocketSession, TRequest, Task<TReply>> answer) where TReply : Response, new() =>
         Answer(ask, (session, request) => new(answer(session, request)));
 
@@ -75,7 +75,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
         return Task.CompletedTask;
     });
 
-    /// An event that some games send without waiting for an answer: they hear what it would be as a push.
+    /// <summary>An event that some games send without waiting for an answer: they hear what it would be as a push.</summary>
     public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Push<TReply> unasked, Func<SocketSession, TReply> answer) where TReply : Response, new() =>
         handlers.Add(ask.Name, (session, incoming) =>
         {
@@ -86,7 +86,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
             return ValueTask.CompletedTask;
         });
 
-    /// Without content it is a request that says nothing: handlers bear that anyway.
+    /// <summary>Without content it is a request that says nothing: handlers bear that anyway.</summary>
     static T Read<T>(Incoming incoming) => incoming.Read<T>() ?? WireJson.Read<T>("{}"u8)!;
 
     string Report(string name, Exception error)
@@ -115,7 +115,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     }
 }
 
-/// The server understood, and says no.
+/// <summary>The server understood, and says no.</summary>
 public sealed class Refusal(string why, int code = 0) : Exception(why)
 {
     public int Code => code;

@@ -5,7 +5,7 @@ using Quarv.Wire;
 
 namespace Quarv.Server;
 
-/// One connected game. Its events are handled one after the other, those of different games side by side.
+/// <summary>One connected game. Its events are handled one after the other, those of different games side by side.</summary>
 public sealed class SocketSession
 {
     readonly SocketServer server;
@@ -21,7 +21,7 @@ public sealed class SocketSession
 
     public string Id { get; } = Guid.NewGuid().ToString("N");
 
-    /// Whose game it is, as its greeting proved; no other message can change it. Empty before.
+    /// <summary>Whose game it is, as its greeting proved; no other message can change it. Empty before.</summary>
     public string Account { get; private set; } = "";
 
     bool Verified => Account != "" && DateTime.UtcNow < verifiedUntil;
@@ -67,7 +67,7 @@ public sealed class SocketSession
         await pipe.Close();
     }
 
-    /// What is wrong with the message, if anything: then the connection ends.
+    /// <summary>What is wrong with the message, if anything: then the connection ends.</summary>
     async ValueTask<string?> Handle(ReadOnlyMemory<byte> message)
     {
         if (Frame.Is(message, "41")) return "closed";

@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Quarv.Server;
 
-/// One connection to the database. Statements are prepared once.
+/// <summary>One connection to the database. Statements are prepared once.</summary>
 public sealed class Db : IDisposable
 {
     readonly SqliteConnection connection;
@@ -21,7 +21,7 @@ public sealed class Db : IDisposable
         Run($"PRAGMA foreign_keys = ON");
     }
 
-    /// How many rows it changed.
+    /// <summary>How many rows it changed.</summary>
     public int Run(Sql sql) => Prepare(sql).ExecuteNonQuery();
 
     public List<T> List<T>(Sql sql, Func<SqliteDataReader, T> read)
@@ -42,7 +42,7 @@ public sealed class Db : IDisposable
     public int Number(Sql sql) => First(sql, row => row.IsDBNull(0) ? 0 : row.GetInt32(0));
     public bool Any(Sql sql) => First(sql, _ => true);
 
-    /// Several statements at once, without values.
+    /// <summary>Several statements at once, without values.</summary>
     public void RunScript(string script)
     {
         using var command = new SqliteCommand(script, connection);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Quarv.Server;
 
-/// A statement and its values, kept apart: what stands in braces becomes a parameter and never part of the statement.
+/// <summary>A statement and its values, kept apart: what stands in braces becomes a parameter and never part of the statement.</summary>
 [InterpolatedStringHandler]
 public readonly struct Sql(int literalLength, int formattedCount)
 {

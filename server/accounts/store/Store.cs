@@ -4,7 +4,7 @@ using System.Threading.Channels;
 
 namespace Quarv.Server;
 
-/// The server's database. One writer takes all that is waiting, commits it to the disk at once, and only then answers.
+/// <summary>The server's database. One writer takes all that is waiting, commits it to the disk at once, and only then answers.</summary>
 public sealed class Store : IAsyncDisposable
 {
     const int Version = 1, MostTogether = 500;
@@ -36,7 +36,7 @@ public sealed class Store : IAsyncDisposable
         writer.RunScript(new StreamReader(schema).ReadToEnd());
     }
 
-    /// Sees what was committed before.
+    /// <summary>Sees what was committed before.</summary>
     public T Read<T>(Func<Db, T> look)
     {
         if (!readers.TryTake(out Db? reader)) reader = new(file, writes: false);
@@ -44,7 +44,7 @@ public sealed class Store : IAsyncDisposable
         finally { readers.Add(reader); }
     }
 
-    /// All or nothing of it is kept; when the task ends, it is on the disk.
+    /// <summary>All or nothing of it is kept; when the task ends, it is on the disk.</summary>
     public Task<T> Write<T>(Func<Db, T> work)
     {
         var promise = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);

@@ -22,7 +22,7 @@ static class CarMeshRaces
         Compare(window, ids);
     }
 
-    /// Only what is not in memory any more is read again.
+    /// <summary>Only what is not in memory any more is read again.</summary>
     static void TimeLoading(string[] ids)
     {
         List<double> times = [];
@@ -109,7 +109,7 @@ static class CarMeshRaces
     static RenderTexture2D? target;
     static Brush? brush;
 
-    /// In the sun, like the cars of the game.
+    /// <summary>In the sun, like the cars of the game.</summary>
     static Brush Lit()
     {
         Brush lit = new(Shaders.With(Shaders.Corners, "FINISHED"), Shaders.Finished);

@@ -3,7 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// What the game shows of a street, in a bare loop: the same meshes with the same shaders and passes, but nothing is looked for, sorted or chosen any more.
+/// <summary>
+/// What the game shows of a street, in a bare loop: the same meshes with the same shaders and passes, but nothing is looked for, sorted or chosen
+/// any more.
+/// </summary>
 sealed class BareStreet
 {
     readonly Renderer game = WorldPicture.Renderer!;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Bench;
 
-/// What the engine draws, written straight on the library: the same triangles, shader and settings in a plain loop.
+/// <summary>What the engine draws, written straight on the library: the same triangles, shader and settings in a plain loop.</summary>
 sealed unsafe class BareThings
 {
     static readonly string[] numbers = ["sun", "sunLight", "skyLight", "groundLight", "eye"];
@@ -65,7 +65,7 @@ sealed unsafe class BareThings
         Seen(target);
     }
 
-    /// Waits until the picture is really there.
+    /// <summary>Waits until the picture is really there.</summary>
     public static void Seen(RenderTexture2D picture)
     {
         Rlgl.EnableFramebuffer(picture.Id);

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// A frame through the engine against the same written straight on the library, and what each level of quality costs.
+/// <summary>A frame through the engine against the same written straight on the library, and what each level of quality costs.</summary>
 static class FrameRaces
 {
     const int Width = 160, Height = 90, Things = 400;
@@ -32,7 +32,7 @@ static class FrameRaces
         WorldPicture.Quality = usual;
     }
 
-    /// A street with all that stands and shines there.
+    /// <summary>A street with all that stands and shines there.</summary>
     static void RaceLevels()
     {
         const int rounds = 12;

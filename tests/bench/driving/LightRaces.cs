@@ -32,7 +32,7 @@ static class LightRaces
         Console.WriteLine($"  {Scenes.FindAll<VHC_Light>().Count(lamp => lamp.Intensity > 0.1f)} lamps shine, {Scenes.FindAll<Light>().Count(light => light.Power > 0)} fall on the road");
     }
 
-    /// On both sides of the street that the player looks along.
+    /// <summary>On both sides of the street that the player looks along.</summary>
     static IEnumerable<VHC_CarControllerV3> Park()
     {
         VHC_CarControllerV3 own = VHC_SceneManager.Instance!.activePlayerVehicle!;

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Bench;
 
-/// Widgets against a bare loop that draws the same, and long lists against short ones.
+/// <summary>Widgets against a bare loop that draws the same, and long lists against short ones.</summary>
 static class ListRaces
 {
     const int Width = 640, Height = 360;

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// How long it takes until one can drive in the ocean city, made anew and from the disk, and what the game then holds.
+/// <summary>How long it takes until one can drive in the ocean city, made anew and from the disk, and what the game then holds.</summary>
 static class LoadBench
 {
     public const string Word = "drive-once";
@@ -22,7 +22,7 @@ static class LoadBench
         Directory.Delete(cache, true);
     }
 
-    /// One start in a process of its own.
+    /// <summary>One start in a process of its own.</summary>
     public static void Drive(string cache)
     {
         Catalogue.Cache = cache;

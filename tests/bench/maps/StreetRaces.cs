@@ -4,7 +4,9 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
+/// <summary>
 /// The busiest corner of the ocean city: the game's picture against a bare loop, and against the same city grown by whole cities beside it.
+/// </summary>
 static class StreetRaces
 {
     const int Width = 640, Height = 360, Rounds = 24, Warm = 4;
@@ -44,7 +46,7 @@ static class StreetRaces
 
     static void Draw() => BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
 
-    /// With its traffic and its people, who then stand still.
+    /// <summary>With its traffic and its people, who then stand still.</summary>
     static Camera StandAtCorner()
     {
         _ = Scenes.Load(Constants.MultiplayerSceneDay);
@@ -64,7 +66,7 @@ static class StreetRaces
         return new SceneObject("Eye") { Position = place.Position + Vector3.UnitY * Eyes, Rotation = place.Rotation }.Add(new Camera { Order = 100 });
     }
 
-    /// All in turn, so that whatever else the machine does meets them alike.
+    /// <summary>All in turn, so that whatever else the machine does meets them alike.</summary>
     static double[] Time(params Action[] ways)
     {
         var best = new double[ways.Length];
@@ -82,7 +84,7 @@ static class StreetRaces
 
     static void Print(double time, double first, string name) => Console.WriteLine($"  {time / first,6:0.00} x  {time,6:0.0} ms  {1000 / time,4:0} frames a second  {name}");
 
-    /// The same city again, as often as wanted, one behind the other.
+    /// <summary>The same city again, as often as wanted, one behind the other.</summary>
     static SceneryModel More(SceneryModel city, int times) => city with
     {
         Tiles = [.. Enumerable.Range(0, times).SelectMany(i => city.Tiles.Select(tile => i == 0 ? tile : Moved(tile, new(0, i * city.Size.Y)))) ],

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// Each side does the same work in turn; the best of many rounds counts, as a ratio to the bare library.
+/// <summary>Each side does the same work in turn; the best of many rounds counts, as a ratio to the bare library.</summary>
 static class PhysicsRaces
 {
     const int Rounds = 150, StepsPerRound = 10;

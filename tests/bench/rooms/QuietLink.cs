@@ -6,7 +6,7 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// The bare library without threads of its own: it works only when it is polled.
+/// <summary>The bare library without threads of its own: it works only when it is polled.</summary>
 sealed class QuietManager
 {
     long last = Stopwatch.GetTimestamp();
@@ -28,7 +28,7 @@ sealed class QuietManager
     }
 }
 
-/// The way of one of very many players on this machine.
+/// <summary>The way of one of very many players on this machine.</summary>
 sealed class QuietLink : IServiceLink
 {
     readonly int port;

@@ -8,8 +8,10 @@ using Quarv.Wire;
 
 namespace Quarv.Bench;
 
+/// <summary>
 /// Fifty rooms of ten cars that tell their state ten times a second. The service runs in a process of its own, so that only its work
 /// counts; beside it the bare library passes the same bytes on unread. Then as many players as the service lets in.
+/// </summary>
 static class RoomRaces
 {
     public const string ServiceWord = "room-service";
@@ -53,7 +55,7 @@ static class RoomRaces
         }
     }
 
-    /// Sends and polls from a few threads, as many machines would.
+    /// <summary>Sends and polls from a few threads, as many machines would.</summary>
     static void Drive(int players, Action<int> send, Action<int> poll)
     {
         Parallel.For(0, 6, new() { MaxDegreeOfParallelism = 6 }, part =>
@@ -131,7 +133,7 @@ static class RoomRaces
         };
     }
 
-    /// The other process: it says its port, and its processor time whenever it is asked.
+    /// <summary>The other process: it says its port, and its processor time whenever it is asked.</summary>
     public static void Serve(string kind)
     {
         if (kind == "own")

@@ -3,7 +3,7 @@ using Quarv.Managers;
 
 namespace Quarv.Bench;
 
-/// A player who owns and tuned every car changes one of them, and that reaches the disk.
+/// <summary>A player who owns and tuned every car changes one of them, and that reaches the disk.</summary>
 static class SaveRaces
 {
     public static void Run()

@@ -5,7 +5,7 @@ using Quarv.Wire;
 
 namespace Quarv.Bench;
 
-/// One ask after the other over a web socket, with as little around it as possible.
+/// <summary>One ask after the other over a web socket, with as little around it as possible.</summary>
 sealed class LoadPlayer : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
@@ -14,7 +14,7 @@ sealed class LoadPlayer : IDisposable
     MessagePipe pipe = null!;
     int asked;
 
-    /// Without an id it says nothing before its first ask.
+    /// <summary>Without an id it says nothing before its first ask.</summary>
     public static async Task<LoadPlayer> Enter(int port, string? id, string key)
     {
         var player = new LoadPlayer();

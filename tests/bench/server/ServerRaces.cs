@@ -9,8 +9,10 @@ using Quarv.Wire;
 
 namespace Quarv.Bench;
 
+/// <summary>
 /// The account server under many signed-in players who say that they are there and save, against a web server that sends the same
 /// messages back unread.
+/// </summary>
 static class ServerRaces
 {
     const string Key = "1234567890123456";

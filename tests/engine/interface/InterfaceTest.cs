@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// A player who works what a test puts into the window. No window is needed.
+/// <summary>A player who works what a test puts into the window. No window is needed.</summary>
 public abstract class InterfaceTest : WorldTest
 {
     protected readonly Robot Player = new();

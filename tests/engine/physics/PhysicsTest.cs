@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// Some things to put into an empty world.
+/// <summary>Some things to put into an empty world.</summary>
 public abstract class PhysicsTest : WorldTest
 {
     protected static void Steps(int count = 1)

@@ -42,7 +42,7 @@ public sealed class DatabaseTests : WorldTest
         Assert.Equal(2500, Save.TotalEarnedCash);
     }
 
-    /// A caller changes his copy and sets it back; whoever forgets changes nothing.
+    /// <summary>A caller changes his copy and sets it back; whoever forgets changes nothing.</summary>
     [Fact]
     public void Lists_and_records_are_copies()
     {

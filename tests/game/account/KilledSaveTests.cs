@@ -15,7 +15,7 @@ public sealed class KilledSaveTests : WorldTest
         base.Dispose();
     }
 
-    /// A real process, ended without a word in the middle of its work.
+    /// <summary>A real process, ended without a word in the middle of its work.</summary>
     [Fact]
     public void Whoever_is_killed_while_he_earns_and_spends_finds_a_balance_that_he_once_had()
     {

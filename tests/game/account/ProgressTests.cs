@@ -86,7 +86,7 @@ public sealed class ProgressTests : WorldTest
         Assert.Single(Save.PlayerBadgeData);
     }
 
-    /// A number that rose without progress would win over the newer save of another device.
+    /// <summary>A number that rose without progress would win over the newer save of another device.</summary>
     [Fact]
     public void Starting_again_does_not_count_as_progress()
     {

@@ -3,7 +3,7 @@ using Quarv.Managers;
 
 namespace Quarv.Tests;
 
-/// A program that earns and spends without end, until somebody kills it. Everything that it saves together tells the same turn.
+/// <summary>A program that earns and spends without end, until somebody kills it. Everything that it saves together tells the same turn.</summary>
 static class Spender
 {
     const int Fortune = 1_000_000;
@@ -33,7 +33,7 @@ static class Spender
 
     public static PreferenceStore Open(string folder) => Prefstore.Store = new(Path.Combine(folder, "save"));
 
-    /// The turn that the save is of; none when it is new. It throws when its parts are of different turns.
+    /// <summary>The turn that the save is of; none when it is new. It throws when its parts are of different turns.</summary>
     public static int? Read()
     {
         int turn = Save.Jeton;

@@ -33,7 +33,7 @@ public sealed class LevelLoaderTests : WorldTest
     [InlineData("FunMap1", "FunMap1")]
     public void Levels_follow_each_other(string level, string? next) => Assert.Equal(next, OfflineLevels.After(level));
 
-    /// The id that was opened is what the camera, the next level and the statistics read.
+    /// <summary>The id that was opened is what the camera, the next level and the statistics read.</summary>
     [Fact]
     public void The_next_level_opens_under_its_whole_id()
     {

@@ -71,7 +71,7 @@ public class SceneFlowTests : WorldTest
         Assert.Equal(LoadingScreenUIManager.bgSprites.Order(), drawn.Order());
     }
 
-    /// Loads that the room shares show a bar driven by the clock.
+    /// <summary>Loads that the room shares show a bar driven by the clock.</summary>
     [Theory]
     [InlineData("offlineGameplay", "Quiz", LoadingType.Async)]
     [InlineData("onlineGameplay", "Quiz", LoadingType.Fake)]

@@ -68,7 +68,7 @@ public class CarFormTests : WorldTest
         }
     }
 
-    /// Stand for the pieces that a car has: its own take a second.
+    /// <summary>Stand for the pieces that a car has: its own take a second.</summary>
     static Dictionary<string, Shape> Sketches(CarRow row)
     {
         Shape any = Solids.Box(default, Vector3.One, 0.1f).ToShape();

@@ -3,7 +3,7 @@ using Quarv.Content;
 
 namespace Quarv.Tests;
 
-/// Drives along the lanes of a world.
+/// <summary>Drives along the lanes of a world.</summary>
 public class CourseTests
 {
     [Theory]

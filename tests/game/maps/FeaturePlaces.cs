@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// Every place in a world where a feature sets down a car, a person or an animal, with the room that it needs.
+/// <summary>Every place in a world where a feature sets down a car, a person or an animal, with the room that it needs.</summary>
 static class FeaturePlaces
 {
     static readonly Vector2 car = new(2, 4.6f), trailer = new(8, 10), person = new(0.6f, 0.6f), stop = new(5, 5);

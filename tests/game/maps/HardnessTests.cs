@@ -5,7 +5,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// Nobody drives through what he sees.
+/// <summary>Nobody drives through what he sees.</summary>
 public class HardnessTests
 {
     const float Step = 0.35f, Bumper = 1.6f, Near = 0.4f;
@@ -31,7 +31,7 @@ public class HardnessTests
         float Above(Site site, Vector3 p) => p.Y - site.Mesh.Ground(new(p.X, p.Z)) - RoadSizes.KerbHeight;
     }
 
-    /// Points all over the faces that one could run into.
+    /// <summary>Points all over the faces that one could run into.</summary>
     static IEnumerable<Vector3> Upright(Chunk chunk)
     {
         for (int i = 0; i < chunk.Indexes.Count; i += 3)
@@ -51,7 +51,7 @@ public class HardnessTests
 
     static float Turn(Vector2[] outline) => outline.Zip([.. outline[1..], outline[0]], (a, b) => a.X * b.Y - a.Y * b.X).Sum();
 
-    /// All that stands on the ground in many copies, and is higher than a kerb.
+    /// <summary>All that stands on the ground in many copies, and is higher than a kerb.</summary>
     [Fact]
     public void Things_hold_or_give_way()
     {
@@ -61,7 +61,7 @@ public class HardnessTests
         Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0 && kind.Parts.Max(part => part.Shape.Corners.Max(corner => corner.Position.Y)) > Step).Select(kind => kind.Name));
     }
 
-    /// Between the kerbs lies ground everywhere.
+    /// <summary>Between the kerbs lies ground everywhere.</summary>
     [Theory]
     [InlineData("ocean")]
     [InlineData("eldergate")]

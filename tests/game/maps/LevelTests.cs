@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Tests;
 
-/// Every row of every series, as it comes to stand in the city.
+/// <summary>Every row of every series, as it comes to stand in the city.</summary>
 public class LevelTests
 {
     static readonly LevelPlaces?[] levels = [.. Worlds.Ocean.Plan.Levels.Select(level => Worlds.Ocean.Level(level.Id))];
@@ -53,7 +53,7 @@ public class LevelTests
         Assert.True(Length(all[(count / 2)..]) > Length(all[..(count / 2)]));
     }
 
-    /// Whoever plays a series through has seen the whole city, and no street too often.
+    /// <summary>Whoever plays a series through has seen the whole city, and no street too often.</summary>
     [Theory]
     [InlineData("ta", 0.9f), InlineData("cd", 0.65f), InlineData("cn", 0.65f)]
     public void A_career_leads_everywhere(string series, float share)

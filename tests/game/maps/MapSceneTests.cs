@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// A city as it is built for a scene.
+/// <summary>A city as it is built for a scene.</summary>
 public class MapSceneTests : WorldTest
 {
     [Theory]
@@ -48,7 +48,7 @@ public class MapSceneTests : WorldTest
         Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
     }
 
-    /// Neither from the one nor from the other is there room between them.
+    /// <summary>Neither from the one nor from the other is there room between them.</summary>
     static bool IsWithin(Copy thing, Pose place, Vector2 room)
     {
         var away = thing.Position - place.Position;

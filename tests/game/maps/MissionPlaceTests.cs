@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// Where driver missions begin and lead to.
+/// <summary>Where driver missions begin and lead to.</summary>
 public class MissionPlaceTests
 {
     static WorldLayout City => Worlds.Ocean;
@@ -12,7 +12,7 @@ public class MissionPlaceTests
 
     static Vector3 Ahead(Pose pose) => Vector3.Transform(Vector3.UnitZ, pose.Rotation);
 
-    /// Two that offer themselves at one place could not be told apart, and all must be seen from everywhere.
+    /// <summary>Two that offer themselves at one place could not be told apart, and all must be seen from everywhere.</summary>
     [Fact]
     public void Missions_begin_at_places_of_their_own()
     {

@@ -3,7 +3,7 @@ using Quarv.Content;
 
 namespace Quarv.Tests;
 
-/// Proves that a world can be driven in: every fault is one line of text.
+/// <summary>Proves that a world can be driven in: every fault is one line of text.</summary>
 static class PlanCheck
 {
     const float StopRing = 4.5f, Steepest = 0.14f, SteepestTrack = 0.35f;
@@ -79,7 +79,7 @@ static class PlanCheck
         }
     }
 
-    /// Lorries pass below a deck.
+    /// <summary>Lorries pass below a deck.</summary>
     static IEnumerable<string> Decks(WorldLayout world)
     {
         const float free = 4.8f;

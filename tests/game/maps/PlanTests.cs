@@ -3,7 +3,7 @@ using Quarv.Content;
 
 namespace Quarv.Tests;
 
-/// The worlds as plans: nothing of them is built here.
+/// <summary>The worlds as plans: nothing of them is built here.</summary>
 public class PlanTests
 {
     static WorldLayout Ocean => Worlds.Ocean;
@@ -25,7 +25,7 @@ public class PlanTests
 
     static IEnumerable<float> Pairs(IEnumerable<Vector3> places) => places.SelectMany((a, i) => places.Skip(i + 1).Select(b => Vector3.Distance(a, b)));
 
-    /// Newcomers of a shared drive wait there.
+    /// <summary>Newcomers of a shared drive wait there.</summary>
     [Fact]
     public void The_middle_of_the_ocean_city_is_empty_and_level()
     {
@@ -42,7 +42,7 @@ public class PlanTests
         Assert.All(groups.SelectMany(group => group.Phases), arms => Assert.All(arms, arm => Assert.InRange(MathF.Abs(Vector2.Dot(arm.Forward, arms[0].Forward)), 0.8f, 1.01f)));
     }
 
-    /// Signs and traffic follow the same rule.
+    /// <summary>Signs and traffic follow the same rule.</summary>
     [Fact]
     public void One_road_goes_first_where_no_lights_stand()
     {
@@ -55,7 +55,7 @@ public class PlanTests
         Assert.All(Ocean.Graph.Nodes.Where(node => node.Control == Control.Stop), node => Assert.Contains(Priority.First, At(node.Name)));
     }
 
-    /// Numbers of places travel between players.
+    /// <summary>Numbers of places travel between players.</summary>
     [Fact]
     public void The_same_plan_gives_the_same_places()
     {

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// Where players race each other.
+/// <summary>Where players race each other.</summary>
 public class RacePlaceTests
 {
     static WorldLayout City => Worlds.Ocean;
@@ -56,7 +56,7 @@ public class RacePlaceTests
         foreach (var (a, b) in halves[0].Stops.Zip(halves[1].Stops)) Assert.Equal(Vector3.Distance(halves[0].Start.Position, a.Pose.Position), Vector3.Distance(halves[1].Start.Position, b.Pose.Position), 1f);
     }
 
-    /// The maps for it come later; any long round will do.
+    /// <summary>The maps for it come later; any long round will do.</summary>
     [Fact]
     public void A_ranked_race_has_all_that_two_racers_need()
     {

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// The zones by which driving is judged, tried by driving through them.
+/// <summary>The zones by which driving is judged, tried by driving through them.</summary>
 public class RuleZoneTests
 {
     static WorldLayout City => Worlds.Ocean;
@@ -12,7 +12,7 @@ public class RuleZoneTests
 
     static float Heading(Pose pose) => Euler.From(pose.Rotation).Y;
 
-    /// How a rule measures the way one drives against the way that a thing looks.
+    /// <summary>How a rule measures the way one drives against the way that a thing looks.</summary>
     static float Difference(Pose car, Pose thing) => ((Heading(car) - Heading(thing)) % 360 + 360) % 360;
 
     [Fact]
@@ -42,7 +42,7 @@ public class RuleZoneTests
         Assert.Equal(0, ignored);
     }
 
-    /// The rule wants a stop from all whose difference is less than half a circle.
+    /// <summary>The rule wants a stop from all whose difference is less than half a circle.</summary>
     [Fact]
     public void Only_whoever_arrives_has_to_stop()
     {

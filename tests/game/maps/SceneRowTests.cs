@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// Whatever a scene promises, its world has enough room for.
+/// <summary>Whatever a scene promises, its world has enough room for.</summary>
 public class SceneRowTests : WorldTest
 {
     public static TheoryData<string> Names => [.. MapCatalogue.Scenes.Select(scene => scene.Name)];

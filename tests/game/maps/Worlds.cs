@@ -2,7 +2,7 @@ using Quarv.Content;
 
 namespace Quarv.Tests;
 
-/// The worlds as plans, made once for all tests: nothing of them is built.
+/// <summary>The worlds as plans, made once for all tests: nothing of them is built.</summary>
 static class Worlds
 {
     static readonly Dictionary<string, Lazy<WorldLayout>> all = new Func<WorldPlan>[] { OceanPlan.Create, EldergatePlan.Create, ArenaPlan.Create }

@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Tests;
 
-/// Another player's car, as the messages of the room make it.
+/// <summary>Another player's car, as the messages of the room make it.</summary>
 public sealed class RemoteCarTests : WorldTest
 {
     const int Other = 2, View = Other * ViewIds.Each + 1;
@@ -45,7 +45,7 @@ public sealed class RemoteCarTests : WorldTest
 
     static WireWriter Start(RoomCode code) => new WireWriter().Raw((byte)code);
 
-    /// The state of a car with four wheels, in the told order.
+    /// <summary>The state of a car with four wheels, in the told order.</summary>
     WireWriter State(Vector3 place, Vector3 velocity, float gas = 0.5f, int gear = 2)
     {
         var state = Start(RoomCode.Stated).Put(View).Put(++number).Put(RoomSession.Instance.Client.Clock);

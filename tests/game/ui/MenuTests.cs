@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Tests;
 
-/// The real main menu, worked as a player does.
+/// <summary>The real main menu, worked as a player does.</summary>
 public sealed class MenuTests : InterfaceTest
 {
     public MenuTests()

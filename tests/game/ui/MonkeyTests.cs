@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Quarv.Tests;
 
-/// Any error that a hook throws is logged, and the log must stay clean.
+/// <summary>Any error that a hook throws is logged, and the log must stay clean.</summary>
 public sealed class MonkeyTests : InterfaceTest
 {
     static readonly KeyboardKey[] keys = [KeyboardKey.Tab, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Up, KeyboardKey.Down, KeyboardKey.Enter, KeyboardKey.Escape, KeyboardKey.Space, KeyboardKey.Backspace];

@@ -5,7 +5,7 @@ using static Quarv.VHC_AICarController;
 
 namespace Quarv.Tests;
 
-/// Cars that drive themselves, on a plain without roads unless a test lays some.
+/// <summary>Cars that drive themselves, on a plain without roads unless a test lays some.</summary>
 public class DriverTests : DrivingTest
 {
     VHC_AICarController Drive(VHC_AICarController driver, Vector3 place = default, Action<SceneObject>? set = null)
@@ -20,7 +20,7 @@ public class DriverTests : DrivingTest
         return driver;
     }
 
-    /// In the gear for that speed.
+    /// <summary>In the gear for that speed.</summary>
     static void Roll(VHC_AICarController driver, float kmh)
     {
         VHC_CarControllerV3 car = driver.carController;
@@ -147,7 +147,7 @@ public class DriverTests : DrivingTest
         Assert.Equal(6, driver.failedMissionWaypointIndex);
     }
 
-    /// Two blocks, so that at two corners there is a choice.
+    /// <summary>Two blocks, so that at two corners there is a choice.</summary>
     static WorldMap Town()
     {
         Way Street(string name, params Vector2[] points) => new(name, RoadKind.Street, 0, points);

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// The starter car on a wide asphalt ground, with the manager and camera of its scene.
+/// <summary>The starter car on a wide asphalt ground, with the manager and camera of its scene.</summary>
 public abstract class DrivingTest : WorldTest
 {
     protected const float Frame = 1 / 60f;
@@ -32,7 +32,7 @@ public abstract class DrivingTest : WorldTest
 
     protected static void Run(float seconds) => World.Run(seconds);
 
-    /// Waits until the engine runs.
+    /// <summary>Waits until the engine runs.</summary>
     protected void Start()
     {
         Run(1.2f);

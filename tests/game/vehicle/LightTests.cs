@@ -12,7 +12,7 @@ public class LightTests : DrivingTest
         base.Dispose();
     }
 
-    /// The strongest of the named lamps on one side: -1 left, 1 right, 0 any.
+    /// <summary>The strongest of the named lamps on one side: -1 left, 1 right, 0 any.</summary>
     float Shines(string name, int side = 0) =>
         car.Object.All<VHC_Light>().Where(light => light.Object.Name.StartsWith(name) && (side == 0 || MathF.Sign(light.Object.LocalPosition.X) == side)).Max(light => light.Intensity);
 

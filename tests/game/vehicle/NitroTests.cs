@@ -10,7 +10,7 @@ public class NitroTests : DrivingTest
 
     public NitroTests() => nitro = new SceneObject("Panel").Add(new NosController());
 
-    /// Announces the car with this upgrade.
+    /// <summary>Announces the car with this upgrade.</summary>
     void Fit(int level)
     {
         car.Object.Get<CarCustomizationPerformance>()!.LoadPerformance(new() { carCurrentNitroLvl = level });

@@ -4,7 +4,7 @@ namespace Quarv.Tests;
 
 public class OffRoadTests : DrivingTest
 {
-    /// What the wheels of a car stand on decides how they hold and what flies up.
+    /// <summary>What the wheels of a car stand on decides how they hold and what flies up.</summary>
     [Theory]
     [InlineData("ranger", "rough tyres")]
     [InlineData("vxclub_cybertruck", "rough tyres")]

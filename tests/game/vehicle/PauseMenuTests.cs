@@ -32,7 +32,7 @@ public sealed class PauseMenuTests : WorldTest
         Assert.Equal((1, true), (Clock.Scale, Hand.Holds(KeyboardKey.W)));
     }
 
-    /// Each switch is clicked as a player does it, and says what is stored.
+    /// <summary>Each switch is clicked as a player does it, and says what is stored.</summary>
     [Fact]
     public void Every_option_is_stored()
     {

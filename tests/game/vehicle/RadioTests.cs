@@ -19,7 +19,7 @@ public class RadioTests : WorldTest
         World.Run(0.1f);
     }
 
-    /// Tracks are made beside the game, however long that takes: its own time stands still meanwhile.
+    /// <summary>Tracks are made beside the game, however long that takes: its own time stands still meanwhile.</summary>
     void Load()
     {
         Assert.True(SpinWait.SpinUntil(() =>

@@ -19,7 +19,7 @@ public class TrailerTests : DrivingTest
 
     VHC_TruckTrailer Trailer => hitch.trailerObject!.Get<VHC_TruckTrailer>()!;
 
-    /// Where the coupling of the trailer lies in the space of the truck.
+    /// <summary>Where the coupling of the trailer lies in the space of the truck.</summary>
     Vector3 Ball => truck.Object.WorldPose.Inward(Trailer.Object.WorldPose.Outward(Pose.Identity with { Position = Trailer.joint.Anchor })).Position;
 
     void Hitch(int number)

@@ -5,7 +5,7 @@ namespace Quarv.Tests;
 
 public sealed class GaitTests : WorldTest
 {
-    /// A foot that stands keeps its spot, whoever walks and however fast.
+    /// <summary>A foot that stands keeps its spot, whoever walks and however fast.</summary>
     [Fact]
     public void StandingFeetDoNotSlide()
     {

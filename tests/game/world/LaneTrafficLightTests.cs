@@ -24,7 +24,7 @@ public sealed class LaneTrafficLightTests : WorldTest
 
     LaneLight Phase(LaneLight.LightType kind, float seconds, int lamp) => new() { lightType = kind, lightTime = seconds, lightSceneobj = lamps[lamp] };
 
-    /// What shines, and which points hold the traffic: the connector's and the lane's own.
+    /// <summary>What shines, and which points hold the traffic: the connector's and the lane's own.</summary>
     string Shown()
     {
         var lane = manager.Lanes[0];
@@ -47,7 +47,7 @@ public sealed class LaneTrafficLightTests : WorldTest
         Assert.Equal("Green", Shown());
     }
 
-    /// The master's phase, less the time that the message took; at most two phases are skipped.
+    /// <summary>The master's phase, less the time that the message took; at most two phases are skipped.</summary>
     [Theory]
     [InlineData(0, 8, 5, 0, 3)]
     [InlineData(1, 3, 5, 3, 15)]

@@ -5,7 +5,7 @@ namespace Quarv.Tests;
 
 public sealed class OnFootTests : DrivingTest
 {
-    /// Whoever is in the way steps aside in time, and the car takes no notice.
+    /// <summary>Whoever is in the way steps aside in time, and the car takes no notice.</summary>
     [Theory]
     [InlineData(0, 30)]
     [InlineData(0.6f, 90)]

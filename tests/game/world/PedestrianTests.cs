@@ -61,7 +61,7 @@ public sealed class PedestrianTests : WorldTest
         Assert.Equal(limit, spawner.npcLimit);
     }
 
-    /// A path holds one more than its share; at the end of it people go away and are no longer counted.
+    /// <summary>A path holds one more than its share; at the end of it people go away and are no longer counted.</summary>
     [Fact]
     public void PathsFillUpAndEmpty()
     {

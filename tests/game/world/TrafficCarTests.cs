@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// One car of the town on a straight street, and the player's car in its way.
+/// <summary>One car of the town on a straight street, and the player's car in its way.</summary>
 public sealed class TrafficCarTests : DrivingTest
 {
     readonly TrafficWays ways;
@@ -19,7 +19,7 @@ public sealed class TrafficCarTests : DrivingTest
         other.Drive(Lane, 500);
     }
 
-    /// Northwards, up to the lights.
+    /// <summary>Northwards, up to the lights.</summary>
     LaneRun Lane => Array.Find(ways.Lanes, lane => lane.First.X > 0 && lane.First.Z < -600 && lane.Last.Z > 200)!;
 
     void PutPlayer(float ahead, float speed = 0)

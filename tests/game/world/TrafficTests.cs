@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// The traffic of the ocean city without its houses.
+/// <summary>The traffic of the ocean city without its houses.</summary>
 public sealed class TrafficTests : WorldTest
 {
     static readonly Lazy<(WorldLayout Layout, StreetPlan Streets)> city = new(() =>
@@ -43,7 +43,7 @@ public sealed class TrafficTests : WorldTest
         Assert.Equal(24, TrafficCar.All.Count);
     }
 
-    /// Junctions reach as far as the widest road beyond the ends of the strips; their corners are round.
+    /// <summary>Junctions reach as far as the widest road beyond the ends of the strips; their corners are round.</summary>
     static bool IsOnRoad(Vector3 place) =>
         city.Value.Layout.Graph.Edges.Any(edge => Lines.Nearest(edge.Path, new(place.X, place.Z)) is var (away, along) && away < RoadSizes.HalfWidth(edge) + (IsInJunction(edge, along) ? 3 : 0))
         || city.Value.Layout.Graph.Nodes.Any(node => Vector2.Distance(node.Position, new(place.X, place.Z)) < RoadSizes.RoundaboutOuter + 4);

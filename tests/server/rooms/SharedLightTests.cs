@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv.Tests;
 
-/// The lights of a shared city: a newcomer takes them over from the master.
+/// <summary>The lights of a shared city: a newcomer takes them over from the master.</summary>
 public sealed class SharedLightTests : WorldTest
 {
     readonly RoomTable table = new(rules: RoomProtocol.Rules());

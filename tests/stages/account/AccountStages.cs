@@ -5,7 +5,7 @@ using Quarv.Managers;
 
 namespace Quarv.Stages;
 
-/// A new player signs in, and the first of thirty gifts waits.
+/// <summary>A new player signs in, and the first of thirty gifts waits.</summary>
 sealed class DailyReward : Stage
 {
     public DailyReward()
@@ -35,7 +35,7 @@ sealed class DailyReward : Stage
     }
 }
 
-/// What whoever wants to meet others reads while the game server is away.
+/// <summary>What whoever wants to meet others reads while the game server is away.</summary>
 sealed class NoInternet : Stage
 {
     public NoInternet() => Step("Want to play online", robot =>
@@ -54,7 +54,7 @@ sealed class NoInternet : Stage
     public override void Open() => _ = Scenes.Load(Constants.Menu);
 }
 
-/// The game server does not let the account in.
+/// <summary>The game server does not let the account in.</summary>
 sealed class Banned : Stage
 {
     public Banned() => Step("Hear of it", robot =>
@@ -72,7 +72,7 @@ sealed class Banned : Stage
     public override void Open() => Boot.Start();
 }
 
-/// Escape in the menu asks before the game ends.
+/// <summary>Escape in the menu asks before the game ends.</summary>
 sealed class Leaving : Stage
 {
     public Leaving() => Step("Press Escape", robot =>

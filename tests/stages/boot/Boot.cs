@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The clip that plays before anything else, here in full length.
+/// <summary>The clip that plays before anything else, here in full length.</summary>
 sealed class IntroClip : Stage
 {
     public IntroClip() => Step("Watch", robot =>
@@ -20,7 +20,7 @@ sealed class IntroClip : Stage
     public override void Open() => new SceneObject("Canvas").Put(new Canvas(0, Content.IntroClip.Film()));
 }
 
-/// The screen between two scenes, held in the middle of its work.
+/// <summary>The screen between two scenes, held in the middle of its work.</summary>
 sealed class Loading : Stage
 {
     public override bool Sounds => true;
@@ -38,7 +38,7 @@ sealed class Loading : Stage
     }
 }
 
-/// From the start of the program to the main menu.
+/// <summary>From the start of the program to the main menu.</summary>
 sealed class Menu : Stage
 {
     public Menu() => Step("Arrive", robot =>
@@ -50,7 +50,7 @@ sealed class Menu : Stage
     public override void Open() => Boot.Start();
 }
 
-/// From the menu onto the road.
+/// <summary>From the menu onto the road.</summary>
 sealed class Departure : Stage
 {
     public Departure()
@@ -73,7 +73,7 @@ sealed class Departure : Stage
     public override void Open() => Scenes.Load(Constants.Menu);
 }
 
-/// Scenes are made beside the game, in real time, while a tour's clock runs faster.
+/// <summary>Scenes are made beside the game, in real time, while a tour's clock runs faster.</summary>
 static class Arrival
 {
     const int Seconds = 120;

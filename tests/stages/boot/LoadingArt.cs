@@ -3,7 +3,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// All pictures of the loading screen.
+/// <summary>All pictures of the loading screen.</summary>
 sealed class LoadingArt : Stage
 {
     public override void Open() => new SceneObject("Canvas").Put(new Canvas(0, Grid(2,

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// A dozen cars with their names, in the order of the shop.
+/// <summary>A dozen cars with their names, in the order of the shop.</summary>
 abstract class CarLineUp(int number) : CarStage
 {
     const int Each = 12, Columns = 4;

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// Cars on a wide empty ground, with a camera that stands still.
+/// <summary>Cars on a wide empty ground, with a camera that stands still.</summary>
 abstract class CarStage : Stage
 {
     protected static SceneObject Ground(Look light)

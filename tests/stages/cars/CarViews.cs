@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// One car from near, and its tail.
+/// <summary>One car from near, and its tail.</summary>
 sealed class CarClose : CarStage
 {
     public CarClose() => Step("Look at the tail", robot =>
@@ -23,7 +23,7 @@ sealed class CarClose : CarStage
     }
 }
 
-/// The driver's place of five cars.
+/// <summary>The driver's place of five cars.</summary>
 sealed class CarCockpit : CarStage
 {
     static readonly string[] cars = ["gtr", "old car 1", "rolls royce", "tesla", "308"];
@@ -61,7 +61,7 @@ sealed class CarCockpit : CarStage
     }
 }
 
-/// Everything that opens on three cars, from both ends: with the engine in front, behind the seats, and none at all.
+/// <summary>Everything that opens on three cars, from both ends: with the engine in front, behind the seats, and none at all.</summary>
 sealed class CarOpened : CarStage
 {
     static readonly string[] cars = ["m5", "aventador", "tesla"];
@@ -89,7 +89,7 @@ sealed class CarOpened : CarStage
     }
 }
 
-/// Lamps of three cars in the dark: parked with their lights on, braking, and turning off.
+/// <summary>Lamps of three cars in the dark: parked with their lights on, braking, and turning off.</summary>
 sealed class CarNight : CarStage
 {
     public override void Open()
@@ -103,7 +103,7 @@ sealed class CarNight : CarStage
         Look(new(0.4f, 0.5f, 0), 11, 0, 12.5f, 38);
     }
 
-    /// Keeps the brake pressed.
+    /// <summary>Keeps the brake pressed.</summary>
     sealed class Foot : Component
     {
         protected override void OnFrame()
@@ -114,7 +114,7 @@ sealed class CarNight : CarStage
     }
 }
 
-/// Cars with work to do, and cars with moving parts.
+/// <summary>Cars with work to do, and cars with moving parts.</summary>
 sealed class SpecialCars : CarStage
 {
     static readonly (string Id, float X, float Z)[] cars =
@@ -147,7 +147,7 @@ sealed class SpecialCars : CarStage
     }
 }
 
-/// The truck's four trailers, and two for cars.
+/// <summary>The truck's four trailers, and two for cars.</summary>
 sealed class CarTrailers : CarStage
 {
     public override void Open()

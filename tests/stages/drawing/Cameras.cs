@@ -6,7 +6,9 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
+/// <summary>
 /// One scene by five cameras: the window's with a blurred far end, a mirror, a map that shows icons alone, an open picture, other colours.
+/// </summary>
 sealed class Cameras : DrawingStage
 {
     protected override void Build()
@@ -44,7 +46,7 @@ sealed class Cameras : DrawingStage
             new CameraPicture(mirror.Target!, true), new CameraPicture(map.Target!), new CameraPicture(open.Target!), new CameraPicture(odd.Target!)).Anchored(Anchor.At(0, 0.5f))));
     }
 
-    /// The usual table, with its colours drawn towards brown.
+    /// <summary>The usual table, with its colours drawn towards brown.</summary>
     static Pixels Sepia()
     {
         var rgba = new byte[256 * 16 * 4];

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// A floor, a camera and whatever is to be seen.
+/// <summary>A floor, a camera and whatever is to be seen.</summary>
 abstract class DrawingStage : Stage
 {
     protected virtual Look Light => Look.Day;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// All that flies: smoke, dust, sparks, a flame, leaves, rain and snow.
+/// <summary>All that flies: smoke, dust, sparks, a flame, leaves, rain and snow.</summary>
 sealed class Flying : DrawingStage
 {
     protected override Look Light => Look.Dusk;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quarv.Stages;
 
-/// Ten stickers on a curved body, painted arrows on the ground, and tyre marks between them.
+/// <summary>Ten stickers on a curved body, painted arrows on the ground, and tyre marks between them.</summary>
 sealed class Imprints : DrawingStage
 {
     protected override void Build()

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// A dozen lamps at once on a floor and a wall, with their shine; one spares the balls.
+/// <summary>A dozen lamps at once on a floor and a wall, with their shine; one spares the balls.</summary>
 sealed class Lights : DrawingStage
 {
     protected override Look Light => Look.Night;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// Paint and metal among the lamps of a hall; the last pair mirrors nothing.
+/// <summary>Paint and metal among the lamps of a hall; the last pair mirrors nothing.</summary>
 sealed class Mirrors : Stage
 {
     public Mirrors() => Step("Show the sky, then the hall", robot =>

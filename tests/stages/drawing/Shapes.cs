@@ -3,7 +3,9 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
+/// <summary>
 /// Finishes side by side: paint in four colours, metals from smooth to rough, dull things, glass. Behind them a crowd of one shape.
+/// </summary>
 class Shapes : DrawingStage
 {
     protected override void Build()

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// A street in the rain by night, in snow at dusk, and as each level of quality draws it.
+/// <summary>A street in the rain by night, in snow at dusk, and as each level of quality draws it.</summary>
 sealed class Weathers : MapStage
 {
     protected override string Scene => Constants.MultiplayerSceneNight;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Along the street in the second view, with the engine to be heard.
+/// <summary>Along the street in the second view, with the engine to be heard.</summary>
 sealed class Drive : DrivingStage
 {
     public override bool Sounds => true;
@@ -15,7 +15,7 @@ sealed class Drive : DrivingStage
     }
 }
 
-/// Every view of the camera button, one picture each.
+/// <summary>Every view of the camera button, one picture each.</summary>
 sealed class DriveViews : DrivingStage
 {
     public DriveViews()
@@ -31,7 +31,7 @@ sealed class DriveViews : DrivingStage
     }
 }
 
-/// From the driver's seat, with both mirrors.
+/// <summary>From the driver's seat, with both mirrors.</summary>
 sealed class DriveHood : DrivingStage
 {
     protected override int View => 2;
@@ -59,7 +59,7 @@ sealed class DriveNight : DrivingStage
     }
 }
 
-/// Smoke and marks of a handbrake turn.
+/// <summary>Smoke and marks of a handbrake turn.</summary>
 sealed class Drift : DrivingStage
 {
     public Drift()
@@ -71,7 +71,7 @@ sealed class Drift : DrivingStage
     }
 }
 
-/// Into the first thing that stands beside the road.
+/// <summary>Into the first thing that stands beside the road.</summary>
 sealed class Crash : DrivingStage
 {
     public override bool Sounds => true;

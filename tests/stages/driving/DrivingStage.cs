@@ -3,14 +3,14 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The player's car in the ocean city, driven by keys.
+/// <summary>The player's car in the ocean city, driven by keys.</summary>
 abstract class DrivingStage : Stage
 {
     protected virtual string Map => Constants.MultiplayerSceneDay;
 
     protected static VHC_CarControllerV3 Car => VHC_SceneManager.Instance!.activePlayerVehicle!;
 
-    /// What the camera button was left at.
+    /// <summary>What the camera button was left at.</summary>
     protected virtual int View => 1;
 
     protected virtual string CarId => Database.StarterCar;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Smokes its tyres on the spot, then drives off in the manual gears with the hazard lights on.
+/// <summary>Smokes its tyres on the spot, then drives off in the manual gears with the hazard lights on.</summary>
 sealed class Burnout : EquipmentStage
 {
     protected override string CarId => "m4";

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// From the driver's seat: needles, turning wheel, arrows, both mirrors.
+/// <summary>From the driver's seat: needles, turning wheel, arrows, both mirrors.</summary>
 class CockpitDay : EquipmentStage
 {
     public CockpitDay()

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// A ride in a chosen car with what its record tells.
+/// <summary>A ride in a chosen car with what its record tells.</summary>
 abstract class EquipmentStage : DrivingStage
 {
     protected virtual void Fit(CarProperty record) { }
@@ -16,7 +16,7 @@ abstract class EquipmentStage : DrivingStage
         base.Open();
     }
 
-    /// The named switch by hand.
+    /// <summary>The named switch by hand.</summary>
     protected void Click(string name, float after = 0.4f) => Step(name, robot =>
     {
         robot.Click(Robot.Find<Button>(name));

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Low and high beam on a street at night, an indicator that is heard, and the brakes.
+/// <summary>Low and high beam on a street at night, an indicator that is heard, and the brakes.</summary>
 sealed class Headlights : EquipmentStage
 {
     protected override string Map => Constants.MultiplayerSceneNight;

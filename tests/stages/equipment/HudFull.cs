@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// All panels of the driving display open at once, in the car that has the most of them.
+/// <summary>All panels of the driving display open at once, in the car that has the most of them.</summary>
 sealed class HudFull : EquipmentStage
 {
     protected override string CarId => "918";

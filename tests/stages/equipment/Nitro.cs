@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Flames, a wider view and an emptying bar; then a slide that fills it again.
+/// <summary>Flames, a wider view and an emptying bar; then a slide that fills it again.</summary>
 sealed class Nitro : EquipmentStage
 {
     public override bool Sounds => true;
@@ -17,7 +17,7 @@ sealed class Nitro : EquipmentStage
     }
 }
 
-/// The console with all switches of the car.
+/// <summary>The console with all switches of the car.</summary>
 sealed class Console : EquipmentStage
 {
     public Console()

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// A convertible folds its roof while it stands, and one sees who drives.
+/// <summary>A convertible folds its roof while it stands, and one sees who drives.</summary>
 sealed class OpenRoof : EquipmentStage
 {
     protected override string CarId => "s2000";

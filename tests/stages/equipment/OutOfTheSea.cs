@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// A car that went into the water stands on the nearest road after three seconds.
+/// <summary>A car that went into the water stands on the nearest road after three seconds.</summary>
 sealed class OutOfTheSea : EquipmentStage
 {
     public OutOfTheSea() => Step("Fall in", robot =>

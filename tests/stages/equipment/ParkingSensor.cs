@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Rolls towards the car that is parked ahead: the beeps grow faster.
+/// <summary>Rolls towards the car that is parked ahead: the beeps grow faster.</summary>
 sealed class ParkingSensor : EquipmentStage
 {
     public override bool Sounds => true;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The radio while driving: switched on by its key, then another track from its page.
+/// <summary>The radio while driving: switched on by its key, then another track from its page.</summary>
 sealed class Radio : DrivingStage
 {
     public override bool Sounds => true;
@@ -27,7 +27,7 @@ sealed class Radio : DrivingStage
         });
     }
 
-    /// Its songs are made beside the game, by the clock on the wall.
+    /// <summary>Its songs are made beside the game, by the clock on the wall.</summary>
     static void UntilLoaded(Robot robot)
     {
         for (int i = 0; i < 3000 && RadioSystem.Instance!.IsLoading; i++)

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Whoever starts his engine is asked for the seat belt.
+/// <summary>Whoever starts his engine is asked for the seat belt.</summary>
 sealed class SeatBelt : EquipmentStage
 {
     public override bool Sounds => true;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The police car at night: a held siren, the one that stays on, and the horn.
+/// <summary>The police car at night: a held siren, the one that stays on, and the horn.</summary>
 sealed class Sirens : EquipmentStage
 {
     protected override string CarId => "police_mustang";
@@ -28,7 +28,7 @@ sealed class Sirens : EquipmentStage
     }
 }
 
-/// A bought light bar on an everyday car, by day.
+/// <summary>A bought light bar on an everyday car, by day.</summary>
 sealed class LightBar : EquipmentStage
 {
     protected override void Fit(CarProperty record) => (record.carPoliceLight, record.currentCarHorn) = (0, 13);

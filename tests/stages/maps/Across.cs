@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Stages;
 
-/// Fast through the city, and suddenly at its other end: nothing may be missing or appear before the car.
+/// <summary>Fast through the city, and suddenly at its other end: nothing may be missing or appear before the car.</summary>
 sealed class Across : DrivingStage
 {
     protected override int View => 0;

@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// A drive out of town, seen by the player and by an eye beside the road.
+/// <summary>A drive out of town, seen by the player and by an eye beside the road.</summary>
 abstract class CountryStage : StreetStage
 {
-    /// Puts the car on a road some metres after a junction, and drives on from there.
+    /// <summary>Puts the car on a road some metres after a junction, and drives on from there.</summary>
     protected void Drive(string name, string street, string from, float after, float seconds) => Step(name, robot =>
     {
         var arm = Arm(street, from);
@@ -19,7 +19,7 @@ abstract class CountryStage : StreetStage
         robot.Picture(name);
     });
 
-    /// From the road, looking away from a junction.
+    /// <summary>From the road, looking away from a junction.</summary>
     protected void See(string name, string street, string from, float after, float right = 0, float tall = 1.7f, float down = 0, float ahead = 25) => Step(name, robot =>
     {
         var (layout, arm) = (WorldMap.Instance!.Layout, Arm(street, from));
@@ -31,7 +31,7 @@ abstract class CountryStage : StreetStage
     static Approach Arm(string street, string node) => WorldMap.Instance!.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street);
 }
 
-/// Bends over the hills behind the city.
+/// <summary>Bends over the hills behind the city.</summary>
 sealed class CountryRoad : CountryStage
 {
     public CountryRoad()
@@ -44,7 +44,7 @@ sealed class CountryRoad : CountryStage
     }
 }
 
-/// A track along the hills, down to the cape.
+/// <summary>A track along the hills, down to the cape.</summary>
 sealed class Gravel : CountryStage
 {
     protected override string CarId => "ranger";
@@ -58,7 +58,7 @@ sealed class Gravel : CountryStage
     }
 }
 
-/// Ruts, puddles, and mounds that throw one into the air.
+/// <summary>Ruts, puddles, and mounds that throw one into the air.</summary>
 sealed class Dirt : CountryStage
 {
     protected override string CarId => "ranger";

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The docks of the ocean city on a winter night.
+/// <summary>The docks of the ocean city on a winter night.</summary>
 sealed class Docks : MapStage
 {
     protected override string Scene => Constants.DocksWinterNight;
@@ -15,7 +15,7 @@ sealed class Docks : MapStage
     }
 }
 
-/// Off between the containers, in the snow.
+/// <summary>Off between the containers, in the snow.</summary>
 sealed class WinterDrive : DrivingStage
 {
     protected override string Map => Constants.DocksWinterNight;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Stages;
 
-/// The walled town from the air and from three of its streets.
+/// <summary>The walled town from the air and from three of its streets.</summary>
 class EldergateDay : MapStage
 {
     protected override string Scene => Constants.EldergateDay;
@@ -22,7 +22,7 @@ sealed class EldergateNight : EldergateDay
     protected override string Scene => Constants.EldergateNight;
 }
 
-/// The brick port over the bridge.
+/// <summary>The brick port over the bridge.</summary>
 sealed class EldergatePort : MapStage
 {
     protected override string Scene => Constants.Ravenport;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// One place of the city by day, at dusk and at night: sky, haze, water.
+/// <summary>One place of the city by day, at dusk and at night: sky, haze, water.</summary>
 sealed class Hours : MapStage
 {
     protected override string Scene => Constants.MultiplayerSceneDay;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The lamps of the bridge give way to a fast car, and take their light along.
+/// <summary>The lamps of the bridge give way to a fast car, and take their light along.</summary>
 class Knock : DrivingStage
 {
     public override void Open()

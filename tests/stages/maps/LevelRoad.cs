@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The places of levels as one sees them from the car: rings as hoops, bays as plates.
+/// <summary>The places of levels as one sees them from the car: rings as hoops, bays as plates.</summary>
 sealed class LevelRoad : MapStage
 {
     const float Radius = 4.5f, Thick = 0.14f;

@@ -1,6 +1,6 @@
 namespace Quarv.Stages;
 
-/// Levels of the ocean city on its plan: where they lead, where their rings and stops stand.
+/// <summary>Levels of the ocean city on its plan: where they lead, where their rings and stops stand.</summary>
 sealed class Levels : PlanStage
 {
     static readonly int[] colours = [0xC0392B, 0x2E6BD8, 0x2F9A4A, 0xE08A1E, 0x8E44AD, 0x16808A, 0x9A6A2A, 0xD8478A];

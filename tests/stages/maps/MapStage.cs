@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// A map, looked at by a camera that flies.
+/// <summary>A map, looked at by a camera that flies.</summary>
 abstract class MapStage : Stage
 {
     protected abstract string Scene { get; }
@@ -26,7 +26,7 @@ abstract class MapStage : Stage
 
     protected abstract void Look();
 
-    /// A step that shows one view, and saves it under its name.
+    /// <summary>A step that shows one view, and saves it under its name.</summary>
     protected void View(string name, Vector3 from, Vector3 to) => Step(name, robot =>
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
@@ -35,7 +35,7 @@ abstract class MapStage : Stage
         robot.Picture(name);
     });
 
-    /// As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.
+    /// <summary>As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.</summary>
     protected void FromLane(string name, string street, string node, float before, float tall = 1.5f)
     {
         var arm = Map.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street);

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The ocean city from the air and from three of its streets.
+/// <summary>The ocean city from the air and from three of its streets.</summary>
 class OceanDusk : MapStage
 {
     protected override string Scene => Constants.MultiplayerSceneDay;
@@ -21,7 +21,7 @@ sealed class OceanNight : OceanDusk
     protected override string Scene => Constants.MultiplayerSceneNight;
 }
 
-/// Crossings of all kinds: lights, a star of six roads, a roundabout, a slip road.
+/// <summary>Crossings of all kinds: lights, a star of six roads, a roundabout, a slip road.</summary>
 sealed class Junction : MapStage
 {
     protected override string Scene => Constants.MultiplayerSceneDay;
@@ -37,7 +37,7 @@ sealed class Junction : MapStage
     }
 }
 
-/// The drive along the water: beach, wheel, lighthouse, harbour.
+/// <summary>The drive along the water: beach, wheel, lighthouse, harbour.</summary>
 sealed class Coast : MapStage
 {
     protected override string Scene => Constants.MultiplayerSceneDay;

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// Where the features of the ocean city find their places.
+/// <summary>Where the features of the ocean city find their places.</summary>
 sealed class Places : PlanStage
 {
     const int Red = 0xC8352B, Blue = 0x2563C9, Green = 0x2C8C46, Orange = 0xE58A1A, Violet = 0x7B3FA8, Teal = 0x12898C, Pink = 0xD84C92, Brown = 0x7A5230, Dark = 0x22262C;
@@ -72,7 +72,7 @@ sealed class Places : PlanStage
         DrawNear();
     }
 
-    /// Pieces of the city, near enough to see each bay and each lane.
+    /// <summary>Pieces of the city, near enough to see each bay and each lane.</summary>
     void DrawNear()
     {
         Sheet("rules", sheet =>
@@ -114,7 +114,7 @@ sealed class Places : PlanStage
         foreach (var place in course.Every(120)) sheet.Arrow(place, colour, 7);
     }
 
-    /// A start, and all that may follow from it.
+    /// <summary>A start, and all that may follow from it.</summary>
     static void Fan(PlanSheet sheet, int colour, Pose start, IEnumerable<Pose> ends)
     {
         foreach (var end in ends)

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quarv.Stages;
 
-/// The streets of a world on paper, to draw on in metres. What is drawn in a colour is told beside it.
+/// <summary>The streets of a world on paper, to draw on in metres. What is drawn in a colour is told beside it.</summary>
 sealed class PlanSheet
 {
     const float Key = 330;
@@ -27,7 +27,7 @@ sealed class PlanSheet
         foreach (var edge in world.Graph.Edges) Line(edge.Path.Select(p => new Vector3(p.X, 0, p.Y)), 0xFFFFFF, RoadSizes.HalfWidth(edge) * 2 * scale - 1.5f);
     }
 
-    /// Names a colour beside the map.
+    /// <summary>Names a colour beside the map.</summary>
     public void Explain(int colour, string text)
     {
         float x = (shown.High.X - shown.Low.X) * scale + 26, y = 34 + 30 * keys++;
@@ -67,7 +67,7 @@ sealed class PlanSheet
         canvas.DrawPath(path, brush);
     }
 
-    /// Something that looks somewhere.
+    /// <summary>Something that looks somewhere.</summary>
     public void Arrow(Pose at, int colour, float length = 11)
     {
         Vector3 ahead = Vector3.Transform(Vector3.UnitZ, at.Rotation) * length / scale, side = new(ahead.Z * 0.42f, 0, -ahead.X * 0.42f);

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// The ocean city as a plan: what features find in it, drawn from the data.
+/// <summary>The ocean city as a plan: what features find in it, drawn from the data.</summary>
 abstract class PlanStage : Stage
 {
     protected WorldLayout City { get; private set; } = null!;
@@ -26,7 +26,7 @@ abstract class PlanStage : Stage
 
     protected abstract void Draw();
 
-    /// One sheet, saved under its name.
+    /// <summary>One sheet, saved under its name.</summary>
     /// <param name="part">The piece of the world that it shows; all of it without one.</param>
     /// <param name="world">Another one than the city.</param>
     protected void Sheet(string name, Action<PlanSheet> draw, Bounds? part = null, WorldLayout? world = null)

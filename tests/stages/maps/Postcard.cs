@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The picture of the README: over the bridge into the city, at the highest quality.
+/// <summary>The picture of the README: over the bridge into the city, at the highest quality.</summary>
 sealed class Postcard : DrivingStage
 {
     protected override string CarId => "m4";

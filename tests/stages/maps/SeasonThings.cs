@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The Christmas tree of the city, a snowman, and pumpkins.
+/// <summary>The Christmas tree of the city, a snowman, and pumpkins.</summary>
 sealed class SeasonThings : MapStage
 {
     protected override string Scene => Constants.MultiplayerSceneNight;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv.Stages;
 
-/// Fronts from the pavement: rooms, curtains and goods behind the panes.
+/// <summary>Fronts from the pavement: rooms, curtains and goods behind the panes.</summary>
 class ShopWindows : MapStage
 {
     protected override string Scene => Constants.MultiplayerSceneDay;
@@ -15,7 +15,7 @@ class ShopWindows : MapStage
         Beside("offices", "Place Street", "Mercato Street & Place Street", 50, 2, 9);
     }
 
-    /// From the kerb to the fronts ahead on the right.
+    /// <summary>From the kerb to the fronts ahead on the right.</summary>
     void Beside(string name, string street, string node, float before, float tall, float up)
     {
         var arm = Map.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street);

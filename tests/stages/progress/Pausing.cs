@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The ride held by Escape, and put back onto a road.
+/// <summary>The ride held by Escape, and put back onto a road.</summary>
 sealed class Pause : DrivingStage
 {
     public Pause()
@@ -23,7 +23,7 @@ sealed class Pause : DrivingStage
     }
 }
 
-/// All pages of the options, beside the street that they change.
+/// <summary>All pages of the options, beside the street that they change.</summary>
 sealed class Options : DrivingStage
 {
     public Options()
@@ -51,7 +51,7 @@ sealed class Options : DrivingStage
     }
 }
 
-/// The same options, opened from the menu.
+/// <summary>The same options, opened from the menu.</summary>
 sealed class MenuOptions : Stage
 {
     public MenuOptions() => Step("Open", robot =>

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// What the player has reached, as the menu shows it.
+/// <summary>What the player has reached, as the menu shows it.</summary>
 abstract class ProfileStage : Stage
 {
     protected ProfileStage() => Step("Open the profile", robot =>
@@ -20,13 +20,13 @@ abstract class ProfileStage : Stage
     protected abstract void Fill(Database save);
 }
 
-/// A new player: first level, no league, no badge.
+/// <summary>A new player: first level, no league, no badge.</summary>
 sealed class LevelPanel : ProfileStage
 {
     protected override void Fill(Database save) => (save.Username, save.Xp, save.PlayerRankedMatches) = ("Aylin", 320, 2);
 }
 
-/// Somebody who has come far.
+/// <summary>Somebody who has come far.</summary>
 sealed class Badges : ProfileStage
 {
     protected override void Fill(Database save)

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The ocean city with a car that drives itself, and the camera behind it.
+/// <summary>The ocean city with a car that drives itself, and the camera behind it.</summary>
 abstract class RivalStage : DrivingStage
 {
     protected static VHC_AICarController Send(string id, Pose start, VHC_AICarController driver)
@@ -21,7 +21,7 @@ abstract class RivalStage : DrivingStage
 
     protected static void Watch(SceneObject car) => VHC_SceneManager.Instance!.activePlayerCamera!.SetTarget(car);
 
-    /// Without the panel of the player's own car.
+    /// <summary>Without the panel of the player's own car.</summary>
     protected static void Picture(Robot robot, string name)
     {
         var panels = Canvas.Shown.ToArray();
@@ -31,7 +31,7 @@ abstract class RivalStage : DrivingStage
     }
 }
 
-/// Laps the square in the middle of the town, where somebody has left his car on the road.
+/// <summary>Laps the square in the middle of the town, where somebody has left his car on the road.</summary>
 sealed class Rival : RivalStage
 {
     VHC_AICarController rival = null!;
@@ -73,7 +73,7 @@ sealed class Rival : RivalStage
     }
 }
 
-/// The player flees, and the police keep up with him.
+/// <summary>The player flees, and the police keep up with him.</summary>
 sealed class Chase : RivalStage
 {
     VHC_AICarController police = null!;

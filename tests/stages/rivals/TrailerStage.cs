@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// The truck gets its trailer, pulls it round a corner and leaves it behind.
+/// <summary>The truck gets its trailer, pulls it round a corner and leaves it behind.</summary>
 sealed class Trailer : DrivingStage
 {
     protected override string CarId => "truck";
@@ -36,7 +36,7 @@ sealed class Trailer : DrivingStage
         Hold("Leave", 2.5f, KeyboardKey.W);
     }
 
-    /// From somewhere near it, in its own space.
+    /// <summary>From somewhere near it, in its own space.</summary>
     static SceneObject LookAt(SceneObject trailer, Vector3 from)
     {
         SceneObject eye = new("Eye") { Position = trailer.Position + Vector3.Transform(from, trailer.Rotation) };

@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Two real copies of the game share a street. This one starts the other, and each takes a picture.
+/// <summary>Two real copies of the game share a street. This one starts the other, and each takes a picture.</summary>
 class TwoCars : Stage
 {
     const double Patience = 90;
@@ -29,7 +29,7 @@ class TwoCars : Stage
         if (!friend.HasExited) friend.Kill();
     });
 
-    /// By the way of every player: menu, mode, map.
+    /// <summary>By the way of every player: menu, mode, map.</summary>
     protected static void Join(Robot robot)
     {
         string folder = Directory.CreateTempSubdirectory("quarv-drive-rider").FullName;
@@ -49,7 +49,7 @@ class TwoCars : Stage
         Until(robot, () => NetworkManager.Instance?.localCar is not null, "the own car");
     }
 
-    /// Others live by the clock on the wall, so these frames take their time.
+    /// <summary>Others live by the clock on the wall, so these frames take their time.</summary>
     protected static void PlayFor(Robot robot, double seconds)
     {
         for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds;)
@@ -67,7 +67,7 @@ class TwoCars : Stage
     }
 }
 
-/// The other copy: it drives off after a while.
+/// <summary>The other copy: it drives off after a while.</summary>
 sealed class TwoCarsFriend : TwoCars
 {
     public override void Open() => Step("join and drive", robot =>

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Two questions at once: the second waits until the first is answered.
+/// <summary>Two questions at once: the second waits until the first is answered.</summary>
 sealed class Dialog : ThemeStage
 {
     public Dialog() => Step("Ask", robot =>

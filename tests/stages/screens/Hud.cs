@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// What lies over the road, and the controls being arranged.
+/// <summary>What lies over the road, and the controls being arranged.</summary>
 sealed class Hud : DrivingStage
 {
     public Hud()

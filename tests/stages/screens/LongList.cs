@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Five thousand players, of whom only those in view have rows.
+/// <summary>Five thousand players, of whom only those in view have rows.</summary>
 sealed class List : ThemeStage
 {
     static readonly string[] starts = ["Mar", "Ele", "Jon", "Ka", "Ri", "Sol", "Ben", "Iva", "Tar", "Ni", "Ola", "Ze"], ends = ["ko", "na", "vin", "as", "ra", "mir", "dra", "li", "tto", "sen"];

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// Where one can drive.
+/// <summary>Where one can drive.</summary>
 sealed class Maps : Stage
 {
     public Maps() => Step("Play", robot =>

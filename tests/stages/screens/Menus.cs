@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// The first screen, with the mouse resting on a button.
+/// <summary>The first screen, with the mouse resting on a button.</summary>
 sealed class MainMenu : Stage
 {
     public MainMenu() => Step("Point", robot =>
@@ -16,7 +16,7 @@ sealed class MainMenu : Stage
     public override void Open() => _ = Scenes.Load(Constants.Menu);
 }
 
-/// The player's car in the menu, touched where it opens.
+/// <summary>The player's car in the menu, touched where it opens.</summary>
 sealed class MainMenuDoors : Stage
 {
     public MainMenuDoors() => Step("Click the hood and a door", robot =>
@@ -30,7 +30,7 @@ sealed class MainMenuDoors : Stage
     public override void Open() => new MainMenu().Open();
 }
 
-/// All ways to play.
+/// <summary>All ways to play.</summary>
 sealed class Modes : Stage
 {
     public Modes() => Step("Open", robot =>
@@ -42,7 +42,7 @@ sealed class Modes : Stage
     public override void Open() => new MainMenu().Open();
 }
 
-/// The menu as the game server dresses it for a season.
+/// <summary>The menu as the game server dresses it for a season.</summary>
 sealed class MainMenuSeasons : Stage
 {
     public MainMenuSeasons() => Step("Halloween, then a hundred years", robot =>
@@ -58,7 +58,7 @@ sealed class MainMenuSeasons : Stage
     public override void Open() => new MainMenu().Open();
 }
 
-/// What the game says over everything else: that it waits, and that it is too old.
+/// <summary>What the game says over everything else: that it waits, and that it is too old.</summary>
 sealed class Notices : Stage
 {
     public Notices() => Step("Wait, then refuse", robot =>
@@ -75,7 +75,7 @@ sealed class Notices : Stage
     public override void Open() => new MainMenu().Open();
 }
 
-/// The menu in a language whose words are 40 % longer.
+/// <summary>The menu in a language whose words are 40 % longer.</summary>
 sealed class MainMenuLonger : Stage
 {
     public MainMenuLonger() => Step("Open the modes", robot =>

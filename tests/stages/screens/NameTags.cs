@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Names and words over other players' cars, near and far.
+/// <summary>Names and words over other players' cars, near and far.</summary>
 sealed class NameTags : Stage
 {
     static readonly (string Car, string Name, string Clan, Vector3 Place)[] players =

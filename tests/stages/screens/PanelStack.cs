@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Pages over pages: each covers the one before, and closing shows it again.
+/// <summary>Pages over pages: each covers the one before, and closing shows it again.</summary>
 sealed class PanelStack : Stage
 {
     sealed class Friends() : MenuPage("Friends", Middle(Panel(Heading("A second page"), Text("Escape goes back to the modes.")).Wide(620)));

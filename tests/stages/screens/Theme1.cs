@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Buttons, controls, and what they look like under the hand and the keys.
+/// <summary>Buttons, controls, and what they look like under the hand and the keys.</summary>
 sealed class Theme1 : ThemeStage
 {
     readonly Button hovered = ActionButton("Race"), focused = Button("Test");

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Type, languages, money, notices, people, countdowns.
+/// <summary>Type, languages, money, notices, people, countdowns.</summary>
 sealed class Theme2 : ThemeStage
 {
     protected override Screen Show() => Screen(Body(Row(Space.M,

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Every icon with its name.
+/// <summary>Every icon with its name.</summary>
 sealed class Theme3 : ThemeStage
 {
     const int Columns = 15;

@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Things to buy and to fit, in all their states.
+/// <summary>Things to buy and to fit, in all their states.</summary>
 sealed class Theme4 : ThemeStage
 {
     protected override Screen Show() => Screen(Body(Middle(Panel(

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// The pictures that players choose for themselves.
+/// <summary>The pictures that players choose for themselves.</summary>
 sealed class Theme5 : ThemeStage
 {
     protected override Screen Show() => Screen(Body(Middle(Panel(

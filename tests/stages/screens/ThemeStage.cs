@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// Shows widgets over soft lights, as they stand over a blurred world.
+/// <summary>Shows widgets over soft lights, as they stand over a blurred world.</summary>
 abstract class ThemeStage : Stage
 {
     protected abstract Screen Show();

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// Everybody who is met in the streets, in a row; the animals before them.
+/// <summary>Everybody who is met in the streets, in a row; the animals before them.</summary>
 sealed class StreetCast : Stage
 {
     static readonly string[] people = [.. Enumerable.Range(1, 7).Select(i => $"man_{i}"), .. Enumerable.Range(1, 5).Select(i => $"woman_{i}")],

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// A place in the ocean city with the player's car in it, seen from an eye that stands still.
+/// <summary>A place in the ocean city with the player's car in it, seen from an eye that stands still.</summary>
 abstract class StreetStage : DrivingStage
 {
-    /// Puts the player's car at rest somewhere.
+    /// <summary>Puts the player's car at rest somewhere.</summary>
     protected static void PutCar(Vector2 at, float heading)
     {
         var place = WorldMap.Instance!.OnGround(at) + Vector3.UnitY * 0.8f;
@@ -25,7 +25,7 @@ abstract class StreetStage : DrivingStage
     }
 }
 
-/// Cars at a junction with lights, and on an avenue.
+/// <summary>Cars at a junction with lights, and on an avenue.</summary>
 class Traffic : StreetStage
 {
     public Traffic()
@@ -46,7 +46,7 @@ sealed class TrafficAtNight : Traffic
     protected override string Map => Constants.MultiplayerSceneNight;
 }
 
-/// Cars that wait at a red light, and whoever walks over the road before them.
+/// <summary>Cars that wait at a red light, and whoever walks over the road before them.</summary>
 sealed class Crossing : StreetStage
 {
     public Crossing()
@@ -75,7 +75,7 @@ sealed class Crossing : StreetStage
         walker.waypointIndex >= 2 && walker.waypoints[walker.waypointIndex - 2].Get<Quarv.Crossing>() is not null && Vector3.Distance(walker.Object.Position, walker.waypoints[walker.waypointIndex - 1].Position) > 2;
 }
 
-/// People and animals on the pavements, and a group that talks.
+/// <summary>People and animals on the pavements, and a group that talks.</summary>
 sealed class People : StreetStage
 {
     public People()
@@ -96,7 +96,7 @@ sealed class People : StreetStage
     }
 }
 
-/// What one hears on the way from the sea into the town: water and gulls, people who talk, then streets.
+/// <summary>What one hears on the way from the sea into the town: water and gulls, people who talk, then streets.</summary>
 class StreetNoises : StreetStage
 {
     public override bool Sounds => true;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// Into the car wash, through the water and the steam, and out again.
+/// <summary>Into the car wash, through the water and the steam, and out again.</summary>
 sealed class CarWash : DrivingStage
 {
     public override bool Sounds => true;

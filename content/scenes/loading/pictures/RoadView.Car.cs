@@ -3,10 +3,10 @@ using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
-/// A low coupe from behind.
+/// <summary>A low coupe from behind.</summary>
 sealed partial class RoadView
 {
-    /// Drawn 100 wide, its middle on the road at 0.
+    /// <summary>Drawn 100 wide, its middle on the road at 0.</summary>
     public void Car(float x, float z, int paint)
     {
         var at = At(x, 0, z);

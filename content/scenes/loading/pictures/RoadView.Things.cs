@@ -4,10 +4,10 @@ using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
-/// What stands along the road and drives on it.
+/// <summary>What stands along the road and drives on it.</summary>
 sealed partial class RoadView
 {
-    /// From far to near, so that nearer ones cover the others.
+    /// <summary>From far to near, so that nearer ones cover the others.</summary>
     void Along(float step, float from, Action<float> put)
     {
         for (var z = from + step * MathF.Floor((230 - from) / step); z >= from; z -= step) put(z);
@@ -87,7 +87,7 @@ sealed partial class RoadView
         canvas.DrawPath(shape, rock);
     });
 
-    /// Walls, roof and two rows of lamps that run to the far end.
+    /// <summary>Walls, roof and two rows of lamps that run to the far end.</summary>
     public void Tunnel(int colour)
     {
         using (var dark = Brush(Mix(colour, 0x000000, 0.65f))) canvas.DrawRect(-side, 0, 2 * side, Skyline + 1, dark);
@@ -136,6 +136,6 @@ sealed partial class RoadView
         canvas.DrawCircle(at.X, at.Y, radius, glow);
     }
 
-    /// 1 beside us, 0 in the haze.
+    /// <summary>1 beside us, 0 in the haze.</summary>
     static float Near01(float z) => 1 - MathF.Pow(Math.Clamp(z / 230, 0, 1), 0.6f);
 }

@@ -4,10 +4,10 @@ using static Quarv.Content.Ink;
 
 namespace Quarv.Content;
 
-/// The colours of one hour.
+/// <summary>The colours of one hour.</summary>
 sealed record Hour(int Zenith, int Sky, int Horizon, int Sun, int Far, int Ground, int Asphalt, float Lit);
 
-/// Paints a road from the driver's height, far things first. The picture is 100 high and has its middle at 0; places are metres.
+/// <summary>Paints a road from the driver's height, far things first. The picture is 100 high and has its middle at 0; places are metres.</summary>
 sealed partial class RoadView
 {
     const float Skyline = 47, Focus = 95, Eye = 2.3f, Far = 420, Near = 2.6f, Half = 5.4f;
@@ -16,7 +16,7 @@ sealed partial class RoadView
     readonly Hour hour;
     readonly float side, bend;
 
-    /// Bend: how much the road leaves its direction, in metres per metre squared.
+    /// <summary>Bend: how much the road leaves its direction, in metres per metre squared.</summary>
     public RoadView(SKCanvas canvas, int width, int height, Hour hour, float bend = 0)
     {
         (this.canvas, this.hour, this.bend, side) = (canvas, hour, bend, 50f * width / height);
@@ -61,7 +61,7 @@ sealed partial class RoadView
         }
     }
 
-    /// Ridges one behind the other, each a little nearer to the colour of the air.
+    /// <summary>Ridges one behind the other, each a little nearer to the colour of the air.</summary>
     public void Hills(int seed, float high, int ridges = 3, bool snow = false)
     {
         for (var ridge = 0; ridge < ridges; ridge++)
@@ -77,7 +77,7 @@ sealed partial class RoadView
         }
     }
 
-    /// Towers on the horizon with their windows.
+    /// <summary>Towers on the horizon with their windows.</summary>
     public void City(int seed, float from, float to, float high)
     {
         var dice = new Random(seed);
@@ -102,7 +102,7 @@ sealed partial class RoadView
                     canvas.DrawRect(along, up, 0.3f, 0.42f, Lamp(dice.Next(5) == 0 ? 0x9FD8FF : 0xFFD58A, 120 + dice.Next(135)));
     }
 
-    /// Water up to the horizon on one side of the road, with the light of the sky in it.
+    /// <summary>Water up to the horizon on one side of the road, with the light of the sky in it.</summary>
     public void Sea(float sun, int way)
     {
         using var shape = Ground(way * (Half + 3), way * 2000);
@@ -149,7 +149,7 @@ sealed partial class RoadView
         canvas.DrawPath(shape, white);
     }
 
-    /// A strip of the ground between two distances from the middle of the road.
+    /// <summary>A strip of the ground between two distances from the middle of the road.</summary>
     SKPath Ground(float left, float right, float from = Near, float to = Far)
     {
         const int Steps = 48;

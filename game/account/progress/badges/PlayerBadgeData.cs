@@ -2,16 +2,16 @@ using Quarv.Engine;
 
 namespace _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
 
-/// What players see of one badge.
+/// <summary>What players see of one badge.</summary>
 public sealed class PlayerBadgeData : DataAsset
 {
-    /// Where all badges are registered.
+    /// <summary>Where all badges are registered.</summary>
     public const string Folder = "Data/PlayerBadges/";
 
     public required string PlayerBadgeID { get; init; }
     public required string PlayerBadgeName { get; init; }
 
-    /// How it is earned.
+    /// <summary>How it is earned.</summary>
     public required string PlayerBadgeReason { get; init; }
     public required Artwork PlayerBadgeImage { get; init; }
 }

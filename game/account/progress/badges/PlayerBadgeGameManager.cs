@@ -3,7 +3,7 @@ namespace _Scripts.Systems.PlayerBadgeSystem.Managers;
 using Quarv;
 using Quarv.Engine;
 
-/// Holds the player's badges for the whole run.
+/// <summary>Holds the player's badges for the whole run.</summary>
 public sealed class PlayerBadgeGameManager : Component
 {
     public static PlayerBadgeGameManager? Instance { get => field.Live(); private set; }
@@ -21,7 +21,7 @@ public sealed class PlayerBadgeGameManager : Component
         Object.KeepAcrossScenes();
     }
 
-    /// Takes the badges from the save, which must be loaded.
+    /// <summary>Takes the badges from the save, which must be loaded.</summary>
     public void StartPlayerBadgeSystem()
     {
         Log.Info("StartPlayerBadgeSystem");

@@ -6,7 +6,7 @@ using Quarv.Engine;
 using Repository;
 using Line = Quarv.Engine.Log;
 
-/// Tells that the player has earned a badge.
+/// <summary>Tells that the player has earned a badge.</summary>
 public static class PlayerBadgeEventManager
 {
     public static Signal<string> OnPlayerBadgeEarned = new();
@@ -14,7 +14,7 @@ public static class PlayerBadgeEventManager
     public static void TriggerEvent(string playerBadgeID) => OnPlayerBadgeEarned.Raise(playerBadgeID);
 }
 
-/// Gives badges to the player as he earns them, and finds out at each start what he owes to things that he owns.
+/// <summary>Gives badges to the player as he earns them, and finds out at each start what he owes to things that he owns.</summary>
 public sealed class PlayerBadgeManager : Component
 {
     public const string CharacterHouse = "CharacterHousePlayerBadge";
@@ -23,7 +23,7 @@ public sealed class PlayerBadgeManager : Component
     const string Bar = "CharacterOnlineBarPlayerBadge", Cafe = "CharacterOnlineCafePlayerBadge", Burger = "CharacterOnlineBurgerPlayerBadge";
     const string Market = "CharacterOnlineMarketPlayerBadge", Farmland = "CharacterOnlineFarmlandPlayerBadge";
 
-    /// The badge that each business brings.
+    /// <summary>The badge that each business brings.</summary>
     public static readonly IReadOnlyDictionary<string, string> CharacterOnlineShopIDs = new[] { Bar, Cafe, Burger, Market, Farmland, Cafe, Cafe, Cafe, Burger, Bar }
         .Select((badge, i) => (Shop: $"EarningMoneyShop{i + 1}", badge)).ToDictionary(pair => pair.Shop, pair => pair.badge);
 
@@ -49,8 +49,10 @@ public sealed class PlayerBadgeManager : Component
 
     public void SaveBadge(string id) => Repository.SaveBadge(id);
 
+    /// <summary>
     /// All of them run at every start, whatever version the save has seen. Only what they find is saved: each save counts, and one
     /// more than there was progress would win over the newer save of another device.
+    /// </summary>
     public void RunMigration(string currentMigrationVersion)
     {
         int before = Repository.PlayerBadges.Count;

@@ -3,7 +3,7 @@ namespace _Scripts.Systems.PlayerBadgeSystem.Managers;
 using Quarv;
 using Quarv.Engine;
 
-/// Finds badges that the player has earned by what is in his save.
+/// <summary>Finds badges that the player has earned by what is in his save.</summary>
 public interface IPlayerBadgeMigration
 {
     string TargetMigrationVersion { get; }

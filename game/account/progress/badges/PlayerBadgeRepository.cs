@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace _Scripts.Systems.PlayerBadgeSystem.Repository;
 
-/// The badges that the player has, between the times that they are stored.
+/// <summary>The badges that the player has, between the times that they are stored.</summary>
 public sealed class PlayerBadgeRepository : Component
 {
     public PlayerBadgeSaveData PlayerBadges { get; private set; } = [];
@@ -27,7 +27,7 @@ public sealed class PlayerBadgeRepository : Component
         Database.Instance.Save(true);
     }
 
-    /// Whoever earns one again still has one.
+    /// <summary>Whoever earns one again still has one.</summary>
     public void SaveBadge(string id) => PlayerBadges.TryAdd(id, 1);
 
     public void AwardPlayerBadge(string id)

@@ -2,5 +2,5 @@ using Quarv;
 
 namespace _Scripts.Systems.PlayerBadgeSystem.PlayerBadgeData;
 
-/// Badge ids and how many of each the player has.
+/// <summary>Badge ids and how many of each the player has.</summary>
 public sealed class PlayerBadgeSaveData : KelvoSerializedDictionary<string, int>;

@@ -2,7 +2,7 @@ namespace Quarv;
 
 public enum VXReputationType { Rookie, Driver, MasterDriver, DriftCreator, Boss }
 
-/// A title and the points it is for. Only the lower end counts.
+/// <summary>A title and the points it is for. Only the lower end counts.</summary>
 public sealed record VXReputation(int minReputationPoint, int maxReputationPoint, VXReputationType reputationType);
 
 public static class VXReputationInfo

@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// What the server says on its own. Whoever wants to hear it subscribes; without a listener it is dropped.
+/// <summary>What the server says on its own. Whoever wants to hear it subscribes; without a listener it is dropped.</summary>
 public static partial class API
 {
     public static Signal<FriendshipScktResponse> CbFriendshipRequest = new();

@@ -2,7 +2,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// One wrapper for each event that the server answers.
+/// <summary>One wrapper for each event that the server answers.</summary>
 public static partial class API
 {
     public static Task<GetDataResponse> EmitGetUserData(bool probe = false) => EmitAsync(AccountEvents.GetUser, new UserRequest(probe));

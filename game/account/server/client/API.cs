@@ -4,10 +4,12 @@ using Quarv.Wire;
 
 namespace Quarv;
 
+/// <summary>
 /// The game server as every feature sees it: requests that are answered, requests that are not, and what the server says on its own.
+/// </summary>
 public static partial class API
 {
-    /// The map changer sets it, the loader of added modes reads and clears it.
+    /// <summary>The map changer sets it, the loader of added modes reads and clears it.</summary>
     public static bool CameFromMapChangerBoolean;
 
     static CoralSocketIOComponent? _socket { get => field.Live(); set; }
@@ -25,12 +27,12 @@ public static partial class API
 
     public static void GETManager() => _coralSocket = Socket?.Manager;
 
-    /// Without an answer; lost when there is no connection.
+    /// <summary>Without an answer; lost when there is no connection.</summary>
     public static void Emit(string eventname, object? data) => _coralSocket?.Emit(eventname, WireJson.WriteRequest(Sender.Sign(data)));
 
     public static void Emit<T>(Tell<T> tell, T data) => Emit(tell.Name, data);
 
-    /// The server's reply, whatever its status. Throws an <see cref="APIException"/> when none comes or it cannot be read.
+    /// <summary>The server's reply, whatever its status. Throws an <see cref="APIException"/> when none comes or it cannot be read.</summary>
     public static async Task<TResponse> EmitAsync<TResponse>(string eventname, object? req, bool silent = false) where TResponse : Response, new()
     {
         var reply = await Ask<TResponse>(eventname, req, silent);
@@ -73,7 +75,7 @@ public static partial class API
         return new(RequestMethod.Socket, new InvalidOperationException(why));
     }
 
-    /// The reply, or none when the request was rejected: for callers who can do without.
+    /// <summary>The reply, or none when the request was rejected: for callers who can do without.</summary>
     public static async Task<T?> OrNone<T>(this Task<T> promise) where T : Response
     {
         try { return await promise; }
@@ -83,7 +85,7 @@ public static partial class API
 
 public enum RequestMethod { Rest, Socket }
 
-/// A request that was not sent, or got no answer.
+/// <summary>A request that was not sent, or got no answer.</summary>
 public sealed class APIException : Exception
 {
     public bool IsFromServer { get; }
@@ -92,7 +94,7 @@ public sealed class APIException : Exception
 
     public APIException(RequestMethod method, Exception error) : base(error.Message, error) => (Method, RealException) = (method, error);
 
-    /// A failed request to a web address.
+    /// <summary>A failed request to a web address.</summary>
     public APIException(HttpRequestException error) : this(RequestMethod.Rest, error) => IsFromServer = true;
 
     public override string ToString() => JsonConvert.SerializeObject(new { IsFromServer, Method, RealException = RealException.Message });

@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Owns the connection to the game server, which comes back by itself after every loss.
+/// <summary>Owns the connection to the game server, which comes back by itself after every loss.</summary>
 public sealed class CoralSocketIOComponent : Component
 {
     public string logAttribute = "[SOCKET] ";
 
-    /// Where the server is; asked anew for each connection, because it may move.
+    /// <summary>Where the server is; asked anew for each connection, because it may move.</summary>
     public Func<Uri?> address = () => null;
 
     public SocketClient? Manager { get; private set; }

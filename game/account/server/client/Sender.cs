@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Quarv;
 
-/// Puts into a request who sends it and from where, at the moment when it is written.
+/// <summary>Puts into a request who sends it and from where, at the moment when it is written.</summary>
 static class Sender
 {
     static readonly string device = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.MachineName + Environment.UserName)))[..32];
@@ -25,7 +25,7 @@ static class Sender
         return data;
     }
 
-    /// Only replies about the player's own account come here: nothing else may change who he is.
+    /// <summary>Only replies about the player's own account come here: nothing else may change who he is.</summary>
     public static void Adopt(Response reply) =>
         (Database.Instance.UserId, Database.Instance.IdNumber) = (reply.UserId ?? "", reply.IdNumber ?? "");
 }

@@ -4,13 +4,13 @@ namespace Quarv;
 
 public enum EmitType { Workshop = 2, DatabaseBackupRequest = 3 }
 
-/// A request that waits on the device until the game server has taken it.
+/// <summary>A request that waits on the device until the game server has taken it.</summary>
 public sealed class EmitQueueElement
 {
     [JsonProperty] public EmitType Type { get; private set; }
     [JsonProperty] public object DataToEmit { get; private set; }
 
-    /// Its key: when it was made, in steps of 100 nanoseconds.
+    /// <summary>Its key: when it was made, in steps of 100 nanoseconds.</summary>
     [JsonProperty] public long Timestamp { get; private set; }
 
     public EmitQueueElement(EmitType type, object dataToEmit, DateTime date) =>

@@ -4,7 +4,9 @@ using Quarv.Engine;
 
 namespace Quarv;
 
+/// <summary>
 /// Sends what must reach the game server one day: an element stays on the device, also across restarts, until the server has taken it.
+/// </summary>
 public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
 {
     const int Rest = 10;
@@ -60,7 +62,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         Database.Instance.Save(false);
     }
 
-    /// False when the server cannot be reached; the element stays for the next run.
+    /// <summary>False when the server cannot be reached; the element stays for the next run.</summary>
     async Task<bool> Send(EmitQueueElement element, Func<string, Task<Response>> sender)
     {
         if (await sender(Utils.ToJson(element.DataToEmit)).OrNone() is not { } reply) return false;

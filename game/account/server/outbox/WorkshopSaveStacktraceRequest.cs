@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// How the cars looked before or after a visit to the workshop.
+/// <summary>How the cars looked before or after a visit to the workshop.</summary>
 public class WorkshopSaveStacktraceRequest : Request
 {
     public Dictionary<string, CarProperty> car_customization_infos { get; set; } = [];

@@ -3,13 +3,13 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Reads and signs the tokens of the handshake.
+/// <summary>Reads and signs the tokens of the handshake.</summary>
 public static class JWTEncoder
 {
-    /// Shared with the game server: 16 digits, a setting of the installation.
+    /// <summary>Shared with the game server: 16 digits, a setting of the installation.</summary>
     public static string secretKey = "";
 
-    /// The token's claims as JSON; empty, and logged, when it was not signed with the shared key.
+    /// <summary>The token's claims as JSON; empty, and logged, when it was not signed with the shared key.</summary>
     public static string Decode(string jwt)
     {
         if (SignedToken.Read(jwt, secretKey) is { } claims) return claims;

@@ -4,7 +4,7 @@ namespace Quarv;
 
 public sealed record NetworkStat(bool isLoginned, bool isNetworked);
 
-/// The gate of everything online in the menu: the game must be recent enough, and the services within reach.
+/// <summary>The gate of everything online in the menu: the game must be recent enough, and the services within reach.</summary>
 public sealed class NetworkConnectionStatus : SingletonBehaviour<NetworkConnectionStatus>
 {
     public SceneObject? noInternetConPanel { get => field.Live(); set; }
@@ -12,18 +12,18 @@ public sealed class NetworkConnectionStatus : SingletonBehaviour<NetworkConnecti
     public SceneObject? notUpToDatePanel { get => field.Live(); set; }
     public SceneObject? onlineRoomsPanel { get => field.Live(); set; }
 
-    /// The lowest version that may play online.
+    /// <summary>The lowest version that may play online.</summary>
     public static int universalVersion { get => BlueprintEvents.universalVersion; set => BlueprintEvents.universalVersion = value; }
 
-    /// The last probe reached the server.
+    /// <summary>The last probe reached the server.</summary>
     public static bool wwwAvailable { get; private set; }
 
-    /// The player is signed in to his account.
+    /// <summary>The player is signed in to his account.</summary>
     public static bool IsAuthencticated { get; set; }
 
     public void CheckConnectionByButton(Button butt) => GoOnline(butt.Press);
 
-    /// Does what needs the other players, or says what stands in the way.
+    /// <summary>Does what needs the other players, or says what stands in the way.</summary>
     public void GoOnline(Action go)
     {
         if (AppVersion.Number < universalVersion) Refuse(notUpToDatePanel);
@@ -37,7 +37,7 @@ public sealed class NetworkConnectionStatus : SingletonBehaviour<NetworkConnecti
         panel?.Active = true;
     }
 
-    /// Without an answer the player counts as offline.
+    /// <summary>Without an answer the player counts as offline.</summary>
     public static async Task<NetworkStat> CheckIsNetworkAvailable()
     {
         Instance?.waitingPanel?.Active = true;

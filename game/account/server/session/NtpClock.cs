@@ -4,16 +4,16 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Asks a public time server, beside the game.
+/// <summary>Asks a public time server, beside the game.</summary>
 public static class NtpClock
 {
     const int Port = 123, Length = 48, AskInVersion3 = 0x1B, Sent = 40;
     static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
-    /// Name or address, with a port after a colon if it is not the usual one.
+    /// <summary>Name or address, with a port after a colon if it is not the usual one.</summary>
     public static string Server { get; set; } = "pool.ntp.org";
 
-    /// Milliseconds since 1900, or none when nobody answers in time.
+    /// <summary>Milliseconds since 1900, or none when nobody answers in time.</summary>
     public static async Task<double?> Ask()
     {
         try

@@ -5,7 +5,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// The server signs some claims; the game returns them unchanged, with "success" added, signed with the same key.
+/// <summary>The server signs some claims; the game returns them unchanged, with "success" added, signed with the same key.</summary>
 public sealed partial class QVSocketManager
 {
     static readonly TimeSpan longestRenewal = TimeSpan.FromSeconds(15);
@@ -41,7 +41,7 @@ public sealed partial class QVSocketManager
         EmitQueueManager.Instance?.StartSendingEmits();
     }
 
-    /// Asks for a new token and waits until the server has accepted the answer to it.
+    /// <summary>Asks for a new token and waits until the server has accepted the answer to it.</summary>
     public static async Task<bool> Renew()
     {
         if (renewal is null)
@@ -60,7 +60,7 @@ public sealed partial class QVSocketManager
         }
     }
 
-    /// The account has changed or was signed in only now: the server has to hear whose session it is.
+    /// <summary>The account has changed or was signed in only now: the server has to hear whose session it is.</summary>
     void Greet()
     {
         if (ServisKontrol.newAccountLogin && verified) Object.Get<CoralSocketIOComponent>()?.Manager?.Reconnect();

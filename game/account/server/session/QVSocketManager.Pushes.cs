@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Leads what other players say to the features that show it.
+/// <summary>Leads what other players say to the features that show it.</summary>
 public sealed partial class QVSocketManager
 {
     void ListenToPushes()
@@ -41,7 +41,7 @@ public sealed partial class QVSocketManager
 
     void FreeRoomReplyCB(FreeRoomReplyScktResponse e) => RLobbyFRPanelGrid.OnReplyArrived.Raise(e.data);
 
-    /// Only whoever is in the menu can follow.
+    /// <summary>Only whoever is in the menu can follow.</summary>
     void ObrCB(OnlineBattleRoyaleInviteResponse e)
     {
         if (InMenu) RJoinRequestManager.PopUpObrRequest(new() { sender = e.sender, region = e.region });

@@ -3,19 +3,19 @@ using Quarv.Managers;
 
 namespace Quarv;
 
-/// Keeps the session with the game server usable, in every scene.
+/// <summary>Keeps the session with the game server usable, in every scene.</summary>
 public sealed partial class QVSocketManager : Component
 {
     static readonly TimeSpan menuPing = TimeSpan.FromSeconds(5), ping = TimeSpan.FromSeconds(10), report = TimeSpan.FromSeconds(4), saving = TimeSpan.FromMinutes(5);
     const int MenuPresence = 10, Presence = 30;
 
-    /// The account's record was loaded over this connection.
+    /// <summary>The account's record was loaded over this connection.</summary>
     public static bool alreadyConnected;
 
-    /// The server accepted the answer to its token.
+    /// <summary>The server accepted the answer to its token.</summary>
     public static bool verified;
 
-    /// Raised when a session is usable and the account still has to be loaded.
+    /// <summary>Raised when a session is usable and the account still has to be loaded.</summary>
     public GameEvent? onConnectedToSocketServer { get => field.Live(); set; }
 
     DateTime expireTimer = DateTime.UtcNow, setUserExpireTimer = DateTime.UtcNow;
@@ -24,7 +24,7 @@ public sealed partial class QVSocketManager : Component
 
     public bool Connected => API.Socket is not null;
 
-    /// For a developer's button.
+    /// <summary>For a developer's button.</summary>
     public static void Test() => API.Emit(Wire.SessionEvents.Test, null);
 
     static bool InMenu => Scenes.Active.Name == Constants.Menu;
@@ -81,7 +81,7 @@ public sealed partial class QVSocketManager : Component
         SafeDateTime.Trust(reply.time);
     }
 
-    /// A player in a room goes on without his account being loaded anew.
+    /// <summary>A player in a room goes on without his account being loaded anew.</summary>
     async void Wait(DateTime now)
     {
         expireTimer = now;

@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The time that rewards and daily limits trust: the game server's, or else that of a public time server.
+/// <summary>The time that rewards and daily limits trust: the game server's, or else that of a public time server.</summary>
 public static class SafeDateTime
 {
     static readonly TimeSpan fresh = TimeSpan.FromSeconds(3);
 
     public static readonly DateTime timeOffset = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// The last trusted time that was received; it does not run on by itself.
+    /// <summary>The last trusted time that was received; it does not run on by itself.</summary>
     public static DateTime ServerTime { get; private set; } = DateTime.UtcNow;
     public static DateTime lastUpdate { get; private set; }
     public static bool Success { get; private set; }
@@ -40,6 +40,6 @@ public static class SafeDateTime
         }
     }
 
-    /// Other replies bring the time along.
+    /// <summary>Other replies bring the time along.</summary>
     public static void Trust(DateTime time) => (ServerTime, Success, lastUpdate) = (time.ToUniversalTime(), true, DateTime.UtcNow);
 }

@@ -4,13 +4,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Quarv;
 
-/// A save from the game server. It is read whole before any of it counts, so that a damaged one changes nothing.
+/// <summary>A save from the game server. It is read whole before any of it counts, so that a damaged one changes nothing.</summary>
 public sealed class CloudCopy
 {
-    /// Every save has these; a text without them is none.
+    /// <summary>Every save has these; a text without them is none.</summary>
     static readonly string[] always = [nameof(Database.Cash), nameof(Database.Cars)];
 
-    /// Who the player is comes from the sign-in and from the server's own replies.
+    /// <summary>Who the player is comes from the sign-in and from the server's own replies.</summary>
     static readonly string[] never =
     [
         nameof(Database.UserId), nameof(Database.IdNumber), nameof(Database.Username), nameof(Database.Banned),
@@ -21,7 +21,7 @@ public sealed class CloudCopy
 
     readonly List<(PropertyInfo Member, object Value)> values = [];
 
-    /// None when the text is no save, or a member has another form than it should.
+    /// <summary>None when the text is no save, or a member has another form than it should.</summary>
     public static CloudCopy? Read(string text)
     {
         try
@@ -42,7 +42,7 @@ public sealed class CloudCopy
         }
     }
 
-    /// Events are raised and settings applied, but nothing counts as earned.
+    /// <summary>Events are raised and settings applied, but nothing counts as earned.</summary>
     public void Apply() => Database.WithoutEarning(() =>
     {
         foreach (var (member, value) in values) member.SetValue(Database.Instance, value);

@@ -3,7 +3,7 @@ using Quarv.Managers;
 
 namespace Quarv;
 
-/// Adds what support gives back to the save, as soon as the server says that it was not taken yet.
+/// <summary>Adds what support gives back to the save, as soon as the server says that it was not taken yet.</summary>
 public sealed class DataRestore : Component
 {
     public static DataToRestore? dataToRestore { get; set; }

@@ -4,7 +4,7 @@ using Quarv.Wire;
 
 namespace Quarv.Managers;
 
-/// What the account's record changes here, and which save wins.
+/// <summary>What the account's record changes here, and which save wins.</summary>
 public sealed partial class PlayerManager
 {
     const int WorthABackup = 50, AheadOfServer = 5;
@@ -166,7 +166,7 @@ public sealed partial class PlayerManager
         GameMissionManager.Instance.SyncMissionsWithServer(found ? reply.completedMissionKeys : null);
     }
 
-    /// It may be worth more than the one that replaces it.
+    /// <summary>It may be worth more than the one that replaces it.</summary>
     static void BackUp() => EmitQueueManager.Insert(new(EmitType.DatabaseBackupRequest, new DataBackupRequest(Save.ToJson()), DateTime.UtcNow));
 
     void KeepLocal(GetDataResponse reply)
@@ -178,7 +178,7 @@ public sealed partial class PlayerManager
         GameMissionManager.Instance.SyncMissionsWithServer(reply.completedMissionKeys);
     }
 
-    /// Neither save is touched; somebody has to look at the one on the server.
+    /// <summary>Neither save is touched; somebody has to look at the one on the server.</summary>
     static void ReportUnreadable()
     {
         (savedInThisSession, Database.ServerDataParsed) = (false, false);

@@ -2,23 +2,23 @@ using Quarv.Engine;
 
 namespace Quarv.Managers;
 
-/// Keeps the save here and the one on the game server alike.
+/// <summary>Keeps the save here and the one on the game server alike.</summary>
 public sealed partial class PlayerManager : Component
 {
     const int LeastPause = 10;
 
     public static Signal UserDataReceived = new(), UserDataReceiveFailed = new();
 
-    /// After a load; true when the cloud copy was taken.
+    /// <summary>After a load; true when the cloud copy was taken.</summary>
     public static Signal<bool> OnUserServerDataReceived = new();
 
-    /// Settings of the server, from the last account record.
+    /// <summary>Settings of the server, from the last account record.</summary>
     public static Dictionary<string, string>? infos { get; private set; }
 
-    /// The account record has been applied.
+    /// <summary>The account record has been applied.</summary>
     public static bool isCloud { get; private set; }
 
-    /// The server's record was seen in this run, so the copy there may be replaced.
+    /// <summary>The server's record was seen in this run, so the copy there may be replaced.</summary>
     public static bool savedInThisSession { get; private set; }
 
     public static long LastUserSavedTime { get; private set; }
@@ -77,7 +77,7 @@ public sealed partial class PlayerManager : Component
         reLoginIfAlreadyConnected?.Raise();
     }
 
-    /// Sends the whole save. It may decline; whoever calls next tries again.
+    /// <summary>Sends the whole save. It may decline; whoever calls next tries again.</summary>
     public static async void SaveUserData()
     {
         if (!ServisKontrol.SignedInAnyNetwork) Log.Warning("SaveUserData() SignedInAnyNetwork false");
@@ -117,7 +117,7 @@ public sealed partial class PlayerManager : Component
         QVSocketManager.Instance?.onConnectedToSocketServer?.Raise();
     }
 
-    /// Asks for the player's own clan.
+    /// <summary>Asks for the player's own clan.</summary>
     public static async void GetClan(string clanId)
     {
         if (string.IsNullOrEmpty(clanId) || await API.EmitGetClanInfo(new(clanId)).OrNone() is not { Success: true, clan: { } clan } reply) return;
@@ -125,11 +125,11 @@ public sealed partial class PlayerManager : Component
         ExternalDatabase.Instance.clanRank = reply.myClanRank;
     }
 
-    /// For developers' buttons.
+    /// <summary>For developers' buttons.</summary>
     public static void FakeLogin() => ServisKontrol.Instance?.GirisYap();
     public static void ResetDatabase() => Save.Reset();
 
-    /// For the button of the invitations.
+    /// <summary>For the button of the invitations.</summary>
     public void GameMissionInviteFriends()
     {
         foreach (var key in new[] { GameMissionKeyList.Invite3Friend, GameMissionKeyList.Invite5Friend, GameMissionKeyList.Invite10Friend })

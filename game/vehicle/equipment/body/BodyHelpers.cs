@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The switch that shows or hides the driver figure.
+/// <summary>The switch that shows or hides the driver figure.</summary>
 public sealed class DriverController : Component
 {
     public void SendDriver() => VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Get<CarBodyController>()?.ChangedDriver();
 }
 
-/// Puts a part of a body on a layer of its own. What is drawn on the cars of others stays on the usual one.
+/// <summary>Puts a part of a body on a layer of its own. What is drawn on the cars of others stays on the usual one.</summary>
 public sealed class CarChangeLayer : Component
 {
     const string Decal = "Decal";
@@ -24,7 +24,7 @@ public sealed class CarChangeLayer : Component
     }
 }
 
-/// Where two flames or jets begin.
+/// <summary>Where two flames or jets begin.</summary>
 public sealed class ExtFireform : Component
 {
     public required SceneObject transform1 { get; init; }

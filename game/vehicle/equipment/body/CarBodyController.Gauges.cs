@@ -5,10 +5,10 @@ namespace Quarv;
 
 public sealed partial class CarBodyController
 {
-    /// How strongly dials shine: with the lights on, as on one car with weak lamps, and without lights.
+    /// <summary>How strongly dials shine: with the lights on, as on one car with weak lamps, and without lights.</summary>
     const float Lit = 1, Weak = 0.5f, Dark = 0.23f, Full = 1.7f;
 
-    /// The dials: whose material they are, and which.
+    /// <summary>The dials: whose material they are, and which.</summary>
     public Visible? gauges { get => field.Live(); set; }
     public int gaugeRow;
 
@@ -26,10 +26,10 @@ public sealed partial class CarBodyController
     public float ColorChange(bool lights) => !lights ? Dark : _carName == "300c" ? Weak : Lit;
 }
 
-/// On the needles of a car's own gauges.
+/// <summary>On the needles of a car's own gauges.</summary>
 public abstract class DashNeedle : Component
 {
-    /// Their needles were made at full height.
+    /// <summary>Their needles were made at full height.</summary>
     static readonly string[] sCar = ["m4", "m4_special", "escalade", "chiron", "divo", "voiture", "cls", "cadillac"];
 
     public bool carBool;
@@ -41,7 +41,7 @@ public abstract class DashNeedle : Component
     }
 }
 
-/// How many units turn the needle by a degree.
+/// <summary>How many units turn the needle by a degree.</summary>
 public sealed class DashBaglantiRPM : DashNeedle
 {
     public float RPMGostergeHassasiyet = 50;

@@ -3,14 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Three cars raise a spoiler when they are fast; it stays up.
+/// <summary>Three cars raise a spoiler when they are fast; it stays up.</summary>
 public sealed partial class CarBodyController
 {
     const float Fast = 120, Quick = 50, Rise = 0.2f;
 
     public SceneObject? spoVolan { get => field.Live(); set; }
 
-    /// Where one of them rises to.
+    /// <summary>Where one of them rises to.</summary>
     public SceneObject? spoVolanTform { get => field.Live(); set; }
     public SceneObject? lfaSpoAnimObj { get => field.Live(); set; }
     public bool spoVolanBool;

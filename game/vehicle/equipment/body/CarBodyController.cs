@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The two bodies of a car: one seen from outside, one from the driver's seat.
+/// <summary>The two bodies of a car: one seen from outside, one from the driver's seat.</summary>
 public sealed partial class CarBodyController : Component
 {
     const float Unset = -99;
@@ -14,16 +14,16 @@ public sealed partial class CarBodyController : Component
     public SceneObject? m_SwheelLOW { get => field.Live(); set; }
     public SceneObject? m_SwheelHIGH { get => field.Live(); set; }
 
-    /// The driver's eye: as built, and as the player has set it for a seat without a driver.
+    /// <summary>The driver's eye: as built, and as the player has set it for a seat without a driver.</summary>
     public SceneObject? hoodCam { get => field.Live(); set; }
     public Vector3 tempHood, BaseHood, RealBaseHood, BaseSWPos, BaseSWRot;
     public float yMin, yMax, zMin, zMax;
     public int ReverSW, SwScale;
 
-    /// Someone else places the driver's eye and the steering wheel.
+    /// <summary>Someone else places the driver's eye and the steering wheel.</summary>
     public bool OnUpdateCam;
 
-    /// Where the flames of another exhaust burn.
+    /// <summary>Where the flames of another exhaust burn.</summary>
     public Vector3 exOne, exTwo;
 
     public string _carName = "";
@@ -57,7 +57,7 @@ public sealed partial class CarBodyController : Component
 
     bool IsOwn => m_R is { externalController: false } && Rooms.Owns(Object);
 
-    /// The icon of a car on the map of an online city: the player's own is red.
+    /// <summary>The icon of a car on the map of an online city: the player's own is red.</summary>
     void ShowOnMap()
     {
         if (!Assets.Has<Template>("carSprite")) return;
@@ -78,7 +78,7 @@ public sealed partial class CarBodyController : Component
     public void InteriorON() => Show(interior: true);
     public void ExteriorON() => Show(interior: false);
 
-    /// After the driver figure was switched on or off.
+    /// <summary>After the driver figure was switched on or off.</summary>
     public void ChangedDriver() => Show(IsInside);
 
     void Show(bool interior)
@@ -99,7 +99,7 @@ public sealed partial class CarBodyController : Component
 
     CarProperty? Record => parts is { } body && Database.Instance.CurrentCar == body.currentCarName ? body.currentCarProperty : null;
 
-    /// Without the driver figure the eye lies where the player has put it.
+    /// <summary>Without the driver figure the eye lies where the player has put it.</summary>
     void PlaceEye()
     {
         if (hoodCam is not { } eye) return;
@@ -128,7 +128,7 @@ public sealed partial class CarBodyController : Component
         straight[wheel] = wheel.LocalRotation = Euler.ToRotation(BaseSWRot with { X = Or(set.carSWHeight, BaseSWRot.X) });
     }
 
-    /// A body that was hidden takes over how the roof stands by now.
+    /// <summary>A body that was hidden takes over how the roof stands by now.</summary>
     void SettleRoof(bool interior)
     {
         if (_materialLoaderInParent is not { cabrioIntObject: not null } loader) return;

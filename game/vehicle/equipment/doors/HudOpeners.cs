@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A switch for what only some cars can open.
+/// <summary>A switch for what only some cars can open.</summary>
 public abstract class HudOpener : Component
 {
     public bool Opened;
 
     protected abstract string[] Cars { get; }
 
-    /// Whether the player's car has it.
+    /// <summary>Whether the player's car has it.</summary>
     public bool IsFitted => Cars.Contains(Database.Instance.CurrentCar);
 
     protected static MaterialLoader? Loader => (NetworkManager.Instance?.localCar ?? VHC_SceneManager.Instance?.activePlayerVehicle?.Object)?.Get<MaterialLoader>();
@@ -22,14 +22,14 @@ public abstract class HudOpener : Component
     }
 }
 
-/// The side door of the ambulance.
+/// <summary>The side door of the ambulance.</summary>
 public sealed class AmbulanceDoorSystem : HudOpener
 {
     protected override string[] Cars { get; } = ["ambulance_transit"];
     public void DoorOpenClose() => Flip((loader, open) => loader.SendOpenClose(open));
 }
 
-/// The roof of a convertible.
+/// <summary>The roof of a convertible.</summary>
 public sealed class CabrioController : HudOpener
 {
     protected override string[] Cars { get; } = ["s2000", "918", "miata"];

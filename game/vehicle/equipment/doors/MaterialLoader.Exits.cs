@@ -3,15 +3,15 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where the driver can step out.
+/// <summary>Where the driver can step out.</summary>
 public sealed partial class MaterialLoader
 {
     const float DoorGroundRay = 1;
 
-    /// Below this speed in km/h he may.
+    /// <summary>Below this speed in km/h he may.</summary>
     public float characterMaxSpeedControl = 80;
 
-    /// Metres beside the car that must be free; one more before and behind it.
+    /// <summary>Metres beside the car that must be free; one more before and behind it.</summary>
     public float distanceRay = 3;
     public float groundRayDistance = 1.5f;
     public Vector3 groundRayFlag, groundDistanceFlag, ambulanceOfset;
@@ -26,7 +26,7 @@ public sealed partial class MaterialLoader
         if (DriverMovementSystem.instance is { } feet && car is { externalController: false } && Rooms.Owns(Object)) feet.MyCarGroundSpeedControl(MayStepOut());
     }
 
-    /// On the ground and slow enough.
+    /// <summary>On the ground and slow enough.</summary>
     public bool MayStepOut()
     {
         Vector3 from = Object.Position + (HasNoDoor ? groundDistanceFlag : _ambulanceDistance + groundRayFlag);
@@ -35,7 +35,7 @@ public sealed partial class MaterialLoader
 
     bool IsFree(Vector3 from, Vector3 way, float length) => !Physics.Ray(from, way, out _, length, layer, except: car?.Rigid);
 
-    /// Whether he can get out on some side.
+    /// <summary>Whether he can get out on some side.</summary>
     public bool RayControl()
     {
         Vector3 place = Object.Position;
@@ -43,7 +43,7 @@ public sealed partial class MaterialLoader
             || IsFree(place + groundRayFlag, -Object.Forward, distanceRay + 1) || IsFree(place, Object.Forward, distanceRay + 1);
     }
 
-    /// Beside the car where there is room, first on the driver's side; zero when there is none.
+    /// <summary>Beside the car where there is room, first on the driver's side; zero when there is none.</summary>
     public Vector3 CharacterExitPosition()
     {
         if (!RayControl()) return default;

@@ -3,12 +3,12 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// Doors, roof and pop-up lamps of a car, the burnout hold, and where its driver can step out.
+/// <summary>Doors, roof and pop-up lamps of a car, the burnout hold, and where its driver can step out.</summary>
 public sealed partial class MaterialLoader : Component
 {
     const string IsOpen = "isOpen", AmbulanceDoor = "door";
 
-    /// Cities with a straight that is long enough.
+    /// <summary>Cities with a straight that is long enough.</summary>
     static readonly string[] dragRaceContainScenes =
     [
         Constants.MultiplayerSceneDay, Constants.MultiplayerSceneNight, Constants.MetroCityMedium, Constants.SFDay, Constants.SFNight,
@@ -18,23 +18,23 @@ public sealed partial class MaterialLoader : Component
     public bool isRacingBotCar;
     public string botCarName = "";
 
-    /// The car's id.
+    /// <summary>The car's id.</summary>
     public string aracIsmi = "";
 
-    /// The sliding door, or the roof as it is seen from outside; and the roof as it is seen from the seat.
+    /// <summary>The sliding door, or the roof as it is seen from outside; and the roof as it is seen from the seat.</summary>
     public SceneObject? ambulanceDoorObject { get => field.Live(); set; }
     public SceneObject? cabrioIntObject { get => field.Live(); set; }
 
-    /// Closes the car's side while its door does.
+    /// <summary>Closes the car's side while its door does.</summary>
     SceneObject? ambulanceDoorCollider { get => field.Live(); set; }
 
-    /// Where a sliding door stands when it is closed and open.
+    /// <summary>Where a sliding door stands when it is closed and open.</summary>
     public SceneObject? baseTransform { get => field.Live(); set; }
     public SceneObject? openTransform { get => field.Live(); set; }
 
     public bool isOpenCab;
 
-    /// What is heard when the door opens, when it closes, and while the roof moves.
+    /// <summary>What is heard when the door opens, when it closes, and while the roof moves.</summary>
     public Clip? opens, closes, folds;
 
     VHC_CarControllerV3? car { get => field.Live(); set; }
@@ -107,7 +107,7 @@ public sealed partial class MaterialLoader : Component
         else CabrioOp(state);
     }
 
-    /// The driver spins the wheels on the spot.
+    /// <summary>The driver spins the wheels on the spot.</summary>
     /// <param name="state">False holds the car, true lets it go.</param>
     public void SendBurn(bool state)
     {
@@ -135,7 +135,7 @@ public sealed partial class MaterialLoader : Component
         if (Rooms.IsMaster && IsFreeRide && Scenes.Active.Name != "OnlineBattleRoyale") PickupItemManager.Instance?.SendStateToNewPlayer(id);
     }
 
-    /// Pop-up lamps with an animator of their own follow the high beam; others see to themselves.
+    /// <summary>Pop-up lamps with an animator of their own follow the high beam; others see to themselves.</summary>
     public void LightOp(bool state)
     {
         if (body is not { currentCarName: "miata" or "ae86" or "nsx", carBody: [var lamps, ..] } || lamps.Get<Animator>() is not { } animator) return;

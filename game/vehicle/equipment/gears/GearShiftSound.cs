@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The click of a lever.
+/// <summary>The click of a lever.</summary>
 public sealed class GearShiftSound : Component
 {
     public required SoundSource source { get; init; }

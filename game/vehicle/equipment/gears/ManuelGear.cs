@@ -2,16 +2,16 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The lever of the manual gearbox: pushed up for the next gear, pulled down for the one before. It swings back by itself.
+/// <summary>The lever of the manual gearbox: pushed up for the next gear, pulled down for the one before. It swings back by itself.</summary>
 public sealed class ManuelGear : Component
 {
     const float Reach = 35, LeastFlameSpeed = 25;
 
-    /// Units above its middle.
+    /// <summary>Units above its middle.</summary>
     public float difY { get; private set; }
     public bool isDrag;
 
-    /// The hand holds it so high above where it took it.
+    /// <summary>The hand holds it so high above where it took it.</summary>
     public void Drag(float up) => (isDrag, difY) = (true, Math.Clamp(up, -Reach, Reach));
 
     public void EndDrag()
@@ -24,7 +24,7 @@ public sealed class ManuelGear : Component
         Pop(car);
     }
 
-    /// Another exhaust than the factory's answers with a flame.
+    /// <summary>Another exhaust than the factory's answers with a flame.</summary>
     static void Pop(VHC_CarControllerV3 car)
     {
         if (car.speed < LeastFlameSpeed || car.Object.Get<CarCustomizationTools>() is not { ExhaustOriginal: false } tools || car.Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;

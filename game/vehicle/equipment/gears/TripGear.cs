@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The switch between automatic and manual gears; each has a lever of its own.
+/// <summary>The switch between automatic and manual gears; each has a lever of its own.</summary>
 public sealed class TripGear : Component
 {
     const float InDrive = 0.1f;
 
-    /// Where the automatic lever stands: 0 is drive.
+    /// <summary>Where the automatic lever stands: 0 is drive.</summary>
     public required Func<float> otoGearScroll { get; init; }
 
     public bool IsManual { get; private set; }

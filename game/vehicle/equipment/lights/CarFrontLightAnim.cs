@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Lamps that rise out of the hood with either beam.
+/// <summary>Lamps that rise out of the hood with either beam.</summary>
 public sealed class CarFrontLightAnim : Component
 {
     public Vector3 onEuler = new(-55, 0, -3.662f);
@@ -21,7 +21,7 @@ public sealed class CarFrontLightAnim : Component
         _target = _initial;
     }
 
-    /// The lamps are closed as they stand now.
+    /// <summary>The lamps are closed as they stand now.</summary>
     public void ReCaptureInitial() => _initial = Object.LocalRotation;
 
     public void SetOnEuler(float x, float y, float z) => _on = Euler.ToRotation(onEuler = new(x, y, z));

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Clicks under the dashboard when the indicators of a car go on and off; all its lamps share it.
+/// <summary>Clicks under the dashboard when the indicators of a car go on and off; all its lamps share it.</summary>
 public sealed class IndicatorRelay : Component
 {
     const string Name = "Indicator Sound AudioSource";

@@ -3,7 +3,7 @@ using IndicatorsOn = Quarv.VHC_CarControllerV3.IndicatorsOn;
 
 namespace Quarv;
 
-/// The arrows on the dashboard that blink with the indicators.
+/// <summary>The arrows on the dashboard that blink with the indicators.</summary>
 public sealed class SignalArrows : Component
 {
     public required SceneObject sag { get; init; }

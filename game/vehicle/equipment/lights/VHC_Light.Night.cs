@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// By day nobody sees a headlight on the road, so only its lamp shines.
+/// <summary>By day nobody sees a headlight on the road, so only its lamp shines.</summary>
 public sealed partial class VHC_Light
 {
     const string CityOfBoth = "MetroCityMedium", DayOrNight = "DayNightValue";
@@ -16,15 +16,15 @@ public sealed partial class VHC_Light
     bool isNight;
     bool? workshopSays;
 
-    /// Whether it lights more than its own lamp; the console may change the quality on the way.
+    /// <summary>Whether it lights more than its own lamp; the console may change the quality on the way.</summary>
     public bool FallsOnRoad => workshopSays ?? isNight && Database.Instance.QualityLevel > 1;
 
-    /// The room may have made night of a city that knows both; its headlights then shine stronger.
+    /// <summary>The room may have made night of a city that knows both; its headlights then shine stronger.</summary>
     bool IsStrong => Scenes.Active.Name == CityOfBoth && RoomSays is 1;
 
     static object? RoomSays => Rooms.Inside ? RoomSession.Current?.Properties.GetValueOrDefault(DayOrNight) : null;
 
-    /// Where the street lamps burn.
+    /// <summary>Where the street lamps burn.</summary>
     public static bool IsNightScene()
     {
         if (Scenes.Active.Name == Constants.Menu) return false;
@@ -34,14 +34,14 @@ public sealed partial class VHC_Light
 
     void ApplyNightRule() => (isNight, workshopSays) = (IsNightScene(), null);
 
-    /// After the car was placed, or the quality changed.
+    /// <summary>After the car was placed, or the quality changed.</summary>
     public void quaLight()
     {
         Log.Info("Qua light function is running");
         ApplyNightRule();
     }
 
-    /// The workshop lights its floor by day, too.
+    /// <summary>The workshop lights its floor by day, too.</summary>
     public void QuaLightForWorkshop(bool state)
     {
         Log.Info($"QuaLight {state}");

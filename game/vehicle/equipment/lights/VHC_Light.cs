@@ -3,28 +3,28 @@ using IndicatorsOn = Quarv.VHC_CarControllerV3.IndicatorsOn;
 
 namespace Quarv;
 
-/// A lamp of a car that follows what the driver does.
+/// <summary>A lamp of a car that follows what the driver does.</summary>
 public sealed partial class VHC_Light : Component
 {
     public enum LightType { HeadLight, BrakeLight, ReverseLight, Indicator, ParkLight, GlowLight }
 
-    /// The one light of a car that falls on the road.
+    /// <summary>The one light of a car that falls on the road.</summary>
     public const string RoadLight = "ReaLight";
 
     const float Pressed = 0.1f;
 
     public LightType lightType;
 
-    /// Divides how bright the brake lamps get.
+    /// <summary>Divides how bright the brake lamps get.</summary>
     public float inertia = 1, Kirici = 2;
 
-    /// Lit as a parking lamp: steady at the front, dark at the back.
+    /// <summary>Lit as a parking lamp: steady at the front, dark at the back.</summary>
     public bool aEnable;
 
-    /// This lamp is heard when it blinks.
+    /// <summary>This lamp is heard when it blinks.</summary>
     public bool indicat;
 
-    /// What it shines with now; 1 is full.
+    /// <summary>What it shines with now; 1 is full.</summary>
     public float Intensity { get; private set; }
 
     VHC_CarControllerV3 car = null!;
@@ -116,7 +116,7 @@ public sealed partial class VHC_Light : Component
         if (car.indicatorTimer >= 1) car.indicatorTimer = 0;
     }
 
-    /// Lets the blinking be heard until the indicators are off.
+    /// <summary>Lets the blinking be heard until the indicators are off.</summary>
     public void VHC_Indicator() => indicat = true;
 
     public void IndicatorsSound()

@@ -3,20 +3,20 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Lets the lamp of a car's body shine as the light beside it does.
+/// <summary>Lets the lamp of a car's body shine as the light beside it does.</summary>
 public sealed class VHC_LightEmission : Component
 {
-    /// Rear lamps of another colour: red, blue, green, purple.
+    /// <summary>Rear lamps of another colour: red, blue, green, purple.</summary>
     static readonly Vector3[] rearColours = [new(2.12f, 0, 0), new(0, 0.3f, 0.7f), new(0, 1.8f, 0), new(0.14f, 0, 0.14f)];
 
-    /// The body that has the lamp, and which of its materials shines.
+    /// <summary>The body that has the lamp, and which of its materials shines.</summary>
     public Visible? lightRenderer { get => field.Live(); set; }
     public int materialIndex;
 
-    /// What it shines with at full power.
+    /// <summary>What it shines with at full power.</summary>
     public Vector3 emission = Vector3.One;
 
-    /// How much brighter than a white one a coloured rear lamp is.
+    /// <summary>How much brighter than a white one a coloured rear lamp is.</summary>
     public float customIntesity = 6.83f;
 
     VHC_Light? light { get => field.Live(); set; }

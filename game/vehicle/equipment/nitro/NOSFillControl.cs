@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A second bar, round the nitro button: it breathes out while it fills and in while it empties.
+/// <summary>A second bar, round the nitro button: it breathes out while it fills and in while it empties.</summary>
 public sealed class NOSFillControl : Component
 {
     public float tempMaxAmount = 0.75f, maxSize = 100, tempmaxSize = 100, speedSizeDelta = 1;
     public bool isActive;
 
-    /// Of the ring, and its part of a whole turn.
+    /// <summary>Of the ring, and its part of a whole turn.</summary>
     public float Scale { get; private set; } = 1;
     public float fillImage { get; private set; }
 

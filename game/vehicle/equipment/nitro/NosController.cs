@@ -3,18 +3,18 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The nitro button and its bar. Sliding fast fills the tank again.
+/// <summary>The nitro button and its bar. Sliding fast fills the tank again.</summary>
 public sealed class NosController : Component
 {
-    /// A tank this close to full is full.
+    /// <summary>A tank this close to full is full.</summary>
     const float AlmostFull = 1;
 
-    /// By the car's nitro level: which part of a whole turn the full bar takes, and how large its marker gets.
+    /// <summary>By the car's nitro level: which part of a whole turn the full bar takes, and how large its marker gets.</summary>
     static readonly float[] tempFillImageMaxAmount = [0.2f, 0.3f, 0.4f, 0.631f], animScaleVal = [0, 0.5f, 0.75f, 1];
 
     public float maxFillSpeed = 0.1f;
 
-    /// Above this drift value of the first wheel, and from this speed in km/h on, it fills.
+    /// <summary>Above this drift value of the first wheel, and from this speed in km/h on, it fills.</summary>
     public float constValue = 0.12f, driftSpeedControl = 80;
 
     public float maxNosSize, tempMaxNosSize, driftVal;
@@ -25,21 +25,21 @@ public sealed class NosController : Component
     VHC_WheelCollider? vhcWheel { get => field.Live(); set; }
     float barTemp, maxScale;
 
-    /// The wide view of the chase camera is applied.
+    /// <summary>The wide view of the chase camera is applied.</summary>
     bool isActive;
 
-    /// A car without the upgrade has neither button nor bar.
+    /// <summary>A car without the upgrade has neither button nor bar.</summary>
     public bool IsFitted => nitroLevel > 0 && _activeCar is not null;
     public bool IsOn => _activeCar is { useNos: true };
 
-    /// Part of a whole turn that the bar takes now, and could take.
+    /// <summary>Part of a whole turn that the bar takes now, and could take.</summary>
     public float Fill => barTemp;
     public float FullBar => tempFillImageMaxAmount[nitroLevel];
 
-    /// Of the marker at the bar's end.
+    /// <summary>Of the marker at the bar's end.</summary>
     public float Scale { get; private set; }
 
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Tank => _activeCar is { } car && tempMaxNosSize > 0 ? Math.Clamp(car.nosAmount / tempMaxNosSize, 0, 1) : 0;
 
     protected override void OnCreated() => VHC_SceneManager.carSpawned += GetReferences;
@@ -91,7 +91,7 @@ public sealed class NosController : Component
         NosCameraController(true);
     }
 
-    /// The chase views widen while nitro burns.
+    /// <summary>The chase views widen while nitro burns.</summary>
     public void NosCameraController(bool state)
     {
         if (!state) isActive = false;

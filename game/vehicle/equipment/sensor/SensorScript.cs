@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A rhythm of beeps, and below which share of the sensor's reach it is heard.
+/// <summary>A rhythm of beeps, and below which share of the sensor's reach it is heard.</summary>
 public sealed record SensorLevel(SoundSource AS, float rate);
 
-/// Beeps the faster the nearer something comes to the bumper that the car moves towards.
+/// <summary>Beeps the faster the nearer something comes to the bumper that the car moves towards.</summary>
 public sealed class SensorScript : Component
 {
-    /// Across a bumper, as shares of its half width; walls and posts are found between them, too.
+    /// <summary>Across a bumper, as shares of its half width; walls and posts are found between them, too.</summary>
     static readonly float[] across = [-0.95f, -0.5f, 0, 0.5f, 0.95f];
 
     static readonly uint seen = Layers.AllBut("TransparentFX");
@@ -17,20 +17,20 @@ public sealed class SensorScript : Component
     public CapsuleCollider? FrontCollider { get => field.Live(); set; }
     public CapsuleCollider? BackCollider { get => field.Live(); set; }
 
-    /// The nearest level first.
+    /// <summary>The nearest level first.</summary>
     public SensorLevel[] levels = [];
 
-    /// Metres that count as one.
+    /// <summary>Metres that count as one.</summary>
     public float maxdistance = 1;
     public float distance = 2;
     public bool mute, IsReversing;
 
-    /// Something is within reach.
+    /// <summary>Something is within reach.</summary>
     public bool colliding;
 
     VHC_CarControllerV3? car { get => field.Live(); set; }
 
-    /// The level that is heard, from 0; -1 for silence.
+    /// <summary>The level that is heard, from 0; -1 for silence.</summary>
     public int Level { get; private set; } = -1;
 
     protected override void OnStarted()
@@ -69,7 +69,7 @@ public sealed class SensorScript : Component
     }
 }
 
-/// Finds the bumpers of the car for its sensor.
+/// <summary>Finds the bumpers of the car for its sensor.</summary>
 public sealed class SensorConnectorForVHC : Component
 {
     public bool isInitialized;

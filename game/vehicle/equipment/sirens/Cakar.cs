@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The light bar of a police car: its lamps take turns, each with a short flicker.
+/// <summary>The light bar of a police car: its lamps take turns, each with a short flicker.</summary>
 public sealed class Cakar : Component
 {
     const float DarkFrom = 0.1f, DarkTo = 0.2f, BlinkEnds = 0.3f;

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// The horn of the player's car, heard by everybody who is near it.
+/// <summary>The horn of the player's car, heard by everybody who is near it.</summary>
 public static class CarHorn
 {
     static CarVoice? Others => Rooms.Inside ? NetworkManager.Instance?.localCar?.Get<CarVoice>() : null;

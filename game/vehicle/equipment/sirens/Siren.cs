@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// One button of the siren fan: 1 to 3 sound while they are held, 4 stays on until it is pressed again, 5 switches the light bar.
+/// <summary>One button of the siren fan: 1 to 3 sound while they are held, 4 stays on until it is pressed again, 5 switches the light bar.</summary>
 public sealed class Siren : Component
 {
     public const int Latching = 4, LightBar = 5;
@@ -11,10 +11,10 @@ public sealed class Siren : Component
 
     public SoundSource? sirenAudio { get => field.Live(); private set; }
 
-    /// The latching siren is on.
+    /// <summary>The latching siren is on.</summary>
     public bool loop5;
 
-    /// Cleared between the release and the next frame.
+    /// <summary>Cleared between the release and the next frame.</summary>
     bool _pressed = true;
 
     static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;

@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Unfolds the siren buttons.
+/// <summary>Unfolds the siren buttons.</summary>
 public sealed class SirenBoxOpenClose : Component
 {
-    /// Their light bar is always on.
+    /// <summary>Their light bar is always on.</summary>
     static readonly string[] withoutSwitch = ["police_mustang", "ambulance_transit"];
 
     public SceneObject? Sirenbox { get => field.Live(); set; }

@@ -2,12 +2,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Tells who enters and leaves its zone.
+/// <summary>Tells who enters and leaves its zone.</summary>
 public sealed class ColliderTrigger : Component
 {
     public Signal enter = new(), exit = new();
 
-    /// Only what is tagged so counts; everything when empty.
+    /// <summary>Only what is tagged so counts; everything when empty.</summary>
     public string tag = "";
 
     bool Counts(Collider other) => Enabled && (tag.Length == 0 || other.Object.Tag == tag);

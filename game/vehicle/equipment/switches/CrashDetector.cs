@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Tells the rules when the player's car hits something; a second hit within its pause does not count.
+/// <summary>Tells the rules when the player's car hits something; a second hit within its pause does not count.</summary>
 public sealed class CrashDetector : Component
 {
     public float CrashCoolDownTimer = 1;
     public bool isCrashable = true, isCrash;
 
-    /// The drive is a lesson.
+    /// <summary>The drive is a lesson.</summary>
     public bool isTutorial;
 
     public static CrashDetector? Registered { get => field.Live(); private set; }

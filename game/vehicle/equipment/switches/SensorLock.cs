@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The switch of the parking sensor.
+/// <summary>The switch of the parking sensor.</summary>
 public sealed class SensorLock : Component
 {
     public bool IsOn { get; private set; }

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Knows the car that the rules of the road watch.
+/// <summary>Knows the car that the rules of the road watch.</summary>
 public sealed class Vehicle : Component
 {
     public static Signal OnSpawned = new(), OnCurrentChanged = new();

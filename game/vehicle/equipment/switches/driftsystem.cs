@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The switches that let a car slide easily, and spin its wheels on the spot.
+/// <summary>The switches that let a car slide easily, and spin its wheels on the spot.</summary>
 public sealed class @driftsystem : Component
 {
     const float BurnoutSpeed = 5;
@@ -17,7 +17,7 @@ public sealed class @driftsystem : Component
     static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
     static string NameOf(VHC_CarControllerV3 car) => car.Object.Get<CarCustomization>()?.currentCarName ?? car.Object.Name;
 
-    /// While the wheels spin on the spot the car slides in any case.
+    /// <summary>While the wheels spin on the spot the car slides in any case.</summary>
     public bool MayDrift => !burnMod;
     public bool MayBurn => Car is { speed: <= BurnoutSpeed };
 
@@ -52,7 +52,7 @@ public sealed class @driftsystem : Component
         loader.SendBurn(!burnMod);
     }
 
-    /// A drag race begins: nobody may be held back.
+    /// <summary>A drag race begins: nobody may be held back.</summary>
     public void DragRaceBurnOff()
     {
         if (Car is not { } car) return;

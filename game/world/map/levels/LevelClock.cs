@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// How long a good driver takes in the car that everybody begins with.
+/// <summary>How long a good driver takes in the car that everybody begins with.</summary>
 public static class LevelClock
 {
     const float Step = 4, SideForce = 6, Brakes = 6, Pulls = 4, TopSpeed = 42, CityPace = 8, Parks = 25;
 
-    /// Seconds from the start to each of these places, given as metres along the course, with nobody in the way.
+    /// <summary>Seconds from the start to each of these places, given as metres along the course, with nobody in the way.</summary>
     public static float[] Race(Course course, IEnumerable<float> places)
     {
         int steps = (int)(course.Length / Step);
@@ -24,7 +24,7 @@ public static class LevelClock
         return [.. places.Select(place => seconds[Math.Clamp((int)MathF.Ceiling(place / Step), 0, steps)])];
     }
 
-    /// Seconds for a drive that keeps to the rules, waits at lights and parks so many times.
+    /// <summary>Seconds for a drive that keeps to the rules, waits at lights and parks so many times.</summary>
     public static float Town(Course course, int stops) => course.Length / CityPace + stops * Parks;
 
     static float Turn(Course course, float at) =>

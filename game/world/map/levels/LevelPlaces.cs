@@ -3,37 +3,37 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where all of a level stands.
+/// <summary>Where all of a level stands.</summary>
 public sealed record LevelPlaces(Level Level, Course Course)
 {
     const float FromJunction = 9;
 
     public Pose Start { get; } = Course.At(FromJunction);
 
-    /// In driving order, each looking along the road.
+    /// <summary>In driving order, each looking along the road.</summary>
     public IReadOnlyList<Pose> Rings { get; init; } = [];
 
-    /// In driving order.
+    /// <summary>In driving order.</summary>
     public IReadOnlyList<LevelStop> Stops { get; init; } = [];
 
-    /// Cars that make the stops hard to get into.
+    /// <summary>Cars that make the stops hard to get into.</summary>
     public IReadOnlyList<Pose> ParkedCars { get; init; } = [];
 
-    /// Seconds at the start, and those that each ring adds; 0 without a limit.
+    /// <summary>Seconds at the start, and those that each ring adds; 0 without a limit.</summary>
     public int Time { get; init; }
     public int TimeGain { get; init; }
 
-    /// Where the opponent of a race begins: beside the player.
+    /// <summary>Where the opponent of a race begins: beside the player.</summary>
     public Pose RivalStart => Start with { Position = Start.Position + Vector3.Transform(Vector3.UnitX, Start.Rotation) * RoadSizes.Lane(RoadKind.Avenue) };
 }
 
-/// A bay to park in.
+/// <summary>A bay to park in.</summary>
 /// <param name="Car">How a car stands in it; the other way round is as good.</param>
 /// <param name="Tolerance">Metres that it may be off, along x and z of the world.</param>
 /// <param name="Angle">Degrees that it may be off.</param>
 /// <param name="MaxSpeed">Metres a second at which it is caught.</param>
 public sealed record LevelStop(string Kind, Pose Car, Vector2 Tolerance, float Angle, float MaxSpeed)
 {
-    /// The area looks across the car that stands in it.
+    /// <summary>The area looks across the car that stands in it.</summary>
     public Pose Area => Car with { Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) * Car.Rotation };
 }

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Turns the rows of levels into places.
+/// <summary>Turns the rows of levels into places.</summary>
 sealed class LevelPlanner(WorldLayout world)
 {
     const float FirstStop = 60;
@@ -11,14 +11,14 @@ sealed class LevelPlanner(WorldLayout world)
     /// <param name="Apart">Metres to the next one beside it.</param>
     readonly record struct Room(string Kind, Pose Pose, float Apart, bool OnStreet);
 
-    /// Where nobody has parked. How far one is off is told along the axes, so that bays must lie along them.
+    /// <summary>Where nobody has parked. How far one is off is told along the axes, so that bays must lie along them.</summary>
     readonly Room[] rooms =
     [
         .. from bay in world.KerbBays where !bay.Taken && IsOnAxis(bay.Pose) select new Room("kerb", bay.Pose, RoadSizes.Bay, true),
         .. from bay in world.ParkingBays where !bay.Taken select new Room(bay.Kind, bay.Pose, bay.Size.X, false),
     ];
 
-    /// None if no road leads through its junctions, or a bay that it asks for isn't there.
+    /// <summary>None if no road leads through its junctions, or a bay that it asks for isn't there.</summary>
     public LevelPlaces? Lay(Level level) => world.Courses.Through(level.Via) is not { } course ? null
         : level.Rings > 0 ? WithRings(new(level, course)) : WithStops(new(level, course));
 
@@ -37,7 +37,7 @@ sealed class LevelPlanner(WorldLayout world)
         };
     }
 
-    /// Between both edges of the lanes that lead this way, clear of the trees beside them.
+    /// <summary>Between both edges of the lanes that lead this way, clear of the trees beside them.</summary>
     Pose InMiddle(Pose lane)
     {
         const float onRoad = 12;
@@ -47,7 +47,7 @@ sealed class LevelPlanner(WorldLayout world)
         return away > onRoad ? lane : world.PoseOn(strip, along, (strip.Lane(0, way) + strip.Lane(strip.Lanes(way) - 1, way)) / 2, way);
     }
 
-    /// The last place before this one at which nobody turns.
+    /// <summary>The last place before this one at which nobody turns.</summary>
     static float Straight(Course course, float at)
     {
         const float near = 10, farthest = 60, bends = 0.998f;
@@ -68,7 +68,7 @@ sealed class LevelPlanner(WorldLayout world)
         };
     }
 
-    /// So many of those that one passes, evenly; wide roads have none.
+    /// <summary>So many of those that one passes, evenly; wide roads have none.</summary>
     List<Room>? Kerbs(Course course, int count)
     {
         List<Room> passed = [];
@@ -92,7 +92,7 @@ sealed class LevelPlanner(WorldLayout world)
         return chosen;
     }
 
-    /// A free room of the next kind beside the way, as near as can be to where it is due; each level takes another one.
+    /// <summary>A free room of the next kind beside the way, as near as can be to where it is due; each level takes another one.</summary>
     (Room Room, float Along)? Find(Level level, IEnumerable<(float Along, Pose Lane)> way, float due, List<Room> chosen)
     {
         const float detour = 4;
@@ -115,7 +115,7 @@ sealed class LevelPlanner(WorldLayout world)
 
     static bool IsApart(Room room, List<Room> others) => others.TrueForAll(other => Vector3.Distance(other.Pose.Position, room.Pose.Position) > 25);
 
-    /// On one's own side of the street.
+    /// <summary>On one's own side of the street.</summary>
     static bool IsBeside(Room kerb, Pose lane) => Vector3.Distance(kerb.Pose.Position, lane.Position) < 4.5f && Vector3.Dot(kerb.Pose.Forward, lane.Forward) > 0.9f;
 
     static LevelStop Stop(Room room, float skill)
@@ -126,7 +126,7 @@ sealed class LevelPlanner(WorldLayout world)
         return new(room.Kind, room.Pose, across ? new(off.Y, off.X) : off, float.Lerp(20, 7, skill), float.Lerp(3, 1.5f, skill));
     }
 
-    /// Who stands right and left of it, or before and behind; the easiest levels leave both sides free.
+    /// <summary>Who stands right and left of it, or before and behind; the easiest levels leave both sides free.</summary>
     IEnumerable<Room> Neighbours(Room room, float skill)
     {
         const float oneSide = 0.25f, bothSides = 0.55f, more = 0.3f;

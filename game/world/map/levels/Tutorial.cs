@@ -5,15 +5,17 @@ namespace Quarv;
 
 public enum TutorialZone { SpeedLimit, EndOfLimit, ChangeBack, LanesMissed, AfterTurn, BeforeLight, AfterLight }
 
+/// <summary>
 /// One lesson of the driving school: where it begins anew after a mistake, where the route leads, and lines across the road that judge it.
+/// </summary>
 public sealed record TutorialStep(Pose Start, Pose End, IReadOnlyList<(TutorialZone Zone, Pose Pose)> Zones);
 
-/// The five lessons follow each other on one drive: belt, speed limit, lanes, a turn to the right, a traffic light.
+/// <summary>The five lessons follow each other on one drive: belt, speed limit, lanes, a turn to the right, a traffic light.</summary>
 public static class Tutorial
 {
     const float Straight = 0.7f;
 
-    /// None if the drive has no corner, or too little road before and behind it.
+    /// <summary>None if the drive has no corner, or too little road before and behind it.</summary>
     public static IReadOnlyList<TutorialStep>? Lay(Course course)
     {
         const float before = 330, behind = 190;

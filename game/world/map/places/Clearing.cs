@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Open ground beside a road: room for a car with its trailer. It looks away from the road.
+/// <summary>Open ground beside a road: room for a car with its trailer. It looks away from the road.</summary>
 public sealed record Clearing(Pose Pose, BlockStyle Ground)
 {
     public const float Radius = 8;
@@ -26,7 +26,7 @@ public sealed record Clearing(Pose Pose, BlockStyle Ground)
         return all;
     }
 
-    /// Whether something of this size would stand here, or on the way in from the road; the world is built without it.
+    /// <summary>Whether something of this size would stand here, or on the way in from the road; the world is built without it.</summary>
     public bool IsBlockedBy(Vector3 place, Vector3 size)
     {
         float half = MathF.Max(size.X, size.Z) / 2;

@@ -3,11 +3,11 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A drive as a car takes it: on its own side of the road and in a bend round every corner.
+/// <summary>A drive as a car takes it: on its own side of the road and in a bend round every corner.</summary>
 /// <param name="IsRound">It ends where it begins, and goes on from there.</param>
 public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
 {
-    /// Bends that follow each other more closely are one.
+    /// <summary>Bends that follow each other more closely are one.</summary>
     const float Apart = 45;
 
     const float Look = 8;
@@ -16,7 +16,7 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
 
     public float Length => along[^1];
 
-    /// Where one is after so many metres, and where one looks.
+    /// <summary>Where one is after so many metres, and where one looks.</summary>
     public Pose At(float metres)
     {
         metres = IsRound ? (metres % Length + Length) % Length : Math.Clamp(metres, 0, Length);
@@ -26,21 +26,21 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
         return WorldLayout.Facing(Vector3.Lerp(Line[i - 1], Line[i], (metres - along[i - 1]) / (along[i] - along[i - 1])), Vector2.Normalize(new(way.X, way.Z)));
     }
 
-    /// Places evenly apart, about as far as told; the last one is the end, unless that is the start again.
+    /// <summary>Places evenly apart, about as far as told; the last one is the end, unless that is the start again.</summary>
     public IEnumerable<Pose> Every(float metres)
     {
         int steps = Math.Max(1, (int)MathF.Round(Length / metres));
         for (int i = 0; i <= steps - (IsRound ? 1 : 0); i++) yield return At(Length * i / steps);
     }
 
-    /// The same round trip, begun at the point that lies nearest to a place.
+    /// <summary>The same round trip, begun at the point that lies nearest to a place.</summary>
     public Course From(Vector3 place)
     {
         int first = Enumerable.Range(0, Line.Count - 1).MinBy(i => Vector3.DistanceSquared(Line[i], place));
         return new([.. Line.Skip(first), .. Line.Skip(1).Take(first)], true);
     }
 
-    /// Where it bends more sharply than this radius, in metres along.
+    /// <summary>Where it bends more sharply than this radius, in metres along.</summary>
     public IEnumerable<(float From, float To, float Radius)> Bends(float radius)
     {
         (float From, float To, float Radius)? open = null;
@@ -58,7 +58,7 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
         if (open is { } last) yield return last;
     }
 
-    /// A straight piece of ground that holds a part of it, with room to both sides.
+    /// <summary>A straight piece of ground that holds a part of it, with room to both sides.</summary>
     public Zone Cover(float from, float to, float room)
     {
         Vector3 a = At(from).Position, b = At(to).Position, ahead = b - a;

@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Quarv;
 
+/// <summary>
 /// Finds drives that traffic could take too: in lane, through the junctions and streets that are named, never turning on the spot.
+/// </summary>
 public sealed class CourseFinder
 {
-    /// A way from one side of a road to another.
+    /// <summary>A way from one side of a road to another.</summary>
     readonly record struct Turning(int Lane, LaneConnector Way);
 
     const float Apart = 6, TooNear = 0.5f;
 
-    /// Metres of detour that one accepts to save a corner, and how much longer narrow and unpaved roads feel.
+    /// <summary>Metres of detour that one accepts to save a corner, and how much longer narrow and unpaved roads feel.</summary>
     const float Corner = 40, Narrow = 1.6f, Unpaved = 4;
 
     readonly WorldLayout layout;
@@ -20,7 +22,7 @@ public sealed class CourseFinder
     readonly ILookup<int, Turning> turnings;
     readonly Dictionary<string, string> junctions;
 
-    /// Those of its own; nobody reserves points on them.
+    /// <summary>Those of its own; nobody reserves points on them.</summary>
     public IReadOnlyList<TrafficLane> Lanes => lanes;
 
     public CourseFinder(WorldLayout layout)
@@ -31,7 +33,10 @@ public sealed class CourseFinder
         junctions = layout.Graph.Nodes.ToDictionary(node => node.Name, layout.JunctionOf);
     }
 
-    /// The shortest such drive without needless corners; one that ends with its first junction is a round trip. None if a name is unknown or out of reach.
+    /// <summary>
+    /// The shortest such drive without needless corners; one that ends with its first junction is a round trip. None if a name is unknown or out of
+    /// reach.
+    /// </summary>
     public Course? Through(params string[] via)
     {
         if (!junctions.ContainsKey(via[0])) return null;
@@ -39,7 +44,7 @@ public sealed class CourseFinder
         return Find(Sides.Where(side => junctions[StartOf(side)] == junctions[via[0]]), side => Meets(side, via[1])) is { } begin ? Extend(begin, isRound ? via[2..^1] : via[2..], isRound) : null;
     }
 
-    /// A round trip that begins on one side of a road and comes back to it; the way is 1 along the strip and -1 against it.
+    /// <summary>A round trip that begins on one side of a road and comes back to it; the way is 1 along the strip and -1 against it.</summary>
     public Course? Round(Strip strip, int way, params string[] via) => Extend([.. Sides.Where(side => lanes[side].Strip == strip && lanes[side].Way == way)], via, isRound: true);
 
     Course? Extend(List<int> sides, string[] via, bool isRound)
@@ -61,7 +66,7 @@ public sealed class CourseFinder
 
     string StartOf(int side) => lanes[side].Way > 0 ? lanes[side].Strip.Edge.From : lanes[side].Strip.Edge.To;
 
-    /// Whether one drives along this street, or up to this junction.
+    /// <summary>Whether one drives along this street, or up to this junction.</summary>
     bool Meets(int side, string name) => lanes[side].Strip.Edge is var edge && (edge.Street == name || junctions.TryGetValue(name, out string? at) && junctions[lanes[side].Way > 0 ? edge.To : edge.From] == at);
 
     IEnumerable<int> After(int side) => turnings[side].Where(turning => turning.Way.Turn != Turn.Back).Select(turning => SideOf(turning.Way.To)).Distinct();

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// Where a road runs under another one: neither rain nor snow falls there.
+/// <summary>Where a road runs under another one: neither rain nor snow falls there.</summary>
 public static class CoveredRoad
 {
     const float Step = 3;

@@ -1,14 +1,14 @@
 namespace Quarv;
 
-/// Unseen surfaces over the lanes that climb gently the way one may drive, so that two rays tell who drives against it.
+/// <summary>Unseen surfaces over the lanes that climb gently the way one may drive, so that two rays tell who drives against it.</summary>
 public static class DirectionBand
 {
-    /// Metres that they rise for each metre along.
+    /// <summary>Metres that they rise for each metre along.</summary>
     public const float Rise = 0.015f;
 
     const float Longest = 30;
 
-    /// Tracks have none, nor have bridges over other roads: the rays come from above and must find the road below.
+    /// <summary>Tracks have none, nor have bridges over other roads: the rays come from above and must find the road below.</summary>
     public static IEnumerable<RoadBand> In(WorldLayout world) =>
         from strip in world.Strips
         where strip.Edge.Over != Over.Deck && !strip.Edge.Kind.IsTrack()

@@ -3,12 +3,12 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A piece of road with its own outline, for what has to follow the bends. Its pose tells which way it leads.
+/// <summary>A piece of road with its own outline, for what has to follow the bends. Its pose tells which way it leads.</summary>
 public sealed record RoadBand(Pose Pose, IReadOnlyList<Vector3> Left, IReadOnlyList<Vector3> Right)
 {
     const float Step = 6;
 
-    /// Along a strip, between two distances from its middle line; the way is 1 with the strip and -1 against it.
+    /// <summary>Along a strip, between two distances from its middle line; the way is 1 with the strip and -1 against it.</summary>
     /// <param name="rise">Metres that it climbs over the ground for each metre along.</param>
     public static RoadBand On(WorldLayout world, Strip strip, float from, float to, int way, float centre, float width, float rise = 0)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// How far it is by road from one place to all others.
+/// <summary>How far it is by road from one place to all others.</summary>
 public sealed class RoadReach(WorldLayout world, Vector3 from)
 {
     readonly float[] far = world.RoadDistances(from);
@@ -10,7 +10,7 @@ public sealed class RoadReach(WorldLayout world, Vector3 from)
 
     public float To(Vector3 place) => known.TryGetValue(place, out float metres) ? metres : known[place] = far[world.NearestNode(place)];
 
-    /// The same places, those first that lie about so far away.
+    /// <summary>The same places, those first that lie about so far away.</summary>
     public IEnumerable<Clearing> Order(IEnumerable<Clearing> places, float metres) => places.OrderBy(place => MathF.Abs(To(place.Pose.Position) - metres));
     public IEnumerable<KerbBay> Order(IEnumerable<KerbBay> places, float metres) => places.OrderBy(place => MathF.Abs(To(place.Pose.Position) - metres));
 }

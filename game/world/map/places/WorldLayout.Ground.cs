@@ -3,32 +3,32 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What the places of all features are found with.
+/// <summary>What the places of all features are found with.</summary>
 public sealed partial class WorldLayout
 {
     public CourseFinder Courses => field ??= new(this);
     public IReadOnlyList<Clearing> Clearings => field ??= Clearing.In(this);
     internal MissionStarts MissionStarts => field ??= new(this);
 
-    /// The drives that a plan names for a feature.
+    /// <summary>The drives that a plan names for a feature.</summary>
     public IEnumerable<Course> CoursesOf(string kind) => Plan.Routes.Where(route => route.Kind == kind).Select(route => Courses.Through(route.Via)!);
 
     public Vector3 OnGround(Vector2 at) => new(at.X, Ground(at), at.Y);
 
     public Pose PoseOf(Place place) => Facing(OnGround(place.Position), new(MathF.Sin(place.Heading * MathF.PI / 180), MathF.Cos(place.Heading * MathF.PI / 180)));
 
-    /// Looking the same way, so many metres to the right and ahead, on the ground.
+    /// <summary>Looking the same way, so many metres to the right and ahead, on the ground.</summary>
     public Pose Beside(Pose pose, float right, float ahead = 0)
     {
         var at = pose.Position + Vector3.Transform(new(right, 0, ahead), pose.Rotation);
         return pose with { Position = OnGround(new(at.X, at.Z)) };
     }
 
-    /// Cars side by side and behind each other round a place, the first in front on the left.
+    /// <summary>Cars side by side and behind each other round a place, the first in front on the left.</summary>
     public IEnumerable<Pose> Rows(Pose middle, int abreast, int rows, float across, float behind) =>
         Enumerable.Range(0, abreast * rows).Select(i => Beside(middle, (i % abreast - (abreast - 1) / 2f) * across, ((rows - 1) / 2f - i / abreast) * behind));
 
-    /// Two cars side by side on the road: in the lanes that lead this way, or in both of a narrow one.
+    /// <summary>Two cars side by side on the road: in the lanes that lead this way, or in both of a narrow one.</summary>
     public (Pose Left, Pose Right) Abreast(Pose place)
     {
         var (strip, along) = StripAt(place.Position);
@@ -37,20 +37,20 @@ public sealed partial class WorldLayout
         return (PoseOn(strip, along, wide ? strip.Lane(0, way) : strip.Lane(0, -way), way), PoseOn(strip, along, strip.Lane(wide ? 1 : 0, way), way));
     }
 
-    /// 1 if one looks along the strip, -1 against it.
+    /// <summary>1 if one looks along the strip, -1 against it.</summary>
     public static int WayOf(Strip strip, float along, Pose place)
     {
         var looks = Vector3.Transform(Vector3.UnitZ, place.Rotation);
         return Vector2.Dot(strip.At(along, 0).Forward, new(looks.X, looks.Z)) > 0 ? 1 : -1;
     }
 
-    /// The piece of road that lies nearest, and how far along.
+    /// <summary>The piece of road that lies nearest, and how far along.</summary>
     public (Strip Strip, float Along) StripAt(Vector3 place)
     {
         Vector2 at = new(place.X, place.Z);
         return Strips.Select(strip => (Strip: strip, Lines.Nearest(strip.Path, at).Along)).MinBy(found => Vector3.DistanceSquared(On(found.Strip, found.Along, 0), place));
     }
 
-    /// So many of these places that lie as far apart as they can.
+    /// <summary>So many of these places that lie as far apart as they can.</summary>
     public static IReadOnlyList<T> Spread<T>(IReadOnlyList<T> places, Func<T, Vector3> where, int count) => [.. Spread([.. places.Select(where)], count).Select(i => places[i])];
 }

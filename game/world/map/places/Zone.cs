@@ -3,17 +3,17 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A piece of ground on which something happens, seen from its middle.
+/// <summary>A piece of ground on which something happens, seen from its middle.</summary>
 public readonly record struct Zone(Pose Pose, float Width, float Length)
 {
-    /// Across all lanes that lead one way along a road.
+    /// <summary>Across all lanes that lead one way along a road.</summary>
     public static Zone Across(WorldLayout world, Strip strip, float along, int way, float length)
     {
         float inner = strip.Lane(0, way), outer = strip.Lane(strip.Lanes(way) - 1, way);
         return new(world.PoseOn(strip, along, (inner + outer) / 2, way), MathF.Abs(outer - inner) + RoadSizes.Lane(strip.Edge.Kind), length);
     }
 
-    /// Across the whole road at a place on it.
+    /// <summary>Across the whole road at a place on it.</summary>
     public static Zone Across(WorldLayout world, Pose place, float length)
     {
         var (strip, along) = world.StripAt(place.Position);

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A lane, or a way through a junction, as a line that cars drive along.
+/// <summary>A lane, or a way through a junction, as a line that cars drive along.</summary>
 public abstract class LaneWay
 {
     // Metres a second squared that a calm driver takes to the side.
@@ -32,28 +32,28 @@ public abstract class LaneWay
     public Vector3 First => places[0];
     public Vector3 Last => places[^1];
 
-    /// The direction in which one comes to its end, and that in which one leaves its beginning.
+    /// <summary>The direction in which one comes to its end, and that in which one leaves its beginning.</summary>
     public Vector2 Into => Way(places[Math.Max(places.Length - 2, 0)], places[^1]);
     public Vector2 OutOf => Way(places[0], places[Math.Min(1, places.Length - 1)]);
 
     static Vector2 Way(Vector3 a, Vector3 b) => a == b ? default : Vector2.Normalize(new(b.X - a.X, b.Z - a.Z));
 
-    /// Whether somebody has reserved the point, so that cars halt before it.
+    /// <summary>Whether somebody has reserved the point, so that cars halt before it.</summary>
     public abstract bool IsReserved(int point);
 
     public float AlongOf(int point) => along[point];
 
-    /// Metres a second that the bend at a point allows.
+    /// <summary>Metres a second that the bend at a point allows.</summary>
     public float PaceAt(int point) => paces[point];
 
-    /// The first point that lies farther along.
+    /// <summary>The first point that lies farther along.</summary>
     public int After(float metres)
     {
         int found = Array.BinarySearch(along, metres);
         return found < 0 ? ~found : found + 1;
     }
 
-    /// The place, and how much the road rises to the right there for each metre.
+    /// <summary>The place, and how much the road rises to the right there for each metre.</summary>
     public (Vector3 Position, float Lean) At(float metres)
     {
         int next = Math.Clamp(After(metres), 1, places.Length - 1);
@@ -78,22 +78,22 @@ public abstract class LaneWay
     }
 }
 
-/// One lane of a street between two junctions.
+/// <summary>One lane of a street between two junctions.</summary>
 public sealed class LaneRun(TrafficLane lane, WorldLayout layout) : LaneWay([.. lane.Points.Select(point => point.Position)], layout, lane.Limit * 0.92f / 3.6f)
 {
     public TrafficLane Lane => lane;
     public Strip Strip => lane.Strip;
 
-    /// How far before the end one stops: before the people who cross, or just before the junction.
+    /// <summary>How far before the end one stops: before the people who cross, or just before the junction.</summary>
     public float StopsBefore => (lane.Way > 0 ? Strip.CrossingAtEnd : Strip.CrossingAtStart) ? Approach.StopLine + 0.7f : 1.2f;
 
-    /// The ways on, in the order of the lane's connectors.
+    /// <summary>The ways on, in the order of the lane's connectors.</summary>
     public List<JunctionWay> Ways { get; } = [];
 
     public override bool IsReserved(int point) => lane.Points[point].ReservedBy != 0;
 }
 
-/// The way through a junction from one lane into another.
+/// <summary>The way through a junction from one lane into another.</summary>
 public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority, IReadOnlyList<JunctionWay> junction, WorldLayout layout)
     : LaneWay([from.Last, .. connector.Points.Select(point => point.Position), to.First], layout, 14)
 {
@@ -111,15 +111,15 @@ public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun t
 
     public override bool IsReserved(int point) => false;
 
-    /// The cars that may pass now.
+    /// <summary>The cars that may pass now.</summary>
     public List<TrafficCar> Holders { get; } = [];
 
-    /// Tracks, and to merge from slip roads, are left to the players.
+    /// <summary>Tracks, and to merge from slip roads, are left to the players.</summary>
     public bool IsDriven { get; } = !to.Strip.Edge.Kind.IsTrack() && to.Strip.Edge.Kind != RoadKind.Slip && from.Strip.Edge.Kind != RoadKind.Slip;
 
-    /// Has waited at its line for so long that others let it go.
+    /// <summary>Has waited at its line for so long that others let it go.</summary>
     public TrafficCar? Impatient { get => field.Live(); set; }
 
-    /// Those of other lanes that come too near.
+    /// <summary>Those of other lanes that come too near.</summary>
     public JunctionWay[] Crossing => crossing ??= [.. junction.Where(other => other.From != from && ComesNear(other, Apart))];
 }

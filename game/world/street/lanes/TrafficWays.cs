@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// The lanes of the playing scene as its traffic drives them.
+/// <summary>The lanes of the playing scene as its traffic drives them.</summary>
 public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
 {
     public LaneRun[] Lanes { get; }
@@ -27,7 +27,7 @@ public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
         }
     }
 
-    /// The place on a lane next to here that leads about where one looks.
+    /// <summary>The place on a lane next to here that leads about where one looks.</summary>
     public (LaneRun Lane, float Along)? Nearest(Vector3 place, Vector3 looks, float reach)
     {
         const float fromEnds = 7, step = 3;
@@ -47,5 +47,5 @@ public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
     }
 }
 
-/// Names a point in the lanes of a scene; a connector of -1 means a point of the lane itself.
+/// <summary>Names a point in the lanes of a scene; a connector of -1 means a point of the lane itself.</summary>
 public readonly record struct LanePointReference(int lane, int connector, int point);

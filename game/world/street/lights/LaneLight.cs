@@ -2,17 +2,17 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// One phase of a traffic light, and what shines in it.
+/// <summary>One phase of a traffic light, and what shines in it.</summary>
 public sealed class LaneLight
 {
     public enum LightType { Green, Red, Yellow, NoLights }
 
     public LightType lightType;
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public float lightTime = 20;
 
-    /// Put onto the lamp, or the lamp is merely switched on and off.
+    /// <summary>Put onto the lamp, or the lamp is merely switched on and off.</summary>
     public Pixels? lightTexture;
     public Visible? lightMeshRenderer { get => field.Live(); set; }
     public bool enableDisableRenderer;

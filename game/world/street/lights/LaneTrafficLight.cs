@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Plays the phases of the lights over one arm of a junction, and holds the traffic behind them.
+/// <summary>Plays the phases of the lights over one arm of a junction, and holds the traffic behind them.</summary>
 public sealed class LaneTrafficLight : Component
 {
     public List<LaneLight?> lights = [];
@@ -10,11 +10,11 @@ public sealed class LaneTrafficLight : Component
     public List<LanePointReference> pointsNormalLight = [];
     public bool yellowLightsStopTraffic = true;
 
-    /// The phase on show, and the first one to play.
+    /// <summary>The phase on show, and the first one to play.</summary>
     public int lightToPlay;
     public float remainingTime = -1;
 
-    /// The next phase is as long as the room's master said.
+    /// <summary>The next phase is as long as the room's master said.</summary>
     public bool isFirst;
     public float getTimerToMasterClient = 10;
     public int getIndexToMaster = -1;
@@ -24,7 +24,7 @@ public sealed class LaneTrafficLight : Component
 
     RunningRoutine? playing;
 
-    /// How long the cars will still have red; 0 when they have not.
+    /// <summary>How long the cars will still have red; 0 when they have not.</summary>
     public float SecondsOfRed
     {
         get
@@ -49,7 +49,7 @@ public sealed class LaneTrafficLight : Component
         else if (lights.Count > 0 && weHaveManager && RunsAlone()) Play();
     }
 
-    /// In a free ride the master runs the lights, and the others follow him.
+    /// <summary>In a free ride the master runs the lights, and the others follow him.</summary>
     static bool RunsAlone()
     {
         if (!Rooms.Inside) return true;
@@ -75,7 +75,7 @@ public sealed class LaneTrafficLight : Component
         }
     }
 
-    /// The phase to play, past those that are empty; none when all are.
+    /// <summary>The phase to play, past those that are empty; none when all are.</summary>
     LaneLight? Next()
     {
         for (int i = 0; i < lights.Count; i++, lightToPlay++)
@@ -107,7 +107,7 @@ public sealed class LaneTrafficLight : Component
         (connector.Closed, connector.GreenFor) = (ID != 0 || lID != -1, -1);
     }
 
-    /// Takes over a phase of the master's light; both clocks are those of the room.
+    /// <summary>Takes over a phase of the master's light; both clocks are those of the room.</summary>
     public void GetLightInfoToMasterClient(int index, float timer, float masterRoomnet, float currentRoomnet)
     {
         if (lights.Count == 0) return;

@@ -7,7 +7,7 @@ public class OTL
     public LaneTrafficLight? light { get => field.Live(); set; }
 }
 
-/// A light that all players of a room see alike.
+/// <summary>A light that all players of a room see alike.</summary>
 public sealed class OTLSub : OTL
 {
     public int OTLIndex = -1;
@@ -19,7 +19,7 @@ public sealed class OTLGroup
     public List<OTLSub> OTLSubInfo = [];
 }
 
-/// What the master says of a light.
+/// <summary>What the master says of a light.</summary>
 public sealed class OTLBase
 {
     public int OTLIndex = -1;

@@ -2,18 +2,18 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// People who stand together and talk. Each group is filled when the player first comes near.
+/// <summary>People who stand together and talk. Each group is filled when the player first comes near.</summary>
 public sealed class HumanModelsSpawnController : SingletonBehaviour<HumanModelsSpawnController>
 {
     public const string Talking = "Talking", Idle = "Idle";
 
-    /// Families and their number; the first hold more of the spots.
+    /// <summary>Families and their number; the first hold more of the spots.</summary>
     static readonly (string Name, int Count)[] modelNames = [("man_", 7), ("woman_", 5)];
 
     public required AnimatorController controller { get; init; }
     public List<Template> models = [];
 
-    /// Spots that are filled and seen now.
+    /// <summary>Spots that are filled and seen now.</summary>
     public List<TalkingAnimController> openModels = [];
     public readonly string[] types = [Talking, Idle];
 
@@ -42,7 +42,7 @@ public sealed class HumanModelsSpawnController : SingletonBehaviour<HumanModelsS
     public void DestroyModels() => Object.Destroy();
 }
 
-/// One group; enabled while the player's car is near.
+/// <summary>One group; enabled while the player's car is near.</summary>
 public sealed class ModelGroupController : Component
 {
     const int Large = 5;
@@ -102,7 +102,7 @@ public sealed class ModelGroupController : Component
     }
 }
 
-/// A spot where somebody stands and talks.
+/// <summary>A spot where somebody stands and talks.</summary>
 public sealed class TalkingAnimController : Component
 {
     public Animator? animator { get => field.Live(); private set; }
@@ -125,7 +125,7 @@ public sealed class TalkingAnimController : Component
     public void DeleteModel() => model?.Destroy();
 }
 
-/// On the player's car: shows the groups that it comes near to.
+/// <summary>On the player's car: shows the groups that it comes near to.</summary>
 public sealed class IdleNodeDetector : Component
 {
     protected override void OnCreated()

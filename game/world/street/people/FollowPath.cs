@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Walks a footpath from end to end, and goes away there.
+/// <summary>Walks a footpath from end to end, and goes away there.</summary>
 public sealed class FollowPath : Component
 {
     public List<SceneObject> waypoints = [];
@@ -38,7 +38,7 @@ public sealed class FollowPath : Component
         Enabled = false;
     }
 
-    /// Its path was switched off. It leaves only once, also when more paths go in the same frame.
+    /// <summary>Its path was switched off. It leaves only once, also when more paths go in the same frame.</summary>
     public void CheckPathExist()
     {
         if (!Enabled || NPCSpawner.Instance?.pathCounts.ContainsKey(pathId) != false) return;
@@ -79,7 +79,7 @@ public sealed class FollowPath : Component
     }
 }
 
-/// Walks a closed loop for ever. The first waypoint is only where it begins.
+/// <summary>Walks a closed loop for ever. The first waypoint is only where it begins.</summary>
 public sealed class FollowPathRepeatly : Component
 {
     public List<SceneObject> waypoints = [];

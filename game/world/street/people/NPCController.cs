@@ -2,17 +2,17 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Switches the people and animals of the streets on and off, as the player has set it.
+/// <summary>Switches the people and animals of the streets on and off, as the player has set it.</summary>
 public sealed class NPCController : Component
 {
     public static NPCController? Instance { get => field.Live(); private set; }
 
     public SceneObject? NpcSpawner { get => field.Live(); set; }
 
-    /// All walkers stand below it.
+    /// <summary>All walkers stand below it.</summary>
     public SceneObject? NpcMoverObjects { get => field.Live(); set; }
 
-    /// Shown only while there are people.
+    /// <summary>Shown only while there are people.</summary>
     public List<SceneObject> closingItems = [];
     public List<SceneObject> deleteAnimals = [];
 

@@ -2,31 +2,31 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Sends people and animals onto the footpaths round the player's car, one at a time.
+/// <summary>Sends people and animals onto the footpaths round the player's car, one at a time.</summary>
 public sealed class NPCSpawner : Component
 {
     const string Models = "Blueprints/AIThings/";
 
     static readonly string[] keys = ["man", "woman", "man", "woman", "dog", "cat", "man", "woman"];
 
-    /// Families and the number after their last model.
+    /// <summary>Families and the number after their last model.</summary>
     static readonly Dictionary<string, int> blueprintNamesCount = new() { ["dog"] = 8, ["cat"] = 3, ["man"] = 7, ["woman"] = 5 };
 
-    /// In use now; a path that two nodes name is drawn twice as often.
+    /// <summary>In use now; a path that two nodes name is drawn twice as often.</summary>
     public List<SceneObject> activePaths = [];
 
     public static NPCSpawner? Instance { get => field.Live(); private set; }
 
     readonly Random rand = new();
 
-    /// How many walk on each path, by its name.
+    /// <summary>How many walk on each path, by its name.</summary>
     public Dictionary<string, int> pathCounts = [];
     public Dictionary<int, Template> allNPCs = [];
     public int npcLimit = 20, currentNpcCount, qualityLevel;
     public GameEvent? decreaseEvent { get => field.Live(); set; }
     public float npcCreationTime = 1;
 
-    /// Of one path.
+    /// <summary>Of one path.</summary>
     public int currentLimit = 3;
 
     protected override void OnEnabled()

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Somebody in the street. He steps aside when a car comes at him, and is never run over.
+/// <summary>Somebody in the street. He steps aside when a car comes at him, and is never run over.</summary>
 public sealed class OnFoot : Component, IOnFoot
 {
     const float Notices = 1.1f, Leaps = 7, Room = 0.45f;

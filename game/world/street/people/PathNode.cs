@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A stretch of street with its footpaths, which are in use while the player's car is there.
+/// <summary>A stretch of street with its footpaths, which are in use while the player's car is there.</summary>
 public sealed class PathNode : Component
 {
     public List<SceneObject> myPaths = [];
 }
 
-/// On the player's car: switches the footpaths round it on and off.
+/// <summary>On the player's car: switches the footpaths round it on and off.</summary>
 public sealed class NodeDetector : Component
 {
     protected override void OnStarted()

@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A closed way that people walk for ever; where it crosses a road they wait for the light.
+/// <summary>A closed way that people walk for ever; where it crosses a road they wait for the light.</summary>
 public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null, float Width = 0, int Light = 0)
 {
     public Vector3 Middle { get; } = Line.Aggregate(Vector3.Add) / Line.Length;
 }
 
-/// Keeps the pavements round the player from ever being empty. The others come and go one by one.
+/// <summary>Keeps the pavements round the player from ever being empty. The others come and go one by one.</summary>
 public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
 {
     const float Begins = 105, Ends = 135, Abreast = 0.8f;

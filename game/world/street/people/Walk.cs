@@ -3,13 +3,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// How all who follow waypoints move.
+/// <summary>How all who follow waypoints move.</summary>
 readonly record struct Walk(float Speed)
 {
     public const float Usual = 2;
     const float Turning = 7, Arrived = 1;
 
-    /// Tells whether the waypoint is reached.
+    /// <summary>Tells whether the waypoint is reached.</summary>
     public bool Towards(SceneObject walker, List<SceneObject> waypoints, int index)
     {
         if (index > 0 && waypoints[index - 1].Get<Crossing>() is { IsOpen: false }) return false;
@@ -23,14 +23,14 @@ readonly record struct Walk(float Speed)
     }
 }
 
-/// A kerb at which one waits until the cars have red for long enough.
+/// <summary>A kerb at which one waits until the cars have red for long enough.</summary>
 public sealed class Crossing : Component
 {
     const float Margin = 1;
 
     public required LaneTrafficLight Light { get; init; }
 
-    /// Metres of road to cross.
+    /// <summary>Metres of road to cross.</summary>
     public required float Width { get; init; }
 
     public bool IsOpen => Light.SecondsOfRed > Width / Walk.Usual + Margin;

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// What lies round a place, each from 0 to 1, and metres over the sea.
+/// <summary>What lies round a place, each from 0 to 1, and metres over the sea.</summary>
 public readonly record struct Neighbourhood(float Sea, float Green, float Built, float Height, bool Night, float Rain);
 
-/// Lets one hear where one is: each sound of the place gets louder as there is more of what makes it.
+/// <summary>Lets one hear where one is: each sound of the place gets louder as there is more of what makes it.</summary>
 public sealed class CitySounds(WorldLayout layout) : Component
 {
     const float Far = 140, Inside = 900, Glide = 0.6f;
@@ -15,7 +15,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
     {
         public Task<Clip>? Coming { get; set; }
 
-        /// Minutes of sound lie in memory only while they are heard.
+        /// <summary>Minutes of sound lie in memory only while they are heard.</summary>
         public bool IsReady()
         {
             if (Fetch is null) return true;
@@ -36,7 +36,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
     Neighbourhood here;
     float wait;
 
-    /// From 0 to 1; set by whoever lets it rain.
+    /// <summary>From 0 to 1; set by whoever lets it rain.</summary>
     public float Rain { get; set; }
 
     /// <param name="fetch">Gives its clip beside the game, as often as it begins.</param>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// The way ahead of one car: lanes and the ways between them, chosen as it goes.
+/// <summary>The way ahead of one car: lanes and the ways between them, chosen as it goes.</summary>
 public sealed class Route(Random dice)
 {
     readonly record struct Leg(LaneWay Way, float From)
@@ -12,10 +12,10 @@ public sealed class Route(Random dice)
 
     readonly List<Leg> legs = [];
 
-    /// Where the car is on it.
+    /// <summary>Where the car is on it.</summary>
     public float Along { get; set; }
 
-    /// Raised for each way that lies behind.
+    /// <summary>Raised for each way that lies behind.</summary>
     public Action<JunctionWay>? Left { get; set; }
 
     public void Begin(LaneRun lane, float along)
@@ -42,7 +42,7 @@ public sealed class Route(Random dice)
         }
     }
 
-    /// Straight on more often than not; alleys are for those who live there.
+    /// <summary>Straight on more often than not; alleys are for those who live there.</summary>
     JunctionWay? Choose(LaneRun lane)
     {
         float total = 0;
@@ -57,7 +57,7 @@ public sealed class Route(Random dice)
         return chosen;
     }
 
-    /// Lets go of what lies more than so far behind, and counts anew from there; tells by how much.
+    /// <summary>Lets go of what lies more than so far behind, and counts anew from there; tells by how much.</summary>
     public float Forget(float behind)
     {
         float shift = 0;
@@ -85,17 +85,17 @@ public sealed class Route(Random dice)
         return legs[i].Way.At(along - legs[i].From);
     }
 
-    /// The lane one is on, or that one comes into.
+    /// <summary>The lane one is on, or that one comes into.</summary>
     public LaneRun Lane => Here.Way as LaneRun ?? ((JunctionWay)Here.Way).To;
 
     Leg Here => legs.Find(leg => leg.To >= Along) is { Way: not null } found ? found : legs[^1];
 
     public bool IsOn(LaneWay way) => Here.Way == way;
 
-    /// Metres from the beginning of the lane or way that one is on.
+    /// <summary>Metres from the beginning of the lane or way that one is on.</summary>
     public float AlongHere => Along - Here.From;
 
-    /// The way that turns next, or is being turned on, within so many metres.
+    /// <summary>The way that turns next, or is being turned on, within so many metres.</summary>
     public JunctionWay? Next(float ahead)
     {
         foreach (var leg in legs)
@@ -103,7 +103,7 @@ public sealed class Route(Random dice)
         return null;
     }
 
-    /// What lies ahead, and how far from here it begins; below 0 for what one is on.
+    /// <summary>What lies ahead, and how far from here it begins; below 0 for what one is on.</summary>
     public IEnumerable<(LaneWay Way, float Begins)> Ahead()
     {
         for (int i = 0; i < legs.Count; i++)

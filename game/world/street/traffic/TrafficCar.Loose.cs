@@ -7,7 +7,7 @@ public sealed partial class TrafficCar
 {
     const float Touch = 0.8f, Rest = 4, Reach = 9;
 
-    /// What is left of the place it was thrown to, until it is back on its lane.
+    /// <summary>What is left of the place it was thrown to, until it is back on its lane.</summary>
     readonly record struct Drift(Vector3 Away, Quaternion Turn, float From)
     {
         const float Over = 16;
@@ -24,7 +24,7 @@ public sealed partial class TrafficCar
     Drift drift;
     float rested;
 
-    /// Nobody steers it: it was hit, and obeys physics alone.
+    /// <summary>Nobody steers it: it was hit, and obeys physics alone.</summary>
     public bool Loose { get; private set; }
 
     protected override void OnContactBegan(Contact contact)
@@ -42,7 +42,7 @@ public sealed partial class TrafficCar
         foreach (var foot in Feet) foot.Enabled = loose;
     }
 
-    /// Goes on after a while, if it stands on its wheels and near a lane.
+    /// <summary>Goes on after a while, if it stands on its wheels and near a lane.</summary>
     void Recover()
     {
         rested = body.Velocity.Length() < 0.3f ? rested + Clock.Step : 0;

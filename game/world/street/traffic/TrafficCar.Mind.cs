@@ -7,7 +7,7 @@ public sealed partial class TrafficCar
 {
     const float Calm = 3, Gap = 2.2f, RoomToTurn = 7, Slice = 4, Polite = 8;
 
-    /// Leaves the middle of its lane from some point on, to the right.
+    /// <summary>Leaves the middle of its lane from some point on, to the right.</summary>
     readonly record struct Swerve(float Before, float After, float From, float Over)
     {
         public float At(float along)
@@ -21,7 +21,7 @@ public sealed partial class TrafficCar
     Swerve swerve;
     float waited, held;
 
-    /// -1 turns left, 1 right.
+    /// <summary>-1 turns left, 1 right.</summary>
     public int Turning { get; private set; }
 
     float Nose => Length / 2 - FrontAxle;
@@ -46,10 +46,10 @@ public sealed partial class TrafficCar
         Turning = route.Next(28)?.Turn switch { Turn.Right => 1, Turn.Left => -1, _ => 0 };
     }
 
-    /// Lets the car come to a place ahead no faster than so.
+    /// <summary>Lets the car come to a place ahead no faster than so.</summary>
     void Allow(float speed, float away) => wished = MathF.Min(wished, away <= 0.15f ? speed : MathF.Sqrt(speed * speed + 2 * Calm * away));
 
-    /// Bends, reserved points, and junctions where others go first.
+    /// <summary>Bends, reserved points, and junctions where others go first.</summary>
     void WatchTheWay(float sight)
     {
         float line = 0;
@@ -96,7 +96,7 @@ public sealed partial class TrafficCar
         return true;
     }
 
-    /// From how far it claims its way: main roads early, side roads at their line.
+    /// <summary>From how far it claims its way: main roads early, side roads at their line.</summary>
     float Claim(JunctionWay over) => over.Priority switch
     {
         Priority.First => 15 + Speed * Speed / (2 * Calm),
@@ -104,7 +104,7 @@ public sealed partial class TrafficCar
         _ => Speed < 2.5f ? 2 : 0,
     };
 
-    /// Those behind must not close a junction that the first one waits for.
+    /// <summary>Those behind must not close a junction that the first one waits for.</summary>
     bool IsFirst(LaneRun lane)
     {
         bool here = route.IsOn(lane);
@@ -113,7 +113,7 @@ public sealed partial class TrafficCar
         return true;
     }
 
-    /// Nobody stops on a junction.
+    /// <summary>Nobody stops on a junction.</summary>
     bool HasRoom(LaneRun lane)
     {
         foreach (var other in All)
@@ -126,7 +126,7 @@ public sealed partial class TrafficCar
     /// <param name="Waits">It will go on by itself.</param>
     readonly record struct Obstacle(float Away, float Speed, bool Waits);
 
-    /// The next thing that could be hit, from the bumper on.
+    /// <summary>The next thing that could be hit, from the bumper on.</summary>
     Obstacle? Hindrance(float sight)
     {
         for (float from = 0; from < sight; from += Slice)
@@ -155,7 +155,7 @@ public sealed partial class TrafficCar
         return Crossing();
     }
 
-    /// A player who will be on the way when this car comes there.
+    /// <summary>A player who will be on the way when this car comes there.</summary>
     Obstacle? Crossing()
     {
         foreach (var car in VHC_SceneManager.Instance?.allVehicles ?? [])
@@ -191,7 +191,7 @@ public sealed partial class TrafficCar
         return true;
     }
 
-    /// Whatever stands on the lane for long is passed on the side that is free.
+    /// <summary>Whatever stands on the lane for long is passed on the side that is free.</summary>
     void GoRound(float away)
     {
         const float lane = 3.3f, oncoming = 55;

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A car of the town's people. It follows the lanes until somebody throws it off them, and goes on when it can.
+/// <summary>A car of the town's people. It follows the lanes until somebody throws it off them, and goes on when it can.</summary>
 public sealed partial class TrafficCar : Component
 {
     const float Gathering = 2.3f, Hardest = 7;
@@ -11,14 +11,14 @@ public sealed partial class TrafficCar : Component
     public required float Length { get; init; }
     public required float Width { get; init; }
 
-    /// Of the object over the road.
+    /// <summary>Of the object over the road.</summary>
     public required float RootHeight { get; init; }
 
-    /// Before and behind the object.
+    /// <summary>Before and behind the object.</summary>
     public required float FrontAxle { get; init; }
     public required float RearAxle { get; init; }
 
-    /// What it stands on when nobody drives it; while it drives it floats along its way.
+    /// <summary>What it stands on when nobody drives it; while it drives it floats along its way.</summary>
     public required Collider[] Feet { get; init; }
 
     readonly Random dice = new(Random.Shared.Next());
@@ -31,7 +31,7 @@ public sealed partial class TrafficCar : Component
     public float Speed { get; private set; }
     public bool Braking => Speed > wished + 0.4f || Speed < 0.3f;
 
-    /// Degrees of the front wheels, to the right.
+    /// <summary>Degrees of the front wheels, to the right.</summary>
     public float Steering { get; private set; }
 
     protected override void OnCreated()
@@ -50,7 +50,7 @@ public sealed partial class TrafficCar : Component
         (Loose, rested) = (true, Rest);
     }
 
-    /// Puts it onto a lane, already under way, but able to stop before the junction.
+    /// <summary>Puts it onto a lane, already under way, but able to stop before the junction.</summary>
     public void Drive(LaneRun lane, float along)
     {
         route.Begin(lane, along);
@@ -82,7 +82,7 @@ public sealed partial class TrafficCar : Component
         Glide();
     }
 
-    /// A place on its way, or beside it where it gets round something.
+    /// <summary>A place on its way, or beside it where it gets round something.</summary>
     (Vector3 Position, float Lean) On(float along)
     {
         var (at, lean) = route.At(along);
@@ -92,7 +92,7 @@ public sealed partial class TrafficCar : Component
         return (at + Vector3.Normalize(new(way.Z, 0, -way.X)) * aside + Vector3.UnitY * aside * lean, lean);
     }
 
-    /// Both axles stand on the way.
+    /// <summary>Both axles stand on the way.</summary>
     (Vector3 Position, Quaternion Rotation) Pose()
     {
         var (front, lean) = On(route.Along);
@@ -104,7 +104,7 @@ public sealed partial class TrafficCar : Component
         return drift.Add(Vector3.Lerp(back, front, RearAxle / (RearAxle - FrontAxle)) + up * RootHeight, rotation, route.Along);
     }
 
-    /// A body with weight that is led: whoever hits it feels the weight of a car, not of a wall.
+    /// <summary>A body with weight that is led: whoever hits it feels the weight of a car, not of a wall.</summary>
     void Glide()
     {
         var (position, rotation) = Pose();

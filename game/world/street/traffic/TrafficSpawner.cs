@@ -3,20 +3,20 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Keeps the streets round the player in use. Cars come and go where he does not look.
+/// <summary>Keeps the streets round the player in use. Cars come and go where he does not look.</summary>
 public sealed class TrafficSpawner : Component
 {
     const float Popping = 170, Apart = 16, FromJunction = 9, Covered = 2;
 
-    /// Some car of the town each.
+    /// <summary>Some car of the town each.</summary>
     public List<Template> Blueprints { get; } = [];
 
-    /// Ends when their shapes are there.
+    /// <summary>Ends when their shapes are there.</summary>
     public Task Shaping { get; init; } = Task.CompletedTask;
 
     public int totalCars = Database.Instance.QualityLevel < 2 ? 12 : 26;
 
-    /// Metres from the player.
+    /// <summary>Metres from the player.</summary>
     public float offset = 30, maxDistance = 150;
 
     readonly Random dice = new();
@@ -49,7 +49,7 @@ public sealed class TrafficSpawner : Component
 
     static Vector3? Player() => VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Position;
 
-    /// Out of reach and out of sight.
+    /// <summary>Out of reach and out of sight.</summary>
     bool IsGone(TrafficCar car, Vector3? player)
     {
         if (player is not { } here) return false;
@@ -78,7 +78,7 @@ public sealed class TrafficSpawner : Component
         return null;
     }
 
-    /// Long enough to begin on, and within reach of the player if there is one.
+    /// <summary>Long enough to begin on, and within reach of the player if there is one.</summary>
     void FindLanes(Vector3 player)
     {
         if (Vector3.Distance(player, nearWhat) < 40) return;
@@ -88,7 +88,7 @@ public sealed class TrafficSpawner : Component
             if (lane.Length > 2 * FromJunction + 4 && lane.Strip.Edge.Kind < RoadKind.Slip && (Player() is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < maxDistance + lane.Length / 2)) near.Add(lane);
     }
 
-    /// Whether the camera looks there and no house stands between.
+    /// <summary>Whether the camera looks there and no house stands between.</summary>
     static bool IsSeen(Vector3 place)
     {
         const float edge = 0.45f;

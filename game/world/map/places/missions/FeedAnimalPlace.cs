@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where a trailer with fodder waits, and the animals on the grass beside the roads around.
+/// <summary>Where a trailer with fodder waits, and the animals on the grass beside the roads around.</summary>
 public sealed record FeedAnimalPlace(Pose Start, IReadOnlyList<Pose> Animals)
 {
     const int Count = 6;

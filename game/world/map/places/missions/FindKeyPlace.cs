@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Somebody has lost a key: where he waits, and the places off the road where it may lie.
+/// <summary>Somebody has lost a key: where he waits, and the places off the road where it may lie.</summary>
 public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden)
 {
     const int Count = 4;
@@ -11,7 +11,7 @@ public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden)
 
     public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) => [.. world.MissionStarts.FindKey.Select(start => new FindKeyPlace(start.Pose, Hide(world, start)))];
 
-    /// Round one of them, so that one searches a neighbourhood and not the city.
+    /// <summary>Round one of them, so that one searches a neighbourhood and not the city.</summary>
     static Pose[] Hide(WorldLayout world, Clearing start)
     {
         foreach (var middle in new RoadReach(world, start.Pose.Position).Order(world.Clearings, Away))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarv;
 
-/// Where missions begin, dealt out so that no two of them wait at one place and each kind is met in all quarters.
+/// <summary>Where missions begin, dealt out so that no two of them wait at one place and each kind is met in all quarters.</summary>
 sealed class MissionStarts
 {
     const float Apart = 60;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where a trailer waits with its load, and the yards that may have ordered it. All have room to turn.
+/// <summary>Where a trailer waits with its load, and the yards that may have ordered it. All have room to turn.</summary>
 public sealed record PackagePlace(Pose Start, IReadOnlyList<Pose> Yards)
 {
     static readonly float[] ways = [1000, 1500, 2000, 2500];

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where a chase begins, and the round that the other car drives; it has got away after two thirds of it.
+/// <summary>Where a chase begins, and the round that the other car drives; it has got away after two thirds of it.</summary>
 public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadOnlyList<BrakeZone> BrakeZones)
 {
     const float Round = 4000, Ahead = 20;
@@ -16,7 +16,7 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
            select new PursuitPlace(stop.Pose, world.PavementAt(stop), route, BrakeZone.On(route)),
     ];
 
-    /// Round two corners of the town that make it about as long as it should be.
+    /// <summary>Round two corners of the town that make it about as long as it should be.</summary>
     static Course RouteFrom(WorldLayout world, KerbBay stop)
     {
         var nodes = world.Graph.Nodes;
@@ -39,12 +39,12 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
     }
 }
 
-/// Where a driver slows down for a bend, in km/h.
+/// <summary>Where a driver slows down for a bend, in km/h.</summary>
 public sealed record BrakeZone(Zone Zone, int Speed)
 {
     const float Before = 30, Wide = 10;
 
-    /// Kept apart, since a driver who leaves one speeds up.
+    /// <summary>Kept apart, since a driver who leaves one speeds up.</summary>
     public static IReadOnlyList<BrakeZone> On(Course course) =>
         [.. course.Bends(110).Select(bend => new BrakeZone(course.Cover(bend.From - Before, bend.To, Wide), bend.Radius < 45 ? 50 : 80))];
 }

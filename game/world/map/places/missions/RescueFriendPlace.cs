@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where one hears of a friend in need, and where he may be hiding from the police.
+/// <summary>Where one hears of a friend in need, and where he may be hiding from the police.</summary>
 public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends)
 {
     const float Away = 700, PoliceAway = 80;
@@ -16,7 +16,7 @@ public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends
            select new RescueFriendPlace(start.Pose, [.. WorldLayout.Spread([.. near], stop => stop.Pose.Position, Count).Select(stop => new RescueEnd(stop.Pose, Police(world, stop)))]),
     ];
 
-    /// On the same street, looking towards him.
+    /// <summary>On the same street, looking towards him.</summary>
     static Pose Police(WorldLayout world, KerbBay stop)
     {
         var (strip, along) = world.RouteNodes.OrderBy(node => MathF.Abs(Vector3.Distance(node.Position, stop.Pose.Position) - PoliceAway)).Select(node => world.StripAt(node.Position)).First(found => found.Strip.Edge.Street == stop.Strip.Edge.Street);

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A line across a motorway that one has to cross at speed.
+/// <summary>A line across a motorway that one has to cross at speed.</summary>
 /// <param name="RunUp">Metres before it without a bend that slows one down.</param>
 public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp)
 {
@@ -26,7 +26,7 @@ public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp)
         return all;
     }
 
-    /// Pieces of motorway that bend only gently, as places some metres apart in the middle of the road.
+    /// <summary>Pieces of motorway that bend only gently, as places some metres apart in the middle of the road.</summary>
     static IEnumerable<Pose[]> Runs(WorldLayout world)
     {
         foreach (var street in world.Strips.Where(strip => strip.Edge.Kind == RoadKind.Motorway).GroupBy(strip => strip.Edge.Street))

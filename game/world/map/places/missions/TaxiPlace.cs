@@ -2,10 +2,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A passenger at a kerb, and where he may want to go.
+/// <summary>A passenger at a kerb, and where he may want to go.</summary>
 public sealed record TaxiPlace(Pose Start, Pose Passenger, IReadOnlyList<TaxiEnd> Ends)
 {
-    /// Metres by road to the ends of each class of distance.
+    /// <summary>Metres by road to the ends of each class of distance.</summary>
     static readonly (int Class, float Metres)[] rides = [(0, 600), (1, 1100), (2, 1800), (1, 1300)];
 
     public static IReadOnlyList<TaxiPlace> In(WorldLayout world) =>

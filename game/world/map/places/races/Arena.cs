@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A platform on which the last car wins. Each round lights a smaller zone, in which one has to be when its time is up.
+/// <summary>A platform on which the last car wins. Each round lights a smaller zone, in which one has to be when its time is up.</summary>
 /// <param name="Outside">Below the platform and round it: whoever falls comes through here.</param>
 /// <param name="Centres">Of the zones that a match picks from.</param>
 /// <param name="Slots">Where the cars begin, by the numbers of their players.</param>
@@ -12,7 +12,7 @@ public sealed record Arena(Zone Outside, IReadOnlyList<Vector3> Centres, IReadOn
 {
     const float Below = 3, Around = 300;
 
-    /// Metres round the centre that count as inside, for each round.
+    /// <summary>Metres round the centre that count as inside, for each round.</summary>
     public static readonly IReadOnlyList<int> Radii = [40, 32, 24, 16, 10];
 
     public static Arena? In(WorldLayout world)

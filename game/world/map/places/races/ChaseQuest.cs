@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Players gather in one of these areas and then follow a slow car to its end.
+/// <summary>Players gather in one of these areas and then follow a slow car to its end.</summary>
 public sealed record ChaseQuest(IReadOnlyList<QuestArea> Areas, Course Route, Zone End)
 {
     const int Count = 3;
@@ -13,12 +13,12 @@ public sealed record ChaseQuest(IReadOnlyList<QuestArea> Areas, Course Route, Zo
         : null;
 }
 
-/// Where players meet, with room for six cars.
+/// <summary>Where players meet, with room for six cars.</summary>
 public sealed record QuestArea(Zone Zone, IReadOnlyList<Pose> Slots)
 {
     const int Count = 4;
 
-    /// In all quarters, for quests that open any of them.
+    /// <summary>In all quarters, for quests that open any of them.</summary>
     public static IReadOnlyList<QuestArea> In(WorldLayout world) => [.. WorldLayout.Spread([.. world.Clearings.Where(place => place.IsPaved)], place => place.Pose.Position, Count).Select(place => On(world, place))];
 
     public static QuestArea On(WorldLayout world, Clearing place) => new(new(place.Pose, 2 * Clearing.Radius, 2 * Clearing.Radius), [.. world.Rows(place.Pose, 3, 2, 3.8f, 6.5f)]);

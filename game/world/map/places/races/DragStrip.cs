@@ -2,14 +2,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where two cars race in a straight line: their marks side by side, and the line at the end.
+/// <summary>Where two cars race in a straight line: their marks side by side, and the line at the end.</summary>
 public sealed record DragStrip(Pose First, Pose Second, Zone Finish)
 {
     public const float Metres = 400, RunOut = 250;
 
     const float Apart = 7.2f;
 
-    /// None where a world has no such road.
+    /// <summary>None where a world has no such road.</summary>
     public static DragStrip? In(WorldLayout world)
     {
         if (world.Plan.Anchors.FirstOrDefault(place => place.Kind == "DragStrip") is not { } anchor) return null;

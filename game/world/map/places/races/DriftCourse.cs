@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A way round bends on which one drifts against the clock. Who offers it stands beside the road.
+/// <summary>A way round bends on which one drifts against the clock. Who offers it stands beside the road.</summary>
 public sealed record DriftCourse(int Mission, Pose Start, Pose Giver, Course Course, Zone Finish)
 {
     public static IReadOnlyList<DriftCourse> In(WorldLayout world) =>

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// One half of the car park in which two race to park. Both halves have the same stops, mirrored.
+/// <summary>One half of the car park in which two race to park. Both halves have the same stops, mirrored.</summary>
 /// <param name="Stops">Bays to park in, in no order; the stops of the other half lie opposite.</param>
 /// <param name="Arrival">Where the car stands while both are shown.</param>
 public sealed record ParkingRace(Pose Start, Pose Arrival, IReadOnlyList<ParkingBay> Stops)
@@ -11,7 +11,7 @@ public sealed record ParkingRace(Pose Start, Pose Arrival, IReadOnlyList<Parking
     const int Count = 12;
     const float Back = 9;
 
-    /// The halves A and B; none where a world has no such car park.
+    /// <summary>The halves A and B; none where a world has no such car park.</summary>
     public static IReadOnlyList<ParkingRace> In(WorldLayout world)
     {
         Pose[] starts = [.. world.Plan.Anchors.Where(place => place.Kind == "ParkingRace").OrderBy(place => place.Id).Select(world.PoseOf)];

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Races through the open city: places where whoever wants to race stops, and the routes, one of which is drawn.
+/// <summary>Races through the open city: places where whoever wants to race stops, and the routes, one of which is drawn.</summary>
 /// <param name="Spots">They look along z, since cars are set down on them so many metres before their middle.</param>
 /// <param name="Routes">The checkpoints of each, in order; the last one is the finish.</param>
 public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOnlyList<Pose>> Routes)

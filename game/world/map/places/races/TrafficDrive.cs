@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// A drive through traffic and over several lights, against others and against the clock.
+/// <summary>A drive through traffic and over several lights, against others and against the clock.</summary>
 /// <param name="Spawns">Four cars, two abreast.</param>
 public sealed record TrafficDrive(IReadOnlyList<Pose> Spawns, Zone Finish, Course Course)
 {
     const float Front = 30, Behind = 9;
 
-    /// One of them is drawn.
+    /// <summary>One of them is drawn.</summary>
     public static IReadOnlyList<TrafficDrive> In(WorldLayout world) =>
     [
         .. from course in world.CoursesOf("TrafficDriving")

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// One of several lanes that lead the same way; numbers rise to the left.
+/// <summary>One of several lanes that lead the same way; numbers rise to the left.</summary>
 public sealed record LaneArea(RoadBand Band, int Number)
 {
     public static IEnumerable<LaneArea> In(WorldLayout world) =>

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where it counts what a light shows. The lamp looks at whoever arrives.
+/// <summary>Where it counts what a light shows. The lamp looks at whoever arrives.</summary>
 /// <param name="Crossing">What people walk over, before the line that counts for the light.</param>
 public sealed record LightZone(Approach Arm, Zone Line, Zone Crossing, Pose Lamp)
 {

@@ -1,6 +1,6 @@
 namespace Quarv;
 
-/// The lane of those who come towards one on a narrow road; it leads their way. Whoever overtakes may use it for so many seconds.
+/// <summary>The lane of those who come towards one on a narrow road; it leads their way. Whoever overtakes may use it for so many seconds.</summary>
 public sealed record OvertakingZone(RoadBand Band, float Seconds)
 {
     const float Allowed = 6;

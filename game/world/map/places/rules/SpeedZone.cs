@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Where another limit begins. It holds until the next one, so there is one at every change.
+/// <summary>Where another limit begins. It holds until the next one, so there is one at every change.</summary>
 public sealed record SpeedZone(Zone Zone, int Limit)
 {
     const float Long = 6;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarv;
 
+/// <summary>
 /// Where one has to stand still before going on. It looks to the left of whoever arrives, for the rule counts half a circle from there.
+/// </summary>
 public sealed record StopZone(Approach Arm, Zone Zone)
 {
     const float Long = 6;

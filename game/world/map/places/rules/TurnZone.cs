@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// Across one arm of a junction. Whoever drives into it from the zone of another arm has turned as told.
+/// <summary>Across one arm of a junction. Whoever drives into it from the zone of another arm has turned as told.</summary>
 public sealed record TurnZone(Approach Arm, Zone Zone, IReadOnlyDictionary<Approach, Turn> From)
 {
     const float FromJunction = 7, Long = 3;
