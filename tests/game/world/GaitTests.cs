@@ -7,7 +7,7 @@ public sealed class GaitTests : WorldTest
 {
     /// <summary>A foot that stands keeps its spot, whoever walks and however fast.</summary>
     [Fact]
-    public void StandingFeetDoNotSlide()
+    public void Standing_feet_do_not_slide()
     {
         foreach (var person in Cast.All)
             foreach (float speed in (ReadOnlySpan<float>)[0.8f, 1.4f, 2, 3.5f])

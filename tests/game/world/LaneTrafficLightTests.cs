@@ -34,7 +34,7 @@ public sealed class LaneTrafficLightTests : WorldTest
     [Theory]
     [InlineData(true, "Green", "Yellow connector lane")]
     [InlineData(false, "Green", "Yellow")]
-    public void PhasesFollowEachOtherAndHoldTheTraffic(bool yellowStops, string green, string yellow)
+    public void Phases_follow_each_other_and_hold_the_traffic(bool yellowStops, string green, string yellow)
     {
         Add(yellowStops);
         World.Run(1);
@@ -53,7 +53,7 @@ public sealed class LaneTrafficLightTests : WorldTest
     [InlineData(1, 3, 5, 3, 15)]
     [InlineData(3, 3, 5, 0, 5)]
     [InlineData(3, 1, 12, 2, -9)]
-    public void AClientTakesOverTheMastersPhase(int index, float left, float delay, int shown, float remaining)
+    public void A_client_takes_over_the_masters_phase(int index, float left, float delay, int shown, float remaining)
     {
         var light = Add();
         light.lights.RemoveAt(2);
@@ -66,7 +66,7 @@ public sealed class LaneTrafficLightTests : WorldTest
     }
 
     [Fact]
-    public void ALampThatIsGoneIsLeftAlone()
+    public void A_lamp_that_is_gone_is_left_alone()
     {
         var light = Add();
         World.Run(1);
@@ -77,7 +77,7 @@ public sealed class LaneTrafficLightTests : WorldTest
     }
 
     [Fact]
-    public void WithoutLanesItStaysDark()
+    public void Without_lanes_it_stays_dark()
     {
         new SceneObject("Light").Add(new LaneTrafficLight { lights = [Phase(Green, 10, 0), Phase(Yellow, 3, 1), Phase(Red, 20, 2)] });
         World.Run(1);

@@ -52,7 +52,7 @@ public sealed class PedestrianTests : WorldTest
     [InlineData(2, 35)]
     [InlineData(4, 45)]
     [InlineData(5, 65)]
-    public void QualitySetsHowManyWalk(int quality, int limit)
+    public void Quality_sets_how_many_walk(int quality, int limit)
     {
         spawner.npcLimit = 20;
         Database.Instance.QualityLevel = quality;
@@ -63,7 +63,7 @@ public sealed class PedestrianTests : WorldTest
 
     /// <summary>A path holds one more than its share; at the end of it people go away and are no longer counted.</summary>
     [Fact]
-    public void PathsFillUpAndEmpty()
+    public void Paths_fill_up_and_empty()
     {
         Use([.. Enumerable.Range(0, 10).Select(i => Path($"long {i}", 0, 9000))]);
         World.Run(200);
@@ -79,7 +79,7 @@ public sealed class PedestrianTests : WorldTest
     }
 
     [Fact]
-    public void SwitchingPeopleOffLeavesNothingBehind()
+    public void Switching_people_off_leaves_nothing_behind()
     {
         Use(Path("path", 0, 9000));
         World.Run(60);
@@ -101,7 +101,7 @@ public sealed class PedestrianTests : WorldTest
     }
 
     [Fact]
-    public void ALoopBeginsAnewAtItsSecondWaypoint()
+    public void A_loop_begins_anew_at_its_second_waypoint()
     {
         var walker = new SceneObject("Walker").Add(new FollowPathRepeatly { waypoints = [.. Path("loop", 0, 8, 16).Children] });
         List<int> seen = [];
@@ -116,7 +116,7 @@ public sealed class PedestrianTests : WorldTest
     [Theory]
     [InlineData(4, 0, 4)]
     [InlineData(5, 0, 5)]
-    public void AGroupIsFilledOnceAndOnlyShownLater(int spots, int atOnce, int later)
+    public void A_group_is_filled_once_and_only_shown_later(int spots, int atOnce, int later)
     {
         var crowds = new SceneObject("Crowds");
         var group = crowds.AddChild("Group");

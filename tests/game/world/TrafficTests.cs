@@ -17,7 +17,7 @@ public sealed class TrafficTests : WorldTest
     });
 
     [Fact]
-    public void NobodyStandsForEverOrLeavesTheRoad()
+    public void Nobody_stands_for_ever_or_leaves_the_road()
     {
         _ = city.Value;
         World.Begin();

@@ -19,7 +19,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void ACarKeepsItsWayAndItsPaceInBadWeather()
+    public void A_car_keeps_its_way_and_its_pace_in_bad_weather()
     {
         MotionRace.Result smooth = MotionRace.Run(new MotionRace.Smooth(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
         MotionRace.Result easing = MotionRace.Run(new MotionRace.Easing(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
@@ -29,7 +29,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void ACarThatIsNotHeardOfRollsToAStop()
+    public void A_car_that_is_not_heard_of_rolls_to_a_stop()
     {
         var motion = new RemoteMotion();
         double now = 0;
@@ -46,7 +46,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void ACarThatWasPutElsewhereIsThereAtOnceAndFalseClocksAreIgnored()
+    public void A_car_that_was_put_elsewhere_is_there_at_once_and_false_clocks_are_ignored()
     {
         var motion = new RemoteMotion();
         double now = 0.5;

@@ -8,7 +8,7 @@ namespace Quarv.Tests;
 public class RoomTests
 {
     [Fact]
-    public void RoomsAreListedFoundAndFull()
+    public void Rooms_are_listed_found_and_full()
     {
         var table = new RoomTable();
         RoomClient anna = table.Player("anna"), bert = table.Player("bert"), old = table.Player("carl", version: "0");
@@ -48,7 +48,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void PlacesAreHeldForExpectedPlayers()
+    public void Places_are_held_for_expected_players()
     {
         var table = new RoomTable();
         RoomClient anna = table.Player("anna"), bert = table.Player("bert"), carl = table.Player("carl");
@@ -61,7 +61,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void EventsReachWhomTheyAreMeantForWithTheirTrueSender()
+    public void Events_reach_whom_they_are_meant_for_with_their_true_sender()
     {
         var table = new RoomTable();
         RoomClient[] players = [table.PlayerIn("ride", "anna"), table.PlayerIn("ride", "bert"), table.PlayerIn("ride", "carl")];
@@ -90,7 +90,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void WhoComesLaterSeesTheSameCars()
+    public void Who_comes_later_sees_the_same_cars()
     {
         var table = new RoomTable();
         RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
@@ -138,7 +138,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void OnlyTheMasterRulesTheRoom()
+    public void Only_the_master_rules_the_room()
     {
         var table = new RoomTable();
         RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
@@ -159,7 +159,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void APausedGameMissesNothing()
+    public void A_paused_game_misses_nothing()
     {
         var table = new RoomTable();
         RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
@@ -186,7 +186,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void StatesReachThoseWhoOpenedTheirGroup()
+    public void States_reach_those_who_opened_their_group()
     {
         var table = new RoomTable();
         RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert"), carl = table.PlayerIn("ride", "carl");
@@ -206,7 +206,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void TheNextMasterGoesOnWithTheScenesStates()
+    public void The_next_master_goes_on_with_the_scenes_states()
     {
         var table = new RoomTable();
         RoomClient[] players = [table.PlayerIn("ride", "anna"), table.PlayerIn("ride", "bert"), table.PlayerIn("ride", "carl")];
@@ -225,7 +225,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void AllReadTheSameClock()
+    public void All_read_the_same_clock()
     {
         var table = new RoomTable(new Losses(delay: 0.1, jitter: 0.03, loss: 0.03));
         RoomClient anna = table.Player("anna"), bert = table.Player("bert");
@@ -238,7 +238,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void NoiseHurtsNobodyElse()
+    public void Noise_hurts_nobody_else()
     {
         var table = new RoomTable();
         RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");

@@ -69,7 +69,7 @@ public sealed class SharedLightTests : WorldTest
     static LaneLight Phase(LaneLight.LightType type) => new() { lightType = type, lightTime = 20 };
 
     [Fact]
-    public void TheMasterTellsWhoeverAsks()
+    public void The_master_tells_whoever_asks()
     {
         EnterCity();
         BuildCity();
@@ -87,7 +87,7 @@ public sealed class SharedLightTests : WorldTest
     }
 
     [Fact]
-    public void ANewcomerWaitsForTheMastersLights()
+    public void A_newcomer_waits_for_the_masters_lights()
     {
         var master = Other("master");
         master.On(CityEvents.LightsAsked, (sender, _) => master.RaiseTo(sender, CityEvents.Lights,
@@ -104,7 +104,7 @@ public sealed class SharedLightTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverFollowsAMasterRunsTheLights()
+    public void Whoever_follows_a_master_runs_the_lights()
     {
         var master = Other("master");
         EnterCity();

@@ -25,7 +25,7 @@ public sealed class UdpTests : IDisposable
     }
 
     [Fact]
-    public void NothingReliableIsLostInBadWeather()
+    public void Nothing_reliable_is_lost_in_bad_weather()
     {
         using var proxy = new BadNetwork(new(IPAddress.Loopback, server.Port), new(delay: 0.05, jitter: 0.02, loss: 0.05));
         using RoomClient anna = Player(proxy.Address, "anna");
@@ -59,7 +59,7 @@ public sealed class UdpTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasNoTicketIsTurnedAway()
+    public void Who_has_no_ticket_is_turned_away()
     {
         using RoomClient stranger = Player(new(IPAddress.Loopback, server.Port), "stranger");
         string? why = null;
@@ -80,7 +80,7 @@ public sealed class UdpTests : IDisposable
     }
 
     [Fact]
-    public void NoiseOnThePortHurtsNobody()
+    public void Noise_on_the_port_hurts_nobody()
     {
         var address = new IPEndPoint(IPAddress.Loopback, server.Port);
         using RoomClient anna = Player(address, "anna");
@@ -100,7 +100,7 @@ public sealed class UdpTests : IDisposable
     }
 
     [Fact]
-    public void AConnectionCanBeGivenUpWhileItIsMade()
+    public void A_connection_can_be_given_up_while_it_is_made()
     {
         using var client = new RoomClient(new UdpLink(() => new(IPAddress.Loopback, server.Port)));
         for (int i = 0; i < 3; i++)
@@ -114,7 +114,7 @@ public sealed class UdpTests : IDisposable
     }
 
     [Fact]
-    public void AHundredPlayersComeAndGo()
+    public void A_hundred_players_come_and_go()
     {
         var address = new IPEndPoint(IPAddress.Loopback, server.Port);
         Parallel.For(0, 8, thread =>

@@ -20,7 +20,7 @@ public class WireTests
     static byte[] Write(object? value) => new WireWriter().Put(value).Written.ToArray();
 
     [Fact]
-    public void EveryKindComesBackAsItWas()
+    public void Every_kind_comes_back_as_it_was()
     {
         var reader = new WireReader(Write(everyKind));
         Assert.Equal(everyKind, reader.Content());
@@ -29,7 +29,7 @@ public class WireTests
     }
 
     [Fact]
-    public void DamagedMessagesNeitherThrowNorTakeMemory()
+    public void Damaged_messages_neither_throw_nor_take_memory()
     {
         foreach (byte[] message in Noise.Of(100_000, Write(everyKind), Write(everyKind[^2])))
         {
@@ -44,7 +44,7 @@ public class WireTests
     }
 
     [Fact]
-    public void NumbersThatAreNoneAreRefused()
+    public void Numbers_that_are_none_are_refused()
     {
         foreach (object value in new object[] { float.NaN, double.PositiveInfinity, new Vector3(0, float.NegativeInfinity, 0), new[] { float.NaN } })
         {
