@@ -27,7 +27,9 @@ sealed class Services : IDisposable
         }
         var server = new UriBuilder("ws://" + host);
         if (server.Port is 80 or -1) server.Port = UsualPort;
-        JWTEncoder.secretKey = Setting(KeySetting) ?? (server.Uri.IsLoopback ? SharedKey.Of(folder) : throw new ArgumentException($"A server on another machine wants its key: set {KeySetting} to the 16 digits that it has."));
+        JWTEncoder.secretKey = Setting(KeySetting)
+            ?? (server.Uri.IsLoopback ? SharedKey.Of(folder)
+            : throw new ArgumentException($"A server on another machine wants its key: set {KeySetting} to the 16 digits that it has."));
         GameServer.Address = () => server.Uri;
     }
 

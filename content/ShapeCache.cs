@@ -17,7 +17,8 @@ static class ShapeCache
     });
 
     /// <summary>All shapes of a thing in one small file; they may only have finishes.</summary>
-    public static IReadOnlyDictionary<string, Shape> LoadAll(string area, string name, Func<IReadOnlyDictionary<string, Shape>> make) => Load(Catalogue.CacheFolder(area), name, make, ReadPacked, (file, shapes) =>
+    public static IReadOnlyDictionary<string, Shape> LoadAll(string area, string name, Func<IReadOnlyDictionary<string, Shape>> make) =>
+        Load(Catalogue.CacheFolder(area), name, make, ReadPacked, (file, shapes) =>
     {
         file.Write(shapes.Count);
         foreach (var (key, shape) in shapes)
@@ -47,7 +48,8 @@ static class ShapeCache
         if (all.Length < sizeof(int)) return null;
         int corners = BitConverter.ToInt32(all) * Marshal.SizeOf<Vertex>();
         all = all[sizeof(int)..];
-        return corners < 0 || corners > all.Length ? null : new([.. MemoryMarshal.Cast<byte, Vertex>(all[..corners])], [.. MemoryMarshal.Cast<byte, ushort>(all[corners..])]);
+        return corners < 0 || corners > all.Length ? null
+            : new([.. MemoryMarshal.Cast<byte, Vertex>(all[..corners])], [.. MemoryMarshal.Cast<byte, ushort>(all[corners..])]);
     }
 
     static Dictionary<string, Shape>? ReadPacked(byte[] file)

@@ -9,5 +9,6 @@ static class Workshop
     public static Task<T> Run<T>(Func<T> make) => Task.Factory.StartNew(make, CancellationToken.None, TaskCreationOptions.None, scheduler);
 
     /// <summary>Returns when all are done.</summary>
-    public static void For(int count, Action<int> make) => Parallel.For(0, count, new() { TaskScheduler = scheduler, MaxDegreeOfParallelism = threads }, make);
+    public static void For(int count, Action<int> make) =>
+        Parallel.For(0, count, new() { TaskScheduler = scheduler, MaxDegreeOfParallelism = threads }, make);
 }

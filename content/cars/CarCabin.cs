@@ -19,10 +19,12 @@ sealed class CarCabin
         Eye.Add(new VHC_HoodCamera());
         AddNeedles();
         Vector3 front = form.Wheels[1], rear = form.Wheels[3];
-        Place(chassis, "Wheel Camera", rear + new Vector3(0.9f, form.WheelRadius * 1.1f, (front.Z - rear.Z) * 0.16f), new(8, -16, 0)).Add(new VHC_WheelCamera());
+        Place(chassis, "Wheel Camera", rear + new Vector3(0.9f, form.WheelRadius * 1.1f, (front.Z - rear.Z) * 0.16f), new(8, -16, 0))
+            .Add(new VHC_WheelCamera());
         SceneObject mirrors = chassis.AddChild("Mirrors");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddMirror(mirrors, form.Mirror, side);
-        if (form.InnerMirror is { } place) Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0)).Add(new InnerMirror(place.Z - form.Deck.Z));
+        if (form.InnerMirror is { } place)
+            Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0)).Add(new InnerMirror(place.Z - form.Deck.Z));
     }
 
     public SceneObject Exterior { get; }
@@ -37,8 +39,10 @@ sealed class CarCabin
         float floor = form.CabinFloor - form.Seat.Y, ahead = form.SteeringWheelPlace.Z - form.Seat.Z;
         return new()
         {
-            avatarRoot = Driver, highQuality = wheel, lowQuality = wheelOutside, wheelScale = wheel, footGas = At("Gas", 0.11f, floor + 0.10f, ahead + 0.30f), RightFootIdle = At("Right Foot", 0.09f, floor + 0.05f, ahead + 0.20f),
-            LeftFoodIdle = At("Left Foot", -0.13f, floor + 0.06f, ahead + 0.26f), leftHandResting = At("Left Hand", -0.25f, 0.16f, ahead * 0.5f), rightHandResting = At("Right Hand", 0.24f, 0.14f, ahead * 0.45f),
+            avatarRoot = Driver, highQuality = wheel, lowQuality = wheelOutside, wheelScale = wheel,
+            footGas = At("Gas", 0.11f, floor + 0.10f, ahead + 0.30f), RightFootIdle = At("Right Foot", 0.09f, floor + 0.05f, ahead + 0.20f),
+            LeftFoodIdle = At("Left Foot", -0.13f, floor + 0.06f, ahead + 0.26f), leftHandResting = At("Left Hand", -0.25f, 0.16f, ahead * 0.5f),
+            rightHandResting = At("Right Hand", 0.24f, 0.14f, ahead * 0.45f),
         };
     }
 
@@ -48,7 +52,9 @@ sealed class CarCabin
         if (form.Near[CarPiece.Cabin] is null) return;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            SceneObject dial = Place(Interior, side < 0 ? "Revs" : "Speed", form.Dials + new Vector3(side * CarPictures.DialApart, 0, 0), new(CarForm.DialLean, 0, 0)), zero = Place(dial, "Zero", default, new(0, 0, -CarPictures.DialStart)), needle = zero.AddChild("Needle");
+            SceneObject dial = Place(Interior, side < 0 ? "Revs" : "Speed", form.Dials + new Vector3(side * CarPictures.DialApart, 0, 0),
+                new(CarForm.DialLean, 0, 0)), zero = Place(dial, "Zero", default, new(0, 0, -CarPictures.DialStart)),
+                needle = zero.AddChild("Needle");
             Finishes glowing = new();
             glowing.Set(0, new Finish(new(0.5f, 0.02f, 0.02f), Glow: new(1.1f, 0.10f, 0.08f)));
             needle.Add(new Visible { Shape = needleShape.Value, Finishes = glowing, To = 3 });
@@ -57,7 +63,8 @@ sealed class CarCabin
         }
     }
 
-    static readonly Lazy<Shape> needleShape = new(() => Solids.Box(new(0.017f, 0, -0.002f), new(0.048f, 0.0011f, 0.001f), 0.0004f).Add(Solids.Pebble(new(0, 0, -0.003f), new(0.012f, 0.006f, 0.003f), 2.5f, 12, 3)).ToShape());
+    static readonly Lazy<Shape> needleShape = new(() => Solids.Box(new(0.017f, 0, -0.002f), new(0.048f, 0.0011f, 0.001f), 0.0004f)
+        .Add(Solids.Pebble(new(0, 0, -0.003f), new(0.012f, 0.006f, 0.003f), 2.5f, 12, 3)).ToShape());
 
     static void AddMirror(SceneObject mirrors, Vector3 at, int side)
     {

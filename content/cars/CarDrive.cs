@@ -30,22 +30,28 @@ public static class CarDrive
         hull.Add(new ConvexCollider { Points = Hull(row), Surface = Bodywork });
 
         float front = row.Wheelbase / 2, rear = -front;
-        VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, front), Wheel(car, row, "FrontRight", 1, front), Wheel(car, row, "RearLeft", -1, rear), Wheel(car, row, "RearRight", 1, rear)];
-        VHC_WheelCollider[] extra = row.ExtraAxle > 0 ? [Wheel(car, row, "ExtraLeft", -1, rear + row.ExtraAxle), Wheel(car, row, "ExtraRight", 1, rear + row.ExtraAxle)] : [];
+        VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, front), Wheel(car, row, "FrontRight", 1, front),
+            Wheel(car, row, "RearLeft", -1, rear), Wheel(car, row, "RearRight", 1, rear)];
+        VHC_WheelCollider[] extra = row.ExtraAxle > 0
+            ? [Wheel(car, row, "ExtraLeft", -1, rear + row.ExtraAxle), Wheel(car, row, "ExtraRight", 1, rear + row.ExtraAxle)] : [];
         SceneObject hubs = car.AddChild("Wheels");
         hubs.LocalScale = new(row.HubScale);
         SceneObject[] models = [.. wheels.Zip(["FL", "FR", "RL", "RR"], (wheel, name) => Model(hubs, wheel, name))];
         VHC_CarControllerV3 drive = car.Add(new VHC_CarControllerV3
         {
             Rigid = body, COM = com,
-            FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
-            FrontLeftWheelTransform = models[0], FrontRightWheelTransform = models[1], RearLeftWheelTransform = models[2], RearRightWheelTransform = models[3],
+            FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2],
+            RearRightWheelCollider = wheels[3],
+            FrontLeftWheelTransform = models[0], FrontRightWheelTransform = models[1], RearLeftWheelTransform = models[2],
+            RearRightWheelTransform = models[3],
             ExtraRearWheelsCollider = extra, ExtraRearWheelsTransform = [.. extra.Select(wheel => Model(hubs, wheel, wheel.Object.Name))],
             _wheelTypeChoise = row.Drive, engineTorque = row.Torque ?? Sprint.Torque(row), brakeTorque = row.Mass * row.Grip * row.Radius * 4.9f,
-            totalGears = row.Gears, gearShiftingDelay = row.ShiftTime, maxspeed = row.TopSpeed, steerAngle = row.Lock, highspeedsteerAngle = row.LockAt100,
+            totalGears = row.Gears, gearShiftingDelay = row.ShiftTime, maxspeed = row.TopSpeed, steerAngle = row.Lock,
+            highspeedsteerAngle = row.LockAt100,
             antiRollFrontHorizontal = AntiRoll(row), antiRollRearHorizontal = AntiRoll(row),
             SemiAutomaticGear = false, minimumCollisionForce = 2,
-            engineVoice = row.Engine is { } kind ? new CombustionEngine(kind) : new ElectricMotor(), engineStartClip = row.Engine is null ? null : Assets.Load<Clip>("Sounds/car/starter"),
+            engineVoice = row.Engine is { } kind ? new CombustionEngine(kind) : new ElectricMotor(),
+            engineStartClip = row.Engine is null ? null : Assets.Load<Clip>("Sounds/car/starter"),
         });
         SceneObject shade = car.AddChild("groundRay");
         shade.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.52f - row.AxleShift, Back = row.Length * -0.52f - row.AxleShift });
@@ -67,14 +73,16 @@ public static class CarDrive
         return place.Add(new VHC_WheelCollider());
     }
 
-    static float LoadOf(Handling row, bool front) => row.Mass * (front ? row.FrontWeight : 1 - row.FrontWeight) / (front || row.ExtraAxle == 0 ? 2 : 4);
+    static float LoadOf(Handling row, bool front) =>
+        row.Mass * (front ? row.FrontWeight : 1 - row.FrontWeight) / (front || row.ExtraAxle == 0 ? 2 : 4);
 
     static SceneObject Model(SceneObject hubs, VHC_WheelCollider wheel, string name)
     {
         Vector3 mount = wheel.Object.LocalPosition;
         SceneObject model = hubs.AddChild(name);
         float scale = hubs.LocalScale.X;
-        model.LocalPose = new((mount - new Vector3(0, wheel.wheelCollider.Rest * wheel.wheelCollider.Travel, 0)) / scale, Quaternion.Identity, new(1 / scale));
+        model.LocalPose = new((mount - new Vector3(0, wheel.wheelCollider.Rest * wheel.wheelCollider.Travel, 0)) / scale,
+            Quaternion.Identity, new(1 / scale));
         return model;
     }
 

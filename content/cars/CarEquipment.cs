@@ -16,7 +16,8 @@ static class CarEquipment
         AddDials(body, form);
         AddSpoiler(body, form.Row.Id);
         if (car.Get<MaterialLoader>() is { ambulanceDoorObject: not null } loader)
-            (loader.opens, loader.closes, loader.folds) = (Assets.Load<Clip>("Sounds/car/door open"), Assets.Load<Clip>("Sounds/car/door close"), Assets.Load<Clip>("Sounds/car/roof"));
+            (loader.opens, loader.closes, loader.folds) = (Assets.Load<Clip>("Sounds/car/door open"), Assets.Load<Clip>("Sounds/car/door close"),
+                Assets.Load<Clip>("Sounds/car/roof"));
         car.Add(new CarRecovery());
         if (form.Row.Id == "truck") TrailerRig.FitTruck(car);
         AddSensor(car);
@@ -40,7 +41,8 @@ static class CarEquipment
     static SceneObject ShiftFlames(SceneObject car, CarBodyController body)
     {
         SceneObject exhaust = car.AddChild("Exhaust");
-        foreach (Vector3 pipe in body.exTwo == default ? [body.exOne] : (Vector3[])[body.exOne, body.exTwo]) DrivingEffects.Flame(exhaust).LocalPosition = pipe;
+        foreach (Vector3 pipe in body.exTwo == default ? [body.exOne] : (Vector3[])[body.exOne, body.exTwo])
+            DrivingEffects.Flame(exhaust).LocalPosition = pipe;
         exhaust.Active = false;
         return exhaust;
     }
@@ -49,7 +51,8 @@ static class CarEquipment
     static void AddDials(CarBodyController body, CarForm form)
     {
         if (form.Near[CarPiece.Cabin] is null) return;
-        (body.gauges, body.gaugeRow) = (body.m_CarBodyInterior.Find("Cabin")?.Get<Visible>(), Array.IndexOf(CarRows.Of(CarPiece.Cabin, form.Row.Id), CarSlot.Dials));
+        (body.gauges, body.gaugeRow) = (body.m_CarBodyInterior.Find("Cabin")?.Get<Visible>(),
+            Array.IndexOf(CarRows.Of(CarPiece.Cabin, form.Row.Id), CarSlot.Dials));
         SceneObject dials = CarExtras.At(body.m_CarBodyInterior, "Indicator Arrows", form.Dials);
         dials.LocalRotation = Euler.ToRotation(new(CarForm.DialLean, 0, 0));
         SceneObject[] arrows = [.. from side in (int[])[-1, 1] select Arrow(dials, side)];
@@ -83,7 +86,8 @@ static class CarEquipment
         switch (car)
         {
             case "kseng":
-                (body.spoVolan, body.spoVolanTform) = (wing, CarExtras.At(body.m_CarBodyExterior, "Wing Up", wing.LocalPosition + new Vector3(0, 0.11f, -0.03f)));
+                (body.spoVolan, body.spoVolanTform) = (wing,
+                    CarExtras.At(body.m_CarBodyExterior, "Wing Up", wing.LocalPosition + new Vector3(0, 0.11f, -0.03f)));
                 break;
             case "lfa":
                 body.lfaSpoAnimObj = wing;

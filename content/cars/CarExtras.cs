@@ -10,16 +10,20 @@ static class CarExtras
     static readonly Vector3 blue = new(0.15f, 0.5f, 5), red = new(5, 0.12f, 0.06f);
 
     static readonly Lazy<Shape>
-        bar = new(() => Bar().ToShape()), dome = new(() => Solids.Box(new(0, 0.052f, 0), new(0.44f, 0.092f, 0.215f), 0.032f).ToShape()), tube = new(() => Solids.Box(default, new(1, 0.012f, 0.02f), 0.004f).ToShape());
+        bar = new(() => Bar().ToShape()), dome = new(() => Solids.Box(new(0, 0.052f, 0), new(0.44f, 0.092f, 0.215f), 0.032f).ToShape()),
+            tube = new(() => Solids.Box(default, new(1, 0.012f, 0.02f), 0.004f).ToShape());
 
-    static Patch Bar() => Solids.Box(new(0, -0.006f, 0), new(1.14f, 0.036f, 0.235f), 0.012f).Add(Solids.Box(new(0, 0.040f, 0), new(0.17f, 0.075f, 0.19f), 0.02f))
-        .Add(Solids.Box(new(-0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f)).Add(Solids.Box(new(0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f));
+    static Patch Bar() => Solids.Box(new(0, -0.006f, 0), new(1.14f, 0.036f, 0.235f), 0.012f)
+        .Add(Solids.Box(new(0, 0.040f, 0), new(0.17f, 0.075f, 0.19f), 0.02f))
+        .Add(Solids.Box(new(-0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f))
+            .Add(Solids.Box(new(0.42f, -0.04f, 0), new(0.05f, 0.05f, 0.16f), 0.01f));
 
     /// <summary>Flashes while it is shown.</summary>
     public static SceneObject LightBar(SceneObject chassis, CarForm form, string name)
     {
         SceneObject place = chassis.AddChild(name);
-        place.LocalPose = new(form.Roof + new Vector3(0, 0.055f, 0), Quaternion.Identity, new(MathF.Min(form.RoofWidth * 0.84f / 1.14f, 1.25f), 1, 1));
+        place.LocalPose = new(form.Roof + new Vector3(0, 0.055f, 0), Quaternion.Identity,
+            new(MathF.Min(form.RoofWidth * 0.84f / 1.14f, 1.25f), 1, 1));
         Put(place, bar.Value, new(new(0.02f), 0.3f));
         SceneObject[] sides = [.. from side in (int[])[-1, 1] select Side(place, side)];
         place.Add(new Cakar { sol = sides[0], sag = sides[1] });
@@ -48,8 +52,11 @@ static class CarExtras
     public static (SceneObject Root, SceneObject[] Tubes) Neon(SceneObject chassis, CarForm form)
     {
         SceneObject neon = chassis.AddChild("Neon");
-        float side = (float)form.Row.Width / 2 - 0.16f, end = (float)form.Row.Length / 2 - 0.45f, low = form.Floor + 0.03f, between = form.Wheels[1].Z - form.Wheels[3].Z - form.WheelRadius * 2.4f, middle = (form.Wheels[1].Z + form.Wheels[3].Z) / 2;
-        SceneObject[] tubes = [.. from place in ((float X, float Z, float Long, float Turn)[])[(-side, middle, between, 90), (side, middle, between, 90), (0, end, side * 1.4f, 0), (0, -end, side * 1.4f, 0)] select Tube(neon, new(place.X, low, place.Z), place.Long, place.Turn)];
+        float side = (float)form.Row.Width / 2 - 0.16f, end = (float)form.Row.Length / 2 - 0.45f, low = form.Floor + 0.03f,
+            between = form.Wheels[1].Z - form.Wheels[3].Z - form.WheelRadius * 2.4f, middle = (form.Wheels[1].Z + form.Wheels[3].Z) / 2;
+        SceneObject[] tubes = [.. from place in ((float X, float Z, float Long, float Turn)[])[(-side, middle, between, 90),
+            (side, middle, between, 90), (0, end, side * 1.4f, 0), (0, -end, side * 1.4f, 0)] select Tube(neon, new(place.X, low, place.Z),
+            place.Long, place.Turn)];
         neon.Add(new Light { Colour = new(60, 120, 255, 255), Power = 1.6f, Reach = 3.6f });
         neon.Active = false;
         return (neon, tubes);

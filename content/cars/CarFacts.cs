@@ -20,7 +20,8 @@ static class CarFacts
         foreach (CarRow car in CarList.All)
             asset.carList[car.Id] = new()
             {
-                category = CarTexts.CategoryOf(car), brake = CarTexts.Brakes(car), power = CarTexts.Power(car), topSpeed = CarTexts.TopSpeed(car), year = CarTexts.Year(car),
+                category = CarTexts.CategoryOf(car), brake = CarTexts.Brakes(car), power = CarTexts.Power(car), topSpeed = CarTexts.TopSpeed(car),
+                year = CarTexts.Year(car),
                 position = new(0, (float)car.Height - CarDrive.RootHeight + OverRoof, 0),
             };
         asset.FillCategories();

@@ -48,7 +48,8 @@ public static class CarForms
         Seating at = new(car);
         Vector3 origin = new(0, CarDrive.RootHeight, (car.Nose + car.End) / 2);
         float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f;
-        Vector3[] wheels = [.. from z in (float[])[car.FrontAxle, car.RearAxle] from side in (int[])[-1, 1] select new Vector3(side * wheelX, car.WheelRadius, z)];
+        Vector3[] wheels = [.. from z in (float[])[car.FrontAxle, car.RearAxle] from side in (int[])[-1, 1]
+            select new Vector3(side * wheelX, car.WheelRadius, z)];
         shapes ??= CarMeshes.Of(row.Id, car, origin, wheels);
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
@@ -58,14 +59,17 @@ public static class CarForms
         Shape Whole(string name, CarPiece piece = CarPiece.Body) => shapes.GetValueOrDefault(CarMeshes.Name(name, piece), nothing);
         return new(row)
         {
-            Near = new(shapes, "near"), Middle = new(shapes, "middle"), Far = Whole("far"), Shadow = Whole("shadow"), SteeringWheel = Whole("steering", CarPiece.Cabin),
+            Near = new(shapes, "near"), Middle = new(shapes, "middle"), Far = Whole("far"), Shadow = Whole("shadow"),
+            SteeringWheel = Whole("steering", CarPiece.Cabin),
             Wheels = [.. wheels.Select(wheel => wheel - origin)], WheelRadius = car.WheelRadius,
-            Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y, Dials = at.Dials - origin,
+            Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y,
+            Dials = at.Dials - origin,
             HeadLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.NoseHeight - car.Clearance) * 0.74f, car.Nose - 0.1f) - origin,
             TailLamp = new Vector3(car.Width * 0.38f, car.Clearance + (car.TailHeight - car.Clearance) * 0.74f, car.End) - origin,
             Mirror = new Vector3(car.Width / 2 + 0.1f, car.BeltHeight + 0.1f, car.CowlZ - 0.62f) - origin,
             InnerMirror = CabinBuilder.HasMirror(car) ? CabinBuilder.MirrorOf(car) - origin : null,
-            Roof = OnRoof(bar), RoofWidth = roof.WidthAt(bar) * 2, RoofEdge = OnRoof(roof.Back + 0.04f), Deck = new Vector3(0, body.Top(0, car.Tail + 0.16f), car.Tail + 0.16f) - origin,
+            Roof = OnRoof(bar), RoofWidth = roof.WidthAt(bar) * 2, RoofEdge = OnRoof(roof.Back + 0.04f),
+            Deck = new Vector3(0, body.Top(0, car.Tail + 0.16f), car.Tail + 0.16f) - origin,
             Floor = car.Clearance - origin.Y, PopUpHinge = CarBuilder.PopUpHinge(car, body) - origin,
             Exhaust = Pipe(car, body) - origin, HasOnePipe = car.Exhaust == Exhaust.Single,
         };
@@ -74,7 +78,9 @@ public static class CarForms
     /// <summary>As the tail is built.</summary>
     static Vector3 Pipe(CarShape car, BodyForm body)
     {
-        float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Pair => 0.58f, _ => 0.56f } * car.Width / 2, low = body.Bottom(car.Tail);
-        return new(across, low + (body.Shoulder(car.Tail) - low) * 0.11f + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), body.Wall(2, 0.13f).Z + body.OutlineAt(0.13f).SetbackAt(across, false) - 0.03f);
+        float across = car.Exhaust switch { Exhaust.Middle => 0.07f, Exhaust.Pair => 0.58f, _ => 0.56f } * car.Width / 2,
+            low = body.Bottom(car.Tail);
+        return new(across, low + (body.Shoulder(car.Tail) - low) * 0.11f + (car.Exhaust == Exhaust.Middle ? 0.06f : 0),
+            body.Wall(2, 0.13f).Z + body.OutlineAt(0.13f).SetbackAt(across, false) - 0.03f);
     }
 }

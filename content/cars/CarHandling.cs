@@ -7,7 +7,8 @@ namespace Quarv.Content;
 static class CarHandling
 {
     /// <summary>The temper of a kind of car.</summary>
-    readonly record struct Temper(float FrontWeight, float MassHeight, float Ride, float Travel, float AntiRoll = 0.5f, float Damping = 0.45f, float Lock = 36);
+    readonly record struct Temper(float FrontWeight, float MassHeight, float Ride, float Travel, float AntiRoll = 0.5f,
+        float Damping = 0.45f, float Lock = 36);
 
     /// <summary>Their visible wheels are set in metres.</summary>
     static readonly string[] plainHubs = ["truck", "ram", "newrmcar", "new24car", "newrmcar37", "newrmcar12"];
@@ -18,13 +19,17 @@ static class CarHandling
         Temper temper = TemperOf(car);
         return new()
         {
-            Mass = car.Mass, Length = (float)car.Length, Width = (float)car.Width, Height = (float)car.Height, Wheelbase = (float)car.Wheelbase, Radius = (float)car.WheelRadius,
-            Clearance = shape.Clearance, Track = shape.Width - shape.TyreWidth - 0.036f, AxleShift = -(shape.Nose + shape.End) / 2, ExtraAxle = shape.ExtraAxle, HubScale = plainHubs.Contains(car.Id) ? 1 : 0.1f, Skin = CarHull.Of(shape),
+            Mass = car.Mass, Length = (float)car.Length, Width = (float)car.Width, Height = (float)car.Height, Wheelbase = (float)car.Wheelbase,
+            Radius = (float)car.WheelRadius,
+            Clearance = shape.Clearance, Track = shape.Width - shape.TyreWidth - 0.036f, AxleShift = -(shape.Nose + shape.End) / 2,
+            ExtraAxle = shape.ExtraAxle, HubScale = plainHubs.Contains(car.Id) ? 1 : 0.1f, Skin = CarHull.Of(shape),
             FrontWeight = temper.FrontWeight, MassHeight = temper.MassHeight, Ride = temper.Ride + (car.TrimLevel == TrimLevel.Tuned ? 0.2f : 0),
             Travel = temper.Travel, AntiRoll = temper.AntiRoll, Damping = temper.Damping, Lock = temper.Lock, LockAt100 = temper.Lock * 0.3f,
             Drive = car.WheelDrive switch { WheelDrive.FWD => WheelType.FWD, WheelDrive.RWD => WheelType.RWD, _ => WheelType.AWD },
-            Gears = car.Gears, TopSpeed = car.TopSpeed, To100 = (float)car.ToHundred, Grip = car.Brakes / 104f, RearGrip = RearGrip(car), Engine = EngineOf(car),
-            ShiftTime = car.Gears <= 2 ? 0.02f : car.Type is BodyType.Super or BodyType.Formula ? 0.08f : car.Year < 1990 ? 0.34f : car.Year < 2010 ? 0.24f : 0.15f,
+            Gears = car.Gears, TopSpeed = car.TopSpeed, To100 = (float)car.ToHundred, Grip = car.Brakes / 104f,
+            RearGrip = RearGrip(car), Engine = EngineOf(car),
+            ShiftTime = car.Gears <= 2 ? 0.02f : car.Type is BodyType.Super or BodyType.Formula ? 0.08f : car.Year < 1990 ? 0.34f
+                : car.Year < 2010 ? 0.24f : 0.15f,
         };
     }
 

@@ -38,7 +38,8 @@ static class CarHinge
         {
             share = now;
             float eased = share * share * (3 - 2 * share);
-            Pose part = new(open.Position * eased, Quaternion.Slerp(Quaternion.Identity, open.Rotation, eased), Vector3.Lerp(Vector3.One, open.Scale, eased));
+            Pose part = new(open.Position * eased, Quaternion.Slerp(Quaternion.Identity, open.Rotation, eased),
+                Vector3.Lerp(Vector3.One, open.Scale, eased));
             moved.LocalPose = closed.Outward(part);
         }
     }

@@ -9,11 +9,13 @@ namespace Quarv.Content;
 sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
 {
     static readonly Color white = Colours.Hex(0xFFF1DC), red = Colours.Hex(0xFF1E14), amber = Colours.Hex(0xFF9A1F);
-    static readonly Vector3 bright = new(5, 4.7f, 4.2f), glowing = new(1.5f, 0.03f, 0.02f), braking = new(3.4f, 0.10f, 0.06f), blinking = new(3.2f, 1.0f, 0.05f);
+    static readonly Vector3 bright = new(5, 4.7f, 4.2f), glowing = new(1.5f, 0.03f, 0.02f), braking = new(3.4f, 0.10f, 0.06f),
+        blinking = new(3.2f, 1.0f, 0.05f);
 
     public static void Build(SceneObject chassis, CarSkin skin, CarForm form, CarCustomization parts)
     {
-        CarLamps lamps = new(chassis.AddChild("Lights"), skin.Body.Get<Visible>()!, skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, form.Row.Id);
+        CarLamps lamps = new(chassis.AddChild("Lights"), skin.Body.Get<Visible>()!,
+            skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, form.Row.Id);
         Vector3 front = form.HeadLamp, back = form.TailLamp, outwards = new(0.07f, 0, 0);
         SceneObject road = lamps.Add(VHC_Light.RoadLight, Lamp.HeadLight, front with { X = 0, Z = front.Z + 0.2f }, white, 0);
         road.Add(new Light { Colour = white, Power = 0, Reach = 70, Angle = 50 });
@@ -25,11 +27,14 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
             parts.carLightObjects.Add(lamps.Add("HeadLight", Lamp.HeadLight, front * side, white, 0.42f));
             lamps.Add("BrakeLight", Lamp.BrakeLight, back * side, red, 0.5f, x > 0 ? CarSlot.BrakeLamp : null, braking * 2);
             lamps.Add("ParkLight", Lamp.ParkLight, back * side, red, 0.3f, x > 0 ? CarSlot.TailLamp : null, glowing);
-            lamps.Add("IndicatorFront", Lamp.Indicator, (front + outwards) * side, amber, 0.34f, x > 0 ? CarSlot.Blinker : CarSlot.BlinkerLeft, blinking);
-            lamps.Add("IndicatorBack", Lamp.Indicator, (back + outwards) * side, amber, 0.34f, x > 0 ? CarSlot.TailBlinker : CarSlot.TailBlinkerLeft, blinking);
+            lamps.Add("IndicatorFront", Lamp.Indicator, (front + outwards) * side, amber, 0.34f,
+                x > 0 ? CarSlot.Blinker : CarSlot.BlinkerLeft, blinking);
+            lamps.Add("IndicatorBack", Lamp.Indicator, (back + outwards) * side, amber, 0.34f,
+                x > 0 ? CarSlot.TailBlinker : CarSlot.TailBlinkerLeft, blinking);
         }
         lamps.Add("ReverseLight", Lamp.ReverseLight, back * new Vector3(0.6f, 1, 1), white, 0.3f, CarSlot.Reverse, new(2.4f));
-        foreach (int x in (ReadOnlySpan<int>)[-1, 1]) lamps.Add("GlowLight", Lamp.GlowLight, front * new Vector3(x, 1, 1), white, 0.28f, x > 0 ? CarSlot.HeadLamp : null, bright);
+        foreach (int x in (ReadOnlySpan<int>)[-1, 1])
+            lamps.Add("GlowLight", Lamp.GlowLight, front * new Vector3(x, 1, 1), white, 0.28f, x > 0 ? CarSlot.HeadLamp : null, bright);
     }
 
     SceneObject Add(string name, Lamp kind, Vector3 at, Color colour, float shine, CarSlot? slot = null, Vector3 emission = default)
@@ -40,7 +45,8 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
         lamp.Add(new VHC_Light { lightType = kind });
         if (slot is not { } lit) return lamp;
         CarPiece piece = CarRows.PieceOf(lit);
-        lamp.Add(new VHC_LightEmission { lightRenderer = piece == CarPiece.Tail ? tail : body, materialIndex = Array.IndexOf(CarRows.Of(piece, car), lit), emission = emission });
+        lamp.Add(new VHC_LightEmission { lightRenderer = piece == CarPiece.Tail ? tail : body,
+            materialIndex = Array.IndexOf(CarRows.Of(piece, car), lit), emission = emission });
         return lamp;
     }
 }

@@ -23,7 +23,9 @@ sealed class CarMeshes
         WheelBuilder.AddName(wheel, car);
         Add("near", wheel, default);
         Add("steering", CabinBuilder.SteeringWheel(car), default);
-        (CarSlot Slot, Patch Patch)[] far = [.. rough.All], rolling = [.. from place in wheels from part in light.All select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
+        (CarSlot Slot, Patch Patch)[] far = [.. rough.All],
+            rolling = [.. from place in wheels from part in light.All
+            select (part.Slot, (place.X < 0 ? part.Patch.Mirrored() : part.Patch).Moved(place))];
         // What throws the shadow lies under the skin, or the skin would shade itself in patches.
         Add("shadow", CarPiece.Body, far.Select(part => (part.Slot, part.Patch.Map(p => p.Moved(p.Normal * -0.04f)))).Concat(rolling), origin);
         Add("far", CarPiece.Body, far.Concat(rolling), origin);
@@ -38,7 +40,8 @@ sealed class CarMeshes
     static CarModel Fine(CarShape car) => CarBuilder.Build(car, true).Thinned(20000, 0.003, mirrors: true);
 
     /// <summary>The car cut apart where it opens, by leaf and piece; each leaf is told from its hinge.</summary>
-    public static IReadOnlyDictionary<string, Shape> Opened(string id, CarShape car, Vector3 origin) => ShapeCache.LoadAll("cars", $"{id} opened", () => new CarMeshes(id, car, origin).shapes);
+    public static IReadOnlyDictionary<string, Shape> Opened(string id, CarShape car, Vector3 origin) =>
+        ShapeCache.LoadAll("cars", $"{id} opened", () => new CarMeshes(id, car, origin).shapes);
 
     /// <summary>By distance and piece. Made once and kept in a folder that may be deleted; changed code makes them anew.</summary>
     public static IReadOnlyDictionary<string, Shape> Of(string id, CarShape car, Vector3 origin, Vector3[] wheels) =>
@@ -66,7 +69,8 @@ sealed class CarMeshes
         if (shape.Triangles > 0) shapes[Name(distance, piece)] = shape;
     }
 
-    public static Shape ToShape(IEnumerable<(CarSlot Slot, Patch Patch)> parts, CarPiece piece = CarPiece.Body, string id = "", Vector3 origin = default)
+    public static Shape ToShape(IEnumerable<(CarSlot Slot, Patch Patch)> parts, CarPiece piece = CarPiece.Body, string id = "",
+        Vector3 origin = default)
     {
         CarSlot[] rows = CarRows.Of(piece, id);
         // The body takes over what is a piece of its own from near.
@@ -79,7 +83,8 @@ sealed class CarMeshes
         });
         return Shape.Of(parts.SelectMany(part => part.Patch.Points.Select(point => (Row: RowOf(part.Slot), Point: point))), corner => new Vertex
         {
-            Position = corner.Point.Position - origin, Normal = corner.Point.Normal, Texture = new(corner.Row, 0), Parameters = new(corner.Point.Chart, 0, 0),
+            Position = corner.Point.Position - origin, Normal = corner.Point.Normal, Texture = new(corner.Row, 0),
+            Parameters = new(corner.Point.Chart, 0, 0),
         });
     }
 }

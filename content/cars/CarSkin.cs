@@ -40,10 +40,13 @@ sealed class CarSkin
         Kit?.Active = false;
         Calipers =
         [
-            Wheel(drive.FrontLeftWheelTransform, drive.FrontLeftWheelCollider, "FL", true), Wheel(drive.FrontRightWheelTransform, drive.FrontRightWheelCollider, "FR", false),
-            Wheel(drive.RearLeftWheelTransform, drive.RearLeftWheelCollider, "RL", true), Wheel(drive.RearRightWheelTransform, drive.RearRightWheelCollider, "RR", false),
+            Wheel(drive.FrontLeftWheelTransform, drive.FrontLeftWheelCollider, "FL", true),
+            Wheel(drive.FrontRightWheelTransform, drive.FrontRightWheelCollider, "FR", false),
+            Wheel(drive.RearLeftWheelTransform, drive.RearLeftWheelCollider, "RL", true),
+            Wheel(drive.RearRightWheelTransform, drive.RearRightWheelCollider, "RR", false),
         ];
-        for (int i = 0; i < drive.ExtraRearWheelsTransform.Length; i++) Wheel(drive.ExtraRearWheelsTransform[i], drive.ExtraRearWheelsCollider[i], $"Extra {i}", i % 2 == 0);
+        for (int i = 0; i < drive.ExtraRearWheelsTransform.Length; i++)
+            Wheel(drive.ExtraRearWheelsTransform[i], drive.ExtraRearWheelsCollider[i], $"Extra {i}", i % 2 == 0);
     }
 
     public SceneObject Body { get; }

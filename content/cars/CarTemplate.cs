@@ -19,22 +19,26 @@ public static class CarTemplate
         CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
         drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
         CarCustomization parts = car.Add(Parts(form, skin, drive, chassis));
-        car.Add(new CarCustomizationMaterial { twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood });
+        car.Add(new CarCustomizationMaterial {
+            twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood });
         car.Add(new CarCustomizationPerformance
         {
             wColliderFL = drive.FrontLeftWheelCollider.wheelCollider, wColliderFR = drive.FrontRightWheelCollider.wheelCollider,
             wColliderRL = drive.RearLeftWheelCollider.wheelCollider, wColliderRR = drive.RearRightWheelCollider.wheelCollider,
-            CamberFL = drive.FrontLeftWheelCollider, CamberFR = drive.FrontRightWheelCollider, CamberRL = drive.RearLeftWheelCollider, CamberRR = drive.RearRightWheelCollider,
+            CamberFL = drive.FrontLeftWheelCollider, CamberFR = drive.FrontRightWheelCollider, CamberRL = drive.RearLeftWheelCollider,
+            CamberRR = drive.RearRightWheelCollider,
             zerotoHundS1 = CarTexts.ToHundred(model, 1), zerotoHundS2 = CarTexts.ToHundred(model, 2), zerotoHundS3 = CarTexts.ToHundred(model, 3),
         });
         car.Add(new CarCustomizationTools
         {
-            carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null, haveBodyKit = skin.Kit is not null,
+            carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null,
+            haveBodyKit = skin.Kit is not null,
             spoilerTransforms = Slots(chassis, "Spoiler", 10, form.Deck), roofTransforms = Slots(chassis, "Roof", 3, form.RoofEdge),
         });
         car.Add(new CarBodyController
         {
-            m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel, m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye,
+            m_CarBodyExterior = cabin.Exterior, m_CarBodyInterior = cabin.Interior, m_SwheelHIGH = skin.HighSteeringWheel,
+            m_SwheelLOW = skin.LowSteeringWheel, hoodCam = cabin.Eye,
             // How far the player may move his eye and his steering wheel; the far end of the eye's way is told first.
             yMin = form.Eye.Y - 0.08f, yMax = form.Eye.Y + 0.06f, zMax = form.Eye.Z - 0.14f, zMin = form.Eye.Z + 0.10f, SwScale = 4,
         });
@@ -61,10 +65,14 @@ public static class CarTemplate
         bought.Active = false;
         return new()
         {
-            carBodyColor = skin.Body, carBody = skin.Kit is { } kit ? [skin.Body, kit] : [skin.Body], bodyKit = skin.Kit, isCarBodyKitActive = false, extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = Decals(chassis),
-            FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform, RR = drive.RearRightWheelTransform,
-            carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..4]], carCaliberObject = skin.Calipers[0], carCaliberObjects = [.. skin.Calipers[1..]],
-            carWindow = skin.Windows, windows = [skin.Windows], carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail], carPlate = skin.Plates, carPlateObject = [skin.Plates],
+            carBodyColor = skin.Body, carBody = skin.Kit is { } kit ? [skin.Body, kit] : [skin.Body], bodyKit = skin.Kit, isCarBodyKitActive = false,
+            extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = Decals(chassis),
+            FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform,
+            RR = drive.RearRightWheelTransform,
+            carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..4]], carCaliberObject = skin.Calipers[0],
+            carCaliberObjects = [.. skin.Calipers[1..]],
+            carWindow = skin.Windows, windows = [skin.Windows], carRearLightObject = skin.Tail, carRearLightObjects = [skin.Tail],
+            carPlate = skin.Plates, carPlateObject = [skin.Plates],
             neon = neon, carNeonObject = tubes[0], carNeonObjects = [.. tubes[1..]],
             cakar = bought, realCakar = service ? CarExtras.LightBar(chassis, form, "Own Light Bar") : null, isCakarActive = false,
         };

@@ -7,7 +7,8 @@ public static class CarWorks
 {
     public static void Begin()
     {
-        string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct().Where(GameConfigs.Cars.Contains)];
+        string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct()
+            .Where(GameConfigs.Cars.Contains)];
         new Thread(() =>
         {
             foreach (string car in order) CarPortrait.FileOf(CarList.Find(car));

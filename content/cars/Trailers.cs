@@ -8,8 +8,10 @@ public static class Trailers
 {
     static readonly (string Name, TrailerKind Kind, FactoryPaint Paint, FactoryPaint Second)[] all =
     [
-        ("0", TrailerKind.Box, FactoryPaint.Blue, FactoryPaint.White), ("1", TrailerKind.Tank, FactoryPaint.Red, FactoryPaint.White), ("2", TrailerKind.Container, FactoryPaint.Teal, FactoryPaint.White),
-        ("3", TrailerKind.Timber, FactoryPaint.Amber, FactoryPaint.White), ("m1", TrailerKind.Stable, FactoryPaint.Forest, FactoryPaint.Cream), ("m2", TrailerKind.Cargo, FactoryPaint.Graphite, FactoryPaint.Sand),
+        ("0", TrailerKind.Box, FactoryPaint.Blue, FactoryPaint.White), ("1", TrailerKind.Tank, FactoryPaint.Red, FactoryPaint.White),
+        ("2", TrailerKind.Container, FactoryPaint.Teal, FactoryPaint.White),
+        ("3", TrailerKind.Timber, FactoryPaint.Amber, FactoryPaint.White), ("m1", TrailerKind.Stable, FactoryPaint.Forest, FactoryPaint.Cream),
+        ("m2", TrailerKind.Cargo, FactoryPaint.Graphite, FactoryPaint.Sand),
     ];
 
     public static void Fill()
@@ -23,7 +25,8 @@ public static class Trailers
         IReadOnlyDictionary<string, Shape> shapes = ShapeCache.LoadAll("cars", $"trailer {kind}", () => new Dictionary<string, Shape>
         {
             ["body"] = CarMeshes.ToShape(TrailerBuilder.Build(kind, size).All), ["legs"] = CarMeshes.ToShape(TrailerBuilder.Legs(size).All),
-            ["wheel"] = CarMeshes.ToShape(WheelBuilder.Build(BaseShapes.Truck with { WheelRadius = size.Radius, TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Steel, 10, Deep: 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
+            ["wheel"] = CarMeshes.ToShape(WheelBuilder.Build(BaseShapes.Truck with { WheelRadius = size.Radius,
+                TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Steel, 10, Deep: 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
         });
         Finishes finishes = CarFinishes.Of(CarPiece.Body, CarList.Find("truck")), wheels = CarFinishes.Of(CarPiece.Wheel, CarList.Find("truck"));
         CarSlot[] rows = CarRows.Of(CarPiece.Body, "truck");
@@ -34,14 +37,18 @@ public static class Trailers
         trailer.Add(new RigidBody { Mass = size.Mass, CenterOfMass = com.LocalPosition });
         SceneObject hull = trailer.AddChild("Hull");
         float high = size.Long ? 2.6f : 1.5f;
-        hull.Add(new BoxCollider { Center = new(0, size.Deck + high / 2, (size.Front + size.Back) / 2), Size = new(size.Width, high, size.Front - size.Back) });
+        hull.Add(new BoxCollider { Center = new(0, size.Deck + high / 2, (size.Front + size.Back) / 2),
+            Size = new(size.Width, high, size.Front - size.Back) });
         Show(trailer, "ColorObject", shapes["body"], finishes);
         // What it stands on goes with its legs.
         float foot = size.Deck - 0.1f + CarDrive.RootHeight;
-        Show(trailer, "legs", shapes["legs"], finishes).Add(new BoxCollider { Center = new(0, foot / 2 - CarDrive.RootHeight, size.Legs), Size = new(size.Long ? 1.5f : 0.3f, foot, 0.3f) });
+        Show(trailer, "legs", shapes["legs"], finishes)
+            .Add(new BoxCollider { Center = new(0, foot / 2 - CarDrive.RootHeight, size.Legs), Size = new(size.Long ? 1.5f : 0.3f, foot, 0.3f) });
         CarExtras.At(trailer, "Coupling", size.Coupling);
         foreach (float z in size.Axles)
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddWheel(trailer, size, new(side * (size.Width / 2 + (size.Long ? -0.17f : 0.10f)), size.Radius - CarDrive.RootHeight, z), shapes["wheel"], wheels);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                AddWheel(trailer, size, new(side * (size.Width / 2 + (size.Long ? -0.17f : 0.10f)), size.Radius - CarDrive.RootHeight, z),
+                shapes["wheel"], wheels);
         TrailerRig.FitTrailer(trailer, size.Lamp);
     }
 
@@ -49,7 +56,9 @@ public static class Trailers
     {
         const float travel = 0.2f, rest = 0.6f, swings = 1.5f * MathF.Tau;
         float load = size.Mass * (size.Long ? 0.7f : 0.95f) / (size.Axles.Length * 2);
-        CarExtras.At(trailer, "Wheel", at + new Vector3(0, travel * rest, 0)).Add(new Wheel { Radius = size.Radius, Travel = travel, Rest = rest, Spring = load * swings * swings, Damper = load * swings, Mass = size.Long ? 60 : 16 });
+        CarExtras.At(trailer, "Wheel", at + new Vector3(0, travel * rest, 0))
+            .Add(new Wheel { Radius = size.Radius, Travel = travel, Rest = rest, Spring = load * swings * swings, Damper = load * swings,
+            Mass = size.Long ? 60 : 16 });
         SceneObject model = Show(trailer, "Wheel Model", shape, finishes);
         model.LocalPosition = at;
         if (at.X < 0) model.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);

@@ -23,5 +23,6 @@ static class SharedData
     }
 
     static readonly string[] botNames =
-        ["Mika", "Deniz", "Rana", "Otto", "Lio", "Yuki", "Sana", "Emre", "Noor", "Ivo", "Talia", "Bruno", "Aylin", "Kofi", "Marta", "Jonas", "Selin", "Ravi", "Elif", "Hugo"];
+        ["Mika", "Deniz", "Rana", "Otto", "Lio", "Yuki", "Sana", "Emre", "Noor", "Ivo", "Talia", "Bruno", "Aylin", "Kofi", "Marta", "Jonas", "Selin",
+            "Ravi", "Elif", "Hugo"];
 }

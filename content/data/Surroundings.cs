@@ -21,5 +21,6 @@ static class Surroundings
 
     /// <summary>Bright fields overhead, as strips of lamps, over walls in the colour of the horizon.</summary>
     static Look Hall(string name, Vector3 roof, Vector3 walls, Vector3 lamps) =>
-        Look.Day with { Name = name, Zenith = roof, Horizon = walls, SunGlow = lamps, CloudLit = lamps, CloudShade = lamps * 0.4f, Clouds = 0.62f, Stars = 0 };
+        Look.Day with { Name = name, Zenith = roof, Horizon = walls, SunGlow = lamps, CloudLit = lamps, CloudShade = lamps * 0.4f,
+            Clouds = 0.62f, Stars = 0 };
 }

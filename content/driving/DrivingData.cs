@@ -19,8 +19,10 @@ static class DrivingData
         contactParticles = new("Sparks", DrivingEffects.Sparks), scratchParticles = new("Scratches", DrivingEffects.Scratches),
         skidmarksManager = new("Skidmarks", DrivingEffects.Skidmarks),
         gearShiftingClips = Clips("car/gear"), crashClips = Clips("impact/light", "impact/heavy"),
-        blowoutClip = Clips("car/blow off 1", "car/blow off 2"), brakeClip = Clip("car/brakes"), scratchClip = Clip("impact/scrape"), reversingClip = Clip("car/reverse"),
-        NOSClip = Clip("car/nitro"), turboClip = Clip("car/turbo"), indicatorClip = Clip("car/indicator on"), indicatorOffClip = Clip("car/indicator off"),
+        blowoutClip = Clips("car/blow off 1", "car/blow off 2"), brakeClip = Clip("car/brakes"), scratchClip = Clip("impact/scrape"),
+        reversingClip = Clip("car/reverse"),
+        NOSClip = Clip("car/nitro"), turboClip = Clip("car/turbo"), indicatorClip = Clip("car/indicator on"),
+        indicatorOffClip = Clip("car/indicator off"),
         maxWindSoundVolume = 1, maxBrakeSoundVolume = 0.5f, maxGearShiftingSoundVolume = 0.6f,
     };
 

@@ -6,12 +6,14 @@ static class DrivingEffects
 {
     public static void Sparks(SceneObject place) => place.Add(new Particles
     {
-        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.7f, Speed = 8, Spread = 75, SizeFrom = 0.09f, SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f,
+        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Emitting = false, Life = 0.7f, Speed = 8, Spread = 75, SizeFrom = 0.09f,
+        SizeTo = 0.02f, Gravity = 9, Inherit = 0.3f,
     });
 
     public static void Scratches(SceneObject place) => place.Add(new Particles
     {
-        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.45f, Speed = 5, Spread = 50, SizeFrom = 0.06f, SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
+        Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFD9A0), Emitting = false, Life = 0.45f, Speed = 5, Spread = 50, SizeFrom = 0.06f,
+        SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
     });
 
     public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });
@@ -21,7 +23,8 @@ static class DrivingEffects
     {
         SceneObject flame = place.AddChild("Flame");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-        flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0xFF9A4A), Emitting = false, Life = 0.1f, Speed = 5, Spread = 7, SizeFrom = 0.16f, SizeTo = 0.05f, Inherit = 1 });
+        flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0xFF9A4A), Emitting = false, Life = 0.1f, Speed = 5, Spread = 7,
+            SizeFrom = 0.16f, SizeTo = 0.05f, Inherit = 1 });
         return flame;
     }
 
@@ -33,7 +36,9 @@ static class DrivingEffects
     {
         place.LocalRotation = Euler.ToRotation(new(-35, 180, 0));
         place.Add(ground.Dust is { } dust
-            ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f, Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
-            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.32f), Emitting = false, Rate = 80, Life = 1.7f, Speed = 2.3f, Spread = 30, SizeFrom = 0.35f, SizeTo = 3.0f, Inherit = 0.18f, Gravity = -1.2f });
+            ? new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(dust, 0.55f), Emitting = false, Rate = 30, Life = 1.2f, Speed = 1.9f,
+                Spread = 28, SizeFrom = 0.2f, SizeTo = 1.7f, Inherit = 0.25f, Gravity = -0.2f }
+            : new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF4F5F8, 0.32f), Emitting = false, Rate = 80, Life = 1.7f,
+                Speed = 2.3f, Spread = 30, SizeFrom = 0.35f, SizeTo = 3.0f, Inherit = 0.18f, Gravity = -1.2f });
     }
 }

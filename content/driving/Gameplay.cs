@@ -31,7 +31,8 @@ static class Gameplay
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
         CarRadioSet.Build(scene.Add("Radio"));
         scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));
-        scene.Add("LevelLoader").Add(new LevelLoader { loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win") });
+        scene.Add("LevelLoader").Add(new LevelLoader {
+            loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win") });
         scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay()));
         // Keys walk in it, while those of the display drive.
         scene.Add("Pause").Put(new Canvas(AboveDisplay, new PauseMenu()));

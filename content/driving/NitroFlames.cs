@@ -20,7 +20,8 @@ static class NitroFlames
     {
         SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 40, Life = 0.3f, Speed = 9, Spread = 12, SizeFrom = 0.04f, SizeTo = 0.01f, Inherit = 1 });
+        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 40, Life = 0.3f, Speed = 9,
+            Spread = 12, SizeFrom = 0.04f, SizeTo = 0.01f, Inherit = 1 });
         Finishes finishes = new();
         finishes.Set(Outer, default, cover: 0.42f, glow: new(0.10f, 0.55f, 2.6f));
         finishes.Set(Core, default, cover: 0.85f, glow: new(1.9f, 2.6f, 3.6f));
@@ -35,10 +36,12 @@ static class NitroFlames
     static Shape Make()
     {
         static Patch Cone(float length, float radius, float swell) => Solids.Lathe(12, true,
-            [.. Enumerable.Range(0, 17).Select(i => i / 16f).Select(along => (radius * MathF.Sqrt(1 - along) * (1 + swell * MathF.Sin(along * 19)), along * length))]);
+            [.. Enumerable.Range(0, 17).Select(i => i / 16f)
+                .Select(along => (radius * MathF.Sqrt(1 - along) * (1 + swell * MathF.Sin(along * 19)), along * length))]);
         return Shape.Of(
             Cone(0.85f, 0.048f, 0.45f).Points.Select(point => (Core, point)).Concat(Cone(1.7f, 0.1f, 0.12f).Points.Select(point => (Outer, point))),
-            corner => new Vertex { Position = new(corner.point.Position.Y, corner.point.Position.Z, corner.point.Position.X), Normal = new(corner.point.Normal.Y, corner.point.Normal.Z, corner.point.Normal.X), Texture = new(corner.Item1, 0) });
+            corner => new Vertex { Position = new(corner.point.Position.Y, corner.point.Position.Z, corner.point.Position.X),
+                Normal = new(corner.point.Normal.Y, corner.point.Normal.Z, corner.point.Normal.X), Texture = new(corner.Item1, 0) });
     }
 }
 

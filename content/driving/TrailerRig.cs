@@ -36,8 +36,10 @@ static class TrailerRig
         trailer.Add(new Hitch { Anchor = coupling.LocalPosition, Enabled = false });
         List<Wheel> wheels = trailer.All<Wheel>(hiddenToo: true);
         // The coupling bears the rest.
-        float ball = coupling.LocalPosition.Z, axles = wheels.Average(wheel => wheel.Object.LocalPosition.Z), middle = trailer.Find("COM")!.LocalPosition.Z;
-        foreach (Wheel wheel in wheels) wheel.Load = trailer.Get<RigidBody>()!.Mass * -Physics.Gravity.Y * (ball - middle) / (ball - axles) / wheels.Count;
+        float ball = coupling.LocalPosition.Z, axles = wheels.Average(wheel => wheel.Object.LocalPosition.Z),
+            middle = trailer.Find("COM")!.LocalPosition.Z;
+        foreach (Wheel wheel in wheels)
+            wheel.Load = trailer.Get<RigidBody>()!.Mass * -Physics.Gravity.Y * (ball - middle) / (ball - axles) / wheels.Count;
         SceneObject[] hubs = [.. trailer.Children.Where(part => part.Name == "Wheel Model").ToArray().Select(model => HubOf(trailer, model))];
         trailer.Add(new VHC_TruckTrailer
         {
@@ -56,7 +58,8 @@ static class TrailerRig
         }
         return trailer.Add(new TrailerLights
         {
-            body = trailer.Find("ColorObject")!.Get<Visible>()!, brakeRow = Array.IndexOf(CarRows.Of(CarPiece.Body, "truck"), CarSlot.BeaconRed), braking = new(3.4f, 0.1f, 0.06f),
+            body = trailer.Find("ColorObject")!.Get<Visible>()!, brakeRow = Array.IndexOf(CarRows.Of(CarPiece.Body, "truck"), CarSlot.BeaconRed),
+            braking = new(3.4f, 0.1f, 0.06f),
             sides = [.. from side in (int[])[-1, 1] select (Shine(side, 0, Colours.Hex(0xFF1E14)), Shine(side, 0.16f, Colours.Hex(0xFF9A1F)))],
         });
     }

@@ -6,7 +6,8 @@ namespace Quarv.Content;
 
 /// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold.</summary>
 /// <param name="Beyond">What is seen outside the borders.</param>
-sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pixels Cutouts, IReadOnlyList<Chunk> Beyond, IReadOnlyList<CityTile> Tiles, Copy[] Copies,
+sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pixels Cutouts, IReadOnlyList<Chunk> Beyond,
+    IReadOnlyList<CityTile> Tiles, Copy[] Copies,
     IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
 {
     public static BuiltWorld Build(WorldPlan plan)
@@ -20,9 +21,12 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         var light = Task.Run(() => GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
         var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks)));
-        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds = [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))];
-        Solid[] solids = [.. city.Solids.AsParallel().AsOrdered().SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))];
-        return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result, [.. city.Props.Copies], grounds, solids);
+        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds =
+            [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))];
+        Solid[] solids = [.. city.Solids.AsParallel().AsOrdered()
+            .SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))];
+        return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result,
+            [.. city.Props.Copies], grounds, solids);
     }
 
     /// <summary>Cut into squares, in which corners at one place become one, so that bodies slide over the seams.</summary>

@@ -12,7 +12,8 @@ static class CarWashBay
 
     static readonly Facing Steel = Facing.Plain(0xB8C2C8, 0.5f), Yellow = Facing.Plain(0xF0B840, 0.2f), Bristle = Facing.Plain(0x2F86AE, 0.1f);
 
-    static readonly Lazy<Shape> gantry = new(() => Prop.Parts(new Form(0, DrawGantry)).Single().Shape), marker = new(() => Prop.Parts(new Form(0, DrawMarker)).Single().Shape);
+    static readonly Lazy<Shape> gantry = new(() => Prop.Parts(new Form(0, DrawGantry)).Single().Shape),
+        marker = new(() => Prop.Parts(new Form(0, DrawMarker)).Single().Shape);
     static readonly Lazy<Shape> lamp = new(() => Solids.Box(default, new(0.5f, 0.25f, 0.12f), 0.03f).ToShape(Paint));
 
     /// <param name="pose">Of the building; one drives through it along its x.</param>
@@ -20,7 +21,8 @@ static class CarWashBay
     {
         var bay = root.AddChild("Car Wash");
         bay.Active = false;
-        bay.WorldPose = pose with { Position = pose.Position + new Vector3(0, RoadSizes.KerbHeight, 0), Rotation = pose.Rotation * Euler.ToRotation(new(0, 90, 0)) };
+        bay.WorldPose = pose with { Position = pose.Position + new Vector3(0, RoadSizes.KerbHeight, 0),
+            Rotation = pose.Rotation * Euler.ToRotation(new(0, 90, 0)) };
         var platform = bay.AddChild("Gantry");
         platform.Add(new Visible { Shape = gantry.Value, To = Seen });
         Slider slider = new(0, -3, 3);
@@ -32,11 +34,13 @@ static class CarWashBay
             carWashStopAreaScript = StopArea(bay), platform = platform, platformSlider = slider, canvas = canvas,
             waterEffect = Effect(platform, CarWashType.Water, water, "Sounds/place/rain on roof", () => new()
             {
-                Look = ParticleLook.Drop, Colour = Colours.Hex(0xDDEEFF, 0.8f), Rate = 160, Life = 0.6f, Speed = 5, Spread = 22, SizeFrom = 0.05f, SizeTo = 0.03f, Gravity = 9.8f,
+                Look = ParticleLook.Drop, Colour = Colours.Hex(0xDDEEFF, 0.8f), Rate = 160, Life = 0.6f, Speed = 5, Spread = 22, SizeFrom = 0.05f,
+                SizeTo = 0.03f, Gravity = 9.8f,
             }),
             steamEffect = Effect(platform, CarWashType.Steam, steam, "Sounds/car/nitro", () => new()
             {
-                Look = ParticleLook.Smoke, Colour = Colours.Hex(0xFFFFFF, 0.4f), Rate = 26, Life = 1.6f, Speed = 1.6f, Spread = 30, SizeFrom = 0.3f, SizeTo = 1.5f, Gravity = -0.3f,
+                Look = ParticleLook.Smoke, Colour = Colours.Hex(0xFFFFFF, 0.4f), Rate = 26, Life = 1.6f, Speed = 1.6f, Spread = 30, SizeFrom = 0.3f,
+                SizeTo = 1.5f, Gravity = -0.3f,
             }),
         });
         bay.Active = true;
@@ -63,7 +67,8 @@ static class CarWashBay
     {
         var place = gantry.AddChild(kind.ToString());
         place.Add(new SoundSource { Clip = Assets.Load<Clip>(sound), Near = 4, Far = 60 });
-        foreach (var (at, turn) in new (Vector3, Vector3)[] { (new(-2.2f, 1.3f, 0), new(0, 90, 0)), (new(2.2f, 1.3f, 0), new(0, -90, 0)), (new(0, 2.8f, 0), new(90, 0, 0)) })
+        foreach (var (at, turn) in new (Vector3, Vector3)[] {
+            (new(-2.2f, 1.3f, 0), new(0, 90, 0)), (new(2.2f, 1.3f, 0), new(0, -90, 0)), (new(0, 2.8f, 0), new(90, 0, 0)) })
         {
             var nozzle = place.AddChild("Nozzle");
             nozzle.LocalPose = new(at, Euler.ToRotation(turn), Vector3.One);

@@ -9,7 +9,8 @@ static class MapMaker
 {
     static readonly ConcurrentDictionary<string, Lazy<(OpenedWorld World, StreetPlan Streets)>> worlds = [];
 
-    public static void Define(MapScene row) => GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
+    public static void Define(MapScene row) =>
+        GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
     {
         var (made, streets) = Get(row.World, row.Plan);
         (WorldPicture.Look, WorldPicture.Snow) = (row.Look, row.IsWinter ? 1 : 0);
@@ -57,13 +58,15 @@ static class MapMaker
         ground.Layer = GameLayers.Road;
         ground.Add(new MeshCollider { Mesh = piece, Surface = kind });
         // Pieces grow hard one by one, so each has its own.
-        if (kind == GroundKind.Gravel || kind == GroundKind.Dirt) ground.Add(new OffRoadCarController { roadArray = [ground], roadMat = GroundKind.RoughTyres });
+        if (kind == GroundKind.Gravel || kind == GroundKind.Dirt)
+            ground.Add(new OffRoadCarController { roadArray = [ground], roadMat = GroundKind.RoughTyres });
     }
 
     static void AddWalls(SceneObject place, Solid house)
     {
         var walls = place.AddChild("House");
         walls.Layer = GameLayers.Solid;
-        walls.Add(new ConvexCollider { Points = [.. house.Outline.SelectMany(p => (Vector3[])[new(p.X, house.Low, p.Y), new(p.X, house.High, p.Y)])] });
+        walls.Add(new ConvexCollider { Points =
+            [.. house.Outline.SelectMany(p => (Vector3[])[new(p.X, house.Low, p.Y), new(p.X, house.High, p.Y)])] });
     }
 }

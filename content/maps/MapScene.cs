@@ -4,7 +4,8 @@ namespace Quarv.Content;
 
 /// <summary>A scene that can be driven in: the world that it shows, in what light, and what one finds there.</summary>
 /// <param name="Region">The part of the world that it plays in; none for all of it.</param>
-sealed record MapScene(string Name, string Title, string Description, string World, Func<WorldPlan> Plan, Look Look, MapFeatures Features = MapFeatures.None, string? Region = null)
+sealed record MapScene(string Name, string Title, string Description, string World, Func<WorldPlan> Plan, Look Look,
+    MapFeatures Features = MapFeatures.None, string? Region = null)
 {
     /// <summary>Numbers of the snowmen that hide in it.</summary>
     public int[] Snowmen { get; init; } = [];

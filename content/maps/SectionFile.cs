@@ -65,7 +65,8 @@ sealed class SectionFile
 
     public T Read<T>(int section, Func<BinaryReader, T> read)
     {
-        using var reader = new BinaryReader(new BufferedStream(new ZLibStream(new MemoryStream(fetch(entries[section])), CompressionMode.Decompress), 1 << 16));
+        using var reader = new BinaryReader(new BufferedStream(new ZLibStream(new MemoryStream(fetch(entries[section])), CompressionMode.Decompress),
+            1 << 16));
         return read(reader);
     }
 

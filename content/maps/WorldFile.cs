@@ -6,7 +6,8 @@ namespace Quarv.Content;
 
 /// <summary>A world ready to be opened.</summary>
 /// <param name="Shown">Ends when its simple forms and pictures are there.</param>
-sealed record OpenedWorld(Task Shown, WorldLayout Layout, SceneryModel Scenery, IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids);
+sealed record OpenedWorld(Task Shown, WorldLayout Layout, SceneryModel Scenery,
+    IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids);
 
 /// <summary>Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.</summary>
 static class WorldFile
@@ -59,13 +60,17 @@ static class WorldFile
     {
         Task<T> Begin<T>(Part part, Func<BinaryReader, T> read) => Task.Run(() => file.Read((int)part, read));
         Supply<Pixels> Later(Part part) => new(() => file.Read((int)part, ReadPixels).Shrunk());
-        var (heights, copies, solids, grounds) = (Begin(Part.Heights, reader => reader.ReadMany<float>()), Begin(Part.Copies, ReadCopies), Begin(Part.Solids, ReadSolids), Begin(Part.Grounds, ReadGrounds));
+        var (heights, copies, solids, grounds) = (Begin(Part.Heights, reader => reader.ReadMany<float>()), Begin(Part.Copies, ReadCopies),
+            Begin(Part.Solids, ReadSolids), Begin(Part.Grounds, ReadGrounds));
         var beyond = Begin(Part.Beyond, ReadChunks);
-        Tile[] tiles = [.. file.Read((int)Part.Tiles, reader => reader.ReadMany<Vector2>()).Select((low, i) => TileAt(file, low, (int)Part.Count + 2 * i))];
+        Tile[] tiles = [.. file.Read((int)Part.Tiles, reader => reader.ReadMany<Vector2>())
+            .Select((low, i) => TileAt(file, low, (int)Part.Count + 2 * i))];
         Supply<Pixels> light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
-        var shown = Task.WhenAll([.. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)), .. tiles.Select(tile => Task.Run(tile.Simple.Prepare))]);
+        var shown = Task.WhenAll([.. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)),
+            .. tiles.Select(tile => Task.Run(tile.Simple.Prepare))]);
         var layout = new WorldLayout(plan, graph.Result, new Terrain(plan, heights.Result).Height);
-        return new(shown, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles }, grounds.Result, solids.Result);
+        return new(shown, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles },
+            grounds.Result, solids.Result);
     }
 
     static Tile TileAt(SectionFile file, Vector2 low, int section) =>
@@ -98,7 +103,8 @@ static class WorldFile
     static IReadOnlyList<Chunk> ReadChunks(BinaryReader reader) => Many(reader, () =>
     {
         float[] head = reader.ReadMany<float>();
-        return new Chunk((Matter)(int)head[0], new(head[1], head[2], head[3]), head[4], head[5]) { Vertices = reader.ReadList<Vertex>(), Indexes = reader.ReadList<ushort>() };
+        return new Chunk((Matter)(int)head[0], new(head[1], head[2], head[3]), head[4], head[5]) {
+            Vertices = reader.ReadList<Vertex>(), Indexes = reader.ReadList<ushort>() };
     });
 
     static void Write(BinaryWriter writer, Copy[] copies)
@@ -141,7 +147,8 @@ static class WorldFile
             return new ModelPart((Matter)(int)head[0], new(reader.ReadList<Vertex>(), reader.ReadList<ushort>()), head[1], head[2]);
         });
         // The town's cars get better forms later.
-        return ParkedCars.Find(name) ?? new(name, [.. parts]) { Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null };
+        return ParkedCars.Find(name) ?? new(name, [.. parts]) {
+            Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null };
     }
 
     static void Write(BinaryWriter writer, IReadOnlyList<Solid> solids)
@@ -179,7 +186,8 @@ static class WorldFile
     {
         string kind = reader.ReadString();
         var pieces = Many(reader, () => (Vertices: reader.ReadMany<Vector3>(), Corners: reader.ReadMany<int>()));
-        return ((IReadOnlyList<CollisionMesh>)[.. pieces.AsParallel().AsOrdered().Select(piece => new CollisionMesh(piece.Vertices, piece.Corners))], GroundKind.All.First(ground => ground.Name == kind));
+        return ((IReadOnlyList<CollisionMesh>)[.. pieces.AsParallel().AsOrdered().Select(piece => new CollisionMesh(piece.Vertices, piece.Corners))],
+            GroundKind.All.First(ground => ground.Name == kind));
     });
 
     static List<T> Many<T>(BinaryReader reader, Func<T> read)

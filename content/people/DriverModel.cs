@@ -47,7 +47,8 @@ sealed class DriverMotion : Animation
     void Fit()
     {
         PersonSkeleton bones = body.Poser.Bones;
-        float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint - bones[PersonSkeleton.Hips].Y) * Upright, wanted = Inward(car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)?.Object).Y - HipsOver;
+        float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint - bones[PersonSkeleton.Hips].Y) * Upright,
+            wanted = Inward(car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)?.Object).Y - HipsOver;
         place.LocalScale = new(Math.Clamp(wanted / own, Smallest, 1));
         sinks = MathF.Min(0, wanted - own * place.LocalScale.X);
     }
@@ -56,7 +57,8 @@ sealed class DriverMotion : Animation
     {
         steer += (Math.Clamp(car.steerInput * MostTurn, -MostTurn, MostTurn) - steer) * Math.Clamp(seconds * 12, 0, 1);
         Vector3 wheel = Inward(seat.wheelScale ?? seat.highQuality), gas = Inward(seat.footGas);
-        Seat sits = new() { Hips = new(0, HipsOver + sinks, -HipsBehind), Wheel = wheel, WheelLean = WheelLean, WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f };
+        Seat sits = new() { Hips = new(0, HipsOver + sinks, -HipsBehind), Wheel = wheel, WheelLean = WheelLean,
+            WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f };
         body.Poser.Take(Moves.Drive(body.Poser.Bones, sits, steer, steer * 0.35f));
         if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car) HideHead();
     }
@@ -69,6 +71,7 @@ sealed class DriverMotion : Animation
         JointPose pose = body.Poser.Pose;
         Vector3 neck = pose.Places[PersonSkeleton.Neck];
         foreach (int joint in (ReadOnlySpan<int>)[PersonSkeleton.Neck, PersonSkeleton.Head])
-            (pose.Rows[joint * 3], pose.Rows[joint * 3 + 1], pose.Rows[joint * 3 + 2]) = (new(0, 0, 0, neck.X), new(0, 0, 0, neck.Y), new(0, 0, 0, neck.Z));
+            (pose.Rows[joint * 3], pose.Rows[joint * 3 + 1], pose.Rows[joint * 3 + 2]) = (new(0, 0, 0, neck.X),
+                new(0, 0, 0, neck.Y), new(0, 0, 0, neck.Z));
     }
 }

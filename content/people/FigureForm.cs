@@ -22,7 +22,8 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
             var weights = parts[corner.Part].Weigh(corner.Position);
             // The shares must add up to one exactly, or the corner is drawn towards the ground.
             int y = Share(weights.Shares.Y), z = Share(weights.Shares.Z), w = Share(weights.Shares.W);
-            return new() { Position = corner.Position, Normal = corner.Normal, Texture = new((int)parts[corner.Part].Slot, 0), Parameters = weights.Joints, Colour = new Color(255 - y - z - w, y, z, w) };
+            return new() { Position = corner.Position, Normal = corner.Normal, Texture = new((int)parts[corner.Part].Slot, 0),
+                Parameters = weights.Joints, Colour = new Color(255 - y - z - w, y, z, w) };
         });
 
     static int Share(float share) => (int)MathF.Round(share * 255);

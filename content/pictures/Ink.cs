@@ -8,7 +8,8 @@ static class Ink
     public static SKPaint Brush(SKColor colour) => new() { IsAntialias = true, Color = colour };
 
     public static SKPaint Pen(SKColor colour, float width) =>
-        new() { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        new() { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round };
 
     public static SKColor Rgb(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
 

@@ -16,7 +16,8 @@ static class Badges
         Add("CharacterOnlineFarmlandPlayerBadge", "Farmer", "Own farmland", Icons.Wheat, 0xFF9BCB4F, 0xFF2C5E1E);
     }
 
-    static void Add(string id, string name, string reason, Icon drawing, uint above, uint below) => Assets.Add(PlayerBadgeData.Folder + id, () => new PlayerBadgeData
+    static void Add(string id, string name, string reason, Icon drawing, uint above, uint below) =>
+        Assets.Add(PlayerBadgeData.Folder + id, () => new PlayerBadgeData
     {
         PlayerBadgeID = id, PlayerBadgeName = name, PlayerBadgeReason = reason, PlayerBadgeImage = Emblem.Of(drawing, above, below),
     });

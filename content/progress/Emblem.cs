@@ -41,7 +41,9 @@ static class Emblem
     static SKPath Hexagon(float radius)
     {
         using SKPathBuilder builder = new();
-        builder.AddPoly([.. Enumerable.Range(0, 6).Select(corner => new SKPoint(50 + radius * MathF.Sin(corner * MathF.PI / 3), 50 - radius * MathF.Cos(corner * MathF.PI / 3)))], close: true);
+        builder.AddPoly([.. Enumerable.Range(0, 6)
+            .Select(corner => new SKPoint(50 + radius * MathF.Sin(corner * MathF.PI / 3), 50 - radius * MathF.Cos(corner * MathF.PI / 3)))],
+            close: true);
         return builder.Detach();
     }
 }

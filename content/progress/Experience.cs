@@ -6,5 +6,6 @@ static class Experience
     const int First = 500, More = 150;
 
     /// <summary>Experience at which each level from the second on begins.</summary>
-    public static readonly List<int> Steps = [.. from level in Enumerable.Range(1, PlayerLevel.Highest - 1) select level * First + level * (level - 1) / 2 * More];
+    public static readonly List<int> Steps =
+        [.. from level in Enumerable.Range(1, PlayerLevel.Highest - 1) select level * First + level * (level - 1) / 2 * More];
 }

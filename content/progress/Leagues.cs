@@ -15,5 +15,6 @@ static class Leagues
         [Leauge.Diamond] = new("Diamond", Colours.Hex(0xB9A5FF), Icons.Trophy, 3000, 3000),
     };
 
-    public static Color ColourOf(string label) => All.Values.FirstOrDefault(league => label.StartsWith(league.label, StringComparison.Ordinal))?.color ?? Colours.TextSoft;
+    public static Color ColourOf(string label) =>
+        All.Values.FirstOrDefault(league => label.StartsWith(league.label, StringComparison.Ordinal))?.color ?? Colours.TextSoft;
 }

@@ -20,7 +20,8 @@ static class Progress
     static void AddBadges(SceneObject home)
     {
         var repository = home.Add(new PlayerBadgeRepository());
-        var manager = home.Add(new PlayerBadgeManager { AllPlayerBadgeData = [.. Assets.All<PlayerBadgeData>(PlayerBadgeData.Folder)], Repository = repository });
+        var manager = home.Add(new PlayerBadgeManager {
+            AllPlayerBadgeData = [.. Assets.All<PlayerBadgeData>(PlayerBadgeData.Folder)], Repository = repository });
         var badges = home.Add(new PlayerBadgeGameManager { playerBadgeManager = manager });
         badges.StartPlayerBadgeSystem();
         // The save of another device may know of more houses and shops.

@@ -31,9 +31,11 @@ sealed class BadNews : Component
         if (Prefstore.Store.KeptAside is { } file)
         {
             Prefstore.Store.KeptAside = null;
-            Dialogs.Ask("Your saved game is damaged", $"It could not be read and was kept as {Path.GetFileName(file)}. What the game server knows of you comes back as soon as it is reached.", ActionButton("All right"));
+            Dialogs.Ask("Your saved game is damaged",
+                $"It could not be read and was kept as {Path.GetFileName(file)}. What the game server knows of you comes back as soon as it is reached.", ActionButton("All right"));
         }
         if (LostScene.Take() is { } scene)
-            Dialogs.Ask($"{scene} did not open", "Something is wrong with this place, so you are back in your garage. Nothing of yours is lost.", ActionButton("All right"));
+            Dialogs.Ask($"{scene} did not open", "Something is wrong with this place, so you are back in your garage. Nothing of yours is lost.",
+                ActionButton("All right"));
     }
 }

@@ -9,7 +9,8 @@ static class SceneCatalogue
     {
         Scenes.Define("Intro", IntroScene.Build);
         GameScenes.Place(new() { SceneName = Constants.LoadingSc, DisplayName = "" }, LoadingScene.Build);
-        GameScenes.Place(new() { SceneName = Constants.Menu, DisplayName = "Garage", Description = "Your cars, and the way to everything" }, MenuScene.Build);
+        GameScenes.Place(new() { SceneName = Constants.Menu, DisplayName = "Garage", Description = "Your cars, and the way to everything" },
+            MenuScene.Build);
 
         // What a mode adds to the map.
         Scenes.Define("Gameplay", Gameplay.Build);

@@ -23,21 +23,24 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
     {
         var back = Along(path, 4, Walked + Apart);
         back.Reverse();
-        return new([.. Along(path, 4, Walked - Apart), .. back], path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : 1 + dice.Next(2));
+        return new([.. Along(path, 4, Walked - Apart), .. back],
+            path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : 1 + dice.Next(2));
     }
 
     /// <summary>From the corner to the kerb, over the zebra, a few steps on, and back the same way.</summary>
     public Stroll OverTheRoad(Approach arm, int light)
     {
         var strip = arm.Strip;
-        float end = arm.Before(ZebraMiddle), away = arm.Before(ZebraMiddle + 14), kerb = strip.HalfWidth + 0.7f, walk = strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) * Walked;
+        float end = arm.Before(ZebraMiddle), away = arm.Before(ZebraMiddle + 14), kerb = strip.HalfWidth + 0.7f,
+            walk = strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) * Walked;
         Vector3 Road(float right) => On(strip, end, right) - Vector3.UnitY * RoadSizes.KerbHeight;
         Vector3[] over = [On(strip, away, walk), On(strip, end, walk), On(strip, end, kerb), Road(strip.HalfWidth - 0.3f), Road(0.3f - strip.HalfWidth), On(strip, end, -kerb)];
         Vector3[] back = [On(strip, end, -walk), On(strip, away, -walk), On(strip, end, -kerb), Road(0.3f - strip.HalfWidth), Road(strip.HalfWidth - 0.3f), On(strip, end, kerb)];
         return new([.. over, .. back], 2, CrossesAfter: 2, Width: 2 * kerb, Light: light);
     }
 
-    Vector3 On(Strip strip, float along, float right) => layout.On(strip, Math.Clamp(along, 0, strip.Length), right) + Vector3.UnitY * RoadSizes.KerbHeight;
+    Vector3 On(Strip strip, float along, float right) =>
+        layout.On(strip, Math.Clamp(along, 0, strip.Length), right) + Vector3.UnitY * RoadSizes.KerbHeight;
 
     /// <summary>Few points, and the feet still on the ground.</summary>
     /// <param name="share">Of the pavement's width, from the kerb.</param>
@@ -51,7 +54,9 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
         {
             float at = MathF.Min(s, to);
             now += Math.Clamp(share * pavement - now, -0.3f, 0.3f);
-            if (!IsFree(now)) now = Enumerable.Range(0, (int)(pavement / 0.15f) - 3).Select(i => 0.4f + i * 0.15f).OrderBy(beside => MathF.Abs(beside - now)).FirstOrDefault(IsFree, now);
+            if (!IsFree(now))
+                now = Enumerable.Range(0, (int)(pavement / 0.15f) - 3).Select(i => 0.4f + i * 0.15f).OrderBy(beside => MathF.Abs(beside - now))
+                .FirstOrDefault(IsFree, now);
             all.Add(On(strip, at, (strip.HalfWidth + now) * path.Side));
 
             bool IsFree(float beside) => obstacles.IsFree(strip.At(at, (strip.HalfWidth + beside) * path.Side).Position, shoulders);

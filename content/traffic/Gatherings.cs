@@ -12,19 +12,23 @@ static class Gatherings
     {
         List<(Vector3, float)[]> groups = [];
         List<Vector2> middles = [];
-        foreach (var district in layout.Plan.Districts.Where(district => district.Style is BlockStyle.Square or BlockStyle.Market or BlockStyle.Promenade))
+        foreach (var district in layout.Plan.Districts.Where(district =>
+            district.Style is BlockStyle.Square or BlockStyle.Market or BlockStyle.Promenade))
         {
             var around = Bounds.Of(district.Area);
             Vector2 size = around.High - around.Low;
-            for (int tries = Math.Clamp((int)(size.X * size.Y / 500), 4, 200); tries > 0; tries--) Try(around.Low + size * new Vector2(dice.NextSingle(), dice.NextSingle()), district);
+            for (int tries = Math.Clamp((int)(size.X * size.Y / 500), 4, 200); tries > 0; tries--)
+                Try(around.Low + size * new Vector2(dice.NextSingle(), dice.NextSingle()), district);
         }
         // Where one stops beside the road, a few steps from the middle.
-        foreach (var place in layout.Plan.Anchors.Where(PlaceKinds.HasForecourt)) Try(place.Position + 5 * new Vector2(dice.Next(2) * 2 - 1, dice.Next(2) * 2 - 1), null);
+        foreach (var place in layout.Plan.Anchors.Where(PlaceKinds.HasForecourt))
+            Try(place.Position + 5 * new Vector2(dice.Next(2) * 2 - 1, dice.Next(2) * 2 - 1), null);
         return groups;
 
         void Try(Vector2 at, District? within)
         {
-            if (within is not null && !Lines.Encloses(within.Area, at) || layout.Ground(at) < 0 || middles.Exists(other => Vector2.Distance(other, at) < Apart)) return;
+            if (within is not null && !Lines.Encloses(within.Area, at) || layout.Ground(at) < 0
+                || middles.Exists(other => Vector2.Distance(other, at) < Apart)) return;
             if (!layout.Plan.Land.Any(land => Lines.Encloses(land, at)) || IsRoad(layout, at) || !obstacles.IsFree(at, Room)) return;
             middles.Add(at);
             groups.Add(Group(layout, at, dice));
@@ -37,7 +41,8 @@ static class Gatherings
         {
             float half = RoadSizes.HalfWidth(edge) + Room + 1;
             var around = Bounds.Of(edge.Path);
-            if (new Bounds(around.Low - new Vector2(half), around.High + new Vector2(half)).Contains(at) && Lines.Nearest(edge.Path, at).Away < half) return true;
+            if (new Bounds(around.Low - new Vector2(half), around.High + new Vector2(half)).Contains(at) && Lines.Nearest(edge.Path, at).Away < half)
+                return true;
         }
         return false;
     }

@@ -24,11 +24,13 @@ sealed class Obstacles
                 foreach (var thing in near[(x + i, z + k)])
                 {
                     Matrix4x4 pose = thing.Pose;
-                    Vector2 to = at - new Vector2(pose.M41, pose.M43), half = new Vector2(((PropKind)thing.Model).Size.X, ((PropKind)thing.Model).Size.Z) / 2;
+                    Vector2 to = at - new Vector2(pose.M41, pose.M43),
+                        half = new Vector2(((PropKind)thing.Model).Size.X, ((PropKind)thing.Model).Size.Z) / 2;
                     // Scaled axes: their squares bring the distance back into the thing's own measure.
                     Vector2 across = new(pose.M11, pose.M13), along = new(pose.M31, pose.M33);
                     float a = across.Length(), b = along.Length();
-                    if (MathF.Abs(Vector2.Dot(to, across)) / a < half.X * a + room && MathF.Abs(Vector2.Dot(to, along)) / b < half.Y * b + room) return false;
+                    if (MathF.Abs(Vector2.Dot(to, across)) / a < half.X * a + room && MathF.Abs(Vector2.Dot(to, along)) / b < half.Y * b + room)
+                        return false;
                 }
         return true;
     }

@@ -24,7 +24,8 @@ static class Signals
                         manager = map.Lanes, pointsNormalLight = [.. map.Lanes.Arriving(arm).SelectMany(lane => Points(map.Lanes, lane))],
                         lights = Phases(phase, group.Phases.Count, new Dictionary<LaneLight.LightType, SceneObject>
                         {
-                            [Red] = Lamp(place, posts, arm, LampColour.Red), [Yellow] = Lamp(place, posts, arm, LampColour.Amber), [Green] = Lamp(place, posts, arm, LampColour.Green),
+                            [Red] = Lamp(place, posts, arm, LampColour.Red), [Yellow] = Lamp(place, posts, arm, LampColour.Amber),
+                            [Green] = Lamp(place, posts, arm, LampColour.Green),
                         }),
                         // Neighbours do not all change at once.
                         lightToPlay = junctions.Count * 2 % (3 * group.Phases.Count),

@@ -21,7 +21,8 @@ public sealed class StreetPlan
         foreach (var street in layout.Footpaths.GroupBy(path => path.Strip))
             streets.Add((street.Key, [.. street.Select(path => (path.Name, paths.FromDoorToDoor(path, dice.Next(2) == 0)))]));
         int light = 0;
-        strolls = [.. layout.Footpaths.Select(path => paths.UpAndDown(path, dice)), .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++))];
+        strolls = [.. layout.Footpaths.Select(path => paths.UpAndDown(path, dice)),
+            .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++))];
         gatherings = Gatherings.Find(layout, obstacles, dice);
     }
 
@@ -33,7 +34,8 @@ public sealed class StreetPlan
         var groups = Signals.Build(posts, map, signals);
         var lights = groups.SelectMany(group => group).ToList();
         var shared = root.AddChild("Shared Lights");
-        shared.Add(new OnlineTrafficSystemController { trafficLight = posts, OTLGroupInfo = [.. groups.Select(group => new OTLGroup { OTLSubInfo = [.. group.Select(light => new OTLSub { light = light })] })] });
+        shared.Add(new OnlineTrafficSystemController { trafficLight = posts,
+            OTLGroupInfo = [.. groups.Select(group => new OTLGroup { OTLSubInfo = [.. group.Select(light => new OTLSub { light = light })] })] });
         shared.Add(new OnlineTrafficRoomnetController());
         var spawner = root.AddChild("Traffic").Add(new TrafficSpawner { Shaping = TrafficCars.Shaping });
         spawner.Blueprints.AddRange(TrafficCars.Ids.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
@@ -44,7 +46,8 @@ public sealed class StreetPlan
 
     void AddPeople(SceneObject root, WorldMap map, List<LaneTrafficLight> lights)
     {
-        SceneObject walkers = root.AddChild("Walkers"), always = root.AddChild("Strollers"), town = root.AddChild("NPC Spawner"), paths = root.AddChild("Footpaths");
+        SceneObject walkers = root.AddChild("Walkers"), always = root.AddChild("Strollers"), town = root.AddChild("NPC Spawner"),
+            paths = root.AddChild("Footpaths");
         var gone = new GameEvent();
         var spawner = town.Add(new NPCSpawner { decreaseEvent = gone });
         town.Add(new GameEventListener { Event = gone }).Response += spawner.DecreaseCurrentNPC;

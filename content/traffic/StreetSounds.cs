@@ -19,7 +19,8 @@ static class StreetSounds
         Add("drizzle", here => here.Rain is > 0 and < 0.5f ? 1 : 0);
         Add("rain", here => here.Rain >= 0.5f ? here.Rain : 0);
         // More of it by the water and on the hills.
-        sounds.Add(place.AddChild("Wind").Add(new SoundSource { Live = new Wind { Speed = 11 } }), here => 0.25f + here.Sea * 1.2f + here.Height / 60);
+        sounds.Add(place.AddChild("Wind").Add(new SoundSource { Live = new Wind { Speed = 11 } }),
+            here => 0.25f + here.Sea * 1.2f + here.Height / 60);
 
         void Add(string name, Func<Neighbourhood, float> volume) =>
             sounds.Add(place.AddChild(name).Add(new SoundSource { Loops = true }), volume, () => Shared("place/" + name));

@@ -29,12 +29,15 @@ static class TrafficCars
     {
         (place.Tag, place.Layer) = ("TrafficCar", GameLayers.Traffic);
         Handling row = CarHandling.Of(form.Row);
-        place.Add(new RigidBody { Mass = row.Mass, CenterOfMass = new(0, -0.2f, 0), InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Weightless = true });
+        place.Add(new RigidBody { Mass = row.Mass, CenterOfMass = new(0, -0.2f, 0),
+            InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Weightless = true });
         place.Add(new ConvexCollider { Points = CarDrive.Hull(row), Surface = CarDrive.Bodywork });
-        Collider[] feet = [.. form.Wheels.Select(wheel => place.Add(new SphereCollider { Center = wheel, Radius = form.WheelRadius, Surface = tyres, Enabled = false }))];
+        Collider[] feet = [.. form.Wheels.Select(wheel =>
+            place.Add(new SphereCollider { Center = wheel, Radius = form.WheelRadius, Surface = tyres, Enabled = false }))];
         var car = place.Add(new TrafficCar
         {
-            Length = row.Length, Width = row.Width, RootHeight = CarDrive.RootHeight, FrontAxle = form.Wheels[0].Z, RearAxle = form.Wheels[2].Z, Feet = feet,
+            Length = row.Length, Width = row.Width, RootHeight = CarDrive.RootHeight, FrontAxle = form.Wheels[0].Z,
+            RearAxle = form.Wheels[2].Z, Feet = feet,
         });
         place.Add(new TrafficSkin(car, form));
         StreetSounds.AddPassing(place, car);

@@ -9,7 +9,8 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
     const float Near = 15, Far = 60;
 
     static readonly FactoryPaint[] paints =
-        [FactoryPaint.White, FactoryPaint.White, FactoryPaint.Silver, FactoryPaint.Grey, FactoryPaint.Graphite, FactoryPaint.Black, FactoryPaint.Sand, FactoryPaint.Wine, FactoryPaint.Red, FactoryPaint.Navy, FactoryPaint.Teal, FactoryPaint.Forest, FactoryPaint.Cream];
+        [FactoryPaint.White, FactoryPaint.White, FactoryPaint.Silver, FactoryPaint.Grey, FactoryPaint.Graphite, FactoryPaint.Black,
+            FactoryPaint.Sand, FactoryPaint.Wine, FactoryPaint.Red, FactoryPaint.Navy, FactoryPaint.Teal, FactoryPaint.Forest, FactoryPaint.Cream];
 
     static readonly Vector3 white = new(5, 4.7f, 4.2f), red = new(1.5f, 0.03f, 0.02f), braking = new(6.8f, 0.2f, 0.12f), amber = new(3.2f, 1, 0.05f);
 
@@ -37,7 +38,8 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
             heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.4f, Power = 0 }));
             tails.Add(Lamp(skin, form.TailLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFF1E14), Size = 0.32f, Power = 0 }));
         }
-        beam = Lamp(skin, form.HeadLamp with { X = 0 }).Add(new Light { Colour = Colours.Hex(0xFFF1DC), Reach = 45, Angle = 125, CutAbove = 9.2f, Power = 0 });
+        beam = Lamp(skin, form.HeadLamp with { X = 0 })
+            .Add(new Light { Colour = Colours.Hex(0xFFF1DC), Reach = 45, Angle = 125, CutAbove = 9.2f, Power = 0 });
         beam.Object.LocalRotation = Euler.ToRotation(new(10, 0, 0));
         var rubber = form.Finishes(CarPiece.Wheel);
         foreach (var place in form.Wheels)
@@ -86,7 +88,8 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
         Set(body, bodyRows, CarSlot.HeadLamp, now.Lit ? white : new(0.1f));
         Set(tail, tailRows, CarSlot.TailLamp, now.Lit ? red : new(0.2f, 0.003f, 0.003f));
         Set(tail, tailRows, CarSlot.BrakeLamp, now.Braking ? braking : new(0.05f, 0, 0));
-        foreach (var (finishes, rows, right, left) in new[] { (body, bodyRows, CarSlot.Blinker, CarSlot.BlinkerLeft), (tail, tailRows, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft) })
+        foreach (var (finishes, rows, right, left) in new[] {
+            (body, bodyRows, CarSlot.Blinker, CarSlot.BlinkerLeft), (tail, tailRows, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft) })
         {
             Set(finishes, rows, right, now.Blinking > 0 ? amber : default);
             Set(finishes, rows, left, now.Blinking is < 0 or 2 ? amber : default);

@@ -51,7 +51,8 @@ public class Camera : ShownComponent<Camera>
         get
         {
             var pose = Object.DrawnPose;
-            return new(pose.Position, pose.Position + Vector3.Transform(Vector3.UnitZ, pose.Rotation), Fov, Vector3.Transform(Vector3.UnitY, pose.Rotation));
+            return new(pose.Position, pose.Position + Vector3.Transform(Vector3.UnitZ, pose.Rotation), Fov,
+                Vector3.Transform(Vector3.UnitY, pose.Rotation));
         }
     }
 }

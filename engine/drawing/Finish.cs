@@ -6,7 +6,8 @@ namespace Quarv.Engine;
 /// <param name="Coat">Clear coat: mirrors sharply at flat angles.</param>
 /// <param name="Metal">Mirrors everywhere, with the given blur.</param>
 /// <param name="Picture">Row of the picture sheet, from 1; 0 for none.</param>
-public sealed record Finish(Vector3 Colour, float Coat = 0, float Metal = 0, float Blur = 0.3f, float Cover = 1, Vector3 Glow = default, int Picture = 0);
+public sealed record Finish(Vector3 Colour, float Coat = 0, float Metal = 0, float Blur = 0.3f, float Cover = 1,
+    Vector3 Glow = default, int Picture = 0);
 
 public static class FinishWords
 {

@@ -28,7 +28,8 @@ public sealed class Finishes
     /// <param name="coat">Clear coat: mirrors sharply at flat angles.</param>
     /// <param name="metal">Mirrors everywhere, with the given blur.</param>
     /// <param name="picture">Row of the picture sheet, from 1; 0 for none.</param>
-    public void Set(int part, Vector3 colour, float coat = 0, float metal = 0, float blur = 0.3f, float cover = 1, Vector3 glow = default, int picture = 0)
+    public void Set(int part, Vector3 colour, float coat = 0, float metal = 0, float blur = 0.3f, float cover = 1,
+        Vector3 glow = default, int picture = 0)
     {
         Shines |= coat > 0.5f;
         Colours[part] = new(colour, cover);

@@ -11,7 +11,8 @@ public class Model(params ModelPart[] parts)
     /// <summary>Better forms may take the place of the first ones at any time, from any thread. They are no larger.</summary>
     public IReadOnlyList<ModelPart> Parts { get; set => Volatile.Write(ref field, value); } = parts;
 
-    public float Radius { get; } = parts.Max(part => part.Shape.High.Length() > part.Shape.Low.Length() ? part.Shape.High.Length() : part.Shape.Low.Length());
+    public float Radius { get; } = parts.Max(part => part.Shape.High.Length() > part.Shape.Low.Length() ? part.Shape.High.Length()
+        : part.Shape.Low.Length());
     public float Reach { get; } = parts.Max(part => part.To);
 }
 

@@ -44,7 +44,8 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
     static void Halve(byte[] all, (int Width, int Height, int Start) from, (int Width, int Height, int Start) to) => Parallel.For(0, to.Height, y =>
     {
         var points = MemoryMarshal.Cast<byte, uint>(all.AsSpan());
-        ReadOnlySpan<uint> upper = points.Slice(from.Start + Math.Min(2 * y, from.Height - 1) * from.Width, from.Width), lower = points.Slice(from.Start + Math.Min(2 * y + 1, from.Height - 1) * from.Width, from.Width);
+        ReadOnlySpan<uint> upper = points.Slice(from.Start + Math.Min(2 * y, from.Height - 1) * from.Width, from.Width),
+            lower = points.Slice(from.Start + Math.Min(2 * y + 1, from.Height - 1) * from.Width, from.Width);
         var row = points.Slice(to.Start + y * to.Width, to.Width);
         for (int x = 0; x < row.Length; x++)
         {

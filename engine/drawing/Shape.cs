@@ -25,7 +25,8 @@ public sealed class Shape
     public Shape(List<Vertex> corners, List<ushort> order)
     {
         (this.corners, this.order, Triangles) = (corners, order, order.Count / 3);
-        foreach (ref readonly var corner in CollectionsMarshal.AsSpan(corners)) (Low, High) = (Vector3.Min(Low, corner.Position), Vector3.Max(High, corner.Position));
+        foreach (ref readonly var corner in CollectionsMarshal.AsSpan(corners))
+            (Low, High) = (Vector3.Min(Low, corner.Position), Vector3.Max(High, corner.Position));
         Radius = Vector3.Distance(Low, High) / 2;
     }
 

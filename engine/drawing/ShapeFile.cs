@@ -22,10 +22,12 @@ public static class ShapeFile
         for (int i = 0; i < corners.Length; i++)
         {
             var from = shape.Corners[i];
-            Vector3 at = (from.Position - low) / size * ushort.MaxValue + new Vector3(0.5f), normal = Vector3.Clamp(from.Normal, -Vector3.One, Vector3.One) * short.MaxValue;
+            Vector3 at = (from.Position - low) / size * ushort.MaxValue + new Vector3(0.5f),
+                normal = Vector3.Clamp(from.Normal, -Vector3.One, Vector3.One) * short.MaxValue;
             corners[i] = new()
             {
-                X = (ushort)at.X, Y = (ushort)at.Y, Z = (ushort)at.Z, NormalX = (short)normal.X, NormalY = (short)normal.Y, NormalZ = (short)normal.Z,
+                X = (ushort)at.X, Y = (ushort)at.Y, Z = (ushort)at.Z, NormalX = (short)normal.X, NormalY = (short)normal.Y,
+                NormalZ = (short)normal.Z,
                 Part = (byte)from.Texture.X, U = (Half)from.Parameters.X, V = (Half)from.Parameters.Y,
             };
         }
@@ -53,7 +55,8 @@ public static class ShapeFile
             ref readonly var from = ref packed[i];
             into[i] = new()
             {
-                Position = low + new Vector3(from.X, from.Y, from.Z) * scale, Normal = new Vector3(from.NormalX, from.NormalY, from.NormalZ) / short.MaxValue,
+                Position = low + new Vector3(from.X, from.Y, from.Z) * scale,
+                Normal = new Vector3(from.NormalX, from.NormalY, from.NormalZ) / short.MaxValue,
                 Texture = new(from.Part, 0), Parameters = new((float)from.U, (float)from.V, 0, 0),
             };
         }

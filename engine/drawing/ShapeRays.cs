@@ -10,7 +10,8 @@ public static class ShapeRays
         float nearest = float.MaxValue;
         for (int i = 0; i < shape.Order.Count; i += 3)
         {
-            Vector3 a = shape.Corners[shape.Order[i]].Position, ab = shape.Corners[shape.Order[i + 1]].Position - a, ac = shape.Corners[shape.Order[i + 2]].Position - a;
+            Vector3 a = shape.Corners[shape.Order[i]].Position, ab = shape.Corners[shape.Order[i + 1]].Position - a,
+                ac = shape.Corners[shape.Order[i + 2]].Position - a;
             Vector3 across = Vector3.Cross(way, ac);
             float area = Vector3.Dot(ab, across);
             if (MathF.Abs(area) < 1e-12f) continue;

@@ -53,6 +53,7 @@ readonly struct SightCone
     {
         var to = centre - eye;
         float depth = Vector3.Dot(to, forward);
-        return depth >= -radius && MathF.Abs(Vector3.Dot(to, right)) < depth * wide + radius * wideSlack && MathF.Abs(Vector3.Dot(to, up)) < depth * tall + radius * tallSlack;
+        return depth >= -radius && MathF.Abs(Vector3.Dot(to, right)) < depth * wide + radius * wideSlack
+            && MathF.Abs(Vector3.Dot(to, up)) < depth * tall + radius * tallSlack;
     }
 }

@@ -4,7 +4,8 @@ namespace Quarv.Engine;
 
 public static class Lattice
 {
-    /// <summary>Triangles over a grid whose first index runs from the front round the side to the back, and whose second runs up or inwards.</summary>
+    /// <summary>Triangles over a grid whose first index runs from the front round the side to the back, and whose second runs up or
+    /// inwards.</summary>
     public static Patch Patch(SurfacePoint[,] grid, int from = 0, int to = int.MaxValue)
     {
         var patch = new Patch();

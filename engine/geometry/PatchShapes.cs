@@ -11,7 +11,8 @@ public static class PatchShapes
         List<(Vector3 Place, Vector3 Normal, Vector2 Chart, int Part)> points = [];
         foreach (var (patch, part) in patches)
             foreach (var point in patch.Points) points.Add((point.Position, point.Normal, point.Chart, part));
-        return Shape.Of(points, point => new() { Position = point.Place, Normal = point.Normal, Texture = new(point.Part, 0), Parameters = new(point.Chart, 0, 0) });
+        return Shape.Of(points, point => new() {
+            Position = point.Place, Normal = point.Normal, Texture = new(point.Part, 0), Parameters = new(point.Chart, 0, 0) });
     }
 
     public static Shape ToShape(this Patch patch, int part = 0) => ToShape((patch, part));

@@ -130,7 +130,8 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
     private void Offer(int from, int to)
     {
         if (around[from].Count == 0) return;
-        Vector3 a = triangles[around[from][0]].First(c => c.Vertex == from).Point.Normal, b = triangles[around[to][0]].First(c => c.Vertex == to).Point.Normal;
+        Vector3 a = triangles[around[from][0]].First(c => c.Vertex == from).Point.Normal,
+            b = triangles[around[to][0]].First(c => c.Vertex == to).Point.Normal;
         double heed = around[from].Max(t => weight(partOf[t])), length = Vector3.Distance(places[from], places[to]);
         double bend = (1 - Vector3.Dot(a, b)) * (mirrors ? length * heed * 0.05 : length * length * 0.3);
         moves.Enqueue(new(from, to, age[from], age[to]), ((errors[from] + errors[to]).At(places[to]) + bend) * heed);
@@ -149,7 +150,8 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
             if (old.Any(c => c.Vertex == to)) continue;
             var p = old.Select(c => c.Vertex == from ? places[to] : places[c.Vertex]).ToArray();
             var cross = Vector3.Cross(p[1] - p[0], p[2] - p[0]);
-            float longest = MathF.Max(Vector3.DistanceSquared(p[0], p[1]), MathF.Max(Vector3.DistanceSquared(p[1], p[2]), Vector3.DistanceSquared(p[2], p[0])));
+            float longest = MathF.Max(Vector3.DistanceSquared(p[0], p[1]),
+                MathF.Max(Vector3.DistanceSquared(p[1], p[2]), Vector3.DistanceSquared(p[2], p[0])));
             if (cross.Length() < longest * 0.002f) return false;
             if (Vector3.Dot(Vector3.Normalize(cross), Face(old)) < 0.75f) return false;
         }
@@ -185,7 +187,8 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
     }
 
     /// <summary>The sum of squared distances to many planes.</summary>
-    private readonly record struct Quadric(double Xx, double Xy, double Xz, double Xw, double Yy, double Yz, double Yw, double Zz, double Zw, double Ww)
+    private readonly record struct Quadric(double Xx, double Xy, double Xz, double Xw, double Yy, double Yz, double Yw,
+        double Zz, double Zw, double Ww)
     {
         public static Quadric Plane(Vector3 n, Vector3 at)
         {
@@ -193,8 +196,10 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
             return new(x * x, x * y, x * z, x * w, y * y, y * z, y * w, z * z, z * w, w * w);
         }
 
-        public static Quadric operator +(Quadric a, Quadric b) => new(a.Xx + b.Xx, a.Xy + b.Xy, a.Xz + b.Xz, a.Xw + b.Xw, a.Yy + b.Yy, a.Yz + b.Yz, a.Yw + b.Yw, a.Zz + b.Zz, a.Zw + b.Zw, a.Ww + b.Ww);
-        public static Quadric operator *(Quadric a, double f) => new(a.Xx * f, a.Xy * f, a.Xz * f, a.Xw * f, a.Yy * f, a.Yz * f, a.Yw * f, a.Zz * f, a.Zw * f, a.Ww * f);
+        public static Quadric operator +(Quadric a, Quadric b) =>
+            new(a.Xx + b.Xx, a.Xy + b.Xy, a.Xz + b.Xz, a.Xw + b.Xw, a.Yy + b.Yy, a.Yz + b.Yz, a.Yw + b.Yw, a.Zz + b.Zz, a.Zw + b.Zw, a.Ww + b.Ww);
+        public static Quadric operator *(Quadric a, double f) =>
+            new(a.Xx * f, a.Xy * f, a.Xz * f, a.Xw * f, a.Yy * f, a.Yz * f, a.Yw * f, a.Zz * f, a.Zw * f, a.Ww * f);
 
         public double At(Vector3 p) => Math.Max(0, Xx * p.X * p.X + Yy * p.Y * p.Y + Zz * p.Z * p.Z + Ww
             + 2 * (Xy * p.X * p.Y + Xz * p.X * p.Z + Yz * p.Y * p.Z + Xw * p.X + Yw * p.Y + Zw * p.Z));

@@ -16,7 +16,8 @@ public static class Skin
         var grid = new SurfacePoint[across.Length, up.Length];
         for (int i = 0; i < across.Length; i++)
             for (int k = 0; k < up.Length; k++)
-                grid[i, k] = new(at(across[i], up[k]), NormalAt(at, across[i], up[k], across, up), chart?.Invoke(across[i], up[k]) ?? new(across[i], up[k]));
+                grid[i, k] = new(at(across[i], up[k]), NormalAt(at, across[i], up[k], across, up),
+                    chart?.Invoke(across[i], up[k]) ?? new(across[i], up[k]));
         return Lattice.Patch(grid);
     }
 

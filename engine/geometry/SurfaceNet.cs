@@ -46,11 +46,13 @@ public static class SurfaceNet
                     for (int edge = 0; edge < 12; edge++)
                     {
                         var (a, b) = Edges[edge];
-                        float from = values[At(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2))], to = values[At(x + (b & 1), y + (b >> 1 & 1), z + (b >> 2))];
+                        float from = values[At(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2))],
+                            to = values[At(x + (b & 1), y + (b >> 1 & 1), z + (b >> 2))];
                         if (from < 0 == to < 0) continue;
                         int key = At(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2)) * 3 + edge / 4;
                         if (!known.TryGetValue(key, out var crossing))
-                            known[key] = crossing = Cross(field, Place(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2)), Place(x + (b & 1), y + (b >> 1 & 1), z + (b >> 2)), from, to);
+                            known[key] = crossing = Cross(field, Place(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2)),
+                                Place(x + (b & 1), y + (b >> 1 & 1), z + (b >> 2)), from, to);
                         crossings[count++] = crossing;
                     }
                     if (count > 0) corners[At(x, y, z)] = Settle(crossings.AsSpan(0, count), Place(x, y, z), cell);
@@ -63,7 +65,8 @@ public static class SurfaceNet
             {
                 int u = steps[(axis + 1) % 3], v = steps[(axis + 2) % 3], end = at + steps[axis];
                 if (end >= values.Length || values[at] < 0 == values[end] < 0) continue;
-                if (!corners.TryGetValue(at - u, out var b) || !corners.TryGetValue(at - u - v, out var c) || !corners.TryGetValue(at - v, out var d)) continue;
+                if (!corners.TryGetValue(at - u, out var b) || !corners.TryGetValue(at - u - v, out var c)
+                    || !corners.TryGetValue(at - v, out var d)) continue;
                 if (values[at] < 0) Quad(corners[at], b, c, d);
                 else Quad(corners[at], d, c, b);
             }
@@ -74,7 +77,9 @@ public static class SurfaceNet
             var middle = (a.Position + b.Position + c.Position + d.Position) / 4;
             var face = Vector3.Normalize(Vector3.Cross(c.Position - a.Position, d.Position - b.Position));
             // On a hem both sides meet; each face then takes the normal of its own side.
-            SurfacePoint Own(in SurfacePoint p) => !sharp || p.Chart != Hem ? p with { Chart = default } : p with { Chart = default, Normal = Normal(field, Vector3.Lerp(p.Position, middle, 0.6f), cell * 0.1f, face) };
+            SurfacePoint Own(in SurfacePoint p) => !sharp || p.Chart != Hem
+                ? p with { Chart = default } : p with {
+                Chart = default, Normal = Normal(field, Vector3.Lerp(p.Position, middle, 0.6f), cell * 0.1f, face) };
             patch.Quad(Own(a), Own(b), Own(c), Own(d));
         }
     }

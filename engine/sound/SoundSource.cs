@@ -32,7 +32,8 @@ public sealed class SoundSource : Component
     public bool Playing => voice is { Ended: false };
 
     /// <summary>Seconds into the clip.</summary>
-    public float Time => voice is not { } playing ? from : Clip is { } clip && Loops ? (from + playing.Passed) % clip.Seconds : MathF.Min(from + playing.Passed, Clip?.Seconds ?? float.MaxValue);
+    public float Time => voice is not { } playing ? from : Clip is { } clip && Loops ? (from + playing.Passed) % clip.Seconds
+        : MathF.Min(from + playing.Passed, Clip?.Seconds ?? float.MaxValue);
 
     public void Play()
     {

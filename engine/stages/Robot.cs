@@ -74,5 +74,6 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
 
     /// <summary>The shown widget on the object of this name.</summary>
     public static T Find<T>(string name) where T : Widget =>
-        Scenes.FindAll<T>().Find(widget => widget.Object.Name == name) ?? throw new InvalidOperationException($"No {typeof(T).Name} '{name}' is shown.");
+        Scenes.FindAll<T>().Find(widget => widget.Object.Name == name)
+            ?? throw new InvalidOperationException($"No {typeof(T).Name} '{name}' is shown.");
 }

@@ -31,7 +31,8 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
         begin();
         heard.Clear();
         Speaker.Heard = stage.Sounds ? Record : null;
-        var robot = new Robot(input => window.Frame(input, 1f / FramesPerSecond, draws: false), FramesPerSecond) { Picture = name => Save($"{stage.Name}-{name}") };
+        var robot = new Robot(input => window.Frame(input, 1f / FramesPerSecond, draws: false), FramesPerSecond) {
+            Picture = name => Save($"{stage.Name}-{name}") };
         stage.Open();
         robot.Wait(1);
         foreach (var step in stage.Steps) step.Work(robot);

@@ -151,7 +151,8 @@ public sealed class PreferenceStore : IDisposable
         {
             var bytes = File.ReadAllBytes(path!);
             int length = bytes.Length - sizeof(uint);
-            if (length < 0 || SumOf(bytes.AsSpan(0, length)) != BitConverter.ToUInt32(bytes, length)) throw new InvalidDataException("It is not whole.");
+            if (length < 0 || SumOf(bytes.AsSpan(0, length)) != BitConverter.ToUInt32(bytes, length))
+                throw new InvalidDataException("It is not whole.");
             using var reader = new BinaryReader(new MemoryStream(bytes, 0, length));
             if (reader.ReadString() != Mark) throw new InvalidDataException("It is of another kind.");
             for (int left = reader.ReadInt32(); left > 0; left--)

@@ -100,7 +100,8 @@ public sealed class GameWindow : IDisposable
     void Stretch(RenderTexture2D picture)
     {
         Rlgl.DisableColorBlend();
-        Raylib.DrawTexturePro(picture.Texture, new(0, 0, picture.Texture.Width, -picture.Texture.Height), new(0, 0, width, height), default, 0, Color.White);
+        Raylib.DrawTexturePro(picture.Texture, new(0, 0, picture.Texture.Width, -picture.Texture.Height), new(0, 0, width, height),
+            default, 0, Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }

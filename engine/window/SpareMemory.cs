@@ -7,7 +7,8 @@ static class SpareMemory
 {
     const long Most = 64 << 20, Pause = 10_000, Moment = 3_000;
 
-    static readonly nint trim = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "malloc_trim", out nint found) ? found : 0;
+    static readonly nint trim = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
+        && NativeLibrary.TryGetExport(library, "malloc_trim", out nint found) ? found : 0;
     static long kept, next;
     static bool opened;
 

@@ -6,7 +6,8 @@ namespace Quarv.Engine;
 public static class WebPage
 {
     /// <summary>Whether it is an address of the web or of a mailbox. The system would start programs for others.</summary>
-    public static bool MayOpen(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https" or "mailto";
+    public static bool MayOpen(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https" or "mailto";
 
     /// <summary>False for anything else.</summary>
     public static bool Open(string address)

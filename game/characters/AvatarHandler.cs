@@ -26,8 +26,10 @@ public sealed class AvatarHandler : Component
 
     public void RunAwake()
     {
-        if (Scenes.Active.Name == Constants.Menu || !Rooms.Owns(Object) || Object.Get<VHC_CarControllerV3>() is not { externalController: false }) return;
-        string character = Database.Instance.CharacterInfo?.currentCharacter is { Length: > 0 } chosen && Assets.Has<Template>(characterPath + chosen) ? chosen : usual;
+        if (Scenes.Active.Name == Constants.Menu || !Rooms.Owns(Object) || Object.Get<VHC_CarControllerV3>() is not { externalController: false })
+            return;
+        string character = Database.Instance.CharacterInfo?.currentCharacter is { Length: > 0 } chosen
+            && Assets.Has<Template>(characterPath + chosen) ? chosen : usual;
         if (!Assets.Has<Template>(characterPath + character)) return;
         driverObject?.Destroy();
         driverObject = Assets.Load<Template>(characterPath + character)!.Create(avatarRoot);

@@ -63,7 +63,8 @@ namespace _Scripts.API
         static T[] Get<T>(string name)
         {
             string text = QuarvPrefs.GetString(name, "[]");
-            if (!Known<T>.Arrays.TryGetValue(name, out var known) || known.Text != text) Known<T>.Arrays[name] = known = (text, Quarv.Utils.FromJson<T[]>(text) ?? []);
+            if (!Known<T>.Arrays.TryGetValue(name, out var known) || known.Text != text)
+                Known<T>.Arrays[name] = known = (text, Quarv.Utils.FromJson<T[]>(text) ?? []);
             return [.. known.Array];
         }
 

@@ -26,7 +26,8 @@ public static class Utils
     {
         try
         {
-            if (json is "" && Nullable.GetUnderlyingType(typeof(T)) is null && typeof(T).IsValueType) throw new JsonReaderException("There is no text.");
+            if (json is "" && Nullable.GetUnderlyingType(typeof(T)) is null && typeof(T).IsValueType)
+                throw new JsonReaderException("There is no text.");
             return JsonConvert.DeserializeObject<T>(json!, settings);
         }
         catch (Exception error)

@@ -115,7 +115,8 @@ public sealed class CarCustomizationPerformance : Component
     /// <summary>Takes over the upgrades that the car's record tells.</summary>
     public void LoadPerformance(CarProperty record)
     {
-        carCurrentNitroLvl = Object.Get<CarCustomizationTools>() is { FF: true } ? nitroUpgradeLimit.Length - 1 : Math.Clamp(record.carCurrentNitroLvl, 0, nitroUpgradeLimit.Length - 1);
+        carCurrentNitroLvl = Object.Get<CarCustomizationTools>() is { FF: true } ? nitroUpgradeLimit.Length - 1
+            : Math.Clamp(record.carCurrentNitroLvl, 0, nitroUpgradeLimit.Length - 1);
         Object.Get<VHC_CarControllerV3>()?.maxNosSize = nitroUpgradeLimit[carCurrentNitroLvl];
     }
 

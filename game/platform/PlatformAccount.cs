@@ -24,7 +24,8 @@ public static class PlatformAccount
     /// <summary>Signs in to the account of another installation, from now on.</summary>
     public static void Take(string id) => Id = Keep(id.ToLowerInvariant());
 
-    static string? Read() => File is { } file && System.IO.File.Exists(file) && System.IO.File.ReadAllText(file).Trim() is var id && IsId(id) ? id : null;
+    static string? Read() => File is { } file && System.IO.File.Exists(file) && System.IO.File.ReadAllText(file).Trim() is var id
+        && IsId(id) ? id : null;
 
     static string Keep(string id)
     {

@@ -5,7 +5,8 @@ public sealed class LotteryModel
 {
     public int dailyAdWatched, dailyAdLimit = 15, dailyLotteryCount, lotterySumCount, dailyLotteryLimit = 15, monthlyLotteryCount;
     public DateTime lastMonthlyReset, lastDailyReset;
-    public List<DrawMilestoneReward> milestoneRewards = [.. new[] { 30, 60, 90, 120, 200, 300 }.Select(draws => new DrawMilestoneReward { drawsRequired = draws })];
+    public List<DrawMilestoneReward> milestoneRewards =
+        [.. new[] { 30, 60, 90, 120, 200, 300 }.Select(draws => new DrawMilestoneReward { drawsRequired = draws })];
 }
 
 public sealed class DrawMilestoneReward

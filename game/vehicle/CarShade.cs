@@ -20,8 +20,10 @@ public sealed class CarShade : Component
 
     protected override void OnLateFrame()
     {
-        Vector3 frontLeft = Foot(car.FrontLeftWheelTransform, car.FrontLeftWheelCollider), frontRight = Foot(car.FrontRightWheelTransform, car.FrontRightWheelCollider);
-        Vector3 rearLeft = Foot(car.RearLeftWheelTransform, car.RearLeftWheelCollider), rearRight = Foot(car.RearRightWheelTransform, car.RearRightWheelCollider);
+        Vector3 frontLeft = Foot(car.FrontLeftWheelTransform, car.FrontLeftWheelCollider),
+            frontRight = Foot(car.FrontRightWheelTransform, car.FrontRightWheelCollider);
+        Vector3 rearLeft = Foot(car.RearLeftWheelTransform, car.RearLeftWheelCollider),
+            rearRight = Foot(car.RearRightWheelTransform, car.RearRightWheelCollider);
         Vector3 ahead = Vector3.Normalize(frontLeft + frontRight - rearLeft - rearRight), right = frontRight + rearRight - frontLeft - rearLeft;
         Vector3 up = Vector3.Normalize(Vector3.Cross(ahead, right));
         right = Vector3.Cross(up, ahead);

@@ -11,10 +11,12 @@ public static class CarSounds
     // Distances are told from the car's skin; the ear of the chase view hangs some metres behind it.
     const float EarBehind = 6;
 
-    public static SoundSource NewAudioSource(SceneObject car, string name, float near, float far, float volume, Clip? clip = null, bool loops = false, bool plays = false, bool removes = false)
+    public static SoundSource NewAudioSource(SceneObject car, string name, float near, float far, float volume, Clip? clip = null,
+        bool loops = false, bool plays = false, bool removes = false)
     {
         SceneObject holder = car.Find(Holder) ?? car.AddChild(Holder);
-        SoundSource source = new() { Clip = clip, Volume = volume, Loops = loops, PlaysAtStart = plays, Near = near + EarBehind, Far = EarBehind + far * 4 };
+        SoundSource source = new() { Clip = clip, Volume = volume, Loops = loops, PlaysAtStart = plays, Near = near + EarBehind,
+            Far = EarBehind + far * 4 };
         holder.AddChild(name).Add(source);
         if (removes) source.After((clip?.Seconds ?? 0) + 0.1f, source.Object.Destroy);
         return source;

@@ -6,7 +6,8 @@ namespace Quarv;
 /// <param name="Grip">Of tyres, against dry asphalt.</param>
 /// <param name="Drag">Of rolling, as a share of the weight.</param>
 /// <param name="Dust">Colour of what flies up behind a wheel; none on firm ground.</param>
-public sealed class GroundKind(string name, float grip, float drag, TyreNoise noise, int? dust = null, bool marks = false) : Surface(name, 0.6f * grip)
+public sealed class GroundKind(string name, float grip, float drag, TyreNoise noise, int? dust = null, bool marks = false)
+    : Surface(name, 0.6f * grip)
 {
     public static readonly GroundKind Asphalt = new("asphalt", 1, 0.012f, TyreNoise.Asphalt, marks: true);
     public static readonly GroundKind Concrete = new("concrete", 0.98f, 0.013f, TyreNoise.Concrete, marks: true);

@@ -24,22 +24,26 @@ sealed class Boards
         socket.On(BoardEvents.ReportPlayer, Report);
         socket.On(BoardEvents.LimitedCarSale, (_, _) => Store.Read(Stock));
         socket.On(BoardEvents.IncrementLimitedCarSale, (_, _) => Store.Write(db =>
-            db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = (SELECT car FROM stock ORDER BY car LIMIT 1)") > 0 ? Stock(db) : throw new Refusal("sold out")));
+            db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = (SELECT car FROM stock ORDER BY car LIMIT 1)") > 0 ? Stock(db)
+                : throw new Refusal("sold out")));
         socket.On(BoardEvents.CarSalesPoint, (_, request) =>
         {
             server.Log($"car sold: {Words.Clean(request._carName, 32)}");
             return new Response();
         });
         socket.On(PassEvents.GetDailyQuestRefreshTime, (_, _) => new GetDQRefreshResponse { dailyQuestCounter = server.SecondsToMidnight });
-        socket.On(ResultEvents.GetClosePlayers, (player, _) => Store.Read(db => new GetLeaugePlayersResponse { players = League(db, player.Account) }));
-        socket.On(ResultEvents.GetLastMatches, (player, _) => Store.Read(db => new GetLastMatchesResponse { oldMatches = Matches(db, player.Account) }));
+        socket.On(ResultEvents.GetClosePlayers,
+            (player, _) => Store.Read(db => new GetLeaugePlayersResponse { players = League(db, player.Account) }));
+        socket.On(ResultEvents.GetLastMatches,
+            (player, _) => Store.Read(db => new GetLastMatchesResponse { oldMatches = Matches(db, player.Account) }));
         socket.On(QueueEvents.SendModeNotification, Notify);
     }
 
     GetLeaderboardResponse Leaderboard(Db db) => new()
     {
         leaderboard = db.List($"SELECT user_id, icon, points, issub, username FROM weekly JOIN card USING (idnumber) WHERE week = {server.Week} ORDER BY points DESC LIMIT {MostRanked}",
-            row => new GetLeaderboardResponse.LeaderBoardItemModel(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3)) { username = row.GetString(4) }),
+            row => new GetLeaderboardResponse.LeaderBoardItemModel(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3)) {
+                username = row.GetString(4) }),
         last_week = db.List($"SELECT username, icon, type, value FROM prize JOIN card USING (idnumber) WHERE week = {server.Week - 1} AND NOT is_clan ORDER BY ranking",
             row => new GetLeaderboardResponse.LastWeekWinnerModel(row.GetString(0), row.GetString(1), new(row.GetString(2), row.GetString(3)))),
     };
@@ -67,7 +71,8 @@ sealed class Boards
     });
 
     static GetLimitedCarSaleInfoResponse Stock(Db db) =>
-        db.First($"SELECT \"limit\", sold FROM stock ORDER BY car LIMIT 1", row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
+        db.First($"SELECT \"limit\", sold FROM stock ORDER BY car LIMIT 1",
+            row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
         ?? new();
 
     /// <summary>Those whose rating is nearest, best first.</summary>
@@ -99,7 +104,8 @@ sealed class Boards
             {
                 gameId = match.Id,
                 WinnerId = match.Winner,
-                players = match.Players.ToDictionary(player => player, player => db.First($"SELECT username, icon FROM card WHERE idnumber = {player}",
+                players = match.Players.ToDictionary(player => player,
+                    player => db.First($"SELECT username, icon FROM card WHERE idnumber = {player}",
                     row => new InMatchPlayerData(row.GetString(0), row.GetString(1))) ?? new("", "0")),
             })];
 

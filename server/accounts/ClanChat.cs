@@ -25,7 +25,8 @@ sealed class ClanChat
     static GetClanMessagesResponse Messages(Db db, long clan)
     {
         List<ClanMessage> latest = db.List($"""
-            SELECT sender, username, text, id, rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} ORDER BY number DESC LIMIT {Remembered}
+            SELECT sender, username, text, id,
+                rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} ORDER BY number DESC LIMIT {Remembered}
             """, Read);
         latest.Reverse();
         string? pinned = db.Text($"SELECT pinned FROM clan WHERE id = {clan}");
@@ -33,7 +34,8 @@ sealed class ClanChat
     }
 
     static ClanMessage Read(SqliteDataReader row) =>
-        new() { playerId = row.GetString(0), playerName = row.GetString(1), message = row.GetString(2), messageId = row.GetString(3), rank = row.GetInt32(4) };
+        new() { playerId = row.GetString(0), playerName = row.GetString(1), message = row.GetString(2), messageId = row.GetString(3),
+            rank = row.GetInt32(4) };
 
     async Task<Response> Send(SocketSession player, SendClanMessageRequest request)
     {
@@ -46,10 +48,12 @@ sealed class ClanChat
             long clan = Clans.Led(db, id, Clans.Member);
             int rank = db.Number($"SELECT rank FROM member WHERE idnumber = {id}");
             if (db.Run($"""
-                INSERT OR IGNORE INTO clan_message (clan, id, sender, rank, text, time) VALUES ({clan}, {request.messageId}, {id}, {rank}, {text}, {server.Seconds})
+                INSERT OR IGNORE INTO clan_message (clan, id, sender, rank, text, time) VALUES ({clan}, {request.messageId}, {id}, {rank},
+                    {text}, {server.Seconds})
                 """) == 0) throw new Refusal("known message");
             db.Run($"DELETE FROM clan_message WHERE clan = {clan} AND number <= (SELECT max(number) FROM clan_message) - {Remembered * 100}");
-            return (Clans.Members(db, clan), new ClanMessage { playerId = id, playerName = Profiles.NameOf(db, id), message = text, messageId = request.messageId, rank = rank });
+            return (Clans.Members(db, clan), new ClanMessage {
+                playerId = id, playerName = Profiles.NameOf(db, id), message = text, messageId = request.messageId, rank = rank });
         });
         Tell(members, Pushes.ClanMessage, message);
         return new();
@@ -62,7 +66,8 @@ sealed class ClanChat
         {
             long clan = Clans.Led(db, player.Account, Clans.CoLeader);
             ClanMessage message = db.First($"""
-                SELECT sender, username, text, id, rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} AND id = {request.message?.messageId}
+                SELECT sender, username, text, id,
+                    rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} AND id = {request.message?.messageId}
                 """, Read) ?? throw new Refusal("unknown message");
             db.Run($"UPDATE clan SET pinned = {JsonConvert.SerializeObject(message)} WHERE id = {clan}");
             return (Clans.Members(db, clan), message);
@@ -74,6 +79,7 @@ sealed class ClanChat
     void Tell(List<string> members, Push<NewClanMessageResponse> push, ClanMessage said)
     {
         foreach (string member in members)
-            server.Socket.Push(member, push, new() { playerId = said.playerId, playerName = said.playerName, message = said.message, messageId = said.messageId, rank = said.rank });
+            server.Socket.Push(member, push, new() {
+                playerId = said.playerId, playerName = said.playerName, message = said.message, messageId = said.messageId, rank = said.rank });
     }
 }

@@ -14,11 +14,13 @@ sealed class ClanMembers
     public ClanMembers(AccountServer server)
     {
         this.server = server;
-        Socket.On(ClanEvents.MyInvites, (player, _) => new GetMyClanInvitesResponse { clans = Store.Read(db => Clans.Invitations(db, player.Account)) });
+        Socket.On(ClanEvents.MyInvites, (player, _) =>
+            new GetMyClanInvitesResponse { clans = Store.Read(db => Clans.Invitations(db, player.Account)) });
         Socket.On(ClanEvents.GetApplications, (player, _) => Store.Read(db => new GetClanRequestsResponse
         {
             players = db.List($"""
-                SELECT card.*, 0 FROM clan_request JOIN card USING (idnumber) WHERE clan = {Clans.Led(db, player.Account, Clans.CoLeader)} AND NOT is_invite
+                SELECT card.*, 0 FROM clan_request JOIN card USING (idnumber) WHERE clan =
+                    {Clans.Led(db, player.Account, Clans.CoLeader)} AND NOT is_invite
                 """, Clans.Player),
         }));
         Socket.On(ClanEvents.Apply, (player, request) => Store.Write(db =>
@@ -83,7 +85,8 @@ sealed class ClanMembers
     }
 
     static long TakeRequest(Db db, string clan, string id, bool isInvite) =>
-        db.First($"DELETE FROM clan_request WHERE clan = {clan} AND idnumber = {id} AND is_invite = {isInvite} RETURNING clan", row => (long?)row.GetInt64(0))
+        db.First($"DELETE FROM clan_request WHERE clan = {clan} AND idnumber = {id} AND is_invite = {isInvite} RETURNING clan",
+            row => (long?)row.GetInt64(0))
         ?? throw new Refusal("no such request");
 
     /// <summary>Returns those who were there before.</summary>
@@ -109,11 +112,13 @@ sealed class ClanMembers
     Task<Response> Kick(SocketSession player, KickOutMemberRequest request) => Remove(request.userId, db =>
     {
         var (clan, rank) = Place(db, player.Account);
-        return Place(db, request.userId) is var (theirs, theirRank) && theirs == clan && theirRank < rank ? clan : throw new Refusal("the rank is too low");
+        return Place(db, request.userId) is var (theirs, theirRank) && theirs == clan && theirRank < rank ? clan
+            : throw new Refusal("the rank is too low");
     });
 
     static (long Clan, int Rank) Place(Db db, string id) =>
-        db.First($"SELECT clan, rank FROM member WHERE idnumber = {id}", row => ((long, int)?)(row.GetInt64(0), row.GetInt32(1))) ?? throw new Refusal("no member");
+        db.First($"SELECT clan, rank FROM member WHERE idnumber = {id}", row => ((long, int)?)(row.GetInt64(0), row.GetInt32(1)))
+            ?? throw new Refusal("no member");
 
     /// <summary>All members hear it, also the one who is gone. A clan without members ends.</summary>
     async Task<Response> Remove(string id, Func<Db, long> find)
@@ -137,7 +142,8 @@ sealed class ClanMembers
         if (request.rank is < Clans.Member or > Clans.Leader || id == leader) throw new Refusal("unknown rank");
         await Store.Write(db =>
         {
-            if (db.Run($"UPDATE member SET rank = {request.rank} WHERE idnumber = {id} AND clan = {Clans.Led(db, leader, Clans.Leader)}") == 0) throw new Refusal("no member");
+            if (db.Run($"UPDATE member SET rank = {request.rank} WHERE idnumber = {id} AND clan = {Clans.Led(db, leader, Clans.Leader)}") == 0)
+                throw new Refusal("no member");
             if (request.rank == Clans.Leader) db.Run($"UPDATE member SET rank = {Clans.CoLeader} WHERE idnumber = {leader}");
         });
         Socket.Push(id, Pushes.ClanRank, new() { rank = request.rank });

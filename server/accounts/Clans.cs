@@ -8,7 +8,8 @@ namespace Quarv.Server;
 sealed class Clans
 {
     public const int Member = 0, CoLeader = 1, Leader = 2;
-    const int LongestName = 20, LongestText = 200, LongestPlace = 60, MostShown = 30, MostRanked = 100, MostIcon = 1000, MaximumOf1 = 40, MaximumOf2 = 50;
+    const int LongestName = 20, LongestText = 200, LongestPlace = 60, MostShown = 30, MostRanked = 100, MostIcon = 1000,
+        MaximumOf1 = 40, MaximumOf2 = 50;
 
     readonly AccountServer server;
     Store Store => server.Store;
@@ -19,8 +20,10 @@ sealed class Clans
         SocketServer socket = server.Socket;
         socket.On(ClanEvents.Create, Create);
         socket.On(ClanEvents.GetThis, (player, request) => Store.Read(db => Describe(db, player.Account, request.clanId)));
-        socket.On(ClanEvents.GetRandom, (_, _) => new GetRandomClansResponse { clans = List($"SELECT * FROM clan_card ORDER BY random() LIMIT {MostShown}") });
-        socket.On(ClanEvents.GetLeaderboard, (_, _) => new GetClanLeaderboardResponse { clans = List($"SELECT * FROM clan_card ORDER BY weekly_xp DESC, id LIMIT {MostRanked}") });
+        socket.On(ClanEvents.GetRandom, (_, _) =>
+            new GetRandomClansResponse { clans = List($"SELECT * FROM clan_card ORDER BY random() LIMIT {MostShown}") });
+        socket.On(ClanEvents.GetLeaderboard,
+            (_, _) => new GetClanLeaderboardResponse { clans = List($"SELECT * FROM clan_card ORDER BY weekly_xp DESC, id LIMIT {MostRanked}") });
         socket.On(ClanEvents.Search, (_, request) => new GetFindClansResponse
         {
             clans = List($"SELECT * FROM clan_card WHERE name LIKE {Words.Like(Words.Clean(request.clanName, LongestName))} ESCAPE '\\' ORDER BY length(name) LIMIT {MostShown}"),
@@ -35,7 +38,8 @@ sealed class Clans
         socket.On(ClanEvents.Boost, (player, request) => Store.Write(db =>
         {
             int most = request.level == 1 ? MaximumOf1 : request.level == 2 ? MaximumOf2 : throw new Refusal("unknown level");
-            if (db.Run($"UPDATE clan SET max = {most} WHERE id = {Led(db, player.Account, Leader)} AND max < {most}") == 0) throw new Refusal("the clan has that already");
+            if (db.Run($"UPDATE clan SET max = {most} WHERE id = {Led(db, player.Account, Leader)} AND max < {most}") == 0)
+                throw new Refusal("the clan has that already");
             return new Response();
         }));
     }
@@ -57,21 +61,24 @@ sealed class Clans
         playerCount = row.GetInt32(11),
     };
 
-    public static Clan? Of(Db db, string id) => db.First($"SELECT * FROM clan_card WHERE id = (SELECT clan FROM member WHERE idnumber = {id})", Read);
+    public static Clan? Of(Db db, string id) =>
+        db.First($"SELECT * FROM clan_card WHERE id = (SELECT clan FROM member WHERE idnumber = {id})", Read);
 
     public static List<Clan> Invitations(Db db, string id) =>
         db.List($"SELECT * FROM clan_card WHERE id IN (SELECT clan FROM clan_request WHERE idnumber = {id} AND is_invite)", Read);
 
     /// <summary>The player's clan, if the rank there is high enough.</summary>
     public static long Led(Db db, string id, int rank) =>
-        db.First($"SELECT clan FROM member WHERE idnumber = {id} AND rank >= {rank}", row => (long?)row.GetInt64(0)) ?? throw new Refusal("the rank is too low");
+        db.First($"SELECT clan FROM member WHERE idnumber = {id} AND rank >= {rank}", row => (long?)row.GetInt64(0))
+            ?? throw new Refusal("the rank is too low");
 
     public static List<string> Members(Db db, long clan) => db.List($"SELECT idnumber FROM member WHERE clan = {clan}", row => row.GetString(0));
 
     /// <summary>Without a number it is the player's own clan. A hidden one shows others only its card.</summary>
     static GetClanInfoResponse Describe(Db db, string id, string? clanId)
     {
-        Clan clan = (string.IsNullOrEmpty(clanId) ? Of(db, id) : db.First($"SELECT * FROM clan_card WHERE id = {clanId}", Read)) ?? throw new Refusal("unknown clan");
+        Clan clan = (string.IsNullOrEmpty(clanId) ? Of(db, id) : db.First($"SELECT * FROM clan_card WHERE id = {clanId}", Read))
+            ?? throw new Refusal("unknown clan");
         int rank = db.First($"SELECT rank FROM member WHERE idnumber = {id} AND clan = {clan.clanId}", row => (int?)row.GetInt32(0)) ?? -1;
         if (rank >= Member || clan.clanVisibility)
             clan.players = db.List($"SELECT card.*, rank FROM member JOIN card USING (idnumber) WHERE clan = {clan.clanId} ORDER BY rank DESC, xp DESC", Player);

@@ -20,7 +20,8 @@ sealed class Friends
         Socket.On(FriendEvents.GetFriends, (player, _) => new GetFriendResponse { friendInfos = Store.Read(db => db.List($"""
             SELECT card.* FROM friend JOIN card ON idnumber = b WHERE a = {player.Account}
             """, Profiles.Card)) });
-        Socket.On(FriendEvents.GetRequests, (player, _) => new GetFriendRequestsResponse { senderInfos = Store.Read(db => Requests(db, player.Account)) });
+        Socket.On(FriendEvents.GetRequests,
+            (player, _) => new GetFriendRequestsResponse { senderInfos = Store.Read(db => Requests(db, player.Account)) });
         Socket.On(FriendEvents.SearchPlayer, Search);
         Socket.On(FriendEvents.WhoIsThis, (_, request) => Store.Read(db => Profiles.Whole(db, request.idnumber)));
         Socket.On(FriendEvents.FreeRoom, (player, request) => Invite(player, request.data, (friend, card) =>
@@ -55,7 +56,8 @@ sealed class Friends
         {
             string receiver = Profiles.Find(db, request.idnumber, request.username);
             if (receiver == sender || db.Any($"SELECT 1 FROM friend WHERE a = {sender} AND b = {receiver}")) throw new Refusal("no need");
-            if (db.Number($"SELECT count(*) FROM friend_request WHERE receiver = {receiver}") >= MostRequests) throw new Refusal("too many requests");
+            if (db.Number($"SELECT count(*) FROM friend_request WHERE receiver = {receiver}") >= MostRequests)
+                throw new Refusal("too many requests");
             db.Run($"INSERT OR IGNORE INTO friend_request (receiver, sender, time) VALUES ({receiver}, {sender}, {server.Seconds})");
             return (receiver, Profiles.CardOf<FriendReqInfo>(db, sender));
         });
@@ -107,7 +109,8 @@ sealed class Friends
     void Invite(SocketSession player, GameRequestInfo? request, Action<string, GameRequestInfo> push)
     {
         if (request == null) throw new Refusal("missing_information");
-        var (friend, card) = Store.Read(db => (Profiles.Find(db, request.idnumber, request.username), Profiles.CardOf<GameRequestInfo>(db, player.Account)));
+        var (friend, card) = Store.Read(db =>
+            (Profiles.Find(db, request.idnumber, request.username), Profiles.CardOf<GameRequestInfo>(db, player.Account)));
         (card.room, card.region) = (Words.Clean(request.room, LongestText), Words.Clean(request.region, LongestText));
         push(friend, card);
     }

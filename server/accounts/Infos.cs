@@ -15,7 +15,8 @@ sealed class Infos(AccountServer server)
     {
         using Stream file = Assembly.GetExecutingAssembly().GetManifestResourceStream("infos.json")!;
         JObject texts = JObject.Parse(new StreamReader(file).ReadToEnd());
-        return texts.Properties().ToDictionary(entry => entry.Name, entry => entry.Value is JValue text ? (string)text! : entry.Value.ToString(Formatting.None));
+        return texts.Properties().ToDictionary(entry => entry.Name,
+            entry => entry.Value is JValue text ? (string)text! : entry.Value.ToString(Formatting.None));
     }
 
     public Dictionary<string, string> All
@@ -24,7 +25,8 @@ sealed class Infos(AccountServer server)
         {
             // An event that has no end yet always ends tomorrow.
             var all = new Dictionary<string, string>(usual) { ["event_time"] = server.Now.AddDays(1).ToString("O") };
-            foreach (var (key, value) in server.Store.Read(db => db.List($"SELECT key, value FROM setting WHERE key <> {WeeksCarKey}", row => (row.GetString(0), row.GetString(1)))))
+            foreach (var (key, value) in server.Store.Read(db =>
+                db.List($"SELECT key, value FROM setting WHERE key <> {WeeksCarKey}", row => (row.GetString(0), row.GetString(1)))))
                 all[key] = value;
             return all;
         }

@@ -12,12 +12,14 @@ sealed class Invites
     public Invites(AccountServer server)
     {
         Store store = server.Store;
-        server.Socket.On(FriendEvents.NewInviteCode, (player, _) => store.Write(db => new CheckInvIdResponse { inviteCode = CodeOf(db, player.Account) }));
+        server.Socket.On(FriendEvents.NewInviteCode,
+            (player, _) => store.Write(db => new CheckInvIdResponse { inviteCode = CodeOf(db, player.Account) }));
         server.Socket.On(FriendEvents.ConfirmInvite, (player, request) => store.Write(db =>
         {
             string owner = db.Text($"SELECT owner FROM invite WHERE code = {request.numberid}") ?? throw new Refusal("unknown code");
             if (owner == player.Account) throw new Refusal("this is your own code");
-            if (db.Run($"INSERT OR IGNORE INTO invited (idnumber, owner) VALUES ({player.Account}, {owner})") == 0) throw new Refusal("only one code for each player");
+            if (db.Run($"INSERT OR IGNORE INTO invited (idnumber, owner) VALUES ({player.Account}, {owner})") == 0)
+                throw new Refusal("only one code for each player");
             return new Response();
         }));
         server.Socket.On(FriendEvents.InviteStat, (player, _) => new InviteStatsResponse

@@ -7,7 +7,8 @@ static class LaterEvents
 {
     public static void Register(SocketServer socket)
     {
-        Refuse(socket, "player queue", QueueEvents.FindRoom, QueueEvents.Heartbeat, QueueEvents.LeaveRoom, QueueEvents.JoinFriendsRoom, QueueEvents.UnlockRoom);
+        Refuse(socket, "player queue", QueueEvents.FindRoom, QueueEvents.Heartbeat, QueueEvents.LeaveRoom, QueueEvents.JoinFriendsRoom,
+            QueueEvents.UnlockRoom);
         Refuse(socket, "player queue", QueueEvents.ReplyInvite);
         socket.On(QueueEvents.SendMessage, (_, _) => Task.CompletedTask);
         Refuse(socket, "quiz", ResultEvents.Quiz);

@@ -33,7 +33,8 @@ static class Profiles
     /// <summary>Points, wins and losses; no points before the placement matches are done.</summary>
     public static (int Points, int Wins, int Losses) Rating(Db db, string id)
     {
-        var (points, wins, losses) = db.First($"SELECT points, wins, losses FROM rating WHERE idnumber = {id}", row => (row.GetInt32(0), row.GetInt32(1), row.GetInt32(2)));
+        var (points, wins, losses) = db.First($"SELECT points, wins, losses FROM rating WHERE idnumber = {id}",
+            row => (row.GetInt32(0), row.GetInt32(1), row.GetInt32(2)));
         return (wins + losses < MatchesOfPlacement ? -1 : points, wins, losses);
     }
 
@@ -44,7 +45,8 @@ static class Profiles
     public static WhoIsThisPersonResponse Whole(Db db, string id)
     {
         var profile = db.First($"""
-            SELECT car_count, icon, xp, most_used_car, username, reputation, stats, drag_wins, issub FROM account JOIN profile USING (idnumber) WHERE idnumber = {id}
+            SELECT car_count, icon, xp, most_used_car, username, reputation, stats, drag_wins,
+                issub FROM account JOIN profile USING (idnumber) WHERE idnumber = {id}
             """, row => new WhoIsThisPersonResponse
         {
             carCount = row.GetInt32(0),

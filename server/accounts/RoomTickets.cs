@@ -18,7 +18,8 @@ public sealed class RoomTickets
         clock = server.Clock;
         server.Socket.On(AccountEvents.RoomTicket, (player, _) => new RoomTicketResponse
         {
-            Ticket = Write(server.Store.Read(db => db.Text($"SELECT username FROM account WHERE idnumber = {player.Account}")) ?? "", player.Account),
+            Ticket = Write(server.Store.Read(db => db.Text($"SELECT username FROM account WHERE idnumber = {player.Account}")) ?? "",
+                player.Account),
             Port = Port?.Invoke() ?? throw new Refusal("there is no room service"),
         });
     }
@@ -27,7 +28,8 @@ public sealed class RoomTickets
     public Func<int>? Port { get; set; }
 
     string Write(string name, string number) =>
-        SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None), key);
+        SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None),
+            key);
 
     /// <summary>The name on a ticket that this server has written and that still counts.</summary>
     public string? NameOf(string ticket)

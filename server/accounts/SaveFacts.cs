@@ -4,7 +4,8 @@ using Newtonsoft.Json;
 namespace Quarv.Server;
 
 /// <summary>What others may know of a save. It comes from the player's machine, so all of it is kept within bounds.</summary>
-sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsedCar, int Reputation, string Stats, int DragWins, List<string> SocialRewards)
+sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsedCar, int Reputation, string Stats, int DragWins,
+    List<string> SocialRewards)
 {
     const int MostMoney = 1_000_000_000, MostXp = 100_000_000, MostStats = 32, MostRewards = 64;
 
@@ -16,9 +17,11 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
             using JsonDocument document = JsonDocument.Parse(data);
             JsonElement save = document.RootElement;
             if (save.ValueKind != JsonValueKind.Object) return null;
-            string icon = save.TryGetProperty("CurrentIcon", out JsonElement text) && text.ValueKind == JsonValueKind.String ? text.GetString()! : "0";
+            string icon = save.TryGetProperty("CurrentIcon", out JsonElement text) && text.ValueKind == JsonValueKind.String
+                ? text.GetString()! : "0";
             return new(Words.IsKey(icon, 16) ? icon : "0", Number(save, "Xp", MostXp), Number(save, "Gold", MostMoney), List(save, "Cars").Count,
-                Counts(save, "MostUsedCar", 1), Number(save, "ReputationPoint", MostXp), Counts(save, "MultiplayerStats", MostStats), Number(save, "DragRaceWinCount", MostXp),
+                Counts(save, "MostUsedCar", 1), Number(save, "ReputationPoint", MostXp), Counts(save, "MultiplayerStats", MostStats),
+                Number(save, "DragRaceWinCount", MostXp),
                 [.. List(save, "SocialRewards").OfType<string>().Where(key => Words.IsKey(key)).Take(MostRewards)]);
         }
         catch (System.Text.Json.JsonException)

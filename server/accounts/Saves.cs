@@ -26,7 +26,8 @@ sealed class Saves
             await Store.Write(db => Claim(db, player.Account, "version", request._redeemedVersions));
             return new Response();
         });
-        socket.On(AccountEvents.UpdateMissions, (player, request) => Store.Write(db => Claim(db, player.Account, "mission", request._completedMissionKeys)));
+        socket.On(AccountEvents.UpdateMissions,
+            (player, request) => Store.Write(db => Claim(db, player.Account, "mission", request._completedMissionKeys)));
         socket.On(AccountEvents.ResetMissions, (player, request) => Store.Write(db =>
         {
             db.Run($"DELETE FROM claim WHERE idnumber = {player.Account} AND kind = 'mission'");
@@ -115,7 +116,8 @@ sealed class Saves
     /// <summary>The oldest one that was not taken.</summary>
     public static (long Id, DataToRestore Data)? Grant(Db db, string id) => db.First(
         $"SELECT id, cars, gold, cash, xp FROM \"grant\" WHERE idnumber = {id} AND taken IS NULL ORDER BY id LIMIT 1",
-        row => ((long, DataToRestore)?)(row.GetInt64(0), new(JsonConvert.DeserializeObject<string[]>(row.GetString(1))!, row.GetInt32(2), row.GetInt32(3), row.GetInt32(4))));
+        row => ((long, DataToRestore)?)(row.GetInt64(0),
+            new(JsonConvert.DeserializeObject<string[]>(row.GetString(1))!, row.GetInt32(2), row.GetInt32(3), row.GetInt32(4))));
 
     public static void Claim(Db db, string id, string kind, List<string>? keys)
     {

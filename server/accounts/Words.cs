@@ -22,7 +22,8 @@ static class Words
 
     /// <summary>For ids and keys: nothing but what such a name is made of.</summary>
     public static bool IsKey(string? text, int longest = 64) =>
-        text is { Length: > 0 } && text.Length <= longest && text.All(letter => char.IsLetterOrDigit(letter) || letter is '_' or '-' or '.' or ' ' or ':');
+        text is { Length: > 0 } && text.Length <= longest
+            && text.All(letter => char.IsLetterOrDigit(letter) || letter is '_' or '-' or '.' or ' ' or ':');
 
     /// <summary>For the search of a name that contains the text.</summary>
     public static string Like(string text) => "%" + text.Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";

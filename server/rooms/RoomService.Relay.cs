@@ -15,7 +15,8 @@ public sealed partial class RoomService
         if (content.Length > rules.LargestContent) return $"event {code} is too large";
         if (rules.Event(room.Mode, code) is not { } rule) return $"event {code} has no rule in mode {room.Mode}";
         if (rule.Right != Right.Anyone && from != room.Master) return $"event {code} is the master's";
-        if (rules.Owners.TryGetValue(rule, out string? template) && !room.HasOf(from, template)) return $"event {code} belongs to the owner of {template}";
+        if (rules.Owners.TryGetValue(rule, out string? template) && !room.HasOf(from, template))
+            return $"event {code} belongs to the owner of {template}";
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
         Send(room, from, to, actor, rule.Reliable);
         return null;

@@ -35,7 +35,8 @@ public sealed class UdpRoomServer : IDisposable
         {
             if (peer.Tag is Member member) Guard(() => service.Lose(member));
         };
-        managers = [.. Enumerable.Range(0, Sockets).Select(_ => new NetManager(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false })];
+        managers = [.. Enumerable.Range(0, Sockets)
+            .Select(_ => new NetManager(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false })];
         ticks = new(_ => Guard(service.Tick), null, 250, 250);
     }
 
@@ -44,7 +45,8 @@ public sealed class UdpRoomServer : IDisposable
     /// <summary>
     /// For the next player who asks where to go. Few players share a socket, since messages that leave together cost less.
     /// </summary>
-    public int Port => (Array.Find(managers, manager => manager.ConnectedPeersCount < PlayersEach) ?? managers.MinBy(manager => manager.ConnectedPeersCount)!).LocalPort;
+    public int Port => (Array.Find(managers, manager => manager.ConnectedPeersCount < PlayersEach)
+        ?? managers.MinBy(manager => manager.ConnectedPeersCount)!).LocalPort;
 
     public IEnumerable<int> Ports => managers.Select(manager => manager.LocalPort);
 

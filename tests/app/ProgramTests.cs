@@ -45,7 +45,8 @@ public sealed class ProgramTests : IDisposable
     Process Start(params string[] options)
     {
         Assert.True(Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }, "There is no screen. Run ./test, which brings one.");
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "QuarvDrive.dll"), .. options]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "QuarvDrive.dll"), .. options]) {
+            RedirectStandardOutput = true };
         var parts = mark.Split('=');
         start.Environment[parts[0]] = parts[1];
         return Process.Start(start)!;

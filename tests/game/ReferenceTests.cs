@@ -9,7 +9,8 @@ public class ReferenceTests
     const BindingFlags Any = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static IEnumerable<Type> GameTypes =>
-        new[] { "Quarv.Game", "Quarv.Content" }.SelectMany(floor => Assembly.Load(floor).GetTypes()).Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)));
+        new[] { "Quarv.Game", "Quarv.Content" }.SelectMany(floor => Assembly.Load(floor).GetTypes())
+            .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)));
 
     /// <summary>A field that may be none may also hold something destroyed, so it has to ask.</summary>
     [Fact]
@@ -35,7 +36,8 @@ public class ReferenceTests
         MethodInfo getter = type.GetMethod("get_" + field.Name[1..field.Name.IndexOf('>')], Any)!;
         byte[] code = getter.GetMethodBody()!.GetILAsByteArray()!;
         for (int at = 0; at + 5 <= code.Length; at++)
-            if (IsCall(code, at) && getter.Module.ResolveMethod(BitConverter.ToInt32(code, at + 1), type.GetGenericArguments(), [])!.Name == nameof(Life.Live))
+            if (IsCall(code, at) && getter.Module.ResolveMethod(BitConverter.ToInt32(code, at + 1), type.GetGenericArguments(),
+                [])!.Name == nameof(Life.Live))
                 return true;
         return false;
     }

@@ -108,7 +108,8 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal("Player" + second.Id, (await second.GetUser()).username);
         Assert.Equal("bCarl /b", (await tagged.GetUser()).username);
 
-        async Task<(bool, int)> Rename(string name) => await second.Ask(AccountEvents.ChangeUsername, new(name)) is var reply ? (reply.Success, reply.code) : default;
+        async Task<(bool, int)> Rename(string name) => await second.Ask(AccountEvents.ChangeUsername, new(name)) is var reply
+            ? (reply.Success, reply.code) : default;
         Assert.Equal((true, 2), await Rename("ANNA"));
         Assert.Equal((false, 1), await Rename("sixteen letters!"));
         Assert.Equal((false, 2), await Rename(" <> "));

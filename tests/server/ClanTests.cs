@@ -15,7 +15,8 @@ public sealed class ClanTests : IAsyncLifetime
         foreach (Player player in new[] { anna, bert, carl }) await player.Save(1);
         clan = (await anna.Ask(ClanEvents.Create, new("Night Shift"))).clan!;
         anna.Listen(Pushes.NewMemberInClan).Listen(Pushes.ClanMessage).Listen(Pushes.ClanRank);
-        bert.Listen(Pushes.ClanApplicationReply).Listen(Pushes.ClanMessage).Listen(Pushes.PinnedMessage).Listen(Pushes.ClanRank).Listen(Pushes.ClanName).Listen(Pushes.MemberLeftClan);
+        bert.Listen(Pushes.ClanApplicationReply).Listen(Pushes.ClanMessage).Listen(Pushes.PinnedMessage).Listen(Pushes.ClanRank)
+            .Listen(Pushes.ClanName).Listen(Pushes.MemberLeftClan);
     }
 
     public async Task DisposeAsync()
@@ -28,7 +29,8 @@ public sealed class ClanTests : IAsyncLifetime
     {
         Assert.True((await bert.Ask(ClanEvents.Apply, new(clan.clanId))).Success);
         Assert.Equal(bert.Id, Assert.Single((await anna.Ask(ClanEvents.GetApplications, new(clan.clanId))).players).idnumber);
-        Assert.Equal((null, 0), await anna.Ask(ClanEvents.ReplyApplication, new(bert.Id, clan.clanId, true)) is var reply ? (reply.Desc, reply.code) : default);
+        Assert.Equal((null, 0), await anna.Ask(ClanEvents.ReplyApplication, new(bert.Id, clan.clanId, true)) is var reply
+            ? (reply.Desc, reply.code) : default);
         Assert.Equal(clan.clanId, bert.Next(Pushes.ClanApplicationReply).clanId);
         anna.Next(Pushes.NewMemberInClan);
     }
@@ -85,7 +87,8 @@ public sealed class ClanTests : IAsyncLifetime
 
         room.Support("UPDATE account SET ban_type = 2");
         Assert.False((await anna.Ask(ClanEvents.SendMessage, new("again", Guid.NewGuid().ToString("N")))).Success);
-        bool[] flood = await Task.WhenAll(Enumerable.Range(0, 10).Select(async _ => (await bert.Ask(ClanEvents.SendMessage, new("spam", Guid.NewGuid().ToString("N")))).Success));
+        bool[] flood = await Task.WhenAll(Enumerable.Range(0, 10)
+            .Select(async _ => (await bert.Ask(ClanEvents.SendMessage, new("spam", Guid.NewGuid().ToString("N")))).Success));
         Assert.DoesNotContain(true, flood);
     }
 }

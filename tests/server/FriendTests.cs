@@ -11,7 +11,8 @@ public sealed class FriendTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         (anna, bert, carl) = (await room.Enter('a', "Anna"), await room.Enter('b', "Bert"), await room.Enter('c', "Carl"));
-        foreach (Player player in new[] { anna, bert, carl }) await player.Save(1, """{"Xp":300,"CurrentIcon":"4","Cars":["308","golf"],"MostUsedCar":{"308":2,"golf":5}}""");
+        foreach (Player player in new[] { anna, bert, carl })
+            await player.Save(1, """{"Xp":300,"CurrentIcon":"4","Cars":["308","golf"],"MostUsedCar":{"308":2,"golf":5}}""");
         bert.Listen(Pushes.FriendRequest).Listen(Pushes.FriendRemoved).Listen(Pushes.FreeRoom).Listen(Pushes.OnlineFriends);
         anna.Listen(Pushes.FriendReply).Listen(Pushes.FriendRemoved).Listen(Pushes.OnlineFriends).Listen(Pushes.HealthPing);
     }
@@ -54,7 +55,8 @@ public sealed class FriendTests : IAsyncLifetime
     public async Task Friends_see_where_one_is_until_his_game_is_silent()
     {
         Befriend();
-        await bert.Ask(AccountEvents.RedisExpire, new(10, new() { state = PlayerState.OnlineGameplay, username = "Faker", roomInfo = new() { roomName = "<r>" } }));
+        await bert.Ask(AccountEvents.RedisExpire,
+            new(10, new() { state = PlayerState.OnlineGameplay, username = "Faker", roomInfo = new() { roomName = "<r>" } }));
         PlayerStatus seen = anna.Next(Pushes.OnlineFriends).onlineFriends[bert.Id];
         Assert.Equal((PlayerState.OnlineGameplay, "Bert", "r"), (seen.state!.Value, seen.username, seen.roomInfo!.roomName));
         Assert.Empty((await carl.Ask(FriendEvents.Online, new())).onlineFriends);
@@ -75,7 +77,8 @@ public sealed class FriendTests : IAsyncLifetime
     {
         anna.Tell(FriendEvents.FreeRoom, new(new("room 1", "Bert", bert.Id, "9", 5, true) { region = "eu" }));
         GameRequestInfo invitation = bert.Next(Pushes.FreeRoom).data;
-        Assert.Equal(("Anna", anna.Id, "room 1", "eu", 300), (invitation.username, invitation.idnumber, invitation.room, invitation.region, invitation.Xp));
+        Assert.Equal(("Anna", anna.Id, "room 1", "eu", 300),
+            (invitation.username, invitation.idnumber, invitation.room, invitation.region, invitation.Xp));
 
         string code = (await anna.Ask(FriendEvents.NewInviteCode, new())).inviteCode;
         Assert.Equal(code, (await anna.Ask(FriendEvents.NewInviteCode, new())).inviteCode);

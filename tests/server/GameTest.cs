@@ -50,7 +50,8 @@ public abstract class GameTest : WorldTest
         home.Add(new QVSocketManager { onConnectedToSocketServer = usable });
         home.Add(new EmitQueueManager());
         home.Add(new PlayerLevel { expList = [1000] });
-        var account = home.Add(new PlayerManager { banlandinPaneli = Panel("banned"), betaTestPopup = Panel("reset"), DataRestoreObject = Panel("restore") });
+        var account = home.Add(new PlayerManager {
+            banlandinPaneli = Panel("banned"), betaTestPopup = Panel("reset"), DataRestoreObject = Panel("restore") });
         account.DataRestoreObject!.Add(new DataRestore());
         home.Add(new GameEventListener { Event = usable }).Response += account.LoadUserData;
         if (waits) Until(() => QVSocketManager.alreadyConnected && Database.ServerDataParsed);

@@ -62,7 +62,8 @@ public sealed class KillTests : IDisposable
 
     Process Start(out int port)
     {
-        var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(AccountServer).Assembly.Location, "--port", "0", "--room-port", "0", "--data", folder])
+        var process = Process.Start(new ProcessStartInfo("dotnet",
+            [typeof(AccountServer).Assembly.Location, "--port", "0", "--room-port", "0", "--data", folder])
         {
             RedirectStandardOutput = true,
             Environment = { ["QUARV_KEY"] = ServerRoom.Key },

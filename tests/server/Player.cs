@@ -99,7 +99,8 @@ sealed class Player : IDisposable
         {
             JObject claims = JObject.Parse(SignedToken.Read(token.jwt, ServerRoom.Key)!);
             claims["success"] = 1;
-            var proof = new VerificationRequest(SignedToken.Create(claims.ToString(Formatting.None), key)) { GooglePlayId = platformId, Username = name };
+            var proof = new VerificationRequest(SignedToken.Create(claims.ToString(Formatting.None), key)) {
+                GooglePlayId = platformId, Username = name };
             try { entered.TrySetResult(await Ask(SessionEvents.Verification, proof)); }
             catch (AnswerLost error) { entered.TrySetException(error); }
         });
@@ -139,7 +140,8 @@ sealed class Player : IDisposable
         return this;
     }
 
-    public T Next<T>(Push<T> push) => heard[push.Name].TryTake(out object? message, patience) ? (T)message! : throw new TimeoutException($"No {push.Name} came.");
+    public T Next<T>(Push<T> push) => heard[push.Name].TryTake(out object? message, patience) ? (T)message!
+        : throw new TimeoutException($"No {push.Name} came.");
 
     public bool Heard<T>(Push<T> push) => heard[push.Name].Count > 0;
 

@@ -19,7 +19,8 @@ public class RecordTests
             if (member.PropertyType == typeof(string)) member.SetValue(record, $"text {number++}");
             else if (member.PropertyType == typeof(int)) member.SetValue(record, number++);
         string written = WireJson.WriteRequest(record);
-        object? read = typeof(Incoming).GetMethod(nameof(Incoming.Read))!.MakeGenericMethod(type).Invoke(new Incoming("", null, Encoding.UTF8.GetBytes(written)), null);
+        object? read = typeof(Incoming).GetMethod(nameof(Incoming.Read))!.MakeGenericMethod(type)
+            .Invoke(new Incoming("", null, Encoding.UTF8.GetBytes(written)), null);
         Assert.Equal(written, WireJson.WriteRequest(read));
     }
 }

@@ -49,7 +49,8 @@ sealed class RecordingServer : IDisposable
             {
                 if (!Frame.Is(message, "42") || !Frame.TryRead(message, out Incoming incoming)) continue;
                 lock (heard) heard[incoming.Name] = JToken.Parse(Encoding.UTF8.GetString(incoming.Data.Span));
-                if (incoming.Number is int number && Answers.TryGetValue(incoming.Name, out var answer)) pipe.Send(Frame.Answer(number, answer(++times)));
+                if (incoming.Number is int number && Answers.TryGetValue(incoming.Name, out var answer))
+                    pipe.Send(Frame.Answer(number, answer(++times)));
             }
         }
     }

@@ -60,7 +60,8 @@ public class SessionTests : GameTest
     {
         Connect();
         int asked = 0;
-        server.Answers["GET_FRIENDS"] = _ => ++asked == 1 ? """{"status":3}""" : """{"status":1,"idnumber":"thief","friendInfos":[{"username":"Bert"}]}""";
+        server.Answers["GET_FRIENDS"] = _ => ++asked == 1 ? """{"status":3}"""
+            : """{"status":1,"idnumber":"thief","friendInfos":[{"username":"Bert"}]}""";
         Save.IdNumber = "me";
         var promise = API.EmitGetFriends(new("me"));
         Until(() => Heard("NEW_TOKEN"));
@@ -130,7 +131,8 @@ public class SessionTests : GameTest
     public void The_way_online_is_open_for_recent_versions_with_a_connection()
     {
         Connect();
-        var gate = new NetworkConnectionStatus { noInternetConPanel = new("offline") { Active = false }, notUpToDatePanel = new("old") { Active = false } };
+        var gate = new NetworkConnectionStatus {
+            noInternetConPanel = new("offline") { Active = false }, notUpToDatePanel = new("old") { Active = false } };
         new SceneObject("Gate").Add(gate);
         AppVersion.Text = "1.10.2";
         void Go(int least)

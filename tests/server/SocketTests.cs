@@ -13,7 +13,8 @@ public sealed class SocketTests : IAsyncLifetime
     const int Frames = 100_000, PerConnection = 200;
     static readonly Ask<Request, Response> never = new("NEVER"), fail = new("FAIL");
 
-    readonly ServerRoom room = new(new() { EventsPerSecond = 1e6, EventBurst = 1e6, PingInterval = TimeSpan.FromSeconds(0.5), PingTimeout = TimeSpan.FromSeconds(0.5) });
+    readonly ServerRoom room = new(new() {
+        EventsPerSecond = 1e6, EventBurst = 1e6, PingInterval = TimeSpan.FromSeconds(0.5), PingTimeout = TimeSpan.FromSeconds(0.5) });
 
     public Task InitializeAsync() => Task.CompletedTask;
     public async Task DisposeAsync() => await room.DisposeAsync();
@@ -83,9 +84,11 @@ public sealed class SocketTests : IAsyncLifetime
     {
         using Player liar = await room.Enter('a'), player = await room.Enter('b');
         await liar.Save(1);
-        string[] values = ["null", "5", "-1e300", "\"\"", "\"' OR 1=1 --\"", "\"\\ud800\"", "[]", "[null]", "{}", "true", "2147483648", $"\"{new string('x', 5000)}\"", $"\"{liar.Id}\""];
+        string[] values = ["null", "5", "-1e300", "\"\"", "\"' OR 1=1 --\"", "\"\\ud800\"", "[]", "[null]", "{}", "true", "2147483648",
+            $"\"{new string('x', 5000)}\"", $"\"{liar.Id}\""];
         string[] members = [.. typeof(Request).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Request)))
-            .SelectMany(type => JObject.Parse(WireJson.WriteRequest(JsonConvert.DeserializeObject("{}", type))).Properties().Select(member => member.Name)).Distinct()];
+            .SelectMany(type => JObject.Parse(WireJson.WriteRequest(JsonConvert.DeserializeObject("{}", type))).Properties()
+                .Select(member => member.Name)).Distinct()];
         var random = new Random(7);
         string Any(string[] list) => list[random.Next(list.Length)];
         string[] names = [.. EventNames.Except([SessionEvents.Verification.Name, SessionEvents.DeleteSession.Name])];
@@ -94,7 +97,8 @@ public sealed class SocketTests : IAsyncLifetime
         foreach (string name in names)
         {
             for (int i = 0; i < 60; i++)
-                liar.Send(name, i < values.Length ? values[i] : "{" + string.Join(',', members.Where(_ => random.Next(3) > 0).Select(member => $"\"{member}\":{Any(values)}")) + "}");
+                liar.Send(name, i < values.Length ? values[i]
+                    : "{" + string.Join(',', members.Where(_ => random.Next(3) > 0).Select(member => $"\"{member}\":{Any(values)}")) + "}");
             Assert.True((await liar.GetUser(probe: true)).Status > 0);
         }
         Assert.True((await player.Save(1)).Success);

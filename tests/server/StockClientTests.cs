@@ -15,7 +15,8 @@ public class StockClientTests
         Assert.True(Directory.Exists(modules), "The official client is missing; ./test installs it.");
 
         await using var room = new ServerRoom();
-        using Process stock = Process.Start(new ProcessStartInfo("node", [Path.Combine(top, "tests", "server", "stock-client.js"), $"{room.Server.Port}", ServerRoom.Key])
+        using Process stock = Process.Start(new ProcessStartInfo("node",
+            [Path.Combine(top, "tests", "server", "stock-client.js"), $"{room.Server.Port}", ServerRoom.Key])
         {
             RedirectStandardOutput = true,
             Environment = { ["NODE_PATH"] = modules },

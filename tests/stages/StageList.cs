@@ -6,10 +6,12 @@ namespace Quarv.Stages;
 public static class StageList
 {
     public static IReadOnlyList<Stage> All { get; } =
-        [.. from type in typeof(StageList).Assembly.GetTypes() where type.IsSubclassOf(typeof(Stage)) && !type.IsAbstract let stage = (Stage)Activator.CreateInstance(type)! orderby stage.Name select stage];
+        [.. from type in typeof(StageList).Assembly.GetTypes() where type.IsSubclassOf(typeof(Stage))
+            && !type.IsAbstract let stage = (Stage)Activator.CreateInstance(type)! orderby stage.Name select stage];
 
     /// <summary>The named ones; a name that ends with * stands for all that begin so.</summary>
     public static IEnumerable<Stage> Named(IReadOnlyCollection<string> names) =>
         names.Count == 0 ? All : names.SelectMany(name =>
-            All.Where(stage => name.EndsWith('*') ? stage.Name.StartsWith(name[..^1], StringComparison.Ordinal) : stage.Name == name).ToList() is { Count: > 0 } found ? found : throw new ArgumentException($"There is no stage '{name}'. ./tour --list names them."));
+            All.Where(stage => name.EndsWith('*') ? stage.Name.StartsWith(name[..^1], StringComparison.Ordinal) : stage.Name == name)
+                .ToList() is { Count: > 0 } found ? found : throw new ArgumentException($"There is no stage '{name}'. ./tour --list names them."));
 }

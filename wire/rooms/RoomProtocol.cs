@@ -7,7 +7,8 @@ public static class RoomScreenEvents
 
     public static readonly RoomEvent CarChanged = new(0, To.All, Mode: Mode), MemberShown = new(1, To.All, Mode: Mode);
     public static readonly RoomEvent RoomLeft = new(16, To.All, Right.Master, Mode), SettingsChanged = new(17, To.Others, Right.Master, Mode);
-    public static readonly RoomEvent Start = new(18, To.All, Right.Master, Mode), Started = new(19, To.All, Right.Master, Mode), StartNow = new(20, To.All, Right.Master, Mode);
+    public static readonly RoomEvent Start = new(18, To.All, Right.Master, Mode), Started = new(19, To.All, Right.Master, Mode),
+        StartNow = new(20, To.All, Right.Master, Mode);
     public static readonly RoomEvent Chat = new(22, To.All, Mode: Mode);
 }
 
@@ -16,10 +17,13 @@ public static class CityEvents
 {
     const int Mode = 0;
 
-    public static readonly RoomEvent Entered = new(15, To.Master, Mode: Mode), IgnoreMap = new(26, To.One, Mode: Mode), StartPose = new(14, To.One, Mode: Mode);
-    public static readonly RoomEvent Chat = new(10, To.All, Mode: Mode), TypingBegan = new(23, To.All, Mode: Mode), TypingEnded = new(24, To.All, Mode: Mode);
+    public static readonly RoomEvent Entered = new(15, To.Master, Mode: Mode), IgnoreMap = new(26, To.One, Mode: Mode),
+        StartPose = new(14, To.One, Mode: Mode);
+    public static readonly RoomEvent Chat = new(10, To.All, Mode: Mode), TypingBegan = new(23, To.All, Mode: Mode),
+        TypingEnded = new(24, To.All, Mode: Mode);
     public static readonly RoomEvent LightsAsked = new(2, To.Master, Mode: Mode), Lights = new(1, To.One, Mode: Mode);
-    public static readonly RoomEvent Police = new(100, To.All, Mode: Mode), PoliceNear = new(101, To.All, Mode: Mode), PoliceFar = new(102, To.All, Mode: Mode);
+    public static readonly RoomEvent Police = new(100, To.All, Mode: Mode), PoliceNear = new(101, To.All, Mode: Mode),
+        PoliceFar = new(102, To.All, Mode: Mode);
     public static readonly RoomEvent PoliceTime = new(103, To.Others, Right.Master, Mode);
     public static readonly RoomEvent Pickup = new(191, To.One, Mode: Mode), ChaseAsked = new(62, To.Master, Mode: Mode);
 }
@@ -30,7 +34,8 @@ public static class QuizEvents
     [
         .. new[] { 1, 2 }.SelectMany(mode => new RoomEvent[]
         {
-            new(1, To.All, Right.Master, mode), new(2, To.Others, Mode: mode), new(3, To.All, Mode: mode), new(4, To.All, Mode: mode), new(5, To.Others, Mode: mode),
+            new(1, To.All, Right.Master, mode), new(2, To.Others, Mode: mode), new(3, To.All, Mode: mode), new(4, To.All, Mode: mode),
+            new(5, To.Others, Mode: mode),
             new(6, To.Others, Mode: mode), new(7, To.Others, Mode: mode), new(8, To.Others, Mode: mode), new(13, To.All, Mode: mode),
         }),
     ];
@@ -56,20 +61,26 @@ public static class CarCalls
     public static readonly RoomCall HornOn = new("SendHornPlayToNetwork", To.All), HornOff = new("SendHornStopToNetwork", To.All);
     public static readonly RoomCall SirenOn = new("SendSirenPlayToNetwork", To.All), SirenOff = new("SendSirenStopToNetwork", To.All);
     public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All);
-    public static readonly RoomCall Doors = new("OpenCloseDoorRPC", To.All, Keep.Last), Burnout = new("BurnFuncRPC", To.All, Keep.Last), Join = new("JoinGame", To.Master);
-    public static readonly RoomCall Name = new("PlayerNameSerializeee", To.All, Keep.Last), Ignore = new("IgnorePlayerSendRPC", To.All), ValetCar = new("ChangedMyCarViaVallet", To.All);
+    public static readonly RoomCall Doors = new("OpenCloseDoorRPC", To.All, Keep.Last), Burnout = new("BurnFuncRPC", To.All, Keep.Last),
+        Join = new("JoinGame", To.Master);
+    public static readonly RoomCall Name = new("PlayerNameSerializeee", To.All, Keep.Last), Ignore = new("IgnorePlayerSendRPC", To.All),
+        ValetCar = new("ChangedMyCarViaVallet", To.All);
     public static readonly RoomCall RaceRequest = new("RPCSendRaceRequest", To.All), RaceAnswer = new("RPCSendRaceRequestAnswer", To.All);
-    public static readonly RoomCall RaceStart = new("RPCSendRaceStart", To.All), RaceFinish = new("RPCSendRaceFinish", To.All), RaceQuit = new("RPCSendRaceQuit", To.All);
+    public static readonly RoomCall RaceStart = new("RPCSendRaceStart", To.All), RaceFinish = new("RPCSendRaceFinish", To.All),
+        RaceQuit = new("RPCSendRaceQuit", To.All);
     public static readonly RoomCall LoadCustomization = new("LoadCarCustomization", To.All, Keep.Last), Info = new("SendInfo", To.All, Keep.Last);
     public static readonly RoomCall Traffic = new("OTDSyncer", To.All, Keep.Last), TrafficLogin = new("LoginMasterInGame", To.All, Keep.Last);
-    public static readonly RoomCall ParkingName = new("ParkingPlayerNameSerializeee", To.All, Keep.Last), StartTimer = new("StartTimer", To.All, Keep.All);
-    public static readonly RoomCall BusStops = new("SyncBusStops", To.Others, Keep.Last), ConnectScene = new("ConnectScene", To.Others, Keep.Last), NameIcon = new("SyncNameIcon", To.Others, Keep.Last);
+    public static readonly RoomCall ParkingName = new("ParkingPlayerNameSerializeee", To.All, Keep.Last),
+        StartTimer = new("StartTimer", To.All, Keep.All);
+    public static readonly RoomCall BusStops = new("SyncBusStops", To.Others, Keep.Last), ConnectScene = new("ConnectScene", To.Others, Keep.Last),
+        NameIcon = new("SyncNameIcon", To.Others, Keep.Last);
 }
 
 /// <summary>Calls on a walking figure.</summary>
 public static class AvatarCalls
 {
-    public static readonly RoomCall Character = new("CharacterSyncer", To.All, Keep.Last), Open = new("CharacterOpen", To.All, Keep.Last), Close = new("CharacterClose", To.All, Keep.Last);
+    public static readonly RoomCall Character = new("CharacterSyncer", To.All, Keep.Last), Open = new("CharacterOpen", To.All, Keep.Last),
+        Close = new("CharacterClose", To.All, Keep.Last);
     public static readonly RoomCall Attack = new("SendWeakAttack", To.Others), Roll = new("SendRoll", To.Others);
     public static readonly RoomCall Emote = new("RPCPlayCharacterEmote", To.Others), EndEmote = new("RPCForceEndAnimation", To.Others);
 }
@@ -77,15 +88,23 @@ public static class AvatarCalls
 /// <summary>Calls on what stands in the scene. Unless they are the master's, anybody in the room makes them.</summary>
 public static class SceneCalls
 {
-    public static readonly RoomCall PickupBegins = new("SendInitialize", To.All, Keep.Last, Right.Master), PickupShown = new("SendObjectActive", To.All, Keep.Last, Right.Anyone), PickupState = new("SetCurrentState", To.One, Right: Right.Master);
-    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal"), MapRefused = Free("ChangeOfferOnRefusal"), MapPoll = Free("InitiateMapChangePoll"), MapPollOver = Free("EndVotingByTime");
+    public static readonly RoomCall PickupBegins = new("SendInitialize", To.All, Keep.Last, Right.Master),
+        PickupShown = new("SendObjectActive", To.All, Keep.Last, Right.Anyone), PickupState = new("SetCurrentState", To.One, Right: Right.Master);
+    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal"), MapRefused = Free("ChangeOfferOnRefusal"),
+        MapPoll = Free("InitiateMapChangePoll"), MapPollOver = Free("EndVotingByTime");
     public static readonly RoomCall MapVote = Free("OnMapVote"), KeepMap = Own("KeepTheMap"), ChangeMap = Own("TriggerMapChangeEvent");
     public static readonly RoomCall ReserveSpot = Free("ReserveSpot"), Standing = Free("AddToStandings"), Register = Free("RegisterPlayer");
-    public static readonly RoomCall LastSeconds = Own("Last15"), TooFew = Own("NotEnoughPlayers"), FinishRace = Own("FinishRace"), FreeSpots = Own("ActivateSpotsForAll");
-    public static readonly RoomCall Quest = Free("GetData"), NextQuest = Free("GetNextQuest"), QuestArea = Free("GetQuestArea"), QuestVisit = Free("GetQuestEnterExitArea"), QuestFailed = Free("GetQuestQuestFailedPlayerInfo");
-    public static readonly RoomCall AreaTimer = new("TimerRPCListener", To.All, Keep.Last, Right.Anyone), AreaState = new("RPCObjectStateListener", To.All, Keep.Last, Right.Anyone), AreaVisit = new("EnterExitAreaRPCListener", To.All, Keep.Last, Right.Anyone);
-    public static readonly RoomCall Level = new("SetLevel", To.Others, Right: Right.Master), ArenaTimer = new("WaitingEndTimer", To.All, Keep.Last, Right.Anyone);
-    public static readonly RoomCall QuizReady = new("PlayerReady", To.Master, Right: Right.Anyone), QuizNext = new("ReadyForNextQuestion", To.Master, Right: Right.Anyone), QuizQuestion = Own("BroadcastQuestionRPC");
+    public static readonly RoomCall LastSeconds = Own("Last15"), TooFew = Own("NotEnoughPlayers"), FinishRace = Own("FinishRace"),
+        FreeSpots = Own("ActivateSpotsForAll");
+    public static readonly RoomCall Quest = Free("GetData"), NextQuest = Free("GetNextQuest"), QuestArea = Free("GetQuestArea"),
+        QuestVisit = Free("GetQuestEnterExitArea"), QuestFailed = Free("GetQuestQuestFailedPlayerInfo");
+    public static readonly RoomCall AreaTimer = new("TimerRPCListener", To.All, Keep.Last, Right.Anyone),
+        AreaState = new("RPCObjectStateListener", To.All, Keep.Last, Right.Anyone),
+        AreaVisit = new("EnterExitAreaRPCListener", To.All, Keep.Last, Right.Anyone);
+    public static readonly RoomCall Level = new("SetLevel", To.Others, Right: Right.Master),
+        ArenaTimer = new("WaitingEndTimer", To.All, Keep.Last, Right.Anyone);
+    public static readonly RoomCall QuizReady = new("PlayerReady", To.Master, Right: Right.Anyone),
+        QuizNext = new("ReadyForNextQuestion", To.Master, Right: Right.Anyone), QuizQuestion = Own("BroadcastQuestionRPC");
 
     static RoomCall Free(string name) => new(name, To.All, Right: Right.Anyone);
     static RoomCall Own(string name) => new(name, To.All, Right: Right.Master);
@@ -105,7 +124,8 @@ public static class RoomProtocol
         rules.Templates.UnionWith(Enumerable.Range(0, 16).Select(i => $"Character_{i}"));
         rules.Templates.UnionWith([Interceptor, "OnlineBattleRoyaleRoomnetController"]);
         rules.Owners[CityEvents.Police] = Interceptor;
-        return rules.AddFrom(typeof(CityEvents), typeof(RoomScreenEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls)).Add(QuizEvents.All).Add(ModeEvents.All);
+        return rules.AddFrom(typeof(CityEvents), typeof(RoomScreenEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
+            .Add(QuizEvents.All).Add(ModeEvents.All);
     }
 
     public const string Interceptor = "New Traffic Cars/Interceptor";

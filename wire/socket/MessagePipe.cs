@@ -45,7 +45,8 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
                 cut.CancelAfter(longestSilence);
                 ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), cut.Token);
                 length += part.Count;
-                if (part.MessageType == WebSocketMessageType.Close) return End(socket.CloseStatusDescription is { Length: > 0 } why ? why : "closed");
+                if (part.MessageType == WebSocketMessageType.Close)
+                    return End(socket.CloseStatusDescription is { Length: > 0 } why ? why : "closed");
                 if (part.MessageType == WebSocketMessageType.Binary) return End("binary message");
                 if (length > LargestMessage) return End("message too large");
                 if (part.EndOfMessage) return length > 0 ? buffer.AsMemory(0, length) : End("empty message");

@@ -26,7 +26,8 @@ public static class SignedToken
         {
             // The token may not choose a weaker algorithm, or none.
             if ((string?)JObject.Parse(Decode(head))["alg"] != "HS512") return null;
-            return CryptographicOperations.FixedTimeEquals(Base64Url.DecodeFromChars(signature), Sign($"{head}.{claims}", key)) ? Decode(claims) : null;
+            return CryptographicOperations.FixedTimeEquals(Base64Url.DecodeFromChars(signature), Sign($"{head}.{claims}", key))
+                ? Decode(claims) : null;
         }
         catch (Exception error) when (error is FormatException or JsonException or ArgumentException)
         {

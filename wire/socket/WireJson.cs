@@ -21,5 +21,6 @@ public static class WireJson
     public static string Write(object? data) => JsonConvert.SerializeObject(data, settings);
 
     /// <summary>Throws a <see cref="JsonException"/> when the text says something else.</summary>
-    public static T? Read<T>(ReadOnlySpan<byte> json) => json.IsEmpty ? default : JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(json), settings);
+    public static T? Read<T>(ReadOnlySpan<byte> json) => json.IsEmpty
+        ? default : JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(json), settings);
 }

@@ -41,10 +41,13 @@ sealed class BodyForm
         // Low cars lift their wings over the wheels.
         float over = car.WheelRadius + car.ArchRadius + 0.055f;
         float wing = MathF.Max(car.NoseHeight + (car.CowlHeight - car.NoseHeight) * 0.70f, over), cowl = MathF.Min(car.CowlZ, car.FrontAxle - 0.2f);
-        shoulder = new((car.Nose, car.NoseHeight - 0.012f), (car.Nose - 0.22f, car.NoseHeight + (wing - car.NoseHeight) * 0.34f), (car.FrontAxle, wing), (cowl, MathF.Max(car.CowlHeight, wing)),
-            ((cowl + car.RearAxle) / 2, MathF.Max(car.BeltHeight, wing)), (MathF.Min(car.RearAxle + 0.12f, (cowl + car.RearAxle) / 2 - 0.1f), MathF.Max(car.BeltHeight + car.Haunch, over)),
+        shoulder = new((car.Nose, car.NoseHeight - 0.012f), (car.Nose - 0.22f, car.NoseHeight + (wing - car.NoseHeight) * 0.34f),
+            (car.FrontAxle, wing), (cowl, MathF.Max(car.CowlHeight, wing)),
+            ((cowl + car.RearAxle) / 2, MathF.Max(car.BeltHeight, wing)),
+            (MathF.Min(car.RearAxle + 0.12f, (cowl + car.RearAxle) / 2 - 0.1f), MathF.Max(car.BeltHeight + car.Haunch, over)),
             (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.TailHeight));
-        bottom = new((car.Nose, car.Clearance + 0.015f), (car.FrontAxle, car.Clearance), (car.RearAxle, car.Clearance + 0.01f), (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.Clearance + 0.09f));
+        bottom = new((car.Nose, car.Clearance + 0.015f), (car.FrontAxle, car.Clearance), (car.RearAxle, car.Clearance + 0.01f),
+            (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.Clearance + 0.09f));
         Outline round = OutlineAt(0.55f);
         for (int i = 1; i < girth.Length; i++) girth[i] = girth[i - 1] + Vector2.Distance(round.At((i - 1) / 100f), round.At(i / 100f));
         line = new((car.RearAxle - 0.6f, car.LineHeight + car.LineRise), (car.FrontAxle, car.LineHeight));
@@ -64,7 +67,8 @@ sealed class BodyForm
 
     /// <summary>The outermost line at a share of the height, without what swells over the wheels.</summary>
     public Outline OutlineAt(float up) => new(
-        Wide - soft.At(up) * car.SideCurve, car.Nose - noses[car.NoseKind].At(up) * car.NoseSlope, car.Tail + tails[car.TailKind].At(up) * car.TailSlope,
+        Wide - soft.At(up) * car.SideCurve, car.Nose - noses[car.NoseKind].At(up) * car.NoseSlope,
+        car.Tail + tails[car.TailKind].At(up) * car.TailSlope,
         car.FaceFlat, car.BackFlat, car.NoseSquare * (1.3f - 0.5f * up), car.TailSquare * (1.2f - 0.35f * up));
 
     /// <summary>The height of hood, boot lid and shoulder over a place.</summary>
@@ -106,7 +110,8 @@ sealed class BodyForm
         x -= side * car.Waist * (1 - MathF.Max(Swell(z - car.FrontAxle, 0.75f), Swell(z - car.RearAxle, 0.95f))) * (0.5f + 0.5f * up);
         // Round noses would leave the wheels outside: wings swell to cover them.
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
-            if (Swell(MathF.Max(MathF.Abs(z - axle) - car.ArchRadius - 0.02f, 0), 0.55f) is > 0 and var swell && axle > car.Tail) x = MathF.Max(x, x + side * swell * (outline.HalfWidth * 0.992f - x));
+            if (Swell(MathF.Max(MathF.Abs(z - axle) - car.ArchRadius - 0.02f, 0), 0.55f) is > 0 and var swell && axle > car.Tail)
+                x = MathF.Max(x, x + side * swell * (outline.HalfWidth * 0.992f - x));
         float low = Bottom(z), y = low + (Top(x, z) - car.EdgeRound - low) * up;
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
         {
@@ -132,13 +137,16 @@ sealed class BodyForm
     }
 
     /// <summary>Half the width of hood, boot or shoulder inside the rounded edge.</summary>
-    public Outline TopOutline { get { Outline edge = OutlineAt(1); return edge with { HalfWidth = edge.HalfWidth - car.EdgeRound - car.Waist * 0.5f, Front = edge.Front - car.EdgeRound, Back = edge.Back + car.EdgeRound }; } }
+    public Outline TopOutline { get { Outline edge = OutlineAt(1);
+        return edge with { HalfWidth = edge.HalfWidth - car.EdgeRound - car.Waist * 0.5f, Front = edge.Front - car.EdgeRound,
+        Back = edge.Back + car.EdgeRound }; } }
 
     /// <summary>Chart: x is the way along the wall from the middle of the nose, y the share of the height.</summary>
     public (Patch Wall, Patch Top, Patch Floor) Build(int steps, bool fine)
     {
         float[] turns = OutlineAt(0.4f).Steps(steps, 1.7f);
-        float[] rows = fine ? [0, .03f, .07f, .12f, .17f, .22f, .28f, .34f, .40f, .46f, .52f, .58f, .64f, .70f, .76f, .82f, .88f, .94f, 1] : [0, .08f, .2f, .4f, .6f, .8f, 1];
+        float[] rows = fine ? [0, .03f, .07f, .12f, .17f, .22f, .28f, .34f, .40f, .46f, .52f, .58f, .64f, .70f, .76f, .82f, .88f, .94f, 1]
+            : [0, .08f, .2f, .4f, .6f, .8f, 1];
         Vector2 Chart(Vector3 p, float turn) => new(Along(turn), (p.Y - Bottom(p.Z)) / (Top(p.X, p.Z) - Bottom(p.Z)));
         bool lined = car.Flank is Flank.Line or Flank.Low;
         Patch wall = new();
@@ -160,7 +168,8 @@ sealed class BodyForm
             float x = edge.X * (1 - part);
             return new(x, Top(x, edge.Z), edge.Z);
         }
-        var top = Skin.Of(Over, turns, fine ? [0, .06f, .16f, .3f, .45f, .6f, .8f, 1] : [0, .3f, 1], (turn, part) => new(Over(turn, part).X, Over(turn, part).Z));
+        var top = Skin.Of(Over, turns, fine ? [0, .06f, .16f, .3f, .45f, .6f, .8f, 1] : [0, .3f, 1],
+            (turn, part) => new(Over(turn, part).X, Over(turn, part).Z));
         Vector3 Under(float turn, float part)
         {
             Vector3 edge = Wall(turn, 0);

@@ -21,7 +21,8 @@ static class CabinBuilder
                 AddDoor(model, car, side, false);
                 if (car.Doors == 4) AddDoor(model, car, side, true);
             }
-        foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f, lowest: car.Clearance + 0.02f);
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+            AddSeat(model, at.Seat with { X = hand * MathF.Abs(at.Seat.X) }, car.Width < 1.7f ? 0.46f : 0.50f, lowest: car.Clearance + 0.02f);
         if (car.Doors == 4 && !car.Open && !car.Rows) AddBench(model, car, at, half);
         if (car.Rows)
             for (float z = at.Seat.Z - 1.9f; z > car.Tail + 0.9f; z -= 0.82f)
@@ -39,7 +40,8 @@ static class CabinBuilder
         float top = at.DashTop, deep = car.CowlZ - 0.06f;
         (float Z, float Y)[] side =
         [
-            (deep, top - 0.030f), (at.Dash + 0.12f, top + 0.004f), (at.Dash + 0.035f, top + 0.002f), (at.Dash + 0.004f, top - 0.014f), (at.Dash, top - 0.045f),
+            (deep, top - 0.030f), (at.Dash + 0.12f, top + 0.004f), (at.Dash + 0.035f, top + 0.002f), (at.Dash + 0.004f, top - 0.014f),
+            (at.Dash, top - 0.045f),
             (at.Dash + 0.012f, top - 0.125f), (at.Dash + 0.030f, top - 0.150f), (at.Dash + 0.035f, top - 0.27f), (at.Dash + 0.11f, top - 0.36f),
         ];
         Curve z = new([.. side.Select((point, i) => ((float)i, point.Z))]), y = new([.. side.Select((point, i) => ((float)i, point.Y))]);
@@ -48,14 +50,16 @@ static class CabinBuilder
         Outline screen = new CabinForm(car, new(car)).OutlineAt(0);
         float Foot(float x) => screen.Front - screen.SetbackAt(MathF.Abs(x * half), true) - 0.06f;
         // The first number runs to the right as one looks at the dashboard from the seats.
-        Vector3 Face(float x, float part) => new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x)));
+        Vector3 Face(float x, float part) =>
+            new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x)));
         Patch skin = Skin.Of(Face, across, along);
         // Its ends show when a door is open.
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             Patch cap = new();
             SurfacePoint At(Vector3 p) => new(p, new(end, 0, 0));
-            for (int i = 0; i + 1 < side.Length; i++) cap.Add(At(Face(end, i)), At(Face(end, i + 1)), At(new(end * half, top - 0.2f, MathF.Min(at.Dash + 0.2f, Foot(1)))));
+            for (int i = 0; i + 1 < side.Length; i++)
+                cap.Add(At(Face(end, i)), At(Face(end, i + 1)), At(new(end * half, top - 0.2f, MathF.Min(at.Dash + 0.2f, Foot(1)))));
             model.Add(CarSlot.Interior, cap);
             model.Add(CarSlot.Interior, cap.Reversed());
         }
@@ -69,7 +73,8 @@ static class CabinBuilder
             model.Add(CarSlot.Gap, vent);
             float bend = x / half;
             foreach (int slat in (ReadOnlySpan<int>)[-1, 0, 1])
-                model.Add(CarSlot.Chrome, Solids.Box(new(x, inlay + slat * 0.012f, at.Dash + 0.006f - 0.035f * bend * bend), new(0.114f, 0.003f, 0.010f), 0.001f, Matrix4x4.CreateRotationY(0.07f * bend / half)));
+                model.Add(CarSlot.Chrome, Solids.Box(new(x, inlay + slat * 0.012f, at.Dash + 0.006f - 0.035f * bend * bend),
+                    new(0.114f, 0.003f, 0.010f), 0.001f, Matrix4x4.CreateRotationY(0.07f * bend / half)));
         }
         model.Add(CarSlot.Accent, strip);
         model.Add(CarSlot.Leather, skin.Cut(p => p.Position.Y - inlay + 0.03f));
@@ -77,10 +82,12 @@ static class CabinBuilder
         const float lean = CarForm.DialLean * MathF.PI / 180;
         // The driver's dials under their hood, and the screen in the middle.
         model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.041f, at.Dash + 0.085f), new(0.38f, 0.055f, 0.20f), 3.4f, 20, 6));
-        model.Add(CarSlot.Gloss, Solids.Box(at.Dials + new Vector3(0, 0, 0.019f), new(0.33f, 0.132f, 0.03f), 0.012f, Matrix4x4.CreateRotationX(lean)));
+        model.Add(CarSlot.Gloss, Solids.Box(at.Dials + new Vector3(0, 0, 0.019f), new(0.33f, 0.132f, 0.03f), 0.012f,
+            Matrix4x4.CreateRotationX(lean)));
         model.Add(CarSlot.Dials, Picture(at.Dials, 0.155f, 0.058f, lean));
         if (car.Old) return;
-        model.Add(CarSlot.Gloss, Solids.Box(new(0, top + 0.015f, at.Dash + 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
+        model.Add(CarSlot.Gloss, Solids.Box(new(0, top + 0.015f, at.Dash + 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f,
+            Matrix4x4.CreateRotationX(0.16f)));
         model.Add(CarSlot.Screen, Picture(new(0, top + 0.015f, at.Dash - 0.0075f), 0.128f, 0.070f, 0.16f));
     }
 
@@ -89,7 +96,8 @@ static class CabinBuilder
     {
         var turn = Matrix4x4.CreateRotationX(lean) * Matrix4x4.CreateTranslation(middle);
         Patch patch = new();
-        SurfacePoint At(float x, float y) => new(Vector3.Transform(new(x * wide, y * high, 0), turn), Vector3.TransformNormal(-Vector3.UnitZ, turn), new((1 + x) / 2, (1 - y) / 2));
+        SurfacePoint At(float x, float y) =>
+            new(Vector3.Transform(new(x * wide, y * high, 0), turn), Vector3.TransformNormal(-Vector3.UnitZ, turn), new((1 + x) / 2, (1 - y) / 2));
         patch.Quad(At(1, -1), At(-1, -1), At(-1, 1), At(1, 1));
         return patch;
     }
@@ -115,7 +123,8 @@ static class CabinBuilder
         Seating at = new(car);
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
-        float pillar = new CarLeaves(car, body, cabin).PillarZ, z = rear ? pillar - 0.42f : MathF.Max(at.Seat.Z + 0.22f, pillar + 0.42f), wall = cabin.OutlineAt(0).WidthAt(z) - 0.055f, rest = at.Seat.Y + 0.20f, belt = body.Shoulder(z), length = rear ? 0.8f : 1;
+        float pillar = new CarLeaves(car, body, cabin).PillarZ, z = rear ? pillar - 0.42f : MathF.Max(at.Seat.Z + 0.22f, pillar + 0.42f),
+            wall = cabin.OutlineAt(0).WidthAt(z) - 0.055f, rest = at.Seat.Y + 0.20f, belt = body.Shoulder(z), length = rear ? 0.8f : 1;
         Vector3 On(float inwards, float y, float along) => new(hand * (wall - inwards), y, z + along * length);
         void Add(CarSlot slot, Patch patch) => model.Add(slot, patch, CarPiece.Cabin);
         Add(CarSlot.Leather, Solids.Pebble(On(0.035f, rest, 0), new(0.085f, 0.055f, 0.46f * length), 4, 12, 6));
@@ -134,11 +143,14 @@ static class CabinBuilder
         model.Add(CarSlot.Cloth, Solids.Pebble(seat + new Vector3(0, -0.05f, 0), new(wide * 0.72f, 0.15f, 0.52f), 4, 14, 6));
         model.Add(CarSlot.Cloth, Solids.Pebble(OnBack(0, 0.30f, 0), new(wide * 0.68f, 0.62f, 0.13f), 4, 14, 8, lean));
         float foot = MathF.Max(seat.Y - 0.22f, lowest), deep = seat.Y - 0.10f - foot;
-        if (deep > 0.01f) model.Add(CarSlot.Interior, Solids.Box(seat with { Y = foot + deep / 2 }, new(wide * 0.8f, deep, 0.44f), MathF.Min(0.03f, deep / 3)));
+        if (deep > 0.01f)
+            model.Add(CarSlot.Interior, Solids.Box(seat with { Y = foot + deep / 2 }, new(wide * 0.8f, deep, 0.44f), MathF.Min(0.03f, deep / 3)));
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
         {
-            model.Add(CarSlot.Leather, Solids.Pebble(seat + new Vector3(hand * wide * 0.41f, -0.03f, 0.01f), new(wide * 0.22f, 0.19f, 0.50f), 3.2f, 10, 6));
-            model.Add(CarSlot.Leather, Solids.Pebble(OnBack(hand * wide * 0.39f, 0.27f, 0.025f), new(wide * 0.22f, 0.54f, 0.17f), 3.2f, 10, 8, lean));
+            model.Add(CarSlot.Leather, Solids.Pebble(seat + new Vector3(hand * wide * 0.41f, -0.03f, 0.01f),
+                new(wide * 0.22f, 0.19f, 0.50f), 3.2f, 10, 6));
+            model.Add(CarSlot.Leather, Solids.Pebble(OnBack(hand * wide * 0.39f, 0.27f, 0.025f),
+                new(wide * 0.22f, 0.54f, 0.17f), 3.2f, 10, 8, lean));
             if (rests) model.Add(CarSlot.Chrome, Solids.Box(OnBack(hand * 0.06f, 0.63f, 0), new(0.010f, 0.10f, 0.010f), 0.003f, lean));
         }
         if (rests) model.Add(CarSlot.Leather, Solids.Pebble(OnBack(0, 0.72f, 0.012f), new(wide * 0.54f, 0.17f, 0.10f), 3.4f, 14, 6, lean));
@@ -158,7 +170,8 @@ static class CabinBuilder
     static void AddPedals(CarModel model, Seating at)
     {
         foreach (var (x, y, high) in ((float, float, float)[])[(0.09f, 0.13f, 0.13f), (-0.02f, 0.15f, 0.07f)])
-            model.Add(CarSlot.Chrome, Solids.Box(new(at.Seat.X + x, at.Floor + y, at.Dash + 0.20f), new(0.055f, high, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.5f)));
+            model.Add(CarSlot.Chrome, Solids.Box(new(at.Seat.X + x, at.Floor + y, at.Dash + 0.20f), new(0.055f, high, 0.012f), 0.005f,
+                Matrix4x4.CreateRotationX(-0.5f)));
     }
 
     /// <summary>It is turned to the driver.</summary>
@@ -175,7 +188,8 @@ static class CabinBuilder
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, y, z), new(0.25f, 0.072f, 0.035f), 5, 24, 8, turn));
         // In it one sees the dark cabin, and the bright rear window over the rests of the seats.
         void Seen(CarSlot slot, float x, float up, float wide, float high, float deep) =>
-            model.Add(slot, Solids.Box(new Vector3(0, y, z) + Vector3.TransformNormal(new(x, up, -0.014f - deep), turn), new(wide, high, 0.010f), 0.003f, turn));
+            model.Add(slot, Solids.Box(new Vector3(0, y, z) + Vector3.TransformNormal(new(x, up, -0.014f - deep), turn),
+                new(wide, high, 0.010f), 0.003f, turn));
         Seen(CarSlot.Gloss, 0, 0, 0.225f, 0.056f, 0);
         Seen(CarSlot.Chrome, 0.012f, 0.004f, 0.15f, 0.030f, 0.001f);
         foreach (float x in (ReadOnlySpan<float>)[-0.03f, 0.055f]) Seen(CarSlot.Interior, x, -0.010f, 0.030f, 0.016f, 0.002f);
@@ -187,7 +201,8 @@ static class CabinBuilder
     {
         CarModel model = new(CarPiece.Cabin);
         float radius = Seating.WheelRadius(car), thick = car.Old ? 0.011f : 0.0155f;
-        (float, float)[] ring = [.. Enumerable.Range(0, 9).Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
+        (float, float)[] ring = [.. Enumerable.Range(0, 9)
+            .Select(i => (radius + thick * MathF.Cos(i * MathF.Tau / 8), thick * 1.1f * MathF.Sin(i * MathF.Tau / 8)))];
         // A lathe turns about x; the wheel looks along z.
         Patch Facing(Patch patch) => patch.Map(p => new(new(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
         model.Add(CarSlot.Leather, Facing(Solids.Lathe(36, true, ring)));
@@ -195,11 +210,13 @@ static class CabinBuilder
         MakerSign.Add(model, car.Maker, new(0, 0, -0.020f), Vector3.UnitX, Vector3.UnitY);
         // Buttons on the spokes.
         if (!car.Old)
-            foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) model.Add(CarSlot.Gloss, Solids.Pebble(new(hand * 0.088f, 0, -0.001f), new(0.046f, 0.030f, 0.014f), 3.4f, 12, 4));
+            foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+                model.Add(CarSlot.Gloss, Solids.Pebble(new(hand * 0.088f, 0, -0.001f), new(0.046f, 0.030f, 0.014f), 3.4f, 12, 4));
         foreach (float angle in car.Old ? (float[])[0, 120, 240] : [90, 180, 270])
         {
             var turn = Matrix4x4.CreateRotationZ(angle * MathF.PI / 180);
-            model.Add(CarSlot.Accent, Solids.Box(new(0, radius * 0.62f, 0.008f), new(car.Old ? 0.018f : 0.034f, radius * 0.86f, 0.012f), 0.005f).Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
+            model.Add(CarSlot.Accent, Solids.Box(new(0, radius * 0.62f, 0.008f), new(car.Old ? 0.018f : 0.034f, radius * 0.86f, 0.012f), 0.005f)
+                .Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn))));
         }
         return model;
     }

@@ -35,7 +35,8 @@ sealed class CabinForm
     }
 
     /// <summary>How far a place of hood or shoulder lies outside the foot of the cabin.</summary>
-    public float Distance(float x, float z) => MathF.Max(OutlineAt(0).Distance(x, z), x - ledge.WidthAt(Math.Clamp(z, ledge.Back + 0.01f, ledge.Front - 0.01f)));
+    public float Distance(float x, float z) =>
+        MathF.Max(OutlineAt(0).Distance(x, z), x - ledge.WidthAt(Math.Clamp(z, ledge.Back + 0.01f, ledge.Front - 0.01f)));
 
     public Vector3 Shell(float turn, float up)
     {
@@ -74,7 +75,8 @@ sealed class CabinForm
     public (Patch Shell, Patch Roof) Build(int steps, bool fine)
     {
         float[] turns = OutlineAt(0.5f).Steps(steps, 1.5f);
-        float[] rows = fine ? [0, .04f, .09f, .15f, .22f, .30f, .4f, .5f, .6f, .7f, .78f, .84f, .89f, .93f, .96f, .985f, 1] : [0, .15f, .4f, .65f, .85f, .95f, 1];
+        float[] rows = fine ? [0, .04f, .09f, .15f, .22f, .30f, .4f, .5f, .6f, .7f, .78f, .84f, .89f, .93f, .96f, .985f, 1]
+            : [0, .15f, .4f, .65f, .85f, .95f, 1];
         Vector3 Roof(float turn, float part)
         {
             Vector3 edge = Shell(turn, 1);
@@ -82,10 +84,12 @@ sealed class CabinForm
             return new(x, RoofTop(x, edge.Z), edge.Z);
         }
         Patch shell = Skin.Of(Shell, turns, rows), roof = Skin.Of(Roof, turns, fine ? [0, .08f, .2f, .4f, .7f, 1] : [0, .4f, 1]);
-        return (shell.Map(SoftEdge), roof.Map(p => p with { Normal = RoofNormal(p.Position.X, p.Position.Z), Chart = new(p.Position.X, p.Position.Z) }));
+        return (shell.Map(SoftEdge), roof.Map(p =>
+            p with { Normal = RoofNormal(p.Position.X, p.Position.Z), Chart = new(p.Position.X, p.Position.Z) }));
     }
 
     /// <summary>The last centimetres before the roof take its light.</summary>
     SurfacePoint SoftEdge(SurfacePoint p) =>
-        p.Chart.Y < 0.93f ? p : p with { Normal = Vector3.Normalize(Vector3.Lerp(p.Normal, RoofNormal(p.Position.X, p.Position.Z), Smooth((p.Chart.Y - 0.93f) / 0.07f))) };
+        p.Chart.Y < 0.93f ? p : p with { Normal =
+            Vector3.Normalize(Vector3.Lerp(p.Normal, RoofNormal(p.Position.X, p.Position.Z), Smooth((p.Chart.Y - 0.93f) / 0.07f))) };
 }

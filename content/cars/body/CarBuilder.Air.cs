@@ -31,14 +31,18 @@ sealed partial class CarBuilder
                 Open(p => Regions.Both(0.05f, p.X - HalfWidth * (0.42f - 0.35f * (z + 0.26f - p.Z)), MathF.Abs(p.Z - z - 0.15f) - 0.10f), 0.06f);
                 break;
             case Vents.Gills:
-                Open(p => Regions.Both(0.02f, MathF.Abs(p.X - HalfWidth * 0.46f + (z - p.Z) * 0.10f) - 0.032f * (1 - (z - p.Z)), MathF.Abs(p.Z - z + 0.02f) - 0.30f));
+                Open(p => Regions.Both(0.02f, MathF.Abs(p.X - HalfWidth * 0.46f + (z - p.Z) * 0.10f) - 0.032f * (1 - (z - p.Z)),
+                    MathF.Abs(p.Z - z + 0.02f) - 0.30f));
                 break;
             default:
                 float foot = z - 0.12f;
-                Vector3 Raised(float x, float part) => new(x * 0.27f, body.Top(x * 0.27f, foot + 0.30f - part * 0.62f) - 0.004f + 0.062f * (1 - MathF.Pow(MathF.Abs(x), 5)) * MathF.Min(1, (1 - part) * 1.8f), foot + 0.30f - part * 0.62f);
+                Vector3 Raised(float x, float part) =>
+                    new(x * 0.27f, body.Top(x * 0.27f, foot + 0.30f - part * 0.62f) - 0.004f
+                    + 0.062f * (1 - MathF.Pow(MathF.Abs(x), 5)) * MathF.Min(1, (1 - part) * 1.8f), foot + 0.30f - part * 0.62f);
                 float[] across = [.. Enumerable.Range(0, 13).Select(i => 1 - i / 6f)], along = [0, 0.2f, 0.4f, 0.6f, 0.8f, 1];
                 model.Add(car.Stripes ? CarSlot.SecondPaint : CarSlot.Paint, Skin.Of((x, part) => Raised(-x, part), across, along).Reversed());
-                Patch mouth = Skin.Of((x, up) => Raised(-x, 0) with { Y = float.Lerp(body.Top(x * 0.27f, foot + 0.3f) - 0.01f, Raised(x, 0).Y, up) }, across, [0, 1]);
+                Patch mouth = Skin.Of((x, up) => Raised(-x, 0) with { Y = float.Lerp(body.Top(x * 0.27f, foot + 0.3f) - 0.01f, Raised(x, 0).Y, up) },
+                    across, [0, 1]);
                 model.Add(CarSlot.Gap, mouth);
                 model.Add(CarSlot.Gap, mouth.Reversed());
                 break;
@@ -55,15 +59,21 @@ sealed partial class CarBuilder
     void AddWing()
     {
         bool onRoof = car.Rear == Rear.Hatch;
-        var (rise, wide, plate) = car.WingKind switch { WingKind.Low => (0.085f, 0.76f, 0.05f), WingKind.High => (0.27f, 0.90f, 0.19f), _ => (0.17f, 0.84f, 0.13f) };
+        var (rise, wide, plate) = car.WingKind switch {
+            WingKind.Low => (0.085f, 0.76f, 0.05f), WingKind.High => (0.27f, 0.90f, 0.19f), _ => (0.17f, 0.84f, 0.13f) };
         float y = car.TailHeight + rise, z = car.Tail + 0.2f;
         if (onRoof) (y, z, wide, plate) = (car.Height + 0.05f, cabin.OutlineAt(1).Back - 0.02f, 0.62f, 0.08f);
-        (float Z, float Y)[] blade = [(0.13f, -0.006f), (0.10f, 0.010f), (0, 0.018f), (-0.10f, 0.030f), (-0.14f, 0.044f), (-0.13f, 0.030f), (0, 0.000f), (0.10f, -0.010f), (0.13f, -0.006f)];
-        Vector3 At(float x, float part) => new(-x * HalfWidth * wide, y + blade[(int)part].Y - 0.012f * x * x, z + blade[(int)part].Z - 0.04f * x * x);
-        model.Add(car.WingKind == WingKind.Low ? CarSlot.Paint : CarSlot.Gloss, Skin.Of(At, [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)], [.. Enumerable.Range(0, blade.Length).Select(i => (float)i)]).Reversed(), CarPiece.Wing);
+        (float Z, float Y)[] blade = [(0.13f, -0.006f), (0.10f, 0.010f), (0, 0.018f), (-0.10f, 0.030f), (-0.14f, 0.044f), (-0.13f, 0.030f),
+            (0, 0.000f), (0.10f, -0.010f), (0.13f, -0.006f)];
+        Vector3 At(float x, float part) =>
+            new(-x * HalfWidth * wide, y + blade[(int)part].Y - 0.012f * x * x, z + blade[(int)part].Z - 0.04f * x * x);
+        model.Add(car.WingKind == WingKind.Low ? CarSlot.Paint : CarSlot.Gloss,
+            Skin.Of(At, [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)], [.. Enumerable.Range(0, blade.Length).Select(i => (float)i)])
+            .Reversed(), CarPiece.Wing);
         model.AddBothSides(CarSlot.Gloss, Solids.Box(new(HalfWidth * wide, y + 0.01f, z - 0.04f), new(0.014f, plate, 0.30f), 0.005f), CarPiece.Wing);
         float stilt = onRoof ? 0.12f : rise + 0.05f;
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(car.Width * 0.27f, y - stilt / 2, z + 0.02f), new(0.02f, stilt, 0.14f), 0.008f), CarPiece.Wing);
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(car.Width * 0.27f, y - stilt / 2, z + 0.02f), new(0.02f, stilt, 0.14f), 0.008f),
+            CarPiece.Wing);
     }
 
     /// <summary>Over the engine behind the seats, with a fin that runs down from it.</summary>
@@ -77,7 +87,8 @@ sealed partial class CarBuilder
             return new(x * wide, cabin.RoofTop(x * wide, z) - 0.006f + 0.075f * (1 - MathF.Pow(MathF.Abs(x), 4)) * (1 - part * part), z);
         }
         float[] across = [.. Enumerable.Range(0, 11).Select(i => i / 5f - 1)];
-        model.Add(car.TwoTone || car.Stripes ? CarSlot.SecondPaint : CarSlot.Paint, Skin.Of((x, part) => At(-x, part), across, [0, 0.25f, 0.5f, 0.75f, 1]).Reversed());
+        model.Add(car.TwoTone || car.Stripes ? CarSlot.SecondPaint : CarSlot.Paint,
+            Skin.Of((x, part) => At(-x, part), across, [0, 0.25f, 0.5f, 0.75f, 1]).Reversed());
         Patch mouth = Skin.Of((x, up) => At(x, 0) with { Y = float.Lerp(cabin.RoofTop(0, front) - 0.01f, At(x, 0).Y, up) }, across, [0, 1]);
         model.Add(CarSlot.Gap, mouth);
         model.Add(CarSlot.Gap, mouth.Reversed());

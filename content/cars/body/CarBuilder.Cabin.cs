@@ -21,14 +21,18 @@ partial class CarBuilder
         {
             var plan = cabin.OutlineAt(p.Chart.Y);
             if (p.Position.Z > plan.Middle) return 1;
-            if (car.Rear == Rear.Box) return Regions.Both(0.04f, 0.09f - p.Position.X, p.Position.X - plan.HalfWidth * 0.76f, (0.12f - p.Chart.Y) * high, (p.Chart.Y - 0.72f) * high);
+            if (car.Rear == Rear.Box)
+                return Regions.Both(0.04f, 0.09f - p.Position.X, p.Position.X - plan.HalfWidth * 0.76f, (0.12f - p.Chart.Y) * high,
+                (p.Chart.Y - 0.72f) * high);
             // An engine behind the seats leaves a small window over a painted lid.
-            float foot = car.Rear != Rear.Engine ? 0.12f : car.EngineLid == EngineLid.Glass ? 0.14f : 0.56f, share = car.Rear == Rear.Engine ? 0.66f : 0.80f;
+            float foot = car.Rear != Rear.Engine ? 0.12f : car.EngineLid == EngineLid.Glass ? 0.14f : 0.56f,
+                share = car.Rear == Rear.Engine ? 0.66f : 0.80f;
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
         var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
         // Two doors part the glass with a post, a door and a fixed window with a thin seal.
-        if (car.Doors > 0) model.AddBothSides(CarSlot.Trim, sides.CutLine(p => leaves.Pillar(p.Position.Z, p.Chart.Y), car.Doors == 4 ? 0.07f : 0.022f));
+        if (car.Doors > 0)
+            model.AddBothSides(CarSlot.Trim, sides.CutLine(p => leaves.Pillar(p.Position.Z, p.Chart.Y), car.Doors == 4 ? 0.07f : 0.022f));
         if (leaves.HasRearDoors) model.AddBothSides(CarSlot.Trim, sides.CutLine(p => p.Position.Z - leaves.QuarterZ, 0.03f));
         if (car.Rows)
             for (float z = car.CowlZ - 1.9f; z > car.Tail + 0.6f; z -= 1.45f)
@@ -48,7 +52,8 @@ partial class CarBuilder
 
     void AddWipers(Patch glass)
     {
-        var blade = new Patch().Add(glass).CutLine(p => (p.Chart.Y - 0.075f - p.Position.X * 0.06f) * 0.7f, 0.016f, p => MathF.Abs(p.Position.X - 0.33f) - 0.27f);
+        var blade = new Patch().Add(glass)
+            .CutLine(p => (p.Chart.Y - 0.075f - p.Position.X * 0.06f) * 0.7f, 0.016f, p => MathF.Abs(p.Position.X - 0.33f) - 0.27f);
         model.AddBothSides(CarSlot.Trim, blade.Map(p => p.Moved(p.Normal * 0.014f)));
     }
 

@@ -15,7 +15,8 @@ sealed partial class CarBuilder
         foreach (float z in car.ExtraAxle > 0 ? (float[])[car.RearAxle, car.RearAxle + car.ExtraAxle] : [car.RearAxle]) AddGuard(z);
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.5f, back + 0.1f), new(car.Width * 0.94f, 0.11f, 0.08f), 0.02f));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.5f, 0.7f, back + 0.1f), new(0.07f, 0.5f, 0.05f), 0.01f));
-        foreach (var (slot, x) in ((CarSlot, float)[])[(CarSlot.TailBlinker, 0.10f), (CarSlot.TailLamp, 0.20f), (CarSlot.BrakeLamp, 0.30f), (CarSlot.Reverse, 0.40f)])
+        foreach (var (slot, x) in ((CarSlot, float)[])[(CarSlot.TailBlinker, 0.10f), (CarSlot.TailLamp, 0.20f), (CarSlot.BrakeLamp, 0.30f),
+            (CarSlot.Reverse, 0.40f)])
             model.AddBothSides(slot, Solids.Box(new(half - x, low - 0.1f, back + 0.05f), new(0.092f, 0.13f, 0.06f), 0.012f));
         AddPlate(new Vector3(0, low - 0.1f, back - 0.01f), Vector3.UnitY, -1);
         model.Add(CarSlot.Trim, Solids.Box(new(0, low - 0.1f, back + 0.03f), new(0.6f, 0.14f, 0.06f), 0.01f));
@@ -25,7 +26,8 @@ sealed partial class CarBuilder
     {
         float middle = (front + back) / 2, length = front - back;
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.42f, low - 0.12f, middle + 0.3f), new(0.09f, 0.2f, length + 0.9f), 0.01f));
-        for (float z = back + 0.3f; near && z < front; z += 0.9f) model.Add(CarSlot.Trim, Solids.Box(new(0, low - 0.14f, z), new(0.84f, 0.10f, 0.08f), 0.01f));
+        for (float z = back + 0.3f; near && z < front; z += 0.9f)
+            model.Add(CarSlot.Trim, Solids.Box(new(0, low - 0.14f, z), new(0.84f, 0.10f, 0.08f), 0.01f));
         // A tank on one side, batteries and air on the other.
         float z2 = MathF.Min(car.RearAxle + car.ExtraAxle + car.ArchRadius + 0.62f, front - 0.45f);
         model.AddBothSides(CarSlot.Chrome, Solids.Pebble(new(HalfWidth - 0.32f, 0.68f, z2), new(0.54f, 0.56f, 0.94f), 7, 18, 6));
@@ -36,7 +38,9 @@ sealed partial class CarBuilder
     {
         float radius = car.WheelRadius + 0.07f, inner = HalfWidth - car.TyreWidth - 0.10f;
         float[] turns = [.. Enumerable.Range(0, near ? 11 : 6).Select(i => (float)i / (near ? 10 : 5))];
-        Vector3 At(float across, float turn) => new(inner + (HalfWidth - 0.02f - inner) * across, car.WheelRadius + radius * MathF.Sin(MathF.PI * (0.08f + 0.84f * turn)), z + radius * MathF.Cos(MathF.PI * (0.08f + 0.84f * turn)));
+        Vector3 At(float across, float turn) =>
+            new(inner + (HalfWidth - 0.02f - inner) * across, car.WheelRadius + radius * MathF.Sin(MathF.PI * (0.08f + 0.84f * turn)),
+            z + radius * MathF.Cos(MathF.PI * (0.08f + 0.84f * turn)));
         Patch guard = Skin.Of(At, [0, 1], turns);
         model.AddBothSides(CarSlot.Trim, guard);
         model.AddBothSides(CarSlot.Trim, guard.Moved(new(0, -0.012f, 0)).Reversed());
@@ -46,15 +50,20 @@ sealed partial class CarBuilder
     {
         float middle = (car.Nose + car.End) / 2;
         var flat = Matrix4x4.CreateRotationZ(MathF.PI / 2);
-        model.Add(CarSlot.Trim, Solids.Lathe(28, false, (0.06f, 0.07f), (0.46f, 0.05f), (0.46f, 0)).Map(p => new(Vector3.Transform(p.Position, flat) + new Vector3(0, low - 0.02f, middle), Vector3.TransformNormal(p.Normal, flat))));
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.16f, low + 0.015f, middle - 0.52f), new(0.20f, 0.04f, 0.42f), 0.01f, Matrix4x4.CreateRotationX(-0.12f)));
+        model.Add(CarSlot.Trim, Solids.Lathe(28, false, (0.06f, 0.07f), (0.46f, 0.05f), (0.46f, 0))
+            .Map(p => new(Vector3.Transform(p.Position, flat) + new Vector3(0, low - 0.02f, middle), Vector3.TransformNormal(p.Normal, flat))));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.16f, low + 0.015f, middle - 0.52f), new(0.20f, 0.04f, 0.42f), 0.01f,
+            Matrix4x4.CreateRotationX(-0.12f)));
         model.Add(CarSlot.Chrome, Solids.Box(new(0, low - 0.01f, front - 0.35f), new(0.80f, 0.02f, 0.55f), 0.005f));
         if (!near) return;
         // Pipes behind the cab, and the coiled lines for the trailer.
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
-            model.Add(CarSlot.Chrome, Solids.Lathe(14, true, (0.05f, car.Height + 0.25f), (0.07f, car.Height + 0.22f), (0.07f, low + 0.2f)).Map(p => new(Vector3.Transform(p.Position, flat) * new Vector3(-1, 1, 1) + new Vector3(hand * (HalfWidth - 0.22f), 0, front - 0.06f), Vector3.TransformNormal(p.Normal, flat))));
+            model.Add(CarSlot.Chrome, Solids.Lathe(14, true, (0.05f, car.Height + 0.25f), (0.07f, car.Height + 0.22f), (0.07f, low + 0.2f))
+                .Map(p => new(Vector3.Transform(p.Position, flat) * new Vector3(-1, 1, 1)
+                + new Vector3(hand * (HalfWidth - 0.22f), 0, front - 0.06f), Vector3.TransformNormal(p.Normal, flat))));
         foreach (var (x, slot) in ((float, CarSlot)[])[(-0.14f, CarSlot.BeaconRed), (0, CarSlot.Trim), (0.14f, CarSlot.Beacon)])
-            for (int i = 0; i < 9; i++) model.Add(slot, Solids.Pebble(new(x, low + 0.62f - i * 0.045f, front - 0.10f), new(0.10f, 0.022f, 0.10f), 2.2f, 10, 3));
+            for (int i = 0; i < 9; i++)
+                model.Add(slot, Solids.Pebble(new(x, low + 0.62f - i * 0.045f, front - 0.10f), new(0.10f, 0.022f, 0.10f), 2.2f, 10, 3));
     }
 
     void AddBox(float front, float back, float low)

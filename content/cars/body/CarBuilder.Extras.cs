@@ -9,11 +9,14 @@ sealed partial class CarBuilder
     void TakeRoofOff()
     {
         const float frame = 0.30f, header = 0.07f;
-        Patch sides = shell.Cut(p => p.Position.Z - cabin.OutlineAt(p.Chart.Y).Front + frame), cover = roof.Cut(p => p.Position.Z - cabin.OutlineAt(1).Front + header);
+        Patch sides = shell.Cut(p => p.Position.Z - cabin.OutlineAt(p.Chart.Y).Front + frame),
+            cover = roof.Cut(p => p.Position.Z - cabin.OutlineAt(1).Front + header);
         if (!near) return;
         float high = cabin.Glass;
-        Patch window = sides.Cut(p => Regions.Both(0.06f, p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle, p.Position.X - cabin.OutlineAt(p.Chart.Y).HalfWidth * 0.7f, (0.3f - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.8f) * 0.6f));
-        Patch doors = sides.Cut(p => Regions.Both(0.04f, cabin.OutlineAt(p.Chart.Y).Back + 0.55f + 0.3f * (1 - p.Chart.Y) - p.Position.Z, (0.04f - p.Chart.Y) * high, (p.Chart.Y - 0.84f) * high));
+        Patch window = sides.Cut(p => Regions.Both(0.06f, p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle,
+            p.Position.X - cabin.OutlineAt(p.Chart.Y).HalfWidth * 0.7f, (0.3f - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.8f) * 0.6f));
+        Patch doors = sides.Cut(p => Regions.Both(0.04f, cabin.OutlineAt(p.Chart.Y).Back + 0.55f + 0.3f * (1 - p.Chart.Y) - p.Position.Z,
+            (0.04f - p.Chart.Y) * high, (p.Chart.Y - 0.84f) * high));
         foreach (Patch cloth in (ReadOnlySpan<Patch>)[sides, cover])
         {
             model.AddBothSides(CarSlot.Trim, cloth, CarPiece.Roof);
@@ -27,7 +30,8 @@ sealed partial class CarBuilder
     void AddServiceParts()
     {
         float low = car.Height > 2 ? 0.62f : 0.46f;
-        Patch Band(Patch part) => part.CutLine(p => p.Chart.Y - low, 0.20f, p => MathF.Max(p.Position.Z - car.Nose + 0.5f, car.Tail + 0.35f - p.Position.Z));
+        Patch Band(Patch part) => part.CutLine(p => p.Chart.Y - low, 0.20f,
+            p => MathF.Max(p.Position.Z - car.Nose + 0.5f, car.Tail + 0.35f - p.Position.Z));
         model.AddBothSides(CarSlot.SecondPaint, Band(wall));
         if (car.SideDoor) model.AddBothSides(CarSlot.SecondPaint, Band(doorWall), CarPiece.SideDoor);
         if (car.Rear == Rear.Cargo) AddLadder();
@@ -37,7 +41,8 @@ sealed partial class CarBuilder
     {
         float y = car.CargoHeight + 0.16f, back = car.End + 0.1f, front = car.CowlZ - 0.5f;
         foreach (float x in (ReadOnlySpan<float>)[0.22f, 0.34f])
-            model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, y + (x < 0.3f ? 0.07f : 0), (front + back) / 2), new(0.05f, 0.09f, front - back), 0.01f));
+            model.AddBothSides(CarSlot.Chrome,
+                Solids.Box(new(x, y + (x < 0.3f ? 0.07f : 0), (front + back) / 2), new(0.05f, 0.09f, front - back), 0.01f));
         for (float z = back + 0.2f; near && z < front; z += 0.34f)
             model.Add(CarSlot.Chrome, Solids.Box(new(0, y, z), new(0.66f, 0.035f, 0.035f), 0.008f));
         foreach (float z in (ReadOnlySpan<float>)[back + 0.5f, front - 1.4f])

@@ -14,7 +14,8 @@ sealed partial class CarBuilder
         {
             List<(SurfacePoint, SurfacePoint)> rim = [];
             Patch arch = new Patch().Add(wall);
-            arch = arch.Cut(p => MathF.Abs(p.Position.Z - axle) > car.ArchRadius + KitReach + 0.05f ? 1 : FromAxle(p.Position, axle) - car.ArchRadius - KitReach);
+            arch = arch.Cut(p => MathF.Abs(p.Position.Z - axle) > car.ArchRadius + KitReach + 0.05f ? 1
+                : FromAxle(p.Position, axle) - car.ArchRadius - KitReach);
             arch.Refine(_ => true, 0.05f);
             Vector3 Wide(SurfacePoint p)
             {
@@ -23,7 +24,8 @@ sealed partial class CarBuilder
             }
             arch.Cut(p => FromAxle(p.Position, axle) - car.ArchRadius - 0.004f, rim);
             model.AddBothSides(CarSlot.Paint, arch.Map(p => new(Wide(p), Vector3.Normalize(p.Normal + Lean(p, axle)), p.Chart)), CarPiece.Kit);
-            model.AddBothSides(CarSlot.Trim, rim.Select(edge => (At(edge.Item1), At(edge.Item2))).ToList().Walls(p => p.Position - new Vector3(KitWide, 0, 0)), CarPiece.Kit);
+            model.AddBothSides(CarSlot.Trim, rim.Select(edge => (At(edge.Item1), At(edge.Item2))).ToList()
+                .Walls(p => p.Position - new Vector3(KitWide, 0, 0)), CarPiece.Kit);
             SurfacePoint At(SurfacePoint p) => p with { Position = Wide(p) };
         }
         AddBlade(0, 0.52f, 0.075f, body.Bottom(car.Nose) - 0.006f);
@@ -44,7 +46,8 @@ sealed partial class CarBuilder
         float[] turns = [.. Enumerable.Range(0, 15).Select(i => from + (to - from) * i / 14)];
         Vector3 Edge(float turn, float part)
         {
-            Vector3 at = body.Wall(turn, 0.05f), ahead = body.Wall(MathF.Max(turn - 0.01f, 0), 0.05f), behind = body.Wall(MathF.Min(turn + 0.01f, 2), 0.05f);
+            Vector3 at = body.Wall(turn, 0.05f), ahead = body.Wall(MathF.Max(turn - 0.01f, 0), 0.05f),
+                behind = body.Wall(MathF.Min(turn + 0.01f, 2), 0.05f);
             Vector3 out_ = Vector3.Normalize(new(ahead.Z - behind.Z, 0, behind.X - ahead.X));
             float fade = from > 0 && to < 2 ? MathF.Min(1, MathF.Min(turn - from, to - turn) * 14) : 1;
             float[] reach = [-0.10f, 1, 1, -0.10f];
@@ -68,7 +71,8 @@ sealed partial class CarBuilder
         foreach (var (x, slot, length) in ((float, CarSlot, float)[])[(-0.34f, CarSlot.SecondPaint, 2.3f), (0.26f, CarSlot.BeaconRed, 2.1f)])
         {
             model.Add(slot, Solids.Pebble(new(x, high + 0.055f, roof.Middle), new(0.52f, 0.065f, length), 2.5f, 24, 6), CarPiece.Extension);
-            model.Add(CarSlot.Trim, Solids.Box(new(x, high + 0.12f, roof.Middle - length * 0.38f), new(0.012f, 0.11f, 0.13f), 0.004f), CarPiece.Extension);
+            model.Add(CarSlot.Trim, Solids.Box(new(x, high + 0.12f, roof.Middle - length * 0.38f), new(0.012f, 0.11f, 0.13f), 0.004f),
+                CarPiece.Extension);
         }
     }
 }

@@ -29,7 +29,8 @@ sealed partial class CarBuilder
                 LampLight.Rows => p =>
                 {
                     float nearest = 1;
-                    for (int i = 0; i < lamp.Count; i++) nearest = MathF.Min(nearest, MathF.Abs(on(p).Y - area.Share(on(p).X, (i + 0.5f) / lamp.Count)) - (tail ? 0.012f : 0.0085f));
+                    for (int i = 0; i < lamp.Count; i++)
+                        nearest = MathF.Min(nearest, MathF.Abs(on(p).Y - area.Share(on(p).X, (i + 0.5f) / lamp.Count)) - (tail ? 0.012f : 0.0085f));
                     return MathF.Max(region(p) + 0.008f, nearest);
                 },
                 _ => _ => 1,
@@ -82,7 +83,9 @@ sealed partial class CarBuilder
             if (size < 0.008f) continue;
             if (lamp.Light == LampLight.Cubes)
             {
-                model.AddBothSides(CarSlot.HeadLamp, Sunk(bowl.Cut(p => Regions.Both(size * 0.3f, MathF.Abs(area.On(p).X - x) - size * 0.9f, MathF.Abs(area.On(p).Y - middle.Y) - size * 0.9f)), 0.018f));
+                model.AddBothSides(CarSlot.HeadLamp,
+                    Sunk(bowl.Cut(p => Regions.Both(size * 0.3f, MathF.Abs(area.On(p).X - x) - size * 0.9f,
+                    MathF.Abs(area.On(p).Y - middle.Y) - size * 0.9f)), 0.018f));
                 continue;
             }
             Patch Disc(Patch from, float radius) => from.Cut(p => Vector2.Distance(area.On(p), middle) - radius);
@@ -131,7 +134,8 @@ sealed partial class CarBuilder
                 model.AddBothSides(CarSlot.BrakeLamp, disc.Cut(p => Vector2.Distance(area.On(p), middle) - size * 0.62f));
                 model.AddBothSides(CarSlot.TailLamp, disc);
             }
-        else model.AddBothSides(CarSlot.BrakeLamp, lens.Cut(p => MathF.Max(area.Region(p) + 0.030f, area.Share(area.On(p).X, 0.42f) - area.On(p).Y)));
+        else model.AddBothSides(CarSlot.BrakeLamp,
+            lens.Cut(p => MathF.Max(area.Region(p) + 0.030f, area.Share(area.On(p).X, 0.42f) - area.On(p).Y)));
         model.AddBothSides(CarSlot.TailLens, lens);
     }
 }

@@ -46,7 +46,9 @@ sealed partial class CarBuilder
         List<(SurfacePoint, SurfacePoint)> rim = [];
         Patch piece = wall.Cut(region, rim);
         model.AddBothSides(panel.Slot, Sunk(piece, -panel.Proud));
-        if (panel.Proud != 0 && near) model.AddBothSides(panel.Slot, panel.Proud > 0 ? rim.Walls(p => p.Position + p.Normal * panel.Proud).Reversed() : rim.Walls(p => p.Position + p.Normal * panel.Proud));
+        if (panel.Proud != 0 && near)
+            model.AddBothSides(panel.Slot,
+            panel.Proud > 0 ? rim.Walls(p => p.Position + p.Normal * panel.Proud).Reversed() : rim.Walls(p => p.Position + p.Normal * panel.Proud));
     }
 
     void AddIntake(Intake intake)

@@ -29,7 +29,9 @@ sealed partial class CarBuilder
         AddSeam(top, hood);
         Refine(p => p.Y > body.Top(p.X, p.Z) - 0.01f && MathF.Abs(cabin.Distance(p.X, p.Z)) < 0.1f, 0.06f);
         // Wipers and air for the cabin sit in a dark panel before the screen.
-        if (car.Rear != Rear.Box) model.AddBothSides(CarSlot.Trim, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.HoodEnd - p.Position.Z)));
+        if (car.Rear != Rear.Box)
+            model.AddBothSides(CarSlot.Trim,
+            top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.HoodEnd - p.Position.Z)));
         if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
     }
 
@@ -55,7 +57,8 @@ sealed partial class CarBuilder
     void AddCabDoor()
     {
         float front = car.CowlZ - 0.14f, back = car.Tail + 0.16f;
-        AddSeam(wall, p => Regions.Both(0.05f, p.Position.Z - front, back - p.Position.Z, car.Clearance + 0.34f - p.Position.Y, car.ArchRadius + 0.08f - FromAxle(p.Position, car.FrontAxle)));
+        AddSeam(wall, p => Regions.Both(0.05f, p.Position.Z - front, back - p.Position.Z, car.Clearance + 0.34f - p.Position.Y,
+            car.ArchRadius + 0.08f - FromAxle(p.Position, car.FrontAxle)));
         model.AddBothSides(CarSlot.Chrome, Solids.Box(OnWall(back + 0.20f, 0.82f, 0.014f), new(0.03f, 0.035f, 0.22f), 0.012f));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.04f, car.Clearance + 0.12f, back + 0.10f), new(0.14f, 0.05f, 0.42f), 0.012f));
     }
@@ -65,14 +68,17 @@ sealed partial class CarBuilder
         Region side = p => MathF.Max(car.Width * 0.33f - p.Position.X, p.Chart.Y - 0.9f);
         foreach (float z in (ReadOnlySpan<float>)[leaves.PillarZ, leaves.PillarZ - 1.15f])
             AddSeam(shell, p => p.Position.Z - z, side, lined: true);
-        Region door = p => Regions.Both(0.06f, p.Position.Z - leaves.PillarZ + 0.02f, leaves.PillarZ - 1.15f - p.Position.Z, car.Clearance + 0.1f - p.Position.Y, car.ArchRadius + 0.07f - FromAxle(p.Position, car.RearAxle));
+        Region door = p => Regions.Both(0.06f, p.Position.Z - leaves.PillarZ + 0.02f, leaves.PillarZ - 1.15f - p.Position.Z,
+            car.Clearance + 0.1f - p.Position.Y, car.ArchRadius + 0.07f - FromAxle(p.Position, car.RearAxle));
         AddSeam(wall, door);
         if (car.SideDoor)
         {
             doorWall = wall.Cut(door);
-            doorShell = shell.Cut(p => MathF.Max(MathF.Max(side(p), p.Chart.Y - 0.93f), MathF.Max(p.Position.Z - leaves.PillarZ, leaves.PillarZ - 1.15f - p.Position.Z)));
+            doorShell = shell.Cut(p => MathF.Max(MathF.Max(side(p), p.Chart.Y - 0.93f),
+                MathF.Max(p.Position.Z - leaves.PillarZ, leaves.PillarZ - 1.15f - p.Position.Z)));
         }
-        AddSeam(wall, p => (p.Chart.Y - 0.93f) * 0.9f, p => MathF.Max(p.Position.Z - leaves.PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z), 0.022f);
+        AddSeam(wall, p => (p.Chart.Y - 0.93f) * 0.9f,
+            p => MathF.Max(p.Position.Z - leaves.PillarZ + 1.2f, car.RearAxle - 0.4f - p.Position.Z), 0.022f);
     }
 
     /// <summary>Where the bumpers meet the wings: short lines from the arches to the lamps.</summary>
@@ -86,7 +92,8 @@ sealed partial class CarBuilder
     void AddHandles()
     {
         foreach (float back in car.Doors == 4 ? (float[])[leaves.PillarZ, MathF.Max(leaves.RearDoorEnd, leaves.PillarZ - 0.95f)] : [leaves.PillarZ])
-            model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Paint, Solids.Box(OnWall(back + 0.15f, 0.82f, 0.012f), new(0.03f, 0.026f, 0.19f), 0.012f));
+            model.AddBothSides(car.Cladding > 0 ? CarSlot.Trim : car.Old || car.BrightWindows ? CarSlot.Chrome : CarSlot.Paint,
+                Solids.Box(OnWall(back + 0.15f, 0.82f, 0.012f), new(0.03f, 0.026f, 0.19f), 0.012f));
     }
 
     Vector3 OnWall(float z, float up, float proud)
@@ -117,12 +124,15 @@ sealed partial class CarBuilder
         if (car.Rear is Rear.Boot or Rear.Hatch && !car.Rows && !car.Open)
             model.Add(CarSlot.Trim, Solids.Pebble(new(0, RoofAt(edge.Back + 0.22f), edge.Back + 0.22f), new(0.028f, 0.06f, 0.15f), 2, 8, 4));
         if (car.Rear == Rear.Hatch && !car.SpareWheel && !car.Rows)
-            model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back) - 0.008f, edge.Back - 0.01f), new(edge.HalfWidth * 1.72f, 0.04f, 0.30f), 5, 16, 4));
+            model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back) - 0.008f, edge.Back - 0.01f),
+                new(edge.HalfWidth * 1.72f, 0.04f, 0.30f), 5, 16, 4));
         if (!car.RoofRails) return;
         float high = cabin.RoofTop(edge.HalfWidth, edge.Middle);
-        model.AddBothSides(CarSlot.Chrome, Solids.Box(new(edge.HalfWidth - 0.02f, high + 0.03f, edge.Middle), new(0.035f, 0.03f, (edge.Front - edge.Back) * 0.8f), 0.012f));
+        model.AddBothSides(CarSlot.Chrome,
+            Solids.Box(new(edge.HalfWidth - 0.02f, high + 0.03f, edge.Middle), new(0.035f, 0.03f, (edge.Front - edge.Back) * 0.8f), 0.012f));
         foreach (float along in (ReadOnlySpan<float>)[0.12f, 0.5f, 0.88f])
-            model.AddBothSides(CarSlot.Trim, Solids.Box(new(edge.HalfWidth - 0.02f, high, edge.Back + (edge.Front - edge.Back) * along), new(0.03f, 0.05f, 0.09f), 0.01f));
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(edge.HalfWidth - 0.02f, high, edge.Back + (edge.Front - edge.Back) * along),
+                new(0.03f, 0.05f, 0.09f), 0.01f));
     }
 
     void AddMirrors()
@@ -131,10 +141,13 @@ sealed partial class CarBuilder
         var turn = Matrix4x4.CreateRotationY(-0.18f);
         // Round and bright on old cars, flat on sporty ones.
         bool classic = car.Old && car.BrightWindows;
-        Vector3 size = classic ? new(0.15f, 0.14f, 0.10f) : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f) : new(0.22f, 0.14f, 0.085f);
-        model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint, Solids.Pebble(new(x + 0.14f, y + 0.015f, z), size, classic ? 2.2f : 3.2f, 16, 8, turn));
+        Vector3 size = classic ? new(0.15f, 0.14f, 0.10f) : car.Sporty || car.Rear == Rear.Engine ? new(0.23f, 0.115f, 0.085f)
+            : new(0.22f, 0.14f, 0.085f);
+        model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint,
+            Solids.Pebble(new(x + 0.14f, y + 0.015f, z), size, classic ? 2.2f : 3.2f, 16, 8, turn));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(x + 0.02f, y - 0.045f, z), new(0.16f, 0.035f, 0.06f), 0.015f));
-        model.AddBothSides(CarSlot.Chrome, Solids.Pebble(new(x + 0.14f, y + 0.015f, z - size.Z * 0.35f), size * new Vector3(0.84f, 0.74f, 0.42f), 5, 12, 4, turn));
+        model.AddBothSides(CarSlot.Chrome,
+            Solids.Pebble(new(x + 0.14f, y + 0.015f, z - size.Z * 0.35f), size * new Vector3(0.84f, 0.74f, 0.42f), 5, 12, 4, turn));
     }
 
     void AddTruckMirrors()
@@ -153,7 +166,8 @@ sealed partial class CarBuilder
             float low = car.Clearance + 0.06f, high = car.Height - 0.42f, middle = (low + high) / 2;
             model.Add(CarSlot.Trim, Solids.Box(new(HalfWidth - 0.03f, middle, z), new(0.09f, high - low, 1.24f), 0.015f));
             foreach (int leaf in (ReadOnlySpan<int>)[-1, 1])
-                model.Add(CarSlot.SecondPaint, Solids.Box(new(HalfWidth - 0.02f, middle, z + leaf * 0.3f), new(0.09f, high - low - 0.14f, 0.52f), 0.02f));
+                model.Add(CarSlot.SecondPaint, Solids.Box(new(HalfWidth - 0.02f, middle, z + leaf * 0.3f),
+                    new(0.09f, high - low - 0.14f, 0.52f), 0.02f));
         }
     }
 
@@ -176,7 +190,8 @@ sealed partial class CarBuilder
     void AddPlate(Vector3 middle, Vector3 lean, int towards)
     {
         Vector3 normal = new(0, -lean.Z * towards, lean.Y * towards);
-        SurfacePoint At(float x, float y) => new(middle + new Vector3(x * 0.26f * towards, 0, 0) + lean * (y * 0.056f), normal, new((1 - x) / 2, (1 - y) / 2));
+        SurfacePoint At(float x, float y) =>
+            new(middle + new Vector3(x * 0.26f * towards, 0, 0) + lean * (y * 0.056f), normal, new((1 - x) / 2, (1 - y) / 2));
         foreach (var (slot, from, to) in ((CarSlot, float, float)[])[(CarSlot.Plate, -1, PlateBand), (CarSlot.PlateBand, PlateBand, 1)])
         {
             Patch patch = new();
@@ -190,7 +205,8 @@ sealed partial class CarBuilder
         float radius = car.WheelRadius;
         var turn = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(0.12f, car.BeltHeight - 0.12f, car.Tail - 0.07f);
         Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-        model.Add(CarSlot.Trim, Turned(Solids.Lathe(24, true, (radius * 0.72f, 0.125f), (radius * 0.9f, 0.115f), (radius, 0.06f), (radius, -0.12f))));
+        model.Add(CarSlot.Trim, Turned(Solids.Lathe(24, true, (radius * 0.72f, 0.125f), (radius * 0.9f, 0.115f),
+            (radius, 0.06f), (radius, -0.12f))));
         model.Add(CarSlot.Paint, Turned(Solids.Lathe(24, false, (0.005f, 0.13f), (radius * 0.72f, 0.125f))));
     }
 
@@ -208,7 +224,8 @@ sealed partial class CarBuilder
             Scoop.Slit => p => Regions.Both(0.03f, p.Position.Z - back - 0.24f - 0.25f * p.Chart.Y, back + 0.06f + 0.25f * p.Chart.Y - p.Position.Z, (0.28f - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.80f) * 0.7f),
             Scoop.Shoulder => p => Regions.Both(0.03f, p.Position.Z - front + 0.12f, back - 0.16f - p.Position.Z, (0.90f - 0.16f * Open(p.Position.Z) - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.93f) * 0.7f),
             Scoop.Sill => p => Regions.Both(0.03f, p.Position.Z - front - 0.25f, back - p.Position.Z, (0.10f - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.14f - 0.26f * Open(p.Position.Z)) * 0.7f),
-            _ => p => Regions.Both(0.02f, p.Position.Z - front, back - p.Position.Z, (0.60f - 0.34f * Open(p.Position.Z) - p.Chart.Y) * 0.7f, (p.Chart.Y - 0.69f) * 0.7f),
+            _ => p => Regions.Both(0.02f, p.Position.Z - front, back - p.Position.Z, (0.60f - 0.34f * Open(p.Position.Z) - p.Chart.Y) * 0.7f,
+                (p.Chart.Y - 0.69f) * 0.7f),
         };
         Patch hole = wall.Cut(mouth, rim);
         model.AddBothSides(CarSlot.Gap, hole.Map(p => p with { Position = Deep(p.Position) }));
@@ -230,7 +247,8 @@ sealed partial class CarBuilder
         float FrontAt(float x) => body.TopOutline.Front - body.TopOutline.SetbackAt(x, true) - 0.09f;
         List<(SurfacePoint, SurfacePoint)> rim = [];
         Refine(p => p.Z > back - 0.05f && p.Y > body.Top(p.X, p.Z) - 0.01f, 0.05f);
-        Region lid = p => Regions.Both(0.025f, inner - p.Position.X, p.Position.X - outer, back - p.Position.Z, p.Position.Z - FrontAt(p.Position.X));
+        Region lid = p => Regions.Both(0.025f, inner - p.Position.X, p.Position.X - outer, back - p.Position.Z,
+            p.Position.Z - FrontAt(p.Position.X));
         AddSeam(top, lid);
         Patch cover = top.Cut(lid, rim);
         Vector3 Down(Vector3 p) => p - new Vector3(0, deep, 0);
@@ -240,6 +258,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Gap, rim.Walls(p => Down(p.Position) - new Vector3(0, 0.02f, 0)));
         float x = (inner + outer) / 2, z = FrontAt(x), y = body.Top(x, z) - deep / 2 - 0.006f;
         model.AddBothSides(CarSlot.HeadLamp, Solids.Box(new(x, y, z), new((outer - inner) * 0.86f, deep * 0.74f, 0.02f), 0.008f), CarPiece.PopUps);
-        model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, y, z - 0.004f), new((outer - inner) * 0.92f, deep * 0.84f, 0.02f), 0.008f), CarPiece.PopUps);
+        model.AddBothSides(CarSlot.Chrome,
+            Solids.Box(new(x, y, z - 0.004f), new((outer - inner) * 0.92f, deep * 0.84f, 0.02f), 0.008f), CarPiece.PopUps);
     }
 }

@@ -13,7 +13,8 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
         bool low = car.Rear == Rear.Engine;
-        string? panel = car.Scoop switch { Scoop.Wedge => "0,38 84,38 94,56 0,56", Scoop.Slit => "0,30 46,30 58,62 0,62", Scoop.Shoulder => "64,32 108,36 104,56 70,54", _ => null };
+        string? panel = car.Scoop switch { Scoop.Wedge => "0,38 84,38 94,56 0,56", Scoop.Slit => "0,30 46,30 58,62 0,62",
+            Scoop.Shoulder => "64,32 108,36 104,56 70,54", _ => null };
         if (low && panel is not null) AddPanel(new(panel, CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
@@ -24,12 +25,16 @@ sealed partial class CarBuilder
     {
         if (car.Rows || car.Rear is not (Rear.Boot or Rear.Hatch or Rear.Engine or Rear.Deck)) return;
         float y = body.Bottom(car.Tail) + TailHeight * 0.11f;
-        foreach (float x in car.Exhaust switch { Exhaust.Pair => (float[])[0.58f], Exhaust.Quad => [0.50f, 0.62f], Exhaust.Middle => [0.07f], _ => [] })
-            foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) AddPipe(new(hand * HalfWidth * x, y + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), 0), car.Exhaust == Exhaust.Pair ? 0.043f : 0.040f);
+        foreach (float x in car.Exhaust switch {
+            Exhaust.Pair => (float[])[0.58f], Exhaust.Quad => [0.50f, 0.62f], Exhaust.Middle => [0.07f], _ => [] })
+            foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+                AddPipe(new(hand * HalfWidth * x, y + (car.Exhaust == Exhaust.Middle ? 0.06f : 0), 0),
+                car.Exhaust == Exhaust.Pair ? 0.043f : 0.040f);
         if (car.Exhaust == Exhaust.Single) AddPipe(new(HalfWidth * 0.56f, y - 0.02f, 0), 0.027f);
         if (car.Sporty || car.Rear == Rear.Engine)
             for (float x = 0.12f; x < HalfWidth * 0.46f; x += 0.15f)
-                model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f), 0.004f, Matrix4x4.CreateRotationX(-0.32f)));
+                model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, y + 0.012f, TailAt(0.14f) + 0.11f), new(0.012f, TailHeight * 0.12f, 0.26f),
+                    0.004f, Matrix4x4.CreateRotationX(-0.32f)));
         if (car.Rear == Rear.Boot && car.Sporty && !car.Wing) AddLip();
     }
 
@@ -38,9 +43,11 @@ sealed partial class CarBuilder
 
     void AddPipe(Vector3 at, float radius)
     {
-        var turn = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(at with { Z = TailAt(0.13f) + body.OutlineAt(0.13f).SetbackAt(at.X, false) + 0.09f });
+        var turn = Matrix4x4.CreateRotationY(MathF.PI / 2)
+            * Matrix4x4.CreateTranslation(at with { Z = TailAt(0.13f) + body.OutlineAt(0.13f).SetbackAt(at.X, false) + 0.09f });
         Patch Turned(Patch patch) => patch.Map(p => new(Vector3.Transform(p.Position, turn), Vector3.TransformNormal(p.Normal, turn)));
-        model.Add(CarSlot.Chrome, Turned(Solids.Lathe(18, true, (radius - 0.008f, 0.05f), (radius - 0.006f, 0.115f), (radius - 0.001f, 0.121f), (radius, 0.112f), (radius, 0))));
+        model.Add(CarSlot.Chrome, Turned(Solids.Lathe(18, true, (radius - 0.008f, 0.05f), (radius - 0.006f, 0.115f), (radius - 0.001f, 0.121f),
+            (radius, 0.112f), (radius, 0))));
         model.Add(CarSlot.Gap, Turned(Solids.Lathe(12, false, (0.001f, 0.06f), (radius - 0.006f, 0.06f))));
     }
 
@@ -52,11 +59,13 @@ sealed partial class CarBuilder
         {
             float z = body.TopOutline.Back + body.TopOutline.SetbackAt(MathF.Abs(x) * HalfWidth * 0.70f, false);
             int i = Math.Min((int)part, profile.Length - 2);
-            float t = part - i, back = profile[i].Back + (profile[i + 1].Back - profile[i].Back) * t, up = profile[i].Up + (profile[i + 1].Up - profile[i].Up) * t;
+            float t = part - i, back = profile[i].Back + (profile[i + 1].Back - profile[i].Back) * t,
+                up = profile[i].Up + (profile[i + 1].Up - profile[i].Up) * t;
             float fade = 1 - MathF.Pow(MathF.Abs(x), 6);
             return new(-x * HalfWidth * 0.70f, body.Top(x * HalfWidth * 0.70f, MathF.Max(z - back, body.TopOutline.Back)) + up * fade, z - back);
         }
-        model.Add(car.Stripes || car.TwoTone ? CarSlot.Gloss : CarSlot.Paint, Skin.Of(At, [.. Enumerable.Range(0, 17).Select(i => i / 8f - 1)], [0, 1, 2, 3, 4]).Reversed());
+        model.Add(car.Stripes || car.TwoTone ? CarSlot.Gloss : CarSlot.Paint,
+            Skin.Of(At, [.. Enumerable.Range(0, 17).Select(i => i / 8f - 1)], [0, 1, 2, 3, 4]).Reversed());
     }
 
     /// <summary>The maker's sign on nose and tail.</summary>

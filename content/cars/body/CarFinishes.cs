@@ -6,12 +6,15 @@ namespace Quarv.Content;
 /// <summary>The factory colours of a car.</summary>
 static class CarFinishes
 {
-    static readonly Vector3[] calipers = [new(0.55f, 0.02f, 0.015f), new(0.62f, 0.40f, 0.01f), new(0.01f, 0.07f, 0.36f), new(0.50f, 0.10f, 0.01f), new(0.55f, 0.02f, 0.015f)];
-    static readonly Vector3[] leathers = [new(0.022f, 0.022f, 0.024f), new(0.20f, 0.085f, 0.035f), new(0.16f, 0.012f, 0.012f), new(0.42f, 0.36f, 0.28f), new(0.10f, 0.10f, 0.105f)];
+    static readonly Vector3[] calipers = [new(0.55f, 0.02f, 0.015f), new(0.62f, 0.40f, 0.01f), new(0.01f, 0.07f, 0.36f), new(0.50f, 0.10f, 0.01f),
+        new(0.55f, 0.02f, 0.015f)];
+    static readonly Vector3[] leathers = [new(0.022f, 0.022f, 0.024f), new(0.20f, 0.085f, 0.035f), new(0.16f, 0.012f, 0.012f),
+        new(0.42f, 0.36f, 0.28f), new(0.10f, 0.10f, 0.105f)];
 
     public static Finishes Of(CarPiece piece, CarRow car)
     {
-        Finishes finishes = new() { Pictures = piece switch { CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin, _ => null } };
+        Finishes finishes = new() { Pictures = piece switch {
+            CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin, _ => null } };
         CarSlot[] slots = CarRows.Of(piece, car.Id);
         for (int row = 0; row < slots.Length; row++) finishes.Set(row, Stock(slots[row], car));
         int paint = Array.IndexOf(slots, CarSlot.Paint);
@@ -53,8 +56,10 @@ static class CarFinishes
         CarSlot.DarkRim => new(new(0.025f, 0.026f, 0.028f), 0.7f, 0.5f, 0.2f),
         CarSlot.Tyre => new(new(0.020f, 0.020f, 0.021f)),
         CarSlot.Disc => new(new(0.16f), 0.2f, 0.5f, 0.3f),
-        CarSlot.Caliper => new(car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? calipers[Shapes.Hash(car.Id, 30) % calipers.Length] : new(0.12f, 0.125f, 0.13f), 0.6f),
-        CarSlot.Leather => new(car.Year < 1990 && car.TrimLevel == TrimLevel.Plain ? leathers[0] : leathers[Shapes.Hash(car.Id, 31) % leathers.Length], 0.12f),
+        CarSlot.Caliper => new(car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? calipers[Shapes.Hash(car.Id, 30) % calipers.Length]
+            : new(0.12f, 0.125f, 0.13f), 0.6f),
+        CarSlot.Leather => new(car.Year < 1990 && car.TrimLevel == TrimLevel.Plain ? leathers[0]
+            : leathers[Shapes.Hash(car.Id, 31) % leathers.Length], 0.12f),
         CarSlot.Wood => new(new(0.42f, 0.27f, 0.13f)),
         CarSlot.Bark => new(new(0.085f, 0.055f, 0.036f)),
         CarSlot.Cloth => new(new(0.05f, 0.05f, 0.053f)),

@@ -12,16 +12,19 @@ sealed class CarModel(CarPiece? only = null)
     public int Triangles => whole.Values.Sum(patch => patch.Triangles);
     public IEnumerable<(CarSlot Slot, Patch Patch)> All => whole.Select(part => (part.Key.Slot, part.Value));
     public IEnumerable<CarPiece> Pieces => whole.Keys.Select(key => key.Piece).Distinct();
-    public IEnumerable<(CarSlot Slot, Patch Patch)> this[CarPiece piece] => from part in whole where part.Key.Piece == piece && part.Value.Points.Count > 0 select (part.Key.Slot, part.Value);
+    public IEnumerable<(CarSlot Slot, Patch Patch)> this[CarPiece piece] =>
+        from part in whole where part.Key.Piece == piece && part.Value.Points.Count > 0 select (part.Key.Slot, part.Value);
 
     /// <summary>A piece is named only where a part can move; else it follows from the material, unless the whole model is one piece.</summary>
     public void Add(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(whole, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
-    public void AddBothSides(CarSlot slot, Patch patch, CarPiece? piece = null) => Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
+    public void AddBothSides(CarSlot slot, Patch patch, CarPiece? piece = null) =>
+        Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
 
     static Patch Part(Dictionary<Key, Patch> parts, Key key) => parts.TryGetValue(key, out Patch? part) ? part : parts[key] = new();
 
     // Small bright parts catch the eye: they keep their round edges.
-    static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse or CarSlot.Blinker or CarSlot.TailBlinker;
+    static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse
+        or CarSlot.Blinker or CarSlot.TailBlinker;
 
     /// <summary>Paint and glass mirror the sky and show every lost corner; dark parts do not.</summary>
     static float Heed(Key key) => key.Slot switch
@@ -47,7 +50,8 @@ sealed class CarModel(CarPiece? only = null)
         CarModel seen = new();
         foreach (var (from, into) in ((Dictionary<Key, Patch>, Dictionary<Key, Patch>)[])[(half, seen.half), (whole, seen.whole)])
             foreach (var (key, patch) in from)
-                if (change(key.Slot) is { } slot) Part(into, new(key.Piece is CarPiece.Windows ? CarRows.PieceOf(slot) : key.Piece, slot)).Add(patch);
+                if (change(key.Slot) is { } slot)
+                    Part(into, new(key.Piece is CarPiece.Windows ? CarRows.PieceOf(slot) : key.Piece, slot)).Add(patch);
         return seen;
     }
 
@@ -58,7 +62,8 @@ sealed class CarModel(CarPiece? only = null)
         CarModel thinned = new();
         foreach (var (key, patch) in whole) Part(thinned.whole, key).Add(patch);
         Thin([.. half.Where(part => IsJewel(part.Key))], thinned.half, triangles / 32, MathF.Min((float)allowed, 0.0015f), mirrors);
-        Thin([.. half.Where(part => !IsJewel(part.Key))], thinned.half, (triangles - Triangles) / 2 - thinned.half.Values.Sum(patch => patch.Triangles), allowed, mirrors);
+        Thin([.. half.Where(part => !IsJewel(part.Key))], thinned.half,
+            (triangles - Triangles) / 2 - thinned.half.Values.Sum(patch => patch.Triangles), allowed, mirrors);
         return thinned;
     }
 

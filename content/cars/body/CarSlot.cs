@@ -30,7 +30,8 @@ static class CarRows
     {
         [CarPiece.Body] =
         [
-            CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.SeamEdge, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
+            CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.SeamEdge, CarSlot.Chrome, CarSlot.Gloss,
+            CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
             CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre, CarSlot.Wood, CarSlot.Bark,
         ],
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
@@ -38,7 +39,8 @@ static class CarRows
         [CarPiece.Plates] = [CarSlot.Trim, CarSlot.Plate, CarSlot.PlateBand],
         [CarPiece.Wheel] = [CarSlot.Rim, CarSlot.DarkRim, CarSlot.Tyre, CarSlot.Disc, CarSlot.Trim, CarSlot.Gap, CarSlot.Chrome],
         [CarPiece.Caliper] = [CarSlot.Caliper],
-        [CarPiece.Cabin] = [CarSlot.Interior, CarSlot.Leather, CarSlot.Cloth, CarSlot.Accent, CarSlot.Screen, CarSlot.Dials, CarSlot.Chrome, CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim],
+        [CarPiece.Cabin] = [CarSlot.Interior, CarSlot.Leather, CarSlot.Cloth, CarSlot.Accent, CarSlot.Screen, CarSlot.Dials, CarSlot.Chrome,
+            CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim],
     };
 
     /// <summary>The paint is not the first material of these.</summary>

@@ -12,7 +12,9 @@ sealed class Contour
 
     public Contour(string path, Vector2 size, float round)
     {
-        Vector2[] corners = [.. path.Split(' ').Select(point => point.Split(',')).Select(at => new Vector2(at[0] == "0" ? -30 : float.Parse(at[0], CultureInfo.InvariantCulture), float.Parse(at[1], CultureInfo.InvariantCulture)) / 100 * size)];
+        Vector2[] corners = [.. path.Split(' ').Select(point => point.Split(','))
+            .Select(at => new Vector2(at[0] == "0" ? -30 : float.Parse(at[0], CultureInfo.InvariantCulture),
+            float.Parse(at[1], CultureInfo.InvariantCulture)) / 100 * size)];
         points = round > 0 ? [.. corners.SelectMany((_, i) => Rounded(corners, i, round))] : corners;
         (Left, Right) = (MathF.Max(corners.Min(p => p.X), 0), corners.Max(p => p.X));
         (Low, High) = (corners.Min(p => p.Y), corners.Max(p => p.Y));

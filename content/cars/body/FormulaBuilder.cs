@@ -11,11 +11,13 @@ static class FormulaBuilder
         int around = near ? 14 : 8;
         float front = car.FrontAxle, rear = car.RearAxle, half = car.Width / 2;
         model.AddBothSides(CarSlot.Paint, Loft.Hull(around,
-            new(car.Nose - 0.12f, 0.02f, 0.20f, 0.24f), new(car.Nose - 0.16f, 0.09f, 0.17f, 0.28f), new(front + 0.25f, 0.14f, 0.18f, 0.42f), new(front - 0.35f, 0.23f, 0.12f, 0.56f),
+            new(car.Nose - 0.12f, 0.02f, 0.20f, 0.24f), new(car.Nose - 0.16f, 0.09f, 0.17f, 0.28f), new(front + 0.25f, 0.14f, 0.18f, 0.42f),
+            new(front - 0.35f, 0.23f, 0.12f, 0.56f),
             new(front - 0.95f, 0.33f, 0.08f, 0.64f), new(front - 1.35f, 0.37f, 0.07f, 0.62f), new(front - 1.75f, 0.36f, 0.07f, 0.60f)));
         // Engine cover with the air scoop over the driver's head.
         model.AddBothSides(CarSlot.Paint, Loft.Hull(around,
-            new(front - 1.72f, 0.10f, 0.62f, 0.94f), new(front - 1.82f, 0.16f, 0.30f, 0.96f), new(front - 2.2f, 0.19f, 0.10f, 0.88f, 2.4f), new(rear + 0.35f, 0.15f, 0.10f, 0.66f, 2.2f),
+            new(front - 1.72f, 0.10f, 0.62f, 0.94f), new(front - 1.82f, 0.16f, 0.30f, 0.96f), new(front - 2.2f, 0.19f, 0.10f, 0.88f, 2.4f),
+            new(rear + 0.35f, 0.15f, 0.10f, 0.66f, 2.2f),
             new(rear - 0.25f, 0.08f, 0.16f, 0.42f), new(rear - 0.45f, 0.02f, 0.26f, 0.34f)));
         model.Add(CarSlot.Gap, Solids.Pebble(new(0, 0.84f, front - 1.715f), new(0.17f, 0.17f, 0.03f), 3, 12, 4));
         model.AddBothSides(CarSlot.Paint, Pod(around, front, rear));
@@ -29,7 +31,8 @@ static class FormulaBuilder
     }
 
     static Patch Pod(int around, float front, float rear) => Loft.Hull(around,
-        new(front - 1.15f, 0.70f, 0.16f, 0.50f, 5), new(front - 1.2f, 0.74f, 0.10f, 0.54f, 5), new(front - 1.9f, 0.70f, 0.09f, 0.50f, 4), new(rear + 0.62f, 0.42f, 0.09f, 0.34f, 3),
+        new(front - 1.15f, 0.70f, 0.16f, 0.50f, 5), new(front - 1.2f, 0.74f, 0.10f, 0.54f, 5), new(front - 1.9f, 0.70f, 0.09f, 0.50f, 4),
+        new(rear + 0.62f, 0.42f, 0.09f, 0.34f, 3),
         new(rear + 0.3f, 0.18f, 0.10f, 0.22f));
 
     static void AddCockpit(CarModel model, float front)
@@ -51,7 +54,8 @@ static class FormulaBuilder
         float z = car.Nose - 0.24f;
         model.Add(CarSlot.Paint, Solids.Box(new(0, 0.13f, z), new(half * 1.92f, 0.02f, 0.22f), 0.008f));
         foreach (int flap in (int[])[1, 2])
-            model.AddBothSides(flap == 1 ? CarSlot.Trim : CarSlot.SecondPaint, Solids.Box(new(half * 0.57f, 0.14f + flap * 0.035f, z - flap * 0.09f), new(half * 0.78f, 0.016f, 0.13f), 0.006f));
+            model.AddBothSides(flap == 1 ? CarSlot.Trim : CarSlot.SecondPaint,
+                Solids.Box(new(half * 0.57f, 0.14f + flap * 0.035f, z - flap * 0.09f), new(half * 0.78f, 0.016f, 0.13f), 0.006f));
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(half * 0.96f, 0.19f, z - 0.06f), new(0.018f, 0.18f, 0.42f), 0.006f));
     }
 
@@ -73,7 +77,8 @@ static class FormulaBuilder
                 foreach (float along in (float[])[-0.16f, 0.12f])
                 {
                     float outer = half - car.TyreWidth - 0.02f;
-                    model.AddBothSides(CarSlot.Trim, Solids.Box(new((inner + outer) / 2, y, axle + along), new(outer - inner, 0.022f, 0.05f), 0.008f));
+                    model.AddBothSides(CarSlot.Trim, Solids.Box(new((inner + outer) / 2, y, axle + along),
+                        new(outer - inner, 0.022f, 0.05f), 0.008f));
                 }
     }
 }

@@ -40,13 +40,16 @@ static class MakerSign
             return new(middle + On(p.Position), On(p.Normal));
         }
         // A lathe turns about x.
-        Patch Facing(Patch patch) => patch.Map(p => Placed(new(new(p.Position.Z, p.Position.Y, p.Position.X), new(p.Normal.Z, p.Normal.Y, p.Normal.X))));
-        model.Add(CarSlot.Chrome, Facing(Solids.Lathe(28, true, (Radius * 0.80f, 0.002f), (Radius * 0.86f, 0.007f), (Radius * 0.94f, 0.0075f), (Radius, 0.004f), (Radius, -0.006f))), piece);
+        Patch Facing(Patch patch) => patch.Map(p =>
+            Placed(new(new(p.Position.Z, p.Position.Y, p.Position.X), new(p.Normal.Z, p.Normal.Y, p.Normal.X))));
+        model.Add(CarSlot.Chrome, Facing(Solids.Lathe(28, true, (Radius * 0.80f, 0.002f), (Radius * 0.86f, 0.007f), (Radius * 0.94f, 0.0075f),
+            (Radius, 0.004f), (Radius, -0.006f))), piece);
         model.Add(CarSlot.Gloss, Facing(Solids.Lathe(20, false, (0.0005f, 0.003f), (Radius * 0.82f, 0.003f))), piece);
         Patch figure = new();
         foreach (string corners in maker is null ? [plain] : signs[maker])
         {
-            SurfacePoint[] at = [.. corners.Split(' ').Select(point => point.Split(',')).Select(point => new SurfacePoint(new(Percent(point[0]), Percent(point[1]), 0.005f), new(0, 0.2f, 0.98f)))];
+            SurfacePoint[] at = [.. corners.Split(' ').Select(point => point.Split(','))
+                .Select(point => new SurfacePoint(new(Percent(point[0]), Percent(point[1]), 0.005f), new(0, 0.2f, 0.98f)))];
             Vector3 first = at[2].Position - at[0].Position, second = at[3].Position - at[1].Position;
             if (first.X * second.Y < first.Y * second.X) figure.Quad(at[0], at[1], at[2], at[3]);
             else figure.Quad(at[3], at[2], at[1], at[0]);

@@ -39,7 +39,8 @@ readonly record struct Outline(float HalfWidth, float Front, float Back, float F
     /// <summary>How far the line lies from its foremost or hindmost point at a distance from the middle.</summary>
     public float SetbackAt(float x, bool front)
     {
-        float along = MathF.Pow(1 - MathF.Pow(Math.Clamp(x / HalfWidth, 0, 1), front ? FrontFlat : BackFlat), 1 / (front ? FrontSquare : BackSquare));
+        float along = MathF.Pow(1 - MathF.Pow(Math.Clamp(x / HalfWidth, 0, 1), front ? FrontFlat : BackFlat),
+            1 / (front ? FrontSquare : BackSquare));
         return (1 - along) * MathF.Abs((front ? Front : Back) - Middle);
     }
 

@@ -20,10 +20,12 @@ static class RimBuilder
     {
         CarSlot slot = design.Dark ? CarSlot.DarkRim : CarSlot.Rim;
         float hub = face - 0.030f;
-        model.Add(slot, Solids.Lathe(20, true, (0.034f, hub + 0.014f), (Hub - 0.008f, hub + 0.010f), (Hub, hub - 0.004f), (Hub + 0.004f, hub - 0.045f)));
+        model.Add(slot, Solids.Lathe(20, true, (0.034f, hub + 0.014f), (Hub - 0.008f, hub + 0.010f), (Hub, hub - 0.004f),
+            (Hub + 0.004f, hub - 0.045f)));
         model.Add(CarSlot.Trim, Solids.Lathe(16, false, (0.001f, hub + 0.017f), (0.030f, hub + 0.016f), (0.034f, hub + 0.013f)));
         for (int i = 0; i < 5; i++)
-            model.Add(CarSlot.Chrome, Turned(Solids.Lathe(6, false, (0.001f, 0.006f), (0.0075f, 0.005f), (0.0075f, -0.01f)).Moved(new(hub + 0.006f, 0.047f, 0)), (i + 0.5f) * MathF.Tau / 5));
+            model.Add(CarSlot.Chrome, Turned(Solids.Lathe(6, false, (0.001f, 0.006f), (0.0075f, 0.005f), (0.0075f, -0.01f))
+                .Moved(new(hub + 0.006f, 0.047f, 0)), (i + 0.5f) * MathF.Tau / 5));
         float step = MathF.Tau / design.Count, wide = design.Wide;
         for (int i = 0; i < design.Count; i++)
         {
@@ -37,7 +39,8 @@ static class RimBuilder
                     break;
                 case Spokes.Twin:
                     foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                        Bar(new(Hub - 0.02f, side * 0.012f, 0.010f * wide, hub), new(middle, side * room * 0.34f, 0.010f * wide, hub + 0.016f), new(reach, side * room * 0.46f, 0.014f * wide, face));
+                        Bar(new(Hub - 0.02f, side * 0.012f, 0.010f * wide, hub), new(middle, side * room * 0.34f, 0.010f * wide, hub + 0.016f),
+                            new(reach, side * room * 0.46f, 0.014f * wide, face));
                     break;
                 case Spokes.Fork:
                     Bar(new(Hub - 0.02f, 0, 0.016f * wide, hub), new(middle * 0.95f, 0, 0.015f * wide, hub + 0.014f));
@@ -45,15 +48,19 @@ static class RimBuilder
                         Bar(new(middle * 0.86f, side * 0.004f, 0.009f * wide, hub + 0.013f), new(reach, side * room * 0.6f, 0.012f * wide, face));
                     break;
                 case Spokes.Blade:
-                    Bar(new(Hub - 0.02f, 0, 0.019f * wide, hub), new(middle * 0.8f, 0.010f, 0.015f * wide, hub + 0.010f), new(middle * 1.3f, 0.030f, 0.017f * wide, hub + 0.022f), new(reach, 0.062f, 0.024f * wide, face));
+                    Bar(new(Hub - 0.02f, 0, 0.019f * wide, hub), new(middle * 0.8f, 0.010f, 0.015f * wide, hub + 0.010f),
+                        new(middle * 1.3f, 0.030f, 0.017f * wide, hub + 0.022f), new(reach, 0.062f, 0.024f * wide, face));
                     break;
                 case Spokes.Steel:
                     Bar(new(Hub - 0.02f, 0, 0.030f, hub), new(reach * 0.62f, 0, reach * 0.62f * MathF.Sin(step / 2) + 0.004f, hub + 0.020f));
-                    Bar(new(reach * 0.60f, 0, reach * 0.60f * MathF.Sin(step / 2) * 0.55f, hub + 0.020f), new(reach * 0.86f, 0, reach * 0.86f * MathF.Sin(step / 2) * 0.5f, hub + 0.016f));
-                    Bar(new(reach * 0.84f, 0, reach * 0.84f * MathF.Sin(step / 2) + 0.004f, hub + 0.016f), new(reach, 0, reach * MathF.Sin(step / 2) + 0.004f, face - 0.01f));
+                    Bar(new(reach * 0.60f, 0, reach * 0.60f * MathF.Sin(step / 2) * 0.55f, hub + 0.020f),
+                        new(reach * 0.86f, 0, reach * 0.86f * MathF.Sin(step / 2) * 0.5f, hub + 0.016f));
+                    Bar(new(reach * 0.84f, 0, reach * 0.84f * MathF.Sin(step / 2) + 0.004f, hub + 0.016f),
+                        new(reach, 0, reach * MathF.Sin(step / 2) + 0.004f, face - 0.01f));
                     break;
                 default:
-                    Bar(new(Hub - 0.02f, 0, 0.036f, hub), new(middle, 0.004f, middle * MathF.Sin(step / 2) * 0.93f, hub + 0.012f), new(reach, 0.010f, reach * MathF.Sin(step / 2) * 0.80f, face));
+                    Bar(new(Hub - 0.02f, 0, 0.036f, hub), new(middle, 0.004f, middle * MathF.Sin(step / 2) * 0.93f, hub + 0.012f),
+                        new(reach, 0.010f, reach * MathF.Sin(step / 2) * 0.80f, face));
                     break;
             }
         }
@@ -72,7 +79,8 @@ static class RimBuilder
         for (int i = 0; i + 1 < line.Length; i++)
         {
             Place a = line[i], b = line[i + 1];
-            Vector3 along = Vector3.Normalize(new(b.Face - a.Face, b.Radius - a.Radius, b.Aside - a.Aside)), out_ = Vector3.Normalize(Vector3.Cross(along, new(0, 0, -1)));
+            Vector3 along = Vector3.Normalize(new(b.Face - a.Face, b.Radius - a.Radius, b.Aside - a.Aside)),
+                out_ = Vector3.Normalize(Vector3.Cross(along, new(0, 0, -1)));
             if (out_.X < 0) out_ = -out_;
             Strip(-0.62f, 0, 0.62f, 0, out_);
             Strip(0.62f, 0, 1, -0.008f, Vector3.Normalize(out_ + new Vector3(0, 0, 0.9f)));

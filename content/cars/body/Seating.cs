@@ -25,7 +25,8 @@ readonly record struct Seating
 
     public Seating(CarShape car)
     {
-        float roofEdge = car.CowlZ - car.ScreenRun * 1.11f, side = car.Rear is Rear.FreeWheels or Rear.Track ? 0 : -car.Width * (car.Width > 2.2f ? 0.27f : 0.205f);
+        float roofEdge = car.CowlZ - car.ScreenRun * 1.11f,
+            side = car.Rear is Rear.FreeWheels or Rear.Track ? 0 : -car.Width * (car.Width > 2.2f ? 0.27f : 0.205f);
         float wheel = MathF.Min(roofEdge - BehindRoofEdge + Reach, car.CowlZ - 0.46f);
         Eye = new(side, MathF.Min(car.Height - 0.225f, car.BeltHeight + 0.33f), wheel - Reach);
         if (car.Rows || car.Rear == Rear.Cargo) Eye = Eye with { Y = car.BeltHeight + 0.55f };

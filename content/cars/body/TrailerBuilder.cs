@@ -21,15 +21,18 @@ static class TrailerBuilder
             case TrailerKind.Box:
                 model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 1.32f, middle), new(size.Width, 2.60f, length), 0.035f));
                 model.AddBothSides(CarSlot.Paint, Solids.Box(new(half + 0.004f, deck + 0.55f, middle), new(0.012f, 0.62f, length * 0.985f), 0.004f));
-                for (float z = back + 0.3f; z < front; z += 0.62f) model.AddBothSides(CarSlot.SecondPaint, Solids.Box(new(half + 0.008f, deck + 1.32f, z), new(0.02f, 2.5f, 0.05f), 0.006f));
+                for (float z = back + 0.3f; z < front; z += 0.62f)
+                    model.AddBothSides(CarSlot.SecondPaint, Solids.Box(new(half + 0.008f, deck + 1.32f, z), new(0.02f, 2.5f, 0.05f), 0.006f));
                 break;
             case TrailerKind.Tank:
                 AddTank(model, deck, front, back, half);
                 break;
             case TrailerKind.Container:
                 model.Add(CarSlot.Paint, Solids.Box(new(0, deck + 1.34f, middle), new(size.Width * 0.97f, 2.52f, length - 0.2f), 0.01f));
-                for (float z = back + 0.3f; z < front - 0.2f; z += 0.24f) model.AddBothSides(CarSlot.Paint, Solids.Box(new(half * 0.97f, deck + 1.34f, z), new(0.05f, 2.34f, 0.12f), 0.02f));
-                foreach (float x in (ReadOnlySpan<float>)[0.18f, 0.86f]) model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, deck + 1.34f, back + 0.09f), new(0.035f, 2.36f, 0.035f), 0.01f));
+                for (float z = back + 0.3f; z < front - 0.2f; z += 0.24f)
+                    model.AddBothSides(CarSlot.Paint, Solids.Box(new(half * 0.97f, deck + 1.34f, z), new(0.05f, 2.34f, 0.12f), 0.02f));
+                foreach (float x in (ReadOnlySpan<float>)[0.18f, 0.86f])
+                    model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, deck + 1.34f, back + 0.09f), new(0.035f, 2.36f, 0.035f), 0.01f));
                 break;
             case TrailerKind.Timber:
                 AddTimber(model, deck, front, back, half);
@@ -38,11 +41,13 @@ static class TrailerBuilder
                 model.Add(CarSlot.Paint, Solids.Box(new(0, deck + 0.46f, middle), new(size.Width, 0.90f, length), 0.05f));
                 model.Add(CarSlot.Gap, Solids.Box(new(0, deck + 1.12f, middle), new(size.Width * 0.93f, 0.46f, length * 0.95f), 0.02f));
                 model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 1.48f, middle), new(size.Width, 0.34f, length), 0.12f));
-                for (float z = back + 0.06f; z < front; z += (length - 0.12f) / 6) model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.03f, deck + 1.12f, z), new(0.05f, 0.5f, 0.07f), 0.01f));
+                for (float z = back + 0.06f; z < front; z += (length - 0.12f) / 6)
+                    model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.03f, deck + 1.12f, z), new(0.05f, 0.5f, 0.07f), 0.01f));
                 break;
             default:
                 model.Add(CarSlot.Paint, Solids.Box(new(0, deck + 0.18f, middle), new(size.Width, 0.36f, length), 0.02f));
-                model.Add(CarSlot.SecondPaint, Solids.Pebble(new(0, deck + 0.66f, middle), new(size.Width * 0.96f, 0.95f, length * 0.96f), 7, 20, 8));
+                model.Add(CarSlot.SecondPaint, Solids.Pebble(new(0, deck + 0.66f, middle),
+                    new(size.Width * 0.96f, 0.95f, length * 0.96f), 7, 20, 8));
                 break;
         }
         AddLamps(model, size);
@@ -53,8 +58,10 @@ static class TrailerBuilder
     {
         float length = size.Front - size.Back, middle = (size.Front + size.Back) / 2;
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.46f, size.Deck - 0.12f, middle), new(0.12f, 0.22f, length), 0.01f));
-        for (float z = size.Back + 0.2f; z < size.Front; z += 1.3f) model.Add(CarSlot.Trim, Solids.Box(new(0, size.Deck - 0.06f, z), new(size.Width * 0.96f, 0.10f, 0.10f), 0.01f));
-        foreach (float z in size.Axles) model.Add(CarSlot.Trim, Solids.Box(new(0, Road + size.Radius, z), new(size.Width * 0.8f, 0.12f, 0.12f), 0.04f));
+        for (float z = size.Back + 0.2f; z < size.Front; z += 1.3f)
+            model.Add(CarSlot.Trim, Solids.Box(new(0, size.Deck - 0.06f, z), new(size.Width * 0.96f, 0.10f, 0.10f), 0.01f));
+        foreach (float z in size.Axles)
+            model.Add(CarSlot.Trim, Solids.Box(new(0, Road + size.Radius, z), new(size.Width * 0.8f, 0.12f, 0.12f), 0.04f));
         // Guards that keep others from getting under it.
         model.AddBothSides(CarSlot.Chrome, Solids.Box(new(size.Width / 2 - 0.06f, Road + 0.62f, size.Axles[0] + 3), new(0.03f, 0.12f, 3.4f), 0.01f));
         model.AddBothSides(CarSlot.Chrome, Solids.Box(new(size.Width / 2 - 0.06f, Road + 0.86f, size.Axles[0] + 3), new(0.03f, 0.12f, 3.4f), 0.01f));
@@ -64,13 +71,16 @@ static class TrailerBuilder
     static void AddDrawbar(CarModel model, TrailerSize size)
     {
         float reach = size.Coupling.Z - size.Front;
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.21f, size.Deck - 0.06f, size.Front + reach * 0.5f), new(0.06f, 0.08f, reach * 1.05f), 0.01f, Matrix4x4.CreateRotationY(-MathF.Atan2(0.42f, reach))));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.21f, size.Deck - 0.06f, size.Front + reach * 0.5f), new(0.06f, 0.08f, reach * 1.05f),
+            0.01f, Matrix4x4.CreateRotationY(-MathF.Atan2(0.42f, reach))));
         model.Add(CarSlot.Trim, Solids.Pebble(size.Coupling, new(0.11f, 0.10f, 0.22f), 3, 12, 6));
         model.Add(CarSlot.Trim, Solids.Box(new(0, Road + size.Radius, size.Axles[0]), new(size.Width, 0.08f, 0.08f), 0.02f));
         for (int i = 0; i < 8; i++)
         {
             float turn = MathF.PI * (i + 0.5f) / 8;
-            model.AddBothSides(CarSlot.Trim, Solids.Box(new(size.Width / 2 + 0.10f, Road + size.Radius + MathF.Sin(turn) * (size.Radius + 0.07f), size.Axles[0] + MathF.Cos(turn) * (size.Radius + 0.07f)), new(0.24f, 0.02f, 0.20f), 0.006f, Matrix4x4.CreateRotationX(turn - MathF.PI / 2)));
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(size.Width / 2 + 0.10f, Road + size.Radius + MathF.Sin(turn) * (size.Radius + 0.07f),
+                size.Axles[0] + MathF.Cos(turn) * (size.Radius + 0.07f)), new(0.24f, 0.02f, 0.20f), 0.006f,
+                Matrix4x4.CreateRotationX(turn - MathF.PI / 2)));
         }
     }
 
@@ -78,23 +88,31 @@ static class TrailerBuilder
     {
         const float radius = 1.02f;
         // A lathe turns about x; the tank lies along z.
-        Patch Lying(Patch patch) => patch.Map(p => new(new Vector3(p.Position.Y * 1.12f, p.Position.Z + deck + radius * 0.98f, p.Position.X), Vector3.Normalize(new Vector3(p.Normal.Y / 1.12f, p.Normal.Z, p.Normal.X))));
-        model.Add(CarSlot.Chrome, Lying(Solids.Lathe(36, true, (0.02f, front - 0.05f), (radius * 0.72f, front - 0.16f), (radius, front - 0.52f), (radius, back + 0.52f), (radius * 0.72f, back + 0.16f), (0.02f, back + 0.05f))));
-        for (float z = back + 1.2f; z < front - 0.8f; z += 2.1f) model.Add(CarSlot.Paint, Lying(Solids.Lathe(36, false, (radius + 0.012f, z + 0.09f), (radius + 0.012f, z - 0.09f))));
+        Patch Lying(Patch patch) => patch.Map(p => new(new Vector3(p.Position.Y * 1.12f, p.Position.Z + deck + radius * 0.98f, p.Position.X),
+            Vector3.Normalize(new Vector3(p.Normal.Y / 1.12f, p.Normal.Z, p.Normal.X))));
+        model.Add(CarSlot.Chrome, Lying(Solids.Lathe(36, true, (0.02f, front - 0.05f), (radius * 0.72f, front - 0.16f), (radius, front - 0.52f),
+            (radius, back + 0.52f), (radius * 0.72f, back + 0.16f), (0.02f, back + 0.05f))));
+        for (float z = back + 1.2f; z < front - 0.8f; z += 2.1f)
+            model.Add(CarSlot.Paint, Lying(Solids.Lathe(36, false, (radius + 0.012f, z + 0.09f), (radius + 0.012f, z - 0.09f))));
         model.Add(CarSlot.Trim, Solids.Box(new(0, deck + radius * 2, (front + back) / 2), new(0.56f, 0.03f, (front - back) * 0.8f), 0.01f));
-        for (float z = back + 1.6f; z < front - 1; z += 2.1f) model.Add(CarSlot.Trim, Solids.Pebble(new(0, deck + radius * 2 + 0.04f, z), new(0.5f, 0.16f, 0.5f), 3, 16, 4));
-        model.AddBothSides(CarSlot.Trim, Solids.Box(new(half * 0.6f, deck + 0.1f, (front + back) / 2), new(0.10f, 0.3f, (front - back) * 0.86f), 0.02f));
+        for (float z = back + 1.6f; z < front - 1; z += 2.1f)
+            model.Add(CarSlot.Trim, Solids.Pebble(new(0, deck + radius * 2 + 0.04f, z), new(0.5f, 0.16f, 0.5f), 3, 16, 4));
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(half * 0.6f, deck + 0.1f, (front + back) / 2),
+            new(0.10f, 0.3f, (front - back) * 0.86f), 0.02f));
     }
 
     static void AddTimber(CarModel model, float deck, float front, float back, float half)
     {
-        for (float z = back + 0.6f; z < front; z += (front - back - 1.2f) / 4) model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.05f, deck + 1.05f, z), new(0.09f, 2.05f, 0.12f), 0.02f));
+        for (float z = back + 0.6f; z < front; z += (front - back - 1.2f) / 4)
+            model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.05f, deck + 1.05f, z), new(0.09f, 2.05f, 0.12f), 0.02f));
         const float radius = 0.19f;
         for (int layer = 0; layer < 5; layer++)
             for (int i = 0; i < 6 - layer % 2; i++)
             {
-                float x = (i - (5 - layer % 2) / 2f) * radius * 2.02f, y = deck + 0.05f + radius + layer * radius * 1.75f, shift = (layer * 7 + i * 5) % 9 * 0.05f - 0.2f;
-                Patch Lying(Patch patch) => patch.Map(p => new(new Vector3(p.Position.Y + x, p.Position.Z + y, p.Position.X + shift), new(p.Normal.Y, p.Normal.Z, p.Normal.X)));
+                float x = (i - (5 - layer % 2) / 2f) * radius * 2.02f, y = deck + 0.05f + radius + layer * radius * 1.75f,
+                    shift = (layer * 7 + i * 5) % 9 * 0.05f - 0.2f;
+                Patch Lying(Patch patch) => patch.Map(p =>
+                    new(new Vector3(p.Position.Y + x, p.Position.Z + y, p.Position.X + shift), new(p.Normal.Y, p.Normal.Z, p.Normal.X)));
                 model.Add(CarSlot.Bark, Lying(Solids.Lathe(10, true, (radius, front - 0.7f), (radius * 0.96f, back + 0.7f))));
                 model.Add(CarSlot.Wood, Lying(Solids.Lathe(10, false, (0.002f, front - 0.7f), (radius, front - 0.7f))));
                 model.Add(CarSlot.Wood, Lying(Solids.Lathe(10, false, (radius * 0.96f, back + 0.7f), (0.002f, back + 0.7f))));
@@ -105,7 +123,8 @@ static class TrailerBuilder
     {
         model.AddBothSides(CarSlot.BeaconRed, Solids.Box(size.Lamp, new(0.22f, 0.11f, 0.05f), 0.015f));
         model.AddBothSides(CarSlot.Blinker, Solids.Box(size.Lamp - new Vector3(0.16f, 0, 0), new(0.09f, 0.11f, 0.05f), 0.015f));
-        for (float z = size.Back + 1; size.Long && z < size.Front; z += 2.4f) model.AddBothSides(CarSlot.Blinker, Solids.Box(new(size.Width / 2 - 0.01f, size.Deck - 0.12f, z), new(0.03f, 0.05f, 0.10f), 0.008f));
+        for (float z = size.Back + 1; size.Long && z < size.Front; z += 2.4f)
+            model.AddBothSides(CarSlot.Blinker, Solids.Box(new(size.Width / 2 - 0.01f, size.Deck - 0.12f, z), new(0.03f, 0.05f, 0.10f), 0.008f));
     }
 
     /// <summary>Legs that a long trailer stands on when no truck holds it; a short one has a small wheel.</summary>
@@ -123,7 +142,8 @@ static class TrailerBuilder
 }
 
 /// <summary>Metres in the space of the trailer's root.</summary>
-readonly record struct TrailerSize(bool Long, float Width, float Deck, float Front, float Back, float Radius, float[] Axles, Vector3 Coupling, float Mass)
+readonly record struct TrailerSize(bool Long, float Width, float Deck, float Front, float Back, float Radius, float[] Axles,
+    Vector3 Coupling, float Mass)
 {
     public static readonly TrailerSize
         Semi = new(true, 2.5f, 0.56f, 7.0f, -5.4f, 0.48f, [-1.9f, -3.2f], new(0, 0.42f, 6.1f), 7200),

@@ -21,7 +21,8 @@ static class WheelBuilder
             return model;
         }
         // The edge of the rim, and the dark barrel behind the spokes.
-        model.Add(CarSlot.Rim, Solids.Lathe(36, true, (rim - 0.026f, half - car.Rim.Deep - 0.018f), (rim - 0.017f, half - car.Rim.Deep), (rim - 0.013f, half - Lip), (rim - 0.004f, half - 0.004f), (rim + 0.004f, half - 0.008f)));
+        model.Add(CarSlot.Rim, Solids.Lathe(36, true, (rim - 0.026f, half - car.Rim.Deep - 0.018f), (rim - 0.017f, half - car.Rim.Deep),
+            (rim - 0.013f, half - Lip), (rim - 0.004f, half - 0.004f), (rim + 0.004f, half - 0.008f)));
         model.Add(CarSlot.Trim, Solids.Lathe(30, false, (rim - 0.045f, -half), (rim - 0.024f, half - car.Rim.Deep - 0.016f)));
         AddDisc(model, car);
         RimBuilder.Add(model, car.Rim, rim - 0.020f, half - car.Rim.Deep - 0.004f);
@@ -32,12 +33,14 @@ static class WheelBuilder
     {
         if (!near)
         {
-            model.Add(CarSlot.Tyre, Solids.Lathe(14, true, (rim - 0.004f, half - 0.012f), (rim + (radius - rim) * 0.5f, half + 0.004f), (radius, half - 0.03f), (radius, 0.03f - half), (rim, -half)));
+            model.Add(CarSlot.Tyre, Solids.Lathe(14, true, (rim - 0.004f, half - 0.012f), (rim + (radius - rim) * 0.5f, half + 0.004f),
+                (radius, half - 0.03f), (radius, 0.03f - half), (rim, -half)));
             return;
         }
         float wall = radius - rim;
         model.Add(CarSlot.Tyre, Solids.Lathe(36, true,
-            (rim - 0.002f, half - 0.010f), (rim + 0.006f, half + 0.001f), (rim + wall * 0.40f, half + 0.007f), (rim + wall * 0.78f, half + 0.001f), (radius - 0.007f, half - 0.014f), (radius, half - 0.034f)));
+            (rim - 0.002f, half - 0.010f), (rim + 0.006f, half + 0.001f), (rim + wall * 0.40f, half + 0.007f), (rim + wall * 0.78f, half + 0.001f),
+            (radius - 0.007f, half - 0.014f), (radius, half - 0.034f)));
         // Ribs with grooves between them.
         const int ribs = 4;
         float tread = 2 * half - 0.068f, groove = 0.009f, rib = (tread - groove * (ribs - 1)) / ribs;
@@ -45,22 +48,27 @@ static class WheelBuilder
         {
             float from = half - 0.034f - i * (rib + groove);
             model.Add(CarSlot.Tyre, Solids.Lathe(36, false, (radius, from), (radius, from - rib)));
-            if (i < ribs - 1) model.Add(CarSlot.Gap, Solids.Lathe(24, false, (radius - 0.006f, from - rib + 0.001f), (radius - 0.006f, from - rib - groove - 0.001f)));
+            if (i < ribs - 1)
+                model.Add(CarSlot.Gap, Solids.Lathe(24, false, (radius - 0.006f, from - rib + 0.001f),
+                (radius - 0.006f, from - rib - groove - 0.001f)));
         }
-        model.Add(CarSlot.Tyre, Solids.Lathe(30, true, (radius, 0.034f - half), (radius - 0.012f, 0.010f - half), (rim + wall * 0.4f, -half - 0.004f), (rim - 0.04f, 0.01f - half)));
+        model.Add(CarSlot.Tyre, Solids.Lathe(30, true, (radius, 0.034f - half), (radius - 0.012f, 0.010f - half),
+            (rim + wall * 0.4f, -half - 0.004f), (rim - 0.04f, 0.01f - half)));
     }
 
     // Strokes of the letters in the name of the tyre, each in a square.
     static readonly string[] name =
     [
-        "0,0,0,1 0,1,1,1 1,1,1,0 1,0,0,0 .6,.4,1.1,-.1", "0,1,0,0 0,0,1,0 1,0,1,1", "0,0,.5,1 .5,1,1,0 .25,.4,.75,.4", "0,0,0,1 0,1,1,1 1,1,1,.5 1,.5,0,.5 .4,.5,1,0", "0,1,.5,0 .5,0,1,1",
+        "0,0,0,1 0,1,1,1 1,1,1,0 1,0,0,0 .6,.4,1.1,-.1", "0,1,0,0 0,0,1,0 1,0,1,1", "0,0,.5,1 .5,1,1,0 .25,.4,.75,.4",
+        "0,0,0,1 0,1,1,1 1,1,1,.5 1,.5,0,.5 .4,.5,1,0", "0,1,.5,0 .5,0,1,1",
     ];
 
     /// <summary>On the wall of the tyre, above and below; too small to be seen from farther off.</summary>
     public static void AddName(CarModel model, CarShape car)
     {
         if (car.Rear == Rear.Track) return;
-        float rim = car.WheelRadius * car.RimShare, wall = car.WheelRadius - rim, radius = rim + wall * 0.30f, high = wall * 0.34f, x = car.TyreWidth / 2 + 0.008f;
+        float rim = car.WheelRadius * car.RimShare, wall = car.WheelRadius - rim, radius = rim + wall * 0.30f, high = wall * 0.34f,
+            x = car.TyreWidth / 2 + 0.008f;
         float letter = high * 0.9f / radius, pitch = letter * 1.5f;
         Patch strokes = new();
         foreach (float side in (ReadOnlySpan<float>)[0, MathF.PI])
@@ -97,7 +105,8 @@ static class WheelBuilder
         float disc = Disc(car), x = DiscPlace(car);
         // A block that is bent along the disc, with its edges cut.
         float wide = 0.046f, low = disc * 0.68f, high = disc * 1.03f;
-        (float X, float Radius)[] edge = [(wide, low), (wide, high - 0.018f), (wide - 0.018f, high), (0.018f - wide, high), (-wide, high - 0.018f), (-wide, low)];
+        (float X, float Radius)[] edge = [(wide, low), (wide, high - 0.018f), (wide - 0.018f, high), (0.018f - wide, high),
+            (-wide, high - 0.018f), (-wide, low)];
         float[] turns = [.. Enumerable.Range(0, 9).Select(i => -0.46f + i * 0.115f)];
         Vector3 At(float turn, float part)
         {
@@ -120,7 +129,9 @@ static class WheelBuilder
         foreach (float turn in (ReadOnlySpan<float>)[-0.46f, 0.46f])
         {
             Patch end = new();
-            SurfacePoint Corner(int i) => new(At(turn, i), Vector3.Normalize(new(0, MathF.Sin(CarForm.CaliperAngle - turn) * MathF.Sign(turn), MathF.Cos(CarForm.CaliperAngle - turn) * MathF.Sign(turn))));
+            SurfacePoint Corner(int i) => new(At(turn, i),
+                Vector3.Normalize(new(0, MathF.Sin(CarForm.CaliperAngle - turn) * MathF.Sign(turn),
+                MathF.Cos(CarForm.CaliperAngle - turn) * MathF.Sign(turn))));
             end.Quad(Corner(0), Corner(1), Corner(4), Corner(5));
             end.Quad(Corner(1), Corner(2), Corner(3), Corner(4));
             model.Add(CarSlot.Caliper, end);

@@ -52,7 +52,8 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     public float SideWindow(float z, float up)
     {
         Outline plan = cabin.OutlineAt(up);
-        float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.20f, 0.34f), back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
+        float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.20f, 0.34f),
+            back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
         float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1), foot = 0.05f + car.GlassRise * along * along;
         return Regions.Both(0.045f, z - front, back - z, (foot - up) * cabin.Glass, (up - 0.845f) * cabin.Glass);
     }
@@ -67,10 +68,14 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     public float Door(Vector3 p, bool rear)
     {
         if (p.Z > car.Nose - 0.5f || p.Z < car.Tail + 0.4f) return 1;
-        float up = Up(p), high = cabin.Glass, pillar = Pillar(p.Z, up), front = rear ? pillar : p.Z - DoorFront, back = rear ? RearDoorEnd - p.Z : -pillar;
-        float panel = Regions.Both(0.06f, front, back, car.Clearance + 0.1f - p.Y, car.ArchRadius + 0.07f - Vector2.Distance(new(p.Z, p.Y), new(car.RearAxle, car.WheelRadius)), (up - 0.05f) * high);
+        float up = Up(p), high = cabin.Glass, pillar = Pillar(p.Z, up), front = rear ? pillar : p.Z - DoorFront,
+            back = rear ? RearDoorEnd - p.Z : -pillar;
+        float panel = Regions.Both(0.06f, front, back, car.Clearance + 0.1f - p.Y,
+            car.ArchRadius + 0.07f - Vector2.Distance(new(p.Z, p.Y), new(car.RearAxle, car.WheelRadius)), (up - 0.05f) * high);
         // Four doors have frames round their windows.
-        float frame = car.Doors == 4 ? 0.035f : 0.003f, window = MathF.Max(SideWindow(p.Z, MathF.Max(up, 0.12f)) - frame, MathF.Max(rear ? MathF.Max(pillar, QuarterZ - p.Z) : -pillar, (-0.01f - up) * high));
+        float frame = car.Doors == 4 ? 0.035f : 0.003f,
+            window = MathF.Max(SideWindow(p.Z, MathF.Max(up, 0.12f)) - frame,
+            MathF.Max(rear ? MathF.Max(pillar, QuarterZ - p.Z) : -pillar, (-0.01f - up) * high));
         return MathF.Min(panel, window);
     }
 
@@ -82,7 +87,8 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     {
         Outline edge = body.TopOutline;
         float along = Math.Clamp((edge.Front - p.Z) / (edge.Front - car.CowlZ + 0.05f), 0, 1);
-        return Regions.Both(0.07f, p.X - HalfWidth * (0.66f + 0.22f * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + 0.012f, 0.055f - cabin.Distance(p.X, p.Z), HoodEnd - p.Z);
+        return Regions.Both(0.07f, p.X - HalfWidth * (0.66f + 0.22f * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + 0.012f,
+            0.055f - cabin.Distance(p.X, p.Z), HoodEnd - p.Z);
     }
 
     /// <summary>Boot lid, tailgate or what covers the engine.</summary>
@@ -93,9 +99,11 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         if (LidIsDeck) return Regions.Both(0.05f, p.X - HalfWidth * 0.72f, foot, 0.05f - cabin.Distance(p.X, p.Z));
         Outline plan = cabin.OutlineAt(Math.Clamp(up, 0, 1));
         if (p.Z > plan.Middle) return 1;
-        if (car.Rear == Rear.Engine) return Regions.Both(0.06f, p.X - plan.HalfWidth * 0.74f, (0.05f - up) * 0.7f, (up - 0.93f) * 0.7f, cabin.Distance(p.X, p.Z) - 0.02f);
+        if (car.Rear == Rear.Engine)
+            return Regions.Both(0.06f, p.X - plan.HalfWidth * 0.74f, (0.05f - up) * 0.7f, (up - 0.93f) * 0.7f, cabin.Distance(p.X, p.Z) - 0.02f);
         if (car.Rear == Rear.Bed) return Regions.Both(0.03f, p.X - HalfWidth + 0.13f, foot, p.Z - car.Tail - 0.3f);
-        float gate = Regions.Both(0.05f, p.X - HalfWidth * 0.77f, foot, up * cabin.Glass - 0.02f), window = Regions.Both(0.07f, p.X - plan.HalfWidth * 0.80f - 0.07f, -0.02f - up * cabin.Glass, (up - 0.94f) * 0.6f);
+        float gate = Regions.Both(0.05f, p.X - HalfWidth * 0.77f, foot, up * cabin.Glass - 0.02f),
+            window = Regions.Both(0.07f, p.X - plan.HalfWidth * 0.80f - 0.07f, -0.02f - up * cabin.Glass, (up - 0.94f) * 0.6f);
         return MathF.Min(gate, window);
     }
 
@@ -111,7 +119,8 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
                 if (HasRearDoors) AddDoor(all, side, true);
             }
             float cowl = MathF.Max(car.CowlZ + 0.05f, HoodEnd);
-            all.Add(new("Hood", p => MathF.Max(Hood(Right(p)), body.Top(p.X, p.Z) - 0.05f - p.Y), new(0, body.Top(0, cowl) - 0.02f, cowl), new(-52, 0, 0), 0.9f));
+            all.Add(new("Hood", p => MathF.Max(Hood(Right(p)), body.Top(p.X, p.Z) - 0.05f - p.Y),
+                new(0, body.Top(0, cowl) - 0.02f, cowl), new(-52, 0, 0), 0.9f));
             AddLid(all);
             return all;
         }
@@ -130,7 +139,8 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         Vector3 hinge = new(side * (body.OutlineAt(0.5f).WidthAt(z) - 0.01f), y, z);
         Func<Vector3, float> inside = p => p.X * side < 0 ? 1 : Of(p with { X = p.X * side });
         // Its mirror hangs on the front door.
-        float Of(Vector3 p) => !rear && p.Y > body.Shoulder(p.Z) && p.X > cabin.OutlineAt(0.1f).WidthAt(p.Z) + 0.03f && p.Z < DoorFront ? p.Z > DoorFront - 1 ? -1 : 1 : MathF.Max(Door(p, rear), Depth(p));
+        float Of(Vector3 p) => !rear && p.Y > body.Shoulder(p.Z) && p.X > cabin.OutlineAt(0.1f).WidthAt(p.Z) + 0.03f && p.Z < DoorFront
+            ? p.Z > DoorFront - 1 ? -1 : 1 : MathF.Max(Door(p, rear), Depth(p));
         string name = rear ? side < 0 ? "Door RL" : "Door RR" : side < 0 ? CarDoors.Driver : "Door FR";
         all.Add(new(name, inside, hinge, rises ? new(64, side * -8, side * -6) : new(0, side * -58, 0), rises ? 1.1f : 0.75f) { Side = side });
     }
@@ -148,18 +158,22 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         if (LidIsDeck)
         {
             float front = cabin.OutlineAt(0).Back - 0.05f;
-            all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.05f), new(0, body.Top(0, front) + 0.01f, front), new(62, 0, 0), 0.9f) { HasWing = true });
+            all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.05f), new(0, body.Top(0, front) + 0.01f, front), new(62, 0, 0),
+                0.9f) { HasWing = true });
         }
         else if (car.Rear == Rear.Engine)
         {
             Vector3 top = cabin.Shell(2, 0.93f);
             all.Add(new("Boot", p => Lid(Right(p)), top, new(48, 0, 0), 0.9f));
         }
-        else if (car.Rear == Rear.Bed) all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), p.Z - car.Tail - 0.2f), new(0, low, tail), new(-88, 0, 0), 0.8f));
+        else if (car.Rear == Rear.Bed)
+            all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), p.Z - car.Tail - 0.2f), new(0, low, tail), new(-88, 0, 0), 0.8f));
         else if (car.Rear == Rear.Box)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                all.Add(new(side < 0 ? "Boot L" : "Boot R", p => MathF.Max(MathF.Max(Lid(Right(p)), -side * p.X), Behind(Right(p)) - 0.07f), new(side * HalfWidth * 0.76f, low, tail), new(0, side * 108, 0), 0.9f));
-        else if (car.SpareWheel) all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.07f), new(HalfWidth * 0.76f, low, tail), new(0, 85, 0), 0.9f));
+                all.Add(new(side < 0 ? "Boot L" : "Boot R", p => MathF.Max(MathF.Max(Lid(Right(p)), -side * p.X), Behind(Right(p)) - 0.07f),
+                    new(side * HalfWidth * 0.76f, low, tail), new(0, side * 108, 0), 0.9f));
+        else if (car.SpareWheel)
+            all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.07f), new(HalfWidth * 0.76f, low, tail), new(0, 85, 0), 0.9f));
         else all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.08f), cabin.Shell(2, 0.94f), new(74, 0, 0), 0.9f));
     }
 }

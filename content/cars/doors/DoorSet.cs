@@ -33,7 +33,8 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
     public bool Touch(Vector3 eye, Vector3 way)
     {
         Visible? nearest = opened.MinBy(part => Away(part, eye, way));
-        if (nearest is null || Away(nearest, eye, way) == float.MaxValue || leaves.Find(leaf => nearest.Object.IsWithin(leaf.Hinge)) is not { } leaf) return false;
+        if (nearest is null || Away(nearest, eye, way) == float.MaxValue || leaves.Find(leaf => nearest.Object.IsWithin(leaf.Hinge)) is not { } leaf)
+            return false;
         Move(leaf, !leaf.IsOpen);
         return true;
     }
@@ -65,20 +66,23 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
     {
         // What is drawn from near is cut; what is farther off stays whole.
         Dictionary<CarPiece, Visible> whole = [];
-        foreach (var (name, piece) in ((string, CarPiece)[])[("Body", CarPiece.Body), ("Rear Lights", CarPiece.Tail), ("Windows", CarPiece.Windows), ("Plates", CarPiece.Plates), ("Cabin", CarPiece.Cabin), ("Hood", CarPiece.Hood)])
+        foreach (var (name, piece) in ((string, CarPiece)[])[("Body", CarPiece.Body), ("Rear Lights", CarPiece.Tail), ("Windows", CarPiece.Windows),
+            ("Plates", CarPiece.Plates), ("Cabin", CarPiece.Cabin), ("Hood", CarPiece.Hood)])
             if (exterior.Find(name)?.Get<Visible>() is { } visible) whole[piece] = visible;
         closed.AddRange(whole.Values);
         Show(exterior.AddChild("Opened Body"), shapes.Rest, whole);
         foreach (var (leaf, at, parts) in shapes.Leaves)
         {
             SceneObject hinge = CarExtras.At(exterior, leaf.Name, at);
-            Animator moves = hinge.Add(new Animator { Controller = CarHinge.To(Pose.Identity with { Rotation = Euler.ToRotation(leaf.Turn) }, leaf.Seconds) });
+            Animator moves = hinge.Add(new Animator {
+                Controller = CarHinge.To(Pose.Identity with { Rotation = Euler.ToRotation(leaf.Turn) }, leaf.Seconds) });
             Show(hinge, parts, whole);
             leaves.Add(new(hinge, moves, leaf.Seconds));
             if (!leaf.HasWing) continue;
             // Spoilers keep their places in the space of the car.
             SceneObject carried = CarExtras.At(hinge, "Carried", -at);
-            foreach (SceneObject? spoiler in (ReadOnlySpan<SceneObject?>)[exterior.Find("Wing"), exterior.Parent?.Find("Spoiler")]) spoiler?.MoveTo(carried, keepWorldPose: false);
+            foreach (SceneObject? spoiler in (ReadOnlySpan<SceneObject?>)[exterior.Find("Wing"), exterior.Parent?.Find("Spoiler")])
+                spoiler?.MoveTo(carried, keepWorldPose: false);
         }
         IsReady = true;
     }

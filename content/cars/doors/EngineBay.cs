@@ -13,18 +13,21 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
     void Block(CarSlot slot, Vector3 at, Vector3 size, float round = 0.015f, Matrix4x4? turn = null) => Add(slot, Solids.Box(at, size, round, turn));
 
     /// <summary>Lies along z, as a lathe turns about x.</summary>
-    static Patch Upright(Patch patch, Vector3 at) => patch.Map(p => new(new Vector3(p.Position.Y, p.Position.X, -p.Position.Z) + at, new(p.Normal.Y, p.Normal.X, -p.Normal.Z)));
+    static Patch Upright(Patch patch, Vector3 at) =>
+        patch.Map(p => new(new Vector3(p.Position.Y, p.Position.X, -p.Position.Z) + at, new(p.Normal.Y, p.Normal.X, -p.Normal.Z)));
 
     public void AddEngine(float front, float back, float axle)
     {
-        float z = (front + back) / 2, top = MathF.Min(Under(0.25f, MathF.Min(front - 0.15f, z + 0.28f)), Under(0.25f, z)), wide = MathF.Min(car.Width * 0.34f, 0.66f), length = MathF.Min(front - back - 0.22f, 0.72f);
+        float z = (front + back) / 2, top = MathF.Min(Under(0.25f, MathF.Min(front - 0.15f, z + 0.28f)), Under(0.25f, z)),
+            wide = MathF.Min(car.Width * 0.34f, 0.66f), length = MathF.Min(front - back - 0.22f, 0.72f);
         if (car.Maker == Makers.Lumen) AddMotor(new(0, top, z), wide, length);
         else if (car.Exhaust is Exhaust.Quad or Exhaust.Middle) AddBanks(new(0, top, z), wide, length);
         else AddInline(new(0, top, z), wide, length);
         float side = car.Width * 0.31f;
         // Domes of the springs, battery, air filter and what holds water and oil.
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
-            Add(CarSlot.Trim, Upright(Solids.Lathe(18, true, (0.02f, 0.012f), (0.045f, 0.012f), (0.06f, -0.008f), (0.10f, -0.014f), (0.11f, -0.20f)), new(hand * side, Under(side, axle) - 0.02f, axle)));
+            Add(CarSlot.Trim, Upright(Solids.Lathe(18, true, (0.02f, 0.012f), (0.045f, 0.012f), (0.06f, -0.008f), (0.10f, -0.014f), (0.11f, -0.20f)),
+                new(hand * side, Under(side, axle) - 0.02f, axle)));
         if (car.Sporty) Block(CarSlot.Paint, new(0, Under(0.2f, axle) + 0.012f, axle), new(side * 2, 0.022f, 0.035f), 0.008f);
         float ahead = front - 0.20f, low = Under(side, ahead) - 0.10f;
         Block(CarSlot.Gloss, new(side, low, ahead), new(0.20f, 0.20f, 0.26f));
@@ -32,7 +35,8 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         Block(CarSlot.Interior, new(-side, low, ahead), new(0.24f, 0.18f, 0.28f), 0.03f);
         Add(CarSlot.Trim, Solids.Pebble(new(-side * 0.62f, low + 0.05f, ahead - 0.02f), new(0.30f, 0.075f, 0.075f), 2.6f, 12, 6));
         Add(CarSlot.Lining, Solids.Pebble(new(side, low + 0.02f, back + 0.14f), new(0.14f, 0.18f, 0.16f), 4, 12, 6));
-        Add(CarSlot.Beacon, Upright(Solids.Lathe(14, false, (0.001f, 0.02f), (0.026f, 0.02f), (0.026f, -0.02f)), new(side, low + 0.12f, back + 0.14f)));
+        Add(CarSlot.Beacon, Upright(Solids.Lathe(14, false, (0.001f, 0.02f), (0.026f, 0.02f), (0.026f, -0.02f)),
+            new(side, low + 0.12f, back + 0.14f)));
         // The radiator's frame behind the nose.
         Block(CarSlot.Trim, new(0, Under(0.1f, front - 0.05f) - 0.03f, front - 0.06f), new(car.Width * 0.46f, 0.035f, 0.07f));
     }
@@ -43,8 +47,11 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         float cover = wide * 0.62f;
         Block(CarSlot.Trim, top - new Vector3(0, 0.22f, 0), new(wide, 0.34f, length * 0.94f), 0.04f);
         Block(car.Sporty ? CarSlot.Paint : CarSlot.Gloss, top - new Vector3(0, 0.030f, 0), new(cover, 0.055f, length), 0.022f);
-        foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) Block(CarSlot.Chrome, top + new Vector3(hand * cover * 0.34f, 0, 0), new(0.012f, 0.008f, length * 0.82f), 0.003f);
-        for (int i = 0; i < 4; i++) Block(CarSlot.Chrome, top + new Vector3(-cover * 0.5f - 0.06f, -0.08f, (i - 1.5f) * length * 0.2f), new(0.16f, 0.045f, 0.045f), 0.02f, Matrix4x4.CreateRotationZ(0.45f));
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
+            Block(CarSlot.Chrome, top + new Vector3(hand * cover * 0.34f, 0, 0), new(0.012f, 0.008f, length * 0.82f), 0.003f);
+        for (int i = 0; i < 4; i++)
+            Block(CarSlot.Chrome, top + new Vector3(-cover * 0.5f - 0.06f, -0.08f, (i - 1.5f) * length * 0.2f), new(0.16f, 0.045f, 0.045f), 0.02f,
+            Matrix4x4.CreateRotationZ(0.45f));
         MakerSign.Add(model, car.Maker, top + new Vector3(0, 0.001f, 0), -Vector3.UnitX, -Vector3.UnitZ, CarPiece.Body);
     }
 
@@ -72,7 +79,8 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
     {
         Block(CarSlot.Chrome, top - new Vector3(0, 0.15f, 0), new(wide * 1.1f, 0.20f, length), 0.03f);
         Block(CarSlot.Gloss, top - new Vector3(0, 0.03f, 0), new(wide * 0.9f, 0.04f, length * 0.8f), 0.015f);
-        foreach (float x in (ReadOnlySpan<float>)[-0.12f, -0.07f, 0.10f]) Add(CarSlot.Blinker, Solids.Pebble(top + new Vector3(x, -0.055f, length * 0.46f), new(0.028f, 0.028f, 0.26f), 2.2f, 8, 5));
+        foreach (float x in (ReadOnlySpan<float>)[-0.12f, -0.07f, 0.10f])
+            Add(CarSlot.Blinker, Solids.Pebble(top + new Vector3(x, -0.055f, length * 0.46f), new(0.028f, 0.028f, 0.26f), 2.2f, 8, 5));
         MakerSign.Add(model, car.Maker, top + new Vector3(0, -0.005f, 0), -Vector3.UnitX, -Vector3.UnitZ, CarPiece.Body);
     }
 
@@ -84,7 +92,8 @@ sealed class EngineBay(CarModel model, CarShape car, BodyForm body)
         float high = MathF.Min(0.24f, Under(side * 0.5f, z) - floor - 0.03f), deep = MathF.Min(0.32f, length * 0.55f);
         if (high < 0.1f) return;
         Add(CarSlot.Lining, Solids.Pebble(new(-side * 0.42f, floor + high / 2 + 0.02f, z), new(0.52f, high, deep), 5, 18, 8));
-        foreach (float x in (ReadOnlySpan<float>)[-0.12f, 0.12f]) Block(CarSlot.Trim, new(x - side * 0.42f, floor + high / 2 + 0.02f, z), new(0.022f, high + 0.008f, deep + 0.008f), 0.004f);
+        foreach (float x in (ReadOnlySpan<float>)[-0.12f, 0.12f])
+            Block(CarSlot.Trim, new(x - side * 0.42f, floor + high / 2 + 0.02f, z), new(0.022f, high + 0.008f, deep + 0.008f), 0.004f);
         Block(CarSlot.BeaconRed, new(side * 0.62f, floor + 0.05f, z), new(0.40f, 0.06f, 0.07f), 0.015f);
     }
 }

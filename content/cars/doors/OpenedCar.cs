@@ -27,7 +27,8 @@ sealed class OpenedCar
 
     IEnumerable<(Leaf?, CarModel)> Cut(CarModel whole)
     {
-        List<(CarPiece Piece, CarSlot Slot, Patch Patch)> left = [.. from piece in whole.Pieces where piece <= CarPiece.Cabin || piece is CarPiece.Hood from part in whole[piece] select (piece, part.Slot, Fine(part.Slot, part.Patch))];
+        List<(CarPiece Piece, CarSlot Slot, Patch Patch)> left = [.. from piece in whole.Pieces where piece <= CarPiece.Cabin
+            || piece is CarPiece.Hood from part in whole[piece] select (piece, part.Slot, Fine(part.Slot, part.Patch))];
         foreach (Leaf leaf in leaves.All)
         {
             CarModel model = new();
@@ -49,7 +50,9 @@ sealed class OpenedCar
         }
         foreach (var (piece, slot, patch) in left) rest.Add(slot, patch, piece);
         foreach (var (slot, patch) in CabinBuilder.Build(car, doors: false).Reduced(7000, 0.004).All) rest.Add(slot, patch, CarPiece.Cabin);
-        if (car.Rear is Rear.Hatch or Rear.Box) rest.Add(CarSlot.Interior, Quarters(left.Where(part => IsSkin(part.Slot) || part.Piece == CarPiece.Tail).Select(part => part.Patch)), CarPiece.Body);
+        if (car.Rear is Rear.Hatch or Rear.Box)
+            rest.Add(CarSlot.Interior, Quarters(left.Where(part => IsSkin(part.Slot) || part.Piece == CarPiece.Tail).Select(part => part.Patch)),
+            CarPiece.Body);
         if (leaves.HasRearDoors) AddPosts();
         yield return (null, rest);
     }
@@ -59,7 +62,8 @@ sealed class OpenedCar
     {
         Patch inside = new();
         foreach (Patch patch in skin)
-            inside.Add(new Patch().Add(patch).Cut(p => Regions.Both(0, p.Position.Z - car.RearAxle - 0.2f, car.Clearance + 0.15f - p.Position.Y, p.Position.Y - body.Top(p.Position.X, p.Position.Z) - 0.01f)));
+            inside.Add(new Patch().Add(patch).Cut(p => Regions.Both(0, p.Position.Z - car.RearAxle - 0.2f, car.Clearance + 0.15f - p.Position.Y,
+                p.Position.Y - body.Top(p.Position.X, p.Position.Z) - 0.01f)));
         return inside.Map(Sunk).Reversed();
     }
 
@@ -72,7 +76,8 @@ sealed class OpenedCar
     }
 
     /// <summary>What has a back of its own lies behind the skin.</summary>
-    static bool IsSkin(CarSlot slot) => slot is CarSlot.Paint or CarSlot.SecondPaint or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.Trim or CarSlot.Gloss or CarSlot.Gap;
+    static bool IsSkin(CarSlot slot) =>
+        slot is CarSlot.Paint or CarSlot.SecondPaint or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.Trim or CarSlot.Gloss or CarSlot.Gap;
 
     /// <summary>From the skin to the lining of the cabin, on the door and round its opening.</summary>
     void AddDoorEdges(CarModel door, List<(SurfacePoint, SurfacePoint)> rim)
@@ -108,7 +113,8 @@ sealed class OpenedCar
     /// <summary>The space below a lid; it narrows between the wheels.</summary>
     void AddTub(List<(SurfacePoint, SurfacePoint)> rim, bool hood, bool engine)
     {
-        float floor = car.Clearance + (hood ? 0.08f : 0.20f), side = HalfWidth - car.TyreWidth - 0.20f, last = car.Tail + 0.13f, first = car.Nose - 0.16f;
+        float floor = car.Clearance + (hood ? 0.08f : 0.20f), side = HalfWidth - car.TyreWidth - 0.20f, last = car.Tail + 0.13f,
+            first = car.Nose - 0.16f;
         Vector3 Low(SurfacePoint p) => new(Math.Clamp(p.Position.X, -side, side), floor, Math.Clamp(p.Position.Z, last, first));
         float back = rim.Min(edge => Low(edge.Item1).Z), front = rim.Max(edge => Low(edge.Item1).Z);
         Patch tub = rim.Walls(Low);
@@ -124,7 +130,8 @@ sealed class OpenedCar
     void AddMidEngine()
     {
         float front = cabin.Shell(2, 0.93f).Z - 0.04f, back = car.Tail + 0.30f, wall = cabin.Shell(1.5f, 0.5f).Y;
-        rest.Add(CarSlot.Interior, Solids.Box(new(0, (car.Clearance + wall) / 2, front + 0.02f), new(car.Width * 0.80f, wall - car.Clearance, 0.05f), 0.02f), CarPiece.Body);
+        rest.Add(CarSlot.Interior, Solids.Box(new(0, (car.Clearance + wall) / 2, front + 0.02f),
+            new(car.Width * 0.80f, wall - car.Clearance, 0.05f), 0.02f), CarPiece.Body);
         new EngineBay(rest, car, body).AddEngine(front, back, car.RearAxle);
     }
 
@@ -141,7 +148,8 @@ sealed class OpenedCar
         {
             rest.Add(CarSlot.Paint, Solids.Box(new(side * foot, (ground + belt) / 2, z), new(0.06f, belt - ground, 0.16f), 0.02f), CarPiece.Body);
             Vector3 up = (head - middle) * new Vector3(side, 1, 1);
-            rest.Add(CarSlot.Trim, Solids.Box((head + middle) / 2 * new Vector3(side, 1, 1), new(0.045f, up.Length(), 0.09f), 0.015f, Matrix4x4.CreateRotationZ(-MathF.Atan2(up.X, up.Y))), CarPiece.Body);
+            rest.Add(CarSlot.Trim, Solids.Box((head + middle) / 2 * new Vector3(side, 1, 1), new(0.045f, up.Length(), 0.09f), 0.015f,
+                Matrix4x4.CreateRotationZ(-MathF.Atan2(up.X, up.Y))), CarPiece.Body);
         }
     }
 }

@@ -18,7 +18,8 @@ sealed record OpenedForm(IReadOnlyDictionary<CarPiece, Shape> Rest, IReadOnlyLis
         if (leaves.Count == 0) return new(new Dictionary<CarPiece, Shape>(), []);
         Vector3 origin = new(0, CarDrive.RootHeight, (car.Nose + car.End) / 2);
         IReadOnlyDictionary<string, Shape> shapes = CarMeshes.Opened(form.Row.Id, car, origin);
-        Dictionary<CarPiece, Shape> Part(string name) => Enum.GetValues<CarPiece>().Where(piece => shapes.ContainsKey(CarMeshes.Name(name, piece))).ToDictionary(piece => piece, piece => shapes[CarMeshes.Name(name, piece)]);
+        Dictionary<CarPiece, Shape> Part(string name) => Enum.GetValues<CarPiece>().Where(piece => shapes.ContainsKey(CarMeshes.Name(name, piece)))
+            .ToDictionary(piece => piece, piece => shapes[CarMeshes.Name(name, piece)]);
         return new(Part("rest"), [.. leaves.Select(leaf => new OpenedLeaf(leaf, leaf.Hinge - origin, Part(leaf.Name)))]);
     }
 }

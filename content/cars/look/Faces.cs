@@ -31,7 +31,8 @@ static partial class Faces
         "Brannor" => car.Type == BodyType.Pickup ? brannorTruck : car.Type == BodyType.Suv ? brannorHeavy : car.BodyStyle == BodyStyle.LongNose ? brannorLow : car.Year < 2017 ? brannorTall : brannor,
         "Norvik" => car.Year < 2014 ? norvikEarly : norvik,
         "Varden" => car.Year < 2000 ? vardenOld : car.Type == BodyType.Suv ? vardenTall : car.Year < 2018 ? varden : vardenNew,
-        "Kronberg" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? kronbergSport : car.Year >= 2017 && car.Type != BodyType.Sedan || car.Year >= 2019 ? kronbergNew : kronberg,
+        "Kronberg" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? kronbergSport
+            : car.Year >= 2017 && car.Type != BodyType.Sedan || car.Year >= 2019 ? kronbergNew : kronberg,
         "Aldwin" => car.Year >= 2017 ? aldwinNew : aldwin,
         "Monteva" => Other(car) ? montevaDots : monteva,
         "Zaffiro" => Other(car) ? zaffiroFork : zaffiro,

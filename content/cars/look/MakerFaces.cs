@@ -8,11 +8,13 @@ static partial class Faces
     static readonly CarFace
         okapi = new(new("56,60 74,57 100,66 124,84 98,86 66,80", Lower) { Round = 0.05f, Count = 1 },
             new("58,60 72,52 122,56 126,84 74,88 60,76", Frame) { Round = 0.05f },
-            new("0,73 50,76 53,81 0,79", Mesh.Open) { Round = 0.008f }, new("0,12 56,12 72,38 64,44 0,40") { Round = 0.05f }, new("82,16 104,20 102,36 86,34", Mesh.Open)) { Plate = 56 },
+            new("0,73 50,76 53,81 0,79", Mesh.Open) { Round = 0.008f }, new("0,12 56,12 72,38 64,44 0,40") { Round = 0.05f },
+            new("82,16 104,20 102,36 86,34", Mesh.Open)) { Plate = 56 },
 
         okapiSport = new(new("50,66 68,62 104,70 126,86 96,85 56,77", Frame) { Round = 0.03f, Count = 1 },
             new("46,64 124,58 128,82 76,86 48,78", Hook) { Round = 0.03f },
-            new("0,72 46,74 50,79 0,78", Mesh.Open) { Round = 0.008f }, new("0,10 56,10 78,44 58,52 0,50", Mesh.Diamonds) { Round = 0.04f }, new("84,14 108,18 104,44 88,40", Mesh.Open)) { Plate = 60 },
+            new("0,72 46,74 50,79 0,78", Mesh.Open) { Round = 0.008f }, new("0,10 56,10 78,44 58,52 0,50", Mesh.Diamonds) { Round = 0.04f },
+            new("84,14 108,18 104,44 88,40", Mesh.Open)) { Plate = 60 },
 
         severa = new(new("62,56 96,56 98,86 62,86", Upper) { Round = 0.02f, Count = 1, Framed = true },
             new("70,54 112,54 112,86 70,86", Rows) { Round = 0.015f, Count = 3 },
@@ -20,7 +22,8 @@ static partial class Faces
 
         soraki = new(new("40,73 64,68 100,74 128,88 92,88 46,79", Cubes) { Round = 0.012f, Count = 3 },
             new("36,66 82,62 126,56 128,80 80,84 38,78", Rows) { Round = 0.015f, Count = 2 },
-            new("0,66 36,69 40,75 0,73", Mesh.Open) { Round = 0.01f }, new("0,12 46,12 66,44 60,48 0,42", Mesh.Diamonds) { Round = 0.02f }, new("80,12 108,18 98,46 88,42", Mesh.Open)) { Plate = 55 },
+            new("0,66 36,69 40,75 0,73", Mesh.Open) { Round = 0.01f }, new("0,12 46,12 66,44 60,48 0,42", Mesh.Diamonds) { Round = 0.02f },
+            new("80,12 108,18 98,46 88,42", Mesh.Open)) { Plate = 55 },
 
         sorakiSport = new(new("46,70 70,65 104,73 130,88 92,86 52,77", Upper) { Round = 0.01f },
             new("42,66 84,60 128,58 128,82 80,82 46,78", Hook) { Round = 0.012f },
@@ -28,7 +31,8 @@ static partial class Faces
 
         sorakiGrand = new(new("48,72 70,63 104,70 128,86 96,87 54,80", Hook) { Round = 0.02f, Count = 2 },
             new("0,70 70,70 128,62 128,82 0,80", Upper) { Round = 0.01f },
-            new("0,12 44,12 34,42 50,74 0,76", Mesh.Diamonds) { Round = 0.03f, Framed = true }, new("60,14 104,18 100,32 66,30", Mesh.Open)) { Plate = 34 },
+            new("0,12 44,12 34,42 50,74 0,76", Mesh.Diamonds) { Round = 0.03f, Framed = true },
+            new("60,14 104,18 100,32 66,30", Mesh.Open)) { Plate = 34 },
 
         tenkai = new(new("48,62 76,64 108,76 126,90 90,88 52,76", Lenses) { Round = 0.015f },
             new("52,60 124,56 126,86 58,84", Ring) { Round = 0.02f, Count = 2 },
@@ -36,11 +40,13 @@ static partial class Faces
 
         tenkaiOld = new(new("52,66 96,66 104,86 52,84", Lenses) { Round = 0.02f },
             new("50,62 112,60 112,84 50,84", Ring) { Round = 0.02f, Count = 2 },
-            new("0,68 44,69 44,79 0,79") { Round = 0.01f, Step = 0.03f }, new("0,12 66,12 72,44 0,44", Mesh.Diamonds) { Round = 0.02f }) { Plate = 56 },
+            new("0,68 44,69 44,79 0,79") { Round = 0.01f, Step = 0.03f },
+            new("0,12 66,12 72,44 0,44", Mesh.Diamonds) { Round = 0.02f }) { Plate = 56 },
 
         tenkaiNew = new(new("50,72 74,70 112,80 130,92 92,90 54,81", Upper) { Round = 0.01f, Count = 3 },
             new("0,72 66,72 96,60 128,60 128,82 0,82", Upper) { Round = 0.01f },
-            new("0,10 50,10 66,40 44,70 0,70", Mesh.Diamonds) { Round = 0.02f }, new("76,10 108,14 108,52 92,60 84,40", Mesh.Uprights) { Round = 0.015f, Step = 0.05f }) { Plate = 36 },
+            new("0,10 50,10 66,40 44,70 0,70", Mesh.Diamonds) { Round = 0.02f },
+            new("76,10 108,14 108,52 92,60 84,40", Mesh.Uprights) { Round = 0.015f, Step = 0.05f }) { Plate = 36 },
 
         brannorTall = new(new("68,54 98,56 100,88 68,88", Frame) { Round = 0.025f, Count = 1 },
             new("52,58 114,58 114,84 52,84", Rows) { Round = 0.015f, Count = 3 },
@@ -53,7 +59,8 @@ static partial class Faces
 
         brannor = new(new("60,62 110,62 124,82 62,82", Upper) { Round = 0.012f, Count = 1 },
             new("34,60 120,60 122,84 34,84", Rows) { Round = 0.012f, Count = 3 },
-            new("0,62 59,62 61,82 0,82", Mesh.Diamonds) { Round = 0.01f }, new("0,10 62,10 70,36 0,36", Mesh.Bars) { Round = 0.03f, Step = 0.05f }, new("82,12 106,16 102,38 86,38", Mesh.Open)) { Plate = 48 },
+            new("0,62 59,62 61,82 0,82", Mesh.Diamonds) { Round = 0.01f }, new("0,10 62,10 70,36 0,36", Mesh.Bars) { Round = 0.03f, Step = 0.05f },
+            new("82,12 106,16 102,38 86,38", Mesh.Open)) { Plate = 48 },
 
         brannorHeavy = new(new("69,52 112,52 114,91 69,91", Frame) { Round = 0.02f, Count = 1 },
             new("80,48 112,48 112,92 80,92", Frame) { Round = 0.02f },
@@ -62,7 +69,8 @@ static partial class Faces
 
         norvik = new(new("46,78 122,80 126,88 46,86", Band) { Round = 0.008f },
             new("0,74 122,74 122,80 0,80", Band) { Round = 0.006f },
-            new("0,46 40,46 42,72 0,72", Mesh.Uprights) { Round = 0.012f, Step = 0.032f }, new("0,10 60,10 64,28 0,28") { Round = 0.02f }, new("84,14 106,18 104,34 88,34", Mesh.Open))
+            new("0,46 40,46 42,72 0,72", Mesh.Uprights) { Round = 0.012f, Step = 0.032f }, new("0,10 60,10 64,28 0,28") { Round = 0.02f },
+            new("84,14 106,18 104,34 88,34", Mesh.Open))
             { Plate = 36, Second = new("68,46 100,50 102,70 70,70", Lenses) { Round = 0.02f, Count = 2 } },
 
         varden = new(new("42,68 66,62 104,70 126,86 84,87 46,82", Lenses) { Round = 0.02f, Count = 3 },
@@ -72,19 +80,23 @@ static partial class Faces
 
         vardenOld = new(new("42,64 94,64 96,84 42,84", Lenses) { Round = 0.015f },
             new("48,60 112,60 112,82 48,82", Rows) { Round = 0.012f },
-            new("0,67 34,67 34,81 0,81", Mesh.Uprights) { Round = 0.012f, Step = 0.026f, Framed = true }, new("0,12 64,12 66,34 0,34") { Round = 0.02f }) { Plate = 50 },
+            new("0,67 34,67 34,81 0,81", Mesh.Uprights) { Round = 0.012f, Step = 0.026f, Framed = true },
+            new("0,12 64,12 66,34 0,34") { Round = 0.02f }) { Plate = 50 },
 
         vardenNew = new(new("50,72 80,68 112,76 130,88 92,88 52,82", Cubes) { Round = 0.01f, Count = 3 },
             new("36,72 100,64 128,62 128,76 92,82 38,82", Lower) { Round = 0.01f },
-            new("0,12 42,12 50,42 42,62 0,62", Mesh.Uprights) { Round = 0.05f, Step = 0.05f }, new("64,12 108,14 106,54 96,58 82,36", Mesh.Open) { Round = 0.02f }) { Plate = 70 },
+            new("0,12 42,12 50,42 42,62 0,62", Mesh.Uprights) { Round = 0.05f, Step = 0.05f },
+            new("64,12 108,14 106,54 96,58 82,36", Mesh.Open) { Round = 0.02f }) { Plate = 70 },
 
         kronberg = new(new("58,60 82,56 112,64 122,86 96,90 60,86", Lower) { Round = 0.035f, Count = 1 },
             new("58,60 122,60 122,88 62,88", Rows) { Round = 0.03f, Count = 3 },
-            new("0,54 42,54 50,70 46,89 0,91", Mesh.Bars) { Round = 0.03f, Step = 0.056f, Framed = true }, new("0,12 66,12 74,30 0,30") { Round = 0.03f }) { Plate = 41 },
+            new("0,54 42,54 50,70 46,89 0,91", Mesh.Bars) { Round = 0.03f, Step = 0.056f, Framed = true },
+            new("0,12 66,12 74,30 0,30") { Round = 0.03f }) { Plate = 41 },
 
         kronbergSport = new(new("52,66 80,62 110,70 126,86 94,89 56,83", Upper) { Round = 0.03f, Count = 2 },
             new("46,66 122,62 126,84 50,86", Frame) { Round = 0.025f },
-            new("0,60 34,60 46,74 38,84 0,84", Mesh.Uprights) { Round = 0.03f, Step = 0.05f, Framed = true }, new("0,10 50,10 44,36 0,36"), new("60,10 108,14 104,44 74,40", Mesh.Bars) { Step = 0.06f }) { Plate = 48 },
+            new("0,60 34,60 46,74 38,84 0,84", Mesh.Uprights) { Round = 0.03f, Step = 0.05f, Framed = true }, new("0,10 50,10 44,36 0,36"),
+            new("60,10 108,14 104,44 74,40", Mesh.Bars) { Step = 0.06f }) { Plate = 48 },
 
         aldwin = new(new("54,66 74,62 98,72 100,86 76,88 56,80", Ring) { Round = 0.06f, Count = 1, Framed = true },
             new("68,60 108,58 112,84 72,88", Frame) { Round = 0.06f },
@@ -93,7 +105,8 @@ static partial class Faces
 
         monteva = new(new("54,80 92,80 124,90 120,94 86,87 54,86", Band) { Round = 0.01f },
             new("0,68 124,66 124,74 0,76", Band) { Round = 0.01f },
-            new("0,12 30,12 32,32 0,32") { Round = 0.03f }, new("40,12 106,16 104,42 50,36", Mesh.Diamonds)) { Plate = 50, Second = new("60,70 92,71 120,80 116,84 86,77 60,76", Band) { Round = 0.01f } },
+            new("0,12 30,12 32,32 0,32") { Round = 0.03f }, new("40,12 106,16 104,42 50,36", Mesh.Diamonds)) {
+                Plate = 50, Second = new("60,70 92,71 120,80 116,84 86,77 60,76", Band) { Round = 0.01f } },
 
         zaffiro = new(new("44,62 70,62 110,78 132,94 92,84 50,72", Hook) { Round = 0.01f },
             new("46,68 124,62 124,82 76,84", Hook) { Round = 0.01f },
@@ -105,11 +118,13 @@ static partial class Faces
 
         solvane = new(new("42,68 90,70 128,84 124,90 84,82 44,78", Cubes) { Round = 0.015f, Count = 4 },
             new("0,74 122,70 122,80 0,82", Band) { Round = 0.012f },
-            new("0,10 22,10 30,34 20,52 0,52", Mesh.Diamonds) { Round = 0.04f }, new("42,12 108,16 104,48 56,42", Mesh.Diamonds) { Round = 0.05f }) { Plate = 62 },
+            new("0,10 22,10 30,34 20,52 0,52", Mesh.Diamonds) { Round = 0.04f },
+            new("42,12 108,16 104,48 56,42", Mesh.Diamonds) { Round = 0.05f }) { Plate = 62 },
 
         lumen = new(new("0,81 70,81 122,84 122,88 0,86", Band) { Round = 0.006f },
             new("0,77 124,75 124,81 0,83", Band) { Round = 0.006f },
-            new Intake("0,12 68,12 74,26 0,26", Mesh.Bars) { Round = 0.03f }) { Plate = 44, Second = new("68,54 102,58 102,72 70,70", Lenses) { Round = 0.02f } },
+            new Intake("0,12 68,12 74,26 0,26", Mesh.Bars) { Round = 0.03f }) {
+                Plate = 44, Second = new("68,54 102,58 102,72 70,70", Lenses) { Round = 0.02f } },
 
         lumenLow = new(new("0,70 70,72 124,86 124,90 70,78 0,76", Band) { Round = 0.006f },
             new("0,78 124,75 124,82 0,85", Band) { Round = 0.006f },
@@ -145,15 +160,18 @@ static partial class Faces
 
         okapiTall = new(new("54,78 92,80 122,87 96,89 56,84", Band) { Round = 0.01f },
             new("0,70 124,66 126,76 0,78", Upper) { Round = 0.012f },
-            new("0,50 44,50 50,70 0,70", Mesh.Diamonds) { Round = 0.02f }, new("0,12 60,12 66,30 0,30") { Round = 0.03f }) { Plate = 40, Second = new("66,48 100,52 102,70 68,68", Lenses) { Round = 0.025f, Count = 2 } },
+            new("0,50 44,50 50,70 0,70", Mesh.Diamonds) { Round = 0.02f }, new("0,12 60,12 66,30 0,30") { Round = 0.03f }) {
+                Plate = 40, Second = new("66,48 100,52 102,70 68,68", Lenses) { Round = 0.025f, Count = 2 } },
 
         sorakiTall = new(new("50,74 84,72 112,80 126,92 92,90 54,83", Hook) { Round = 0.012f, Count = 2 },
             new("44,58 124,52 126,82 78,84 46,70", Frame) { Round = 0.015f },
-            new("0,46 44,46 52,62 46,78 0,80", Mesh.Diamonds) { Round = 0.02f, Framed = true }, new("0,12 52,12 58,28 0,28", Mesh.Bars), new("82,12 108,16 104,44 90,44", Mesh.Open)) { Plate = 37 },
+            new("0,46 44,46 52,62 46,78 0,80", Mesh.Diamonds) { Round = 0.02f, Framed = true }, new("0,12 52,12 58,28 0,28", Mesh.Bars),
+            new("82,12 108,16 104,44 90,44", Mesh.Open)) { Plate = 37 },
 
         tenkaiWide = new(new("44,70 84,68 118,80 128,90 88,88 48,80", Cubes) { Round = 0.012f, Count = 4 },
             new("46,62 124,58 126,84 50,84", Rows) { Round = 0.015f, Count = 2 },
-            new("0,68 42,69 44,79 0,79", Mesh.Diamonds) { Round = 0.01f }, new("0,10 44,10 58,42 0,50", Mesh.Diamonds) { Round = 0.02f }, new("62,10 108,14 106,48 76,44", Mesh.Bars) { Round = 0.02f, Step = 0.055f }) { Plate = 57 },
+            new("0,68 42,69 44,79 0,79", Mesh.Diamonds) { Round = 0.01f }, new("0,10 44,10 58,42 0,50", Mesh.Diamonds) { Round = 0.02f },
+            new("62,10 108,14 106,48 76,44", Mesh.Bars) { Round = 0.02f, Step = 0.055f }) { Plate = 57 },
 
         brannorTruck = new(new("68,46 112,50 114,91 68,91", Hook) { Round = 0.02f, Count = 1 },
             new("80,48 112,48 112,92 80,92", Rows) { Round = 0.02f, Count = 4 },
@@ -161,23 +179,28 @@ static partial class Faces
 
         norvikEarly = new(new("50,64 92,64 112,72 116,85 50,83", Lenses) { Round = 0.02f, Count = 2 },
             new("56,60 118,58 120,84 58,84", Rows) { Round = 0.015f, Count = 3 },
-            new("0,56 36,56 36,83 0,83", Mesh.Uprights) { Round = 0.015f, Step = 0.030f, Framed = true }, new("0,12 64,12 68,34 0,34", Mesh.Bars) { Round = 0.02f }) { Plate = 45 },
+            new("0,56 36,56 36,83 0,83", Mesh.Uprights) { Round = 0.015f, Step = 0.030f, Framed = true },
+            new("0,12 64,12 68,34 0,34", Mesh.Bars) { Round = 0.02f }) { Plate = 45 },
 
         vardenTall = new(new("46,68 92,68 118,80 122,90 50,86", Ring) { Round = 0.02f, Count = 2 },
             new("48,62 124,58 126,84 52,84", Hook) { Round = 0.015f },
-            new("0,56 28,56 38,70 32,88 0,88", Mesh.Uprights) { Round = 0.02f, Step = 0.042f, Framed = true }, new("0,12 52,12 46,34 0,34", Mesh.Diamonds), new("64,14 108,18 104,42 80,40", Mesh.Open)) { Plate = 45 },
+            new("0,56 28,56 38,70 32,88 0,88", Mesh.Uprights) { Round = 0.02f, Step = 0.042f, Framed = true },
+            new("0,12 52,12 46,34 0,34", Mesh.Diamonds), new("64,14 108,18 104,42 80,40", Mesh.Open)) { Plate = 45 },
 
         kronbergNew = new(new("56,70 84,65 112,74 126,88 94,88 58,82", Hook) { Round = 0.02f, Count = 2 },
             new("50,64 124,62 126,80 80,84 52,78", Frame) { Round = 0.02f },
-            new("0,48 50,48 38,82 0,84", Mesh.Diamonds) { Round = 0.03f, Framed = true }, new("0,10 58,10 64,28 0,28") { Round = 0.03f }, new("78,12 108,14 104,34 84,32", Mesh.Open)) { Plate = 38 },
+            new("0,48 50,48 38,82 0,84", Mesh.Diamonds) { Round = 0.03f, Framed = true }, new("0,10 58,10 64,28 0,28") { Round = 0.03f },
+            new("78,12 108,14 104,34 84,32", Mesh.Open)) { Plate = 38 },
 
         aldwinNew = new(new("54,70 80,64 106,76 110,88 82,89 58,82", Frame) { Round = 0.04f, Count = 1 },
             new("60,62 118,58 120,82 66,86", Frame) { Round = 0.05f },
-            new("0,56 42,55 50,70 40,86 0,88", Mesh.Diamonds) { Round = 0.05f, Framed = true }, new("0,12 56,12 62,30 0,30", Mesh.Diamonds) { Round = 0.03f }) { Plate = 42 },
+            new("0,56 42,55 50,70 40,86 0,88", Mesh.Diamonds) { Round = 0.05f, Framed = true },
+            new("0,12 56,12 62,30 0,30", Mesh.Diamonds) { Round = 0.03f }) { Plate = 42 },
 
         montevaDots = new(new("56,72 86,71 108,80 104,88 58,83", Cubes) { Round = 0.02f, Count = 4 },
             new("0,70 124,68 124,74 0,76", Band) { Round = 0.01f },
-            new("0,12 46,12 50,34 0,34", Mesh.Diamonds) { Round = 0.04f }, new("62,12 106,16 102,40 72,34", Mesh.Uprights) { Step = 0.05f }) { Plate = 50 },
+            new("0,12 46,12 50,34 0,34", Mesh.Diamonds) { Round = 0.04f },
+            new("62,12 106,16 102,40 72,34", Mesh.Uprights) { Step = 0.05f }) { Plate = 50 },
 
         zaffiroFork = new(new("48,68 84,70 126,92 120,96 82,82 50,76", Upper) { Round = 0.008f, Count = 2 },
             new("50,66 92,62 124,70 124,78 92,76 50,80", Frame) { Round = 0.01f },
@@ -185,7 +208,8 @@ static partial class Faces
 
         solvaneThin = new(new("46,74 92,76 126,88 122,94 86,85 48,81", Rows) { Round = 0.012f, Count = 2 },
             new("40,74 122,68 122,76 42,82", Band) { Round = 0.012f },
-            new("0,8 18,8 28,30 22,56 0,60", Mesh.Uprights) { Round = 0.05f, Step = 0.04f }, new("44,12 108,18 102,42 60,38", Mesh.Bars) { Round = 0.04f }) { Plate = 68 },
+            new("0,8 18,8 28,30 22,56 0,60", Mesh.Uprights) { Round = 0.05f, Step = 0.04f },
+            new("44,12 108,18 102,42 60,38", Mesh.Bars) { Round = 0.04f }) { Plate = 68 },
 
         // Only its small lamps are seen by day.
         sleepy = new(new("62,46 104,48 106,58 63,56", Plain) { Round = 0.02f },
@@ -194,7 +218,8 @@ static partial class Faces
 
         lorry = new(new("66,34 104,34 106,58 66,58", Frame) { Round = 0.03f, Count = 1 },
             new("78,50 112,50 112,90 78,90", Rows) { Count = 2 },
-            new("0,66 72,66 72,90 0,90") { Round = 0.03f, Step = 0.085f }, new("0,34 54,34 54,58 0,58") { Round = 0.03f, Step = 0.085f }) { Plate = 22 },
+            new("0,66 72,66 72,90 0,90") { Round = 0.03f, Step = 0.085f },
+            new("0,34 54,34 54,58 0,58") { Round = 0.03f, Step = 0.085f }) { Plate = 22 },
 
         coach = new(new("62,52 110,52 112,76 64,76", Ring) { Round = 0.05f },
             new("80,45 112,45 112,92 80,92", Rows) { Count = 3 },

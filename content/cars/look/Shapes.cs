@@ -18,14 +18,18 @@ static class Shapes
             RearOverhang = cargo ? pattern.RearOverhang + pattern.Wheelbase - wheelbase : back, CargoOverhang = cargo ? back : 0,
             WheelRadius = (float)car.WheelRadius, Clearance = pattern.Clearance * MathF.Min(up, 1.15f),
             TyreWidth = pattern.TyreWidth * (car.Power > 500 ? 1.12f : car.Year < 1975 ? 0.8f : 1),
-            NoseHeight = pattern.NoseHeight * up, CowlHeight = pattern.CowlHeight * up, BeltHeight = pattern.BeltHeight * up, TailHeight = pattern.TailHeight * up,
+            NoseHeight = pattern.NoseHeight * up, CowlHeight = pattern.CowlHeight * up, BeltHeight = pattern.BeltHeight * up,
+            TailHeight = pattern.TailHeight * up,
             CowlBehindAxle = pattern.CowlBehindAxle * (pattern.CowlBehindAxle > 0 ? between : front / pattern.FrontOverhang),
             ScreenRun = pattern.ScreenRun * MathF.Sqrt(up * along), BackRun = pattern.BackRun * along, BackFromTail = pattern.BackFromTail * along,
-            Vents = VentsOf(car), WingKind = car.Id is "lfa" or "kseng" ? WingKind.Low : car.BodyStyle == BodyStyle.TrackCar ? WingKind.High : (WingKind)(Hash(car.Id, 73) % 3),
+            Vents = VentsOf(car), WingKind = car.Id is "lfa" or "kseng" ? WingKind.Low : car.BodyStyle == BodyStyle.TrackCar ? WingKind.High
+                : (WingKind)(Hash(car.Id, 73) % 3),
             RoofScoop = car.Type == BodyType.Super && car.BodyStyle != BodyStyle.Wedge && Hash(car.Id, 74) % 2 == 0,
             Scoop = (Scoop)(Hash(car.Id, 70) % 4), EngineLid = (EngineLid)(Hash(car.Id, 71) % 2),
-            PopUps = car.Id is "miata" or "ae86" or "nsx", Wing = pattern.Wing || car.Id is "lfa" or "kseng", SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
-            Face = Faces.Of(car), Maker = car.Maker, Exhaust = PipesOf(car), Old = car.Year < 2000, Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
+            PopUps = car.Id is "miata" or "ae86" or "nsx", Wing = pattern.Wing || car.Id is "lfa" or "kseng",
+            SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
+            Face = Faces.Of(car), Maker = car.Maker, Exhaust = PipesOf(car), Old = car.Year < 2000,
+            Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
         return Wheels.Fit(Styled(Own(Glazed(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car), car);
     }
@@ -51,7 +55,8 @@ static class Shapes
     /// <summary>The roof line runs on over a long rear window; with too much drop that window would sink into the boot.</summary>
     static CarShape KeepRoofUp(CarShape shape)
     {
-        float front = shape.CowlZ - shape.ScreenRun * 1.11f, back = shape.BackZ + shape.BackRun, peak = front + (back - front) * (0.35f + shape.RoofPeak);
+        float front = shape.CowlZ - shape.ScreenRun * 1.11f, back = shape.BackZ + shape.BackRun,
+            peak = front + (back - front) * (0.35f + shape.RoofPeak);
         float share = (peak - shape.BackZ) / MathF.Max(peak - back, 0.05f);
         return shape with { RoofDrop = MathF.Min(shape.RoofDrop, (shape.Height - shape.TailHeight) * 0.22f / MathF.Max(2 * share - 1, 1)) };
     }
@@ -63,17 +68,21 @@ static class Shapes
         < 1975 => shape,
         < 1998 => shape with
         {
-            NoseSquare = shape.NoseSquare * 1.5f, TailSquare = shape.TailSquare * 1.4f, FaceFlat = shape.FaceFlat * 1.2f, SideCurve = shape.SideCurve * 0.5f, Flare = shape.Flare * 0.5f, Waist = shape.Waist * 0.4f,
-            Flank = Flank.Slab, NoseKind = shape.NoseKind == NoseKind.Wedge ? NoseKind.Wedge : NoseKind.Upright, CowlHeight = shape.CowlHeight - 0.02f, BeltHeight = shape.BeltHeight - 0.03f, TailHeight = shape.TailHeight - 0.04f,
+            NoseSquare = shape.NoseSquare * 1.5f, TailSquare = shape.TailSquare * 1.4f, FaceFlat = shape.FaceFlat * 1.2f,
+            SideCurve = shape.SideCurve * 0.5f, Flare = shape.Flare * 0.5f, Waist = shape.Waist * 0.4f,
+            Flank = Flank.Slab, NoseKind = shape.NoseKind == NoseKind.Wedge ? NoseKind.Wedge : NoseKind.Upright,
+            CowlHeight = shape.CowlHeight - 0.02f, BeltHeight = shape.BeltHeight - 0.03f, TailHeight = shape.TailHeight - 0.04f,
             EdgeRound = 0.03f, Haunch = 0, HoodBulge = 0.006f, RimShare = 0.66f,
         },
         < 2010 when shape.NoseKind == NoseKind.Blunt => shape with
         {
-            NoseKind = NoseKind.Soft, TailKind = shape.TailKind == TailKind.Lip ? TailKind.Soft : shape.TailKind, NoseHeight = shape.NoseHeight - 0.03f, TailHeight = shape.TailHeight - 0.015f, EdgeRound = 0.06f, Haunch = shape.Haunch * 0.5f,
+            NoseKind = NoseKind.Soft, TailKind = shape.TailKind == TailKind.Lip ? TailKind.Soft : shape.TailKind,
+            NoseHeight = shape.NoseHeight - 0.03f, TailHeight = shape.TailHeight - 0.015f, EdgeRound = 0.06f, Haunch = shape.Haunch * 0.5f,
         },
         >= 2018 when shape.Rear != Rear.Engine => shape with
         {
-            BeltHeight = shape.BeltHeight + 0.010f, TailHeight = shape.TailHeight + 0.016f, ScreenRun = shape.ScreenRun * 1.04f, SideCurve = shape.SideCurve * 1.15f,
+            BeltHeight = shape.BeltHeight + 0.010f, TailHeight = shape.TailHeight + 0.016f, ScreenRun = shape.ScreenRun * 1.04f,
+            SideCurve = shape.SideCurve * 1.15f,
             RimShare = shape.RimShare + 0.02f, NoseHeight = shape.NoseHeight + 0.012f, EdgeRound = MathF.Min(shape.EdgeRound, 0.038f),
         },
         _ => shape,
@@ -102,7 +111,8 @@ static class Shapes
         bool keeps = shape.Flank is Flank.Slab or Flank.Round;
         return shape with
         {
-            NoseSquare = MathF.Min(shape.NoseSquare * square, 34), TailSquare = MathF.Min(shape.TailSquare * square, 40), FaceFlat = MathF.Max(2.2f, shape.FaceFlat * flat),
+            NoseSquare = MathF.Min(shape.NoseSquare * square, 34), TailSquare = MathF.Min(shape.TailSquare * square, 40),
+            FaceFlat = MathF.Max(2.2f, shape.FaceFlat * flat),
             SideCurve = shape.SideCurve * side, Flank = keeps ? shape.Flank : flank, LineHeight = line, LineRise = rise,
         };
     }
@@ -125,7 +135,8 @@ static class Shapes
             "Monteva" => (0.34f, 0.05f, 0.62f, -0.03f, 0.1f),
             _ => (0.2f, 0.3f, 0.3f, 0.0f, 0.0f),
         };
-        return shape with { GlassRise = rise, PillarRear = pillar, PillarLean = lean, TailHeight = shape.TailHeight + tail, RoofPeak = shape.RoofPeak + peak };
+        return shape with { GlassRise = rise, PillarRear = pillar, PillarLean = lean, TailHeight = shape.TailHeight + tail,
+            RoofPeak = shape.RoofPeak + peak };
     }
 
     static CarShape LowNose(CarShape shape, Maker maker) => maker.Name switch
@@ -144,14 +155,21 @@ static class Shapes
         float Some(int salt, float reach) => (Hash(car.Id, salt) % 1000 / 499.5f - 1) * reach;
         // An engine behind the seats leaves more freedom: no boot, no bench.
         if (shape.Rear == Rear.Engine && !shape.Open)
-            shape = shape with { BackFromTail = shape.BackFromTail + Some(11, 0.18f), TailHeight = shape.TailHeight + Some(12, 0.025f), NoseHeight = shape.NoseHeight + Some(13, 0.022f), TailSquare = shape.TailSquare * (1 + Some(14, 0.35f)), RoofShare = shape.RoofShare + Some(15, 0.03f), LineRise = shape.LineRise + Some(16, 0.12f) };
+            shape = shape with { BackFromTail = shape.BackFromTail + Some(11, 0.18f), TailHeight = shape.TailHeight + Some(12, 0.025f),
+                NoseHeight = shape.NoseHeight + Some(13, 0.022f), TailSquare = shape.TailSquare * (1 + Some(14, 0.35f)),
+                RoofShare = shape.RoofShare + Some(15, 0.03f), LineRise = shape.LineRise + Some(16, 0.12f) };
         else if (shape.Rear is Rear.Boot or Rear.Hatch && !shape.Rows)
-            shape = shape with { BackFromTail = MathF.Max(shape.BackFromTail + Some(11, 0.06f), 0.06f), CowlBehindAxle = shape.CowlBehindAxle + Some(12, 0.05f), PillarRear = shape.PillarRear + Some(13, 0.03f), PillarLean = shape.PillarLean + Some(14, 0.04f), TailSlope = shape.TailSlope * (1 + Some(15, 0.3f)) };
+            shape = shape with { BackFromTail = MathF.Max(shape.BackFromTail + Some(11, 0.06f), 0.06f),
+                CowlBehindAxle = shape.CowlBehindAxle + Some(12, 0.05f), PillarRear = shape.PillarRear + Some(13, 0.03f),
+                PillarLean = shape.PillarLean + Some(14, 0.04f), TailSlope = shape.TailSlope * (1 + Some(15, 0.3f)) };
         return shape with
         {
-            LineHeight = shape.LineHeight + Some(1, 0.05f), LineRise = MathF.Max(shape.LineRise + Some(2, 0.05f), -0.02f), NoseSquare = MathF.Max(shape.NoseSquare * (1 + Some(3, 0.18f)), shape.Rear == Rear.Engine ? 6.8f : 5),
-            FaceFlat = shape.FaceFlat * (1 + Some(4, 0.07f)), Waist = shape.Waist * (1 + Some(5, 0.5f)), ScreenRun = shape.ScreenRun * (1 + Some(6, 0.05f)), BackRun = shape.BackRun * (1 + Some(7, 0.08f)),
-            RoofPeak = shape.RoofPeak + Some(8, 0.08f), HoodBulge = shape.HoodBulge * (1 + Some(9, 0.8f)), EdgeRound = shape.EdgeRound * (1 + Some(10, 0.2f)),
+            LineHeight = shape.LineHeight + Some(1, 0.05f), LineRise = MathF.Max(shape.LineRise + Some(2, 0.05f), -0.02f),
+            NoseSquare = MathF.Max(shape.NoseSquare * (1 + Some(3, 0.18f)), shape.Rear == Rear.Engine ? 6.8f : 5),
+            FaceFlat = shape.FaceFlat * (1 + Some(4, 0.07f)), Waist = shape.Waist * (1 + Some(5, 0.5f)),
+            ScreenRun = shape.ScreenRun * (1 + Some(6, 0.05f)), BackRun = shape.BackRun * (1 + Some(7, 0.08f)),
+            RoofPeak = shape.RoofPeak + Some(8, 0.08f), HoodBulge = shape.HoodBulge * (1 + Some(9, 0.8f)),
+            EdgeRound = shape.EdgeRound * (1 + Some(10, 0.2f)),
         };
     }
 

@@ -8,7 +8,9 @@ static class Wheels
     public static CarShape Fit(CarShape shape, CarRow car)
     {
         if (car.Year < 1975) return shape with { RimShare = 0.60f, Rim = new(Steel, 10, Deep: 0.016f) };
-        if (car.Year < 1998) return shape with { RimShare = car.TrimLevel == TrimLevel.Tuned ? 0.68f : 0.62f, Rim = car.TrimLevel == TrimLevel.Tuned ? new(Star, 5, 1.2f, 0.03f) : car.TrimLevel == TrimLevel.Plain ? new(Steel, 12, Deep: 0.012f) : new(Star, 8, 0.8f, 0.014f) };
+        if (car.Year < 1998)
+            return shape with { RimShare = car.TrimLevel == TrimLevel.Tuned ? 0.68f : 0.62f, Rim = car.TrimLevel == TrimLevel.Tuned
+            ? new(Star, 5, 1.2f, 0.03f) : car.TrimLevel == TrimLevel.Plain ? new(Steel, 12, Deep: 0.012f) : new(Star, 8, 0.8f, 0.014f) };
         if (car.Type is BodyType.Truck or BodyType.Bus or BodyType.Van) return shape with { Rim = new(Steel, 10, Deep: 0.02f) };
         float rim = shape.RimShare + (car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? 0.03f : 0);
         RimDesign[] choice = Of(car.Maker, car.TrimLevel);

@@ -56,7 +56,8 @@ static class CarPictures
         return new(bitmap.Bytes, Width, High * Rows);
     }
 
-    static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, Face face = Face.Bold, SKTextAlign align = SKTextAlign.Center, float wide = 1)
+    static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, Face face = Face.Bold,
+        SKTextAlign align = SKTextAlign.Center, float wide = 1)
     {
         using SKFont font = new(Fonts.For(face, 'A'), size) { ScaleX = wide };
         using SKPaint ink = Ink.Brush(colour);
@@ -94,15 +95,18 @@ static class CarPictures
         {
             float angle = (DialStart + DialSweep * i / (marks * 2)) * MathF.PI / 180;
             var (sin, cos) = MathF.SinCos(angle);
-            canvas.DrawLine(x + cos * (radius - (i % 2 == 0 ? 13 : 7)), y + sin * (radius - (i % 2 == 0 ? 13 : 7)), x + cos * radius, y + sin * radius, i % 2 == 0 ? thick : pen);
-            if (i % 2 == 0 && (marks < 10 || i % 4 == 0)) Text(canvas, $"{i / 2 * step}", x + cos * (radius - 27), y + sin * (radius - 27) + 7, 19, Ink.Rgb(ink));
+            canvas.DrawLine(x + cos * (radius - (i % 2 == 0 ? 13 : 7)), y + sin * (radius - (i % 2 == 0 ? 13 : 7)), x + cos * radius,
+                y + sin * radius, i % 2 == 0 ? thick : pen);
+            if (i % 2 == 0 && (marks < 10 || i % 4 == 0))
+                Text(canvas, $"{i / 2 * step}", x + cos * (radius - 27), y + sin * (radius - 27) + 7, 19, Ink.Rgb(ink));
         }
     }
 
     static void Map(SKCanvas canvas, int ground, int route)
     {
         canvas.Clear(Ink.Rgb(ground));
-        using SKPaint street = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.20f), 9), large = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.34f), 16), way = Ink.Pen(Ink.Rgb(route), 11), water = Ink.Brush(Ink.Mix(ground, 0x2A6FC0, 0.5f));
+        using SKPaint street = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.20f), 9), large = Ink.Pen(Ink.Mix(ground, 0xFFFFFF, 0.34f), 16),
+            way = Ink.Pen(Ink.Rgb(route), 11), water = Ink.Brush(Ink.Mix(ground, 0x2A6FC0, 0.5f));
         canvas.DrawOval(470, 30, 130, 90, water);
         for (int i = 0; i < 7; i++)
         {
@@ -123,7 +127,8 @@ static class CarPictures
     static void Music(SKCanvas canvas)
     {
         canvas.Clear(Ink.Rgb(0x12101C));
-        using SKPaint cover = Ink.Brush(Ink.Rgb(0xE2335C)), sun = Ink.Brush(Ink.Rgb(0xFFB04A)), bar = Ink.Brush(Ink.Rgb(0x3A3550)), done = Ink.Brush(Ink.Rgb(0xFFB04A));
+        using SKPaint cover = Ink.Brush(Ink.Rgb(0xE2335C)), sun = Ink.Brush(Ink.Rgb(0xFFB04A)), bar = Ink.Brush(Ink.Rgb(0x3A3550)),
+            done = Ink.Brush(Ink.Rgb(0xFFB04A));
         canvas.DrawRoundRect(24, 24, 144, 144, 12, 12, cover);
         canvas.DrawCircle(96, 104, 42, sun);
         Text(canvas, "Night Road", 196, 78, 38, SKColors.White, align: SKTextAlign.Left);

@@ -17,7 +17,8 @@ static class CarPortrait
     {
         using SKImage image = SKImage.FromEncodedData(FileOf(car));
         float scale = MathF.Min((float)w / Width, (float)h / Height);
-        canvas.DrawImage(image, SKRect.Create((w - Width * scale) / 2, (h - Height * scale) / 2, Width * scale, Height * scale), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        canvas.DrawImage(image, SKRect.Create((w - Width * scale) / 2, (h - Height * scale) / 2, Width * scale, Height * scale),
+            new SKSamplingOptions(SKCubicResampler.Mitchell));
     }) { IsLarge = true };
 
     /// <summary>Makes the picture if there is none yet.</summary>
@@ -37,7 +38,8 @@ static class CarPortrait
     static SKBitmap Paint(CarRow car)
     {
         CarForm form = CarForms.Get(car.Id);
-        float length = (float)car.Length, high = (float)car.Height, span = MathF.Max(length * 0.78f + (float)car.Width * 0.62f, (high + 0.35f) * 2.15f);
+        float length = (float)car.Length, high = (float)car.Height,
+            span = MathF.Max(length * 0.78f + (float)car.Width * 0.62f, (high + 0.35f) * 2.15f);
         Quaternion turn = Euler.ToRotation(new(9, 180 - 37, 0));
         Vector3 at = new(0, high * 0.44f - CarDrive.RootHeight, 0);
         Sight sight = new(at - Vector3.Transform(Vector3.UnitZ, turn) * span * 2.72f, at, 12.3f);
@@ -45,17 +47,21 @@ static class CarPortrait
         Raster solid = new(w, h, sight), glass = new(w, h, sight);
         IReadOnlyList<Finish> Look(CarPiece piece) => [.. CarRows.Of(piece, car.Id).Select(slot => CarFinishes.Stock(slot, car))];
         foreach (CarPiece piece in Enum.GetValues<CarPiece>())
-            if (form.Near[piece] is { } shape && piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Roof or CarPiece.Kit)) (piece == CarPiece.Windows ? glass : solid).Draw(shape, Matrix4x4.Identity, Look(piece));
+            if (form.Near[piece] is { } shape && piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Roof or CarPiece.Kit))
+                (piece == CarPiece.Windows ? glass : solid).Draw(shape, Matrix4x4.Identity, Look(piece));
         foreach (CarPiece piece in (ReadOnlySpan<CarPiece>)[CarPiece.Wheel, CarPiece.Caliper])
             foreach (Vector3 wheel in form.Wheels)
-                if (form.Near[piece] is { } shape) solid.Draw(shape, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(piece));
-        solid.Draw(form.SteeringWheel, Matrix4x4.CreateRotationX(0.35f) * Matrix4x4.CreateTranslation(form.SteeringWheelPlace), Look(CarPiece.Cabin));
+                if (form.Near[piece] is { } shape)
+                    solid.Draw(shape, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(piece));
+        solid.Draw(form.SteeringWheel, Matrix4x4.CreateRotationX(0.35f) * Matrix4x4.CreateTranslation(form.SteeringWheelPlace),
+            Look(CarPiece.Cabin));
 
         var fine = new Vector4[w * h];
         for (int i = 0; i < fine.Length; i++)
         {
             Vector3 way = solid.Way(i % w, i / w);
-            Vector4 point = solid.Points[i] is { Finish: not null } found ? new(Shade(found, way, out _), 1) : new(0, 0, 0, Shadow(sight.Eye, way, car));
+            Vector4 point = solid.Points[i] is { Finish: not null } found ? new(Shade(found, way, out _), 1)
+                : new(0, 0, 0, Shadow(sight.Eye, way, car));
             if (glass.Points[i] is { Finish: not null } pane && (solid.Points[i].Finish is null || pane.Depth < solid.Points[i].Depth))
             {
                 Vector3 seen = Shade(pane, way, out float cover);
@@ -71,14 +77,16 @@ static class CarPortrait
     {
         float Step(float from, float to, float x) => Math.Clamp((x - from) / (to - from), 0, 1) is var t ? t * t * (3 - 2 * t) : 0;
         float soft = 0.05f + blur * 0.5f, turn = MathF.Atan2(way.X, way.Z);
-        float above = Step(0.52f - soft, 0.52f + soft, way.Y) * (1 - Step(0.94f - soft, 0.94f + soft, way.Y)), wall = Step(-0.02f - soft, 0.05f + soft, way.Y) * (1 - Step(0.16f, 0.34f + soft, way.Y));
+        float above = Step(0.52f - soft, 0.52f + soft, way.Y) * (1 - Step(0.94f - soft, 0.94f + soft, way.Y)),
+            wall = Step(-0.02f - soft, 0.05f + soft, way.Y) * (1 - Step(0.16f, 0.34f + soft, way.Y));
         return 0.05f + 1.25f * above + wall * (0.30f + 0.55f * MathF.Pow(0.5f + 0.5f * MathF.Cos(turn + 0.9f), 3)) + 0.05f * Step(0, -1, way.Y);
     }
 
     static Vector3 Shade(in Raster.Found point, Vector3 way, out float cover)
     {
         Finish finish = point.Finish!;
-        Vector3 n = Vector3.Dot(point.Normal, way) > 0 ? Vector3.Normalize(point.Normal - way * Vector3.Dot(point.Normal, way) * 1.02f) : point.Normal, back = Vector3.Reflect(way, n);
+        Vector3 n = Vector3.Dot(point.Normal, way) > 0 ? Vector3.Normalize(point.Normal - way * Vector3.Dot(point.Normal, way) * 1.02f)
+            : point.Normal, back = Vector3.Reflect(way, n);
         Vector3 print = finish.Picture > 0 ? Print(finish.Picture, point.Texture, finish.Glow != default) : Vector3.One;
         float height = point.Place.Y + CarDrive.RootHeight, open = 0.28f + 0.72f * Math.Clamp(height / 0.75f, 0, 1);
         Vector3 light = keyLight * MathF.Max(Vector3.Dot(n, key), 0) * open + fill * (0.55f + 0.45f * n.Y) * open;
@@ -87,14 +95,16 @@ static class CarPortrait
         seen = Vector3.Lerp(seen, new(Studio(back, 0) * 1.1f), mirrored) + finish.Glow * print;
         cover = finish.Cover < 1 ? Math.Clamp(finish.Cover + mirrored * 1.2f, 0, 1) : 1;
         // The tone of the game's own pictures.
-        Vector3 Tone(Vector3 c) => Vector3.Clamp(c * (2.51f * c + new Vector3(0.03f)) / (c * (2.43f * c + new Vector3(0.59f)) + new Vector3(0.14f)), Vector3.Zero, Vector3.One);
+        Vector3 Tone(Vector3 c) => Vector3.Clamp(c * (2.51f * c + new Vector3(0.03f)) / (c * (2.43f * c + new Vector3(0.59f)) + new Vector3(0.14f)),
+            Vector3.Zero, Vector3.One);
         return Vector3.SquareRoot(Tone(seen * 0.92f));
     }
 
     static Vector3 Print(int row, Vector2 at, bool cabin)
     {
         Pixels sheet = cabin ? CarPictures.Cabin : CarPictures.Plates;
-        int x = Math.Clamp((int)(at.X * sheet.Width), 0, sheet.Width - 1), y = Math.Clamp((int)((at.Y + row - 1) / 8 * sheet.Height), 0, sheet.Height - 1), i = (y * sheet.Width + x) * 4;
+        int x = Math.Clamp((int)(at.X * sheet.Width), 0, sheet.Width - 1),
+            y = Math.Clamp((int)((at.Y + row - 1) / 8 * sheet.Height), 0, sheet.Height - 1), i = (y * sheet.Width + x) * 4;
         Vector3 seen = new Vector3(sheet.Rgba[i], sheet.Rgba[i + 1], sheet.Rgba[i + 2]) / 255;
         return seen * seen;
     }
@@ -104,7 +114,8 @@ static class CarPortrait
     {
         if (way.Y >= -0.01f) return 0;
         Vector3 floor = eye + way * ((-CarDrive.RootHeight - eye.Y) / way.Y);
-        Vector2 outside = Vector2.Max(new Vector2(MathF.Abs(floor.X) - (float)car.Width * 0.44f, MathF.Abs(floor.Z) - (float)car.Length * 0.45f), Vector2.Zero);
+        Vector2 outside = Vector2.Max(new Vector2(MathF.Abs(floor.X) - (float)car.Width * 0.44f, MathF.Abs(floor.Z) - (float)car.Length * 0.45f),
+            Vector2.Zero);
         float near = 1 - Math.Clamp(outside.Length() / 0.55f, 0, 1);
         return 0.72f * near * near;
     }

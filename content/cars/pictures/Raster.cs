@@ -8,7 +8,8 @@ sealed class Raster(int width, int height, Sight sight)
 {
     public record struct Found(float Depth, Vector3 Place, Vector3 Normal, Vector2 Texture, Finish? Finish);
 
-    readonly Vector3 forward = sight.Forward, right = Vector3.Normalize(Vector3.Cross(sight.Up, sight.Forward)), up = Vector3.Cross(sight.Forward, Vector3.Normalize(Vector3.Cross(sight.Up, sight.Forward)));
+    readonly Vector3 forward = sight.Forward, right = Vector3.Normalize(Vector3.Cross(sight.Up, sight.Forward)),
+        up = Vector3.Cross(sight.Forward, Vector3.Normalize(Vector3.Cross(sight.Up, sight.Forward)));
     readonly float zoom = height / 2f / MathF.Tan(sight.Fov * MathF.PI / 360);
 
     public Found[] Points { get; } = new Found[width * height];
@@ -47,7 +48,8 @@ sealed class Raster(int width, int height, Sight sight)
                 for (int x = left; x <= last; x++)
                 {
                     float px = x + 0.5f, py = y + 0.5f;
-                    float u = ((q.X - px) * (r.Y - py) - (q.Y - py) * (r.X - px)) / area, v = ((r.X - px) * (p.Y - py) - (r.Y - py) * (p.X - px)) / area, w = 1 - u - v;
+                    float u = ((q.X - px) * (r.Y - py) - (q.Y - py) * (r.X - px)) / area,
+                        v = ((r.X - px) * (p.Y - py) - (r.Y - py) * (p.X - px)) / area, w = 1 - u - v;
                     if (u < 0 || v < 0 || w < 0) continue;
                     // Shares are true in the picture; divided by the depths they are true on the surface.
                     var (su, sv, sw) = (u / p.Z, v / q.Z, w / r.Z);
@@ -56,7 +58,9 @@ sealed class Raster(int width, int height, Sight sight)
                     if (point.Finish is not null && point.Depth <= depth) continue;
                     (su, sv, sw) = (su * depth, sv * depth, sw * depth);
                     Vector4 texture = shape.Corners[a].Parameters * su + shape.Corners[b].Parameters * sv + shape.Corners[c].Parameters * sw;
-                    point = new(depth, places[a] * su + places[b] * sv + places[c] * sw, Vector3.Normalize(normals[a] * su + normals[b] * sv + normals[c] * sw), new(texture.X, texture.Y), finishes[(int)shape.Corners[a].Texture.X]);
+                    point = new(depth, places[a] * su + places[b] * sv + places[c] * sw,
+                        Vector3.Normalize(normals[a] * su + normals[b] * sv + normals[c] * sw), new(texture.X, texture.Y),
+                        finishes[(int)shape.Corners[a].Texture.X]);
                 }
         }
     }

@@ -15,7 +15,8 @@ public static class CarList
 
     public static readonly CarRow[] All =
     [
-        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg    hp    Nm gears drive km/h 0-100 brakes  year category
+        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg   
+        // hp    Nm gears drive km/h 0-100 brakes  year category
         new("golf",              Okapi,    "Polka",               Hatch5,         Plain,   Red,       4.26, 1.79, 1.46, 2.63, .315,    4,  1265,  110,  200,    5, FWD,  196, 10.1,    98, 2016, HATCHBACK),
         new("i20",               Okapi,    "Twist",               Hatch5,         Plain,   Teal,      4.04, 1.74, 1.47, 2.57, .310,    4,  1140,  120,  172,    6, FWD,  190,  9.2,    97, 2019, HATCHBACK),
         new("old car 1",         Severa,   "Linden",              BoxSaloon,      Classic, Cream,     4.12, 1.61, 1.44, 2.42, .300,    4,   985,   75,  110,    4, RWD,  148, 13.5,    77, 1968, CLASSIC),
@@ -56,7 +57,8 @@ public static class CarList
         new("vxclub_divo",       Solvane,  "Parsec",              Hyper,          Tuned,   Teal,      4.64, 2.02, 1.21, 2.71, .360,    2,  1960, 1180, 1350,    7, AWD,  385,  2.4,   135, 2020, SUPERSPORT),
         new("f488",              Zaffiro,  "Granato",             Wedge,          Sport,   Wine,      4.57, 1.95, 1.21, 2.65, .350,    2,  1475,  720,  770,    7, RWD,  342,  3.6,   127, 2018, SUPERSPORT),
         new("vxclub_mustang",    Brannor,  "Outlaw Royale",       Muscle,         Tuned,   Black,     4.80, 1.96, 1.34, 2.72, .355,    2,  1640,  810,  900,    6, RWD,  318,  4.0,   120, 2018, SPORT),
-        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg    hp    Nm gears drive km/h 0-100 brakes  year category
+        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg   
+        // hp    Nm gears drive km/h 0-100 brakes  year category
         new("vito",              Gantor,   "Depot",               Minibus,        Smart,   Black,     5.14, 1.93, 1.89, 3.20, .345,    4,  2050,  239,  500,    9, RWD,  214,  8.3,    94, 2019, CARRIER),
         new("300c",              Brannor,  "Marshal",             BoxSaloon,      Smart,   Graphite,  5.04, 1.90, 1.48, 3.05, .355,    4,  1840,  368,  535,    8, RWD,  245,  6.1,   104, 2014, SEDAN),
         new("amggt",             Kronberg, "Husar",               LongNose,       Sport,   Silver,    4.55, 1.94, 1.29, 2.63, .350,    2,  1600,  522,  670,    7, RWD,  310,  4.4,   117, 2017, SPORT),
@@ -97,7 +99,8 @@ public static class CarList
         new("corv_tun",          Brannor,  "Rattler",             LongNose,       Tuned,   Lime,      4.50, 1.92, 1.23, 2.71, .345,    2,  1530,  466,  630,    7, RWD,  290,  4.4,   116, 2015, SPORT),
         new("fgt",               Brannor,  "Thunderhead",         Wedge,          Stripes, Blue,      4.76, 2.00, 1.11, 2.71, .350,    2,  1450,  655,  746,    7, RWD,  330,  3.6,   122, 2018, SUPERSPORT),
         new("lc500_tun",         Soraki,   "Tsuki",               LongNose,       Tuned,   Bronze,    4.77, 1.96, 1.33, 2.87, .355,    2,  1870,  590,  680,   10, RWD,  300,  4.6,   116, 2019, LUXURY),
-        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg    hp    Nm gears drive km/h 0-100 brakes  year category
+        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg   
+        // hp    Nm gears drive km/h 0-100 brakes  year category
         new("regera",            Solvane,  "Altair",              Hyper,          Smart,   Wine,      4.56, 2.05, 1.11, 2.66, .355,    2,  1590, 1360, 1700,    1, RWD,  403,  3.2,   134, 2018, SUPERSPORT),
         new("s15",               Tenkai,   "Shinobi",             Notch,          Tuned,   Lime,      4.45, 1.78, 1.27, 2.53, .325,    2,  1280,  390,  440,    6, RWD,  272,  5.0,   114, 2001, SPORT),
         new("cher",              Brannor,  "Mesa",                BigSuv,         Sport,   Bronze,    4.82, 1.95, 1.75, 2.91, .380,    4,  2230,  468,  624,    8, AWD,  257,  4.7,   106, 2016, SUV),
@@ -138,7 +141,8 @@ public static class CarList
         new("s2000",             Soraki,   "Tsubame",             Roadster,       Sport,   Yellow,    4.13, 1.75, 1.27, 2.40, .320,    2,  1255,  290,  270,    6, RWD,  255,  5.3,   109, 2004, SPORT),
         new("clio",              Okapi,    "Salsa",               Hatch5,         Sport,   Amber,     4.06, 1.74, 1.45, 2.58, .320,    4,  1175,  140,  260,    7, FWD,  204,  8.2,   102, 2019, HATCHBACK),
         new("corsa",             Okapi,    "Jive",                Hatch5,         Sport,   Orange,    4.02, 1.75, 1.46, 2.51, .315,    4,  1165,  150,  230,    6, FWD,  210,  7.9,   103, 2020, HATCHBACK),
-        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg    hp    Nm gears drive km/h 0-100 brakes  year category
+        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg   
+        // hp    Nm gears drive km/h 0-100 brakes  year category
         new("rav4",              Soraki,   "Nami",                Crossover,      Plain,   Teal,      4.60, 1.85, 1.69, 2.69, .365,    4,  1690,  222,  280,    8, AWD,  203,  7.1,    98, 2019, SUV),
         new("minicooper",        Aldwin,   "Wren",                Micro,          Sport,   Forest,    3.85, 1.73, 1.41, 2.50, .320,    2,  1265,  231,  320,    6, FWD,  242,  6.6,   107, 2018, HATCHBACK),
         new("astonmartin",       Aldwin,   "Merlin",              LongNose,       Smart,   Teal,      4.74, 1.94, 1.28, 2.81, .355,    2,  1715,  610,  700,    8, RWD,  325,  4.4,   116, 2018, LUXURY),
@@ -179,7 +183,8 @@ public static class CarList
         new("bmw",               Varden,   "Toccata",             LongNose,       Sport,   Orange,    4.69, 1.90, 1.33, 2.75, .355,    2,  1590,  610,  700,    8, RWD,  315,  4.5,   118, 2021, SPORT),
         new("miata",             Soraki,   "Hotaru",              Roadster,       Classic, Red,       3.95, 1.68, 1.23, 2.26, .300,    2,   985,  225,  220,    5, RWD,  232,  5.8,    99, 1991, CLASSIC),
         new("evox",              Tenkai,   "Daimyo",              Saloon,         Tuned,   Red,       4.54, 1.84, 1.47, 2.65, .340,    4,  1480,  590,  680,    6, AWD,  298,  3.0,   117, 2012, SPORT),
-        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg    hp    Nm gears drive km/h 0-100 brakes  year category
+        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg   
+        // hp    Nm gears drive km/h 0-100 brakes  year category
         new("sf90",              Zaffiro,  "Diaspro",             Hyper,          Stripes, Red,       4.71, 1.97, 1.18, 2.65, .355,    2,  1570, 1000,  900,    8, AWD,  360,  2.6,   128, 2020, SUPERSPORT),
         new("bronco",            Brannor,  "Rawhide",             Offroader,      Rugged,  Sky,       4.81, 1.93, 1.85, 2.95, .415,    4,  2120,  420,  610,   10, AWD,  195,  5.1,    91, 2021, SUV),
         new("ftype",             Aldwin,   "Kingfisher",          LongNose,       Tuned,   Blue,      4.47, 1.95, 1.30, 2.62, .355,    2,  1620,  780,  880,    8, AWD,  330,  2.8,   122, 2019, SPORT),
@@ -220,7 +225,8 @@ public static class CarList
         new("m5com",             Varden,   "Bravura",             Saloon,         Tuned,   Green,     4.98, 1.95, 1.45, 2.98, .360,    4,  1790,  640,  770,    8, AWD,  306,  3.2,   118, 2021, SPORT),
         new("911newrs",          Monteva,  "Vetta",               RearEngine,     Stripes, Green,     4.57, 1.90, 1.32, 2.46, .355,    2,  1430,  720,  640,    7, RWD,  330,  3.7,   117, 2023, SUPERSPORT),
         new("golf8r",            Okapi,    "Tarantella",          Hatch5,         Tuned,   Violet,    4.29, 1.83, 1.43, 2.62, .340,    4,  1450,  490,  560,    7, AWD,  288,  3.4,   116, 2021, HATCHBACK),
-        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg    hp    Nm gears drive km/h 0-100 brakes  year category
+        //  id                   maker     model                  form            style    paint       long  wide  high axles wheel doors     kg   
+        // hp    Nm gears drive km/h 0-100 brakes  year category
         new("e92m3",             Varden,   "Capriccio",           Notch,          Tuned,   Green,     4.62, 1.87, 1.39, 2.76, .345,    2,  1480,  790,  800,    7, RWD,  322,  4.2,   121, 2011, SUPERSPORT),
         new("new24car",          Solvane,  "Zenith",              Wedge,          Smart,   Sky,       4.62, 2.00, 1.16, 2.69, .355,    2,  1440,  960,  960,    8, AWD,  365,  2.5,   127, 2024, SUPERSPORT),
         new("formulacar",        Monteva,  "Apex",                Formula,        Plain,   Red,       5.45, 2.00, 0.97, 3.45, .360,    0,   800, 1020,  640,    8, RWD,  370,  2.5,   160, 2023, SUPERSPORT),

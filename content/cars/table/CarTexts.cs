@@ -16,5 +16,6 @@ public static class CarTexts
     public static string Power(CarRow car) => $"{car.Power,3} hp";
     public static string Brakes(CarRow car) => $"{car.Brakes}";
     public static string Year(CarRow car) => $"{car.Year}";
-    public static string ToHundred(CarRow car, int upgrade = 0) => (car.ToHundred * shares[upgrade]).ToString("0.0", CultureInfo.InvariantCulture) + " s";
+    public static string ToHundred(CarRow car, int upgrade = 0) =>
+        (car.ToHundred * shares[upgrade]).ToString("0.0", CultureInfo.InvariantCulture) + " s";
 }

@@ -8,7 +8,9 @@ public static class ArenaPlan
 {
     const float Radius = 60, Height = 5;
 
-    public static WorldPlan Create() => new("arena", "The Platform", 5, new(400, 400), (0, 0), (_, _) => Height, [], [], [new("Platform", BlockStyle.CarPark, Rim)], [Rim], Anchors());
+    public static WorldPlan Create() =>
+        new("arena", "The Platform", 5, new(400, 400), (0, 0), (_, _) => Height, [], [],
+        [new("Platform", BlockStyle.CarPark, Rim)], [Rim], Anchors());
 
     static Vector2[] Rim => Oval(Vector2.Zero, Radius, Radius, 0, 354);
 
@@ -18,5 +20,6 @@ public static class ArenaPlan
     static IEnumerable<Place> Ring(string kind, int count, float radius, float first) =>
         from i in Enumerable.Range(0, count)
         let turn = first + i * 360f / count
-        select new Place(kind, $"{i}", Settled(radius * new Vector2(MathF.Cos(turn * MathF.PI / 180), MathF.Sin(turn * MathF.PI / 180))), 270 - turn);
+        select new Place(kind, $"{i}", Settled(radius * new Vector2(MathF.Cos(turn * MathF.PI / 180), MathF.Sin(turn * MathF.PI / 180))),
+            270 - turn);
 }

@@ -23,9 +23,13 @@ public sealed class Blocks(Site site)
             case BlockStyle.Square: mesh.Floor(area, Paving.Square); new Plazas(site).Furnish(area, true); break;
             case BlockStyle.Market: mesh.Floor(area, Paving.Square); new Market(site).Furnish(area); break;
             case BlockStyle.Beach: mesh.Floor(area, Paving.Sand); new Waterfront(site).Sunshades(area); break;
-            case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 48, TreeKind.Pine, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush); break;
-            case BlockStyle.Orchard: mesh.Floor(area, Paving.Grass); Rows(area, 7, 6, p => site.Props.Plant(TreeKind.Orange, p, 3.4f + 0.8f * dice.NextSingle(), dice)); break;
-            case BlockStyle.Vineyard: mesh.Floor(area, Paving.Field); Rows(area, 2.8f, 6, p => site.Props.Add(Fences.Vines, p, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6), 0x7A9040 + 0x040200 * dice.Next(6))); break;
+            case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 48, TreeKind.Pine, TreeKind.Plane,
+                TreeKind.Plane, TreeKind.Bush); break;
+            case BlockStyle.Orchard: mesh.Floor(area, Paving.Grass); Rows(area, 7, 6,
+                p => site.Props.Plant(TreeKind.Orange, p, 3.4f + 0.8f * dice.NextSingle(), dice)); break;
+            case BlockStyle.Vineyard: mesh.Floor(area, Paving.Field); Rows(area, 2.8f, 6,
+                p => site.Props.Add(Fences.Vines, p, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6),
+                0x7A9040 + 0x040200 * dice.Next(6))); break;
             case BlockStyle.Promenade: mesh.Floor(area, Paving.Promenade); new Plazas(site).Furnish(area, false); break;
             case BlockStyle.Dock: mesh.Floor(area, Paving.Dock); var port = new Waterfront(site); port.Stacks(area); port.Floodlights(area); break;
             case BlockStyle.Verge: mesh.Floor(area, Paving.Grass); Scatter(area, 420, TreeKind.Plane, TreeKind.Bush); break;
@@ -42,13 +46,15 @@ public sealed class Blocks(Site site)
         // Villas stand in gardens, towers on open squares.
         float apart = style switch { BlockStyle.Villas => 4.5f, BlockStyle.Towers => 6, _ => 0 };
         foreach (var lot in Lots(simple, HouseStyle.LongestFront(style)))
-            foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter) : front.Within([lot]), 0.15, false))
+            foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter)
+                : front.Within([lot]), 0.15, false))
                 if (Clipper.Area(footprint) > 45 && HouseStyle.Pick(style, dice) is { } kind)
                     houses.Add((footprint.ToVectors(), walls is null || kind.Upper == CellRow.Office ? kind : kind with { Walls = walls }));
 
         int usualFloors = HouseStyle.UsualFloors(style, dice);
         var outlines = houses.Select(h => h.Outline).ToList();
-        foreach (var (outline, kind) in houses) new House(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = style == BlockStyle.Towers }.Build();
+        foreach (var (outline, kind) in houses)
+            new House(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = style == BlockStyle.Towers }.Build();
 
         if (style == BlockStyle.Towers)
         {
@@ -70,7 +76,8 @@ public sealed class Blocks(Site site)
         mesh.Floor(green, Paving.Grass);
         var gardens = new Gardens(site);
         if (garden) gardens.Enclose(simple);
-        Scatter(green.Minus(gardens.Furnish(green)), 130, garden ? [TreeKind.Orange, TreeKind.Bush, TreeKind.Pine] : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush]);
+        Scatter(green.Minus(gardens.Furnish(green)), 130,
+            garden ? [TreeKind.Orange, TreeKind.Bush, TreeKind.Pine] : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush]);
     }
 
     /// <summary>Halves the block across its longer side until every lot has the width of a house.</summary>
@@ -87,7 +94,8 @@ public sealed class Blocks(Site site)
             if (a1 - a0 < longest) { yield return lot; continue; }
 
             float cut = a0 + (a1 - a0) * (0.42f + 0.16f * dice.NextSingle());
-            var half = Polygons.Area([along * (a0 - 1) + across * (c0 - 1), along * cut + across * (c0 - 1), along * cut + across * (c1 + 1), along * (a0 - 1) + across * (c1 + 1)]);
+            var half = Polygons.Area([along * (a0 - 1) + across * (c0 - 1), along * cut + across * (c0 - 1), along * cut + across * (c1 + 1),
+                along * (a0 - 1) + across * (c1 + 1)]);
             PathsD whole = [lot];
             foreach (var part in whole.Within(half).Concat(whole.Minus(half))) open.Push(part);
         }
@@ -122,7 +130,8 @@ public sealed class Blocks(Site site)
         var bounds = Clipper.GetBounds(area);
         var centre = new Vector2((float)(bounds.left + bounds.right) / 2, (float)(bounds.top + bounds.bottom) / 2);
         var path = Polygons.Circle(centre, 16).Minus(Polygons.Circle(centre, 7));
-        foreach (var corner in (Vector2[])[new(bounds.Left(), bounds.Top()), new(bounds.Right(), bounds.Top()), new(bounds.Right(), bounds.Bottom()), new(bounds.Left(), bounds.Bottom())])
+        foreach (var corner in (Vector2[])[new(bounds.Left(), bounds.Top()), new(bounds.Right(), bounds.Top()), new(bounds.Right(), bounds.Bottom()),
+            new(bounds.Left(), bounds.Bottom())])
         {
             var side = Vector2.Normalize(new Vector2(centre.Y - corner.Y, corner.X - centre.X)) * 1.6f;
             path = path.Plus(Polygons.Area([corner + side, corner - side, centre - side, centre + side]).Minus(Polygons.Circle(centre, 7)));
@@ -147,7 +156,8 @@ public sealed class Blocks(Site site)
         Vector2[][] outlines = [.. area.Grow(-2).Select(p => p.ToVectors())];
         for (float x = b.Left() + 3; x < b.Right(); x += between)
             for (float z = b.Top() + 3; z < b.Bottom(); z += step)
-                if (Lines.Encloses(outlines, new(x, z - step * 0.4f)) && Lines.Encloses(outlines, new(x, z + step * 0.4f))) plant(mesh.On(new(x, z), RoadSizes.KerbHeight));
+                if (Lines.Encloses(outlines, new(x, z - step * 0.4f)) && Lines.Encloses(outlines, new(x, z + step * 0.4f)))
+                    plant(mesh.On(new(x, z), RoadSizes.KerbHeight));
     }
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>
@@ -166,7 +176,9 @@ public sealed class Blocks(Site site)
             float grove = MathF.Sin(p.X * 0.043f + 2 * MathF.Sin(p.Y * 0.021f)) + MathF.Sin(p.Y * 0.051f + 2 * MathF.Sin(p.X * 0.017f));
             if (room < 60 && grove < 0.15f + 0.5f * dice.NextSingle()) continue;
             var kind = kinds[dice.Next(kinds.Length)];
-            site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight), kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(), TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice);
+            site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight),
+                kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),
+                TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice);
         }
     }
 }

@@ -35,7 +35,8 @@ public sealed class Bridges(Site site)
         for (int i = 0; i < panels; i++)
         {
             float a = from + (to - from) * i / panels, b = from + (to - from) * (i + 1) / panels;
-            Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right * side).Position, mesh.Ground(strip.At(along, 0).Position) + strip.Rise(along) + up);
+            Vector3 P(float along, float right, float up) =>
+                CityMesh.Up(strip.At(along, right * side).Position, mesh.Ground(strip.At(along, 0).Position) + strip.Rise(along) + up);
             float walk = RoadSizes.KerbHeight;
             Face(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), Concrete, side);
             mesh.Drive(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), GroundKind.Concrete);
@@ -65,7 +66,8 @@ public sealed class Bridges(Site site)
             float high = strip.Rise(s);
             var (p, forward) = strip.At(s, 0);
             var across = new Vector2(forward.Y, -forward.X);
-            if (high < RoadSizes.Headroom || ((float[])[-7, -3.5f, 0, 3.5f, 7]).Any(o => network.Roads.Contains(p + across * o) || network.Roads.Contains(p + forward * o * 0.4f))) continue;
+            if (high < RoadSizes.Headroom || ((float[])[-7, -3.5f, 0, 3.5f, 7])
+                .Any(o => network.Roads.Contains(p + across * o) || network.Roads.Contains(p + forward * o * 0.4f))) continue;
             var pen = new PropPen(mesh, mesh.On(p, 0), MathF.Atan2(forward.X, forward.Y));
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Lathe(side * strip.HalfWidth * 0.6f, 0, 12, Concrete, (0.7f, 0), (0.7f, high - 1));
             pen.Box(0, high - 1.7f, 0, strip.HalfWidth * 2, 0.8f, 1.6f, Concrete, bottom: true);
@@ -92,13 +94,17 @@ public sealed class Bridges(Site site)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
                         float end = at + way * i * span * 0.03f;
-                        pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3), P(end, side * (edge - 1), strip.Rise(end) + 0.2f), 0.34f, Steel);
+                        pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3),
+                            P(end, side * (edge - 1), strip.Rise(end) + 0.2f), 0.34f, Steel);
                     }
             }
-            foreach (float y in (ReadOnlySpan<float>)[strip.Rise(at) - 2.6f, 36, 62, tall - 2]) pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);
+            foreach (float y in (ReadOnlySpan<float>)[strip.Rise(at) - 2.6f, 36, 62, tall - 2])
+                pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);
             // By night a line of light runs up each leg.
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                foreach (float off in (ReadOnlySpan<float>)[-1.66f, 1.66f]) pen.Bar(P(at + off, side * edge * (1 - 0.45f * 10 / tall), 10), P(at + off, side * edge * 0.56f, tall - 1), 0.3f, Facing.Plain(0xA8D8FF, 0, 3));
+                foreach (float off in (ReadOnlySpan<float>)[-1.66f, 1.66f])
+                    pen.Bar(P(at + off, side * edge * (1 - 0.45f * 10 / tall), 10), P(at + off, side * edge * 0.56f, tall - 1), 0.3f,
+                    Facing.Plain(0xA8D8FF, 0, 3));
             pen.Bar(P(at, 0, tall - 1), P(at, 0, tall + 6), 0.4f, Rail);
         }
     }

@@ -8,7 +8,8 @@ public sealed class CarPark(Site site)
 {
     readonly CityMesh mesh = site.Mesh;
 
-    static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA), Brick = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA87A62)), Coping = Facing.Plain(0xDCD4C4), Yellow = Facing.Plain(0xE3B43A);
+    static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA),
+        Brick = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA87A62)), Coping = Facing.Plain(0xDCD4C4), Yellow = Facing.Plain(0xE3B43A);
 
     public void Build()
     {
@@ -70,12 +71,14 @@ public sealed class CarPark(Site site)
         {
             case "dock":
                 pen.Box(middle, 0, deep / 2 + 2, wide + 2, 1.2f, 4, Concrete);
-                pen.Box(middle, 0, deep / 2 + 7.8f, wide + 2, 6, 8, Facing.Cells(CellRow.Warehouse, Facing.Rgb(0xB98468), 0.31f, 0.4f), cell: new(4.2f, 6));
+                pen.Box(middle, 0, deep / 2 + 7.8f, wide + 2, 6, 8,
+                    Facing.Cells(CellRow.Warehouse, Facing.Rgb(0xB98468), 0.31f, 0.4f), cell: new(4.2f, 6));
                 pen.Soft.Box(middle, 6, deep / 2 + 7.8f, wide + 2.5f, 0.5f, 8.5f, Coping);
                 for (float x = 2; x < wide; x += 4)
                 {
                     pen.Soft.Box(x, 1.2f, deep / 2 + 3.75f, 3.3f, 3.5f, 0.2f, Coping);
-                    for (int i = 0; i < 8; i++) pen.Soft.Box(x, 1.2f + i * 0.4f, deep / 2 + 3.62f, 3, 0.38f, 0.1f, Facing.Plain(i % 2 == 0 ? 0x6F7C84 : 0x7C8991));
+                    for (int i = 0; i < 8; i++)
+                        pen.Soft.Box(x, 1.2f + i * 0.4f, deep / 2 + 3.62f, 3, 0.38f, 0.1f, Facing.Plain(i % 2 == 0 ? 0x6F7C84 : 0x7C8991));
                     pen.Soft.Box(x, 0.4f, deep / 2 - 0.1f, 2.4f, 0.7f, 0.2f, Yellow);
                 }
                 pen.Soft.Box(middle, 4.9f, deep / 2 + 2.6f, wide + 1, 0.18f, 2.4f, Facing.Plain(0x4E6A7A), bottom: true);
@@ -101,7 +104,8 @@ public sealed class CarPark(Site site)
                 }
                 // The way up begins where no road runs.
                 var foot = pen.At(wide + 27, 0, 0);
-                if (site.Network.Roads.Contains(new Vector2(foot.X, foot.Z))) Slope(pen, -3, -27, 3.2f, -6); else Slope(pen, wide + 3, wide + 27, 3.2f, 6);
+                if (site.Network.Roads.Contains(new Vector2(foot.X, foot.Z)))
+                    Slope(pen, -3, -27, 3.2f, -6); else Slope(pen, wide + 3, wide + 27, 3.2f, 6);
                 break;
             case "alley":
                 foreach (int z in (ReadOnlySpan<int>)[-1, 1]) Wall(pen, middle, z * (deep / 2 + 1.8f + z), wide, 2.6f, 0.4f);
@@ -115,7 +119,8 @@ public sealed class CarPark(Site site)
                 pen.Box(middle, 0, -deep / 2, wide + 0.6f, 2.6f, 0.3f, Brick);
                 for (float x = 0; x <= wide + 0.1f; x += 3.2f) pen.Box(x, 0, 0, 0.25f, 2.6f, deep, Brick);
                 // Their doors are rolled up.
-                for (float x = 1.6f; x < wide; x += 3.2f) pen.Soft.Box(x, 2.25f, deep / 2 - 0.3f, 2.9f, 0.35f, 0.35f, Facing.Plain(0x3E6A86), bottom: true);
+                for (float x = 1.6f; x < wide; x += 3.2f)
+                    pen.Soft.Box(x, 2.25f, deep / 2 - 0.3f, 2.9f, 0.35f, 0.35f, Facing.Plain(0x3E6A86), bottom: true);
                 break;
         }
     }

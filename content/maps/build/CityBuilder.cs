@@ -40,6 +40,7 @@ public static class CityBuilder
     {
         const float level = -1.5f, far = 5000;
         float north = site.Network.Quays().Max(q => MathF.Max(q.A.Y, q.B.Y)) + 5;
-        site.Mesh.Quad(new(-far, level, -far), new(far, level, -far), new(far, level, north), new(-far, level, north), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, new(Matter.Water, Facing.Rgb(0x1E5266)));
+        site.Mesh.Quad(new(-far, level, -far), new(far, level, -far), new(far, level, north), new(-far, level, north), Vector3.UnitY, Vector3.UnitY,
+            Vector3.UnitY, Vector3.UnitY, new(Matter.Water, Facing.Rgb(0x1E5266)));
     }
 }

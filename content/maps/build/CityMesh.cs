@@ -32,7 +32,8 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     public Vector3 Slope(Vector2 p)
     {
         const float step = 3;
-        return Vector3.Normalize(new(Ground(p - new Vector2(step, 0)) - Ground(p + new Vector2(step, 0)), 2 * step, Ground(p - new Vector2(0, step)) - Ground(p + new Vector2(0, step))));
+        return Vector3.Normalize(new(Ground(p - new Vector2(step, 0)) - Ground(p + new Vector2(step, 0)), 2 * step,
+            Ground(p - new Vector2(0, step)) - Ground(p + new Vector2(0, step))));
     }
 
     /// <summary>An area that follows the ground and can be driven on.</summary>
@@ -137,7 +138,8 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     {
         float size = key.Outside ? side * 5 : side;
         if (!open.TryGetValue(key, out var chunk) || chunk.Vertices.Count + room > Chunk.Most)
-            (key.Outside ? Beyond : Chunks).Add(open[key] = chunk = new Chunk(key.Matter, new((key.X + 0.5f) * size, 0, (key.Z + 0.5f) * size), 0, to));
+            (key.Outside ? Beyond : Chunks).Add(open[key] = chunk = new Chunk(key.Matter,
+                new((key.X + 0.5f) * size, 0, (key.Z + 0.5f) * size), 0, to));
         return chunk;
     }
 }

@@ -14,8 +14,10 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
 
     public static IReadOnlyList<CityTile> Cut(IEnumerable<Chunk> chunks) =>
     [
-        .. chunks.GroupBy(chunk => (X: (int)MathF.Floor(chunk.Centre.X / Side), Z: (int)MathF.Floor(chunk.Centre.Z / Side))).OrderBy(tile => tile.Key)
-            .AsParallel().AsOrdered().Select(tile => Make(new Vector2(tile.Key.X, tile.Key.Z) * Side, [.. tile.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)])),
+        .. chunks.GroupBy(chunk => (X: (int)MathF.Floor(chunk.Centre.X / Side), Z: (int)MathF.Floor(chunk.Centre.Z / Side)))
+            .OrderBy(tile => tile.Key)
+            .AsParallel().AsOrdered().Select(tile => Make(new Vector2(tile.Key.X, tile.Key.Z) * Side,
+                [.. tile.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)])),
     ];
 
     static CityTile Make(Vector2 low, Chunk[] chunks) => new(low, chunks, Simplify(chunks));
@@ -31,7 +33,8 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
         {
             var corner = chunk.Vertices[i];
             var normal = corner.Normal;
-            var key = (corner.Position, corner.Texture, HashCode.Combine(corner.Parameters, corner.Colour.R, corner.Colour.G, corner.Colour.B), normal.Y > 0.7f);
+            var key = (corner.Position, corner.Texture,
+                HashCode.Combine(corner.Parameters, corner.Colour.R, corner.Colour.G, corner.Colour.B), normal.Y > 0.7f);
             if (!known.TryGetValue(key, out places[i]))
             {
                 known[key] = places[i] = (ushort)normals.Count;
@@ -68,7 +71,8 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
         Array.Fill(places, -1);
         for (int i = 0; i < chunk.Indexes.Count; i += 3)
         {
-            if (IsThin(corners[chunk.Indexes[i]].Position, corners[chunk.Indexes[i + 1]].Position, corners[chunk.Indexes[i + 2]].Position, thin)) continue;
+            if (IsThin(corners[chunk.Indexes[i]].Position, corners[chunk.Indexes[i + 1]].Position, corners[chunk.Indexes[i + 2]].Position, thin))
+                continue;
             for (int k = i; k < i + 3; k++)
             {
                 int corner = chunk.Indexes[k];

@@ -31,7 +31,8 @@ public abstract class FaceList
         foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
     }
 
-    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 ta = default, Vector2 tb = default, Vector2 tc = default, Vector3? normal = null)
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s, Vector2 ta = default, Vector2 tb = default,
+        Vector2 tc = default, Vector3? normal = null)
     {
         var n = normal ?? Vector3.Normalize(Vector3.Cross(c - a, b - a));
         Triangle(a, b, c, n, n, n, s, ta, tb, tc);
@@ -48,7 +49,8 @@ public abstract class FaceList
     int Add(Chunk chunk, Vector3 p, Vector3 n, Vector2 t, Facing s)
     {
         // The height travels as the fourth part of the colour.
-        chunk.Vertices.Add(new Vertex { Position = p, Normal = n, Texture = t, Colour = s.Colour with { A = (byte)Math.Clamp(Above(p) * 8, 0, 255) }, Parameters = s.Parameters });
+        chunk.Vertices.Add(new Vertex { Position = p, Normal = n, Texture = t, Colour = s.Colour with { A = (byte)Math.Clamp(Above(p) * 8, 0, 255) },
+            Parameters = s.Parameters });
         return chunk.Vertices.Count - 1;
     }
 }
@@ -84,5 +86,6 @@ public sealed class ModelFaces : FaceList
         foreach (ushort i in shape.Order) chunk.Indexes.Add((ushort)(first + i));
     }
 
-    public IEnumerable<ModelPart> Parts(float from, float to) => chunks.Values.Select(chunk => new ModelPart(chunk.Matter, new(chunk.Vertices, chunk.Indexes), from, to));
+    public IEnumerable<ModelPart> Parts(float from, float to) =>
+        chunks.Values.Select(chunk => new ModelPart(chunk.Matter, new(chunk.Vertices, chunk.Indexes), from, to));
 }

@@ -4,7 +4,8 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// <summary>Rows of the picture sheet, eight cells each. The shader knows that fronts come first, then grounds, traffic signs (two rows) and words.</summary>
+/// <summary>Rows of the picture sheet, eight cells each. The shader knows that fronts come first, then grounds, traffic signs (two rows) and
+/// words.</summary>
 public enum CellRow { Plaster, Stone, Office, Curtain, Modern, Warehouse, Mansard, Shop, Entrance, Blank, Ground, Traffic, Sign = 13 }
 
 /// <summary>What a piece of the city is made of. The last three numbers mean something else for each material.</summary>

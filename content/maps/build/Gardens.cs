@@ -25,7 +25,8 @@ public sealed class Gardens(Site site)
             var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
             if (!Lines.Encloses(outlines, p) || taken.Exists(other => Vector2.Distance(other, p) < Apart)) continue;
             taken.Add(p);
-            site.Props.Add(YardThings.All[dice.Next(YardThings.All.Length)], site.Mesh.On(p, RoadSizes.KerbHeight), dice.Next(4) * MathF.PI / 2, 1, paints[dice.Next(paints.Length)]);
+            site.Props.Add(YardThings.All[dice.Next(YardThings.All.Length)], site.Mesh.On(p, RoadSizes.KerbHeight), dice.Next(4) * MathF.PI / 2, 1,
+                paints[dice.Next(paints.Length)]);
         }
         return Polygons.Area([.. taken.Select(p => Draft.Box(p.X - 2.8f, p.Y - 2.8f, p.X + 2.8f, p.Y + 2.8f))]);
     }
@@ -43,7 +44,8 @@ public sealed class Gardens(Site site)
                 for (float s = 0; s < length; s += between)
                 {
                     float end = MathF.Min(s + between - gate, length);
-                    if (end - s > 1) site.Props.Row(kind, Ground(Vector2.Lerp(a, b, s / length)), Ground(Vector2.Lerp(a, b, end / length)), piece, tint);
+                    if (end - s > 1)
+                        site.Props.Row(kind, Ground(Vector2.Lerp(a, b, s / length)), Ground(Vector2.Lerp(a, b, end / length)), piece, tint);
                 }
             }
     }

@@ -24,7 +24,8 @@ public static class GroundMap
         for (int i = 0; i < light.Length; i++)
         {
             // Stored as a square root: dim edges keep their steps.
-            bytes[i * 4] = Byte(MathF.Sqrt(light[i].X / 2)); bytes[i * 4 + 1] = Byte(MathF.Sqrt(light[i].Y / 2)); bytes[i * 4 + 2] = Byte(MathF.Sqrt(light[i].Z / 2));
+            bytes[i * 4] = Byte(MathF.Sqrt(light[i].X / 2)); bytes[i * 4 + 1] = Byte(MathF.Sqrt(light[i].Y / 2)); bytes[i * 4 + 2] =
+                Byte(MathF.Sqrt(light[i].Z / 2));
             bytes[i * 4 + 3] = Byte(1 - 0.75f * built[i]);
         }
         return new(bytes, Size, Size);

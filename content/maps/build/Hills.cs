@@ -50,12 +50,16 @@ public sealed class Hills(Site site)
                 }
             }
         Underground();
-        foreach (var p in Places(5200, 900)) site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
-        foreach (var p in Places(300, 500)) site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
+        foreach (var p in Places(5200, 900))
+            site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
+        foreach (var p in Places(300, 500))
+            site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
     }
 
     /// <summary>Hangs down from the edge towards the town, whose ground bends at other points.</summary>
-    void Hem(Vector3 left, Vector3 right) => mesh.Quad(left - 2 * Vector3.UnitY, right - 2 * Vector3.UnitY, right, left, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, grass);
+    void Hem(Vector3 left, Vector3 right) =>
+        mesh.Quad(left - 2 * Vector3.UnitY, right - 2 * Vector3.UnitY, right, left, Vector3.UnitY, Vector3.UnitY,
+        Vector3.UnitY, Vector3.UnitY, grass);
 
     /// <summary>Earth below the whole land: where pieces of the town do not quite meet no sky shines through.</summary>
     void Underground()
@@ -74,7 +78,8 @@ public sealed class Hills(Site site)
                         low = MathF.Min(low, site.Network.Layout.Ground(p));
                         dry &= Lines.Encloses(plan.Land[0], p) || MathF.Max(MathF.Abs(p.X) - halfX, MathF.Abs(p.Y) - halfZ) > -1;
                     }
-                if (dry) mesh.Quad(new(x, low - deep, z), new(x + cell, low - deep, z), new(x + cell, low - deep, z + cell), new(x, low - deep, z + cell), earth);
+                if (dry) mesh.Quad(new(x, low - deep, z), new(x + cell, low - deep, z), new(x + cell, low - deep, z + cell),
+                    new(x, low - deep, z + cell), earth);
             }
     }
 

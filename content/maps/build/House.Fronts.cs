@@ -34,7 +34,8 @@ public sealed partial class House
         var along = Vector2.Normalize(b - a) * depth;
         Vector2 c = a + outwards * depth - along * 0.4f, d = b + outwards * depth + along * 0.4f;
         detail.Wall(c, d, bottom, bottom + height, s);
-        detail.Quad(CityMesh.Up(c, bottom + height), CityMesh.Up(d, bottom + height), CityMesh.Up(b, bottom + height), CityMesh.Up(a, bottom + height), s);
+        detail.Quad(CityMesh.Up(c, bottom + height), CityMesh.Up(d, bottom + height), CityMesh.Up(b, bottom + height),
+            CityMesh.Up(a, bottom + height), s);
         detail.Quad(CityMesh.Up(a, bottom), CityMesh.Up(b, bottom), CityMesh.Up(d, bottom), CityMesh.Up(c, bottom), s);
     }
 
@@ -44,22 +45,30 @@ public sealed partial class House
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
         site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(0.5f, 0.4f, 0.26f), 2.6f, Halo: false));
         float name = site.Signs.Shop(dice);
-        if (kind < 0.62f) site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(width, 1, 1), variant: name);
-        if (kind is > 0.35f and < 0.9f) site.Props.Add(HouseParts.Awning, CityMesh.Up(middle, Ground + 3.2f), heading, new Vector3(width, 1, 1), Awnings[(int)(seed * 97 + (kind > 0.6f ? unit : 0)) % Awnings.Length]);
-        if (dice.NextSingle() < 0.22f) site.Props.Add(HouseParts.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.04f) / units), Ground + 3.6f), heading, variant: name);
+        if (kind < 0.62f)
+            site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(width, 1, 1), variant: name);
+        if (kind is > 0.35f and < 0.9f)
+            site.Props.Add(HouseParts.Awning, CityMesh.Up(middle, Ground + 3.2f), heading, new Vector3(width, 1, 1),
+            Awnings[(int)(seed * 97 + (kind > 0.6f ? unit : 0)) % Awnings.Length]);
+        if (dice.NextSingle() < 0.22f)
+            site.Props.Add(HouseParts.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.04f) / units), Ground + 3.6f), heading, variant: name);
         if (dice.NextSingle() < 0.13f)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                site.Props.Add(StreetThings.Cafe, site.Mesh.On(middle + outwards * 1.5f + Vector2.Normalize(b - a) * side * 1.25f, RoadSizes.KerbHeight), seed * 6 + side, tint: Awnings[(int)(seed * 53) % Awnings.Length]);
+                site.Props.Add(StreetThings.Cafe, site.Mesh.On(middle + outwards * 1.5f + Vector2.Normalize(b - a) * side * 1.25f,
+                    RoadSizes.KerbHeight), seed * 6 + side, tint: Awnings[(int)(seed * 53) % Awnings.Length]);
     }
 
     void Balconies(Vector2 a, Vector2 b, Vector2 outwards, int windows, int storeys)
     {
         float heading = MathF.Atan2(-outwards.X, -outwards.Y), width = Vector2.Distance(a, b) / windows * 0.84f;
-        var kind = style.Upper == CellRow.Stone || seed >= 0.5f ? HouseParts.IronBalcony : seed < 0.14f ? HouseParts.GlassBalcony : HouseParts.SolidBalcony;
+        var kind = style.Upper == CellRow.Stone || seed >= 0.5f ? HouseParts.IronBalcony : seed < 0.14f ? HouseParts.GlassBalcony
+            : HouseParts.SolidBalcony;
         int rhythm = 1 + (int)(Chance(0.71f) * 3);
         for (int floor = storeys > 6 ? 1 : 0; floor < Math.Min(storeys, 9); floor++)
             for (int i = 0; i < windows; i++)
                 if (rhythm == 1 || i % rhythm == rhythm / 2)
-                    site.Props.Add(kind, CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows), Ground + HouseStyle.GroundFloor + floor * style.FloorHeight), heading, new Vector3(width, 1, 1), kind == HouseParts.SolidBalcony ? 0xEFE9DC : 0xFFFFFF);
+                    site.Props.Add(kind, CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows),
+                        Ground + HouseStyle.GroundFloor + floor * style.FloorHeight), heading, new Vector3(width, 1, 1),
+                        kind == HouseParts.SolidBalcony ? 0xEFE9DC : 0xFFFFFF);
     }
 }

@@ -43,23 +43,28 @@ public sealed partial class House
         {
             int k = (i + 1) % outline.Length;
             int windows = Count(Vector2.Distance(outline[i], outline[k]), style.WindowSpacing);
-            mesh.Quad(CityMesh.Up(outline[i], Eaves), CityMesh.Up(outline[k], Eaves), CityMesh.Up(lid[k], Eaves + tall), CityMesh.Up(lid[i], Eaves + tall), Facing.Cells(CellRow.Mansard, Facing.Rgb(0x6B7680), seed, style.Lit), Vector2.Zero, new(windows, 1));
+            mesh.Quad(CityMesh.Up(outline[i], Eaves), CityMesh.Up(outline[k], Eaves), CityMesh.Up(lid[k], Eaves + tall),
+                CityMesh.Up(lid[i], Eaves + tall), Facing.Cells(CellRow.Mansard, Facing.Rgb(0x6B7680), seed, style.Lit),
+                Vector2.Zero, new(windows, 1));
         }
         mesh.Level(Polygons.Area(lid), Eaves + tall, Facing.Plain(0x7C868C), 3);
         for (int i = dice.Next(1, 4); i > 0; i--)
-            if (Polygons.Inset(lid, 1) is { } room && Inside(room) is { } p) site.Props.Add(HouseParts.Chimney, CityMesh.Up(p, Eaves + tall + 0.6f), Along);
+            if (Polygons.Inset(lid, 1) is { } room && Inside(room) is { } p)
+                site.Props.Add(HouseParts.Chimney, CityMesh.Up(p, Eaves + tall + 0.6f), Along);
     }
 
     /// <summary>The last storey stands back behind a terrace.</summary>
     void Attic()
     {
-        if (Polygons.Inset(outline, 2.4f) is not { } back || Clipper2Lib.Clipper.Area(Polygons.Path(back)) < 40) { Terrace(outline, Eaves, wall); return; }
+        if (Polygons.Inset(outline, 2.4f) is not { } back || Clipper2Lib.Clipper.Area(Polygons.Path(back)) < 40) {
+            Terrace(outline, Eaves, wall); return; }
         Terrace(outline, Eaves, wall, false);
         float top = Eaves + style.FloorHeight;
         for (int i = 0; i < back.Length; i++)
         {
             Vector2 a = back[i], b = back[(i + 1) % back.Length];
-            mesh.Wall(a, b, Eaves, top, Facing.Cells(style.Upper, Facing.Rgb(0xF2EDE2), seed, style.Lit), Count(Vector2.Distance(a, b), style.WindowSpacing));
+            mesh.Wall(a, b, Eaves, top, Facing.Cells(style.Upper, Facing.Rgb(0xF2EDE2), seed, style.Lit),
+                Count(Vector2.Distance(a, b), style.WindowSpacing));
         }
         if (Polygons.Inset(back, -0.6f) is { } brim)
         {

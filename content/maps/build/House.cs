@@ -77,7 +77,8 @@ public sealed partial class House
     {
         if (style.Upper is CellRow.Office or CellRow.Curtain) { Back(a, b, storeys); return; }
         var plaster = new Color((byte)(wall.R * 0.9f), (byte)(wall.G * 0.88f), (byte)(wall.B * 0.85f), (byte)255);
-        mesh.Wall(a, b, Ground, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight, Facing.Cells(CellRow.Blank, plaster, seed), Count(Vector2.Distance(a, b), 3.2f), storeys + 1);
+        mesh.Wall(a, b, Ground, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight, Facing.Cells(CellRow.Blank, plaster, seed),
+            Count(Vector2.Distance(a, b), 3.2f), storeys + 1);
     }
 
     /// <summary>A base as wide as the lot, a shaft that stands back from the street, and a crown that shines at night.</summary>

@@ -8,7 +8,8 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
 {
     public const float GroundFloor = 4.2f, ShopWidth = 4.4f;
 
-    static readonly int[] Terracotta = [0xB9653F, 0xC4744A, 0xA9583A], Weathered = [0x9C5A42, 0x8A5646, 0x7C5C50, 0xA66A4A, 0x6F6866, 0x935040], Soot = [0x4A4648, 0x56494A, 0x3F454C];
+    static readonly int[] Terracotta = [0xB9653F, 0xC4744A, 0xA9583A], Weathered = [0x9C5A42, 0x8A5646, 0x7C5C50, 0xA66A4A, 0x6F6866, 0x935040],
+        Soot = [0x4A4648, 0x56494A, 0x3F454C];
 
     public int[] Tiles => OwnTiles ?? Terracotta;
 
@@ -36,7 +37,8 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
     static readonly HouseStyle Tenement = new(CellRow.Stone, 2.8f, 3.2f, 2, 4, Roof.Tiles, 0.2f, 0, 0.35f, Sooty, 0.7f, Soot);
 
     /// <summary>Old towns have narrow fronts.</summary>
-    public static float LongestFront(BlockStyle block) => block switch { BlockStyle.OldTown => 13, BlockStyle.Towers => 44, BlockStyle.DarkPort => 30, BlockStyle.Villas => 26, _ => 24 };
+    public static float LongestFront(BlockStyle block) =>
+        block switch { BlockStyle.OldTown => 13, BlockStyle.Towers => 44, BlockStyle.DarkPort => 30, BlockStyle.Villas => 26, _ => 24 };
 
     /// <summary>Houses of one block differ by one floor at most, as rooflines of grown streets do.</summary>
     public static int UsualFloors(BlockStyle block, Random dice) => block switch

@@ -20,11 +20,14 @@ public sealed class JunctionPaint(Site site)
             foreach (var way in lane.Connectors)
             {
                 var arm = layout.Approaches.First(arm => arm.Strip == lane.Strip && arm.Way == lane.Way);
-                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5 && layout.Graph.Meeting(arm.Node.Name).Count() <= 4) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
+                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5 && layout.Graph.Meeting(arm.Node.Name)
+                    .Count() <= 4) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
             }
         foreach (var arm in layout.Approaches)
-            if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
-        foreach (var node in layout.Graph.Nodes.Where(node => site.Network.IsFork(node.Name))) RunOn([.. layout.Approaches.Where(arm => arm.Node == node && arm.Strip.Edge.Kind == RoadKind.Country)]);
+            if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
+                && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
+        foreach (var node in layout.Graph.Nodes.Where(node => site.Network.IsFork(node.Name)))
+            RunOn([.. layout.Approaches.Where(arm => arm.Node == node && arm.Strip.Edge.Kind == RoadKind.Country)]);
         foreach (var node in layout.Graph.Nodes)
             if (node.Control == Control.Roundabout) Ring(node.Position);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
@@ -35,9 +38,11 @@ public sealed class JunctionPaint(Site site)
     {
         const float before = 0.7f, wide = 0.4f;
         var strip = arm.Strip;
-        float from = RoadSizes.Median(strip.Edge) + 0.15f, to = strip.Lane(arm.LanesIn - 1, 1) + RoadSizes.Lane(strip.Edge.Kind) / 2 - 0.1f, piece = strip.Edge.Kind == RoadKind.Street ? to - from : 0.55f;
+        float from = RoadSizes.Median(strip.Edge) + 0.15f, to = strip.Lane(arm.LanesIn - 1, 1) + RoadSizes.Lane(strip.Edge.Kind) / 2 - 0.1f,
+            piece = strip.Edge.Kind == RoadKind.Street ? to - from : 0.55f;
         for (float x = from; x < to - 0.1f; x += piece * 1.6f)
-            Stroke(strip.At(arm.Before(before), arm.Way * x).Position, strip.At(arm.Before(before), arm.Way * MathF.Min(x + piece, to)).Position, wide);
+            Stroke(strip.At(arm.Before(before), arm.Way * x).Position,
+                strip.At(arm.Before(before), arm.Way * MathF.Min(x + piece, to)).Position, wide);
     }
 
     /// <summary>The middle line of a country road goes on where another joins it.</summary>
@@ -48,7 +53,8 @@ public sealed class JunctionPaint(Site site)
             {
                 const float dash = 3, apart = 9;
                 Vector2[] line = [a.Strip.At(a.Before(0), 0).Position, a.Node.Position, b.Strip.At(b.Before(0), 0).Position];
-                for (float s = apart - dash; s + dash < Lines.Length(line) - 1; s += apart) Stroke(Lines.At(line, s).Position, Lines.At(line, s + dash).Position, Width);
+                for (float s = apart - dash; s + dash < Lines.Length(line) - 1; s += apart)
+                    Stroke(Lines.At(line, s).Position, Lines.At(line, s + dash).Position, Width);
                 return;
             }
     }

@@ -55,7 +55,8 @@ public static partial class Landmarks
         Facing[] arches = [White, Sandstone, White, Facing.Plain(0x5A3A26)];
         for (int i = 0; i < arches.Length; i++) Arch(pen, 0, 0, front - i * 0.1f, 6.6f - i * 0.9f, 10 - i * 0.9f, 0.5f, arches[i]);
         pen.Soft.Box(0, 0, front - 0.33f, 0.12f, 6.2f, 0.5f, Facing.Plain(0x38241A));
-        for (int i = 0; i < 2; i++) pen.Board(0, 13 + i * 0.6f, front - 0.1f - i * 0.05f, 7.6f - i * 1.2f, 7.6f - i * 1.2f, i == 0 ? White : Stained, round: true);
+        for (int i = 0; i < 2; i++)
+            pen.Board(0, 13 + i * 0.6f, front - 0.1f - i * 0.05f, 7.6f - i * 1.2f, 7.6f - i * 1.2f, i == 0 ? White : Stained, round: true);
         for (int i = 0; i < 6; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.PI / 6);
@@ -74,7 +75,8 @@ public static partial class Landmarks
             face.Box(-wide / 2, 0, -wide / 2, 1.8f, tall * 0.74f, 1.8f, Sandstone, 0.7f, 0.7f);
             face.Box(-wide * 0.45f, tall + 1, -wide * 0.45f, 1.4f, 6, 1.4f, Sandstone, 0.05f, 0.05f);
         }
-        foreach (float y in (ReadOnlySpan<float>)[tall * 0.25f, tall * 0.5f, tall * 0.76f]) pen.Box(0, y - 1.6f, 0, wide + 0.8f, 0.6f, wide + 0.8f, White);
+        foreach (float y in (ReadOnlySpan<float>)[tall * 0.25f, tall * 0.5f, tall * 0.76f])
+            pen.Box(0, y - 1.6f, 0, wide + 0.8f, 0.6f, wide + 0.8f, White);
         pen.Box(0, tall, 0, wide + 1, 1, wide + 1, White);
         pen.Box(0, tall + 1, 0, wide * 0.9f, spire, wide * 0.9f, Slate, 0.02f, 0.02f);
     }
@@ -109,14 +111,16 @@ public static partial class Landmarks
             float length = Vector3.Distance(a, b);
             if (i == corners / 2)
             {
-                foreach (int side in (ReadOnlySpan<int>)[-1, 1]) wall.Box(0, 0, side * (length / 4 + gate / 2), thick * 1.6f, tall + 2, length / 2 - gate, stone);
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    wall.Box(0, 0, side * (length / 4 + gate / 2), thick * 1.6f, tall + 2, length / 2 - gate, stone);
                 wall.Box(0, 5.5f, 0, thick * 1.6f, tall - 3.5f, gate * 2, stone, bottom: true);
                 // The gate is drawn up.
                 for (float z = -gate + 0.5f; z < gate; z += 0.8f) wall.Box(0, 4.6f, z, 0.16f, 1.2f, 0.16f, Steel, 0.2f, 0.2f, bottom: true);
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1]) wall.Box(-thick * 0.85f * side, 7.4f, 0, 0.2f, 3.4f, 2.4f, side > 0 ? Red : Gold);
             }
             else wall.Box(0, 0, 0, thick, tall, length, stone);
-            for (float z = -length / 2 + 5; z < length / 2 - 4; z += 2.2f) wall.Box(thick * -0.35f, i == corners / 2 ? tall + 2 : tall, z, 0.8f, 1.3f, 1.2f, stone);
+            for (float z = -length / 2 + 5; z < length / 2 - 4; z += 2.2f)
+                wall.Box(thick * -0.35f, i == corners / 2 ? tall + 2 : tall, z, 0.8f, 1.3f, 1.2f, stone);
             RoundTower(pen, a.X, a.Z, 5, i % 2 == 0 ? 30 : 23, stone, i % 2 == 0 ? Red : Slate);
         }
         pen.Box(0, 0, 6, 20, 32, 16, stone);
@@ -136,7 +140,8 @@ public static partial class Landmarks
 
     public static void RoundTower(PropPen pen, float x, float z, float radius, float tall, Facing stone, Facing roof)
     {
-        pen.Lathe(x, z, 14, stone, (radius * 1.12f, 0), (radius, 3), (radius, tall - 3), (radius * 1.2f, tall - 2), (radius * 1.2f, tall), (0, tall));
+        pen.Lathe(x, z, 14, stone, (radius * 1.12f, 0), (radius, 3), (radius, tall - 3), (radius * 1.2f, tall - 2),
+            (radius * 1.2f, tall), (0, tall));
         pen.Lathe(x, z, 14, roof, (radius * 1.3f, tall), (0.1f, tall + radius * 2.6f));
         for (int i = 0; i < 4; i++)
         {

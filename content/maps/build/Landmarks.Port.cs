@@ -43,8 +43,10 @@ public static partial class Landmarks
         }
         for (int z = -30; z <= 18; z += 6) pen.Bar(new(-5, 26, z), new(5, 26, z), 0.4f, paint);
         // It works by night, too.
-        for (int z = -26; z <= 14; z += 8) foreach (int x in (ReadOnlySpan<int>)[-5, 5]) pen.Box(x, 25.2f, z, 0.7f, 0.25f, 0.7f, Facing.Plain(0xFFF2D8, 0, 5), bottom: true);
-        foreach (float z in (ReadOnlySpan<float>)[-30, 0, 18]) pen.Box(0, z == 0 ? 38 : 26.6f, z, 0.5f, 0.5f, 0.5f, Facing.Plain(0xFF3020, 0, 6), bottom: true);
+        for (int z = -26; z <= 14; z += 8)
+            foreach (int x in (ReadOnlySpan<int>)[-5, 5]) pen.Box(x, 25.2f, z, 0.7f, 0.25f, 0.7f, Facing.Plain(0xFFF2D8, 0, 5), bottom: true);
+        foreach (float z in (ReadOnlySpan<float>)[-30, 0, 18])
+            pen.Box(0, z == 0 ? 38 : 26.6f, z, 0.5f, 0.5f, 0.5f, Facing.Plain(0xFF3020, 0, 6), bottom: true);
         pen.Box(0, 22.5f, -14, 3, 3, 3, White);
         pen.Box(0, 26.5f, 12, 8, 4, 7, Facing.Plain(0xDDDAD2));
     }

@@ -55,7 +55,8 @@ public static partial class Landmarks
             for (int i = 0; i < 32; i++)
             {
                 pen.Bar(Rim(i, z), Rim(i + 1, z), 0.6f, White);
-                pen.Bar(Rim(i, z * 1.25f, radius + 0.1f), Rim(i + 1, z * 1.25f, radius + 0.1f), 0.22f, Facing.Plain(i % 4 < 2 ? 0xFF6A8A : 0x7AD0FF, 0, 4));
+                pen.Bar(Rim(i, z * 1.25f, radius + 0.1f), Rim(i + 1, z * 1.25f, radius + 0.1f), 0.22f,
+                    Facing.Plain(i % 4 < 2 ? 0xFF6A8A : 0x7AD0FF, 0, 4));
                 pen.Bar(Rim(i, z, radius - 3), Rim(i + 1, z, radius - 3), 0.25f, White);
                 if (i % 2 == 0) pen.Bar(new(0, hub, z), Rim(i, z), 0.18f, White);
             }
@@ -80,12 +81,14 @@ public static partial class Landmarks
         pen.Box(0, 0, 0, 9, 2, 9, Sandstone, 0.95f, 0.95f);
         pen.Box(0, 2, 0, 7.2f, 38, 7.2f, brick, 0.94f, 0.94f);
         for (int y = 6; y < 34; y += 7)
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) { pen.Box(0, y, side * 3.42f, 1, 3, 0.4f, DarkGlass); pen.Box(side * 3.42f, y, 0, 0.4f, 3, 1, DarkGlass); }
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) {
+                pen.Box(0, y, side * 3.42f, 1, 3, 0.4f, DarkGlass); pen.Box(side * 3.42f, y, 0, 0.4f, 3, 1, DarkGlass); }
         pen.Box(0, 40, 0, 8.4f, 1.2f, 8.4f, White);
         pen.Box(0, 41.2f, 0, 7, 7, 7, White);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Box(0, 42.2f, side * 3.5f, 4.6f, 4.6f, 0.3f, Facing.Plain(0xFFF3CF, 0, 2)); pen.Box(side * 3.5f, 42.2f, 0, 0.3f, 4.6f, 4.6f, Facing.Plain(0xFFF3CF, 0, 2));
+            pen.Box(0, 42.2f, side * 3.5f, 4.6f, 4.6f, 0.3f, Facing.Plain(0xFFF3CF, 0, 2)); pen.Box(side * 3.5f, 42.2f, 0, 0.3f, 4.6f, 4.6f,
+                Facing.Plain(0xFFF3CF, 0, 2));
             pen.Box(0, 44.4f, side * 3.7f, 0.3f, 2.1f, 0.2f, Steel); pen.Box(0.7f, 44.3f, side * 3.7f, 1.6f, 0.3f, 0.2f, Steel);
             pen.Box(side * 3.7f, 44.4f, 0, 0.2f, 2.1f, 0.3f, Steel); pen.Box(side * 3.7f, 44.3f, 0.7f, 0.2f, 0.3f, 1.6f, Steel);
         }
@@ -102,7 +105,9 @@ public static partial class Landmarks
         {
             pen.Box(0, 0, side * 3.5f, 7.4f, 3.4f, 0.3f, tiles);
             pen.Soft.Box(0, 1.1f, side * 3.33f, 7.4f, 0.35f, 0.06f, Facing.Plain(0xF0B840));
-            foreach (int x in (ReadOnlySpan<int>)[-2, 0, 2]) pen.Lathe(x, side * 2.98f, 10, x == 0 ? Red : blue, (0.2f, 0.1f), (0.42f, 0.3f), (0.35f, 0.9f), (0.42f, 1.6f), (0.35f, 2.3f), (0.4f, 2.9f), (0, 2.9f));
+            foreach (int x in (ReadOnlySpan<int>)[-2, 0, 2])
+                pen.Lathe(x, side * 2.98f, 10, x == 0 ? Red : blue, (0.2f, 0.1f), (0.42f, 0.3f), (0.35f, 0.9f), (0.42f, 1.6f), (0.35f, 2.3f),
+                (0.4f, 2.9f), (0, 2.9f));
             // Its name stands over both mouths.
             var mouth = pen.Turned(side * MathF.PI / 2);
             mouth.Board(0, 3.55f, -4.12f, 5.4f, 0.8f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
@@ -114,14 +119,17 @@ public static partial class Landmarks
 
     static void Chimney(PropPen pen)
     {
-        pen.Lathe(0, 0, 14, Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0x9A5C46)), (4.2f, 0), (3.8f, 3), (2.2f, 52), (2.8f, 54), (2.8f, 56), (0, 56));
+        pen.Lathe(0, 0, 14, Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0x9A5C46)), (4.2f, 0), (3.8f, 3), (2.2f, 52),
+            (2.8f, 54), (2.8f, 56), (0, 56));
         foreach (float x in (ReadOnlySpan<float>)[-2.6f, 2.6f]) pen.Box(x, 50, 0, 0.6f, 0.6f, 0.6f, Facing.Plain(0xFF3020, 0, 6));
     }
 
     static void Gasometer(PropPen pen)
     {
         // Rings of plates, riveted one over the other.
-        for (int ring = 0; ring < 4; ring++) pen.Lathe(0, 0, 28, Facing.Plain(ring % 2 == 0 ? 0x8A6A58 : 0x7E6152), (20 - ring * 0.08f, ring * 4.2f), (20 - ring * 0.08f, ring * 4.2f + 4.2f));
+        for (int ring = 0; ring < 4; ring++)
+            pen.Lathe(0, 0, 28, Facing.Plain(ring % 2 == 0 ? 0x8A6A58 : 0x7E6152), (20 - ring * 0.08f, ring * 4.2f),
+            (20 - ring * 0.08f, ring * 4.2f + 4.2f));
         pen.Soft.Lathe(0, 0, 28, White, (20.12f, 12.3f), (20.12f, 13.4f));
         pen.Lathe(0, 0, 28, Facing.Plain(0x74594C), (19.76f, 16.8f), (0, 19.5f));
         for (int i = 0; i < 16; i++)
@@ -129,7 +137,8 @@ public static partial class Landmarks
             var (s, c) = MathF.SinCos(i * MathF.Tau / 16);
             var (s2, c2) = MathF.SinCos((i + 1) * MathF.Tau / 16);
             pen.Bar(new(21.5f * s, 0, 21.5f * c), new(21.5f * s, 30, 21.5f * c), 0.7f, Steel);
-            foreach (float y in (ReadOnlySpan<float>)[10, 20, 30]) pen.Bar(new(21.5f * s, y, 21.5f * c), new(21.5f * s2, y, 21.5f * c2), 0.5f, Steel);
+            foreach (float y in (ReadOnlySpan<float>)[10, 20, 30])
+                pen.Bar(new(21.5f * s, y, 21.5f * c), new(21.5f * s2, y, 21.5f * c2), 0.5f, Steel);
         }
     }
 
@@ -138,7 +147,8 @@ public static partial class Landmarks
     {
         var hull = Facing.Plain(0x1F3A55, 0.2f);
         (float Z, float Wide)[] ribs = [(-58, 0.7f), (-50, 0.96f), (-20, 1), (25, 1), (45, 0.75f), (58, 0.2f), (62, 0.02f)];
-        pen.Skin([.. ribs.Select(r => new Vector3[] { new(0, -0.5f, r.Z * 0.97f), new(r.Wide * 8, 0.5f, r.Z * 0.98f), new(r.Wide * 10, 9 + r.Z * r.Z * 0.0008f, r.Z), new(0, 9 + r.Z * r.Z * 0.0008f, r.Z) })],
+        pen.Skin([.. ribs.Select(r => new Vector3[] { new(0, -0.5f, r.Z * 0.97f), new(r.Wide * 8, 0.5f, r.Z * 0.98f),
+            new(r.Wide * 10, 9 + r.Z * r.Z * 0.0008f, r.Z), new(0, 9 + r.Z * r.Z * 0.0008f, r.Z) })],
             (_, k) => k == 0 ? Red : k == 1 ? hull : Facing.Plain(0x7E4A3C));
         int[] colours = [0xB5482F, 0x2F5E86, 0x3E7A5A, 0xD9A441, 0x8A8F94, 0x7A3040];
         for (int z = 0; z < 6; z++)

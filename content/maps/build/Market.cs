@@ -21,8 +21,10 @@ public sealed class Market(Site site)
                 {
                     var p = new Vector2(x, z + side * Deep / 4);
                     // Some places stay empty, and every sixth is a way across.
-                    if ((int)((x - b.Left()) / Width) % 6 == 5 || dice.NextSingle() < 0.12f || !room.Contains(p) || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < 12)) continue;
-                    site.Props.Add(MarketThings.Stall, site.Mesh.On(p, RoadSizes.KerbHeight), side > 0 ? 0 : MathF.PI, 1, canvases[dice.Next(canvases.Length)]);
+                    if ((int)((x - b.Left()) / Width) % 6 == 5 || dice.NextSingle() < 0.12f || !room.Contains(p)
+                        || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < 12)) continue;
+                    site.Props.Add(MarketThings.Stall, site.Mesh.On(p, RoadSizes.KerbHeight), side > 0 ? 0 : MathF.PI, 1,
+                        canvases[dice.Next(canvases.Length)]);
                 }
     }
 }

@@ -20,15 +20,20 @@ public sealed class Plazas(Site site)
             for (float x = b.Left() + FromEdge + 1; x < b.Right(); x += Spacing)
             {
                 var p = new Vector2(x, z);
-                if (!room.Contains(p) || middle.Contains(p) || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < (PlaceKinds.IsSight(a) ? 24 : 10))) continue;
+                if (!room.Contains(p) || middle.Contains(p)
+                    || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < (PlaceKinds.IsSight(a) ? 24 : 10))) continue;
                 var foot = site.Mesh.On(p, RoadSizes.KerbHeight);
                 switch (dice.NextSingle())
                 {
-                    case < 0.05f: site.Props.Add(StreetThings.Kiosk, foot, dice.NextSingle() * 6, 1, ((int[])[0x2F6B6B, 0xB8412F, 0xE2C27A, 0x3E5C8A])[dice.Next(4)]); break;
-                    case < 0.13f: for (int i = 0; i < 4; i++) site.Props.Add(StreetThings.Cafe, foot + new Vector3(i % 2 * 3.4f - 1.7f, 0, i / 2 * 3.4f - 1.7f), i, 1, 0xF0ECE0); break;
+                    case < 0.05f: site.Props.Add(StreetThings.Kiosk, foot, dice.NextSingle() * 6, 1,
+                        ((int[])[0x2F6B6B, 0xB8412F, 0xE2C27A, 0x3E5C8A])[dice.Next(4)]); break;
+                    case < 0.13f: for (int i = 0; i < 4; i++) site.Props.Add(StreetThings.Cafe,
+                        foot + new Vector3(i % 2 * 3.4f - 1.7f, 0, i / 2 * 3.4f - 1.7f), i, 1, 0xF0ECE0); break;
                     case < 0.8f:
                         site.Props.Add(StreetThings.Bed, foot);
-                        if (isSquare) site.Props.Plant(TreeKind.Plane, foot, 6 + 1.5f * dice.NextSingle(), dice); else site.Props.Plant(TreeKind.Palm, foot, 7 + 3 * dice.NextSingle(), dice);
+                        if (isSquare)
+                            site.Props.Plant(TreeKind.Plane, foot, 6 + 1.5f * dice.NextSingle(), dice); else site.Props.Plant(TreeKind.Palm, foot,
+                            7 + 3 * dice.NextSingle(), dice);
                         break;
                     case < 0.9f: site.Props.Add(StreetLights.Lantern, foot); break;
                 }
@@ -36,7 +41,9 @@ public sealed class Plazas(Site site)
         // Wide squares have groves with a light and benches in their middle.
         for (float z = b.Top() + Wide / 2; z < b.Bottom(); z += Wide / 2)
             for (float x = b.Left() + Wide / 2; x < b.Right(); x += Wide / 2)
-                if (new Vector2(x, z) is var p && heart.Contains(p) && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch { "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 })) Rest(p);
+                if (new Vector2(x, z) is var p && heart.Contains(p)
+                    && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > a.Kind switch {
+                    "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 })) Rest(p);
     }
 
     void Rest(Vector2 at)

@@ -10,7 +10,8 @@ public static class Polygons
     const int Digits = 3;
 
     public static PathD Path(IEnumerable<Vector2> points) => new(points.Select(p => new PointD(p.X, p.Y)));
-    public static PathsD Area(params IEnumerable<Vector2>[] outlines) => Clipper.Union(new PathsD(outlines.Select(Path)), new PathsD(), FillRule.NonZero, Digits);
+    public static PathsD Area(params IEnumerable<Vector2>[] outlines) =>
+        Clipper.Union(new PathsD(outlines.Select(Path)), new PathsD(), FillRule.NonZero, Digits);
     public static PathsD Circle(Vector2 centre, float radius) =>
         Area(Enumerable.Range(0, 48).Select(i => centre + radius * new Vector2(MathF.Cos(i * MathF.Tau / 48), MathF.Sin(i * MathF.Tau / 48))));
 
@@ -40,9 +41,11 @@ public static class Polygons
         if (area.Count == 0) yield break;
         PathsD triangles = [];
         // An outline that touches itself cannot be cut up; a hair's breadth larger it can.
-        for (double more = 0; more < 0.02 && Clipper.Triangulate(more > 0 ? area.Grow(more) : area, Digits, out triangles, true) != TriangulateResult.success; more += 0.004) { }
+        for (double more = 0; more < 0.02 && Clipper.Triangulate(more > 0 ? area.Grow(more) : area, Digits, out triangles,
+            true) != TriangulateResult.success; more += 0.004) { }
         foreach (var t in triangles)
-            yield return Clipper.Area(t) > 0 ? (t[0].ToVector(), t[1].ToVector(), t[2].ToVector()) : (t[0].ToVector(), t[2].ToVector(), t[1].ToVector());
+            yield return Clipper.Area(t) > 0 ? (t[0].ToVector(), t[1].ToVector(), t[2].ToVector())
+                : (t[0].ToVector(), t[2].ToVector(), t[1].ToVector());
     }
 
     static float Thickness(Vector2[] triangle)

@@ -14,7 +14,9 @@ public static class Premises
 
     enum Trade { Bar, Cafe, Burger, Market, Farm, Valet, Dealer, Home }
 
-    static readonly Facing White = Facing.Plain(0xF5F2EA), Dark = Facing.Plain(0x2A2D30), Wood = Facing.Plain(0x9A6C42), Glass = Facing.Plain(0x9DB8C2, 0.85f, 0.5f), Green = Facing.Plain(0x5F8A42), Red = Facing.Plain(0xC8402F, 0.2f), Brown = Facing.Plain(0xC98A48, 0.15f);
+    static readonly Facing White = Facing.Plain(0xF5F2EA), Dark = Facing.Plain(0x2A2D30), Wood = Facing.Plain(0x9A6C42),
+        Glass = Facing.Plain(0x9DB8C2, 0.85f, 0.5f), Green = Facing.Plain(0x5F8A42), Red = Facing.Plain(0xC8402F, 0.2f),
+        Brown = Facing.Plain(0xC98A48, 0.15f);
 
     static Trade? TradeOf(Place place) => (place.Kind, place.Id) switch
     {
@@ -53,15 +55,19 @@ public static class Premises
 
     static void Shop(Site site, PropPen pen, Trade trade)
     {
-        int colour = trade switch { Trade.Bar => 0x23445C, Trade.Cafe => 0x8A5A3A, Trade.Burger => 0xC8402F, Trade.Market => 0x2F7A4A, Trade.Farm => 0x8A9A3E, Trade.Valet => 0x2B3A66, _ => 0x8E979B };
+        int colour = trade switch { Trade.Bar => 0x23445C, Trade.Cafe => 0x8A5A3A, Trade.Burger => 0xC8402F, Trade.Market => 0x2F7A4A,
+            Trade.Farm => 0x8A9A3E, Trade.Valet => 0x2B3A66, _ => 0x8E979B };
         float half = Wide / 2, front = -Deep / 2;
-        pen.Box(0, 0, 0.1f, Wide, Tall, Deep - 0.2f, Facing.Cells(CellRow.Entrance, Facing.Rgb(0xEDE6D8), site.Dice.NextSingle(), 0.5f), cell: new(2.8f, Tall));
-        pen.Quad(new(-half + 0.3f, 0.1f, front), new(half - 0.3f, 0.1f, front), new(half - 0.3f, 3.5f, front), new(-half + 0.3f, 3.5f, front), Facing.Cells(CellRow.Shop, Facing.Rgb(colour), 0.37f, 1), default, new(3, 1));
+        pen.Box(0, 0, 0.1f, Wide, Tall, Deep - 0.2f,
+            Facing.Cells(CellRow.Entrance, Facing.Rgb(0xEDE6D8), site.Dice.NextSingle(), 0.5f), cell: new(2.8f, Tall));
+        pen.Quad(new(-half + 0.3f, 0.1f, front), new(half - 0.3f, 0.1f, front), new(half - 0.3f, 3.5f, front), new(-half + 0.3f, 3.5f, front),
+            Facing.Cells(CellRow.Shop, Facing.Rgb(colour), 0.37f, 1), default, new(3, 1));
         // A roof that reaches over the windows and shines below.
         pen.Box(0, 3.6f, -1, Wide + 0.6f, 0.35f, Deep + 1.6f, Facing.Plain(colour, 0.2f), bottom: true);
         pen.Box(0, 3.56f, front - 0.9f, Wide - 1, 0.04f, 0.3f, Facing.Plain(0xFFF0D0, 0, 4), bottom: true);
         pen.Box(0, 3.95f, front - 0.7f, 7.6f, 1.5f, 0.25f, Dark);
-        pen.Board(0, 4.02f, front - 0.86f, 7.2f, 1.35f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = site.Signs.Variant(NameOf(trade)) });
+        pen.Board(0, 4.02f, front - 0.86f, 7.2f, 1.35f,
+            Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = site.Signs.Variant(NameOf(trade)) });
         var roof = pen.Moved(new(0, Tall, 0.6f));
         switch (trade)
         {
@@ -70,12 +76,20 @@ public static class Premises
             case Trade.Burger: Burger(roof); break;
             case Trade.Market: Apple(roof); break;
             case Trade.Farm: Barn(roof); break;
-            case Trade.Valet: roof.Lathe(0, 0, 16, Facing.Plain(0xE8C04A, 0.5f, 0.6f), (1.2f, 0.6f), (1.6f, 1.2f), (1.6f, 2.6f), (1.2f, 3.2f), (0, 3.3f)); break;
+            case Trade.Valet: roof.Lathe(0, 0, 16, Facing.Plain(0xE8C04A, 0.5f, 0.6f), (1.2f, 0.6f), (1.6f, 1.2f), (1.6f, 2.6f),
+                (1.2f, 3.2f), (0, 3.3f)); break;
         }
         site.Lamps.Add(new(pen.At(0, 0, front - 2), new(0.9f, 0.75f, 0.5f), 7, Halo: false));
-        if (trade == Trade.Dealer) foreach (float x in (ReadOnlySpan<float>)[-4.8f, 4.8f]) site.Props.Park(new(pen.At(x, 0, front - 2.4f), Quaternion.CreateFromYawPitchRoll(pen.Heading + MathF.PI + 0.3f, 0, 0), Vector3.One), site.Mesh.Ground, site.Dice);
-        else if (trade is Trade.Bar or Trade.Cafe or Trade.Burger) foreach (float x in (ReadOnlySpan<float>)[-4.6f, 4.6f]) site.Props.Add(StreetThings.Cafe, pen.At(x, 0, front - 2.2f), x, 1, colour);
-        else if (trade is Trade.Market or Trade.Farm) for (int i = 0; i < 6; i++) pen.Box(-4.8f + i * 0.9f + (i > 2 ? 4.6f : 0), 0, front - 0.9f, 0.8f, 0.7f, 0.9f, Facing.Plain(((int[])[0xE0742E, 0xD8B03A, 0xB83A30, 0x7FA045, 0x8A4A7A, 0xE8A040])[i]), 0.9f, 0.7f);
+        if (trade == Trade.Dealer)
+            foreach (float x in (ReadOnlySpan<float>)[-4.8f, 4.8f])
+            site.Props.Park(new(pen.At(x, 0, front - 2.4f), Quaternion.CreateFromYawPitchRoll(pen.Heading + MathF.PI + 0.3f, 0, 0), Vector3.One),
+            site.Mesh.Ground, site.Dice);
+        else if (trade is Trade.Bar or Trade.Cafe or Trade.Burger)
+            foreach (float x in (ReadOnlySpan<float>)[-4.6f, 4.6f]) site.Props.Add(StreetThings.Cafe, pen.At(x, 0, front - 2.2f), x, 1, colour);
+        else if (trade is Trade.Market or Trade.Farm)
+            for (int i = 0; i < 6; i++)
+            pen.Box(-4.8f + i * 0.9f + (i > 2 ? 4.6f : 0), 0, front - 0.9f, 0.8f, 0.7f, 0.9f,
+            Facing.Plain(((int[])[0xE0742E, 0xD8B03A, 0xB83A30, 0x7FA045, 0x8A4A7A, 0xE8A040])[i]), 0.9f, 0.7f);
     }
 
     static void Burger(PropPen pen)
@@ -96,7 +110,8 @@ public static class Premises
         for (int i = 0; i < 8; i++)
         {
             float a = -1.5f + i * 0.42f, b = a + 0.42f;
-            pen.Bar(new(1.5f + 0.75f * MathF.Cos(a), 1.65f + 0.65f * MathF.Sin(a), 0), new(1.5f + 0.75f * MathF.Cos(b), 1.65f + 0.65f * MathF.Sin(b), 0), 0.24f, White);
+            pen.Bar(new(1.5f + 0.75f * MathF.Cos(a), 1.65f + 0.65f * MathF.Sin(a), 0),
+                new(1.5f + 0.75f * MathF.Cos(b), 1.65f + 0.65f * MathF.Sin(b), 0), 0.24f, White);
         }
     }
 
@@ -131,7 +146,8 @@ public static class Premises
         pen.Box(1.6f, 3.2f, 0.8f, Wide * 0.66f, 3, Deep - 1.6f, Facing.Plain(accent));
         pen.Box(0, 3.15f, 0, Wide + 0.5f, 0.25f, Deep + 0.5f, Facing.Plain(0xE6DFD2), bottom: true);
         pen.Box(1.6f, 6.2f, 0.8f, Wide * 0.66f + 0.6f, 0.25f, Deep - 1, Facing.Plain(0xE6DFD2), bottom: true);
-        foreach (var (x, y, z, wide, high) in ((float, float, float, float, float)[])[(-3.6f, 0.5f, front, 4, 2.2f), (3.4f, 0.5f, front, 2.6f, 2.2f), (-0.4f, 3.8f, front + 1.6f, 2.6f, 1.9f), (3.4f, 3.8f, front + 1.6f, 2.8f, 1.9f)])
+        foreach (var (x, y, z, wide, high) in ((float, float, float, float, float)[])[(-3.6f, 0.5f, front, 4, 2.2f), (3.4f, 0.5f, front, 2.6f, 2.2f),
+            (-0.4f, 3.8f, front + 1.6f, 2.6f, 1.9f), (3.4f, 3.8f, front + 1.6f, 2.8f, 1.9f)])
         {
             pen.Soft.Box(x, y, z, wide, high, 0.12f, Facing.Plain(0x2F4250, 0.85f, 0.9f));
             pen.Box(x, y - 0.1f, z - 0.04f, wide + 0.3f, 0.1f, 0.3f, Wood);

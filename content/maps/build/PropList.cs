@@ -14,12 +14,14 @@ public sealed class PropList
         if (Copies.Count == 0) return;
         // Most parts of a world are small and far from all but a few.
         var slack = new Vector3(40);
-        Vector3 low = Copies.Select(copy => copy.Position).Aggregate(Vector3.Min) - slack, high = Copies.Select(copy => copy.Position).Aggregate(Vector3.Max) + slack;
+        Vector3 low = Copies.Select(copy => copy.Position).Aggregate(Vector3.Min) - slack,
+            high = Copies.Select(copy => copy.Position).Aggregate(Vector3.Max) + slack;
         Clearing[] near = [.. places.Where(place => Vector3.Clamp(place.Pose.Position, low, high) == place.Pose.Position)];
         Copies.RemoveAll(copy => Array.Exists(near, place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
     }
 
-    public void Add(PropKind kind, Vector3 foot, float heading = 0, float size = 1, int tint = 0xFFFFFF, float variant = 0) => Add(kind, foot, heading, new Vector3(size), tint, variant);
+    public void Add(PropKind kind, Vector3 foot, float heading = 0, float size = 1, int tint = 0xFFFFFF, float variant = 0) =>
+        Add(kind, foot, heading, new Vector3(size), tint, variant);
 
     public void Add(PropKind kind, Vector3 foot, float heading, Vector3 size, int tint = 0xFFFFFF, float variant = 0) =>
         Add(kind, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(heading) * Matrix4x4.CreateTranslation(foot), tint, variant);

@@ -23,20 +23,24 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
 
     /// <summary>A box standing on y. The upper face may be smaller than the lower one.</summary>
     /// <param name="cell">Metres that one window takes; without it masonry repeats every few metres, and plain paint does not care.</param>
-    public void Box(float x, float y, float z, float width, float height, float depth, Facing s, float taperX = 1, float taperZ = 1, float shiftZ = 0, bool bottom = false, Vector2? cell = null)
+    public void Box(float x, float y, float z, float width, float height, float depth, Facing s, float taperX = 1, float taperZ = 1,
+        float shiftZ = 0, bool bottom = false, Vector2? cell = null)
     {
         float w = width / 2, d = depth / 2, tw = w * taperX, td = d * taperZ, top = y + height;
         Vector3 a = At(x - w, y, z - d), b = At(x + w, y, z - d), c = At(x + w, y, z + d), e = At(x - w, y, z + d);
-        Vector3 ta = At(x - tw, top, z - td + shiftZ), tb = At(x + tw, top, z - td + shiftZ), tc = At(x + tw, top, z + td + shiftZ), te = At(x - tw, top, z + td + shiftZ);
+        Vector3 ta = At(x - tw, top, z - td + shiftZ), tb = At(x + tw, top, z - td + shiftZ), tc = At(x + tw, top, z + td + shiftZ),
+            te = At(x - tw, top, z + td + shiftZ);
         Vector2 front = Cells(width, height, cell), side = Cells(depth, height, cell);
-        mesh.Quad(a, b, tb, ta, s, default, front); mesh.Quad(b, c, tc, tb, s, default, side); mesh.Quad(c, e, te, tc, s, default, front); mesh.Quad(e, a, ta, te, s, default, side);
+        mesh.Quad(a, b, tb, ta, s, default, front); mesh.Quad(b, c, tc, tb, s, default, side); mesh.Quad(c, e, te, tc, s, default,
+            front); mesh.Quad(e, a, ta, te, s, default, side);
         mesh.Quad(ta, tb, tc, te, s);
         if (bottom) mesh.Quad(e, c, b, a, s);
         Harden?.Invoke([Flat(a), Flat(b), Flat(c), Flat(e)], a.Y, ta.Y);
     }
 
     static Vector2 Cells(float width, float height, Vector2? cell) =>
-        cell is { } size ? new(MathF.Max(1, MathF.Round(width / size.X)), MathF.Max(1, MathF.Round(height / size.Y))) : new(width / 1.6f, height / 1.6f);
+        cell is { } size ? new(MathF.Max(1, MathF.Round(width / size.X)), MathF.Max(1, MathF.Round(height / size.Y)))
+            : new(width / 1.6f, height / 1.6f);
 
     static Vector2 Flat(Vector3 p) => new(p.X, p.Z);
 
@@ -54,13 +58,16 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
                 var (s0, c0) = MathF.SinCos(k * MathF.Tau / sides);
                 var (s1, c1) = MathF.SinCos((k + 1) * MathF.Tau / sides);
                 Vector3 N(float c, float s, Vector2 lean) => Turn(new(c * lean.X, lean.Y, s * lean.X));
-                mesh.Quad(At(x + c0 * r0, y0, z + s0 * r0), At(x + c1 * r0, y0, z + s1 * r0), At(x + c1 * r1, y1, z + s1 * r1), At(x + c0 * r1, y1, z + s0 * r1), N(c0, s0, low), N(c1, s1, low), N(c1, s1, high), N(c0, s0, high), s,
+                mesh.Quad(At(x + c0 * r0, y0, z + s0 * r0), At(x + c1 * r0, y0, z + s1 * r0), At(x + c1 * r1, y1, z + s1 * r1),
+                    At(x + c0 * r1, y1, z + s0 * r1), N(c0, s0, low), N(c1, s1, low), N(c1, s1, high), N(c0, s0, high), s,
                     new(k, y0), new(k + 1, y0), new(k + 1, y1), new(k, y1));
             }
         }
         if (Harden is null) return;
         float bottom = profile.Min(ring => ring.Height), wide = profile.Where(ring => ring.Height < bottom + HeadHeight).Max(ring => ring.Radius);
-        Harden([.. Enumerable.Range(0, sides).Select(k => Flat(At(x + wide * MathF.Cos(k * MathF.Tau / sides), 0, z + wide * MathF.Sin(k * MathF.Tau / sides))))], At(0, bottom, 0).Y, At(0, profile.Max(ring => ring.Height), 0).Y);
+        Harden([.. Enumerable.Range(0, sides)
+            .Select(k => Flat(At(x + wide * MathF.Cos(k * MathF.Tau / sides), 0, z + wide * MathF.Sin(k * MathF.Tau / sides))))], At(0, bottom, 0).Y,
+            At(0, profile.Max(ring => ring.Height), 0).Y);
     }
 
     /// <summary>Where a piece of a profile faces, outwards and up; at soft bends it takes after its neighbour.</summary>
@@ -72,7 +79,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         Vector2 Of(int i) => Vector2.Normalize(new(profile[i].Height - profile[i - 1].Height, profile[i - 1].Radius - profile[i].Radius));
     }
 
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) => mesh.Quad(Place(a), Place(b), Place(c), Place(d), s, from, to);
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) =>
+        mesh.Quad(Place(a), Place(b), Place(c), Place(d), s, from, to);
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s) => mesh.Triangle(Place(a), Place(b), Place(c), s);
 
     public float Heading => heading;
@@ -87,7 +95,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
             var (s0, c0) = MathF.SinCos(float.Lerp(from, to, i / 3f));
             var (s1, c1) = MathF.SinCos(float.Lerp(from, to, (i + 1) / 3f));
             Vector3 n0 = Turn(new(c0, 0, s0)), n1 = Turn(new(c1, 0, s1));
-            mesh.Quad(At(c0 * radius, low, s0 * radius), At(c1 * radius, low, s1 * radius), At(c1 * radius, high, s1 * radius), At(c0 * radius, high, s0 * radius), n0, n1, n1, n0, s);
+            mesh.Quad(At(c0 * radius, low, s0 * radius), At(c1 * radius, low, s1 * radius), At(c1 * radius, high, s1 * radius),
+                At(c0 * radius, high, s0 * radius), n0, n1, n1, n0, s);
         }
     }
 
@@ -112,16 +121,19 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
                 Vector3 na = Normal(i, k), nb = Normal(i + 1, k), nc = Normal(i + 1, k + 1), nd = Normal(i, k + 1);
                 var s = surface(i, k);
                 mesh.Quad(Place(a), Place(b), Place(c), Place(d), Turn(na), Turn(nb), Turn(nc), Turn(nd), s);
-                mesh.Quad(Place(Mirror(b)), Place(Mirror(a)), Place(Mirror(d)), Place(Mirror(c)), Turn(Mirror(nb)), Turn(Mirror(na)), Turn(Mirror(nd)), Turn(Mirror(nc)), s);
+                mesh.Quad(Place(Mirror(b)), Place(Mirror(a)), Place(Mirror(d)), Place(Mirror(c)), Turn(Mirror(nb)), Turn(Mirror(na)),
+                    Turn(Mirror(nd)), Turn(Mirror(nc)), s);
             }
     }
 
     /// <summary>A picture with holes, seen from both sides; from the upper left corner over the upper right one to the lower left one.</summary>
-    public void Cut(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Cutout picture, Facing s, Func<Vector3, Vector3> normal, float from = 0, float to = 1, float across = 1)
+    public void Cut(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Cutout picture, Facing s, Func<Vector3, Vector3> normal, float from = 0,
+        float to = 1, float across = 1)
     {
         Vector3 N(Vector3 p) => Turn(Vector3.Normalize(normal(p)));
         mesh.Quad(Place(a), Place(b), Place(c), Place(d), N(a), N(b), N(c), N(d), s with { Matter = Matter.Leaves },
-            CutoutSheet.At(picture, 0, from), CutoutSheet.At(picture, across, from), CutoutSheet.At(picture, across, to), CutoutSheet.At(picture, 0, to));
+            CutoutSheet.At(picture, 0, from), CutoutSheet.At(picture, across, from), CutoutSheet.At(picture, across, to),
+            CutoutSheet.At(picture, 0, to));
     }
 
     Vector3 Place(Vector3 p) => At(p.X, p.Y, p.Z);
@@ -132,7 +144,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     {
         if (!round)
         {
-            mesh.Quad(At(x - width / 2, y, z), At(x + width / 2, y, z), At(x + width / 2, y + height, z), At(x - width / 2, y + height, z), s, Vector2.Zero, Vector2.One);
+            mesh.Quad(At(x - width / 2, y, z), At(x + width / 2, y, z), At(x + width / 2, y + height, z), At(x - width / 2, y + height, z), s,
+                Vector2.Zero, Vector2.One);
             return;
         }
         Vector3 P(float turn, float r) => At(x + r * width / 2 * MathF.Cos(turn), y + height / 2 + r * height / 2 * MathF.Sin(turn), z);
@@ -156,7 +169,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
                 var (x0, y0, r0) = rings[i - 1];
                 var (x1, y1, r1) = rings[i];
                 Vector3 n0 = Turn(new(c0, 0, s0)), n1 = Turn(new(c1, 0, s1));
-                mesh.Quad(At(x0 + c0 * r0, y0, s0 * r0), At(x0 + c1 * r0, y0, s1 * r0), At(x1 + c1 * r1, y1, s1 * r1), At(x1 + c0 * r1, y1, s0 * r1), n0, n1, n1, n0, s);
+                mesh.Quad(At(x0 + c0 * r0, y0, s0 * r0), At(x0 + c1 * r0, y0, s1 * r0), At(x1 + c1 * r1, y1, s1 * r1),
+                    At(x1 + c0 * r1, y1, s0 * r1), n0, n1, n1, n0, s);
             }
     }
 
@@ -180,7 +194,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     void HardenBar(Vector3 low, Vector3 high, float half)
     {
         if (high.Y - low.Y > HeadHeight) high = Vector3.Lerp(low, high, HeadHeight / (high.Y - low.Y));
-        Vector2 a = Flat(low), b = Flat(high), along = Vector2.Distance(a, b) < 0.01f ? Vector2.UnitY : Vector2.Normalize(b - a), across = new Vector2(along.Y, -along.X) * half;
+        Vector2 a = Flat(low), b = Flat(high), along = Vector2.Distance(a, b) < 0.01f ? Vector2.UnitY : Vector2.Normalize(b - a),
+            across = new Vector2(along.Y, -along.X) * half;
         along *= half;
         Harden!([a - along - across, a - along + across, b + along + across, b + along - across], low.Y - half, high.Y + half);
     }

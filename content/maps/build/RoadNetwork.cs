@@ -44,15 +44,19 @@ public sealed class RoadNetwork
             var strip = layout.StripOf(edge);
             if (edge.Kind.IsRural())
             {
-                float wide = half + RoadSizes.PavementOf(edge.Kind), start = strip?.Along ?? length / 2, end = strip is null ? start : start + strip.Length;
-                foreach (var (node, mouth) in (ReadOnlySpan<(string, Vector2[])>)[(edge.From, Lines.Cut(edge.Path, 0, start + 0.3f)), (edge.To, Lines.Cut(edge.Path, end - 0.3f, length))])
+                float wide = half + RoadSizes.PavementOf(edge.Kind), start = strip?.Along ?? length / 2,
+                    end = strip is null ? start : start + strip.Length;
+                foreach (var (node, mouth) in (ReadOnlySpan<(string, Vector2[])>)[(edge.From, Lines.Cut(edge.Path, 0, start + 0.3f)),
+                    (edge.To, Lines.Cut(edge.Path, end - 0.3f, length))])
                     if (IsFork(node)) forks.Add(Outline(mouth, wide));
                     else { whole.Add(Outline(mouth, half)); walks.Add(Outline(mouth, half + 1.2f)); }
                 if (strip is not null) verges.Add(Outline(strip.Path, wide));
                 continue;
             }
             // Of a deck only the two mouths belong to the ground.
-            foreach (var part in edge.Over == Over.Deck ? [Lines.Cut(edge.Path, 0, strip!.Along + 0.3f), Lines.Cut(edge.Path, strip.Along + strip.Length - 0.3f, length)] : (Vector2[][])[edge.Path])
+            foreach (var part in edge.Over == Over.Deck
+                ? [Lines.Cut(edge.Path, 0, strip!.Along + 0.3f), Lines.Cut(edge.Path, strip.Along + strip.Length - 0.3f, length)]
+                : (Vector2[][])[edge.Path])
             {
                 whole.Add(Outline(part, half));
                 walks.Add(Outline(part, half + RoadSizes.PavementOf(edge.Kind)));
@@ -71,7 +75,8 @@ public sealed class RoadNetwork
         }
 
         between.AddRange(verges);
-        var forked = Task.Run(() => new PathsD(forks.Plus([]).RoundInnerCorners(4).Minus(verges).Within(Land).Where(p => Math.Abs(Clipper.Area(p)) > 1)));
+        var forked = Task.Run(() => new PathsD(forks.Plus([]).RoundInnerCorners(4).Minus(verges).Within(Land)
+            .Where(p => Math.Abs(Clipper.Area(p)) > 1)));
 
         var paved = whole.Plus([]).RoundInnerCorners(RoadSizes.KerbRadius);
         var walked = Task.Run(() => walks.Plus(paved.Grow(1.2f)).RoundInnerCorners(RoadSizes.KerbRadius - 3.4f).Within(Land));
@@ -94,16 +99,19 @@ public sealed class RoadNetwork
         (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
     }
 
-    static (Bounds, Vector2[])[] Patches(IEnumerable<PathD> areas) => [.. areas.Select(area => area.ToVectors()).Select(outline => (Bounds.Of(outline), outline))];
+    static (Bounds, Vector2[])[] Patches(IEnumerable<PathD> areas) =>
+        [.. areas.Select(area => area.ToVectors()).Select(outline => (Bounds.Of(outline), outline))];
 
-    static bool Holds((Bounds Around, Vector2[] Outline)[] patches, Vector2 p) => Array.Exists(patches, patch => patch.Around.Contains(p) && Lines.Encloses(patch.Outline, p));
+    static bool Holds((Bounds Around, Vector2[] Outline)[] patches, Vector2 p) =>
+        Array.Exists(patches, patch => patch.Around.Contains(p) && Lines.Encloses(patch.Outline, p));
 
     /// <summary>Low ramps stand on the ground; under the high part roads and people pass.</summary>
     void Carve(Strip strip)
     {
         const float step = 4;
         for (float s = 0; s < strip.Length - step / 2; s += step)
-            (strip.Rise(s + step / 2) < RoadSizes.Headroom ? ramps : decks).Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.Pavement));
+            (strip.Rise(s + step / 2) < RoadSizes.Headroom ? ramps : decks)
+                .Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.Pavement));
     }
 
     public bool IsUnderDeck(Vector2 p) => Holds(covers, p);
@@ -120,7 +128,8 @@ public sealed class RoadNetwork
         const float half = 8;
         foreach (var anchor in plan.Anchors.Where(PlaceKinds.HasForecourt))
         {
-            Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth, road = anchor.Position - inwards * 18;
+            Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth,
+                road = anchor.Position - inwards * 18;
             yield return new District(anchor.Id, BlockStyle.Forecourt, [road - side, road + side, far + side, far - side]);
         }
     }

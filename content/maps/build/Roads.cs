@@ -37,17 +37,22 @@ public sealed class Roads(Site site)
     {
         var paving = network.IsCobbled(piece) ? Paving.Cobbles : Paving.Asphalt;
         mesh.Floor(piece, paving, 0);
-        foreach (var (a, b, c) in piece.Grow(BedMargin).Triangles()) mesh.Drive(mesh.On(a, -BedDepth), mesh.On(b, -BedDepth), mesh.On(c, -BedDepth), paving.Ground);
+        foreach (var (a, b, c) in piece.Grow(BedMargin).Triangles())
+            mesh.Drive(mesh.On(a, -BedDepth), mesh.On(b, -BedDepth), mesh.On(c, -BedDepth), paving.Ground);
     }
 
     void Asphalt(Strip strip)
     {
-        int flags = (strip.Parking ? 1 : 0) + (strip.CrossingAtStart ? 2 : 0) + (strip.CrossingAtEnd ? 4 : 0) + (RoadSizes.Median(strip.Edge) > 0 ? 8 : 0);
+        int flags = (strip.Parking ? 1 : 0) + (strip.CrossingAtStart ? 2 : 0) + (strip.CrossingAtEnd ? 4 : 0)
+            + (RoadSizes.Median(strip.Edge) > 0 ? 8 : 0);
         bool cobbled = strip.Edge.Kind == RoadKind.Lane;
         var paving = cobbled ? Paving.Cobbles : Paving.Asphalt;
-        var surface = cobbled ? paving.Look : new Facing(Matter.Road, Raylib_cs.Color.White, strip.HalfWidth, strip.Length, strip.Edge.LanesForth + 8 * strip.Edge.LanesBack + 64 * flags);
+        var surface = cobbled ? paving.Look
+            : new Facing(Matter.Road, Raylib_cs.Color.White, strip.HalfWidth, strip.Length,
+            strip.Edge.LanesForth + 8 * strip.Edge.LanesBack + 64 * flags);
         Vector2[] left = Lines.Beside(strip.Path, -strip.HalfWidth), right = Lines.Beside(strip.Path, strip.HalfWidth);
-        Vector2[] bedLeft = Lines.Beside(Longer(strip.Path), -strip.HalfWidth - BedMargin), bedRight = Lines.Beside(Longer(strip.Path), strip.HalfWidth + BedMargin);
+        Vector2[] bedLeft = Lines.Beside(Longer(strip.Path), -strip.HalfWidth - BedMargin),
+            bedRight = Lines.Beside(Longer(strip.Path), strip.HalfWidth + BedMargin);
         float along = 0;
         for (int i = 1; i < left.Length; i++)
         {
@@ -55,9 +60,11 @@ public sealed class Roads(Site site)
             float low = strip.Rise(along), high = strip.Rise(next);
             Vector3 a = mesh.On(left[i - 1], low), b = mesh.On(right[i - 1], low), c = mesh.On(right[i], high), d = mesh.On(left[i], high);
             Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
-            mesh.Quad(a, b, c, d, surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next), Texture(-strip.HalfWidth, next));
+            mesh.Quad(a, b, c, d, surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next),
+                Texture(-strip.HalfWidth, next));
             mesh.Drive(a, b, c, d, paving.Ground);
-            mesh.Drive(mesh.On(bedLeft[i - 1], low - BedDepth), mesh.On(bedRight[i - 1], low - BedDepth), mesh.On(bedRight[i], high - BedDepth), mesh.On(bedLeft[i], high - BedDepth), paving.Ground);
+            mesh.Drive(mesh.On(bedLeft[i - 1], low - BedDepth), mesh.On(bedRight[i - 1], low - BedDepth), mesh.On(bedRight[i], high - BedDepth),
+                mesh.On(bedLeft[i], high - BedDepth), paving.Ground);
             along = next;
         }
     }

@@ -44,7 +44,8 @@ public sealed class RuralRoads(Site site)
         for (int i = 0; i < path.Length; i++)
             for (int k = 0; k < columns.Length; k++)
             {
-                float rest = MathF.Min(along[i], along[^1] - along[i]), town = (along[i] < along[^1] / 2 ? townStart : townEnd) ? Draft.Smooth(1 - rest / 4) : 0;
+                float rest = MathF.Min(along[i], along[^1] - along[i]),
+                    town = (along[i] < along[^1] / 2 ? townStart : townEnd) ? Draft.Smooth(1 - rest / 4) : 0;
                 float beyond = MathF.Abs(columns[k]) - half;
                 float high = k == 0 || k == columns.Length - 1 ? Land - Deep
                     : beyond > 0.03f ? float.Lerp(Verge(kind, beyond, rest), Land, town)
@@ -59,7 +60,8 @@ public sealed class RuralRoads(Site site)
             for (int k = 1; k < columns.Length; k++)
             {
                 Vector3 a = points[i - 1, k - 1], b = points[i - 1, k], c = points[i, k], d = points[i, k - 1];
-                mesh.Quad(a, b, c, d, Normal(points, i - 1, k - 1), Normal(points, i - 1, k), Normal(points, i, k), Normal(points, i, k - 1), sides[k * 2 / columns.Length],
+                mesh.Quad(a, b, c, d, Normal(points, i - 1, k - 1), Normal(points, i - 1, k), Normal(points, i, k), Normal(points, i, k - 1),
+                    sides[k * 2 / columns.Length],
                     new(columns[k - 1], along[i - 1]), new(columns[k], along[i - 1]), new(columns[k], along[i]), new(columns[k - 1], along[i]));
                 mesh.Drive(a, b, c, d, MathF.Abs(columns[k - 1] + columns[k]) / 2 < half ? GroundOf(kind) : GroundKind.Grass);
             }
@@ -75,18 +77,22 @@ public sealed class RuralRoads(Site site)
     /// <summary>Wheels also find ground a little below the road where it meets a junction.</summary>
     void Bed(Strip strip, float half, GroundKind ground)
     {
-        foreach (var (end, way) in (ReadOnlySpan<(Vector2, Vector2)>)[(strip.Path[0], strip.At(0, 0).Forward), (strip.Path[^1], -strip.At(strip.Length, 0).Forward)])
+        foreach (var (end, way) in (ReadOnlySpan<(Vector2, Vector2)>)[(strip.Path[0], strip.At(0, 0).Forward),
+            (strip.Path[^1], -strip.At(strip.Length, 0).Forward)])
         {
             Vector2 side = new Vector2(way.Y, -way.X) * (half + 1), back = end - way * 0.6f, ahead = end + way * 0.6f;
-            mesh.Drive(mesh.On(back - side, -BedDepth), mesh.On(back + side, -BedDepth), mesh.On(ahead + side, -BedDepth), mesh.On(ahead - side, -BedDepth), ground);
+            mesh.Drive(mesh.On(back - side, -BedDepth), mesh.On(back + side, -BedDepth), mesh.On(ahead + side, -BedDepth),
+                mesh.On(ahead - side, -BedDepth), ground);
         }
     }
 
-    static GroundKind GroundOf(RoadKind kind) => kind switch { RoadKind.Country => GroundKind.Asphalt, RoadKind.Gravel => GroundKind.Gravel, _ => GroundKind.Dirt };
+    static GroundKind GroundOf(RoadKind kind) =>
+        kind switch { RoadKind.Country => GroundKind.Asphalt, RoadKind.Gravel => GroundKind.Gravel, _ => GroundKind.Dirt };
 
     /// <summary>Beside asphalt runs a ditch; tracks lie as high as the land.</summary>
     static float Verge(RoadKind kind, float beyond, float rest) => kind.IsTrack() ? Land
-        : Land * Draft.Smooth(beyond / RoadSizes.PavementOf(kind)) - 0.38f * Draft.Smooth(1 - MathF.Abs(beyond - 1.7f) / 1.2f) * Draft.Smooth((rest - 2) / 9);
+        : Land * Draft.Smooth(beyond / RoadSizes.PavementOf(kind))
+            - 0.38f * Draft.Smooth(1 - MathF.Abs(beyond - 1.7f) / 1.2f) * Draft.Smooth((rest - 2) / 9);
 
     /// <summary>Two ruts, and bumps that one feels.</summary>
     static float Rough(RoadKind kind, Vector2 at, float across)
@@ -127,7 +133,8 @@ public sealed class RuralRoads(Site site)
     /// <summary>Takes the green of the land beside it.</summary>
     Facing Surface(Vector2 beside, float half, float length, int look)
     {
-        var land = network.StyleAt(beside) switch { BlockStyle.Wood => Paving.Woods, BlockStyle.Vineyard => Paving.Field, BlockStyle.Beach => Paving.Sand, _ => Paving.Grass };
+        var land = network.StyleAt(beside) switch {
+            BlockStyle.Wood => Paving.Woods, BlockStyle.Vineyard => Paving.Field, BlockStyle.Beach => Paving.Sand, _ => Paving.Grass };
         return land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look };
     }
 
@@ -165,7 +172,9 @@ public sealed class RuralRoads(Site site)
         Vector2 Away(Vector2 p) => new(Distance(all, p), Distance(paved, p));
         Vector3 On(Vector2 p, Vector2 away) => mesh.On(p, Land * Draft.Smooth(away.Y / 2.2f) - 0.004f);
 
-        Vector2[][] Around(IEnumerable<Edge> edges) => [.. new PathsD(edges.Select(edge => RoadNetwork.Outline(Near(edge.Path), RoadSizes.HalfWidth(edge)))).Plus([]).RoundInnerCorners(5).Select(outline => outline.ToVectors())];
+        Vector2[][] Around(IEnumerable<Edge> edges) =>
+            [.. new PathsD(edges.Select(edge => RoadNetwork.Outline(Near(edge.Path), RoadSizes.HalfWidth(edge)))).Plus([]).RoundInnerCorners(5)
+            .Select(outline => outline.ToVectors())];
         Vector2[] Near(Vector2[] path)
         {
             float at = Lines.Nearest(path, middle).Along;

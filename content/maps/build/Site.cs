@@ -36,7 +36,8 @@ public sealed class Site
     /// <summary>An upright block that cars cannot drive through; its width lies across the heading.</summary>
     public void Block(Vector2 middle, float heading, float width, float depth, float low, float high)
     {
-        Vector2 forward = new Vector2(MathF.Sin(heading), MathF.Cos(heading)) * depth / 2, right = new Vector2(MathF.Cos(heading), -MathF.Sin(heading)) * width / 2;
+        Vector2 forward = new Vector2(MathF.Sin(heading), MathF.Cos(heading)) * depth / 2,
+            right = new Vector2(MathF.Cos(heading), -MathF.Sin(heading)) * width / 2;
         Solids.Add(new([middle - right - forward, middle + right - forward, middle + right + forward, middle - right + forward], low, high));
     }
 

@@ -12,14 +12,17 @@ public sealed partial class Streetside
         if (edge.Kind == RoadKind.Country)
         {
             for (float s = 12; s < strip.Length - 6; s += 24)
-                foreach (int side in (ReadOnlySpan<int>)[1, -1]) props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
+                foreach (int side in (ReadOnlySpan<int>)[1, -1])
+                    props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
             Fence(wide + 0.6f);
         }
         int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
         for (float s = 3; s < strip.Length - 3; s += 0.07f)
         {
             float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);
-            if (!network.Roads.Contains(strip.At(s, out_).Position)) props.Add(CountryThings.Tuft, OnVerge(s, out_), 6 * dice.NextSingle(), new Vector3(0.8f + 0.5f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(5)]);
+            if (!network.Roads.Contains(strip.At(s, out_).Position))
+                props.Add(CountryThings.Tuft, OnVerge(s, out_), 6 * dice.NextSingle(),
+                new Vector3(0.8f + 0.5f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(5)]);
         }
         for (float s = 14; s < strip.Length - 10; s += 11 + 16 * dice.NextSingle())
         {
@@ -27,7 +30,8 @@ public sealed partial class Streetside
             float off = side * (wide + 0.5f + 1.6f * dice.NextSingle());
             switch (dice.Next(edge.Kind.IsTrack() ? 6 : 12))
             {
-                case 0 or 1: props.Add(CountryThings.Boulder, OnVerge(s, off), 6 * dice.NextSingle(), new Vector3(0.7f + dice.NextSingle(), 0.6f + 0.8f * dice.NextSingle(), 0.7f + dice.NextSingle()), Grey); break;
+                case 0 or 1: props.Add(CountryThings.Boulder, OnVerge(s, off), 6 * dice.NextSingle(),
+                    new Vector3(0.7f + dice.NextSingle(), 0.6f + 0.8f * dice.NextSingle(), 0.7f + dice.NextSingle()), Grey); break;
                 case 2 or 3: props.Plant(TreeKind.Bush, OnVerge(s, off + side), 0.7f + 0.8f * dice.NextSingle(), dice); break;
                 case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 2), Heading(s)); break;
             }
@@ -42,12 +46,14 @@ public sealed partial class Streetside
         const float piece = 6;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
             for (float s = 15; s < strip.Length - 15 - piece; s += piece)
-                if (IsMeadow(s, side * off) && IsMeadow(s + piece, side * off)) props.Row(CountryThings.Paddock, OnVerge(s, side * off), OnVerge(s + piece, side * off), 2);
+                if (IsMeadow(s, side * off) && IsMeadow(s + piece, side * off))
+                    props.Row(CountryThings.Paddock, OnVerge(s, side * off), OnVerge(s + piece, side * off), 2);
     }
 
     bool IsMeadow(float along, float right) => network.StyleAt(strip.At(along, right + MathF.Sign(right)).Position) == BlockStyle.Verge;
 
-    Vector3 OnVerge(float along, float right) => mesh.On(strip.At(along, right).Position, MathF.Abs(right) > strip.HalfWidth + 2 ? RoadSizes.KerbHeight : 0);
+    Vector3 OnVerge(float along, float right) =>
+        mesh.On(strip.At(along, right).Position, MathF.Abs(right) > strip.HalfWidth + 2 ? RoadSizes.KerbHeight : 0);
 
     float Heading(float along) => MathF.Atan2(strip.At(along, 0).Forward.X, strip.At(along, 0).Forward.Y);
 }

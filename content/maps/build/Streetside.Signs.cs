@@ -19,29 +19,35 @@ public sealed partial class Streetside
             switch (end)
             {
                 case Control.Lights: Put(StreetSigns.Square, 7.5f, side, 0.45f, Picture(TrafficSign.Crossing)); break;
-                case Control.Roundabout: Put(StreetSigns.Round, 22, side, 0.45f, Picture(TrafficSign.Roundabout)); Put(StreetSigns.Round, 4, side, 0.45f, Picture(TrafficSign.GiveWay)); break;
-                case Control.Stop: Put(GivesWay(side) ? StreetSigns.Round : StreetSigns.Square, 2.5f, side, 0.45f, Picture(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay)); break;
+                case Control.Roundabout: Put(StreetSigns.Round, 22, side, 0.45f, Picture(TrafficSign.Roundabout)); Put(StreetSigns.Round, 4, side,
+                    0.45f, Picture(TrafficSign.GiveWay)); break;
+                case Control.Stop: Put(GivesWay(side) ? StreetSigns.Round : StreetSigns.Square, 2.5f, side, 0.45f,
+                    Picture(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay)); break;
             }
             if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
             if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground) Boards(node, side);
         }
     }
 
-    TrafficSign? Limit => edge.Limit switch { 30 => TrafficSign.Limit30, 50 => TrafficSign.Limit50, 70 => TrafficSign.Limit70, 80 => TrafficSign.Limit80, 120 => TrafficSign.Limit120, _ => null };
+    TrafficSign? Limit => edge.Limit switch { 30 => TrafficSign.Limit30, 50 => TrafficSign.Limit50, 70 => TrafficSign.Limit70,
+        80 => TrafficSign.Limit80, 120 => TrafficSign.Limit120, _ => null };
 
     static float Picture(TrafficSign sign) => -1 - (int)sign;
 
-    bool GivesWay(int side) => network.Layout.PriorityOf(network.Layout.Approaches.First(arm => arm.Strip == strip && arm.Way == side)) == Priority.Last;
+    bool GivesWay(int side) => network.Layout.PriorityOf(network.Layout.Approaches.First(arm => arm.Strip == strip
+        && arm.Way == side)) == Priority.Last;
 
     /// <param name="before">Metres before the end that one drives towards.</param>
     Matrix4x4 Post(float before, int side, float beyond, float turn = 0)
     {
         float along = side > 0 ? strip.Length - before : before;
         var (p, forward) = strip.At(along, side * (strip.HalfWidth + beyond));
-        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn) * Matrix4x4.CreateTranslation(mesh.On(p, (edge.Kind.IsRural() ? 0 : RoadSizes.KerbHeight) + strip.Rise(along)));
+        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn)
+            * Matrix4x4.CreateTranslation(mesh.On(p, (edge.Kind.IsRural() ? 0 : RoadSizes.KerbHeight) + strip.Rise(along)));
     }
 
-    void Put(PropKind kind, float before, int side, float beyond, float variant, float turn = 0) => props.Add(kind, Post(before, side, beyond, turn), variant: variant);
+    void Put(PropKind kind, float before, int side, float beyond, float variant, float turn = 0) =>
+        props.Add(kind, Post(before, side, beyond, turn), variant: variant);
 
     /// <summary>What lies ahead and to both sides of the next junction, over the lanes.</summary>
     void Boards(string node, int side)
@@ -53,9 +59,11 @@ public sealed partial class Streetside
         foreach (var other in network.Layout.Graph.Meeting(node))
         {
             if (other == edge || other.Kind > RoadKind.Street) continue;
-            var way = other.From == node ? Lines.At(other.Path, 20).Position - other.Path[0] : Lines.At(other.Path, MathF.Max(0, Lines.Length(other.Path) - 20)).Position - other.Path[^1];
+            var way = other.From == node ? Lines.At(other.Path, 20).Position - other.Path[0]
+                : Lines.At(other.Path, MathF.Max(0, Lines.Length(other.Path) - 20)).Position - other.Path[^1];
             float ahead = Vector2.Dot(way, forward), aside = Vector2.Dot(way, right);
-            string word = ahead > MathF.Abs(aside) ? SignBook.Ahead(other.Street) : aside > 0 ? SignBook.Right(other.Street) : SignBook.Left(other.Street);
+            string word = ahead > MathF.Abs(aside) ? SignBook.Ahead(other.Street) : aside > 0 ? SignBook.Right(other.Street)
+                : SignBook.Left(other.Street);
             if (!words.Contains(word)) words.Add(word);
         }
         if (words.Count < 2) return;

@@ -35,16 +35,19 @@ public sealed partial class Streetside(Site site, Strip strip)
     {
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
             for (float s = 2; s < strip.Length - 5; s += 4)
-                if (!network.IsUnderDeck(strip.At(s, 0).Position) && !IsRoad(s, side) && !IsRoad(s + 4, side)) props.Row(Fences.GuardRail, Beside(s, side, 0.7f), Beside(s + 4, side, 0.7f), 4);
+                if (!network.IsUnderDeck(strip.At(s, 0).Position) && !IsRoad(s, side) && !IsRoad(s + 4, side))
+                    props.Row(Fences.GuardRail, Beside(s, side, 0.7f), Beside(s + 4, side, 0.7f), 4);
         Row(12, 42, (p, side, _) => Lamp(p + side * 0.5f, side));
         for (float s = strip.RunsOnAtStart ? 2 : 14; edge.Kind == RoadKind.Motorway && s < strip.Length - (strip.RunsOnAtEnd ? 2 : 14); s += 4)
             props.Plant(TreeKind.Bush, mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight), 1.2f + 0.5f * dice.NextSingle(), dice);
     }
 
     /// <summary>Where one joins or leaves the motorway no rail may bar the way.</summary>
-    bool IsRoad(float along, int side) => edge.Over == Over.Ground && network.Roads.Contains(strip.At(along, side * (strip.HalfWidth + 0.7f)).Position);
+    bool IsRoad(float along, int side) =>
+        edge.Over == Over.Ground && network.Roads.Contains(strip.At(along, side * (strip.HalfWidth + 0.7f)).Position);
 
-    Vector3 Beside(float along, int side, float beyond) => mesh.On(strip.At(along, side * (strip.HalfWidth + beyond)).Position, RoadSizes.KerbHeight + strip.Rise(along));
+    Vector3 Beside(float along, int side, float beyond) =>
+        mesh.On(strip.At(along, side * (strip.HalfWidth + beyond)).Position, RoadSizes.KerbHeight + strip.Rise(along));
 
     /// <summary>Narrow lanes have lanterns on one side, and now and then a tub of flowers.</summary>
     void Lane()
@@ -65,9 +68,12 @@ public sealed partial class Streetside(Site site, Strip strip)
         float beside = strip.HalfWidth + 12;
         // Each quarter has its own trees.
         var quarter = network.StyleAt(strip.At(strip.Length / 2, beside).Position);
-        bool coast = quarter == BlockStyle.Hotels || edge.Kind == RoadKind.Avenue && ((int[])[-1, 1]).Any(side => network.StyleAt(strip.At(strip.Length / 2, side * beside).Position) == BlockStyle.Promenade);
+        bool coast = quarter == BlockStyle.Hotels || edge.Kind == RoadKind.Avenue
+            && ((int[])[-1, 1]).Any(side => network.StyleAt(strip.At(strip.Length / 2, side * beside).Position) == BlockStyle.Promenade);
         bool bare = quarter is BlockStyle.DarkPort or BlockStyle.Dock or BlockStyle.Harbour;
-        var kind = coast ? TreeKind.Palm : quarter switch { BlockStyle.Towers => TreeKind.Cypress, BlockStyle.Villas or BlockStyle.Wood => TreeKind.Pine, BlockStyle.Plaster when edge.Kind == RoadKind.Street => TreeKind.Orange, _ => TreeKind.Plane };
+        var kind = coast ? TreeKind.Palm : quarter switch {
+            BlockStyle.Towers => TreeKind.Cypress, BlockStyle.Villas or BlockStyle.Wood => TreeKind.Pine,
+            BlockStyle.Plaster when edge.Kind == RoadKind.Street => TreeKind.Orange, _ => TreeKind.Plane };
         Row(6, TreeSpacing, (p, _, _) =>
         {
             if (bare || dice.NextSingle() < 0.12f || strip.Parking && dice.NextSingle() < 0.35f) return;
@@ -90,10 +96,12 @@ public sealed partial class Streetside(Site site, Strip strip)
             }
         });
         if (edge.Kind == RoadKind.Avenue && strip.Length > 70) Stops();
-        if (edge.Kind == RoadKind.Avenue && !bare) Row(24, 90, (p, side, _) => { if (dice.Next(3) == 0) props.Add(StreetThings.Advert, p + side * 0.9f, dice.NextSingle() * 6); });
+        if (edge.Kind == RoadKind.Avenue && !bare)
+            Row(24, 90, (p, side, _) => { if (dice.Next(3) == 0) props.Add(StreetThings.Advert, p + side * 0.9f, dice.NextSingle() * 6); });
     }
 
-    float Height(TreeKind kind) => kind switch { TreeKind.Palm => 7 + 2 * dice.NextSingle(), TreeKind.Pine => 8 + 2 * dice.NextSingle(), TreeKind.Cypress => 7 + 3 * dice.NextSingle(), TreeKind.Orange => 3.4f + 0.8f * dice.NextSingle(), _ => 6 + 2 * dice.NextSingle() };
+    float Height(TreeKind kind) => kind switch { TreeKind.Palm => 7 + 2 * dice.NextSingle(), TreeKind.Pine => 8 + 2 * dice.NextSingle(),
+        TreeKind.Cypress => 7 + 3 * dice.NextSingle(), TreeKind.Orange => 3.4f + 0.8f * dice.NextSingle(), _ => 6 + 2 * dice.NextSingle() };
 
     /// <summary>Nothing tall stands before a sight.</summary>
     void Middle(TreeKind kind)
@@ -101,7 +109,8 @@ public sealed partial class Streetside(Site site, Strip strip)
         for (float s = 13; s < strip.Length - 13; s += edge.Leads ? 2 : 11)
         {
             var foot = mesh.On(strip.At(s, 0).Position, RoadSizes.KerbHeight);
-            if (edge.Leads) { if ((int)(s / 24) % 4 != 3) props.Row(Fences.Hedge, foot, mesh.On(strip.At(s + 2, 0).Position, RoadSizes.KerbHeight), 2, 0x55733F); }
+            if (edge.Leads) { if ((int)(s / 24) % 4 != 3) props.Row(Fences.Hedge, foot,
+                mesh.On(strip.At(s + 2, 0).Position, RoadSizes.KerbHeight), 2, 0x55733F); }
             else props.Plant(kind, foot, Height(kind) + 1, dice);
         }
     }
@@ -129,7 +138,8 @@ public sealed partial class Streetside(Site site, Strip strip)
     }
 
     void Lamp(Vector3 foot, Vector3 side) =>
-        props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue => StreetLights.Avenue, RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z));
+        props.Add(edge.Kind switch { RoadKind.Motorway or RoadKind.Slip => StreetLights.Motorway, RoadKind.Avenue => StreetLights.Avenue,
+            RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z));
 
     void ParkedCars()
     {

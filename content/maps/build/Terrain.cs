@@ -35,7 +35,8 @@ public sealed class Terrain
         {
             float half = RoadSizes.HalfWidth(edge) + RoadSizes.PavementOf(edge.Kind) + 2, length = Lines.Length(edge.Path);
             for (float s = 0; s <= length; s += 2)
-                if (edge.Over != Over.Deck || MathF.Min(s, length - s) < 20) Level(Lines.At(edge.Path, s).Position, Profile(edge, nodes, s, length), half, sum, weight);
+                if (edge.Over != Over.Deck || MathF.Min(s, length - s) < 20)
+                    Level(Lines.At(edge.Path, s).Position, Profile(edge, nodes, s, length), half, sum, weight);
         }
         foreach (var anchor in plan.Anchors)
             if (!PlaceKinds.StandsOnRoad(anchor)) Level(anchor.Position, HeightNear(graph, nodes, anchor.Position), 9, sum, weight, 60);
@@ -73,15 +74,18 @@ public sealed class Terrain
     void Level(Vector2 p, float height, float half, float[] sum, float[] weight, float strength = 1)
     {
         float reach = half + Verge;
-        int c0 = Math.Max(0, (int)((p.X - reach + plan.Size.X / 2) / Cell)), c1 = Math.Min(columns - 1, (int)((p.X + reach + plan.Size.X / 2) / Cell) + 1);
-        int r0 = Math.Max(0, (int)((p.Y - reach + plan.Size.Y / 2) / Cell)), r1 = Math.Min(rows - 1, (int)((p.Y + reach + plan.Size.Y / 2) / Cell) + 1);
+        int c0 = Math.Max(0, (int)((p.X - reach + plan.Size.X / 2) / Cell)),
+            c1 = Math.Min(columns - 1, (int)((p.X + reach + plan.Size.X / 2) / Cell) + 1);
+        int r0 = Math.Max(0, (int)((p.Y - reach + plan.Size.Y / 2) / Cell)),
+            r1 = Math.Min(rows - 1, (int)((p.Y + reach + plan.Size.Y / 2) / Cell) + 1);
         for (int r = r0; r <= r1; r++)
             for (int c = c0; c <= c1; c++)
             {
                 float away = Vector2.Distance(At(r * columns + c), p);
                 if (away >= reach) continue;
                 // The nearest point of the nearest road decides nearly alone.
-                float w = away < half ? strength * (1 + 400 * MathF.Pow(1 - away / half, 3)) : strength * 0.25f * MathF.Pow((reach - away) / Verge, 2);
+                float w = away < half ? strength * (1 + 400 * MathF.Pow(1 - away / half, 3))
+                    : strength * 0.25f * MathF.Pow((reach - away) / Verge, 2);
                 sum[r * columns + c] += height * w;
                 weight[r * columns + c] += w;
             }

@@ -9,7 +9,8 @@ public sealed class TownWalls(Site site)
     readonly CityMesh mesh = site.Mesh;
 
     const float Tall = 9, Thick = 2.6f, Course = 2.1f;
-    static readonly Facing Stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xCBBB9C)), Top = Facing.Plain(0xB9AE98), Roof = Facing.Plain(0xA9583A);
+    static readonly Facing Stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xCBBB9C)), Top = Facing.Plain(0xB9AE98),
+        Roof = Facing.Plain(0xA9583A);
 
     public void Build()
     {
@@ -39,12 +40,14 @@ public sealed class TownWalls(Site site)
         for (int i = 1; i < path.Length; along += Vector2.Distance(path[i - 1], path[i]), i++)
             for (int k = 1; k < edge.Path.Length; k++)
                 if (Lines.Meet(path[i - 1], path[i], edge.Path[k - 1], edge.Path[k]) is { } t)
-                    yield return (along + t.A * Vector2.Distance(path[i - 1], path[i]), RoadSizes.HalfWidth(edge) + 1.6f, edge.Street.Contains("gate"));
+                    yield return (along + t.A * Vector2.Distance(path[i - 1], path[i]), RoadSizes.HalfWidth(edge) + 1.6f,
+                        edge.Street.Contains("gate"));
     }
 
     void Piece(Vector2[] path, float from, float to)
     {
-        Vector2 a = Lines.At(path, from).Position, b = Lines.At(path, to).Position, across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * Thick / 2;
+        Vector2 a = Lines.At(path, from).Position, b = Lines.At(path, to).Position,
+            across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * Thick / 2;
         float low = MathF.Min(mesh.Ground(a), mesh.Ground(b)) - 0.5f, top = MathF.Max(mesh.Ground(a), mesh.Ground(b)) + Tall;
         site.Block((a + b) / 2, MathF.Atan2(b.X - a.X, b.Y - a.Y), Thick, Vector2.Distance(a, b), low, top);
         Side(a + across, b + across, low, top + 1, from, to);
@@ -56,7 +59,8 @@ public sealed class TownWalls(Site site)
 
     /// <summary>Courses of stone run on from piece to piece.</summary>
     void Side(Vector2 a, Vector2 b, float low, float top, float from, float to) =>
-        mesh.Quad(CityMesh.Up(a, low), CityMesh.Up(b, low), CityMesh.Up(b, top), CityMesh.Up(a, top), Stone, new Vector2(from, low) / Course, new Vector2(to, top) / Course);
+        mesh.Quad(CityMesh.Up(a, low), CityMesh.Up(b, low), CityMesh.Up(b, top), CityMesh.Up(a, top), Stone, new Vector2(from, low) / Course,
+            new Vector2(to, top) / Course);
 
     /// <summary>The main gate is a house over the road with a coat of arms; the others are an arch between towers.</summary>
     static void Gate(PropPen pen, float half, bool main)
@@ -66,7 +70,8 @@ public sealed class TownWalls(Site site)
         float over = main ? 13 : 4.5f;
         pen.Box(0, clear, 0, half * 2 + 3, over, deep, Stone, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            for (int i = 0; i < 3; i++) pen.Box(side * (half + 0.2f - i * 0.9f), clear - 2.1f + i * 0.75f, 0, 1.1f, 2.1f - i * 0.7f, deep, Stone, bottom: true);
+            for (int i = 0; i < 3; i++)
+                pen.Box(side * (half + 0.2f - i * 0.9f), clear - 2.1f + i * 0.75f, 0, 1.1f, 2.1f - i * 0.7f, deep, Stone, bottom: true);
         if (!main) { for (float x = -half; x <= half; x += 2) pen.Box(x, clear + over, 0, 1, 1, deep, Stone); return; }
         pen.Box(0, clear + over, 0, half * 2 + 4, 8, deep + 1.4f, Roof, 0.6f, 0.03f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])

@@ -13,7 +13,8 @@ public sealed class Waterfront(Site site)
     const float Long = 13.5f, Deep = 2.7f, Lane = 11;
 
     static readonly Facing Coping = Facing.Plain(0xC9BFAE);
-    static readonly int[] Paints = [0xB5482F, 0x2F5E86, 0x3E7A5A, 0xD9A441, 0x8A8F94, 0x7A3040], Hulls = [0xF5F4F0, 0xF5F4F0, 0x20344E, 0x8C2F28, 0xE6DCC4], Cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8];
+    static readonly int[] Paints = [0xB5482F, 0x2F5E86, 0x3E7A5A, 0xD9A441, 0x8A8F94, 0x7A3040],
+        Hulls = [0xF5F4F0, 0xF5F4F0, 0x20344E, 0x8C2F28, 0xE6DCC4], Cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8];
 
     readonly RoadNetwork network = site.Network;
     readonly PropList props = site.Props;
@@ -56,10 +57,12 @@ public sealed class Waterfront(Site site)
             }
         for (float s = 5; enclosed && s < length - 5; s += 6.5f)
             if (!NearBridge(At(s, -6), 24) && dice.NextSingle() < 0.85f)
-                Float(dice.Next(4) switch { 0 => PortThings.Trawler, 1 => PortThings.Launch, _ => PortThings.Yacht }, At(s, -6.5f), MathF.Atan2(-outwards.X, -outwards.Y));
+                Float(dice.Next(4) switch { 0 => PortThings.Trawler, 1 => PortThings.Launch, _ => PortThings.Yacht }, At(s, -6.5f),
+                    MathF.Atan2(-outwards.X, -outwards.Y));
     }
 
-    void Float(PropKind boat, Vector2 at, float heading) => props.Add(boat, CityMesh.Up(at, Sea), heading, 0.85f + 0.3f * dice.NextSingle(), Hulls[dice.Next(Hulls.Length)]);
+    void Float(PropKind boat, Vector2 at, float heading) =>
+        props.Add(boat, CityMesh.Up(at, Sea), heading, 0.85f + 0.3f * dice.NextSingle(), Hulls[dice.Next(Hulls.Length)]);
 
     Vector3 Ground(Vector2 p, float up = 0) => site.Mesh.On(p, RoadSizes.KerbHeight + up);
 
@@ -90,7 +93,8 @@ public sealed class Waterfront(Site site)
                 int line = (int)(p.X / 40) * 7 + (int)(p.Y / 24) * 3 + 600;
                 if (line % 5 == 0 || dice.NextSingle() < 0.2f) continue;
                 for (int level = 0, most = 1 + line % 3 + dice.Next(2); level < most; level++)
-                    props.Add(PortThings.Container, Ground(p, level * 2.6f), dice.Next(2) * MathF.PI, 1, Paints[dice.NextSingle() < 0.7f ? line % Paints.Length : dice.Next(Paints.Length)]);
+                    props.Add(PortThings.Container, Ground(p, level * 2.6f), dice.Next(2) * MathF.PI, 1,
+                        Paints[dice.NextSingle() < 0.7f ? line % Paints.Length : dice.Next(Paints.Length)]);
             }
     }
 
@@ -100,10 +104,12 @@ public sealed class Waterfront(Site site)
         var bounds = Clipper.GetBounds(area);
         for (float x = bounds.Left() + 26 + Long / 2; x < bounds.Right() - 8; x += Long * 3)
             for (int lane = 1; lane < (bounds.Bottom() - bounds.Top()) / 22; lane++)
-                if (new Vector2(x, bounds.Bottom() - 10 - (lane * 4 - 0.5f) * Deep - (lane - 0.5f) * Lane - 4.6f) is var p && IsYard(p, area)) props.Add(StreetLights.Motorway, Ground(p));
+                if (new Vector2(x, bounds.Bottom() - 10 - (lane * 4 - 0.5f) * Deep - (lane - 0.5f) * Lane - 4.6f) is var p && IsYard(p, area))
+                    props.Add(StreetLights.Motorway, Ground(p));
     }
 
     /// <summary>Room for a stack: off the roads, off the quay's edge and away from hand-set places.</summary>
     bool IsYard(Vector2 p, PathsD area) =>
-        ((Vector2[])[new(-9, -4), new(9, -4), new(9, 4), new(-9, 4)]).All(o => area.Contains(p + o)) && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > 32);
+        ((Vector2[])[new(-9, -4), new(9, -4), new(9, 4), new(-9, 4)]).All(o => area.Contains(p + o))
+            && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > 32);
 }

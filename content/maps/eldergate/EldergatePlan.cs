@@ -14,12 +14,15 @@ public static class EldergatePlan
     const float Quay = -470;
     static readonly Vector2 Town = new(-160, 130), Hill = new(480, 420);
 
-    public static WorldPlan Create() => new("eldergate", "Zudad City", 23, new(2200, 1800), (Quay, -380), Height, Ways(), Junctions(), Districts(), Land(), EldergatePlaces.Anchors())
+    public static WorldPlan Create() =>
+        new("eldergate", "Zudad City", 23, new(2200, 1800), (Quay, -380), Height, Ways(), Junctions(), Districts(), Land(),
+        EldergatePlaces.Anchors())
     {
         Regions = new() { ["port"] = new(new(380, -860), new(1020, -240)) },
         Loops =
         [
-            new("The Castle Run", ["Quay Cross", "Elder Gate", "Minster Steps", "Sun Gate", "Castle West Door", "Castle East Door", "Knights' Corner", "Monks' Gate", "Mill Gate", "Quay Cross"]),
+            new("The Castle Run", ["Quay Cross", "Elder Gate", "Minster Steps", "Sun Gate", "Castle West Door", "Castle East Door",
+                "Knights' Corner", "Monks' Gate", "Mill Gate", "Quay Cross"]),
         ],
         Walls = [new("Town Wall", Ring(0.86f)[..^1])],
     };
@@ -143,6 +146,7 @@ public static class EldergatePlan
 
     static Vector2[][] Land() =>
     [
-        Points((-1100, Quay), (330, Quay), (330, -380), (400, -380), (400, -850), (1010, -850), (1010, -380), (1100, -380), (1100, 900), (-1100, 900)),
+        Points((-1100, Quay), (330, Quay), (330, -380), (400, -380), (400, -850), (1010, -850), (1010, -380), (1100, -380),
+            (1100, 900), (-1100, 900)),
     ];
 }

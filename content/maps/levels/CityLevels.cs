@@ -5,7 +5,8 @@ static class CityLevels
 {
     public static Level[] Day() => OceanLevels.Series("cd", day, Errands);
 
-    public static Level[] Night() => OceanLevels.Series("cn", night, (id, via, hard) => Errands(id, via, hard) with { Flags = id == "cn12" ? LevelFlags.NoTraffic : LevelFlags.None });
+    public static Level[] Night() => OceanLevels.Series("cn", night,
+        (id, via, hard) => Errands(id, via, hard) with { Flags = id == "cn12" ? LevelFlags.NoTraffic : LevelFlags.None });
 
     static Level Errands(string id, string[] via, float hard) => new(id, via)
     {

@@ -25,7 +25,8 @@ static class OlderLevels
         Endless("FunMap4", "Vine Avenue & Surf Street", "Terrace Street & Surf Street", "Terrace Street & Place Street", "Garden Street & Place Street", "Garden Street & Surf Street"),
     ];
 
-    static Level Endless(string id, params string[] via) => new(id, via) { Stops = [.. Enumerable.Repeat("kerb", 16)], Flags = LevelFlags.NoTraffic | LevelFlags.Endless };
+    static Level Endless(string id, params string[] via) =>
+        new(id, via) { Stops = [.. Enumerable.Repeat("kerb", 16)], Flags = LevelFlags.NoTraffic | LevelFlags.Endless };
 
     static IEnumerable<Level> Again(Level[] career, string header, int count, string from, Func<Level, Level> rules, int skipped = 0) =>
         Enumerable.Range(1, count).Select(n => rules(career.First(level => level.Id == from + (n + skipped))) with { Id = header + n });

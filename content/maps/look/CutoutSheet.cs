@@ -81,7 +81,8 @@ static class CutoutSheet
                     foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
                     {
                         var at = new Vector2(128) + way * s + side * hand * (6 + 3 * dice.NextSingle());
-                        Leaf(at, turn + hand * (0.5f + 0.5f * dice.NextSingle()), length * (0.85f + 0.4f * dice.NextSingle()), width, 0.55f + 0.45f * s / reach);
+                        Leaf(at, turn + hand * (0.5f + 0.5f * dice.NextSingle()), length * (0.85f + 0.4f * dice.NextSingle()), width,
+                            0.55f + 0.45f * s / reach);
                     }
                 Leaf(new Vector2(128) + way * (reach + 4), turn, length, width, 1);
             }
@@ -146,7 +147,8 @@ static class CutoutSheet
         {
             for (int i = 0; i < 900; i++)
             {
-                float y = dice.NextSingle(), half = 104 * MathF.Pow(MathF.Sin(MathF.PI * (0.08f + 0.9f * MathF.Pow(y, 0.8f))), 0.7f), x = (dice.NextSingle() * 2 - 1) * half;
+                float y = dice.NextSingle(), half = 104 * MathF.Pow(MathF.Sin(MathF.PI * (0.08f + 0.9f * MathF.Pow(y, 0.8f))), 0.7f),
+                    x = (dice.NextSingle() * 2 - 1) * half;
                 Leaf(new(128 + x, 6 + y * 240), -MathF.PI / 2 + x / 260, 11, 3.6f, 0.55f + 0.45f * dice.NextSingle());
             }
         }
@@ -185,7 +187,8 @@ static class CutoutSheet
         {
             for (int i = 0; i < 95; i++)
             {
-                float foot = 14 + 228 * dice.NextSingle(), lean = (dice.NextSingle() - 0.5f) * 110, tall = 80 + 175 * dice.NextSingle() * dice.NextSingle();
+                float foot = 14 + 228 * dice.NextSingle(), lean = (dice.NextSingle() - 0.5f) * 110,
+                    tall = 80 + 175 * dice.NextSingle() * dice.NextSingle();
                 using var build = new SKPathBuilder();
                 build.MoveTo(foot - 2, 256);
                 build.QuadTo(foot - 1, 256 - tall * 0.6f, foot + lean, 256 - tall);

@@ -20,7 +20,8 @@ public sealed partial class PictureSheet
     readonly SKCanvas colour, kind;
     readonly SKPaint paint = new() { IsAntialias = true };
 
-    static readonly SKColor Accent = new(230, 0, 230), DarkAccent = new(150, 0, 150), Frame = new(240, 238, 232), Glass = new(46, 62, 74), Shade = new(0, 0, 0, 60);
+    static readonly SKColor Accent = new(230, 0, 230), DarkAccent = new(150, 0, 150), Frame = new(240, 238, 232), Glass = new(46, 62, 74),
+        Shade = new(0, 0, 0, 60);
 
     public static Pixels Paint(SignBook signs) => new PictureSheet(signs).Draw();
 
@@ -83,7 +84,8 @@ public sealed partial class PictureSheet
     {
         var bars = frame ?? Frame;
         Box(x, y, width, height, Glass, Kind.Glass);
-        if (inside % 4 == 1) { Box(x, y, width * 0.26f, height, new(168, 158, 140), Kind.Behind); Box(x + width * 0.74f, y, width * 0.26f, height, new(168, 158, 140), Kind.Behind); }
+        if (inside % 4 == 1) { Box(x, y, width * 0.26f, height, new(168, 158, 140), Kind.Behind);
+            Box(x + width * 0.74f, y, width * 0.26f, height, new(168, 158, 140), Kind.Behind); }
         if (inside % 4 == 2) Box(x, y, width, height * 0.45f, new(176, 168, 150), Kind.Behind);
         if (inside % 4 == 3) Box(x, y + height * 0.55f, width, height * 0.45f, new(70, 76, 78), Kind.Glass);
         for (int i = 0; i <= across; i++) Box(x + (width - 6) * i / across, y, 6, height, bars);
@@ -107,7 +109,9 @@ public sealed partial class PictureSheet
             for (float y = top + 5; y < top + height - 8; y += 8) Box(x + 6, y, 36, 3, DarkAccent);
             Box(x + 1, top + height / 2, 46, 7, Accent);
         }
-        if (i == 3) { Box(84, top + height - 14, 88, 16, new(150, 84, 52)); for (int k = 0; k < 9; k++) Box(84 + k * 10, top + height - 24 - k % 3 * 4, 9, 14 + k % 3 * 4, k % 2 == 0 ? new(196, 60, 60) : new(88, 128, 62)); }
+        if (i == 3) { Box(84, top + height - 14, 88, 16, new(150, 84, 52));
+            for (int k = 0; k < 9; k++)
+            Box(84 + k * 10, top + height - 24 - k % 3 * 4, 9, 14 + k % 3 * 4, k % 2 == 0 ? new(196, 60, 60) : new(88, 128, 62)); }
         if (i == 7) { Box(196, 206, 46, 34, new(226, 226, 222)); Box(202, 212, 24, 22, new(90, 94, 96)); }
     }
 
@@ -163,7 +167,8 @@ public sealed partial class PictureSheet
         else if (i % 4 == 1) Clothes(x, y, width, height, goods);
         else if (i % 4 == 2) Tables(x, y, width, height);
         else Posters(x, y, width, height, goods);
-        for (int k = 0; k < 3; k++) { paint.Color = new SKColor(255, 240, 200); colour.DrawCircle(x + width * (k + 0.5f) / 3, y + height * 0.13f, 5, paint); }
+        for (int k = 0; k < 3; k++) { paint.Color = new SKColor(255, 240, 200);
+            colour.DrawCircle(x + width * (k + 0.5f) / 3, y + height * 0.13f, 5, paint); }
         Box(x, y, width, 7, new(0, 0, 0, 90)); Box(x, y, 5, height, new(0, 0, 0, 70));
     }
 
@@ -175,7 +180,8 @@ public sealed partial class PictureSheet
             for (float g = x + 4; g < x + width - 9;)
             {
                 float w = 5 + goods.Next(9), h = 10 + goods.Next(20);
-                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)), Kind.Behind);
+                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)),
+                    Kind.Behind);
                 g += w + 2 + goods.Next(5);
             }
             Box(x, level, width, 4, new(150, 124, 92), Kind.Behind);
@@ -190,7 +196,9 @@ public sealed partial class PictureSheet
             var cloth = SKColor.FromHsl(goods.Next(360), 35, 30 + goods.Next(45));
             bool dress = goods.Next(2) == 0;
             Round(g, y + 51, 4.5f, 6, new(214, 186, 160));
-            foreach (int side in (int[])[-1, 1]) { Box(g + side * 4 - 2, y + 92, 4, 42, dress ? new(214, 186, 160) : new(44, 46, 54), Kind.Behind); Round(g + side * 10, y + 76, 3, 16, cloth); }
+            foreach (int side in (int[])[-1, 1]) {
+                Box(g + side * 4 - 2, y + 92, 4, 42, dress ? new(214, 186, 160) : new(44, 46, 54), Kind.Behind); Round(g + side * 10,
+                y + 76, 3, 16, cloth); }
             Round(g, y + 68, 10, 9, cloth);
             Box(g - 8, y + 68, 16, 30, cloth, Kind.Behind);
             if (dress) for (int k = 0; k < 20; k++) Box(g - 8 - k * 0.25f, y + 94 + k, 16 + k * 0.5f, 1.5f, cloth, Kind.Behind);
@@ -268,7 +276,9 @@ public sealed partial class PictureSheet
             Box(0, y, 256, 2, new(0, 0, 0, 34));
             for (int x = y / 8 % 2 * 10; x < 256; x += 20) Box(x, y, 2, 8, new(0, 0, 0, 26));
         }
-        if (i is 1 or 4) { Box(34, 60, 188, 196, DarkAccent); for (int y = 66; y < 256; y += 12) Box(34, y, 188, 3, Shade); Box(34, 60, 188, 12, new(0, 0, 0, 90)); }
-        else { Box(42, 48, 172, 14, new(220, 214, 204)); Window(48, 62, 160, 120, 5, 4, 0, new(58, 66, 70)); Box(42, 182, 172, 10, new(220, 214, 204)); Box(42, 192, 172, 6, Shade); }
+        if (i is 1 or 4) { Box(34, 60, 188, 196, DarkAccent); for (int y = 66; y < 256; y += 12) Box(34, y, 188, 3, Shade);
+            Box(34, 60, 188, 12, new(0, 0, 0, 90)); }
+        else { Box(42, 48, 172, 14, new(220, 214, 204)); Window(48, 62, 160, 120, 5, 4, 0, new(58, 66, 70));
+            Box(42, 182, 172, 10, new(220, 214, 204)); Box(42, 192, 172, 6, Shade); }
     }
 }

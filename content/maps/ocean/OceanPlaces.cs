@@ -14,7 +14,8 @@ public static class OceanPlaces
         new("Fountain", "", new(0, -420)),
         new("Fountain", "", new(0, 320)),
         new("Fountain", "", new(-580, -70)),
-        new("Crane", "", new(778, -560), 90), new("Crane", "", new(778, -640), 90), new("Crane", "", new(778, -760), 90), new("Crane", "", new(778, -830), 90),
+        new("Crane", "", new(778, -560), 90), new("Crane", "", new(778, -640), 90), new("Crane", "", new(778, -760), 90),
+        new("Crane", "", new(778, -830), 90),
         new("Ship", "", new(728, -690), 0),
         new("Gasometer", "", new(1060, -300)), new("Gasometer", "", new(1060, -235)),
 

@@ -13,7 +13,8 @@ public static class OceanPlan
 {
     const float Coast = -700, BayWest = 500, BayEast = 760, BayHead = 150;
 
-    public static WorldPlan Create() => new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
+    public static WorldPlan Create() =>
+        new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
     {
         Bays = OceanCarParks.Bays(),
         Jumps = Points((432, 915), (560, 925), (-826, 1003), (-970, 965), (-1105, -380), (-1138, -140)),
@@ -32,12 +33,15 @@ public static class OceanPlan
         ],
     };
 
-    /// <summary>The beach slopes into the water, the town is level; behind Garden Street the roads climb to the terrace on which the motorway runs.</summary>
-    static float Height(float x, float z) => 6 * Smooth((z - 205) / 115) + 7 * Smooth((z - 325) / 125) + 7 * Smooth((z - 455) / 125) + 14 * Smooth((z - 590) / 200) + 21 * Smooth((z - 840) / 360)
+    /// <summary>The beach slopes into the water, the town is level; behind Garden Street the roads climb to the terrace on which the motorway
+    /// runs.</summary>
+    static float Height(float x, float z) => 6 * Smooth((z - 205) / 115) + 7 * Smooth((z - 325) / 125) + 7 * Smooth((z - 455) / 125)
+        + 14 * Smooth((z - 590) / 200) + 21 * Smooth((z - 840) / 360)
         + Hill(x, z, 545, 985, 205, 15) + Hill(x, z, -900, 1010, 170, 15) + Hill(x, z, -1090, -330, 130, 9)
         - (x < -15 && MathF.Abs(x + 580) > 62 ? 3.4f * Smooth((-712 - z) / 78) : 0);
 
-    static float Hill(float x, float z, float atX, float atZ, float reach, float high) => high * Smooth(1 - Vector2.Distance(new(x, z), new(atX, atZ)) / reach);
+    static float Hill(float x, float z, float atX, float atZ, float reach, float high) =>
+        high * Smooth(1 - Vector2.Distance(new(x, z), new(atX, atZ)) / reach);
 
     static Way[] Ways() =>
     [

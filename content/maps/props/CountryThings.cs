@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>What stands beside roads out of town.</summary>
 static class CountryThings
 {
-    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878), Rock = Facing.Plain(0xA39C8E).Tinted;
+    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878),
+        Rock = Facing.Plain(0xA39C8E).Tinted;
 
     /// <summary>Leads through bends by night: amber on the right, white on the left.</summary>
     public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
@@ -30,7 +31,8 @@ static class CountryThings
         for (int i = 0; i < 3; i++)
         {
             Vector3 side = new Vector3(MathF.Cos(i * 1.05f), 0, MathF.Sin(i * 1.05f)) * 0.42f;
-            pen.Cut(new Vector3(0, 0.42f, 0) - side, new Vector3(0, 0.42f, 0) + side, side - new Vector3(0, 0.05f, 0), -side - new Vector3(0, 0.05f, 0), Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
+            pen.Cut(new Vector3(0, 0.42f, 0) - side, new Vector3(0, 0.42f, 0) + side, side - new Vector3(0, 0.05f, 0),
+                -side - new Vector3(0, 0.05f, 0), Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
         }
     })));
 
@@ -50,7 +52,8 @@ static class CountryThings
             }
     }))) { Size = new(2, 1.3f, 4) };
 
-    static Vector3 Rim(float x, float y, int side) => new(x + 0.25f * MathF.Cos(side * MathF.Tau / 8), y + 0.25f * MathF.Sin(side * MathF.Tau / 8), 0);
+    static Vector3 Rim(float x, float y, int side) =>
+        new(x + 0.25f * MathF.Cos(side * MathF.Tau / 8), y + 0.25f * MathF.Sin(side * MathF.Tau / 8), 0);
 
     /// <summary>Two rails between rough posts; a metre of it.</summary>
     public static readonly PropKind Paddock = new("paddock fence", Prop.Parts(new Form(170, pen =>

@@ -10,7 +10,8 @@ static class FarThings
         for (int i = 0; i < 2; i++)
         {
             float x = i == 0 ? 4 : 0, z = i == 0 ? 0 : 4;
-            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.Crown, new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted, p => new(p.X, 3, p.Z));
+            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.Crown,
+                new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted, p => new(p.X, 3, p.Z));
         }
     })));
 

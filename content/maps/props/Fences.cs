@@ -8,7 +8,8 @@ static class Fences
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB);
 
-    public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) { Size = new(0.08f, 1.05f, 1), Mass = 40 };
+    public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
+        Size = new(0.08f, 1.05f, 1), Mass = 40 };
 
     /// <summary>The same on bridges, where it holds.</summary>
     public static readonly PropKind Parapet = new("bridge railing", [.. Railing.Parts]) { Size = new(0.12f, 1.05f, 1) };
@@ -22,9 +23,12 @@ static class Fences
         pen.Quad(new(-0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, -0.5f), new(0.06f, 0.76f, 0.5f), new(-0.06f, 0.76f, 0.5f), Rail);
     }), new Form(420, pen => pen.Box(0, 0.42f, 0, 0.1f, 0.34f, 1, Rail)))) { Size = new(0.14f, 0.8f, 1) };
 
-    public static readonly PropKind Barrier = new("concrete barrier", Prop.Parts(new Form(380, pen => pen.Box(0, 0, 0, 0.6f, 0.85f, 1, Concrete, 0.35f)))) { Size = new(0.5f, 0.85f, 1) };
+    public static readonly PropKind Barrier = new("concrete barrier",
+        Prop.Parts(new Form(380, pen => pen.Box(0, 0, 0, 0.6f, 0.85f, 1, Concrete, 0.35f)))) { Size = new(0.5f, 0.85f, 1) };
 
-    public static readonly PropKind Hedge = new("hedge", Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.95f, 0.7f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).Tinted, 0.86f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70 };
+    public static readonly PropKind Hedge = new("hedge",
+        Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.95f, 0.7f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).Tinted, 0.86f)))) {
+        Size = new(0.8f, 0.65f, 1), Mass = 70 };
 
     /// <summary>A row of vines on wires.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
@@ -32,10 +36,12 @@ static class Fences
         for (int i = 0; i < 8; i++)
         {
             float z = (i - 3.5f) / 8, lean = i % 2 == 0 ? 0.16f : -0.16f, half = 0.12f, high = 1.3f + 0.2f * (i * 5 % 3);
-            pen.Cut(new(lean, high, z - half), new(lean, high, z + half), new(-lean, 0.35f, z + half), new(-lean, 0.35f, z - half), Cutout.Twigs, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, p => new(p.X * 3, 0.9f, 0));
+            pen.Cut(new(lean, high, z - half), new(lean, high, z + half), new(-lean, 0.35f, z + half), new(-lean, 0.35f, z - half), Cutout.Twigs,
+                new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, p => new(p.X * 3, 0.9f, 0));
         }
         pen.Bar(new(0, 0, -0.48f), new(0, 1.5f, -0.48f), 0.05f, Facing.Plain(0x8A7A64));
-    }), new Form(700, pen => pen.Box(0, 0.2f, 0, 0.5f, 1.05f, 1, new Facing(Matter.Grass, Facing.Rgb(0xE0E0E0)).Tinted, 0.6f)))) { Size = new(0.3f, 1.3f, 1), Mass = 30 };
+    }), new Form(700, pen => pen.Box(0, 0.2f, 0, 0.5f, 1.05f, 1, new Facing(Matter.Grass, Facing.Rgb(0xE0E0E0)).Tinted, 0.6f)))) {
+        Size = new(0.3f, 1.3f, 1), Mass = 30 };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {
@@ -61,7 +67,8 @@ static class Fences
         var lean = Matrix4x4.Identity with { M32 = slope };
         float level = new Vector2(b.X - a.X, b.Z - a.Z).Length() / parts;
         for (int i = 0; i < parts; i++)
-            props.Add(kind, Matrix4x4.CreateScale(1, 1, level) * lean * Matrix4x4.CreateRotationY(heading) * Matrix4x4.CreateTranslation(Vector3.Lerp(a, b, (i + 0.5f) / parts)), tint);
+            props.Add(kind, Matrix4x4.CreateScale(1, 1, level) * lean * Matrix4x4.CreateRotationY(heading)
+                * Matrix4x4.CreateTranslation(Vector3.Lerp(a, b, (i + 0.5f) / parts)), tint);
     }
 
     static void Flat(PropPen pen, Cutout picture, float high, Facing s) =>

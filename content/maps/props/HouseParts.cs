@@ -9,7 +9,9 @@ static class HouseParts
 {
     const float Reach = 130, RoofReach = 420;
 
-    static readonly Facing Slab = Facing.Plain(0xE9E2D4), Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C), Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8), Metal = Facing.Plain(0xC6CACB, 0.2f);
+    static readonly Facing Slab = Facing.Plain(0xE9E2D4), Paint = Facing.Plain(0xFFFFFF).Tinted, Iron = Facing.Plain(0x34383C),
+        Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8),
+        Metal = Facing.Plain(0xC6CACB, 0.2f);
 
     /// <summary>A metre wide; copies are stretched.</summary>
     public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, far) =>
@@ -26,7 +28,8 @@ static class HouseParts
     {
         pen.Box(0, 0.06f, -1.06f, 1, 0.85f, 0.03f, Facing.Plain(0x8FA9AF, 0.8f));
         pen.Box(0, 0.91f, -1.06f, 1, 0.05f, 0.06f, Metal);
-        if (!far) foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.015f, 0.85f, 1.05f, Facing.Plain(0x8FA9AF, 0.8f));
+        if (!far) foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Box(x, 0.06f, -0.55f, 0.015f, 0.85f, 1.05f,
+            Facing.Plain(0x8FA9AF, 0.8f));
     });
 
     /// <summary>A metre wide, its upper edge at the foot's height.</summary>
@@ -59,7 +62,8 @@ static class HouseParts
     {
         pen.Box(0, -0.8f, 0, 0.9f, 2.1f, 0.7f, Facing.Plain(0xD9C8AE));
         pen.Box(0, 1.3f, 0, 1.1f, 0.12f, 0.9f, Facing.Plain(0x8C5A41));
-        foreach (float x in (ReadOnlySpan<float>)[-0.22f, 0.22f]) pen.Lathe(x, 0, 6, Facing.Plain(0xA9583A), (0.11f, 1.42f), (0.09f, 1.75f), (0, 1.75f));
+        foreach (float x in (ReadOnlySpan<float>)[-0.22f, 0.22f])
+            pen.Lathe(x, 0, 6, Facing.Plain(0xA9583A), (0.11f, 1.42f), (0.09f, 1.75f), (0, 1.75f));
     });
 
     public static readonly PropKind Hut = Roof("roof door", pen =>
@@ -73,20 +77,25 @@ static class HouseParts
     {
         foreach (float x in (ReadOnlySpan<float>)[-0.9f, 0.9f]) pen.Box(x, 0, 0, 0.1f, 0.25f, 1.2f, Iron);
         pen.Box(0, 0.2f, 0, 2.2f, 1.2f, 1.3f, Metal);
-        foreach (float x in (ReadOnlySpan<float>)[-0.55f, 0.55f]) pen.Lathe(x, 0, 10, Facing.Plain(0x4A4E50), (0.42f, 1.4f), (0.42f, 1.5f), (0, 1.5f));
+        foreach (float x in (ReadOnlySpan<float>)[-0.55f, 0.55f])
+            pen.Lathe(x, 0, 10, Facing.Plain(0x4A4E50), (0.42f, 1.4f), (0.42f, 1.5f), (0, 1.5f));
     });
 
     public static readonly PropKind Tank = Roof("water tank", pen =>
     {
-        foreach (float x in (ReadOnlySpan<float>)[-0.6f, 0.6f]) foreach (float z in (ReadOnlySpan<float>)[-0.6f, 0.6f]) pen.Bar(new(x, 0, z), new(x, 0.7f, z), 0.09f, Iron);
+        foreach (float x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
+            foreach (float z in (ReadOnlySpan<float>)[-0.6f, 0.6f]) pen.Bar(new(x, 0, z), new(x, 0.7f, z), 0.09f, Iron);
         pen.Lathe(0, 0, 12, Facing.Plain(0xEDEBE6), (0.9f, 0.6f), (0.9f, 2.1f), (0.2f, 2.4f), (0, 2.4f));
     });
 
     public static readonly PropKind Panels = Roof("solar panels", pen =>
     {
         for (int i = -1; i <= 1; i++)
-            pen.Quad(new(i * 1.3f - 0.6f, 0.2f, -0.9f), new(i * 1.3f + 0.6f, 0.2f, -0.9f), new(i * 1.3f + 0.6f, 0.95f, 0.8f), new(i * 1.3f - 0.6f, 0.95f, 0.8f), Facing.Plain(0x1E2C44, 0.8f));
-        for (int i = -1; i <= 1; i++) pen.Quad(new(i * 1.3f + 0.6f, 0, 0.85f), new(i * 1.3f - 0.6f, 0, 0.85f), new(i * 1.3f - 0.6f, 0.95f, 0.8f), new(i * 1.3f + 0.6f, 0.95f, 0.8f), Metal);
+            pen.Quad(new(i * 1.3f - 0.6f, 0.2f, -0.9f), new(i * 1.3f + 0.6f, 0.2f, -0.9f), new(i * 1.3f + 0.6f, 0.95f, 0.8f),
+                new(i * 1.3f - 0.6f, 0.95f, 0.8f), Facing.Plain(0x1E2C44, 0.8f));
+        for (int i = -1; i <= 1; i++)
+            pen.Quad(new(i * 1.3f + 0.6f, 0, 0.85f), new(i * 1.3f - 0.6f, 0, 0.85f), new(i * 1.3f - 0.6f, 0.95f, 0.8f),
+            new(i * 1.3f + 0.6f, 0.95f, 0.8f), Metal);
     });
 
     public static readonly PropKind Mast = Roof("aerial", pen =>
@@ -108,7 +117,8 @@ static class HouseParts
     });
 
     public static readonly PropKind[] RoofThings = [Hut, Cooler, Tank, Panels, Mast, Parasol, Cooler];
-    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, Awning, ShopBoard, Blade, Chimney, Hut, Cooler, Tank, Panels, Mast, Parasol];
+    public static readonly PropKind[] All = [IronBalcony, SolidBalcony, GlassBalcony, Awning, ShopBoard, Blade, Chimney, Hut, Cooler,
+        Tank, Panels, Mast, Parasol];
 
     static PropKind Roof(string name, Action<PropPen> draw) => new(name, Prop.Parts(new Form(RoofReach, draw)));
 
@@ -117,5 +127,6 @@ static class HouseParts
         new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, true); })));
 
     static void Fence(PropPen pen, Vector3 a, Vector3 b, bool far) =>
-        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, far ? Facing.Plain(0x5C5A58) : Iron, _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)), across: far ? 0.32f : 1);
+        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, far ? Facing.Plain(0x5C5A58) : Iron,
+            _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)), across: far ? 0.32f : 1);
 }

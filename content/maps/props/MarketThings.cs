@@ -20,7 +20,8 @@ static class MarketThings
             {
                 float x = -1.15f + i % 3 * 1.15f, z = 0.15f + i / 3 * 0.5f, y = 0.86f - i / 3 * 0.1f;
                 pen.Box(x, y, z, 1.05f, 0.16f, 0.46f, Wood);
-                for (int k = 0; k < 8; k++) pen.Box(x - 0.38f + k % 4 * 0.25f, y + 0.13f, z - 0.1f + k / 4 * 0.2f, 0.2f, 0.12f, 0.18f, Facing.Plain(goods[i]), 0.7f, 0.7f);
+                for (int k = 0; k < 8; k++)
+                    pen.Box(x - 0.38f + k % 4 * 0.25f, y + 0.13f, z - 0.1f + k / 4 * 0.2f, 0.2f, 0.12f, 0.18f, Facing.Plain(goods[i]), 0.7f, 0.7f);
             }
         }),
         new Form(300, Roof))) { Size = new(2.9f, 1.1f, 1.5f), Mass = 160, Lamp = new(new(0, 2.1f, 0), new(0.5f, 0.36f, 0.2f), 4, Halo: false) };

@@ -9,7 +9,8 @@ static class ParkedCars
 {
     const float Near = 16, Middle = 90, Far = 260;
 
-    static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A, 0x7C2A30, 0x5F7F96, 0xC9C2B4];
+    static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
+        0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
     static readonly (CarRow Row, PropKind Kind)[] all = [.. TrafficCars.Ids.Select(CarList.Find).Select(row => (row, Make(row)))];
     static readonly Lazy<Task> refined = new(() => TrafficCars.Shaping.ContinueWith(_ =>
@@ -30,11 +31,13 @@ static class ParkedCars
         forward.Y = Rise(forward);
         (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
         var up = Vector3.Cross(forward, right);
-        props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1), paints[dice.Next(paints.Length)]);
+        props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
+            paints[dice.Next(paints.Length)]);
     }
 
     /// <summary>Until its near forms are there, a car looks as it does from afar.</summary>
-    static PropKind Make(CarRow row) => new("parked " + row.Model, [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
+    static PropKind Make(CarRow row) =>
+        new("parked " + row.Model, [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
         { Size = new((float)row.Width * 0.96f, (float)row.Height, (float)row.Length * 0.98f), Mass = row.Mass };
 
     /// <summary>The kind that a world was built with.</summary>
@@ -51,9 +54,12 @@ static class ParkedCars
         foreach (var piece in Enum.GetValues<CarPiece>())
             if (piece != CarPiece.Wheel && form.Middle[piece] is { } shape) Add(near, row, piece, shape, foot);
         foreach (var wheel in form.Wheels)
-            if (form.Middle[CarPiece.Wheel] is { } shape) Add(near, row, CarPiece.Wheel, shape, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
+            if (form.Middle[CarPiece.Wheel] is { } shape)
+                Add(near, row, CarPiece.Wheel, shape,
+                Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
         Add(middle, row, CarPiece.Body, form.Far, foot);
-        foreach (var faces in (ModelFaces[])[near, middle]) new PropPen(faces, default).Box(0, 0.01f, 0, (float)row.Width * 0.86f, 0.015f, (float)row.Length * 0.9f, Facing.Plain(0x141416));
+        foreach (var faces in (ModelFaces[])[near, middle])
+            new PropPen(faces, default).Box(0, 0.01f, 0, (float)row.Width * 0.86f, 0.015f, (float)row.Length * 0.9f, Facing.Plain(0x141416));
         kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 
@@ -64,7 +70,8 @@ static class ParkedCars
         {
             var finish = CarFinishes.Stock(slot, row);
             var seen = Vector3.SquareRoot(slot == CarSlot.Paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
-            var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0, MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+            var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0,
+                MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
             return slot == CarSlot.Paint ? facing.Tinted : facing;
         })];
         faces.Add(shape, pose, corner => facings[(int)corner.Texture.X]);

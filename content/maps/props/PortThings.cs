@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>Containers, boats, and what lies on beaches.</summary>
 static class PortThings
 {
-    static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, Dark = Facing.Plain(0xC8C8C8).Tinted, White = Facing.Plain(0xF7F6F2), Wood = Facing.Plain(0xC9A877), Glass = Facing.Plain(0x1B262E, 0.7f), Metal = Facing.Plain(0xDADCDC, 0.3f);
+    static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, Dark = Facing.Plain(0xC8C8C8).Tinted, White = Facing.Plain(0xF7F6F2),
+        Wood = Facing.Plain(0xC9A877), Glass = Facing.Plain(0x1B262E, 0.7f), Metal = Facing.Plain(0xDADCDC, 0.3f);
 
     /// <summary>Its long side lies along x.</summary>
     public static readonly PropKind Container = new("container", Prop.Parts(new Form(70, pen =>
@@ -16,19 +17,23 @@ static class PortThings
         foreach (float z in (ReadOnlySpan<float>)[-0.6f, 0.6f]) pen.Box(6.11f, 0.2f, z, 0.04f, 2.2f, 0.08f, Metal);
     }), new Form(900, pen => pen.Box(0, 0, 0, 12.2f, 2.59f, 2.44f, Paint)))) { Size = new(12.2f, 2.59f, 2.44f) };
 
-    public static readonly PropKind Launch = Boat("launch", 3.4f, false, false), Yacht = Boat("yacht", 4.4f, true, false), Sailing = Boat("sailing boat", 4.6f, true, true), Trawler = Boat("fishing boat", 5.4f, false, false, true);
+    public static readonly PropKind Launch = Boat("launch", 3.4f, false, false), Yacht = Boat("yacht", 4.4f, true, false),
+        Sailing = Boat("sailing boat", 4.6f, true, true), Trawler = Boat("fishing boat", 5.4f, false, false, true);
 
     public static readonly PropKind Sunshade = new("sunshade", Prop.Parts(new Form(90, pen =>
     {
         pen.Bar(Vector3.Zero, new(0, 2.3f, 0), 0.08f, Wood);
         pen.Lathe(0, 0, 8, Paint, (1.7f, 1.9f), (0.05f, 2.5f));
         pen.Lathe(0, 0, 8, Dark, (0.05f, 2.46f), (1.7f, 1.9f));
-        foreach (float x in (ReadOnlySpan<float>)[-1, 1]) { pen.Box(x, 0.25f, 0.1f, 0.66f, 0.08f, 1.3f, White, bottom: true); pen.Quad(new(x - 0.33f, 0.3f, -0.5f), new(x + 0.33f, 0.3f, -0.5f), new(x + 0.33f, 0.78f, -1), new(x - 0.33f, 0.78f, -1), White); }
+        foreach (float x in (ReadOnlySpan<float>)[-1, 1]) {
+            pen.Box(x, 0.25f, 0.1f, 0.66f, 0.08f, 1.3f, White, bottom: true); pen.Quad(new(x - 0.33f, 0.3f, -0.5f), new(x + 0.33f, 0.3f, -0.5f),
+            new(x + 0.33f, 0.78f, -1), new(x - 0.33f, 0.78f, -1), White); }
     }), new Form(420, pen => pen.Lathe(0, 0, 5, Paint, (1.7f, 1.9f), (0, 2.5f))))) { Size = new(1.2f, 2.2f, 1.2f), Mass = 14 };
 
     public static readonly PropKind Pallets = new("pallets", Prop.Parts(new Form(120, pen =>
     {
-        for (int i = 0; i < 5; i++) { pen.Box(0, i * 0.15f, 0, 1.2f, 0.03f, 1, Wood, bottom: true); foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f]) pen.Box(x, i * 0.15f + 0.03f, 0, 0.1f, 0.1f, 1, Wood); }
+        for (int i = 0; i < 5; i++) { pen.Box(0, i * 0.15f, 0, 1.2f, 0.03f, 1, Wood, bottom: true);
+            foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f]) pen.Box(x, i * 0.15f + 0.03f, 0, 0.1f, 0.1f, 1, Wood); }
     }))) { Size = new(1.2f, 0.75f, 1), Mass = 90 };
 
     public static readonly PropKind[] All = [Container, Launch, Yacht, Sailing, Trawler, Sunshade, Pallets];
@@ -40,7 +45,8 @@ static class PortThings
             pen.Box(0, -0.2f, 0, half * 0.6f, 1, half * 1.9f, Paint, 1.1f, 1.05f);
             pen.Box(0, 0.8f, -half * 0.1f, half * 0.4f, works ? 1.8f : 0.6f, half * 0.7f, White);
             if (sails) foreach (int turn in (ReadOnlySpan<int>)[0, 1])
-                pen.Quad(new(turn * 0.05f, 1.6f, half * (turn == 0 ? 0.9f : -0.8f)), new(0.1f, 1.6f, half * (turn == 0 ? -0.8f : 0.9f)), new(0.05f, half * 2.5f, half * 0.15f), new(0.05f, half * 2.5f, half * 0.15f), White);
+                pen.Quad(new(turn * 0.05f, 1.6f, half * (turn == 0 ? 0.9f : -0.8f)), new(0.1f, 1.6f, half * (turn == 0 ? -0.8f : 0.9f)),
+                    new(0.05f, half * 2.5f, half * 0.15f), new(0.05f, half * 2.5f, half * 0.15f), White);
             else if (mast) pen.Bar(new(0, 0.7f, half * 0.2f), new(0, half * 2.6f, half * 0.2f), 0.13f, Metal);
         })));
 
@@ -50,7 +56,8 @@ static class PortThings
         (float Z, float Wide)[] ribs = [(-1, 0.7f), (-0.6f, 0.95f), (0, 1), (0.5f, 0.78f), (0.85f, 0.32f), (1.05f, 0.02f)];
         pen.Skin([.. ribs.Select(r => new Vector3[]
         {
-            new(0, -0.3f, r.Z * half * 0.95f), new(r.Wide * wide * 0.8f, 0.1f, r.Z * half), new(r.Wide * wide, 0.75f + 0.25f * r.Z * r.Z, r.Z * half),
+            new(0, -0.3f, r.Z * half * 0.95f), new(r.Wide * wide * 0.8f, 0.1f, r.Z * half),
+            new(r.Wide * wide, 0.75f + 0.25f * r.Z * r.Z, r.Z * half),
             new(r.Wide * wide * 0.85f, 0.7f + 0.25f * r.Z * r.Z, r.Z * half), new(0, 0.72f + 0.25f * r.Z * r.Z, r.Z * half),
         })], (_, k) => k < 2 ? Paint : Wood);
         pen.Box(0, -0.2f, -half * 0.99f, wide * 1.38f, 1.15f, 0.05f, Paint);
@@ -71,7 +78,9 @@ static class PortThings
         pen.Bar(new(0, 0.7f, half * 0.2f), new(0, top, half * 0.2f), 0.11f, Metal);
         pen.Bar(new(0, 1.6f, half * 0.2f), new(0, 1.6f, -half * 0.8f), sails ? 0.1f : 0.2f, sails ? Metal : Facing.Plain(0x2F4B6E));
         if (!sails) return;
-        Vector3 head = new(0, top * 0.97f, half * 0.15f), foot = new(0, 1.75f, half * 0.15f), end = new(0.5f, 1.75f, -half * 0.8f), bow = new(0, 1, half * 0.98f), clew = new(0.5f, 1.5f, half * 0.1f);
-        foreach (var (a, b, c) in ((Vector3, Vector3, Vector3)[])[(foot, end, head), (end, foot, head), (bow, clew, head), (clew, bow, head)]) pen.Triangle(a, b, c, White);
+        Vector3 head = new(0, top * 0.97f, half * 0.15f), foot = new(0, 1.75f, half * 0.15f), end = new(0.5f, 1.75f, -half * 0.8f),
+            bow = new(0, 1, half * 0.98f), clew = new(0.5f, 1.5f, half * 0.1f);
+        foreach (var (a, b, c) in ((Vector3, Vector3, Vector3)[])[(foot, end, head), (end, foot, head), (bow, clew, head), (clew, bow, head)])
+            pen.Triangle(a, b, c, White);
     }
 }

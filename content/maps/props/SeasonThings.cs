@@ -8,8 +8,11 @@ namespace Quarv.Content;
 /// </summary>
 static class SeasonThings
 {
-    static readonly Facing Snow = Facing.Plain(0xF6F9FC, 0.1f), Coal = Facing.Plain(0x1C1E22), Wood = Facing.Plain(0x6E4E34), Gold = Facing.Plain(0xFFDF8A, 0.4f, 3), Red = Facing.Plain(0xC0392B, 0.15f), Rind = Facing.Plain(0xE8801E, 0.25f), Flame = Facing.Plain(0xFFB03A, 0, 2);
-    static readonly int[] baubles = [0xD83A34, 0xF0B840, 0x3A78C0, 0xE8E8F0, 0x9A3AA0], wraps = [0xC0392B, 0x2F6E9E, 0x3F8A4F, 0xE0B23A, 0x8A4A9A, 0xF0ECE0];
+    static readonly Facing Snow = Facing.Plain(0xF6F9FC, 0.1f), Coal = Facing.Plain(0x1C1E22), Wood = Facing.Plain(0x6E4E34),
+        Gold = Facing.Plain(0xFFDF8A, 0.4f, 3), Red = Facing.Plain(0xC0392B, 0.15f), Rind = Facing.Plain(0xE8801E, 0.25f),
+        Flame = Facing.Plain(0xFFB03A, 0, 2);
+    static readonly int[] baubles = [0xD83A34, 0xF0B840, 0x3A78C0, 0xE8E8F0, 0x9A3AA0],
+        wraps = [0xC0392B, 0x2F6E9E, 0x3F8A4F, 0xE0B23A, 0x8A4A9A, 0xF0ECE0];
 
     public static readonly PropKind ChristmasTree = new("christmas tree",
         [.. Prop.Parts(new Form(110, pen => { Fir(pen, 13); Gifts(pen); }), new Form(900, pen => Fir(pen, 6))), Prop.Halo(new(0, 11.4f, 0))])
@@ -42,8 +45,10 @@ static class SeasonThings
             for (int i = 0; i < cards; i++)
             {
                 float turn = (i + skirt * 0.5f) * MathF.Tau / cards, half = MathF.PI / cards * out_ * 1.5f;
-                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0, way.X), inner = way * out_ * 0.25f + Vector3.UnitY * (low + rise), outer = way * out_ + Vector3.UnitY * low;
-                pen.Cut(inner - side * half * 0.5f, inner + side * half * 0.5f, outer + side * half, outer - side * half, Cutout.Needles, green, _ => way + Vector3.UnitY * 0.8f);
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0, way.X),
+                    inner = way * out_ * 0.25f + Vector3.UnitY * (low + rise), outer = way * out_ + Vector3.UnitY * low;
+                pen.Cut(inner - side * half * 0.5f, inner + side * half * 0.5f, outer + side * half, outer - side * half, Cutout.Needles, green,
+                    _ => way + Vector3.UnitY * 0.8f);
             }
         }
         int lights = cards * 11;
@@ -59,7 +64,8 @@ static class SeasonThings
 
     static void Star(PropPen pen, Vector3 heart, float size)
     {
-        Vector3 Point(int i) => heart + (i % 2 == 0 ? size : size * 0.42f) * new Vector3(MathF.Sin(i * MathF.PI / 5), MathF.Cos(i * MathF.PI / 5), 0);
+        Vector3 Point(int i) => heart + (i % 2 == 0 ? size : size * 0.42f)
+            * new Vector3(MathF.Sin(i * MathF.PI / 5), MathF.Cos(i * MathF.PI / 5), 0);
         Vector3 deep = new(0, 0, size * 0.22f);
         for (int i = 0; i < 10; i++)
         {
@@ -92,7 +98,8 @@ static class SeasonThings
             Ball(pen, new(side * 0.12f, 2.02f, 0.28f), 0.045f, Coal, 8, 5);
             Vector3 shoulder = new(side * 0.4f, 1.42f, 0), hand = new(side * 1.02f, 1.74f, 0.12f);
             pen.Bar(shoulder, hand, 0.055f, Wood);
-            foreach (float finger in (ReadOnlySpan<float>)[-0.1f, 0.02f, 0.14f]) pen.Bar(hand, hand + new Vector3(side * 0.13f, finger + 0.04f, 0.03f), 0.03f, Wood);
+            foreach (float finger in (ReadOnlySpan<float>)[-0.1f, 0.02f, 0.14f])
+                pen.Bar(hand, hand + new Vector3(side * 0.13f, finger + 0.04f, 0.03f), 0.03f, Wood);
         }
         for (int i = -2; i <= 2; i++) Ball(pen, new(i * 0.065f, 1.8f + 0.018f * i * i, 0.285f), 0.024f, Coal, 6, 4);
         for (int i = 0; i < 3; i++) Ball(pen, new(0, 1.12f + i * 0.17f, 0.44f - 0.05f * MathF.Abs(i - 1)), 0.045f, Coal, 8, 5);
@@ -124,7 +131,8 @@ static class SeasonThings
         static Vector3 On(float x, float y) => new(x, y, 0.545f - 0.9f * x * x - 0.75f * (y - 0.38f) * (y - 0.38f));
         void Hole(params ReadOnlySpan<(float X, float Y)> corners)
         {
-            for (int i = 2; i < corners.Length; i++) pen.Triangle(On(corners[0].X, corners[0].Y), On(corners[i].X, corners[i].Y), On(corners[i - 1].X, corners[i - 1].Y), Flame);
+            for (int i = 2; i < corners.Length; i++)
+                pen.Triangle(On(corners[0].X, corners[0].Y), On(corners[i].X, corners[i].Y), On(corners[i - 1].X, corners[i - 1].Y), Flame);
         }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -9,9 +9,11 @@ static class StreetLights
     static readonly Facing Pole = Facing.Plain(0x3A4046, 0.15f), Shine = Facing.Plain(0xFFE6BC, 0, 5), Iron = Facing.Plain(0x23302C, 0.2f);
     static readonly Vector3 Warm = new(1, 0.72f, 0.42f), White = new(0.86f, 0.84f, 0.8f);
 
-    public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 6.5f, 1.3f, Warm, 95), Motorway = Arm("motorway lamp", 10.5f, 2.6f, White, 170);
+    public static readonly PropKind Avenue = Arm("avenue lamp", 8.5f, 2.2f, Warm, 140), Street = Arm("street lamp", 6.5f, 1.3f, Warm, 95),
+        Motorway = Arm("motorway lamp", 10.5f, 2.6f, White, 170);
 
-    public static readonly PropKind Lantern = new("lantern", [.. Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))), Prop.Halo(new(0, 3.65f, 0))])
+    public static readonly PropKind Lantern = new("lantern",
+        [.. Prop.Parts(new Form(60, pen => Old(pen, 8)), new Form(260, pen => Old(pen, 4))), Prop.Halo(new(0, 3.65f, 0))])
         { Size = new(0.3f, 3.9f, 0.3f), Mass = 90, Lamp = new(new(0, 3.75f, 0), Warm, 4.2f) };
 
     public static readonly PropKind[] All = [Avenue, Street, Motorway, Lantern];

@@ -7,7 +7,8 @@ namespace Quarv.Content;
 /// <summary>Boards on posts. The copy's variant picks the picture; whoever comes along +z reads it.</summary>
 static class StreetSigns
 {
-    static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x9EA4A8, 0.2f), Black = Facing.Plain(0x1B1D1F);
+    static readonly Facing Pole = Facing.Plain(0x8E9498, 0.2f), Dark = Facing.Plain(0x3A4046, 0.15f), Back = Facing.Plain(0x9EA4A8, 0.2f),
+        Black = Facing.Plain(0x1B1D1F);
     static readonly Facing Picture = Facing.Picture(CellRow.Traffic, 0, Color.White), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
     public static readonly PropKind Round = Post("round sign", pen => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, Picture, round: true));
@@ -21,7 +22,8 @@ static class StreetSigns
     }, 0.03f);
 
     /// <summary>Hangs over the lanes on an arm towards -x.</summary>
-    public static readonly PropKind Gantry = new("gantry", Prop.Parts(new Form(90, pen => Arm(pen, 8)), new Form(320, pen => Arm(pen, 4)))) { Size = new(0.35f, 6, 0.35f), Mass = 260 };
+    public static readonly PropKind Gantry = new("gantry", Prop.Parts(new Form(90, pen => Arm(pen, 8)), new Form(320, pen => Arm(pen, 4)))) {
+        Size = new(0.35f, 6, 0.35f), Mass = 260 };
 
     /// <summary>A board of a gantry, one above the other.</summary>
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
@@ -31,7 +33,8 @@ static class StreetSigns
     })));
 
     /// <summary>Variants 1 to 3 light red, amber and green; 0 none. Traffic stops before it and reads it along +z.</summary>
-    public static readonly PropKind Signal = new(TrafficSignals.PropName, Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
+    public static readonly PropKind Signal = new(TrafficSignals.PropName,
+        Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
 
     public static readonly PropKind[] All = [Round, Square, Names, Gantry, Board, Signal];
 

@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>What stands about on pavements and squares.</summary>
 static class StreetThings
 {
-    static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4), Concrete = Facing.Plain(0xB8B4AA), Soil = Facing.Plain(0x5C4A38), Steel = Facing.Plain(0x8E9498, 0.3f);
+    static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4),
+        Concrete = Facing.Plain(0xB8B4AA), Soil = Facing.Plain(0x5C4A38), Steel = Facing.Plain(0x8E9498, 0.3f);
     static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted, Glass = Facing.Plain(0x9DB4BC, 0.7f);
 
     public static readonly PropKind Bench = new("bench", Prop.Parts(new Form(55, pen =>
@@ -29,11 +30,14 @@ static class StreetThings
         pen.Lathe(0, 0, 10, Facing.Plain(0x3F5F4F), (0.2f, 0), (0.24f, 0.8f), (0.26f, 0.85f), (0.1f, 1), (0, 1));
     }))) { Size = new(0.45f, 1, 0.45f), Mass = 18 };
 
-    public static readonly PropKind Bollard = new("bollard", Prop.Parts(new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
+    public static readonly PropKind Bollard = new("bollard",
+        Prop.Parts(new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
         { Size = new(0.2f, 0.95f, 0.2f), Mass = 35 };
 
     /// <summary>On quays; ships hang on it, so it holds.</summary>
-    public static readonly PropKind Mooring = new("mooring", Prop.Parts(new Form(130, pen => pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.14f, 0.35f), (0.24f, 0.5f), (0, 0.55f))))) { Size = new(0.4f, 0.55f, 0.4f) };
+    public static readonly PropKind Mooring = new("mooring",
+        Prop.Parts(new Form(130, pen => pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.14f, 0.35f), (0.24f, 0.5f), (0, 0.55f))))) {
+        Size = new(0.4f, 0.55f, 0.4f) };
 
     public static readonly PropKind TreePit = new("tree pit", Prop.Parts(new Form(80, pen => pen.Box(0, 0, 0, 1.3f, 0.03f, 1.3f, Soil))));
 
@@ -60,10 +64,15 @@ static class StreetThings
             var (sin, cos) = MathF.SinCos(i * 2.1f + 0.4f);
             var seat = new Vector3(0.72f * cos, 0, 0.72f * sin);
             pen.Box(seat.X, 0.42f, seat.Z, 0.4f, 0.04f, 0.4f, Wood, bottom: true);
-            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f]) foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f]) pen.Bar(new(seat.X + x, 0, seat.Z + z), new(seat.X + x, 0.42f, seat.Z + z), 0.03f, Iron);
-            pen.Bar(new(seat.X * 1.26f + 0.17f * sin, 0.42f, seat.Z * 1.26f - 0.17f * cos), new(seat.X * 1.3f + 0.17f * sin, 0.86f, seat.Z * 1.3f - 0.17f * cos), 0.035f, Iron);
-            pen.Bar(new(seat.X * 1.26f - 0.17f * sin, 0.42f, seat.Z * 1.26f + 0.17f * cos), new(seat.X * 1.3f - 0.17f * sin, 0.86f, seat.Z * 1.3f + 0.17f * cos), 0.035f, Iron);
-            pen.Bar(new(seat.X * 1.3f + 0.19f * sin, 0.78f, seat.Z * 1.3f - 0.19f * cos), new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
+            foreach (float x in (ReadOnlySpan<float>)[-0.16f, 0.16f])
+                foreach (float z in (ReadOnlySpan<float>)[-0.16f, 0.16f])
+                pen.Bar(new(seat.X + x, 0, seat.Z + z), new(seat.X + x, 0.42f, seat.Z + z), 0.03f, Iron);
+            pen.Bar(new(seat.X * 1.26f + 0.17f * sin, 0.42f, seat.Z * 1.26f - 0.17f * cos),
+                new(seat.X * 1.3f + 0.17f * sin, 0.86f, seat.Z * 1.3f - 0.17f * cos), 0.035f, Iron);
+            pen.Bar(new(seat.X * 1.26f - 0.17f * sin, 0.42f, seat.Z * 1.26f + 0.17f * cos),
+                new(seat.X * 1.3f - 0.17f * sin, 0.86f, seat.Z * 1.3f + 0.17f * cos), 0.035f, Iron);
+            pen.Bar(new(seat.X * 1.3f + 0.19f * sin, 0.78f, seat.Z * 1.3f - 0.19f * cos),
+                new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
         }
     }), new Form(220, pen => pen.Lathe(0, 0, 6, Paint, (1.25f, 2.1f), (0, 2.65f))))) { Size = new(1.6f, 2.3f, 1.6f), Mass = 45 };
 
@@ -90,7 +99,8 @@ static class StreetThings
     /// <summary>A roof over a bench, open towards +z, where buses would stop.</summary>
     public static readonly PropKind Shelter = new("bus shelter", Prop.Parts(new Form(260, pen =>
     {
-        foreach (float x in (ReadOnlySpan<float>)[-1.9f, 1.9f]) foreach (float z in (ReadOnlySpan<float>)[-0.7f, 0.7f]) pen.Bar(new(x, 0, z), new(x, 2.4f, z), 0.08f, Iron);
+        foreach (float x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
+            foreach (float z in (ReadOnlySpan<float>)[-0.7f, 0.7f]) pen.Bar(new(x, 0, z), new(x, 2.4f, z), 0.08f, Iron);
         pen.Box(0, 2.4f, 0, 4.2f, 0.14f, 1.8f, Iron, bottom: true);
         pen.Box(0, 2.36f, 0, 3.4f, 0.04f, 0.2f, Facing.Plain(0xFFF0D0, 0, 3), bottom: true);
         pen.Box(0, 0.3f, -0.72f, 3.7f, 1.9f, 0.03f, Glass);
@@ -98,7 +108,9 @@ static class StreetThings
         pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Wood, bottom: true);
     }))) { Size = new(4, 2.5f, 1.5f), Mass = 400, Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f, 0.33f), 3, Halo: false) };
 
-    public static readonly PropKind Hydrant = new("hydrant", Prop.Parts(new Form(70, pen => pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.6f), (0.15f, 0.62f), (0.1f, 0.75f), (0, 0.8f)))))
+    public static readonly PropKind Hydrant = new("hydrant",
+        Prop.Parts(new Form(70, pen =>
+        pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.6f), (0.15f, 0.62f), (0.1f, 0.75f), (0, 0.8f)))))
         { Size = new(0.3f, 0.8f, 0.3f), Mass = 80 };
 
     /// <summary>Boxes of news, mail and current: what grown streets are full of.</summary>
@@ -127,7 +139,10 @@ static class StreetThings
         pen.Lathe(0, 0, 14, Facing.Plain(0x4A5A55), (0.72f, 2.9f), (0.72f, 3.05f), (0.3f, 3.5f), (0, 3.7f));
     }))) { Size = new(1.2f, 3.4f, 1.2f) };
 
-    public static readonly PropKind RunwayLight = new("runway light", Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) { Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
+    public static readonly PropKind RunwayLight = new("runway light",
+        Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) {
+        Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
 
-    public static readonly PropKind[] All = [Bench, Bin, Bollard, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Shelter, Hydrant, Cabinet, Mail, Advert, RunwayLight];
+    public static readonly PropKind[] All = [Bench, Bin, Bollard, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Shelter, Hydrant, Cabinet,
+        Mail, Advert, RunwayLight];
 }

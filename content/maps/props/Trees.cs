@@ -24,7 +24,8 @@ static class Trees
 
     static readonly Dictionary<TreeKind, int[]> greens = new()
     {
-        [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A], [TreeKind.Cypress] = [0x5C7A50, 0x52704A],
+        [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
+        [TreeKind.Cypress] = [0x5C7A50, 0x52704A],
         [TreeKind.Palm] = [0x93AA60, 0x879F58], [TreeKind.Orange] = [0x6E9148, 0x7A9A50], [TreeKind.Bush] = [0x7C9650, 0x6D8848, 0x90A25C],
     };
 
@@ -42,20 +43,24 @@ static class Trees
 
     static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw) =>
         [.. Enumerable.Range(0, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
-            new Form(Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(Middle, pen => draw(pen, new(i * 31 + name.Length), 1)), new Form(Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
+            new Form(Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
+                new Form(Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
             { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.4f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f), Mass = trunk > 0 ? null : 25 })];
 
     /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
     static void Leafy(PropPen pen, Random dice, int detail, float height, float crown, float fork, Facing bark)
     {
-        Vector3 middle = new(0, height - crown * 1.02f, 0), forks = new((dice.NextSingle() - 0.5f) * 0.3f, height * fork, (dice.NextSingle() - 0.5f) * 0.3f);
+        Vector3 middle = new(0, height - crown * 1.02f, 0),
+            forks = new((dice.NextSingle() - 0.5f) * 0.3f, height * fork, (dice.NextSingle() - 0.5f) * 0.3f);
         int clouds = 7;
         var hearts = new (Vector3 Heart, float Size)[clouds];
         for (int i = 0; i < clouds; i++)
         {
-            float turn = i * MathF.Tau / (clouds - 1) + 0.7f * dice.NextSingle(), rise = i == clouds - 1 ? 0.62f : (i % 2 == 0 ? 0.18f : -0.3f) + 0.2f * dice.NextSingle();
+            float turn = i * MathF.Tau / (clouds - 1) + 0.7f * dice.NextSingle(),
+                rise = i == clouds - 1 ? 0.62f : (i % 2 == 0 ? 0.18f : -0.3f) + 0.2f * dice.NextSingle();
             float away = i == clouds - 1 ? 0.12f : 0.58f + 0.14f * dice.NextSingle();
-            hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise, away * MathF.Sin(turn)), crown * (0.43f + 0.12f * dice.NextSingle()));
+            hearts[i] = (middle + crown * new Vector3(away * MathF.Cos(turn), rise, away * MathF.Sin(turn)),
+                crown * (0.43f + 0.12f * dice.NextSingle()));
         }
         if (detail < 2) pen.Stem(detail == 0 ? 7 : 4, bark, (0, 0, 0.24f), (0, 0.5f, 0.17f), (forks.X, forks.Y, 0.14f));
         else pen.Bar(Vector3.Zero, forks + Vector3.UnitY, 0.26f, bark);
@@ -89,7 +94,8 @@ static class Trees
             Vector3 way = new(ring * MathF.Cos(turn), y, ring * MathF.Sin(turn)), lean = Vector3.Normalize(way + 0.9f * OnBall(dice));
             var across = Vector3.Normalize(Vector3.Cross(lean, MathF.Abs(lean.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * size * 0.86f;
             var up = Vector3.Normalize(Vector3.Cross(across, lean)) * size * 0.86f;
-            Card(pen, heart + way * size * 0.5f, across, up, picture, Leaf(light * (0.84f + 0.16f * way.Y)), p => 0.7f * (p - heart) / size + 0.5f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f));
+            Card(pen, heart + way * size * 0.5f, across, up, picture, Leaf(light * (0.84f + 0.16f * way.Y)),
+                p => 0.7f * (p - heart) / size + 0.5f * Vector3.Normalize(p - middle + Vector3.UnitY * 0.3f));
         }
     }
 
@@ -100,7 +106,8 @@ static class Trees
     static void Crossed(PropPen pen, Vector3 heart, float wide, float high, Cutout picture, Facing s, float turn)
     {
         for (int i = 0; i < 2; i++, turn += MathF.PI / 2)
-            Card(pen, heart, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, Vector3.UnitY * high, picture, s with { P1 = 0 }, p => p - heart + Vector3.UnitY * high * 0.6f);
+            Card(pen, heart, new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, Vector3.UnitY * high, picture, s with { P1 = 0 },
+                p => p - heart + Vector3.UnitY * high * 0.6f);
     }
 
     static void Pine(PropPen pen, Random dice, int detail)
@@ -108,20 +115,26 @@ static class Trees
         const float height = 9, crown = 3.1f;
         float lean = 0.5f * dice.NextSingle();
         Vector3 top = new(lean, height * 0.8f, 0);
-        if (detail < 2) pen.Stem(detail == 0 ? 7 : 4, PineBark, (0, 0, 0.28f), (lean * 0.2f, 0.6f, 0.2f), (lean * 0.5f, height * 0.45f, 0.17f), (lean, height * 0.72f, 0.13f));
-        else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark); Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Facing.Plain(0xE8E8E0).Tinted, 0.3f); return; }
+        if (detail < 2)
+            pen.Stem(detail == 0 ? 7 : 4, PineBark, (0, 0, 0.28f), (lean * 0.2f, 0.6f, 0.2f), (lean * 0.5f, height * 0.45f, 0.17f),
+            (lean, height * 0.72f, 0.13f));
+        else { pen.Bar(Vector3.Zero, top, 0.3f, PineBark);
+            Crossed(pen, top + Vector3.UnitY * 0.7f, crown * 1.1f, 1.35f, Cutout.Crown, Facing.Plain(0xE8E8E0).Tinted, 0.3f); return; }
         for (int i = 0; i < 8; i++)
         {
             float turn = i * 0.9f + 0.4f * dice.NextSingle(), away = i == 7 ? 0 : 0.66f;
-            var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()), crown * away * MathF.Sin(turn));
+            var heart = top + new Vector3(crown * away * MathF.Cos(turn), 0.3f + (i == 7 ? 0.75f : 0.35f * dice.NextSingle()),
+                crown * away * MathF.Sin(turn));
             if (detail == 0) pen.Bar(new(lean, height * 0.68f, 0), heart - Vector3.UnitY * 0.2f, 0.11f, PineBark);
             if (detail == 1) { Crossed(pen, heart, 1.45f, 0.72f, Cutout.Crown, Leaf(0.95f), turn); continue; }
             for (int k = 0; k < 5; k++)
             {
                 // Flat plates of needles, one over the other.
                 float spin = k * 1.3f + turn, tilt = 0.35f * (dice.NextSingle() - 0.5f);
-                Vector3 across = new Vector3(MathF.Cos(spin), tilt, MathF.Sin(spin)) * 1.25f, up = new Vector3(-MathF.Sin(spin), k < 3 ? 0.15f : 1.2f, MathF.Cos(spin)) * (k < 3 ? 1.15f : 0.62f);
-                Card(pen, heart + new Vector3(0, 0.22f * (k % 3) - 0.15f, 0), across, up, Cutout.Needles, Leaf(0.72f + 0.13f * (k % 3)), p => (p - heart) * 0.5f + Vector3.UnitY * 1.1f);
+                Vector3 across = new Vector3(MathF.Cos(spin), tilt, MathF.Sin(spin)) * 1.25f,
+                    up = new Vector3(-MathF.Sin(spin), k < 3 ? 0.15f : 1.2f, MathF.Cos(spin)) * (k < 3 ? 1.15f : 0.62f);
+                Card(pen, heart + new Vector3(0, 0.22f * (k % 3) - 0.15f, 0), across, up, Cutout.Needles, Leaf(0.72f + 0.13f * (k % 3)),
+                    p => (p - heart) * 0.5f + Vector3.UnitY * 1.1f);
             }
         }
     }
@@ -134,29 +147,35 @@ static class Trees
         for (int i = 0; i < cards; i++)
         {
             float turn = i * MathF.PI / cards + 0.2f * dice.NextSingle();
-            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, foot = new(0, 0.35f, 0), top = new(0, height + 0.3f * dice.NextSingle(), 0);
+            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, foot = new(0, 0.35f, 0),
+                top = new(0, height + 0.3f * dice.NextSingle(), 0);
             pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(0.95f, false), p => new(p.X, 0.25f, p.Z));
         }
         if (detail == 0) for (float y = 1; y < height * 0.75f; y += 0.9f)
-            Card(pen, new(0, y, 0), new Vector3(0.68f, 0.3f, 0.2f), new Vector3(-0.2f, 0.35f, 0.68f), Cutout.Twigs, Leaf(0.7f), p => new(p.X, 0.3f, p.Z));
+            Card(pen, new(0, y, 0), new Vector3(0.68f, 0.3f, 0.2f), new Vector3(-0.2f, 0.35f, 0.68f), Cutout.Twigs, Leaf(0.7f),
+                p => new(p.X, 0.3f, p.Z));
     }
 
     static void Palm(PropPen pen, Random dice, int detail)
     {
         const float height = 7.2f;
         float lean = 0.9f * dice.NextSingle();
-        int rings = detail == 0 ? 7 : 2, sides = detail == 0 ? 8 : 4, fronds = detail switch { 0 => 17, 1 => 11, _ => 7 }, parts = detail switch { 0 => 4, 1 => 2, _ => 2 };
-        pen.Stem(sides, PalmBark, [.. Enumerable.Range(0, rings + 1).Select(i => i / (float)rings).Select(t => (lean * t * t, height * t, 0.21f - 0.08f * t + (t == 0 ? 0.1f : 0)))]);
+        int rings = detail == 0 ? 7 : 2, sides = detail == 0 ? 8 : 4, fronds = detail switch { 0 => 17, 1 => 11, _ => 7 },
+            parts = detail switch { 0 => 4, 1 => 2, _ => 2 };
+        pen.Stem(sides, PalmBark, [.. Enumerable.Range(0, rings + 1).Select(i => i / (float)rings)
+            .Select(t => (lean * t * t, height * t, 0.21f - 0.08f * t + (t == 0 ? 0.1f : 0)))]);
         Vector3 top = new(lean, height, 0);
         for (int i = 0; i < fronds; i++)
         {
-            float turn = i * 2.4f, share = i / (float)fronds, lift = 1.35f - 1.7f * share, half = detail == 0 ? 0.46f : 0.72f, length = 2.7f + 0.5f * dice.NextSingle();
+            float turn = i * 2.4f, share = i / (float)fronds, lift = 1.35f - 1.7f * share, half = detail == 0 ? 0.46f : 0.72f,
+                length = 2.7f + 0.5f * dice.NextSingle();
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * half, last = top;
             for (int k = 1; k <= parts; k++)
             {
                 float t = k / (float)parts, before = (k - 1) / (float)parts;
                 var next = top + way * (length * t * (1 - 0.12f * t)) + Vector3.UnitY * (lift * 1.9f * t - 2.3f * t * t);
-                pen.Cut(last - across, last + across, next + across, next - across, Cutout.Frond, Leaf(0.7f + 0.3f * (1 - share), false), p => p - top + Vector3.UnitY * 1.7f, before, t);
+                pen.Cut(last - across, last + across, next + across, next - across, Cutout.Frond, Leaf(0.7f + 0.3f * (1 - share), false),
+                    p => p - top + Vector3.UnitY * 1.7f, before, t);
                 last = next;
             }
         }

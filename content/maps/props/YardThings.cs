@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>What people keep behind their houses.</summary>
 static class YardThings
 {
-    static readonly Facing Wood = Facing.Plain(0x9A7450), Dark = Facing.Plain(0x4E4238), Steel = Facing.Plain(0xA8B0B4, 0.3f), Soil = Facing.Plain(0x5C4634), Paint = Facing.Plain(0xFFFFFF).Tinted;
+    static readonly Facing Wood = Facing.Plain(0x9A7450), Dark = Facing.Plain(0x4E4238), Steel = Facing.Plain(0xA8B0B4, 0.3f),
+        Soil = Facing.Plain(0x5C4634), Paint = Facing.Plain(0xFFFFFF).Tinted;
     static readonly int[] linen = [0xF4F4F0, 0xD8E4EE, 0xC8503E, 0xF0D890, 0x4E7EA6, 0xF4F4F0, 0x7FA075];
 
     public static readonly PropKind Shed = new("garden shed", Prop.Parts(new Form(160, pen =>
@@ -30,7 +31,8 @@ static class YardThings
         for (int i = 0; i < 9; i++)
         {
             float wide = 0.4f + 0.25f * (i * 5 % 3), tall = 0.5f + 0.2f * (i * 7 % 4);
-            pen.Box(-1.9f + i % 5 * 0.95f, 1.9f - tall, i < 5 ? -0.45f : 0.45f, wide, tall, 0.025f, Facing.Plain(linen[i % linen.Length]), bottom: true);
+            pen.Box(-1.9f + i % 5 * 0.95f, 1.9f - tall, i < 5 ? -0.45f : 0.45f, wide, tall, 0.025f,
+                Facing.Plain(linen[i % linen.Length]), bottom: true);
         }
     }))) { Size = new(4.7f, 1.9f, 0.9f), Mass = 25 };
 
@@ -41,7 +43,8 @@ static class YardThings
         {
             foreach (int leg in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 1.9f, 0, leg * 0.9f), new(side * 1.6f, 2.1f, 0), 0.09f, Paint);
             pen.Box(side * 0.75f, 0.5f, 0, 0.5f, 0.05f, 0.22f, Wood, bottom: true);
-            foreach (float rope in (ReadOnlySpan<float>)[-0.22f, 0.22f]) pen.Bar(new(side * 0.75f + rope, 0.5f, 0), new(side * 0.75f + rope, 2.1f, 0), 0.025f, Steel);
+            foreach (float rope in (ReadOnlySpan<float>)[-0.22f, 0.22f])
+                pen.Bar(new(side * 0.75f + rope, 0.5f, 0), new(side * 0.75f + rope, 2.1f, 0), 0.025f, Steel);
         }
     }))) { Size = new(3.6f, 2.1f, 1.6f), Mass = 70 };
 
@@ -52,7 +55,9 @@ static class YardThings
         {
             float x = -1.35f + row * 0.9f;
             pen.Box(x, 0, 0, 0.6f, 0.1f, 4, Soil, 0.7f, 0.96f);
-            for (int i = 0; i < 8; i++) pen.Box(x, 0.08f, -1.7f + i * 0.48f, 0.3f, 0.14f + 0.06f * (row % 2), 0.3f, Facing.Plain(row % 2 == 0 ? 0x7FA045 : 0x4E7A3A), 0.55f, 0.55f);
+            for (int i = 0; i < 8; i++)
+                pen.Box(x, 0.08f, -1.7f + i * 0.48f, 0.3f, 0.14f + 0.06f * (row % 2), 0.3f,
+                Facing.Plain(row % 2 == 0 ? 0x7FA045 : 0x4E7A3A), 0.55f, 0.55f);
         }
     }), new Form(260, pen => pen.Box(0, 0, 0, 3.4f, 0.1f, 4, Soil))));
 

@@ -14,13 +14,17 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     IEnumerable<BodyPiece> Pieces()
     {
         float fine = s / 0.9f;
-        Vector3 low = new(-0.50f * s, -0.02f, MathF.Min(bones.TailTip.Z, bones[AnimalSkeleton.Hips].Z) - 0.3f * s), high = new(0.50f * s, MathF.Max(bones[AnimalSkeleton.Head].Y, bones.TailTip.Y) + 0.45f * s, bones.MuzzleEnd.Z + 0.1f * s);
+        Vector3 low = new(-0.50f * s, -0.02f, MathF.Min(bones.TailTip.Z, bones[AnimalSkeleton.Hips].Z) - 0.3f * s),
+            high = new(0.50f * s, MathF.Max(bones[AnimalSkeleton.Head].Y, bones.TailTip.Y) + 0.45f * s, bones.MuzzleEnd.Z + 0.1f * s);
         BodyPiece Whole(BodySlot slot, Func<Vector3, float> field, float size = 1) => new(slot, field, low, high, Weigh, fine * size);
-        BodyPiece Face(BodySlot slot, Func<Vector3, float> field, float size) => new(slot, field, bones[AnimalSkeleton.Head] - new Vector3(0.36f * s), bones[AnimalSkeleton.Head] + new Vector3(0.40f * s), HeadOnly, fine * size);
+        BodyPiece Face(BodySlot slot, Func<Vector3, float> field, float size) =>
+            new(slot, field, bones[AnimalSkeleton.Head] - new Vector3(0.36f * s),
+            bones[AnimalSkeleton.Head] + new Vector3(0.40f * s), HeadOnly, fine * size);
 
         if (shape.Coat == Coat.Wool)
         {
-            yield return Whole(BodySlot.Coat, p => Trunk(p) + 0.013f * s * MathF.Sin(p.X / s * 30) * MathF.Sin(p.Y / s * 30 + 1) * MathF.Sin(p.Z / s * 30));
+            yield return Whole(BodySlot.Coat, p => Trunk(p)
+                + 0.013f * s * MathF.Sin(p.X / s * 30) * MathF.Sin(p.Y / s * 30 + 1) * MathF.Sin(p.Z / s * 30));
             yield return Whole(BodySlot.Muzzle, p => MathF.Min(Legs(p), Head(p)), 0.8f);
         }
         else yield return Whole(BodySlot.Coat, p => Join(Join(Trunk(p), Legs(p), 0.10f * s), Head(p), 0.06f * s), 0.85f);
@@ -31,15 +35,19 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         if (shape.Hoofs) yield return new(BodySlot.Hoof, Hoofs, low, high with { Y = 0.1f * s }, Weigh, fine * 0.6f);
         if (shape.Horns) yield return Face(BodySlot.Trim, Horns, 0.5f);
         if (shape.Collar is not null) yield return Whole(BodySlot.Collar, Collar, 0.4f);
-        if (shape.Udder) yield return Whole(BodySlot.Nose, p => Ball(p, new Vector3(0, 0.525f, -shape.Length * 0.5f + 0.17f) * s, new Vector3(0.085f, 0.075f, 0.105f) * s), 0.8f);
+        if (shape.Udder)
+            yield return Whole(BodySlot.Nose,
+            p => Ball(p, new Vector3(0, 0.525f, -shape.Length * 0.5f + 0.17f) * s, new Vector3(0.085f, 0.075f, 0.105f) * s), 0.8f);
     }
 
     float Trunk(Vector3 p)
     {
-        Vector3 hips = bones[AnimalSkeleton.Hips], chest = bones[AnimalSkeleton.Chest], neck = bones[AnimalSkeleton.Neck], head = bones[AnimalSkeleton.Head];
+        Vector3 hips = bones[AnimalSkeleton.Hips], chest = bones[AnimalSkeleton.Chest], neck = bones[AnimalSkeleton.Neck],
+            head = bones[AnimalSkeleton.Head];
         var q = p with { X = p.X * 1.12f }; // ribs are higher than wide
         var belly = new Vector3(0, chest.Y - (shape.Chest - shape.Waist) * 0.35f * s, -0.10f * s);
-        float d = Join(Cone(q, hips, belly, shape.Rump * s, shape.Waist * s), Cone(q, belly, chest + new Vector3(0, 0, 0.08f * s), shape.Waist * s, shape.Chest * s), 0.08f * s);
+        float d = Join(Cone(q, hips, belly, shape.Rump * s, shape.Waist * s),
+            Cone(q, belly, chest + new Vector3(0, 0, 0.08f * s), shape.Waist * s, shape.Chest * s), 0.08f * s);
         d = Join(d, Cone(p, neck - new Vector3(0, 0.05f * s, 0.05f * s), head, shape.Neck * 1.12f * s, shape.Neck * 0.80f * s), 0.12f * s);
         Vector3 tail = bones[AnimalSkeleton.Tail], middle = bones[AnimalSkeleton.TailEnd];
         float tails = float.MaxValue;
@@ -63,11 +71,14 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         for (int leg = p.X < 0 ? 0 : 1; leg < 4; leg += 2)
         {
             bool front = leg < 2;
-            Vector3 a = bones[AnimalSkeleton.Leg(leg, 0)], b = bones[AnimalSkeleton.Leg(leg, 1)], c = bones[AnimalSkeleton.Leg(leg, 2)], paw = bones.Paws[leg];
+            Vector3 a = bones[AnimalSkeleton.Leg(leg, 0)], b = bones[AnimalSkeleton.Leg(leg, 1)],
+                c = bones[AnimalSkeleton.Leg(leg, 2)], paw = bones.Paws[leg];
             float thigh = shape.Coat == Coat.Wool ? 0.055f : front ? 0.066f : 0.120f; // wool hides it
-            float d = Join(Cone(p, a, b, thigh * w, (front ? 0.048f : 0.070f) * w), Cone(p, b, c, (front ? 0.043f : 0.058f) * w, 0.031f * w), 0.05f * s);
+            float d = Join(Cone(p, a, b, thigh * w, (front ? 0.048f : 0.070f) * w),
+                Cone(p, b, c, (front ? 0.043f : 0.058f) * w, 0.031f * w), 0.05f * s);
             d = Join(d, Cone(p, c, paw + new Vector3(0, 0.05f * s, 0), 0.032f * w, 0.030f * w), 0.03f * s);
-            d = Join(d, Ball(p, paw + new Vector3(0, 0.028f, shape.Hoofs ? 0 : 0.022f) * s, new Vector3(0.042f, 0.034f, shape.Hoofs ? 0.042f : 0.060f) * w), 0.025f * s);
+            d = Join(d, Ball(p, paw + new Vector3(0, 0.028f, shape.Hoofs ? 0 : 0.022f) * s,
+                new Vector3(0.042f, 0.034f, shape.Hoofs ? 0.042f : 0.060f) * w), 0.025f * s);
             all = MathF.Min(all, d);
         }
         return MathF.Max(all, -p.Y);
@@ -91,11 +102,13 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
         var tip = new Vector3(0, -0.16f, Length - Wide);
         d = Join(d, Cone(q, new(0, -0.12f, 0.35f), tip, MathF.Min(0.62f, Wide * 1.35f), Wide), 0.42f);
         d = Join(d, Cone(q, new(0, -0.38f, 0.25f), tip - new Vector3(0, Wide * 0.55f, 0.12f), 0.38f, Wide * 0.62f), 0.12f); // jaw
-        if (!shape.Hoofs) d = Join(d, Ball(q, new(Wide * 0.5f, -0.24f, Length - Wide * 0.85f), new(Wide * 0.72f, Wide * 0.62f, Wide * 0.8f)), 0.06f); // lips
+        // lips
+        if (!shape.Hoofs) d = Join(d, Ball(q, new(Wide * 0.5f, -0.24f, Length - Wide * 0.85f), new(Wide * 0.72f, Wide * 0.62f, Wide * 0.8f)), 0.06f);
         float e = shape.EarSize;
         float ear = shape.Ears switch
         {
-            Ears.Pointed => Both(Cone(q, new(0.48f, 0.50f, -0.18f), new(0.66f, 0.50f + 0.86f * e, -0.22f), 0.34f * e, 0.03f), MathF.Abs(q.Z + 0.20f - (q.X - 0.5f) * 0.3f) - 0.085f, 0.08f),
+            Ears.Pointed => Both(Cone(q, new(0.48f, 0.50f, -0.18f), new(0.66f, 0.50f + 0.86f * e, -0.22f), 0.34f * e, 0.03f),
+                MathF.Abs(q.Z + 0.20f - (q.X - 0.5f) * 0.3f) - 0.085f, 0.08f),
             Ears.Hanging => Ball(q, new(0.86f, -0.08f, -0.08f), new(0.13f, 0.60f * e, 0.34f * e)),
             _ => Ball(q - new Vector3(0, (q.X - 0.9f) * -0.25f, 0), new(1.18f, 0.30f, -0.42f), new(0.56f * e, 0.20f * e, 0.12f)),
         };
@@ -106,7 +119,8 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     float Nose(Vector3 p)
     {
         var q = ToHead(p);
-        float d = shape.Hoofs ? Both(Cone(q, new(0, -0.14f, 0.5f), new(0, -0.18f, Length - Wide), Wide * 1.2f, Wide * 1.06f), Length - Wide * 0.62f - q.Z, 0.08f)
+        float d = shape.Hoofs ? Both(Cone(q, new(0, -0.14f, 0.5f), new(0, -0.18f, Length - Wide), Wide * 1.2f, Wide * 1.06f),
+            Length - Wide * 0.62f - q.Z, 0.08f)
             : Ball(q, new(0, -0.16f + Wide * 0.62f, Length - Wide * 0.22f), new(Wide * 0.44f, Wide * 0.32f, Wide * 0.30f));
         return d * shape.Skull * s;
     }
@@ -115,7 +129,8 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     float Eyes(Vector3 p, int pupil)
     {
         float size = shape.Hoofs ? 0.20f : shape.Skull > 0.18f ? 0.19f : 0.17f;
-        var at = shape.Hoofs ? new Vector3(0.74f, 0.26f, 0.44f) : shape.Ears == Ears.Pointed && shape.Muzzle < 0.1f ? new Vector3(0.40f, 0.14f, 0.665f) : new Vector3(0.385f, 0.22f, 0.745f);
+        var at = shape.Hoofs ? new Vector3(0.74f, 0.26f, 0.44f) : shape.Ears == Ears.Pointed && shape.Muzzle < 0.1f
+            ? new Vector3(0.40f, 0.14f, 0.665f) : new Vector3(0.385f, 0.22f, 0.745f);
         if (shape.Iris is null) return Ball(ToHead(p), at, new(size)) * shape.Skull * s;
         var way = Vector3.Normalize(new Vector3(0.42f, 0.08f, 1));
         return (pupil == 0 ? Ball(ToHead(p), at, new(0.215f)) : Ball(ToHead(p), at + way * 0.175f, new(0.060f, 0.135f, 0.055f))) * shape.Skull * s;
@@ -124,13 +139,16 @@ public sealed class AnimalBuilder(AnimalSkeleton bones)
     float Horns(Vector3 p)
     {
         var q = ToHead(p);
-        return Join(Cone(q, new(0.42f, 0.70f, -0.40f), new(1.0f, 0.95f, -0.42f), 0.15f, 0.11f), Cone(q, new(1.0f, 0.95f, -0.42f), new(1.22f, 1.42f, -0.25f), 0.11f, 0.03f), 0.1f) * shape.Skull * s;
+        return Join(Cone(q, new(0.42f, 0.70f, -0.40f), new(1.0f, 0.95f, -0.42f), 0.15f, 0.11f),
+            Cone(q, new(1.0f, 0.95f, -0.42f), new(1.22f, 1.42f, -0.25f), 0.11f, 0.03f), 0.1f) * shape.Skull * s;
     }
 
     float Hoofs(Vector3 p)
     {
         float all = float.MaxValue;
-        foreach (var paw in bones.Paws) all = MathF.Min(all, Cone(p, paw + new Vector3(0, -0.02f, 0.008f) * s, paw + new Vector3(0, 0.05f, 0) * s, 0.050f * shape.Legs * s, 0.038f * shape.Legs * s));
+        foreach (var paw in bones.Paws)
+            all = MathF.Min(all, Cone(p, paw + new Vector3(0, -0.02f, 0.008f) * s, paw + new Vector3(0, 0.05f, 0) * s, 0.050f * shape.Legs * s,
+            0.038f * shape.Legs * s));
         return Both(all, MathF.Max(p.Y - 0.052f * s, -p.Y), 0.01f * s);
     }
 

@@ -17,7 +17,8 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
     {
         float turn = phase * Tau, stand = trot ? 0.45f : 0.66f, s = bones.Size, reach = Stride(trot) * stand / 2;
         float bob = (trot ? 0.022f : 0.010f) * Cos(2 * turn);
-        Body(new(0, (bob - 0.025f) * s, 0), new(1.2f * Sin(2 * turn), 2.5f * Sin(turn), 2 * Cos(turn)), new(0, -4 * Sin(turn), -2 * Cos(turn)), new(4 * Sin(2 * turn + 0.6f), 0, 0), 14 * Sin(turn), 0);
+        Body(new(0, (bob - 0.025f) * s, 0), new(1.2f * Sin(2 * turn), 2.5f * Sin(turn), 2 * Cos(turn)), new(0, -4 * Sin(turn), -2 * Cos(turn)),
+            new(4 * Sin(2 * turn + 0.6f), 0, 0), 14 * Sin(turn), 0);
         float[] starts = trot ? [0, 0.5f, 0.5f, 0] : [0.75f, 0.25f, 0.5f, 0];
         for (int leg = 0; leg < 4; leg++)
         {
@@ -32,7 +33,8 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
 
     public void Stand(float time, float wag = 1)
     {
-        Body(new(0, -0.012f * bones.Size, 0), default, new(0.8f * Sin(time * 2), 0, 0), new(3 * Sin(time * 0.7f), 16 * Sin(time * 0.5f), 5 * Sin(time * 0.4f)), wag * 26 * Sin(time * 9), 0);
+        Body(new(0, -0.012f * bones.Size, 0), default, new(0.8f * Sin(time * 2), 0, 0),
+            new(3 * Sin(time * 0.7f), 16 * Sin(time * 0.5f), 5 * Sin(time * 0.4f)), wag * 26 * Sin(time * 9), 0);
         for (int leg = 0; leg < 4; leg++) Leg(leg, default, 0);
         Pose.Finish();
     }
@@ -43,8 +45,10 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
         float s = bones.Size;
         // As steep as it takes to keep the shoulders at their height.
         float steep = Asin(0.61f / bones.Shape.Length), ahead = (1 - Cos(steep)) * bones.Shape.Length;
-        Body(new(0, -0.635f * s, ahead * s), new(-steep * 180 / PI, 0, 0), default, new(44, 10 * Sin(time * 0.6f), 7 * Sin(time * 0.4f)), 22 * Sin(time * 7), -24);
-        for (int leg = 0; leg < 4; leg++) Leg(leg, leg < 2 ? new(0, 0, -0.03f * s) : new((leg == 2 ? -1 : 1) * 0.08f * s, 0.025f * s, (ahead + 0.52f) * s), leg < 2 ? 0 : -76);
+        Body(new(0, -0.635f * s, ahead * s), new(-steep * 180 / PI, 0, 0), default, new(44, 10 * Sin(time * 0.6f), 7 * Sin(time * 0.4f)),
+            22 * Sin(time * 7), -24);
+        for (int leg = 0; leg < 4; leg++)
+            Leg(leg, leg < 2 ? new(0, 0, -0.03f * s) : new((leg == 2 ? -1 : 1) * 0.08f * s, 0.025f * s, (ahead + 0.52f) * s), leg < 2 ? 0 : -76);
         Pose.Finish();
     }
 
@@ -74,6 +78,7 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
     static Quaternion Turn(Vector3 degrees)
     {
         var r = degrees * PI / 180;
-        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
+        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
     }
 }

@@ -35,22 +35,42 @@ public sealed record AnimalShape
     public Vector3? Collar { get; init; }
     public Vector3? Iris { get; init; }
 
-    static readonly AnimalShape retriever = new() { Collar = new(0.5f, 0.03f, 0.02f), Colour = new(0.62f, 0.36f, 0.13f), Second = new(0.80f, 0.62f, 0.36f), Coat = Coat.Saddle, TailWidth = 0.062f };
-    static readonly AnimalShape shepherd = new() { Height = 0.62f, Ears = Ears.Pointed, Muzzle = 0.22f, MuzzleWidth = 0.058f, Coat = Coat.Saddle, Colour = new(0.035f, 0.026f, 0.02f), Second = new(0.46f, 0.23f, 0.08f), Tail = 0.62f, TailUp = -25, TailWidth = 0.06f };
-    static readonly AnimalShape terrier = new() { Height = 0.30f, Length = 1.05f, Skull = 0.215f, Muzzle = 0.22f, MuzzleWidth = 0.095f, Neck = 0.15f, Chest = 0.23f, Waist = 0.19f, Rump = 0.20f, Legs = 1.25f, Tail = 0.35f, TailUp = 70, Coat = Coat.Patches, Colour = new(0.80f, 0.76f, 0.68f), Second = new(0.33f, 0.13f, 0.04f), EarSize = 1.1f, Collar = new(0.04f, 0.25f, 0.5f) };
-    static readonly AnimalShape cat = new() { Height = 0.27f, Length = 1.12f, Chest = 0.175f, Waist = 0.165f, Rump = 0.175f, Skull = 0.190f, Muzzle = 0.100f, MuzzleWidth = 0.076f, Neck = 0.12f, NeckLength = 0.30f, NeckUp = 48, Ears = Ears.Pointed, EarSize = 1.3f, Legs = 0.98f, Tail = 1.0f, TailWidth = 0.042f, TailUp = 62, Coat = Coat.Stripes, Colour = new(0.50f, 0.20f, 0.05f), Second = new(0.80f, 0.66f, 0.48f), Nose = new(0.45f, 0.14f, 0.11f), Iris = new(0.22f, 0.40f, 0.05f) };
+    static readonly AnimalShape retriever = new() { Collar = new(0.5f, 0.03f, 0.02f), Colour = new(0.62f, 0.36f, 0.13f),
+        Second = new(0.80f, 0.62f, 0.36f), Coat = Coat.Saddle, TailWidth = 0.062f };
+    static readonly AnimalShape shepherd = new() { Height = 0.62f, Ears = Ears.Pointed, Muzzle = 0.22f, MuzzleWidth = 0.058f, Coat = Coat.Saddle,
+        Colour = new(0.035f, 0.026f, 0.02f), Second = new(0.46f, 0.23f, 0.08f), Tail = 0.62f, TailUp = -25, TailWidth = 0.06f };
+    static readonly AnimalShape terrier = new() {
+        Height = 0.30f, Length = 1.05f, Skull = 0.215f, Muzzle = 0.22f, MuzzleWidth = 0.095f, Neck = 0.15f, Chest = 0.23f, Waist = 0.19f,
+        Rump = 0.20f, Legs = 1.25f, Tail = 0.35f, TailUp = 70, Coat = Coat.Patches, Colour = new(0.80f, 0.76f, 0.68f),
+        Second = new(0.33f, 0.13f, 0.04f), EarSize = 1.1f, Collar = new(0.04f, 0.25f, 0.5f) };
+    static readonly AnimalShape cat = new() {
+        Height = 0.27f, Length = 1.12f, Chest = 0.175f, Waist = 0.165f, Rump = 0.175f, Skull = 0.190f, Muzzle = 0.100f, MuzzleWidth = 0.076f,
+        Neck = 0.12f, NeckLength = 0.30f, NeckUp = 48, Ears = Ears.Pointed, EarSize = 1.3f, Legs = 0.98f, Tail = 1.0f, TailWidth = 0.042f,
+        TailUp = 62, Coat = Coat.Stripes, Colour = new(0.50f, 0.20f, 0.05f), Second = new(0.80f, 0.66f, 0.48f), Nose = new(0.45f, 0.14f, 0.11f),
+        Iris = new(0.22f, 0.40f, 0.05f) };
 
     public static readonly AnimalShape[] Dogs =
     [
         retriever, shepherd, terrier,
         retriever with { Colour = new(0.020f, 0.017f, 0.015f), Second = new(0.035f, 0.028f, 0.024f), Collar = new(0.04f, 0.22f, 0.42f) },
-        terrier with { Height = 0.34f, Coat = Coat.Saddle, Colour = new(0.10f, 0.065f, 0.04f), Second = new(0.52f, 0.30f, 0.14f), Ears = Ears.Pointed, EarSize = 0.8f, Collar = new(0.50f, 0.32f, 0.03f) },
-        shepherd with { Height = 0.66f, Coat = Coat.Patches, Colour = new(0.74f, 0.72f, 0.68f), Second = new(0.025f, 0.022f, 0.022f), Ears = Ears.Hanging, Collar = new(0.46f, 0.03f, 0.03f) },
-        retriever with { Height = 0.44f, Coat = Coat.Patches, Colour = new(0.70f, 0.66f, 0.58f), Second = new(0.26f, 0.10f, 0.035f), EarSize = 1.25f, Collar = new(0.03f, 0.20f, 0.12f) },
+        terrier with { Height = 0.34f, Coat = Coat.Saddle, Colour = new(0.10f, 0.065f, 0.04f), Second = new(0.52f, 0.30f, 0.14f),
+            Ears = Ears.Pointed, EarSize = 0.8f, Collar = new(0.50f, 0.32f, 0.03f) },
+        shepherd with { Height = 0.66f, Coat = Coat.Patches, Colour = new(0.74f, 0.72f, 0.68f), Second = new(0.025f, 0.022f, 0.022f),
+            Ears = Ears.Hanging, Collar = new(0.46f, 0.03f, 0.03f) },
+        retriever with { Height = 0.44f, Coat = Coat.Patches, Colour = new(0.70f, 0.66f, 0.58f), Second = new(0.26f, 0.10f, 0.035f), EarSize = 1.25f,
+            Collar = new(0.03f, 0.20f, 0.12f) },
     ];
 
-    public static readonly AnimalShape[] Cats = [cat, cat with { Colour = new(0.022f, 0.02f, 0.022f), Second = new(0.6f, 0.58f, 0.55f), Coat = Coat.Saddle }];
+    public static readonly AnimalShape[] Cats = [cat,
+        cat with { Colour = new(0.022f, 0.02f, 0.022f), Second = new(0.6f, 0.58f, 0.55f), Coat = Coat.Saddle }];
 
-    public static readonly AnimalShape Cow = new() { Height = 1.38f, Length = 1.06f, Chest = 0.25f, Waist = 0.265f, Rump = 0.215f, NeckLength = 0.36f, NeckUp = 22, Neck = 0.125f, Skull = 0.112f, Muzzle = 0.185f, MuzzleWidth = 0.074f, Ears = Ears.Sideways, Legs = 0.86f, Tail = 0.62f, TailWidth = 0.016f, TailUp = -78, Hoofs = true, Horns = true, Udder = true, Coat = Coat.Patches, Colour = new(0.80f, 0.77f, 0.70f), Second = new(0.022f, 0.017f, 0.014f), Nose = new(0.50f, 0.24f, 0.19f) };
-    public static readonly AnimalShape Sheep = new() { Height = 0.68f, Length = 0.94f, Chest = 0.29f, Waist = 0.31f, Rump = 0.28f, NeckLength = 0.34f, NeckUp = 42, Neck = 0.16f, Skull = 0.125f, Muzzle = 0.165f, MuzzleWidth = 0.070f, Ears = Ears.Sideways, Legs = 0.80f, Tail = 0.2f, TailWidth = 0.06f, TailUp = -60, Hoofs = true, Coat = Coat.Wool, Colour = new(0.76f, 0.70f, 0.60f), Second = new(0.035f, 0.028f, 0.025f) };
+    public static readonly AnimalShape Cow = new() {
+        Height = 1.38f, Length = 1.06f, Chest = 0.25f, Waist = 0.265f, Rump = 0.215f, NeckLength = 0.36f, NeckUp = 22, Neck = 0.125f, Skull = 0.112f,
+        Muzzle = 0.185f, MuzzleWidth = 0.074f, Ears = Ears.Sideways, Legs = 0.86f, Tail = 0.62f, TailWidth = 0.016f, TailUp = -78, Hoofs = true,
+        Horns = true, Udder = true, Coat = Coat.Patches, Colour = new(0.80f, 0.77f, 0.70f), Second = new(0.022f, 0.017f, 0.014f),
+        Nose = new(0.50f, 0.24f, 0.19f) };
+    public static readonly AnimalShape Sheep = new() {
+        Height = 0.68f, Length = 0.94f, Chest = 0.29f, Waist = 0.31f, Rump = 0.28f, NeckLength = 0.34f, NeckUp = 42, Neck = 0.16f, Skull = 0.125f,
+        Muzzle = 0.165f, MuzzleWidth = 0.070f, Ears = Ears.Sideways, Legs = 0.80f, Tail = 0.2f, TailWidth = 0.06f, TailUp = -60, Hoofs = true,
+        Coat = Coat.Wool, Colour = new(0.76f, 0.70f, 0.60f), Second = new(0.035f, 0.028f, 0.025f) };
 }

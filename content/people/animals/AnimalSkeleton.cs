@@ -47,7 +47,8 @@ public sealed class AnimalSkeleton
                 ? [At(x, 0.66f, z + 0.005f), At(x, 0.48f, z - 0.060f), At(x, 0.20f, z + 0.005f)]
                 : [At(x, 0.70f, z + 0.01f), At(x, 0.47f, z + 0.085f), At(x, 0.245f, z - 0.095f)];
             int parent = ahead ? Chest : Hips;
-            foreach (var (part, place) in ((string[])["upper leg", "lower leg", "foot"]).Zip(joints)) parent = Joints.Add($"{name} {part}", parent, place);
+            foreach (var (part, place) in ((string[])["upper leg", "lower leg", "foot"]).Zip(joints))
+                parent = Joints.Add($"{name} {part}", parent, place);
             Paws[leg] = At(x, 0, ahead ? z + 0.02f : z - 0.055f);
         }
     }

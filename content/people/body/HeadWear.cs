@@ -9,7 +9,8 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
     BodyPiece On(BodySlot slot, Func<Vector3, float> field, float fine = 0.62f, float down = 0.14f)
     {
         float s = form.HeadSize;
-        return new(slot, p => field((p - form.HeadMiddle) / s) * s, form.HeadMiddle - new Vector3(0.21f, down, 0.24f) * s, form.HeadMiddle + new Vector3(0.21f, 0.19f, 0.23f) * s, weights.Head, fine);
+        return new(slot, p => field((p - form.HeadMiddle) / s) * s, form.HeadMiddle - new Vector3(0.21f, down, 0.24f) * s,
+            form.HeadMiddle + new Vector3(0.21f, 0.19f, 0.23f) * s, weights.Head, fine);
     }
 
     /// <summary>The skull with room, in head measure.</summary>
@@ -34,18 +35,23 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
     float Style(Vector3 q, Hair style)
     {
         var m = Mirror(q);
-        float sides = style switch { Hair.Buzz => 0.004f, Hair.Curls => 0.026f, Hair.Short or Hair.Swept => 0.006f, Hair.Tail or Hair.Bun => 0.009f, _ => 0.014f };
-        float top = style switch { Hair.Buzz => 0.005f, Hair.Curls => 0.034f, Hair.Short => 0.018f, Hair.Swept => 0.020f, Hair.Tail or Hair.Bun => 0.010f, _ => 0.015f };
+        float sides = style switch { Hair.Buzz => 0.004f, Hair.Curls => 0.026f, Hair.Short or Hair.Swept => 0.006f,
+            Hair.Tail or Hair.Bun => 0.009f, _ => 0.014f };
+        float top = style switch { Hair.Buzz => 0.005f, Hair.Curls => 0.034f, Hair.Short => 0.018f, Hair.Swept => 0.020f,
+            Hair.Tail or Hair.Bun => 0.010f, _ => 0.015f };
         float thick = float.Lerp(sides, top, Step(0.01f, 0.085f, q.Y));
-        float front = 0.066f - 0.006f * MathF.Cos(q.X * 60) + (style == Hair.Swept ? 0.12f * q.X : style == Hair.Long ? 0.008f + 0.26f * q.X : 0), line = front - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.050f) * 0.25f;
-        if (style is Hair.Short or Hair.Swept or Hair.Buzz) line += 0.011f * Step(0.022f, 0.0f, MathF.Abs(m.X - 0.046f)) * Step(0.03f, 0.06f, q.Z); // temples
+        float front = 0.066f - 0.006f * MathF.Cos(q.X * 60) + (style == Hair.Swept ? 0.12f * q.X : style == Hair.Long ? 0.008f + 0.26f * q.X : 0),
+            line = front - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.050f) * 0.25f;
+        // temples
+        if (style is Hair.Short or Hair.Swept or Hair.Buzz) line += 0.011f * Step(0.022f, 0.0f, MathF.Abs(m.X - 0.046f)) * Step(0.03f, 0.06f, q.Z);
         // Short hair starts thin at its edge, or it looks like a cap.
         if (style is not (Hair.Bob or Hair.Long or Hair.Curls)) thick *= float.Lerp(0.12f, 1, Step(0, 0.040f, q.Y - line));
         float cap = Skull(q, thick);
         if (style == Hair.Curls) cap += 0.006f * MathF.Sin(q.X * 115) * MathF.Sin(q.Y * 115 + 1) * MathF.Sin(q.Z * 115);
         float d = Both(cap, line - q.Y, style is Hair.Bob or Hair.Long or Hair.Curls ? 0.014f : 0.004f);
         // Free the ears.
-        if (style is Hair.Short or Hair.Buzz or Hair.Swept or Hair.Tail or Hair.Bun) d = Both(d, -Ball(m, new(0.088f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f)), 0.008f);
+        if (style is Hair.Short or Hair.Buzz or Hair.Swept or Hair.Tail or Hair.Bun)
+            d = Both(d, -Ball(m, new(0.088f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f)), 0.008f);
         float window = Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.108f, 0.085f)); // where the face looks out
         switch (style)
         {
@@ -98,12 +104,16 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 }, 0.45f);
                 break;
             case Hat.Beanie:
-                yield return On(BodySlot.Hat, q => Both(Join(Skull(q, 0.020f), Ball(q, new(0, 0.110f, -0.02f), new(0.05f, 0.034f, 0.05f)), 0.04f) + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44), HatLine(q) - q.Y, 0.01f));
-                yield return On(BodySlot.Trim, q => Both(Skull(q, 0.028f) + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44), MathF.Abs(q.Y - HatLine(q) - 0.012f) - 0.020f, 0.012f));
+                yield return On(BodySlot.Hat, q =>
+                    Both(Join(Skull(q, 0.020f), Ball(q, new(0, 0.110f, -0.02f), new(0.05f, 0.034f, 0.05f)), 0.04f)
+                    + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44), HatLine(q) - q.Y, 0.01f));
+                yield return On(BodySlot.Trim, q => Both(Skull(q, 0.028f) + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44),
+                    MathF.Abs(q.Y - HatLine(q) - 0.012f) - 0.020f, 0.012f));
                 break;
             case Hat.Sun:
                 yield return On(BodySlot.Hat, q => Join(Both(Skull(q, 0.016f), HatLine(q) - q.Y, 0.008f),
-                    Both(Oval(q.X, q.Z + 0.005f, 0.172f, 0.182f), MathF.Abs(q.Y - HatLine(q) - 0.006f + q.X * q.X * 1.3f) - 0.005f, 0.005f), 0.012f));
+                    Both(Oval(q.X, q.Z + 0.005f, 0.172f, 0.182f), MathF.Abs(q.Y - HatLine(q) - 0.006f + q.X * q.X * 1.3f) - 0.005f, 0.005f),
+                    0.012f));
                 yield return On(BodySlot.Trim, q => Both(Skull(q, 0.021f), MathF.Abs(q.Y - HatLine(q) - 0.022f) - 0.012f, 0.004f));
                 break;
         }

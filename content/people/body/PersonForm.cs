@@ -51,7 +51,8 @@ public sealed class PersonForm
         Ring a = rings[i], b = rings[i + 1], before = rings[Math.Max(i - 1, 0)], after = rings[Math.Min(i + 2, rings.Length - 1)];
         float t = Math.Clamp((p.Y - a.Y) / (b.Y - a.Y), 0, 1);
         float Smooth(float w, float x, float y, float z) => x + 0.5f * t * (y - w + t * (2 * w - 5 * x + 4 * y - z + t * (3 * (x - y) + z - w)));
-        float width = Smooth(before.Width, a.Width, b.Width, after.Width), depth = Smooth(before.Depth, a.Depth, b.Depth, after.Depth), shift = Smooth(before.Z, a.Z, b.Z, after.Z);
+        float width = Smooth(before.Width, a.Width, b.Width, after.Width), depth = Smooth(before.Depth, a.Depth, b.Depth, after.Depth),
+            shift = Smooth(before.Z, a.Z, b.Z, after.Z);
         if (straight > 0)
         {
             float share = (p.Y - Hip) / (Shoulder - Hip);
@@ -65,7 +66,8 @@ public sealed class PersonForm
         {
             float y = float.Lerp(Hip, Shoulder, 0.73f);
             var q = p with { X = MathF.Abs(p.X) };
-            d = Join(d, Ball(q, new(0.068f * Size, y, 0.070f * Size), new Vector3(0.062f, 0.064f, 0.056f) * Size * shape.Bust + new Vector3(room)), 0.05f * Size);
+            d = Join(d, Ball(q, new(0.068f * Size, y, 0.070f * Size), new Vector3(0.062f, 0.064f, 0.056f) * Size * shape.Bust + new Vector3(room)),
+                0.05f * Size);
         }
         return d;
     }
@@ -84,7 +86,8 @@ public sealed class PersonForm
     }
 
     /// <summary>How far along the arm a point lies: 0 shoulder, 1 wrist.</summary>
-    public float AlongArm(Vector3 p) => Vector3.Dot(Mirror(p) - bones[PersonSkeleton.Arm(1, 0)], PersonSkeleton.ArmWay) / (bones.UpperArm + bones.LowerArm);
+    public float AlongArm(Vector3 p) =>
+        Vector3.Dot(Mirror(p) - bones[PersonSkeleton.Arm(1, 0)], PersonSkeleton.ArmWay) / (bones.UpperArm + bones.LowerArm);
 
     public float Leg(Vector3 p, float room, float loose = 0)
     {
@@ -93,7 +96,8 @@ public sealed class PersonForm
         Vector3 a = bones[PersonSkeleton.Leg(1, 0)], b = bones[PersonSkeleton.Leg(1, 1)], c = bones[PersonSkeleton.Leg(1, 2)];
         float upper = Cone(p, a, b, 0.081f * s * (0.5f + 0.5f * shape.Hips) + room, 0.050f * s + room + loose * 0.6f);
         float lower = Cone(p, b, c, 0.048f * s + room + loose * 0.6f, 0.036f * s + room + loose);
-        float calf = Cone(p, Vector3.Lerp(b, c, 0.12f) - new Vector3(0, 0, 0.014f * s), Vector3.Lerp(b, c, 0.42f) - new Vector3(0, 0, 0.014f * s), 0.048f * s + room, 0.047f * s + room);
+        float calf = Cone(p, Vector3.Lerp(b, c, 0.12f) - new Vector3(0, 0, 0.014f * s), Vector3.Lerp(b, c, 0.42f) - new Vector3(0, 0, 0.014f * s),
+            0.048f * s + room, 0.047f * s + room);
         return Join(Join(upper, lower, 0.03f * s), calf, 0.05f * s);
     }
 
@@ -113,11 +117,13 @@ public sealed class PersonForm
             float z = 0.0285f - i * 0.019f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f };
             var knuckle = new Vector3(0, 0.088f - 0.004f * i, z);
             var bend = knuckle + new Vector3(0.006f, length * 0.55f, z * 0.02f);
-            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0098f + r, 0.0092f + r), Cone(local, bend, bend + new Vector3(0.012f, length * 0.45f, 0), 0.0092f + r, 0.0078f + r));
+            float finger = MathF.Min(Cone(local, knuckle, bend, 0.0098f + r, 0.0092f + r),
+                Cone(local, bend, bend + new Vector3(0.012f, length * 0.45f, 0), 0.0092f + r, 0.0078f + r));
             d = Join(d, finger, 0.006f);
         }
         Vector3 root = new(0.008f, 0.026f, 0.030f), joint = new(0.014f, 0.062f, 0.056f);
-        d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r), Cone(local, joint, joint + new Vector3(0.004f, 0.028f, 0.008f), 0.011f + r, 0.009f + r)), 0.012f);
+        d = Join(d, MathF.Min(Cone(local, root, joint, 0.0145f + r, 0.011f + r),
+            Cone(local, joint, joint + new Vector3(0.004f, 0.028f, 0.008f), 0.011f + r, 0.009f + r)), 0.012f);
         return d * s;
     }
 
@@ -136,7 +142,8 @@ public sealed class PersonForm
         var m = Mirror(q);
         float r = room / HeadSize, jaw = shape.Jaw;
         float d = Ball(q, new(0, 0.028f, -0.012f), new Vector3(0.080f, 0.090f, 0.096f) + new Vector3(r));
-        d = Join(d, Ball(q, new(0, -0.040f * shape.Chin, 0.012f), new Vector3(0.064f * (0.4f + 0.6f * jaw), 0.076f, 0.074f) + new Vector3(r)), 0.055f);
+        d = Join(d, Ball(q, new(0, -0.040f * shape.Chin, 0.012f), new Vector3(0.064f * (0.4f + 0.6f * jaw), 0.076f, 0.074f) + new Vector3(r)),
+            0.055f);
         d = Join(d, Ball(q, new(0, -0.088f * shape.Chin, 0.052f), new Vector3(0.026f * jaw, 0.020f, 0.024f) + new Vector3(r)), 0.045f); // chin
         d = Join(d, Ball(m, new(0.040f, -0.028f, 0.050f), new Vector3(0.019f, 0.020f, 0.019f) + new Vector3(r)), 0.03f); // cheeks
         return d * HeadSize;
@@ -171,7 +178,8 @@ public sealed class PersonForm
     {
         var q = Mirror(p);
         float d = Torso(p, room, straight);
-        float slope = Cone(q, new(0.028f * Size, bones[PersonSkeleton.Neck].Y - 0.022f * Size, -0.022f * Size), bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.022f, -0.006f, -0.004f) * Size, 0.046f * Size + room, 0.044f * Size + room);
+        float slope = Cone(q, new(0.028f * Size, bones[PersonSkeleton.Neck].Y - 0.022f * Size, -0.022f * Size),
+            bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.022f, -0.006f, -0.004f) * Size, 0.046f * Size + room, 0.044f * Size + room);
         d = Join(d, slope, 0.05f * Size);
         float arm = Arm(p, room * 0.75f, loose);
         if (sleeve < 2) arm = MathF.Max(arm, (AlongArm(p) - sleeve) * (bones.UpperArm + bones.LowerArm));

@@ -44,7 +44,8 @@ public sealed class PersonSkeleton
             var way = ArmWay with { X = ArmWay.X * side };
             var at = new Vector3(side * 0.178f * Size * shape.Shoulders, shoulder - 0.018f * Size, -0.008f * Size);
             int parent = Chest;
-            foreach (var (part, length) in (ReadOnlySpan<(string, float)>)[("upper arm", UpperArm), ("lower arm", LowerArm), ("hand", 0.092f * Size), ("fingers", 0)])
+            foreach (var (part, length) in (ReadOnlySpan<(string, float)>)[("upper arm", UpperArm), ("lower arm", LowerArm),
+                ("hand", 0.092f * Size), ("fingers", 0)])
             {
                 parent = Joints.Add($"{name} {part}", parent, at);
                 at += way * length;

@@ -46,7 +46,8 @@ public sealed class PersonWeights(PersonForm form)
         float rest = 1 - arm;
         if (arm > 0)
         {
-            float elbow = Step(-0.045f, 0.045f, (along - bones.UpperArm) / size), wrist = Step(-0.02f, 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
+            float elbow = Step(-0.045f, 0.045f, (along - bones.UpperArm) / size),
+                wrist = Step(-0.02f, 0.02f, (along - bones.UpperArm - bones.LowerArm) / size);
             float fingers = Step(-0.012f, 0.012f, (along - bones.UpperArm - bones.LowerArm) / size - 0.088f);
             result.Add(PersonSkeleton.Arm(side, 0), arm * (1 - elbow));
             result.Add(PersonSkeleton.Arm(side, 1), arm * elbow * (1 - wrist));
@@ -63,7 +64,8 @@ public sealed class PersonWeights(PersonForm form)
                 float part = leg * (s == 1 ? right : 1 - right);
                 if (part <= 0) continue;
                 float knee = Step(0.06f, -0.06f, (p.Y - bones[PersonSkeleton.Leg(s, 1)].Y) / size);
-                float foot = MathF.Max(Step(0.03f, -0.02f, (p.Y - bones.AnkleHeight) / size), Step(0.055f, 0.08f, p.Z / size) * knee * Step(0.16f, 0.12f, p.Y / size));
+                float foot = MathF.Max(Step(0.03f, -0.02f, (p.Y - bones.AnkleHeight) / size),
+                    Step(0.055f, 0.08f, p.Z / size) * knee * Step(0.16f, 0.12f, p.Y / size));
                 float toes = foot * Step(-0.015f, 0.015f, (p.Z - bones[PersonSkeleton.Leg(s, 3)].Z) / size);
                 result.Add(PersonSkeleton.Leg(s, 0), part * (1 - knee));
                 result.Add(PersonSkeleton.Leg(s, 1), part * (knee - foot * knee));
@@ -72,7 +74,8 @@ public sealed class PersonWeights(PersonForm form)
             }
         }
         float Above(int joint, float soft) => Step(-soft, soft, (p.Y - bones[joint].Y) / size);
-        float spine = Above(PersonSkeleton.Spine, 0.07f), chest = Above(PersonSkeleton.Chest, 0.07f), neck = Above(PersonSkeleton.Neck, 0.03f), head = Above(PersonSkeleton.Head, 0.025f);
+        float spine = Above(PersonSkeleton.Spine, 0.07f), chest = Above(PersonSkeleton.Chest, 0.07f), neck = Above(PersonSkeleton.Neck, 0.03f),
+            head = Above(PersonSkeleton.Head, 0.025f);
         result.Add(PersonSkeleton.Hips, rest * (1 - spine));
         result.Add(PersonSkeleton.Spine, rest * spine * (1 - chest));
         result.Add(PersonSkeleton.Chest, rest * chest * (1 - neck));

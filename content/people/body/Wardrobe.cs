@@ -28,14 +28,17 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.013f, 0.36f, 0.03f, 0.014f), hip, neck, 0.8f);
                 break;
             case Top.Sweater:
-                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, 0.97f, hip - 0.01f * size, 0.010f, tucked, 0.008f), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.011f : 0.015f, 0.97f, hip - 0.01f * size, 0.010f, tucked, 0.008f),
+                    hip - 0.05f, neck);
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, 0.995f, 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
                 break;
             default:
                 float sleeve = kind == Top.Jacket ? 0.98f : 0.02f;
-                yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
-                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)), hip - 0.12f, neck, 0.8f);
+                yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f,
+                    neck);
+                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.021f, sleeve, hip - 0.035f * size, 0.014f, false, 0.022f)),
+                    hip - 0.12f, neck, 0.8f);
                 yield return Collar(BodySlot.Top, 0.024f, 0.026f, 0.006f, true);
                 break;
         }
@@ -49,7 +52,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
         if (!tucked) d = Join(d, form.Leg(p, room + 0.008f * size), 0.03f * size);
         float along = form.AlongArm(p);
         // Cloth folds a little where it is pressed together.
-        float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
+        float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
+            + Step(0.09f, 0.0f, MathF.Abs(p.Y - hem - 0.10f * size)) * Step(0.2f, 0.1f, along) * 0.0009f) * size;
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
         return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));
@@ -90,7 +94,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
             float hem = kind == Bottom.Shorts ? knee + 0.03f * size : 0.050f * size, loose = kind == Bottom.Shorts ? 0.026f : 0.012f;
             yield return Worn(BodySlot.Legs, p =>
             {
-                float d = Join(Both(form.Torso(p, 0.006f * size), p.Y - waist, 0.01f * size), form.Leg(p, 0.007f * size, loose * size), 0.035f * size);
+                float d = Join(Both(form.Torso(p, 0.006f * size), p.Y - waist, 0.01f * size),
+                    form.Leg(p, 0.007f * size, loose * size), 0.035f * size);
                 float crease = Step(0.10f, 0.02f, MathF.Abs(p.Y - knee) / size) * 0.0011f + Step(0.12f, 0.0f, (p.Y - hem) / size) * 0.0020f;
                 d += crease * size * MathF.Sin((p.Y + p.Z * 0.6f + p.X * 0.5f) / size * 95);
                 return MathF.Max(d, hem - p.Y);
@@ -100,7 +105,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
         float end = kind == Bottom.Skirt ? knee + 0.05f * size : 0.24f * size;
         yield return Worn(BodySlot.Legs, p =>
         {
-            float down = Math.Clamp((waist - p.Y) / (waist - end), 0, 1), wide = (0.145f + 0.055f * MathF.Sqrt(down) + 0.035f * down) * size * form.Shape.Hips;
+            float down = Math.Clamp((waist - p.Y) / (waist - end), 0, 1),
+                wide = (0.145f + 0.055f * MathF.Sqrt(down) + 0.035f * down) * size * form.Shape.Hips;
             float pleats = MathF.Cos(MathF.Atan2(p.X, p.Z) * 14) * 0.007f * down * size;
             float d = Join(Oval(p.X, p.Z + 0.008f * size, wide + pleats, wide * 0.80f + pleats), form.Torso(p, 0.016f * size, 0.3f), 0.03f * size);
             return MathF.Max(d, MathF.Max(end - p.Y, p.Y - waist));
@@ -127,7 +133,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
     public IEnumerable<BodyPiece> Gloves()
     {
         yield return Worn(BodySlot.Gloves, p => Both(Join(form.Hand(p, 0.004f * size), form.Arm(p, 0.008f * size, 0.002f), 0.01f * size),
-            (0.91f - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size, bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
+            (0.91f - form.AlongArm(p)) * 0.54f * size, 0.006f * size), bones[PersonSkeleton.Arm(1, 2)].Y - 0.22f * size,
+                bones[PersonSkeleton.Arm(1, 2)].Y + 0.08f * size, 0.5f);
     }
 
     public IEnumerable<BodyPiece> Pack()
@@ -136,7 +143,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
         yield return Worn(BodySlot.Pack, p =>
         {
             float d = Box(p, new(0, y, back), new Vector3(0.138f, 0.205f, 0.080f) * size, 0.055f * size);
-            return Join(d, Box(p, new(0, y - 0.075f * size, back - 0.075f * size), new Vector3(0.105f, 0.095f, 0.040f) * size, 0.03f * size), 0.012f * size);
+            return Join(d, Box(p, new(0, y - 0.075f * size, back - 0.075f * size), new Vector3(0.105f, 0.095f, 0.040f) * size, 0.03f * size),
+                0.012f * size);
         }, y - 0.25f * size, y + 0.25f * size, 1, weights.Chest);
         yield return Worn(BodySlot.Belt, p =>
         {

@@ -24,11 +24,14 @@ public sealed record Gait
     public float Elbow { get; init; }
     public float Twist { get; init; }
 
-    public static readonly Gait Walk = new() { Stride = 1.42f, Stand = 0.60f, Lift = 0.05f, Drop = 0.047f, Bob = 0.030f, Lean = 1.5f, Strike = -17, Push = 44, Swing = 0.42f, Elbow = 0, Twist = 5 };
-    public static readonly Gait Run = new() { Stride = 2.75f, Stand = 0.32f, Lift = 0.26f, Drop = 0.100f, Bob = -0.035f, Lean = 11, Strike = -6, Push = 52, Swing = 0.70f, Elbow = 1, Twist = 9 };
+    public static readonly Gait Walk = new() { Stride = 1.42f, Stand = 0.60f, Lift = 0.05f, Drop = 0.047f, Bob = 0.030f, Lean = 1.5f, Strike = -17,
+        Push = 44, Swing = 0.42f, Elbow = 0, Twist = 5 };
+    public static readonly Gait Run = new() { Stride = 2.75f, Stand = 0.32f, Lift = 0.26f, Drop = 0.100f, Bob = -0.035f, Lean = 11, Strike = -6,
+        Push = 52, Swing = 0.70f, Elbow = 1, Twist = 9 };
 
     /// <summary>Speed in leg lengths a second: about 1.6 is a walk, 3.8 a run.</summary>
-    public static Gait At(float speed) => Mix(Walk with { Stride = Walk.Stride * Math.Clamp(0.45f + speed * 0.34f, 0.4f, 1.02f) }, Run, Distances.Step(2.0f, 3.2f, speed));
+    public static Gait At(float speed) =>
+        Mix(Walk with { Stride = Walk.Stride * Math.Clamp(0.45f + speed * 0.34f, 0.4f, 1.02f) }, Run, Distances.Step(2.0f, 3.2f, speed));
 
     public static Gait Mix(Gait a, Gait b, float t)
     {
@@ -36,7 +39,8 @@ public sealed record Gait
         return t <= 0 ? a : t >= 1 ? b : new()
         {
             Stride = M(g => g.Stride), // Mixing the reach of the steps, not the share of time, keeps legs long enough.
-            Stand = M(g => g.Stand * g.Stride) / M(g => g.Stride), Lift = M(g => g.Lift), Drop = M(g => g.Drop), Bob = M(g => g.Bob), Lean = M(g => g.Lean),
+            Stand = M(g => g.Stand * g.Stride) / M(g => g.Stride), Lift = M(g => g.Lift), Drop = M(g => g.Drop),
+            Bob = M(g => g.Bob), Lean = M(g => g.Lean),
             Strike = M(g => g.Strike), Push = M(g => g.Push), Swing = M(g => g.Swing), Elbow = M(g => g.Elbow), Twist = M(g => g.Twist),
         };
     }
@@ -60,7 +64,8 @@ public sealed record Gait
     {
         // Nearly straight arms hang like pendulums and bend in front; runners keep a right angle.
         float angle = forwards * Swing + 0.06f + Elbow * 0.50f, reach = 0.993f - Elbow * 0.28f - MathF.Max(0, forwards) * (0.035f + Elbow * 0.10f);
-        return new(new(0.11f - Elbow * 0.22f * MathF.Max(0, forwards), -Cos(angle) * reach, Sin(angle) * reach), new(0.30f, -0.2f * Elbow, -1), 0.32f + Elbow * 0.4f);
+        return new(new(0.11f - Elbow * 0.22f * MathF.Max(0, forwards), -Cos(angle) * reach, Sin(angle) * reach),
+            new(0.30f, -0.2f * Elbow, -1), 0.32f + Elbow * 0.4f);
     }
 
     FootPlace Step(float phase)

@@ -28,7 +28,8 @@ public static class Moves
         {
             Back = new(3 + 2 * slow, 6 * slow, 2 * beat),
             Head = new(5 * Sin(time * 4.3f), 8 * slow, 5 * Sin(time * 1.1f)),
-            Right = new(new(0.16f + 0.08f * slow, -0.42f + 0.10f * beat, 0.50f + 0.05f * beat), new(0.7f, -0.6f, -0.6f), 0.15f, new(-12 + 14 * beat, -65, 0)),
+            Right = new(new(0.16f + 0.08f * slow, -0.42f + 0.10f * beat, 0.50f + 0.05f * beat), new(0.7f, -0.6f, -0.6f), 0.15f,
+                new(-12 + 14 * beat, -65, 0)),
             Left = new(new(0.12f + 0.06f * beat, -0.52f - 0.07f * slow, 0.44f), new(0.7f, -0.6f, -0.6f), 0.2f, new(-10 * slow, -60, 0)),
         };
     }
@@ -41,7 +42,8 @@ public static class Moves
     {
         float leg = bones.LegLength, along = Math.Clamp(steer, -MostHold, MostHold);
         var hips = seat.Hips - bones[PersonSkeleton.Hips];
-        FootPlace Pedal(float x, float press) => new((new Vector3(x, seat.Floor + 0.02f, seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, -28 + press, 5, 8);
+        FootPlace Pedal(float x, float press) =>
+            new((new Vector3(x, seat.Floor + 0.02f, seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, -28 + press, 5, 8);
         return new()
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),

@@ -44,7 +44,8 @@ public sealed class PersonPoser(PersonSkeleton bones)
         var way = Out(PersonSkeleton.ArmWay);
         var palm = new Vector3(outwards * PersonSkeleton.ArmWay.Y, -PersonSkeleton.ArmWay.X, 0);
         Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
-        Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards) * About(palm, hand.Wrist.Z * outwards));
+        Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards)
+            * About(palm, hand.Wrist.Z * outwards));
         Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
     }
 
@@ -66,6 +67,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
     static Quaternion Turn(Vector3 degrees)
     {
         var r = degrees * MathF.PI / 180;
-        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
+        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, r.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, r.X)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, r.Z);
     }
 }

@@ -5,7 +5,8 @@ namespace Quarv.Content;
 /// <summary>A hand against its shoulder, in arm lengths, x outwards, as the chest stands. Elbow points where the elbow goes.</summary>
 public readonly record struct HandPlace(Vector3 At, Vector3 Elbow, float Curl = 0.25f, Vector3 Wrist = default)
 {
-    public static HandPlace Mix(HandPlace a, HandPlace b, float t) => new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t));
+    public static HandPlace Mix(HandPlace a, HandPlace b, float t) =>
+        new(Vector3.Lerp(a.At, b.At, t), Vector3.Lerp(a.Elbow, b.Elbow, t), float.Lerp(a.Curl, b.Curl, t), Vector3.Lerp(a.Wrist, b.Wrist, t));
 }
 
 /// <summary>
@@ -13,7 +14,8 @@ public readonly record struct HandPlace(Vector3 At, Vector3 Elbow, float Curl = 
 /// </summary>
 public readonly record struct FootPlace(Vector3 At, float Pitch = 0, float Turn = 7, float Knee = 0)
 {
-    public static FootPlace Mix(FootPlace a, FootPlace b, float t) => new(Vector3.Lerp(a.At, b.At, t), float.Lerp(a.Pitch, b.Pitch, t), float.Lerp(a.Turn, b.Turn, t), float.Lerp(a.Knee, b.Knee, t));
+    public static FootPlace Mix(FootPlace a, FootPlace b, float t) =>
+        new(Vector3.Lerp(a.At, b.At, t), float.Lerp(a.Pitch, b.Pitch, t), float.Lerp(a.Turn, b.Turn, t), float.Lerp(a.Knee, b.Knee, t));
 }
 
 /// <summary>
@@ -42,8 +44,10 @@ public sealed record Stance
 
     public static Stance Mix(Stance a, Stance b, float t) => t <= 0 ? a : t >= 1 ? b : new()
     {
-        Hips = Vector3.Lerp(a.Hips, b.Hips, t), HipsTurn = Vector3.Lerp(a.HipsTurn, b.HipsTurn, t), Back = Vector3.Lerp(a.Back, b.Back, t), Head = Vector3.Lerp(a.Head, b.Head, t),
-        Left = HandPlace.Mix(a.Left, b.Left, t), Right = HandPlace.Mix(a.Right, b.Right, t), LeftFoot = FootPlace.Mix(a.LeftFoot, b.LeftFoot, t), RightFoot = FootPlace.Mix(a.RightFoot, b.RightFoot, t),
+        Hips = Vector3.Lerp(a.Hips, b.Hips, t), HipsTurn = Vector3.Lerp(a.HipsTurn, b.HipsTurn, t), Back = Vector3.Lerp(a.Back, b.Back, t),
+        Head = Vector3.Lerp(a.Head, b.Head, t),
+        Left = HandPlace.Mix(a.Left, b.Left, t), Right = HandPlace.Mix(a.Right, b.Right, t), LeftFoot = FootPlace.Mix(a.LeftFoot, b.LeftFoot, t),
+        RightFoot = FootPlace.Mix(a.RightFoot, b.RightFoot, t),
         Holding = float.Lerp(a.Holding, b.Holding, t),
         LeftHold = a.Holding > 0 ? a.LeftHold : b.LeftHold, RightHold = a.Holding > 0 ? a.RightHold : b.RightHold,
     };
@@ -54,6 +58,7 @@ public sealed record Stance
     public Stance Mirrored()
     {
         static Vector3 Flip(Vector3 turn) => new(turn.X, -turn.Y, -turn.Z);
-        return this with { Hips = Hips with { X = -Hips.X }, HipsTurn = Flip(HipsTurn), Back = Flip(Back), Head = Flip(Head), Left = Right, Right = Left, LeftFoot = RightFoot, RightFoot = LeftFoot };
+        return this with { Hips = Hips with { X = -Hips.X }, HipsTurn = Flip(HipsTurn), Back = Flip(Back), Head = Flip(Head), Left = Right,
+            Right = Left, LeftFoot = RightFoot, RightFoot = LeftFoot };
     }
 }

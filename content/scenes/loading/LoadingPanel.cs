@@ -24,7 +24,8 @@ static class LoadingPanel
 
         loader = new kq_SceneLoader
         {
-            BackgroundAudio = Assets.Load<Clip>("Sounds/menu/waiting"), RootUI = root, BackgroundImage = picture, FadeImageCanvas = dark, LoadBarSlider = bar, LoadingCircle = circle,
+            BackgroundAudio = Assets.Load<Clip>("Sounds/menu/waiting"), RootUI = root, BackgroundImage = picture, FadeImageCanvas = dark,
+            LoadBarSlider = bar, LoadingCircle = circle,
             SceneNameText = name, DescriptionText = what, ProgressText = percent, TipText = tip,
         };
         scene.Add("Loading").Put(new Canvas(Order, root.Hidden(), dark).With(loader));

@@ -26,7 +26,8 @@ static class LoadingPictures
         Add("loadingscreen_19", Rain);
     }
 
-    static void Add(string name, Action<SKCanvas, int, int> paint) => Assets.Add("Sprites/Common/" + name, () => new Artwork(paint) { IsLarge = true });
+    static void Add(string name, Action<SKCanvas, int, int> paint) =>
+        Assets.Add("Sprites/Common/" + name, () => new Artwork(paint) { IsLarge = true });
 
     static void Coast(SKCanvas canvas, int w, int h)
     {

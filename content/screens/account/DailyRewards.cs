@@ -23,14 +23,16 @@ public sealed class DailyRewards : Cover
         Contains(Notice.Shade(), Screen(Centre(Card(Panes.Float, Space.XL, Space.L, Column(Space.M,
             Row(Title("Come back every day").Grow(), Small("").Always(note => note.Text = HasGift ? "" : "The next gift waits for you tomorrow")),
             panel.grid!,
-            Row(Space.M, Rest(), later.Wide(260), claim.Wide(320).Always(button => button.Interactable = HasGift)))).Wide(Width).With(new Opening { FromZoom = 0.94f }))));
+            Row(Space.M, Rest(), later.Wide(260), claim.Wide(320).Always(button => button.Interactable = HasGift)))).Wide(Width)
+                .With(new Opening { FromZoom = 0.94f }))));
     }
 
     bool HasGift => panel.lastOpenable is { dailyRewardButStatus: DailyRewardButStatus.Openable };
 
     void Claim()
     {
-        if (panel.lastOpenable is { } today) Scenes.Find<Toasts>()?.Show(IconOf(today.hediye), "It is yours", NewsOf(today.hediye), ColourOf(today.hediye));
+        if (panel.lastOpenable is { } today)
+            Scenes.Find<Toasts>()?.Show(IconOf(today.hediye), "It is yours", NewsOf(today.hediye), ColourOf(today.hediye));
         panel.Claim();
     }
 
@@ -42,7 +44,8 @@ public sealed class DailyRewards : Cover
             Column(Space.XS,
                 Middle(Tag("").Always(name => name.Text = $"Day {Day().index + 1}")),
                 Middle(Live(() => Day().hediye, Picture)),
-                Middle(Strong("").Always(text => text.Text = TextOf(Day().hediye)))).Always(all => all.Opacity = Day().dailyRewardButStatus == DailyRewardButStatus.Opened ? 0.3f : 1),
+                Middle(Strong("").Always(text => text.Text = TextOf(Day().hediye))))
+                    .Always(all => all.Opacity = Day().dailyRewardButStatus == DailyRewardButStatus.Opened ? 0.3f : 1),
             Middle(Live(() => Day().dailyRewardButStatus, status => status == DailyRewardButStatus.Opened ? Build.Picture(Icons.Check, 64) : Gap())))
             .Always(card => card.Pane = Day().dailyRewardButStatus == DailyRewardButStatus.Openable ? Panes.Chosen : Panes.Raised)
             .BuildOn(place);

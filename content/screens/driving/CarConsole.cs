@@ -23,16 +23,24 @@ sealed class CarConsole : Widget
         Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
         engine.Changed += sound.ChangeEngineSoundVolume;
         card = Screen(new Pin(0, 1, Column(0, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-            Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS), Helper(Icons.Wheel, "Steering", Kind.SH)),
+            Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS),
+                Helper(Icons.Wheel, "Steering", Kind.SH)),
             Row(
-                Named(Icons.Slide, "Drift", () => drift.driftMod, drift.driftOnOff).Always(button => button.Interactable = drift.MayDrift).Keyed("Drift", "V"),
-                Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff).Always(button => button.Interactable = drift.MayBurn || drift.burnMod).Keyed("Burnout", "B"),
+                Named(Icons.Slide, "Drift", () => drift.driftMod, drift.driftOnOff)
+                    .Always(button => button.Interactable = drift.MayDrift).Keyed("Drift", "V"),
+                Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff)
+                    .Always(button => button.Interactable = drift.MayBurn || drift.burnMod).Keyed("Burnout", "B"),
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
-            Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, () => Car?.isSeatBeltUsed = !Car!.isSeatBeltUsed), Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver), Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
-            Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3), Quality("High", Kind.High, 4, 5)),
-            Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %")).With(sound))), new Under(() => sirens() ? OverSirens : Over)))).Hidden();
+            Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, () => Car?.isSeatBeltUsed = !Car!.isSeatBeltUsed),
+                Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver),
+                Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
+            Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
+                Quality("High", Kind.High, 4, 5)),
+            Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"))
+                .With(sound))), new Under(() => sirens() ? OverSirens : Over)))).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
-        this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff)).With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
+        this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff))
+            .With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));
         TouchButton flash = new() { Keys = [KeyboardKey.K] };
         flash.WentDown += lights.Selector;
         flash.WentUp += lights.SelectorOff;
@@ -55,7 +63,8 @@ sealed class CarConsole : Widget
     static Button Named(Icon icon, string name, Func<bool> on, Action press)
     {
         var (picture, text) = (Picture(icon, 34), Say(name, TextStyles.Small with { Size = 18 }, align: 0.5f));
-        return new Button(Panes.Raised, 4, 8, Column(2, Middle(picture).Grow(), text)) { PressedSize = 0.9f }.Sized(Wide, High).Named(name).Does(press).Always(button =>
+        return new Button(Panes.Raised, 4, 8, Column(2, Middle(picture).Grow(), text)) { PressedSize = 0.9f }.Sized(Wide, High).Named(name)
+            .Does(press).Always(button =>
         {
             button.Pane = on() ? Panes.Lit with { Corner = Corner.M } : Panes.Raised;
             picture.Colour = text.Colour = on() ? Colours.Night : Colours.TextSoft;
@@ -81,7 +90,8 @@ sealed class CarConsole : Widget
     {
         VHC_UIDashboardButton button = new() { _buttonType = kind };
         return new Button(Panes.Raised, Space.S, 0, Middle(Strong(name))).High(50).Wide(108).Named(name).Does(button.OnClicked).With(button)
-            .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to ? Panes.Chosen : Panes.Raised);
+            .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to
+                ? Panes.Chosen : Panes.Raised);
     }
 
     /// <summary>Keeps room for what lies below.</summary>

@@ -25,7 +25,8 @@ sealed class CornerPanel : Widget
     void ChangeView()
     {
         view.closingItems.Clear();
-        view.closingItems.AddRange(Parent!.Object.All<Movable>(hiddenToo: true).Where(control => control.Key is "Speed" or "Lever").Select(control => control.Object));
+        view.closingItems.AddRange(Parent!.Object.All<Movable>(hiddenToo: true).Where(control => control.Key is "Speed" or "Lever")
+            .Select(control => control.Object));
         view.OpenCloseObjects(isOpen = !isOpen);
     }
 }

@@ -28,11 +28,13 @@ public sealed class DrivingPanel : Widget
         panel = new()
         {
             gasButton = gas.Touch, gradialGasButton = slidingGas.Touch, brakeButton = brake.Touch, gradialBrakeButton = slidingBrake.Touch,
-            leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch, NOSButton = boost.Touch,
+            leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch,
+            NOSButton = boost.Touch,
         };
         this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna));
         Contains(
-            new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale)).Named("Drag"),
+            new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale))
+                .Named("Drag"),
             Screen(
                 Left(new Telemetry()),
                 Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
@@ -41,14 +43,18 @@ public sealed class DrivingPanel : Widget
                     Row(left, right).With(new Movable("Steering")),
                     Column(
                         Row(
-                            Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q), Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
+                            Press(Icons.BlinkLeft, "Left indicator", Switch.LeftIndicator, KeyboardKey.Q),
+                            Press(Icons.Hazard, "Hazard lights", Switch.HazardLights, KeyboardKey.Z),
                             Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
                         Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
-                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"), HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), sirens)).With(new Movable("Switches")),
+                        Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
+                            HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), sirens)).With(new Movable("Switches")),
                     Rest(),
-                    Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro), belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
+                    Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro),
+                        belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
-                    Column(Middle(HudButton(Icons.Camera).Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()), Middle(Roof()), Middle(Door()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
+                    Column(Middle(HudButton(Icons.Camera).Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
+                        Middle(Roof()), Middle(Door()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console);
@@ -62,7 +68,8 @@ public sealed class DrivingPanel : Widget
 
     VHC_Mirror? Mirror(int index) => panel.Aynalar.Length > index ? panel.Aynalar[index].Live() : null;
 
-    string Gear() => dashboard.direction < 0 ? "R" : dashboard.NGear ? "N" : VHC_Settings.Instance.useAutomaticGear ? $"D{dashboard.Gear + 1}" : $"{dashboard.Gear + 1}";
+    string Gear() => dashboard.direction < 0 ? "R" : dashboard.NGear ? "N" : VHC_Settings.Instance.useAutomaticGear ? $"D{dashboard.Gear + 1}"
+        : $"{dashboard.Gear + 1}";
 
     protected override void OnCreated()
     {
@@ -76,37 +83,43 @@ public sealed class DrivingPanel : Widget
     static Button Belt()
     {
         static VHC_CarControllerV3? Car() => VHC_SceneManager.Instance?.activePlayerVehicle;
-        return new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Belt, 38, Colours.Accent))) { PressedSize = 0.8f }.Sized(56, 46).Named("Belt").Hinted("Seat belt")
+        return new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Belt, 38, Colours.Accent))) { PressedSize = 0.8f }.Sized(56, 46)
+            .Named("Belt").Hinted("Seat belt")
             .Does(() => Car()?.isSeatBeltUsed = true).Always(lamp => lamp.Object.Active = Car() is not { isSeatBeltUsed: true }).Hidden();
     }
 
     static Fitted Roof()
     {
         CabrioController roof = new();
-        return new Fitted(() => roof.IsFitted, CarSwitch(Icons.Roof, () => roof.Opened, roof.CabrioOP).Named("Roof").Keyed("Roof", "O")).With(roof).With(new HotKey(KeyboardKey.O, roof.CabrioOP));
+        return new Fitted(() => roof.IsFitted, CarSwitch(Icons.Roof, () => roof.Opened, roof.CabrioOP).Named("Roof").Keyed("Roof", "O")).With(roof)
+            .With(new HotKey(KeyboardKey.O, roof.CabrioOP));
     }
 
     static Fitted Door()
     {
         AmbulanceDoorSystem door = new();
-        return new Fitted(() => door.IsFitted, CarSwitch(Icons.Door, () => door.Opened, door.DoorOpenClose).Named("Door").Keyed("Door", "O")).With(door).With(new HotKey(KeyboardKey.O, door.DoorOpenClose));
+        return new Fitted(() => door.IsFitted, CarSwitch(Icons.Door, () => door.Opened, door.DoorOpenClose).Named("Door").Keyed("Door", "O"))
+            .With(door).With(new HotKey(KeyboardKey.O, door.DoorOpenClose));
     }
 
     static Button Cruise()
     {
         CruiseController cruise = new();
-        return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise).With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise").Keyed("Cruise control", "X");
+        return CarSwitch(Icons.Cruise, () => cruise.IsLit, cruise.OpenCloseCruiseController).With(cruise)
+            .With(new HotKey(KeyboardKey.X, cruise.OpenCloseCruiseController)).Named("Cruise").Keyed("Cruise control", "X");
     }
 
     /// <summary>Its picture tells which beam is on.</summary>
-    static Button Headlights() => Press(() => VHC_SceneManager.Instance?.activePlayerVehicle is { highBeamHeadLightsOn: true } ? Icons.HighBeam : Icons.LowBeam, "Headlights", Switch.Headlights, KeyboardKey.L);
+    static Button Headlights() => Press(() => VHC_SceneManager.Instance?.activePlayerVehicle is { highBeamHeadLightsOn: true } ? Icons.HighBeam
+        : Icons.LowBeam, "Headlights", Switch.Headlights, KeyboardKey.L);
 
     static Button Press(Icon icon, string name, Switch kind, KeyboardKey key) => Press(() => icon, name, kind, key);
 
     static Button Press(Func<Icon> icon, string name, Switch kind, KeyboardKey key)
     {
         VHC_UIDashboardButton button = new() { _buttonType = kind };
-        return CarSwitch(icon, () => button.IsLit, button.OnClicked).With(button).With(new HotKey(key, button.OnClicked)).Named(kind.ToString()).Keyed(name, $"{key}");
+        return CarSwitch(icon, () => button.IsLit, button.OnClicked).With(button).With(new HotKey(key, button.OnClicked))
+            .Named(kind.ToString()).Keyed(name, $"{key}");
     }
 
     Widget Horn()

@@ -11,7 +11,8 @@ sealed class GearBox : Widget
 {
     readonly SoundSource click = new() { InSpace = false };
     readonly TripGear box;
-    readonly VHC_UIDashboardButton lever = new() { _buttonType = Kind.Gear }, up = new() { _buttonType = Kind.GearUp }, down = new() { _buttonType = Kind.GearDown };
+    readonly VHC_UIDashboardButton lever = new() { _buttonType = Kind.Gear }, up = new() { _buttonType = Kind.GearUp },
+        down = new() { _buttonType = Kind.GearDown };
 
     public GearBox()
     {
@@ -26,7 +27,8 @@ sealed class GearBox : Widget
             Step(Signs.Up, up, sound), new ShiftKnob(sound), Step(Signs.Down, down, sound)).High(190);
         Contains(Column(Space.XS,
             Overlay(automatic.Always(shown => Show(shown, !box.IsManual)), manual.Always(shown => Show(shown, box.IsManual))),
-            new Button(Panes.Hud, 0, 0, Middle(Say("", TextStyles.Tag, align: 0.5f).Always(name => name.Text = box.IsManual ? "Man" : "Auto"))) { PressedSize = 0.8f }.Sized(62, 44).Named("Gearbox").Does(ChangeBox).Keyed("Gearbox", "Y")));
+            new Button(Panes.Hud, 0, 0, Middle(Say("", TextStyles.Tag, align: 0.5f).Always(name => name.Text = box.IsManual ? "Man" : "Auto"))) {
+                PressedSize = 0.8f }.Sized(62, 44).Named("Gearbox").Does(ChangeBox).Keyed("Gearbox", "Y")));
         this.With(click).With(sound).With(box).With(new HotKey(KeyboardKey.Y, ChangeBox));
         this.With(new HotKey(KeyboardKey.LeftShift, () => Shift(up, sound))).With(new HotKey(KeyboardKey.LeftControl, () => Shift(down, sound)));
     }
@@ -48,7 +50,8 @@ sealed class GearBox : Widget
     static void Show(Widget lever, bool shown) => lever.Opacity = shown ? 1 : 0;
 
     Button Step(Icon icon, VHC_UIDashboardButton way, GearShiftSound sound) =>
-        new Button(Panes.Hud, 0, 0, Middle(Picture(icon, 26))) { PressedSize = 0.8f }.Sized(62, 50).Does(() => Shift(way, sound)).With(way).Named(way._buttonType.ToString());
+        new Button(Panes.Hud, 0, 0, Middle(Picture(icon, 26))) { PressedSize = 0.8f }.Sized(62, 50).Does(() => Shift(way, sound)).With(way)
+            .Named(way._buttonType.ToString());
 }
 
 /// <summary>Pushed up or pulled down it shifts by one gear and springs back.</summary>

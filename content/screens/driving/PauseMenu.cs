@@ -13,7 +13,8 @@ sealed class PauseMenu : Widget
 
     public PauseMenu()
     {
-        page = new Cover(new Drawing(0, 0, Shade), Screen(Left(Row(Space.M, Menu(), options).Even().High(High)))) { Name = "Pause", StartsHidden = true };
+        page = new Cover(new Drawing(0, 0, Shade), Screen(Left(Row(Space.M, Menu(), options).Even().High(High)))) {
+            Name = "Pause", StartsHidden = true };
         Contains(page.With(new Back(Close)));
         this.With(new Back(Open));
     }

@@ -19,10 +19,14 @@ sealed class RadioPage : Widget
                 new Live<int>(() => Radio?.currentId ?? 0, track => Sleeve(track, Cover)),
                 Column(2,
                     Say("", TextStyles.Heading).Wide(Wide - Cover - Space.M).Always(title => title.Text = player.musicName),
-                    Small("").Wide(Wide - Cover - Space.M).Always(singer => singer.Text = player.Plays && Radio!.IsLoading ? "Tuning in" : player.singerName),
-                    Row(Space.S, Round(Icons.LastTrack, "Previous").Does(player.PrevMusic).Always(Allow), PlayButton(), Round(Icons.Skip, "Next track").Does(player.NextMusic).Always(Allow)))),
-            Row(Space.S, Bar(() => player.musicSlider, Colours.White, 6).Grow(), Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(time => time.Text = player.timeText)),
-            Row(Space.S, Picture(Icons.Sound, 28, Colours.TextSoft), Volume().Grow(), Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(share => share.Text = $"{Radio?.currentRadioVolumeText} %")),
+                    Small("").Wide(Wide - Cover - Space.M)
+                        .Always(singer => singer.Text = player.Plays && Radio!.IsLoading ? "Tuning in" : player.singerName),
+                    Row(Space.S, Round(Icons.LastTrack, "Previous").Does(player.PrevMusic).Always(Allow), PlayButton(),
+                        Round(Icons.Skip, "Next track").Does(player.NextMusic).Always(Allow)))),
+            Row(Space.S, Bar(() => player.musicSlider, Colours.White, 6).Grow(),
+                Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(time => time.Text = player.timeText)),
+            Row(Space.S, Picture(Icons.Sound, 28, Colours.TextSoft), Volume().Grow(),
+                Say("", TextStyles.Small, Colours.TextSoft).Wide(62).Always(share => share.Text = $"{Radio?.currentRadioVolumeText} %")),
             Divider(),
             List<RadioMusicInfo>(() => Radio?.radioMusicList ?? [], RowHigh, Track).High(RowHigh * 4.5f).Wide(Wide)))))));
         this.With(player);
@@ -32,12 +36,15 @@ sealed class RadioPage : Widget
 
     void Allow(Button button) => button.Interactable = player.CanChange;
 
-    static Button Round(Icon icon, string name) => new Button(Panes.Raised with { Corner = Corner.Round }, 0, 0, Middle(Picture(icon, 24))) { PressedSize = 0.8f }.Sized(48, 48).Named(name).Hinted(name);
+    static Button Round(Icon icon, string name) =>
+        new Button(Panes.Raised with { Corner = Corner.Round }, 0, 0, Middle(Picture(icon, 24))) { PressedSize = 0.8f }.Sized(48, 48)
+        .Named(name).Hinted(name);
 
     Button PlayButton()
     {
         var picture = Picture(Icons.Play, 26, Colours.Night);
-        return new Button(Panes.Lit, 0, 0, Middle(picture)) { PressedSize = 0.8f }.Sized(48, 48).Named("Play or pause").Does(player.PlayPauseRadioButton)
+        return new Button(Panes.Lit, 0, 0, Middle(picture)) { PressedSize = 0.8f }.Sized(48, 48).Named("Play or pause")
+            .Does(player.PlayPauseRadioButton)
             .Always(_ => picture.Icon = player.Plays ? Icons.Pause : Icons.Play);
     }
 
@@ -53,8 +60,10 @@ sealed class RadioPage : Widget
         bool Plays() => Radio?.currentId == slot.Item.radioId;
         return new Button(Panes.Bare with { Corner = Corner.S }, Space.XS, 0, Row(Space.S,
             Picture(Icons.Radio, 26).Always(note => note.Colour = Plays() ? Colours.Accent : Colours.TextFaint),
-            Column(0, Strong("").Always(title => title.Text = slot.Item.placholderName), Small("").Always(singer => singer.Text = slot.Item.singerName)).Grow()))
-            .Does(() => Radio?.PlayMusic(slot.Item.radioId)).Always(row => row.Pane = Plays() ? Panes.Raised : Panes.Bare with { Corner = Corner.S });
+            Column(0, Strong("").Always(title => title.Text = slot.Item.placholderName),
+                Small("").Always(singer => singer.Text = slot.Item.singerName)).Grow()))
+            .Does(() => Radio?.PlayMusic(slot.Item.radioId))
+                .Always(row => row.Pane = Plays() ? Panes.Raised : Panes.Bare with { Corner = Corner.S });
     }
 
     static readonly int[] lights = [0xFFB25E, 0xFF5C8A, 0xF7D774, 0xFF6A3D, 0x6BE0B0, 0x7C8CFF, 0xBFD8F2, 0x8FD14F, 0xA86BFF, 0xFFCF6B];
@@ -77,7 +86,8 @@ sealed class RadioPage : Widget
         {
             float y = 56 + wave * 11, swing = 3 + (track * 5 + wave * 3) % 6, shift = track * 31 + wave * 23;
             using SKPathBuilder line = new();
-            line.AddPoly([.. Enumerable.Range(0, 26).Select(i => new SKPoint(i * 4, y + swing * MathF.Sin((i * 4 + shift) * 0.075f))), new(100, 100), new(0, 100)], close: true);
+            line.AddPoly([.. Enumerable.Range(0, 26).Select(i => new SKPoint(i * 4, y + swing * MathF.Sin((i * 4 + shift) * 0.075f))), new(100, 100),
+                new(0, 100)], close: true);
             paint.Color = dark.WithAlpha((byte)(90 + wave * 45));
             canvas.DrawPath(line.Detach(), paint);
         }

@@ -8,7 +8,8 @@ public sealed class Telemetry : Widget
 {
     const float Line = 21, Wide = 330;
 
-    static VHC_CarControllerV3? Car => VHC_Settings.Instance.useTelemetry && VHC_SceneManager.Instance?.activePlayerVehicle is { canControl: true } car ? car : null;
+    static VHC_CarControllerV3? Car =>
+        VHC_Settings.Instance.useTelemetry && VHC_SceneManager.Instance?.activePlayerVehicle is { canControl: true } car ? car : null;
 
     protected override Vector2 Measure(Vector2 room) => new(Wide * 2, 700);
 
@@ -38,7 +39,8 @@ public sealed class Telemetry : Widget
         yield return $"Steer Angle : {Up(car.FrontLeftWheelCollider.wheelCollider.SteerAngle)}";
         yield return $"Automatic Shifting : {(car.AutomaticGear ? "Automatic" : "Manual")}";
         yield return $"Gear No : {(car.changingGear ? "N" : car.direction < 0 ? "R" : $"{car.currentGear + 1}")}";
-        foreach (var (name, wheel) in new[] { ("Front Left", car.FrontLeftWheelCollider), ("Front Right", car.FrontRightWheelCollider), ("Rear Left", car.RearLeftWheelCollider), ("Rear Right", car.RearRightWheelCollider) })
+        foreach (var (name, wheel) in new[] { ("Front Left", car.FrontLeftWheelCollider), ("Front Right", car.FrontRightWheelCollider),
+            ("Rear Left", car.RearLeftWheelCollider), ("Rear Right", car.RearRightWheelCollider) })
         {
             var physics = wheel.wheelCollider;
             yield return $"{name} Wheel RPM : {Up(physics.Rpm)}";
@@ -51,7 +53,8 @@ public sealed class Telemetry : Widget
         yield return $"WCSpeed: {Up(car.RearLeftWheelCollider.wheelRPMToSpeed)}";
         yield return $"UnderSteer: {car.overSteering}";
         yield return $"OverSteer: {car.underSteering}";
-        if (car.FrontLeftWheelCollider.wheelCollider.Grounded) yield return $"Ground Grip : {car.FrontLeftWheelCollider.ForwardFrictionCurve.Stiffness:F2}";
+        if (car.FrontLeftWheelCollider.wheelCollider.Grounded)
+            yield return $"Ground Grip : {car.FrontLeftWheelCollider.ForwardFrictionCurve.Stiffness:F2}";
         yield return $"ABS: {car.ABS}. Current State: {Acts(car.ABSAct)}";
         yield return $"TCS: {car.TCS}. Current State: {Acts(car.TCSAct)}";
         yield return $"ESP: {car.ESP}. Current State: {Acts(car.ESPAct)}";

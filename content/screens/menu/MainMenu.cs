@@ -9,14 +9,17 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Maps", "Event", "Quests", "Missions", "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Maps", "Event", "Quests", "Missions",
+            "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
     readonly MenuGrounds grounds = new();
     readonly MenuBar bar;
-    readonly Notice outdated = new("NotUpToDate", "A new version is out", "Playing with others needs the newest version of the game. Your cars and your money come along.", ActionButton("All right"));
+    readonly Notice outdated = new("NotUpToDate", "A new version is out",
+        "Playing with others needs the newest version of the game. Your cars and your money come along.", ActionButton("All right"));
 
-    readonly Notice offline = new("NoInternet", "No connection", "The game server cannot be reached. You can drive alone, and all that you do is sent as soon as it is back.", ActionButton("All right"));
+    readonly Notice offline = new("NoInternet", "No connection",
+        "The game server cannot be reached. You can drive alone, and all that you do is sent as soon as it is back.", ActionButton("All right"));
     readonly DailyRewards rewards = new();
     readonly QuestionBox leaving = new("Leave the game?", "Leave", "Stay");
 
@@ -25,7 +28,8 @@ public sealed class MainMenu : Widget
     public MainMenu()
     {
         bar = new(this, grounds);
-        this.With(new Back(() => leaving.Asks.Show(ApplicationKit.ExitApplication, null, null, "Your car stays where it is, and all that you did is saved.")));
+        this.With(new Back(() => leaving.Asks.Show(ApplicationKit.ExitApplication, null, null,
+            "Your car stays where it is, and all that you did is saved.")));
         Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving, new Waiting()]);
     }
 
@@ -42,7 +46,8 @@ public sealed class MainMenu : Widget
     }
 
     Screen Front() => Screen(
-        Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text))).High(760).With(new ShowOneTime { UniqueId = "OpenCar" })),
+        Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text)))
+            .High(760).With(new ShowOneTime { UniqueId = "OpenCar" })),
         Left(Today()),
         Right(new SideDrawer(this)),
         BottomBar(Row(
@@ -60,7 +65,8 @@ public sealed class MainMenu : Widget
         Task("Quests", Icons.Quests, "Daily quests"),
         Task("Missions", Icons.Target, "Missions"),
         Entry(Icons.Gift, "Daily gifts", true).Named("Rewards").Does(() => rewards.Object.Active = true),
-        Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"), Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);
+        Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"),
+            Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);
 
     Widget Task(string page, Icon icon, string name) => Opens(page, Entry(icon, name, Has(page)));
 
@@ -75,7 +81,8 @@ public sealed class MainMenu : Widget
         grounds.Online.Always(ground => ground.Opacity = Mode.Chosen.IsOnline ? 1 : 0),
         new Overlay(Space.S, Space.S, Row(Space.M,
             new ImageBox(null, 150, 118).Always(picture => picture.Art = Mode.Chosen.Picture),
-            Column(Space.XS, Tag("Mode"), Heading("").Always(name => name.Text = Mode.Chosen.Name), Small("").Always(what => what.Text = Mode.Chosen.What)).Grow(),
+            Column(Space.XS, Tag("Mode"), Heading("").Always(name => name.Text = Mode.Chosen.Name),
+                Small("").Always(what => what.Text = Mode.Chosen.What)).Grow(),
             Picture(Icons.Up, 26, Colours.TextFaint)))).High(TileHeight).UpTo(520);
 
     public static bool Has(string page) => Assets.Has<Template>(QvBlueprintHandler.popupRootPath + page);

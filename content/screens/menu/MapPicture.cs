@@ -21,7 +21,8 @@ static class MapPicture
         // North is up, a little turned, so that it looks like a flight and not like a plan.
         canvas.RotateDegrees(-14);
         canvas.Scale(h / tall, -h / tall);
-        if (scene.Region is null) canvas.Translate(0, Tall * 0.28f); else canvas.Translate(-(part.Low.X + part.High.X) / 2, -(part.Low.Y + part.High.Y) / 2);
+        if (scene.Region is null)
+            canvas.Translate(0, Tall * 0.28f); else canvas.Translate(-(part.Low.X + part.High.X) / 2, -(part.Low.Y + part.High.Y) / 2);
         new Flight(canvas, isNight: scene.Look.Lamps > 1.5f).Draw(world);
     });
 
@@ -37,18 +38,21 @@ static class MapPicture
             foreach (var land in world.Land) Fill(land, Ground);
             foreach (var district in world.Districts.Reverse()) DrawDistrict(district);
             foreach (var way in world.Ways.Where(way => way.Over != Over.Deck)) Road(way, WidthOf(way) + 7, isNight ? Rgb(0x0A0E1C) : Rgb(0xF3E6D2));
-            foreach (var way in world.Ways) Road(way, WidthOf(way), way.Kind.IsTrack() ? Rgb(isNight ? 0x3A3A34 : 0xC9A27A) : isNight ? GlowOf(way) : Rgb(0x5A5668));
+            foreach (var way in world.Ways)
+                Road(way, WidthOf(way), way.Kind.IsTrack() ? Rgb(isNight ? 0x3A3A34 : 0xC9A27A) : isNight ? GlowOf(way) : Rgb(0x5A5668));
         }
 
         void DrawDistrict(District district)
         {
             var green = district.Style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge;
             var colour = green ? Rgb(isNight ? 0x12261F : 0x7E9A5A)
-                : district.Style is BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market ? Rgb(isNight ? 0x2A2C3C : 0xF0D9AE)
+                : district.Style is BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market
+                    ? Rgb(isNight ? 0x2A2C3C : 0xF0D9AE)
                 : district.Style is BlockStyle.Dock or BlockStyle.CarPark ? Rgb(isNight ? 0x1A2136 : 0xA89C98)
                 : Mix(Rgb(district.Walls?[0] ?? 0xE8C8A8), Ground, isNight ? 0.88f : 0.45f);
             Fill(district.Area, colour);
-            if (district.Style is not (BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market)) Cover(district, colour, green);
+            if (district.Style is not (BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market))
+                Cover(district, colour, green);
         }
 
         /// <summary>Roofs or trees; they need not be the true ones at this height.</summary>
@@ -73,26 +77,30 @@ static class MapPicture
                         continue;
                     }
                     canvas.DrawRect(x + 6, y - 5, size, size, brush);
-                    brush.Color = isNight && dice.Next(3) == 0 ? Rgb(0xFFC97A).WithAlpha(120) : Mix(colour, dice.Next(3) == 0 ? Rgb(0xC4603E) : SKColors.White, isNight ? 0.06f : 0.3f);
+                    brush.Color = isNight && dice.Next(3) == 0 ? Rgb(0xFFC97A).WithAlpha(120)
+                        : Mix(colour, dice.Next(3) == 0 ? Rgb(0xC4603E) : SKColors.White, isNight ? 0.06f : 0.3f);
                     canvas.DrawRect(x + 3, y + 3, size, size, brush);
                 }
             canvas.Restore();
         }
 
-        static float WidthOf(Way way) => way.Kind switch { RoadKind.Motorway => 21, RoadKind.Avenue or RoadKind.Runway => 16, RoadKind.Street or RoadKind.Country => 10, _ => 5 };
+        static float WidthOf(Way way) => way.Kind switch {
+            RoadKind.Motorway => 21, RoadKind.Avenue or RoadKind.Runway => 16, RoadKind.Street or RoadKind.Country => 10, _ => 5 };
 
         static SKColor GlowOf(Way way) => way.Kind is RoadKind.Motorway or RoadKind.Avenue ? Rgb(0xFFB45E) : Rgb(0xC98A56);
 
         void Road(Way way, float width, SKColor colour)
         {
-            using var pen = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+            using var pen = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width,
+                StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
             using var line = Path(Lines.Rounded(way.Points, way.Bend), closed: false);
             canvas.DrawPath(line, pen);
         }
 
         void Fill(Vector2[] area, SKColor colour, float outline = 0)
         {
-            using var brush = new SKPaint { IsAntialias = true, Color = colour, Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, StrokeWidth = outline, StrokeJoin = SKStrokeJoin.Round };
+            using var brush = new SKPaint { IsAntialias = true, Color = colour, Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
+                StrokeWidth = outline, StrokeJoin = SKStrokeJoin.Round };
             using var shape = Path(area);
             canvas.DrawPath(shape, brush);
         }

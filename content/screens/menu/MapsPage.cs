@@ -9,7 +9,9 @@ namespace Quarv.Content;
 /// <summary>Every place that one can drive in. The cards come from a pool of the menu.</summary>
 sealed class MapsPage : MenuPage
 {
-    public MapsPage() : base("Where to?", new ScrollView(true, new CellGrid(new(760, 0), new(Space.M, 0), across: true).With(new GridLayoutSizeFitterComponent { type = GridType.Horizontal })))
+    public MapsPage() : base("Where to?",
+        new ScrollView(true, new CellGrid(new(760, 0), new(Space.M, 0), across: true)
+        .With(new GridLayoutSizeFitterComponent { type = GridType.Horizontal })))
     {
     }
 

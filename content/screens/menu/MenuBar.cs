@@ -21,7 +21,8 @@ sealed class MenuBar : Widget
     static Button Profile(MenuGrounds grounds) => new Button(Panes.Bare, 0, 0, grounds.Profile, Row(Space.M,
         new Ring(Part, 4.5f, Colours.Accent, ProfilePage.Icon(66)),
         Column(7,
-            Row(Space.S, Strong("").AsWritten().Always(name => name.Text = Database.Instance.Username), Live(() => VXReputationSystem.Instance?.Own, title => title is null ? Gap() : Chip(title.ReputationText))),
+            Row(Space.S, Strong("").AsWritten().Always(name => name.Text = Database.Instance.Username),
+                Live(() => VXReputationSystem.Instance?.Own, title => title is null ? Gap() : Chip(title.ReputationText))),
             Row(Space.S, Bar(Part).Wide(170), Live(() => PlayerLevel.Instance?.level ?? 1, level => Small($"Level {level}")))),
         Gap())) { IsBodiless = true };
 

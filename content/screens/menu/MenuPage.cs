@@ -8,7 +8,8 @@ public class MenuPage : Cover
 {
     const float BarHeight = 66;
 
-    public MenuPage(string title, Widget content) : base(Overlay().Named(BlurBackground.bgChild), Screen(TopBar(Gap().High(BarHeight)), Body(content)))
+    public MenuPage(string title, Widget content)
+        : base(Overlay().Named(BlurBackground.bgChild), Screen(TopBar(Gap().High(BarHeight)), Body(content)))
     {
         Title = title;
         this.With(new BlurBackground()).With(new Back(Close));

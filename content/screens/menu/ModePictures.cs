@@ -92,7 +92,8 @@ static class ModePictures
     static void Bays(RoadSketch at)
     {
         for (var i = -3; i < 9; i++) at.Bay(10 + i * 22, 6, free: i == 4);
-        foreach (var (i, paint) in new[] { (0, 0xD8DEE8), (1, 0xE2313F), (2, 0x2E6BFF), (3, 0x14161F), (5, 0xF2B52B), (6, 0x8A4BE8) }) at.Car(21 + i * 22, 24, 90, paint, 25);
+        foreach (var (i, paint) in new[] { (0, 0xD8DEE8), (1, 0xE2313F), (2, 0x2E6BFF), (3, 0x14161F), (5, 0xF2B52B), (6, 0x8A4BE8) })
+            at.Car(21 + i * 22, 24, 90, paint, 25);
         at.Arrow("M62 74C92 76 109 72 109 50");
         at.Car(46, 74, 0, 0xFFFFFF, 27);
     }

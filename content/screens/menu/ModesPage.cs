@@ -7,7 +7,8 @@ namespace Quarv.Content;
 /// <summary>All ways to play, eight cards with a line each.</summary>
 sealed class ModesPage : MenuPage
 {
-    public ModesPage() : base("Choose a mode", Column(Space.M, [.. Mode.All.Chunk(4).Select(four => (Widget)Row(Space.M, [.. four.Select(ModeCard)]).Even().High(0).Grow())]))
+    public ModesPage() : base("Choose a mode",
+        Column(Space.M, [.. Mode.All.Chunk(4).Select(four => (Widget)Row(Space.M, [.. four.Select(ModeCard)]).Even().High(0).Grow())]))
     {
     }
 

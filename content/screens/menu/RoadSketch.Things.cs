@@ -15,7 +15,8 @@ sealed partial class RoadSketch
         canvas.Scale(length / 100);
         using (var beam = Brush(white))
         {
-            beam.Shader = SKShader.CreateLinearGradient(new(48, 0), new(125, 0), [new(255, 240, 200, 120), new(255, 240, 200, 0)], SKShaderTileMode.Clamp);
+            beam.Shader = SKShader.CreateLinearGradient(new(48, 0), new(125, 0), [new(255, 240, 200, 120), new(255, 240, 200, 0)],
+                SKShaderTileMode.Clamp);
             using var cone = SKPath.ParseSvgPathData("M46 -20L125 -42V42L46 20z");
             canvas.DrawPath(cone, beam);
         }

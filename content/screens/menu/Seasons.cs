@@ -24,7 +24,8 @@ static class Seasons
         var (ground, pill) = (Ground(light, dark, 0.155f, pattern), Ground(light, dark, 0.5f, pattern));
         return new()
         {
-            onlineBg = ground, regionPanelBg = ground, profileBackground = pill, bottomSidesFirst = ground, bottomSidesSecond = ground, careerImage = ground,
+            onlineBg = ground, regionPanelBg = ground, profileBackground = pill, bottomSidesFirst = ground,
+            bottomSidesSecond = ground, careerImage = ground,
             storeButtonSp = pill, storeColor = words, passMenuButton = pill, passMenuColor = words,
         };
     }
@@ -33,7 +34,8 @@ static class Seasons
     static Artwork Ground(int light, int dark, float corner, Action<SKCanvas, float, float> pattern) => new((canvas, w, h) =>
     {
         canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, w, h), h * corner), antialias: true);
-        using var brush = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(w, h), [new SKColor((uint)light).WithAlpha(150), new SKColor((uint)dark).WithAlpha(170)], SKShaderTileMode.Clamp) };
+        using var brush = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(w, h),
+            [new SKColor((uint)light).WithAlpha(150), new SKColor((uint)dark).WithAlpha(170)], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, w, h, brush);
         pattern(canvas, w, h);
     });
@@ -62,7 +64,8 @@ static class Seasons
 
     static void DrawWeb(SKCanvas canvas, int w, int h)
     {
-        using var thread = new SKPaint { Color = SKColors.White.WithAlpha(90), Style = SKPaintStyle.Stroke, StrokeWidth = MathF.Max(1, h / 220f), IsAntialias = true };
+        using var thread = new SKPaint { Color = SKColors.White.WithAlpha(90), Style = SKPaintStyle.Stroke,
+            StrokeWidth = MathF.Max(1, h / 220f), IsAntialias = true };
         const int Rays = 7, Rings = 6;
         SKPoint At(int ray, float part)
         {

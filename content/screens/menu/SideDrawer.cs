@@ -17,5 +17,6 @@ sealed class SideDrawer : Widget
             IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle)));
     }
 
-    static Button Entry(Icon icon, string name) => new Button(Panes.Panel, Space.M, Space.M, Row(Space.M, Picture(icon, 36), Strong(name))).UpTo(280);
+    static Button Entry(Icon icon, string name) =>
+        new Button(Panes.Panel, Space.M, Space.M, Row(Space.M, Picture(icon, 36), Strong(name))).UpTo(280);
 }

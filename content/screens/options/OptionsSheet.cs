@@ -30,9 +30,12 @@ sealed class OptionsSheet : Widget
     }
 
     Widget OfPicture() => Page(
-        Steps("Quality", "Ultra is for strong graphics cards", () => Array.IndexOf(qualities, Save.QualityLevel), step => Level?.SetQualityInGame(qualities[step]), "Low", "Medium", "High", "Ultra"),
-        Steps("Sharpness", "Smaller pictures are drawn faster", () => Array.IndexOf(sizes, Save.ResollutionLevel), step => Save.ResollutionLevel = sizes[step], "50 %", "75 %", "Full"),
-        Steps("Pictures a second", "More move smoother and take more power", () => Array.IndexOf(frames, Save.FrameRate), step => Level?.SetFrameRate(frames[step]), "30", "60", "120"));
+        Steps("Quality", "Ultra is for strong graphics cards", () => Array.IndexOf(qualities, Save.QualityLevel),
+            step => Level?.SetQualityInGame(qualities[step]), "Low", "Medium", "High", "Ultra"),
+        Steps("Sharpness", "Smaller pictures are drawn faster", () => Array.IndexOf(sizes, Save.ResollutionLevel),
+            step => Save.ResollutionLevel = sizes[step], "50 %", "75 %", "Full"),
+        Steps("Pictures a second", "More move smoother and take more power", () => Array.IndexOf(frames, Save.FrameRate),
+            step => Level?.SetFrameRate(frames[step]), "30", "60", "120"));
 
     Widget OfSound() => Page(
         Toggle("Sound", "Everything that the game plays", () => !Save.Mute, on => { if (on) Level?.Unmute(); else Level?.Mute(); }),
@@ -85,7 +88,8 @@ sealed class OptionsSheet : Widget
         var slider = new Slider(Prefstore.GetFloat(key, 1));
         slider.Changed += set;
         slider.Released += _ => changed = true;
-        return Option(name, "", Row(Space.M, slider.Grow(), Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = $"{slider.Value * 100:0} %")).Wide(ChoiceWide));
+        return Option(name, "", Row(Space.M, slider.Grow(),
+            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = $"{slider.Value * 100:0} %")).Wide(ChoiceWide));
     }
 
     static Widget Option(string name, string what, Widget control) =>

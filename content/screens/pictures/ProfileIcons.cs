@@ -8,12 +8,15 @@ static class ProfileIcons
 {
     static readonly Icon[] drawings =
     [
-        Icons.Helmet, Icons.Car, Icons.Wheel, Icons.Rim, Icons.Turbo, Icons.Gauge, Icons.Flag, Icons.Trophy, Icons.Crown, Icons.Star, Icons.Medal, Icons.Moon, Icons.Sun,
-        Icons.Snow, Icons.Experience, Icons.Cone, Icons.Fuel, Icons.Siren, Icons.Gamepad, Icons.Clan, Icons.Drone, Icons.Road, Icons.Smile, Icons.Paint, Icons.CarFront, Icons.Nitro,
+        Icons.Helmet, Icons.Car, Icons.Wheel, Icons.Rim, Icons.Turbo, Icons.Gauge, Icons.Flag, Icons.Trophy, Icons.Crown, Icons.Star,
+        Icons.Medal, Icons.Moon, Icons.Sun,
+        Icons.Snow, Icons.Experience, Icons.Cone, Icons.Fuel, Icons.Siren, Icons.Gamepad, Icons.Clan, Icons.Drone, Icons.Road, Icons.Smile,
+        Icons.Paint, Icons.CarFront, Icons.Nitro,
     ];
 
     static readonly (uint Above, uint Below)[] skies =
-        [(0xFF6B5BFF, 0xFF2A1E8C), (0xFFFF7A59, 0xFF8E2450), (0xFF21B8C7, 0xFF0F4A7A), (0xFFFFB347, 0xFFA3422A), (0xFF8BC34A, 0xFF1E6B52), (0xFFE267C8, 0xFF5B2A86), (0xFF5B8CFF, 0xFF123A7A)];
+        [(0xFF6B5BFF, 0xFF2A1E8C), (0xFFFF7A59, 0xFF8E2450), (0xFF21B8C7, 0xFF0F4A7A), (0xFFFFB347, 0xFFA3422A), (0xFF8BC34A, 0xFF1E6B52),
+            (0xFFE267C8, 0xFF5B2A86), (0xFF5B8CFF, 0xFF123A7A)];
 
     public static void Fill()
     {
@@ -29,7 +32,8 @@ static class ProfileIcons
         canvas.Scale(side / 100);
         using var disc = SKPath.ParseSvgPathData("M0 50a50 50 0 1 1 100 0a50 50 0 1 1 -100 0z");
         canvas.ClipPath(disc, antialias: true);
-        using var brush = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 100), [new(sky.Above), new(sky.Below)], SKShaderTileMode.Clamp) };
+        using var brush = new SKPaint { IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 100), [new(sky.Above), new(sky.Below)], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, 100, 100, brush);
         brush.Shader = null;
         // A low sun behind two hills, each icon with its own outline of them.

@@ -15,8 +15,10 @@ public static partial class Kit
         var locked = state == Offer.Locked;
         var shown = locked ? Overlay(picture.Faded(0.35f), Middle(Card(Panes.Pill, 12, 12, Picture(Icons.Lock, 30)))) : picture;
         Widget content = Column(4, shown.Grow(), Strong(name, locked ? Colours.TextFaint : Colours.Text), note);
-        if (state == Offer.InCart) content = Overlay(content, At(1, 0, Card(new Pane(Colours.Accent) { Corner = Corner.Round }, 6, 6, Picture(Icons.Cart, 20))));
-        return new Button(Ground(state), Space.S, Space.S, content) { Interactable = state is not (Offer.SoldOut or Offer.NotAvailable) }.Named(name);
+        if (state == Offer.InCart)
+            content = Overlay(content, At(1, 0, Card(new Pane(Colours.Accent) { Corner = Corner.Round }, 6, 6, Picture(Icons.Cart, 20))));
+        return new Button(Ground(state), Space.S, Space.S, content) {
+            Interactable = state is not (Offer.SoldOut or Offer.NotAvailable) }.Named(name);
     }
 
     /// <summary>The usual lower line of a state; prices and locks bring their own.</summary>

@@ -40,7 +40,8 @@ public sealed class Waiting : Cover
 
     static readonly Artwork ring = new((canvas, w, h) =>
     {
-        using var pen = new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White, Style = SkiaSharp.SKPaintStyle.Stroke, StrokeWidth = w * 0.1f, IsAntialias = true };
+        using var pen = new SkiaSharp.SKPaint {
+            Color = SkiaSharp.SKColors.White, Style = SkiaSharp.SKPaintStyle.Stroke, StrokeWidth = w * 0.1f, IsAntialias = true };
         canvas.DrawCircle(w / 2f, h / 2f, w * 0.43f, pen);
     });
 }

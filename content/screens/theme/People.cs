@@ -8,7 +8,8 @@ namespace Quarv.Content;
 /// <summary>A player's picture: a drawing on a sky of its own, with a dot for those who are online.</summary>
 public sealed class Avatar(float side) : Widget
 {
-    static readonly (int, int)[] skies = [(0x6B5BFF, 0x2A1E8C), (0xFF7A59, 0x8E2450), (0x21B8C7, 0x0F4A7A), (0xFFB347, 0xA3422A), (0x8BC34A, 0x1E6B52), (0xE267C8, 0x5B2A86)];
+    static readonly (int, int)[] skies = [(0x6B5BFF, 0x2A1E8C), (0xFF7A59, 0x8E2450), (0x21B8C7, 0x0F4A7A), (0xFFB347, 0xA3422A),
+        (0x8BC34A, 0x1E6B52), (0xE267C8, 0x5B2A86)];
 
     int sky;
 
@@ -56,7 +57,8 @@ public sealed class League : Card
 
 public static partial class Kit
 {
-    public static Avatar Avatar(string name, Icon face, float side = 64, bool online = false) => new(side) { Player = name, Face = face, Online = online };
+    public static Avatar Avatar(string name, Icon face, float side = 64, bool online = false) =>
+        new(side) { Player = name, Face = face, Online = online };
 
     /// <summary>What a player says, over the car.</summary>
     public static Card Speech(string text) => Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10, Text(text).AsWritten());
@@ -68,7 +70,9 @@ public static partial class Kit
 
     /// <summary>The name over another player's car.</summary>
     public static Line NamePlate(string name, string clan) => Column(4,
-        At(0.5f, 0, Card(Panes.Hud, Space.M, 6, clan == "" ? Strong(name).AsWritten() : Row(10, Tag(clan, Colours.AccentText).AsWritten(), Strong(name).AsWritten()))),
+        At(0.5f, 0, Card(Panes.Hud, Space.M, 6,
+            clan == "" ? Strong(name).AsWritten() : Row(10, Tag(clan, Colours.AccentText).AsWritten(), Strong(name).AsWritten()))),
         At(0.5f, 0, new Drawing(16, 8, (painter, box) =>
-            painter.Stroke([new Vector2(box.X, box.Y), new Vector2(box.Centre.X, box.Bottom), new Vector2(box.Right, box.Y)], 3, Colours.White.At(0.7f), Colours.White.At(0.7f)))));
+            painter.Stroke([new Vector2(box.X, box.Y), new Vector2(box.Centre.X, box.Bottom), new Vector2(box.Right, box.Y)], 3,
+                Colours.White.At(0.7f), Colours.White.At(0.7f)))));
 }

@@ -9,7 +9,8 @@ public static partial class Kit
     public static Card Soon() => Card(Panes.Pill, 13, 5, Row(7, Picture(Icons.Clock, 19, Colours.Gold), Small("Soon", Colours.Text)));
 
     /// <summary>The same for small things: a clock on the corner.</summary>
-    public static Card LaterMark() => Card(new Pane(Colours.Night, Edge: Colours.Gold.At(0.5f)) { Corner = Corner.Round }, 4, 4, Picture(Icons.Clock, 17, Colours.Gold));
+    public static Card LaterMark() => Card(new Pane(Colours.Night, Edge: Colours.Gold.At(0.5f)) { Corner = Corner.Round }, 4, 4,
+        Picture(Icons.Clock, 17, Colours.Gold));
 
     /// <summary>What a player reads who touches it all the same.</summary>
     public static void NotYet(string name) =>

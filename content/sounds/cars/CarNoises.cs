@@ -69,7 +69,8 @@ public static class CarNoises
         {
             float load = MathF.Sin(t / 2.55f * MathF.PI);
             turns += (330 - 70 * load) * Math.Min(t / 0.15f + 0.3f, 1) / Source.Rate;
-            return (Sine(turns) * 0.5f + 0.3f * Sine(turns * 3) + 0.2f * Sine(turns * 6.02f) + gears.Band(noise.Next()) * 0.5f) * (0.6f + 0.4f * load) * Math.Min(t / 0.06f, 1) * Math.Clamp((2.5f - t) * 9, 0, 1);
+            return (Sine(turns) * 0.5f + 0.3f * Sine(turns * 3) + 0.2f * Sine(turns * 6.02f) + gears.Band(noise.Next()) * 0.5f)
+                * (0.6f + 0.4f * load) * Math.Min(t / 0.06f, 1) * Math.Clamp((2.5f - t) * 9, 0, 1);
         }).Add(2.5f, 0.2f, 1.1f, 0, Struck(760, 0.07f, 1, 1.6f, 2.4f)).Add(2.5f, 0.3f, 0.9f, 0, Thud(150, 85, 0.14f));
     }
 

@@ -84,7 +84,8 @@ public static class Impacts
             float squeeze = 0.5f + 0.5f * Sine(t * 9.5f);
             turns += (310 - 70 * squeeze) / Source.Rate;
             float wave = Sine(turns) + 0.5f * Sine(turns * 2) + 0.3f * Sine(turns * 5);
-            return (body.Band(wave) * 1.5f + teeth.Band(noise.Next() + wave * 0.3f) * 0.5f) * (1 - 0.5f * squeeze) * Math.Min(t * 25, 1) * Math.Clamp((0.8f - t) * 12, 0, 1);
+            return (body.Band(wave) * 1.5f + teeth.Band(noise.Next() + wave * 0.3f) * 0.5f) * (1 - 0.5f * squeeze) * Math.Min(t * 25, 1)
+                * Math.Clamp((0.8f - t) * 12, 0, 1);
         });
     }
 

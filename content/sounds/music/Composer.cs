@@ -74,7 +74,8 @@ public sealed class Composer
             {
                 int[] order = [0, 1, 2, 1, 2, 0, 1, 2];
                 int turn = order[(at / 2 + bar % 2 * 3) % order.Length];
-                Arpeggio.Add(new Note(start + Late(at), 1.5f, chord[turn] + (at % 8 > 4 ? 24 : 12), (at % 4 == 0 ? 1 : 0.7f) * human.Between(0.85f, 1)));
+                Arpeggio.Add(new Note(start + Late(at), 1.5f, chord[turn] + (at % 8 > 4 ? 24 : 12),
+                    (at % 4 == 0 ? 1 : 0.7f) * human.Between(0.85f, 1)));
             }
         if (who.HasFlag(Players.Hats)) Beat(Hat, groove.Hat, start, 16);
         if (!who.HasFlag(Players.Drums)) return;
@@ -98,7 +99,8 @@ public sealed class Composer
             float start = Bars * 16 + Late(note.Start);
             Lead.Add(note with { Start = start });
             if (!again || note.Length < 4) continue;
-            var below = harmony.Chord(chords[(int)note.Start / 16 % chords.Length], note.Pitch - 14).Where(pitch => note.Pitch - pitch is > 2 and < 10);
+            var below = harmony.Chord(chords[(int)note.Start / 16 % chords.Length], note.Pitch - 14)
+                .Where(pitch => note.Pitch - pitch is > 2 and < 10);
             Lead.Add(note with { Start = start, Pitch = below.Max(), Strength = note.Strength * 0.5f });
         }
     }

@@ -40,7 +40,8 @@ public static partial class Instruments
         return t =>
         {
             float waver = 1 + 0.007f * Sine(5.8f * t) * Math.Clamp((t - 0.18f) * 3, 0, 1) - 0.03f * MathF.Exp(-t * 40);
-            return cabinet.Low(MathF.Tanh(2.5f * (one.Next(hertz * waver) + 0.5f * two.Next(hertz * waver * 1.003f)))) * strength * 0.4f * Held(t, seconds, 0.008f, 0.14f);
+            return cabinet.Low(MathF.Tanh(2.5f * (one.Next(hertz * waver) + 0.5f * two.Next(hertz * waver * 1.003f)))) * strength * 0.4f
+                * Held(t, seconds, 0.008f, 0.14f);
         };
     }
 
@@ -52,7 +53,8 @@ public static partial class Instruments
             float sum = 0;
             // Stiff strings: each overtone lies a little too high, and dies sooner.
             for (int n = 1; n <= 7; n++)
-                sum += Sine(hertz * n * (1 + 0.0004f * n * n) * t) * MathF.Exp(-t * fall * (0.6f + 0.5f * n)) * MathF.Pow(0.66f + 0.14f * strength, n - 1);
+                sum += Sine(hertz * n * (1 + 0.0004f * n * n) * t) * MathF.Exp(-t * fall * (0.6f + 0.5f * n))
+                    * MathF.Pow(0.66f + 0.14f * strength, n - 1);
             return sum * strength * 0.45f * Held(t, seconds + 0.3f, 0.002f, 0.25f);
         };
     }
@@ -60,11 +62,13 @@ public static partial class Instruments
     static Func<float, float> Organ(float hertz, float seconds, float strength) => t =>
     {
         float turning = 1 + 0.0025f * Sine(6.2f * t), turn = hertz * t * 1 + 0.0025f * hertz / 39 * Sine(6.2f * t);
-        return (Sine(turn / 2) * 0.5f + Sine(turn) + 0.55f * Sine(turn * 2) + 0.3f * Sine(turn * 3) + 0.16f * Sine(turn * 4)) * turning * strength * 0.22f * Held(t, seconds, 0.012f, 0.05f);
+        return (Sine(turn / 2) * 0.5f + Sine(turn) + 0.55f * Sine(turn * 2) + 0.3f * Sine(turn * 3) + 0.16f * Sine(turn * 4)) * turning * strength
+            * 0.22f * Held(t, seconds, 0.012f, 0.05f);
     };
 
     static Func<float, float> Marimba(float hertz, float seconds, float strength) => t =>
-        (Sine(hertz * t) * MathF.Exp(-t * 6) + 0.35f * Sine(hertz * 3.93f * t) * MathF.Exp(-t * 22) + 0.1f * Sine(hertz * 9.2f * t) * MathF.Exp(-t * 60))
+        (Sine(hertz * t) * MathF.Exp(-t * 6) + 0.35f * Sine(hertz * 3.93f * t) * MathF.Exp(-t * 22)
+            + 0.1f * Sine(hertz * 9.2f * t) * MathF.Exp(-t * 60))
         * strength * 0.6f * Math.Min(t / 0.0015f, 1);
 
     static Func<float, float> MutedBrass(float hertz, float seconds, float strength)
@@ -95,7 +99,8 @@ public static partial class Instruments
     {
         SawWave cords = new();
         var breath = new Noise((uint)hertz + 9);
-        Resonator throat = Resonator.At(700, 7), mouth = Resonator.At(1150, 9), nose = Resonator.At(2750, 12), body = Resonator.At(hertz * 1.2f, 0.8f);
+        Resonator throat = Resonator.At(700, 7), mouth = Resonator.At(1150, 9), nose = Resonator.At(2750, 12),
+            body = Resonator.At(hertz * 1.2f, 0.8f);
         int tick = 0;
         return t =>
         {
@@ -108,7 +113,8 @@ public static partial class Instruments
             }
             float waver = 1 + 0.009f * Sine(5.3f * t) * Math.Clamp((t - 0.25f) * 2, 0, 1) - 0.035f * MathF.Exp(-t * 22);
             float voiced = cords.Next(hertz * waver) + breath.Next() * 0.05f;
-            return (throat.Band(voiced) + 0.6f * mouth.Band(voiced) + 0.22f * nose.Band(voiced) + body.Low(voiced) * 0.16f) * strength * 0.9f * Held(t, seconds, 0.06f, 0.16f);
+            return (throat.Band(voiced) + 0.6f * mouth.Band(voiced) + 0.22f * nose.Band(voiced) + body.Low(voiced) * 0.16f) * strength * 0.9f
+                * Held(t, seconds, 0.06f, 0.16f);
         };
     }
 }

@@ -52,7 +52,8 @@ public static partial class Instruments
         {
             float waver = 0.0035f * Sine(5.1f * t) * Math.Clamp((t - 0.25f) * 3, 0, 1) * hertz / 32;
             float turn = hertz * t + waver;
-            return (Sine(turn + 1) + 0.2f * Sine(2 * turn + 1) + 0.14f * Sine(3 * turn + 1) + 0.05f * Sine(5 * turn) + air.Band(breath.Next()) * 0.12f)
+            return (Sine(turn + 1) + 0.2f * Sine(2 * turn + 1) + 0.14f * Sine(3 * turn + 1) + 0.05f * Sine(5 * turn)
+                + air.Band(breath.Next()) * 0.12f)
                 * strength * 0.5f * Held(t, seconds, 0.05f, 0.16f);
         };
     }
@@ -64,7 +65,8 @@ public static partial class Instruments
         return t =>
         {
             float waver = 1 + 0.005f * Sine(5.4f * t) * Math.Clamp((t - 0.2f) * 3, 0, 1);
-            return filter.Low(one.Next(hertz * waver * 1.002f) + two.Next(hertz * waver * 0.998f)) * strength * 0.3f * Held(t, seconds, 0.02f, 0.14f);
+            return filter.Low(one.Next(hertz * waver * 1.002f) + two.Next(hertz * waver * 0.998f)) * strength * 0.3f
+                * Held(t, seconds, 0.02f, 0.14f);
         };
     };
 
@@ -88,7 +90,8 @@ public static partial class Instruments
     {
         SawWave one = new(0.2f), two = new(0.7f);
         var filter = Resonator.At(2000, 0.8f);
-        return t => filter.Low(one.Next(hertz * 1.004f) + two.Next(hertz * 0.996f)) * MathF.Exp(-t * 5) * strength * 0.35f * Held(t, seconds, 0.003f, 0.08f);
+        return t => filter.Low(one.Next(hertz * 1.004f) + two.Next(hertz * 0.996f)) * MathF.Exp(-t * 5) * strength * 0.35f
+            * Held(t, seconds, 0.003f, 0.08f);
     }
 
     /// <summary>Rises, stays, and rings out after the note's length; the caller gives the wave a second more.</summary>

@@ -28,7 +28,8 @@ public static class Studio
             foreach (var note in notes)
             {
                 float length = note.Length * sixteenth + RingsOn, touch = MathF.Ceiling(note.Strength * Touches) / Touches;
-                tape.Add(note.Start * sixteenth, length, note.Strength / touch, width * (turn++ % 4 - 1.5f) / 1.5f, takes.Again(note with { Start = 0, Strength = touch }, length));
+                tape.Add(note.Start * sixteenth, length, note.Strength / touch, width * (turn++ % 4 - 1.5f) / 1.5f,
+                    takes.Again(note with { Start = 0, Strength = touch }, length));
             }
             return tape;
         }
@@ -38,7 +39,8 @@ public static class Studio
             var tape = new Tape(seconds, loops);
             var takes = new Takes(drum);
             foreach (var note in notes)
-                tape.Add(note.Start * sixteenth, rings, note.Strength, pan, takes.Again(note with { Start = (int)note.Start % DrumRound, Strength = note.Strength > 0.8f ? 1 : 0.5f }, rings));
+                tape.Add(note.Start * sixteenth, rings, note.Strength, pan,
+                    takes.Again(note with { Start = (int)note.Start % DrumRound, Strength = note.Strength > 0.8f ? 1 : 0.5f }, rings));
             return tape;
         }
 
@@ -57,7 +59,8 @@ public static class Studio
             (() => Play(piece.Lead, sounds.Lead, 0).Through(new Echo(4 * sixteenth, 0.25f).Next).Through(new Room(2, 0.35f).Next), -8.5f),
         ];
         var mix = new Tape(seconds, loops);
-        foreach (var (tape, gain) in players.AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(player => Balance(player.Record(), player.Loudness - 10)))
+        foreach (var (tape, gain) in players.AsParallel().AsOrdered().WithDegreeOfParallelism(Hands)
+            .Select(player => Balance(player.Record(), player.Loudness - 10)))
             mix.AddTape(tape, gain);
         mix.Through(new Glue(mix.Loudness).Next);
         return loops ? mix : mix.Ride(new FadeOut(mix.Frames).Next);

@@ -14,7 +14,8 @@ public static class Crowd
         var tape = new Tape(Length, true);
         for (int person = 0; person < 13; person++)
         {
-            float pitch = person % 2 == 0 ? noise.Between(92, 140) : noise.Between(165, 240), side = noise.Next() * 0.8f, loud = noise.Between(0.25f, 1);
+            float pitch = person % 2 == 0 ? noise.Between(92, 140) : noise.Between(165, 240), side = noise.Next() * 0.8f,
+                loud = noise.Between(0.25f, 1);
             for (float at = noise.Between(0, 3); at < Length - 0.3f;)
             {
                 // A sentence falls towards its end; then others have their say.
@@ -22,7 +23,8 @@ public static class Crowd
                 for (int i = 0; i < syllables && at < Length - 0.3f; i++)
                 {
                     float length = noise.Between(0.09f, 0.21f);
-                    Say(tape, at, length, pitch * (1.12f - 0.22f * i / syllables) * noise.Between(0.94f, 1.07f), loud * noise.Between(0.6f, 1), side, ref noise);
+                    Say(tape, at, length, pitch * (1.12f - 0.22f * i / syllables) * noise.Between(0.94f, 1.07f),
+                        loud * noise.Between(0.6f, 1), side, ref noise);
                     at += length + noise.Between(0.01f, 0.06f);
                 }
                 at += noise.Between(0.6f, 4);
@@ -34,7 +36,8 @@ public static class Crowd
     /// <summary>A buzz through two hollows of the mouth, with some breath before it.</summary>
     static void Say(Tape tape, float at, float length, float pitch, float loud, float side, ref Noise noise)
     {
-        Resonator throat = Resonator.At(noise.Between(320, 780), 5), mouth = Resonator.At(noise.Between(900, 2200), 7), breath = Resonator.At(3200, 0.8f);
+        Resonator throat = Resonator.At(noise.Between(320, 780), 5), mouth = Resonator.At(noise.Between(900, 2200), 7),
+            breath = Resonator.At(3200, 0.8f);
         float turns = 0, glide = noise.Between(-0.12f, 0.1f), hiss = noise.Chance(0.4f) ? noise.Between(0.1f, 0.5f) : 0;
         var air = new Noise((uint)(at * 9973) + 7);
         tape.Add(at, length, loud * 0.3f, side, t =>
@@ -43,7 +46,8 @@ public static class Crowd
             turns += pitch * (1 + glide * way) / Source.Rate;
             if (turns >= 1) turns--;
             float buzz = MathF.Pow(1 - turns, 3) - 0.25f;
-            return (throat.Band(buzz) + 0.6f * mouth.Band(buzz) + breath.Band(air.Next()) * hiss * MathF.Max(0, 1 - way * 5)) * MathF.Pow(MathF.Sin(MathF.PI * way), 0.6f);
+            return (throat.Band(buzz) + 0.6f * mouth.Band(buzz) + breath.Band(air.Next()) * hiss * MathF.Max(0, 1 - way * 5))
+                * MathF.Pow(MathF.Sin(MathF.PI * way), 0.6f);
         });
     }
 }

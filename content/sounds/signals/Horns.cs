@@ -12,8 +12,10 @@ public static class Horns
     static readonly (string Name, Func<Tape> Make)[] forSale =
     [
         Chord("bright", 3300, 2300, 523, 659), Chord("low", 2600, 1500, 311, 392), Chord("old", 2400, 1300, 370),
-        Chord("soft", 2200, 1700, 349, 440, 523), Chord("sharp", 4200, 2900, 587, 740), Chord("strict", 3200, 2000, 415, 466), Chord("wide", 3000, 1900, 330, 494, 622),
-        ("bell", Bell), ("ahooga", Ahooga), ("ball", Ball), Chord("ship", 900, 420, 98, 123, 147), Tune("hello", 170, "G5 C6"), Chord("train", 1900, 950, 277, 330, 415, 494, 554),
+        Chord("soft", 2200, 1700, 349, 440, 523), Chord("sharp", 4200, 2900, 587, 740), Chord("strict", 3200, 2000, 415, 466),
+        Chord("wide", 3000, 1900, 330, 494, 622),
+        ("bell", Bell), ("ahooga", Ahooga), ("ball", Ball), Chord("ship", 900, 420, 98, 123, 147), Tune("hello", 170, "G5 C6"),
+        Chord("train", 1900, 950, 277, 330, 415, 494, 554),
         Tune("parade", 150, "C5 C5 G5 - E5 G5 C6 - -"), Tune("harbour", 132, "E5 D5 C5 G4 - C5 - -"), Tune("kitchen", 190, "C5 E5 G5 E5 C5 E5 G5 - -"),
         Tune("stairs", 210, "C5 D5 E5 F5 G5 A5 B5 C6 -"), Tune("market", 176, "A4 C5 E5 - D5 C5 A4 - -"), Tune("goal", 160, "G4 G4 G4 C5 - - G4 C5 - -"),
         Tune("carousel", 200, "E5 C5 G4 C5 E5 C5 G5 - -"), Tune("holiday", 150, "G4 A4 C5 - E5 - D5 C5 -"), Tune("night ferry", 118, "A4 - E5 D5 C5 - A4 - -"),
@@ -23,7 +25,8 @@ public static class Horns
 
     static readonly (string Name, Func<Tape> Make)[] factory =
     [
-        Chord("compact", 3200, 2300, 494, 588), Chord("saloon", 3000, 1900, 405, 498), Chord("sport", 3400, 2300, 440, 554, 659), Chord("truck", 1900, 900, 147, 185, 220, 277),
+        Chord("compact", 3200, 2300, 494, 588), Chord("saloon", 3000, 1900, 405, 498), Chord("sport", 3400, 2300, 440, 554, 659),
+        Chord("truck", 1900, 900, 147, 185, 220, 277),
     ];
 
     public static IEnumerable<string> ForSale => forSale.Select(horn => horn.Name);

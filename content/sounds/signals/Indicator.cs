@@ -27,7 +27,8 @@ public static class SensorBeeps
         Tape tape = new(1, true);
         if (count == 0) return tape.Lay(1, t => (Tone(t), Tone(t)), 0);
         float length = 0.45f / count;
-        for (int i = 0; i < count; i++) tape.Add(i / (float)count, length, 1, 0, t => Tone(t) * Math.Min(t / 0.004f, 1) * Math.Min((length - t) / 0.006f, 1));
+        for (int i = 0; i < count; i++)
+            tape.Add(i / (float)count, length, 1, 0, t => Tone(t) * Math.Min(t / 0.004f, 1) * Math.Min((length - t) / 0.006f, 1));
         return tape;
     }
 

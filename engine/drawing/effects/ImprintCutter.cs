@@ -76,7 +76,8 @@ sealed class ImprintCutter
         if (polygon.Count < 3 || corners.Count + polygon.Count > Chunk.Most) return;
         int first = corners.Count;
         foreach (var corner in polygon)
-            corners.Add(new() { Position = corner.Place, Normal = corner.Normal, Parameters = new(corner.Within.X + 0.5f, 0.5f - corner.Within.Z, 0, 0) });
+            corners.Add(new() { Position = corner.Place, Normal = corner.Normal,
+                Parameters = new(corner.Within.X + 0.5f, 0.5f - corner.Within.Z, 0, 0) });
         for (int i = 2; i < polygon.Count; i++) order.AddRange([(ushort)first, (ushort)(first + i - 1), (ushort)(first + i)]);
     }
 }

@@ -107,6 +107,7 @@ public sealed class Particles : ShownComponent<Particles>
         var way = Vector3.Transform(new(sin * MathF.Cos(round), sin * MathF.Sin(round), cos), pose.Rotation);
         if (Box != default) at += Vector3.Transform(Box * new Vector3(Some(), Some(), Some()), pose.Rotation);
         float life = Life * (0.75f + 0.5f * dice.NextSingle());
-        bits.Add(new() { Place = at, Speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own, Age = age, Life = life, Size = 0.8f + 0.4f * dice.NextSingle(), Turn = round });
+        bits.Add(new() { Place = at, Speed = way * Speed * (0.7f + 0.6f * dice.NextSingle()) + own, Age = age, Life = life,
+            Size = 0.8f + 0.4f * dice.NextSingle(), Turn = round });
     }
 }

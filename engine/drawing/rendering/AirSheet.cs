@@ -56,7 +56,8 @@ static class AirSheet
     static float Billow(Vector2 p, int number)
     {
         float sum = 0, share = 0.5f;
-        for (var (i, at) = (0, p * 1.6f + new Vector2(number * 17.3f, number * 9.1f)); i < 4; i++, at = at * 2.03f + new Vector2(5.2f, 1.3f), share *= 0.5f)
+        for (var (i, at) = (0, p * 1.6f + new Vector2(number * 17.3f, number * 9.1f)); i < 4; i++,
+            at = at * 2.03f + new Vector2(5.2f, 1.3f), share *= 0.5f)
             sum += share * (1 - MathF.Abs(SkyPicture.Noise(at) * 2 - 1));
         return sum;
     }

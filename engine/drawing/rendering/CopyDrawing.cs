@@ -88,7 +88,8 @@ sealed class CopyDrawing
     }
 
     static float LargestScale(in Matrix4x4 m) =>
-        MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(), MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
+        MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(),
+            MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
 
     /// <param name="stretch">Above 1 for eyes high above, which see farther, and for rich pictures.</param>
     public void Look(in Lens view, float stretch, Horizon horizon)
@@ -98,7 +99,8 @@ sealed class CopyDrawing
         foreach (ref readonly var square in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(squares))
         {
             var centre = (square.Low + square.High) / 2;
-            if (Away(eye, square) / stretch >= square.Reach || !view.Sees(centre, Vector3.Distance(square.Low, square.High) / 2) || horizon.Hides(square.Low, square.High)) continue;
+            if (Away(eye, square) / stretch >= square.Reach || !view.Sees(centre, Vector3.Distance(square.Low, square.High) / 2)
+                || horizon.Hides(square.Low, square.High)) continue;
             foreach (ref readonly var group in square.Groups.AsSpan())
                 for (int i = group.First; i < group.First + group.Count; i++)
                 {

@@ -9,8 +9,10 @@ sealed class DarkRoom
     const int FramesKept = 90;
     const int DestinationColour = 0x0306, Zero = 0, One = 1, Add = 0x8006;
 
-    readonly Brush occlusion = new(Shaders.SheetCorners, Shaders.Occlusion), even = new(Shaders.SheetCorners, Shaders.OcclusionSmooth), laid = new(Shaders.SheetCorners, Shaders.OcclusionLaid);
-    readonly Brush brightest = new(Shaders.SheetCorners, Shaders.Brightest), smaller = new(Shaders.SheetCorners, Shaders.Smaller), larger = new(Shaders.SheetCorners, Shaders.Larger);
+    readonly Brush occlusion = new(Shaders.SheetCorners, Shaders.Occlusion), even = new(Shaders.SheetCorners, Shaders.OcclusionSmooth),
+        laid = new(Shaders.SheetCorners, Shaders.OcclusionLaid);
+    readonly Brush brightest = new(Shaders.SheetCorners, Shaders.Brightest), smaller = new(Shaders.SheetCorners, Shaders.Smaller),
+        larger = new(Shaders.SheetCorners, Shaders.Larger);
     readonly Brush developPlain = new(Shaders.SheetCorners, Shaders.DevelopPlain);
     readonly Brush develop = new(Shaders.SheetCorners, Shaders.Develop);
     readonly Dictionary<string, Brush> own = [];

@@ -32,7 +32,8 @@ sealed class Paints
         Brush Make(string corners, string surface) =>
             (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface)) : new Brush(corners, surface)).With(0, white).With(3, noise);
 
-        string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"), figure = Shaders.With(Shaders.Finished, "FIGURE");
+        string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"),
+            figure = Shaders.With(Shaders.Finished, "FIGURE");
         for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
         {
             // One shader for each matter: a processor that draws would work through all branches of a common one.

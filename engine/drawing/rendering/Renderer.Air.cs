@@ -12,7 +12,8 @@ sealed partial class Renderer
     /// <summary>One small sheet that turns to the eye.</summary>
     /// <param name="Place">And half its size.</param>
     /// <param name="Way">That it is drawn out along, and how far it is turned.</param>
-    /// <param name="Kind">Its picture; metres over which it fades into what lies behind, or -1 for a lamp; how far it adds light, and takes it.</param>
+    /// <param name="Kind">Its picture; metres over which it fades into what lies behind, or -1 for a lamp; how far it adds light, and takes
+    /// it.</param>
     readonly record struct Bit(Vector4 Place, Vector4 Colour, Vector4 Way, Vector4 Kind);
 
     static readonly Vector4 lampLight = new(1, 0.73f, 0.44f, 1);
@@ -38,7 +39,8 @@ sealed partial class Renderer
                 foreach (var batch in scenery.Copies.Batches)
                     if (batch.Part.Matter == Matter.Halo)
                         foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count))
-                            if (copy.M44 != Lamp.Dark) Add(Vector3.Transform(batch.Part.Shape.Corners[0].Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), lens);
+                            if (copy.M44 != Lamp.Dark)
+                                Add(Vector3.Transform(batch.Part.Shape.Corners[0].Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), lens);
         if (bits.Count == 0) return;
 
         var brush = paint.Air.With(0, airSheet);
@@ -62,7 +64,8 @@ sealed partial class Renderer
     {
         var colour = Colour(particles.Colour);
         var look = particles.Look;
-        bool streak = look is ParticleLook.Spark or ParticleLook.Drop, shines = look is ParticleLook.Spark or ParticleLook.Flame, puffs = look is ParticleLook.Smoke or ParticleLook.Dust;
+        bool streak = look is ParticleLook.Spark or ParticleLook.Drop, shines = look is ParticleLook.Spark or ParticleLook.Flame,
+            puffs = look is ParticleLook.Smoke or ParticleLook.Dust;
         float clear = puffs ? 7 : 2.5f;
         int number = 0;
         foreach (ref readonly var bit in particles.Bits)
@@ -70,7 +73,8 @@ sealed partial class Renderer
             float share = bit.Age / bit.Life, size = float.Lerp(particles.SizeFrom, particles.SizeTo, share) * bit.Size / 2;
             // Clouds thin out before the eye, so that a chasing camera is not blind in them.
             float cover = MathF.Min(1, share * 12) * (1 - share) * Math.Clamp(Vector3.Distance(bit.Place, eye) / clear - 0.15f, 0, 1);
-            int picture = puffs ? number++ % AirSheet.Puffs : look switch { ParticleLook.Leaf => AirSheet.Leaf, _ when streak => AirSheet.Streak, _ => AirSheet.Spot };
+            int picture = puffs ? number++ % AirSheet.Puffs
+                : look switch { ParticleLook.Leaf => AirSheet.Leaf, _ when streak => AirSheet.Streak, _ => AirSheet.Spot };
             bits.Add(new(
                 new(bit.Place, size), colour with { W = colour.W * cover },
                 streak ? new(bit.Speed * 0.0125f, 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6)),
@@ -84,12 +88,14 @@ sealed partial class Renderer
         var pose = glow.Object.DrawnPose;
         var to = lens.Sight.Eye - pose.Position;
         // Lamps blind only those in front of them.
-        float seen = Math.Clamp(1.4f * Vector3.Dot(Vector3.Transform(Vector3.UnitZ, pose.Rotation), Vector3.Normalize(to)), 0, 1) * MathF.Min(glow.Power, 1);
+        float seen = Math.Clamp(1.4f * Vector3.Dot(Vector3.Transform(Vector3.UnitZ, pose.Rotation), Vector3.Normalize(to)), 0, 1)
+            * MathF.Min(glow.Power, 1);
         if (seen <= 0 || !lens.Sees(pose.Position, glow.Size)) return;
         var colour = Colour(glow.Colour);
         // A little towards the eye, so that the lamp itself does not hide its shine.
         var place = pose.Position + Vector3.Normalize(to) * 0.12f;
-        bits.Add(new(new(place, glow.Size * (1.3f + 0.012f * to.Length())), colour with { W = colour.W * seen }, default, new(AirSheet.Shine, -1, 1, 0)));
+        bits.Add(new(new(place, glow.Size * (1.3f + 0.012f * to.Length())), colour with { W = colour.W * seen }, default,
+            new(AirSheet.Shine, -1, 1, 0)));
     }
 
     void Add(Vector3 lamp, in Lens lens)
@@ -104,14 +110,16 @@ sealed partial class Renderer
     {
         sprites.Clear();
         foreach (var sprite in Sprite.Shown)
-            if ((sprite.Picture is not null || sprite.Seen is not null) && (seen & 1u << sprite.Object.Layer) != 0) sprites.Add((sprite, Vector3.Distance(sprite.Object.Position, lens.Sight.Eye)));
+            if ((sprite.Picture is not null || sprite.Seen is not null) && (seen & 1u << sprite.Object.Layer) != 0)
+                sprites.Add((sprite, Vector3.Distance(sprite.Object.Position, lens.Sight.Eye)));
         sprites.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (sprite, _) in sprites)
         {
             var pose = sprite.Object.DrawnPose;
             if (!lens.Sees(pose.Position, sprite.Size.Length() * pose.Scale.Length())) continue;
             var size = sprite.Size * new Vector2(pose.Scale.X, pose.Scale.Y) / 2;
-            var (right, up) = sprite.FacesCamera ? (lens.Right, lens.Up) : (Vector3.Transform(Vector3.UnitX, pose.Rotation), Vector3.Transform(Vector3.UnitY, pose.Rotation));
+            var (right, up) = sprite.FacesCamera ? (lens.Right, lens.Up)
+                : (Vector3.Transform(Vector3.UnitX, pose.Rotation), Vector3.Transform(Vector3.UnitY, pose.Rotation));
             flatPictures.Set("side", right * size.X);
             // What cameras draw begins below.
             flatPictures.Set("high", sprite.Seen is null ? up * size.Y : -up * size.Y);

@@ -60,7 +60,8 @@ sealed partial class Renderer
     {
         if (Clock.Frame % FramesBetween != 0 && MathF.Abs(eye.Y - street) < 10) return street;
         foreach (var hit in Physics.RayAll(eye, -Vector3.UnitY, GroundSought))
-            if (hit.Collider.Carrier is null) return street = MathF.Abs(hit.Point.Y - street) < 1 ? float.Lerp(street, hit.Point.Y, 0.5f) : hit.Point.Y;
+            if (hit.Collider.Carrier is null)
+                return street = MathF.Abs(hit.Point.Y - street) < 1 ? float.Lerp(street, hit.Point.Y, 0.5f) : hit.Point.Y;
         return street;
     }
 }

@@ -20,10 +20,13 @@ sealed partial class Renderer
         {
             var pose = blot.Object.DrawnPose;
             if (Vector3.Distance(pose.Position, lens.Sight.Eye) > BlotsSeen || !lens.Sees(pose.Position, blot.Front - blot.Back)) continue;
-            Vector3 At(float x, float z) => pose.Position + Vector3.Transform(new Vector3(x, blot.Height + BlotAbove, z) * pose.Scale, pose.Rotation);
-            Vector3 middle = At(0, (blot.Front + blot.Back) / 2), side = At(blot.Wide, (blot.Front + blot.Back) / 2) - middle, ahead = At(0, blot.Front) - middle;
+            Vector3 At(float x, float z) => pose.Position
+                + Vector3.Transform(new Vector3(x, blot.Height + BlotAbove, z) * pose.Scale, pose.Rotation);
+            Vector3 middle = At(0, (blot.Front + blot.Back) / 2), side = At(blot.Wide, (blot.Front + blot.Back) / 2) - middle,
+                ahead = At(0, blot.Front) - middle;
             if (count == patches.Length) Array.Resize(ref patches, count * 2);
-            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, 0, 0, 0, middle.X, middle.Y, middle.Z, 0);
+            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, 0, 0, 0,
+                middle.X, middle.Y, middle.Z, 0);
         }
         // They are seen from above, whichever way they turn.
         Raylib_cs.Rlgl.DisableBackfaceCulling();
@@ -80,7 +83,9 @@ sealed partial class Renderer
             else
                 foreach (var scenery in sceneries)
                     foreach (var piece in scenery.Pieces)
-                        if (piece.Chunk.From <= 0 && piece.Chunk.Matter < Matter.Water && Vector3.Distance(Vector3.Clamp(box.Translation, piece.Shape.Low, piece.Shape.High), box.Translation) < imprint.Size.Length())
+                        if (piece.Chunk.From <= 0 && piece.Chunk.Matter < Matter.Water
+                            && Vector3.Distance(Vector3.Clamp(box.Translation, piece.Shape.Low, piece.Shape.High),
+                            box.Translation) < imprint.Size.Length())
                             cutter.Add(piece.Shape.Corners, piece.Shape.Order, toBox);
             cut.Take(on?.Shape, box * back, cutter.Take());
         }

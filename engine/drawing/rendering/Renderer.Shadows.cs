@@ -12,7 +12,8 @@ sealed partial class Renderer
 
     readonly ShadowMap near = new(900), far = new(900), moving = new(60);
     readonly Brush depth = new(Shaders.Corners, Shaders.Depth), leafDepth = new(Shaders.Corners, Shaders.LeafDepth);
-    readonly Brush copyDepth = new(Shaders.With(Shaders.Corners, "COPIES"), Shaders.Depth), leafCopyDepth = new(Shaders.With(Shaders.Corners, "COPIES"), Shaders.LeafDepth);
+    readonly Brush copyDepth = new(Shaders.With(Shaders.Corners, "COPIES"), Shaders.Depth),
+        leafCopyDepth = new(Shaders.With(Shaders.Corners, "COPIES"), Shaders.LeafDepth);
     readonly Brush figureDepth = new(Shaders.With(Shaders.With(Shaders.Corners, "FINISHED"), "FIGURE"), Shaders.Depth);
     Vector3 nearCentre, farCentre, shaded;
 
@@ -66,9 +67,11 @@ sealed partial class Renderer
         // Small things would darken a few points.
         scenery.Copies.Around(centre, reach, form, half / 240);
         foreach (var batch in scenery.Copies.Batches)
-            if (batch.Count > 0 && batch.Part.Matter != Matter.Halo) (TurnsBack(batch.Part.Matter) ? leafCopyDepth : copyDepth).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
+            if (batch.Count > 0 && batch.Part.Matter != Matter.Halo)
+                (TurnsBack(batch.Part.Matter) ? leafCopyDepth : copyDepth).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
         foreach (var piece in scenery.Pieces)
-            if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && piece.Chunk.To > half && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
+            if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && piece.Chunk.To > half
+                && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
                 (TurnsBack(piece.Chunk.Matter) ? leafDepth : depth).Draw(piece.Shape);
         Rlgl.EnableBackfaceCulling();
     }

@@ -81,5 +81,6 @@ sealed partial class Renderer
     }
 
     /// <summary>Far away nobody can make out a face.</summary>
-    Brush BrushOf(Figure figure, float away) => away > FacesSeen ? paint.Figures : figure.Face is not null ? paint.Faces : figure.Fur is not null ? paint.Furs : paint.Figures;
+    Brush BrushOf(Figure figure, float away) => away > FacesSeen ? paint.Figures : figure.Face is not null ? paint.Faces : figure.Fur is not null
+        ? paint.Furs : paint.Figures;
 }

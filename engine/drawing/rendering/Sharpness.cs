@@ -9,7 +9,8 @@ sealed class Sharpness
 
     /// <summary>Parts of the wished width, and what a frame costs then, roughly.</summary>
     static readonly (float Part, bool Plain, float Cost)[] steps =
-        [(1, false, 1), (0.85f, false, 0.8f), (0.7f, false, 0.62f), (0.85f, true, 0.25f), (0.7f, true, 0.20f), (0.6f, true, 0.175f), (0.5f, true, 0.15f)];
+        [(1, false, 1), (0.85f, false, 0.8f), (0.7f, false, 0.62f), (0.85f, true, 0.25f), (0.7f, true, 0.20f),
+            (0.6f, true, 0.175f), (0.5f, true, 0.15f)];
 
     int now, frames;
     float waited, taken, patience = FirstPatience;

@@ -24,13 +24,16 @@ public static class SkyPicture
             {
                 var (s, c) = MathF.SinCos(((x + 0.5f) / Width - 0.5f) * MathF.Tau);
                 var colour = Colour(look, new(s * level, up, c * level)) * 255;
-                if (look.Stars > 0 && up > 0.08f && noise.NextSingle() > 0.9985f) colour += new Vector3(230) * MathF.Pow(noise.NextSingle(), 3) * (0.3f + 0.7f * up);
+                if (look.Stars > 0 && up > 0.08f && noise.NextSingle() > 0.9985f)
+                    colour += new Vector3(230) * MathF.Pow(noise.NextSingle(), 3) * (0.3f + 0.7f * up);
                 // A little grain keeps smooth skies free of bands.
                 float grain = noise.NextSingle();
                 int i = (y * Width + x) * 4;
-                bytes[i] = (byte)Math.Clamp(colour.X + grain, 0, 255); bytes[i + 1] = (byte)Math.Clamp(colour.Y + grain, 0, 255); bytes[i + 2] = (byte)Math.Clamp(colour.Z + grain, 0, 255);
+                bytes[i] = (byte)Math.Clamp(colour.X + grain, 0, 255); bytes[i + 1] = (byte)Math.Clamp(colour.Y + grain, 0,
+                    255); bytes[i + 2] = (byte)Math.Clamp(colour.Z + grain, 0, 255);
                 // How far it outshines white: only the sun does.
-                bytes[i + 3] = (byte)(look.Stars > 0 ? 0 : 255 * Math.Clamp((Vector3.Dot(new(s * level, up, c * level), look.Sun) - 0.99968f) * 6000, 0, 1));
+                bytes[i + 3] = (byte)(look.Stars > 0 ? 0
+                    : 255 * Math.Clamp((Vector3.Dot(new(s * level, up, c * level), look.Sun) - 0.99968f) * 6000, 0, 1));
             }
         });
         return bytes;
@@ -68,7 +71,8 @@ public static class SkyPicture
     static float Cloud(Vector2 p)
     {
         float sum = 0, size = 0.5f;
-        for (int i = 0; i < 6; i++, size *= 0.52f) { sum += size * Noise(p); p = new Vector2(p.X * 1.62f - p.Y * 1.18f, p.X * 1.18f + p.Y * 1.62f) + new Vector2(3.1f, 7.7f); }
+        for (int i = 0; i < 6; i++, size *= 0.52f) {
+            sum += size * Noise(p); p = new Vector2(p.X * 1.62f - p.Y * 1.18f, p.X * 1.18f + p.Y * 1.62f) + new Vector2(3.1f, 7.7f); }
         return sum;
     }
 

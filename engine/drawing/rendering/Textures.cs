@@ -41,7 +41,8 @@ public static class Textures
                     int x0 = (int)x, y0 = (int)y, x1 = (x0 + 1) % cells, y1 = (y0 + 1) % cells;
                     float u = x - x0, v = y - y0;
                     u = u * u * (3 - 2 * u); v = v * v * (3 - 2 * v);
-                    sum[i] += weight * float.Lerp(float.Lerp(grid[y0 * cells + x0], grid[y0 * cells + x1], u), float.Lerp(grid[y1 * cells + x0], grid[y1 * cells + x1], u), v);
+                    sum[i] += weight * float.Lerp(float.Lerp(grid[y0 * cells + x0], grid[y0 * cells + x1], u),
+                        float.Lerp(grid[y1 * cells + x0], grid[y1 * cells + x1], u), v);
                 }
                 weight *= channel == 0 ? 1.2f : 0.55f;
             }

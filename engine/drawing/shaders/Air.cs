@@ -56,7 +56,8 @@ public static partial class Shaders
             if (how.w > 0.0) {
                 float shone = sunshine(vec3(0.0, 1.0, 0.0));
                 vec4 lamps = fromAbove(place.xz);
-                light *= mix(groundLight, skyLight, 0.65) * 1.1 + sunLight * 0.42 * shone + lamps.rgb * lamps.rgb * 1.4 * powers.x + moving(vec3(0.0)) * 0.8;
+                light *= mix(groundLight, skyLight, 0.65) * 1.1 + sunLight * 0.42 * shone + lamps.rgb * lamps.rgb * 1.4 * powers.x
+                    + moving(vec3(0.0)) * 0.8;
                 vec2 towards = vec2(dot(sun, right), dot(sun, up)) * shone * 0.5 + vec2(0.0, 0.25);
                 sunward = vec2(dot(towards, vec2(c, s)), dot(towards, vec2(-s, c)));
                 tint.rgb = hazed(toned(light));
@@ -76,7 +77,8 @@ public static partial class Shaders
             vec4 puff = texture(texture0, (cell + at) / vec2(4.0, 2.0));
             float cover = puff.a * tint.a;
             #ifndef PLAIN
-            if (how.y > 0.0 && lens.y > 0.0) cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
+            if (how.y > 0.0 && lens.y > 0.0)
+                cover *= clamp((away(texelFetch(depth, ivec2(gl_FragCoord.xy), 0).r) - away(gl_FragCoord.z)) / how.y, 0.0, 1.0);
             #endif
             vec3 c = tint.rgb * (1.0 + how.w * (dot(puff.rg * 2.0 - 1.0, sunward) * 0.7 + (puff.b - 0.5) * 0.35));
             result = vec4(c * cover, cover * (1.0 - how.z));
@@ -88,7 +90,8 @@ public static partial class Shaders
         in vec3 vertexPosition;
         uniform mat4 mvp; uniform vec3 middle, side, high;
         out vec2 uv;
-        void main() { uv = vertexPosition.xy * vec2(0.5, -0.5) + 0.5; gl_Position = mvp * vec4(middle + side * vertexPosition.x + high * vertexPosition.y, 1.0); }
+        void main() { uv = vertexPosition.xy * vec2(0.5, -0.5) + 0.5;
+            gl_Position = mvp * vec4(middle + side * vertexPosition.x + high * vertexPosition.y, 1.0); }
         """;
 
     public const string Sprite = """

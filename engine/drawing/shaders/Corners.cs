@@ -71,7 +71,8 @@ public static partial class Shaders
             // Only cells use their third number for something else than the share of the copy's colour.
             vec3 own = vec3(copy[0].w, copy[1].w, copy[2].w);
             if (what.x == 2.0) { tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w; }
-            else if (what.x == 0.0 && what.z < 0.0) { float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
+            else if (what.x == 0.0 && what.z < 0.0) {
+                float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
             else tint.rgb *= mix(vec3(1.0), own, what.w * float(what.x == 0.0 || what.x > 3.5));
             if (what.x == 0.0 && copy[3].w < 0.0) what.y = 0.0;
             #endif

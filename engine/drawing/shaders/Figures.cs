@@ -86,7 +86,9 @@ public static partial class Shaders
             float hairs = 0.90 + 0.20 * texture(texture3, vec2(p.z + p.x * 1.2, p.y * 3.0)).r;
             float paw = smoothstep(0.26, 0.10, p.y + 0.05 * grain(p.xz * 9.0));
             if (coat.x > 3.5) return first * (0.86 + 0.2 * grain(p.zy * 22.0 + p.x * 15.0));
-            if (coat.x > 2.5) return mix(first, second, smoothstep(0.80, 0.58, p.y + 0.10 * (grain(p.zy * 7.0) - 0.5) + 0.10 * smoothstep(0.4, 0.0, abs(p.z)) - 0.32 * smoothstep(0.62, 0.9, p.z))) * hairs;
+            if (coat.x > 2.5)
+                return mix(first, second, smoothstep(0.80, 0.58,
+                p.y + 0.10 * (grain(p.zy * 7.0) - 0.5) + 0.10 * smoothstep(0.4, 0.0, abs(p.z)) - 0.32 * smoothstep(0.62, 0.9, p.z))) * hairs;
             if (coat.x > 1.5) {
                 float bands = sin(p.z * 30.0 + 5.0 * grain(p.yz * 3.5) + abs(p.x) * 5.0) * 0.5 + 0.5;
                 vec3 c = mix(first, first * vec3(0.36, 0.30, 0.26), smoothstep(0.55, 0.85, bands) * smoothstep(0.35, 0.62, p.y) * 0.85);

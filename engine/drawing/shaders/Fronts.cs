@@ -8,7 +8,8 @@ public static partial class Shaders
 
         // A place of a cell, from 0 to 1 both ways; dx and dy are how fast the cells pass on the screen.
         vec4 cell(vec2 at, float variant, vec2 dx, vec2 dy) {
-            vec2 size = vec2(256.0, what.y > 12.5 ? 64.0 : 256.0), corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
+            vec2 size = vec2(256.0, what.y > 12.5 ? 64.0 : 256.0),
+                corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
             float fast = max(max(length(dx), length(dy)) * 256.0, 1.0), span = min(fast, 48.0);
             vec2 margin = min(vec2(0.5), 0.5 * span / size), sheet = vec2(textureSize(texture0, 0));
             at = clamp(vec2(at.x, 1.0 - at.y), margin, 1.0 - margin);
@@ -17,7 +18,8 @@ public static partial class Shaders
 
         vec3 accentOf(float seed) {
             float k = floor(fract(seed * 37.7) * 6.0);
-            return k < 1.0 ? vec3(0.22, 0.42, 0.36) : k < 2.0 ? vec3(0.24, 0.38, 0.52) : k < 3.0 ? vec3(0.45, 0.27, 0.18) : k < 4.0 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
+            return k < 1.0 ? vec3(0.22, 0.42, 0.36) : k < 2.0 ? vec3(0.24, 0.38, 0.52) : k < 3.0 ? vec3(0.45, 0.27, 0.18) : k < 4.0
+                ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
         }
 
         // Magenta is the house's second colour.
@@ -31,7 +33,8 @@ public static partial class Shaders
         vec3 room(vec2 from, vec2 size, vec2 slope, float deep, float seed, float lamp) {
             vec2 walls = mix(from, size - from, step(0.0, slope)) / max(abs(slope), vec2(1e-4));
             float far = min(deep, min(walls.x, walls.y)), dice = fract(seed * 53.7), half_ = deep * 0.55;
-            vec3 hit = vec3(from + slope * far, far), wall = dice < 0.4 ? vec3(0.62, 0.50, 0.36) : dice < 0.7 ? vec3(0.40, 0.50, 0.52) : dice < 0.85 ? vec3(0.50, 0.26, 0.20) : vec3(0.36, 0.44, 0.28), c = wall;
+            vec3 hit = vec3(from + slope * far, far), wall = dice < 0.4 ? vec3(0.62, 0.50, 0.36) : dice < 0.7 ? vec3(0.40, 0.50, 0.52) : dice < 0.85
+                ? vec3(0.50, 0.26, 0.20) : vec3(0.36, 0.44, 0.28), c = wall;
             vec2 part = hit.xy / size;
             if (far < deep) c = walls.x < walls.y ? wall * 0.8 : slope.y > 0.0 ? vec3(0.62) : vec3(0.26, 0.17, 0.10);
             else if (abs(part.x - 0.2 - 0.5 * dice) < 0.13 && abs(part.y - 0.55) < 0.12) c = vec3(fract(seed * 91.3), 0.4, fract(seed * 23.1)) * 0.5;
@@ -73,9 +76,11 @@ public static partial class Shaders
             #else
             // Weather leaves its traces on plaster: broad patches, streaks that run down, grime above the pavement.
             vec2 along = abs(n.y) > 0.5 ? place.xz : vec2(place.x + place.z, place.y);
-            float bare = 1.0 - clamp(picture.a * 2.0, 0.0, 1.0), streaks = texture(texture3, along * vec2(0.31, 0.012)).g, fine = texture(texture3, along * 0.37).r;
+            float bare = 1.0 - clamp(picture.a * 2.0, 0.0, 1.0), streaks = texture(texture3, along * vec2(0.31, 0.012)).g,
+                fine = texture(texture3, along * 0.37).r;
             albedo *= 0.7 + 0.28 * texture(texture3, along * vec2(0.045, 0.027)).g;
-            albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks) + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
+            albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks)
+                + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
             #endif
             glow = vec3(0.0);
             if (what.y > 10.5) { glow = albedo * powers.y * 0.7; return vec4(albedo, 0.0); }

@@ -74,11 +74,13 @@ public static partial class Shaders
                 if (away > reach) continue;
                 to /= max(away, 0.01);
                 float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz);
-                float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing) + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
+                float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
+                    + 0.22 * smoothstep(edge - 0.35, edge + 0.05, facing);
                 if (lightColour[i].w > 0.0) cone = headlight(to, lightWay[i].xyz, facing, edge, lightColour[i].w - 2.0);
                 // Roads are met at a flat angle; without the constant part they would stay dark.
                 float fall = 1.0 - away / reach;
-                sum += lightColour[i].rgb * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * smoothstep(0.0, 2.5, away) * fall * fall / (1.0 + away * away * 0.0016);
+                sum += lightColour[i].rgb * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * smoothstep(0.0, 2.5, away) * fall
+                    * fall / (1.0 + away * away * 0.0016);
             }
             return sum;
         }
@@ -153,7 +155,8 @@ public static partial class Shaders
             float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
             vec4 seen = textureLod(floorPicture, at, floorMirror.z * 6.0);
-            return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0), min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));
+            return vec4(linear(seen.rgb) / powers.z * (1.0 + seen.a * 3.0),
+                min(floorMirror.y * (0.25 + 0.75 * edge) + 0.3 * edge * step(0.5, 1.0 - floorMirror.w), 1.0) * smoothstep(0.5, 0.15, high));
         }
         // Plain pictures go to the window as they are, without the passes that read how bright it is.
         vec4 solid(vec3 c, vec3 glow) {

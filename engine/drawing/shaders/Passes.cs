@@ -173,7 +173,8 @@ public static partial class Shaders
         vec3 seen(vec2 by) { return textureLod(texture0, at + by * point, 0.0).rgb; }
         void main() {
             vec3 middle = seen(vec2(0));
-            float a = bright(seen(vec2(-1, -1))), b = bright(seen(vec2(1, -1))), c = bright(seen(vec2(-1, 1))), d = bright(seen(vec2(1, 1))), m = bright(middle);
+            float a = bright(seen(vec2(-1, -1))), b = bright(seen(vec2(1, -1))), c = bright(seen(vec2(-1, 1))),
+                d = bright(seen(vec2(1, 1))), m = bright(middle);
             vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
             along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03, 0.008)), -4.0, 4.0);
             vec3 near = 0.5 * (seen(along * -0.17) + seen(along * 0.17)), wide = near * 0.5 + 0.25 * (seen(along * -0.5) + seen(along * 0.5));

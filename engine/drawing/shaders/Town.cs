@@ -36,7 +36,8 @@ public static partial class Shaders
                 float k = clamp(floor(x / lane + 0.5), 0.0, forth + back), d = x - k * lane;
                 float dashes = clamp((1.5 - abs(mod(uv.y, 7.5) - 3.75)) / by + 0.5, 0.0, 1.0);
                 if (k == back && middle > 0.0) paint = max(paint, line(abs(uv.x) - middle - 0.12, 0.13, bx));
-                else if (k == back && forth * back > 0.0) paint = max(paint, forth + back > 3.0 ? line(abs(d) - 0.13, 0.12, bx) : line(d, 0.13, bx) * dashes);
+                else if (k == back && forth * back > 0.0)
+                    paint = max(paint, forth + back > 3.0 ? line(abs(d) - 0.13, 0.12, bx) : line(d, 0.13, bx) * dashes);
                 else if (k == 0.0 || k == forth + back) paint = max(paint, line(d, parking ? 0.1 : 0.14, bx) * (parking ? 0.8 : 1.0));
                 else paint = max(paint, line(d, 0.13, bx) * dashes);
                 if (parking && rest > 8.0 && abs(right) > half_ - side) paint = max(paint, 0.8 * line(mod(uv.y, 6.0) - 3.0, 0.1, by));
@@ -77,7 +78,8 @@ public static partial class Shaders
         // Dry in patches, and never of one green.
         vec3 meadow(vec3 green, vec4 grain, vec4 broad, vec4 wide) {
             float dry = smoothstep(0.46, 0.7, 0.65 * broad.b + 0.35 * grain.g);
-            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry) * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
+            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry)
+                * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
         }
 
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
@@ -87,7 +89,8 @@ public static partial class Shaders
             float loose = fork ? uv.x : across - what.y, hard = fork ? uv.y : paved ? loose : 9.0;
             float meets = mod(floor(what.w / (atEnd ? 16.0 : 4.0)), 4.0);
             if (!paved && meets == 1.0) hard = max(rest - 2.2 - ragged, loose);
-            vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones), earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
+            vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones),
+                earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
             float cover = smoothstep(0.3, -0.3, loose - (paved && !fork ? 0.75 : 0.0) + ragged), rut = 0.0;
             if (!paved && !fork) {
                 rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5))) * smoothstep(0.0, 5.0, rest);
@@ -105,7 +108,8 @@ public static partial class Shaders
                 old *= 1.0 - 0.16 * smoothstep(0.4, 0.0, abs(abs(across - 1.65) - 0.75));
                 vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
                 if (hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.78;
-                float lines = max(line(across - what.y + 0.32, 0.12, bx), line(uv.x, 0.12, bx) * clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0));
+                float lines = max(line(across - what.y + 0.32, 0.12, bx),
+                    line(uv.x, 0.12, bx) * clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0));
                 old = mix(old, vec3(0.62, 0.61, 0.57), lines * smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r));
             }
             return mix(c, old, tar);
@@ -151,7 +155,8 @@ public static partial class Shaders
             }
             else if (kind == 4) {
                 vec4 wide = texture(texture3, place.xz * 0.0021);
-                float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3) * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, place.z - extent.z));
+                float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3)
+                    * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, place.z - extent.z));
                 albedo = meadow(albedo, grain, broad, wide);
                 albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g), wood);
             }
@@ -186,7 +191,9 @@ public static partial class Shaders
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0));
                 vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
-                else if (damp > 0.0) light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp), damp * (0.05 + 0.8 * edge));
+                else if (damp > 0.0)
+                    light = mix(light, mirrorAt(normalize(back + vec3(grain.g - 0.5, 0.0, grain.b - 0.5) * 0.05 * (1.0 - damp)), 4.0 - 2.5 * damp),
+                    damp * (0.05 + 0.8 * edge));
             }
             #endif
             result = solid(light, glow);
@@ -214,7 +221,8 @@ public static partial class Shaders
         void main() {
             vec3 way = place - eye; float far = length(way); way /= far;
             // Small waves melt away with the distance; gusts roughen the sea in patches.
-            vec2 wide = ripples(place.xz, 23.0, vec2(0.010, 0.006)), small = ripples(place.zx, 7.1, vec2(-0.021, 0.013)), fine = ripples(place.xz, 2.3, vec2(0.05, 0.02));
+            vec2 wide = ripples(place.xz, 23.0, vec2(0.010, 0.006)), small = ripples(place.zx, 7.1, vec2(-0.021, 0.013)),
+                fine = ripples(place.xz, 2.3, vec2(0.05, 0.02));
             float gust = texture(texture3, place.xz * 0.0031 + time * 0.001).b, near = 1.0 / (1.0 + far * 0.02);
             vec2 slope = (wide * 0.10 * mix(near, 1.0, 0.3) + small * 0.16 * mix(near, 1.0, 0.08) + fine * 0.16 * near) * (0.6 + 0.8 * gust);
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
@@ -222,7 +230,8 @@ public static partial class Shaders
             float rough = 0.10 * (1.0 - near) * (0.7 + 0.6 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
             vec3 back = reflect(way, n); back.y = abs(back.y) + rough;
             float edge = 0.02 + 0.98 * pow(1.0 - min(flat_, 1.0), 5.0);
-            vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) * (0.9 + 0.25 * (gust - 0.5) + 0.5 * near * (wide.x + small.y));
+            vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight)
+                * (0.9 + 0.25 * (gust - 0.5) + 0.5 * near * (wide.x + small.y));
             vec3 seen = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z;
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {

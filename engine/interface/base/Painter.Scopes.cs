@@ -92,7 +92,8 @@ public sealed partial class Painter
         else Raylib.EndScissorMode();
     }
 
-    public readonly record struct Scope(Painter Painter, float Opacity, Vector2 Origin, float Size, bool Moved = false, bool Clipped = false) : IDisposable
+    public readonly record struct Scope(Painter Painter, float Opacity, Vector2 Origin, float Size, bool Moved = false, bool Clipped = false)
+        : IDisposable
     {
         public void Dispose() => Painter.Leave(this);
     }

@@ -13,7 +13,8 @@ public static partial class Build
     {
         var name = Say(choice.Options[i], TextStyles.Heading with { Size = 28 });
         var dash = Dash().Anchored(Anchor.At(0, 1));
-        return new Button(Panes.Bare, 0, 0, Middle(news > 0 ? Row(10, name, Count(news)) : name), dash) { IsBodiless = true }.High(60).Named(choice.Options[i])
+        return new Button(Panes.Bare, 0, 0, Middle(news > 0 ? Row(10, name, Count(news)) : name), dash) { IsBodiless = true }.High(60)
+            .Named(choice.Options[i])
             .Does(() => choice.Index = i)
             .Always(tab =>
             {
@@ -41,7 +42,10 @@ public static partial class Build
 
     /// <summary>Sections of which one is open. A click on the open one closes it.</summary>
     public static Line Folding(Choice choice, params Widget[] sections) => Column(Space.XS, sections.Select((section, i) => (Widget)Column(Space.XS,
-        new Button(Panes.Raised, Space.M, 0, Row(Strong(choice.Options[i]).Grow(), Picture(Signs.Down, 22, Colours.TextSoft).Always(arrow => arrow.Icon = choice.Index == i ? Signs.Up : Signs.Down))).High(54).Named(choice.Options[i])
+        new Button(Panes.Raised, Space.M, 0,
+            Row(Strong(choice.Options[i]).Grow(),
+            Picture(Signs.Down, 22, Colours.TextSoft).Always(arrow => arrow.Icon = choice.Index == i ? Signs.Up : Signs.Down))).High(54)
+            .Named(choice.Options[i])
             .Does(() => choice.Index = choice.Index == i ? -1 : i),
         new Pages(() => choice.Index == i ? 0 : -1, new Overlay(Space.M, Space.XS, section)))).ToArray()).With(choice);
 

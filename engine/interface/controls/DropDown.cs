@@ -40,7 +40,8 @@ public static partial class Build
     public static Button DropDown(Choice choice)
     {
         var text = Strong(choice.Chosen).Always(label => label.Text = choice.Chosen);
-        var button = new Button(Panes.Sunken, Space.M, 0, Row(text.Grow(), Picture(Signs.Down, 22, Colours.TextSoft))).High(54).UpTo(270).Named("DropDown").With(choice);
+        var button = new Button(Panes.Sunken, Space.M, 0, Row(text.Grow(), Picture(Signs.Down, 22, Colours.TextSoft))).High(54).UpTo(270)
+            .Named("DropDown").With(choice);
         return button.Does(() => Open(button, choice));
     }
 

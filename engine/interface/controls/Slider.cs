@@ -108,6 +108,7 @@ public sealed class Slider : Widget
         painter.Fill(Box.Around(left, 9), Corner.Round, colour(0));
         painter.Fill(Box.Around(right, 9), Corner.Round, colour(1));
         for (var i = 0; i < Steps; i++)
-            painter.Stroke([Vector2.Lerp(left, right, i / (float)Steps), Vector2.Lerp(left, right, (i + 1f) / Steps)], 18, colour(i / (float)Steps), colour((i + 1f) / Steps));
+            painter.Stroke([Vector2.Lerp(left, right, i / (float)Steps), Vector2.Lerp(left, right, (i + 1f) / Steps)], 18, colour(i / (float)Steps),
+                colour((i + 1f) / Steps));
     }
 }

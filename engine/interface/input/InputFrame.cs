@@ -6,9 +6,11 @@ namespace Quarv.Engine;
 public readonly record struct KeyPress(KeyboardKey Key, bool Shift = false, bool Control = false);
 
 /// <summary>What the player does in one frame. The pointer is in pixels of the window.</summary>
-public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel = 0, string Typed = "", IReadOnlyList<KeyPress>? Keys = null, Func<KeyboardKey, bool>? IsHeld = null)
+public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel = 0, string Typed = "", IReadOnlyList<KeyPress>? Keys = null,
+    Func<KeyboardKey, bool>? IsHeld = null)
 {
-    static readonly KeyboardKey[] repeating = [KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Up, KeyboardKey.Down];
+    static readonly KeyboardKey[] repeating = [KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right,
+        KeyboardKey.Up, KeyboardKey.Down];
 
     /// <summary>Reads the real mouse and keyboard.</summary>
     public static InputFrame Read()
@@ -21,6 +23,7 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
             if (Raylib.IsKeyPressedRepeat(key)) keys.Add(new(key, shift, control));
         var typed = "";
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
-        return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed, keys, key => Raylib.IsKeyDown(key));
+        return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed,
+            keys, key => Raylib.IsKeyDown(key));
     }
 }

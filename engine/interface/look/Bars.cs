@@ -69,7 +69,8 @@ public static partial class Build
     public static Widget Marked(Widget content, Widget mark) => new Mark(content, mark);
 
     /// <summary>A number that asks to be looked at.</summary>
-    public static Widget Count(int number) => Card(new Pane(Colours.Accent) { Corner = Corner.Round }, 9, 3, Say($"{number}", TextStyles.Tag with { Size = 19 }, align: 0.5f).Firm());
+    public static Widget Count(int number) =>
+        Card(new Pane(Colours.Accent) { Corner = Corner.Round }, 9, 3, Say($"{number}", TextStyles.Tag with { Size = 19 }, align: 0.5f).Firm());
 
     public static Widget Dot() => new Drawing(14, 14, (painter, box) =>
     {

@@ -115,7 +115,8 @@ public sealed class Paragraph(Phrase text, TextStyle style, Color colour) : Widg
     protected override Vector2 Measure(Vector2 room)
     {
         var found = Wrap(room.X);
-        return new(found.Count == 0 ? 0 : found.Max(piece => piece.X + Fonts.Width(piece.Run.Text, piece.Run.Style)), (found.Count == 0 ? 1 : found[^1].Line + 1) * LineHeight);
+        return new(found.Count == 0 ? 0 : found.Max(piece => piece.X + Fonts.Width(piece.Run.Text, piece.Run.Style)),
+            (found.Count == 0 ? 1 : found[^1].Line + 1) * LineHeight);
     }
 
     protected override void Arrange(Box box) => pieces = Wrap(box.W + 1);

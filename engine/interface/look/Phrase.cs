@@ -36,7 +36,8 @@ public readonly struct Phrase : IEquatable<Phrase>
         var (filled, at) = ("", 0);
         for (int open; (open = part.IndexOf('{', at)) >= 0; at = open + 3)
         {
-            if (open + 2 >= part.Length || part[open + 2] != '}' || part[open + 1] - '0' is not (>= 0 and var gap) || 2 * gap + 1 >= pieces.Count) break;
+            if (open + 2 >= part.Length || part[open + 2] != '}' || part[open + 1] - '0' is not (>= 0 and var gap) || 2 * gap + 1 >= pieces.Count)
+                break;
             filled += part[at..open] + pieces[2 * gap + 1];
         }
         return filled + part[at..];
@@ -45,7 +46,8 @@ public readonly struct Phrase : IEquatable<Phrase>
     /// <summary>In English.</summary>
     public override string ToString() => pieces is null ? plain ?? "" : string.Concat(pieces);
 
-    public bool Equals(Phrase other) => pieces is null ? other.pieces is null && plain == other.plain : other.pieces is not null && pieces.SequenceEqual(other.pieces);
+    public bool Equals(Phrase other) => pieces is null ? other.pieces is null && plain == other.plain
+        : other.pieces is not null && pieces.SequenceEqual(other.pieces);
     public override bool Equals(object? other) => other is Phrase phrase && Equals(phrase);
     public override int GetHashCode() => ToString().GetHashCode();
 }

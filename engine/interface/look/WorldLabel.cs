@@ -58,5 +58,6 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 
 public static class WorldLabelWords
 {
-    public static T Over<T>(this T widget, SceneObject target, float height) where T : Widget => widget.With(new WorldLabel(target, new(0, height, 0)));
+    public static T Over<T>(this T widget, SceneObject target, float height) where T : Widget =>
+        widget.With(new WorldLabel(target, new(0, height, 0)));
 }

@@ -40,7 +40,8 @@ public sealed class Backdrop : IDisposable
     public Backdrop(int width, int height)
     {
         (this.width, this.height) = (width, height);
-        (behindAt, windowAt, opacityAt) = (Raylib.GetShaderLocation(glass, "behind"), Raylib.GetShaderLocation(glass, "window"), Raylib.GetShaderLocation(glass, "opacity"));
+        (behindAt, windowAt, opacityAt) = (Raylib.GetShaderLocation(glass, "behind"), Raylib.GetShaderLocation(glass, "window"),
+            Raylib.GetShaderLocation(glass, "opacity"));
         strideAt = Raylib.GetShaderLocation(blur, "stride");
         Sharp = Target(width, height);
         half = Target(width / 2, height / 2);
@@ -121,7 +122,8 @@ public sealed class Backdrop : IDisposable
         var before = (Rlgl.GetActiveFramebuffer(), Rlgl.GetMatrixProjection());
         Rlgl.EnableFramebuffer(target.Id);
         Rlgl.Viewport(0, 0, target.Texture.Width, target.Texture.Height);
-        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, target.Texture.Width, target.Texture.Height, 0, 0, 1)));
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, target.Texture.Width,
+            target.Texture.Height, 0, 0, 1)));
         Rlgl.PushMatrix();
         Rlgl.LoadIdentity();
         Rlgl.DisableColorBlend();

@@ -34,7 +34,8 @@ public sealed partial class Icon(string shape = "", string line = "", string sol
     {
         var data = Word().Replace(text, found =>
         {
-            var n = found.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+            var n = found.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
             return found.Groups[1].Value == "O" ? Circle(n[0], n[1], n[2]) : Rounded(n[0], n[1], n[2], n[3], n[4]);
         });
         return SKPath.ParseSvgPathData(data) ?? new SKPath();

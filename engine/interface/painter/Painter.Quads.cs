@@ -9,7 +9,8 @@ public sealed partial class Painter
     /// Stretches only the middle texel of a stamp, so corners stay as they were drawn.
     /// Hollow ones skip the middle, where an edge is empty and a shadow is covered: large panels cost most there.
     /// </summary>
-    void NinePatch(Stamp stamp, int border, (float X, float Y, float W, float H) at, int outside, Color above, Color below, bool leans, bool plain = false, bool hollow = false)
+    void NinePatch(Stamp stamp, int border, (float X, float Y, float W, float H) at, int outside, Color above, Color below, bool leans,
+        bool plain = false, bool hollow = false)
     {
         var leaning = leans ? at.H / 2 * LeanPerHeight : 0;
         var (left, top, right, bottom) = (at.X + leaning - outside, at.Y - outside, at.X + at.W - leaning + outside, at.Y + at.H + outside);

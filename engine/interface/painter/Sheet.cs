@@ -26,7 +26,8 @@ public sealed unsafe class Sheet
     public Sheet()
     {
         using var blank = Bitmap(Side, Side);
-        var image = new Image { Data = (void*)blank.GetPixels(), Width = Side, Height = Side, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        var image = new Image { Data = (void*)blank.GetPixels(), Width = Side, Height = Side, Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8 };
         Texture = Raylib.LoadTextureFromImage(image);
         Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);

@@ -81,7 +81,8 @@ public sealed class Wheel : Component
             float up = CompressionBefore + (Compression - CompressionBefore) * Clock.Blend;
             float turned = Turned + Spin * Clock.Step * (Clock.Blend - 1);
             float lean = Mount.X < 0 ? Camber : -Camber;
-            Quaternion rotation = Quaternion.CreateFromYawPitchRoll(SteerAngle * Radians, 0, lean * Radians) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, turned);
+            Quaternion rotation = Quaternion.CreateFromYawPitchRoll(SteerAngle * Radians, 0, lean * Radians)
+                * Quaternion.CreateFromAxisAngle(Vector3.UnitX, turned);
             return new(Mount - new Vector3(0, Travel - up, 0), rotation, Vector3.One);
         }
     }

@@ -43,7 +43,8 @@ public sealed class CombustionEngine : Generator, IEngineVoice
         Revs = revs.Value = kind.Idle;
     }
 
-    public void Follow(float revs, float gas) => (Revs, Load) = (kind.Idle + (kind.Redline - kind.Idle) * Math.Clamp(revs, 0, 1.05f), MathF.Max(gas, 0.05f));
+    public void Follow(float revs, float gas) =>
+        (Revs, Load) = (kind.Idle + (kind.Redline - kind.Idle) * Math.Clamp(revs, 0, 1.05f), MathF.Max(gas, 0.05f));
 
     protected override void Make(Span<float> part)
     {

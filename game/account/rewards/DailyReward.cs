@@ -45,7 +45,8 @@ public sealed class DailyReward : Component
         else if (TodayNumber - lastOpenedDayTicks > 1) days = BeginAnew(days);
 
         artArdaGirilenGunAdedi = 1;
-        while (artArdaGirilenGunAdedi <= days.Count && days[^artArdaGirilenGunAdedi] == lastOpenedDayTicks - artArdaGirilenGunAdedi + 1) artArdaGirilenGunAdedi++;
+        while (artArdaGirilenGunAdedi <= days.Count && days[^artArdaGirilenGunAdedi] == lastOpenedDayTicks - artArdaGirilenGunAdedi + 1)
+            artArdaGirilenGunAdedi++;
         bool mayOpen = !Database.Conflict && lastOpenedDayTicks < TodayNumber;
         if (DailyRewardsPanel.Instance is not { } panel) return;
         panel.Show(artArdaGirilenGunAdedi, mayOpen);

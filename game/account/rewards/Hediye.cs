@@ -23,7 +23,8 @@ public sealed class Hediye
 
     public void Give(bool useRate)
     {
-        Log.Info($"Hediye verildi  Money:{Money} Gold:{Gold}" + (HasCar ? $" Car:{CarId}" : $" Power:{Power} Grip:{Grip} Brake:{Brake} Nitro:{Nitro}"));
+        Log.Info($"Hediye verildi  Money:{Money} Gold:{Gold}"
+            + (HasCar ? $" Car:{CarId}" : $" Power:{Power} Grip:{Grip} Brake:{Brake} Nitro:{Nitro}"));
         var save = Database.Instance;
         save.Cash += Money;
         save.Gold += Gold;

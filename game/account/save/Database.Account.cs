@@ -79,7 +79,8 @@ public sealed partial class Database
             if (IsRewriting) return;
             DQManager.DailyQuestSubEventInvoke("DQSub_ID47", value - old);
             PlatformSocialExtension.SubmitScore(PlatformIds.ExperienceBoard, value);
-            if (PlayerLevel.Instance is { } levels) PlatformSocialExtension.AchievementProgress(PlatformIds.LevelTen, Math.Min(levels.CalculateLevel(value) * 10f, 100), false);
+            if (PlayerLevel.Instance is { } levels)
+                PlatformSocialExtension.AchievementProgress(PlatformIds.LevelTen, Math.Min(levels.CalculateLevel(value) * 10f, 100), false);
             else Engine.Log.Error("PlayerLevel.Instance null!");
         }
     }

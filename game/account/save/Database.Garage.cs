@@ -92,7 +92,8 @@ public sealed partial class Database
     }
 
     static readonly StoredValue<Dictionary<WorkshopItemType, List<string>>> workshopGiftedItems = new("WorkshopGiftedItems", () => []);
-    public Dictionary<WorkshopItemType, List<string>> WorkshopGiftedItems { get => workshopGiftedItems.Get(); set => workshopGiftedItems.Set(value); }
+    public Dictionary<WorkshopItemType, List<string>> WorkshopGiftedItems {
+        get => workshopGiftedItems.Get(); set => workshopGiftedItems.Set(value); }
 
     public string GarageCurrentWallpaperId
     {
@@ -104,7 +105,8 @@ public sealed partial class Database
         }
     }
 
-    public string GarageCurrentLightColor { get => Text("GarageCurrentLightColor", "RGBA(1.000, 1.000, 1.000, 1.000)"); set => SetFilled("GarageCurrentLightColor", value); }
+    public string GarageCurrentLightColor {
+        get => Text("GarageCurrentLightColor", "RGBA(1.000, 1.000, 1.000, 1.000)"); set => SetFilled("GarageCurrentLightColor", value); }
 
     static readonly StoredValue<List<string>> garageRedeemPassWallpapers = new("GarageRedeemPassWallpapers", () => []);
     public List<string> GarageRedeemPassWallpapers { get => garageRedeemPassWallpapers.Get(); set => garageRedeemPassWallpapers.Set(value); }
@@ -123,13 +125,16 @@ public sealed partial class Database
     public PlayerBadgeSaveData PlayerBadgeData { get => playerBadgeData.Get(); set => playerBadgeData.Set(value); }
 
     public string CurrentSteeringPedalId { get => Text("CurrentSteeringPedalId", "0"); set => SetFilled("CurrentSteeringPedalId", value); }
-    public string[] ControlButtonsSteeringPedal { get => Texts("ControlButtonsSteeringPedal", []); set => Set("ControlButtonsSteeringPedal", value); }
+    public string[] ControlButtonsSteeringPedal {
+        get => Texts("ControlButtonsSteeringPedal", []); set => Set("ControlButtonsSteeringPedal", value); }
 
     static readonly StoredValue<CharacterInfo> characterInfo = new("CharacterInfo", () => new("Character_0", ["Character_0"]));
     public CharacterInfo CharacterInfo { get => characterInfo.Get(); set => characterInfo.Set(value); }
 
-    static readonly StoredValue<Dictionary<string, CharacterCustomizationInfo>> characterCustomizationInfos = new("CharacterCustomizationInfos", () => []);
-    public Dictionary<string, CharacterCustomizationInfo> CharacterCustomizationInfos { get => characterCustomizationInfos.Get(); set => characterCustomizationInfos.Set(value); }
+    static readonly StoredValue<Dictionary<string, CharacterCustomizationInfo>> characterCustomizationInfos =
+        new("CharacterCustomizationInfos", () => []);
+    public Dictionary<string, CharacterCustomizationInfo> CharacterCustomizationInfos {
+        get => characterCustomizationInfos.Get(); set => characterCustomizationInfos.Set(value); }
 
     static readonly StoredValue<List<string>> characterHouseInfo = new("CharacterHouseInfo", () => []);
     public List<string> CharacterHouseInfo { get => characterHouseInfo.Get(); set => characterHouseInfo.Set(value); }

@@ -6,7 +6,8 @@ public sealed partial class Database
     public Dictionary<string, DailyQuestDBInfo> DailyQuestDBInfos { get => dailyQuestDBInfos.Get(); set => dailyQuestDBInfos.Set(value); }
 
     static readonly StoredValue<Dictionary<string, Dictionary<int, string>>> dailyQuestErrorInfo = new("DailyQuestErrorInfo", () => []);
-    public Dictionary<string, Dictionary<int, string>> DailyQuestErrorInfo { get => dailyQuestErrorInfo.Get(); set => dailyQuestErrorInfo.Set(value); }
+    public Dictionary<string, Dictionary<int, string>> DailyQuestErrorInfo {
+        get => dailyQuestErrorInfo.Get(); set => dailyQuestErrorInfo.Set(value); }
 
     static readonly StoredValue<Dictionary<string, string>> dailyQuestLog = new("DailyQuestLog", () => []);
     public Dictionary<string, string> DailyQuestLog { get => dailyQuestLog.Get(); set => dailyQuestLog.Set(value); }

@@ -65,7 +65,8 @@ public sealed partial class Database
     public Dictionary<string, FilterInfo> CameraFilterInfo { get => cameraFilterInfo.Get(); set => cameraFilterInfo.Set(value); }
 
     static readonly StoredValue<Dictionary<string, Dictionary<string, UIPropertyInfo>>> gamePlayUIProperty = new("GamePlayUIProperty", () => []);
-    public Dictionary<string, Dictionary<string, UIPropertyInfo>> GamePlayUIProperty { get => gamePlayUIProperty.Get(); set => gamePlayUIProperty.Set(value); }
+    public Dictionary<string, Dictionary<string, UIPropertyInfo>> GamePlayUIProperty {
+        get => gamePlayUIProperty.Get(); set => gamePlayUIProperty.Set(value); }
 
     public bool ShowDecals
     {

@@ -50,7 +50,9 @@ public sealed partial class Database
         if (!ServisKontrol.newAccountLogin)
         {
             var caller = new StackFrame(1).GetMethod()?.Name ?? "";
-            _ = API.EmitDatabaseReset(new(Utils.ToJson(this), caller)).ContinueWith(sent => Log.Warning($"RESET_DATABASE: {sent.Exception?.InnerException?.Message}"), TaskContinuationOptions.OnlyOnFaulted);
+            _ = API.EmitDatabaseReset(new(Utils.ToJson(this), caller))
+                .ContinueWith(sent => Log.Warning($"RESET_DATABASE: {sent.Exception?.InnerException?.Message}"),
+                TaskContinuationOptions.OnlyOnFaulted);
         }
         Defaults();
     }
@@ -88,7 +90,8 @@ public sealed partial class Database
     }
 
     public bool CarControl(string name) => Cars.Contains(name);
-    public static bool CheckCar(string name, ref string[] cars, ref Dictionary<string, CarProperty> carProperties) => cars.Contains(name) || carProperties.ContainsKey(name);
+    public static bool CheckCar(string name, ref string[] cars, ref Dictionary<string, CarProperty> carProperties) =>
+        cars.Contains(name) || carProperties.ContainsKey(name);
     public bool CheckIcon(string name) => Icons.Contains(name);
     public bool CheckBadge(string name) => Badges.Contains(name);
     public bool CheckControlButtonsSteeringPedal(string checkId) => ControlButtonsSteeringPedal.Contains(checkId);
@@ -105,7 +108,8 @@ public sealed partial class Database
 
     public void AddIcon(string name) { if (!CheckIcon(name)) Icons = [.. Icons, name]; }
     public void AddBadge(string name) { if (!CheckBadge(name)) Badges = [.. Badges, name]; }
-    public void AddSteeringPedal(string id) { if (!CheckControlButtonsSteeringPedal(id)) ControlButtonsSteeringPedal = [.. ControlButtonsSteeringPedal, id]; }
+    public void AddSteeringPedal(string id) {
+        if (!CheckControlButtonsSteeringPedal(id)) ControlButtonsSteeringPedal = [.. ControlButtonsSteeringPedal, id]; }
     public void AddToSocialRewards(string val) => SocialRewards = [.. SocialRewards, val];
 
     static int Int(string key, int otherwise = 0) => QuarvPrefs.GetInt(key, otherwise);

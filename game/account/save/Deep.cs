@@ -63,7 +63,8 @@ sealed class DeepToken<T> : Deep<T?> where T : JToken
 sealed class DeepAnything : Deep<object?>
 {
     public override object? Copy(object? value) => value is null ? null : DeepWays.For(value.GetType()).Copy(value);
-    public override bool Alike(object? one, object? other) => one is null || other is null ? one == other : one.GetType() == other.GetType() && DeepWays.For(one.GetType()).Alike(one, other);
+    public override bool Alike(object? one, object? other) => one is null || other is null ? one == other
+        : one.GetType() == other.GetType() && DeepWays.For(one.GetType()).Alike(one, other);
 }
 
 sealed class DeepArray<T> : Deep<T[]?>

@@ -17,11 +17,15 @@ sealed class DeepRecord<T> : Deep<T?> where T : class
     {
         List<FieldInfo> fields = [];
         for (var level = typeof(T); level is not null && level != typeof(object); level = level.BaseType) fields.AddRange(level.GetFields(All));
-        alike = Expression.Lambda<Func<T, T, bool>>(fields.Select(Same).Aggregate((Expression)Expression.Constant(true), Expression.AndAlso), one, other).Compile();
+        alike = Expression.Lambda<Func<T, T, bool>>(fields.Select(Same)
+            .Aggregate((Expression)Expression.Constant(true), Expression.AndAlso), one, other).Compile();
 
         // What copies itself comes with the shallow copy.
-        var clone = Expression.Assign(other, Expression.Convert(Expression.Call(one, typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!), typeof(T)));
-        var deeper = fields.Where(field => !IsPlain(field)).Select(field => Expression.Assign(Expression.Field(other, field), Ask(field, nameof(Copy), Expression.Field(one, field))));
+        var clone = Expression.Assign(other,
+            Expression.Convert(Expression.Call(one,
+            typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!), typeof(T)));
+        var deeper = fields.Where(field => !IsPlain(field))
+            .Select(field => Expression.Assign(Expression.Field(other, field), Ask(field, nameof(Copy), Expression.Field(one, field))));
         copy = Expression.Lambda<Func<T, T>>(Expression.Block([other], [clone, .. deeper, other]), one).Compile();
     }
 
@@ -33,7 +37,8 @@ sealed class DeepRecord<T> : Deep<T?> where T : class
     static Expression Same(FieldInfo field)
     {
         var (left, right) = (Expression.Field(one, field), Expression.Field(other, field));
-        return field.FieldType == typeof(string) || field.FieldType.IsPrimitive ? Expression.Equal(left, right) : Ask(field, nameof(Alike), left, right);
+        return field.FieldType == typeof(string) || field.FieldType.IsPrimitive ? Expression.Equal(left, right)
+            : Ask(field, nameof(Alike), left, right);
     }
 
     static Expression Ask(FieldInfo field, string method, params Expression[] values)

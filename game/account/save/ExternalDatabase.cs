@@ -41,7 +41,8 @@ public sealed class ExternalDatabase
     /// <summary>Local date and time as text, "0" while there is no ban.</summary>
     public string BanEndDate { get => Prefstore.GetString("banEndDate", "0"); set => Prefstore.SetString("banEndDate", value); }
 
-    public int inviteCompleteFriendCount { get => QuarvPrefs.GetInt("inviteCompleteFriendCount", 0); set => QuarvPrefs.SetInt("inviteCompleteFriendCount", value); }
+    public int inviteCompleteFriendCount {
+        get => QuarvPrefs.GetInt("inviteCompleteFriendCount", 0); set => QuarvPrefs.SetInt("inviteCompleteFriendCount", value); }
 
     static readonly StoredValue<Dictionary<string, string>> infos = new("infosFromServer", () => []);
 
@@ -50,10 +51,12 @@ public sealed class ExternalDatabase
 
     static readonly StoredValue<Dictionary<long, EmitQueueElement>> queue = new("emitQueue", () => []);
     public Dictionary<long, EmitQueueElement> emitQueue { get => queue.Get(); set => queue.Set(value); }
-    public List<long> elemsToDelete { get => ReadList<long>(Prefstore.GetString("elemsToDelete", "[]")); set => Prefstore.SetString("elemsToDelete", JsonConvert.SerializeObject(value)); }
+    public List<long> elemsToDelete { get => ReadList<long>(Prefstore.GetString("elemsToDelete", "[]"));
+        set => Prefstore.SetString("elemsToDelete", JsonConvert.SerializeObject(value)); }
 
     /// <summary>Seconds until the quests of the day are renewed.</summary>
-    public float dailyQuestCounter { get => QuarvPrefs.GetFloat("dailyQuestCounter", 14400); set => QuarvPrefs.SetFloat("dailyQuestCounter", value); }
+    public float dailyQuestCounter { get => QuarvPrefs.GetFloat("dailyQuestCounter", 14400);
+        set => QuarvPrefs.SetFloat("dailyQuestCounter", value); }
 
     public bool IsCarShopActive => infosFromServer.GetValueOrDefault("IsCarShopActive") == "1";
     public List<string> NotSaleCars => ReadList<string>(infosFromServer.GetValueOrDefault("NotSaleCars") ?? "");

@@ -7,7 +7,8 @@ static class StoredDate
 {
     static readonly string[] older =
     [
-        "d.M.yyyy H:mm:ss", "M/d/yyyy h:mm:ss tt", "d/M/yyyy H:mm:ss", "d/M/yyyy h:mm:ss tt", "d-M-yyyy H:mm:ss", "yyyy/M/d H:mm:ss", "yyyy-M-d H:mm:ss", "yyyy. M. d. H:mm:ss", "M/d/yyyy H:mm:ss",
+        "d.M.yyyy H:mm:ss", "M/d/yyyy h:mm:ss tt", "d/M/yyyy H:mm:ss", "d/M/yyyy h:mm:ss tt", "d-M-yyyy H:mm:ss", "yyyy/M/d H:mm:ss",
+        "yyyy-M-d H:mm:ss", "yyyy. M. d. H:mm:ss", "M/d/yyyy H:mm:ss",
     ];
 
     public static string Write(DateTime date) => date.ToString("O", CultureInfo.InvariantCulture);
@@ -17,6 +18,7 @@ static class StoredDate
     {
         if (DateTime.TryParseExact(text, "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)) return date;
         if (DateTime.TryParse(text, CultureInfo.CurrentCulture, out date)) return date;
-        return DateTime.TryParseExact(text, older, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces, out date) ? date : DateTime.MinValue;
+        return DateTime.TryParseExact(text, older, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces, out date)
+            ? date : DateTime.MinValue;
     }
 }

@@ -11,5 +11,6 @@ public static partial class CustomExtensions
     }
 
     /// <summary>What occurs in every one of the sequences.</summary>
-    public static IEnumerable<T> GetCommonItems<T>(params IEnumerable<T>[] lists) => lists.Aggregate((common, next) => common.Intersect(next)).Distinct();
+    public static IEnumerable<T> GetCommonItems<T>(params IEnumerable<T>[] lists) =>
+        lists.Aggregate((common, next) => common.Intersect(next)).Distinct();
 }

@@ -64,7 +64,8 @@ public sealed class AssetLoader : Component
         var part = model.All<Visible>(hiddenToo: true).Find(visible => visible.Object.Name == info.subMeshName)?.Shape;
         model.DestroyNow();
         if (part is null) return;
-        if (info.isCollider && Object.Get<MeshCollider>() is { } collider) collider.Mesh = new([.. part.Corners.Select(corner => corner.Position)], [.. part.Order.Select(corner => (int)corner)]);
+        if (info.isCollider && Object.Get<MeshCollider>() is { } collider)
+            collider.Mesh = new([.. part.Corners.Select(corner => corner.Position)], [.. part.Order.Select(corner => (int)corner)]);
         else if (Object.Get<Visible>() is { } visible) visible.Shape = part;
     }
 

@@ -85,5 +85,6 @@ public sealed class MaterialAssetLoader : Component
         if (rend is { } visible) (visible.Finishes ??= new()).Set(slot, materials[slot]);
     }
 
-    string NameOfCar() => racingCar ? racingCarCarName : (Object.Root.GetBelow<MaterialLoader>(hiddenToo: true)?.Object ?? Object.Root).Name.Replace("(Copy)", "");
+    string NameOfCar() => racingCar ? racingCarCarName
+        : (Object.Root.GetBelow<MaterialLoader>(hiddenToo: true)?.Object ?? Object.Root).Name.Replace("(Copy)", "");
 }

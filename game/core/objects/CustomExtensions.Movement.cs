@@ -24,10 +24,12 @@ public static partial class CustomExtensions
         Approach(transform, targetPosition, frameCount, speed, () => transform.LocalPosition, place => transform.LocalPosition = place);
 
     public static Routine PositionLerpAnimation(Widget transform, Vector2 targetPosition, float frameCount, float speed) =>
-        Approach(transform, new(targetPosition, 0), frameCount, speed, () => new(transform.Moved, 0), place => transform.Moved = new(place.X, place.Y));
+        Approach(transform, new(targetPosition, 0), frameCount, speed, () => new(transform.Moved, 0),
+            place => transform.Moved = new(place.X, place.Y));
 
     /// <summary>The size arrives with the place.</summary>
-    public static Routine PositionAndScaleLerpAnimation(Widget transform, Vector2 targetPosition, float targetScale, float frameCount, float speed) =>
+    public static Routine PositionAndScaleLerpAnimation(Widget transform, Vector2 targetPosition, float targetScale,
+        float frameCount, float speed) =>
         Approach(transform, new(targetPosition, 0), frameCount, speed, () => new(transform.Moved, 0), place =>
         {
             transform.Moved = new(place.X, place.Y);

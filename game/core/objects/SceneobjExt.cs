@@ -28,7 +28,8 @@ public static class TransformExt
     /// <summary>Hidden ones too, in every loaded scene.</summary>
     public static T[] FindObjects<T>(this EngineObject _) where T : class => [.. Scenes.FindAll<T>(hiddenToo: true)];
 
-    public static T[] FindObjectsInScene<T>(this EngineObject _, Scene s) where T : class => [.. s.Roots.SelectMany(root => root.All<T>(hiddenToo: true))];
+    public static T[] FindObjectsInScene<T>(this EngineObject _, Scene s) where T : class =>
+        [.. s.Roots.SelectMany(root => root.All<T>(hiddenToo: true))];
 }
 
 public static class RemoveComponentExtension

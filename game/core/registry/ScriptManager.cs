@@ -23,7 +23,8 @@ public sealed class GenericDictionary
 
     GenericDictionary() { }
 
-    static Dictionary<string, object> Store => ScriptManager.Instance?.dict ?? throw new InvalidOperationException("This scene has no ScriptManager.");
+    static Dictionary<string, object> Store =>
+        ScriptManager.Instance?.dict ?? throw new InvalidOperationException("This scene has no ScriptManager.");
 
     /// <summary>A key that is already there is the caller's error.</summary>
     public void Add<T>(string key, T value) where T : class => Store.Add(key, value);

@@ -12,7 +12,8 @@ public sealed class ReflectionProbeController : Component
     public Look? ProbeTexture { get; private set; }
 
     public void CreateReflection() =>
-        TargetProbe = TargetObject.Add(new ReflectionProbe { Texture = Assets.Load<Look>("ReflectionProbes/AllCars/ReflectionProbe-0"), Intensity = 1.2f });
+        TargetProbe = TargetObject.Add(new ReflectionProbe {
+            Texture = Assets.Load<Look>("ReflectionProbes/AllCars/ReflectionProbe-0"), Intensity = 1.2f });
 
     public void DestroyReflection()
     {

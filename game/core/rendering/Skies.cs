@@ -30,7 +30,8 @@ public sealed class SkyboxTesting : Component
     public Look? RProbe { get; private set; }
     public Look? RProbeAllCars { get; private set; }
 
-    public void CreateReflection() => TargetObject?.Add(new ReflectionProbe { Texture = Assets.Load<Look>("ReflectionProbes/ReflectionProbe-1"), Intensity = 1.2f });
+    public void CreateReflection() => TargetObject?.Add(new ReflectionProbe {
+        Texture = Assets.Load<Look>("ReflectionProbes/ReflectionProbe-1"), Intensity = 1.2f });
 
     public void DestroyTarget()
     {

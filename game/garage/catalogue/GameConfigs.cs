@@ -6,7 +6,8 @@ public static partial class GameConfigs
     public const string LimitedCarName = "newrmcar39", MainMenuScene = "0-ASIL MENU";
 
     /// <summary>The last level of each series.</summary>
-    public const int StSonLevel = 30, TiSonLevel = 20, HaSonLevel = 20, CoSonLevel = 20, CnStSonLevel = 30, CdStSonLevel = 25, TdSonLevel = 10, TaSonLevel = 10;
+    public const int StSonLevel = 30, TiSonLevel = 20, HaSonLevel = 20, CoSonLevel = 20, CnStSonLevel = 30, CdStSonLevel = 25,
+        TdSonLevel = 10, TaSonLevel = 10;
     public const int parkingLevelCount = 30, timeAttackLevelCount = 50, racingLevelCount = 10, dayLevelCount = 25, nightLevelCount = 30;
 
     static readonly (int Cash, int Gold)[] icons =
@@ -26,14 +27,17 @@ public static partial class GameConfigs
     public static readonly IReadOnlyList<string> carOrders = [.. CarOffers.All.OrderBy(offer => offer.Shelf).Select(offer => offer.Car)];
 
     public static readonly IReadOnlyList<string> Profile = Numbers(0, icons.Length), VXClubIcon = [];
-    public static readonly IReadOnlyList<int> ProfilePrices = [.. icons.Select(icon => icon.Cash)], ProfilePearlsPrices = [.. icons.Select(icon => icon.Gold)];
+    public static readonly IReadOnlyList<int> ProfilePrices = [.. icons.Select(icon => icon.Cash)],
+        ProfilePearlsPrices = [.. icons.Select(icon => icon.Gold)];
 
     public static readonly IReadOnlyList<string> SteeringWheels = Numbers(1, wheels.Length);
-    public static readonly IReadOnlyList<int> SteeringWheelPrices = [.. wheels.Select(wheel => wheel.Cash)], SteeringWheelGoldPrices = [.. wheels.Select(wheel => wheel.Gold)];
+    public static readonly IReadOnlyList<int> SteeringWheelPrices = [.. wheels.Select(wheel => wheel.Cash)],
+        SteeringWheelGoldPrices = [.. wheels.Select(wheel => wheel.Gold)];
 
     public static readonly IReadOnlyList<string> Levels =
     [
-        .. Series("st", 24), .. Series("ti", 20), .. Series("ha", 20), .. Series("co", 20), .. Series("cnst", 20), .. Series("cdst", 20), .. Series("td", 10), .. Series("ta", 10),
+        .. Series("st", 24), .. Series("ti", 20), .. Series("ha", 20), .. Series("co", 20), .. Series("cnst", 20), .. Series("cdst", 20),
+        .. Series("td", 10), .. Series("ta", 10),
     ];
 
     /// <summary>Levels after which the next one does not open by itself.</summary>

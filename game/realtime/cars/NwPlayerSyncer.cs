@@ -17,7 +17,8 @@ public sealed class NwPlayerSyncer : CarVoice
 
     protected override void OnStarted()
     {
-        if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromJson<VxPlayerData>(card)?.carProperty is { } made) Object.Get<CarCustomization>()?.LoadOnline(made);
+        if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromJson<VxPlayerData>(card)?.carProperty is { } made)
+            Object.Get<CarCustomization>()?.LoadOnline(made);
     }
 
     public void SendSirenOpenCloseRpc(bool on) => Say(CarCalls.LightBar, on);

@@ -28,16 +28,21 @@ public sealed partial class VHC_RoomnetNetwork
     void Write(WireWriter values)
     {
         var car = _carController!;
-        values.Put(car.gasInput).Put(car.brakeInput).Put(car.steerInput).Put(car.handbrakeInput).Put(car.boostInput).Put(car.clutchInput).Put(car.idleInput);
-        values.Put(car.currentGear).Put(car.direction).Put(car.changingGear).Put(car.SemiAutomaticGear).Put(car.engineRunning).Put(car.lowBeamHeadLightsOn);
+        values.Put(car.gasInput).Put(car.brakeInput).Put(car.steerInput).Put(car.handbrakeInput).Put(car.boostInput)
+            .Put(car.clutchInput).Put(car.idleInput);
+        values.Put(car.currentGear).Put(car.direction).Put(car.changingGear).Put(car.SemiAutomaticGear).Put(car.engineRunning)
+            .Put(car.lowBeamHeadLightsOn);
         values.Put(car.highBeamHeadLightsOn).Put((int)car.indicatorsOn);
         foreach (var wheel in _wheelColliders) values.Put(wheel.camber);
-        values.Put(car.applyEngineTorqueToExtraRearWheelColliders).Put((int)car._wheelTypeChoise).Put(car.biasedWheelTorque).Put(car.CanGoReverseNow);
+        values.Put(car.applyEngineTorqueToExtraRearWheelColliders).Put((int)car._wheelTypeChoise).Put(car.biasedWheelTorque)
+            .Put(car.CanGoReverseNow);
         values.Put(car.engineTorque).Put(car.brakeTorque).Put(car.minEngineRPM).Put(car.maxEngineRPM).Put(car.engineInertia).Put(car.useRevLimiter);
         values.Put(car.useExhaustFlame).Put(car.useClutchMarginAtFirstGear).Put(car.highspeedsteerAngle).Put(car.highspeedsteerAngleAtspeed);
         values.Put(car.antiRollFrontHorizontal).Put(car.antiRollRearHorizontal).Put(car.antiRollVertical).Put(car.maxspeed).Put(car.engineHeat);
-        values.Put(car.engineHeatRate).Put(car.totalGears).Put(car.gearShiftingDelay).Put(car.gearShiftingThreshold).Put(car.clutchInertia).Put(car.NGear);
-        values.Put(car.launched).Put(car.ABS).Put(car.TCS).Put(car.ESP).Put(car.steeringHelper).Put(car.tractionHelper).Put(car.applyCounterSteering).Put(car.useNos);
+        values.Put(car.engineHeatRate).Put(car.totalGears).Put(car.gearShiftingDelay).Put(car.gearShiftingThreshold)
+            .Put(car.clutchInertia).Put(car.NGear);
+        values.Put(car.launched).Put(car.ABS).Put(car.TCS).Put(car.ESP).Put(car.steeringHelper).Put(car.tractionHelper)
+            .Put(car.applyCounterSteering).Put(car.useNos);
         values.Put(car.useTurbo).Put(car.aPark).Put(car.roomnetisGear);
         values.Put(Object.Position).Put(Object.Rotation).Put(_rigid!.Velocity);
     }

@@ -9,7 +9,8 @@ public sealed class OnlineTrafficRoomnetController : Component
 
     protected override void OnCreated()
     {
-        if (!Rooms.Inside || Prefstore.GetString("currentMode", "onlineGameplay") == "OTD" || OnlineTrafficSystemController.instance is not { trafficLight: { } lights } system) return;
+        if (!Rooms.Inside || Prefstore.GetString("currentMode", "onlineGameplay") == "OTD"
+            || OnlineTrafficSystemController.instance is not { trafficLight: { } lights } system) return;
         if (Rooms.IsMaster) system.SetupTL();
         else
         {

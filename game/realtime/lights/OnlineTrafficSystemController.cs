@@ -95,7 +95,8 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
         trafficLight?.Active = true;
         foreach (var (group, entries) in OTLGroupInfo.Zip(OtlGroupBaseInfo))
             foreach (var (sub, entry) in group.OTLSubInfo.Zip(entries.OTLBase ?? []))
-                if (sub.light is { } light && entry is { OTLIndex: >= 0 } && entry.OTLIndex < light.lights.Count && float.IsFinite(entry.OTLRemainingTime))
+                if (sub.light is { } light && entry is { OTLIndex: >= 0 } && entry.OTLIndex < light.lights.Count
+                    && float.IsFinite(entry.OTLRemainingTime))
                     light.GetLightInfoToMasterClient(entry.OTLIndex, entry.OTLRemainingTime, sent, now);
     }
 

@@ -32,7 +32,8 @@ public static class FreeRide
         client.Joined += Joined;
         client.Refused += Refused;
         client.Disconnected += Lost;
-        client.JoinRandom("", Places, [new("Mode", Compare.Equal, 0), new("Password", Compare.Equal, ""), new("Status", Compare.Equal, 1), new("Map", Compare.Equal, (int)map)]);
+        client.JoinRandom("", Places, [new("Mode", Compare.Equal, 0), new("Password", Compare.Equal, ""), new("Status", Compare.Equal, 1),
+            new("Map", Compare.Equal, (int)map)]);
         bool joined = await done.Task;
         client.Joined -= Joined;
         client.Refused -= Refused;
@@ -44,7 +45,8 @@ public static class FreeRide
     static void Create(RoomClient client, Weather map) => client.Create("", new(Places, Listed: listed), new()
     {
         ["Map"] = (int)map, ["Mode"] = 0, ["Password"] = "", ["Status"] = 1, ["Scene"] = 0, ["YetiInRoom"] = false, ["IsPolice"] = true,
-        ["IsVipRoom"] = false, ["DName"] = Database.Instance.Username, ["DayNightValue"] = map is Weather.Night or Weather.EldergateNight or Weather.SFNight ? 1 : 0,
+        ["IsVipRoom"] = false, ["DName"] = Database.Instance.Username,
+        ["DayNightValue"] = map is Weather.Night or Weather.EldergateNight or Weather.SFNight ? 1 : 0,
     });
 
     /// <summary>Back to driving alone.</summary>

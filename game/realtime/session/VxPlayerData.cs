@@ -9,7 +9,8 @@ public sealed class VxPlayerData
 
     public VxPlayerData() { }
 
-    public VxPlayerData(string icon, string xp, CarProperty prop, int level) => (this.icon, this.xp, carProperty, this.level) = (icon, xp, prop, level);
+    public VxPlayerData(string icon, string xp, CarProperty prop, int level) =>
+        (this.icon, this.xp, carProperty, this.level) = (icon, xp, prop, level);
     public VxPlayerData(string icon, string xp, CarProperty prop, int car, int level) : this(icon, xp, prop, level) => this.car = car;
 
     /// <summary>The properties with which a player enters a free ride.</summary>
@@ -17,7 +18,8 @@ public sealed class VxPlayerData
     {
         var (save, clan) = (Database.Instance, ExternalDatabase.Instance);
         InAppPurchaseProcess.AddCarCustomizationInfo([save.CurrentCar]);
-        var data = new VxPlayerData(save.CurrentIcon, $"{save.Xp}", save.CarCustomizationInfos[save.CurrentCar], GameConfigs.GetCarID(save.CurrentCar), PlayerLevel.Instance?.CalculateLevel(save.Xp) ?? 1);
+        var data = new VxPlayerData(save.CurrentIcon, $"{save.Xp}", save.CarCustomizationInfos[save.CurrentCar],
+            GameConfigs.GetCarID(save.CurrentCar), PlayerLevel.Instance?.CalculateLevel(save.Xp) ?? 1);
         return new()
         {
             ["data"] = data.ToJson(), ["issub"] = false, ["badgeId"] = save.CurrentBadge, ["idnumber"] = save.IdNumber,

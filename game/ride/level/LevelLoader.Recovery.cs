@@ -42,12 +42,14 @@ public sealed partial class LevelLoader
         CarRecovered.Raise();
     }
 
-    TrailerConnect? Trailer() => new[] { activeCar, dms?.Object }.Select(place => place?.Get<TrailerConnect>()).FirstOrDefault(hitch => hitch?.trailerObject is not null);
+    TrailerConnect? Trailer() => new[] { activeCar, dms?.Object }.Select(place => place?.Get<TrailerConnect>())
+        .FirstOrDefault(hitch => hitch?.trailerObject is not null);
 
     /// <summary>A mission's trailer has to follow the car that was taken away under it.</summary>
     public void AttackAfterMissionTrailer()
     {
-        if (!hitching && dmsContBool && Trailer() is { } trailer && activeCar?.Get<VHC_CarControllerV3>() is { } car) Run(Rehitch(trailer, car, afterRelease: false));
+        if (!hitching && dmsContBool && Trailer() is { } trailer && activeCar?.Get<VHC_CarControllerV3>() is { } car)
+            Run(Rehitch(trailer, car, afterRelease: false));
     }
 
     /// <summary>Car and trailer cannot jump as one: it is let go, stands behind the car again, and is hitched when both have come to rest.</summary>

@@ -45,6 +45,7 @@ public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
     public void ChangeEngineVolume(float volume)
     {
         Prefstore.SetFloat("CarEngineSound", volume);
-        foreach (var car in Players.All.Select(player => player.playerObj).Append(activeCar)) car?.Get<VHC_CarControllerV3>()?.SetEngineVolume(volume);
+        foreach (var car in Players.All.Select(player => player.playerObj).Append(activeCar))
+            car?.Get<VHC_CarControllerV3>()?.SetEngineVolume(volume);
     }
 }

@@ -59,7 +59,8 @@ public sealed partial class kq_SceneLoader
     float FrameTime => useTimeScale ? Clock.Delta : Clock.RealDelta;
 
     SceneSkipType EffectiveSkip =>
-        CurrentLoadLevel is { SkipType: not SceneSkipType.None } level ? level.SkipType : SkipType != SceneSkipType.None ? SkipType : SceneSkipType.AnyKey;
+        CurrentLoadLevel is { SkipType: not SceneSkipType.None } level ? level.SkipType : SkipType != SceneSkipType.None
+            ? SkipType : SceneSkipType.AnyKey;
 
     void SetUp()
     {
@@ -173,7 +174,8 @@ public sealed partial class kq_SceneLoader
         if (BackgroundAudio is null) return;
         while (Source is { } source && source.Volume != (fadeIn ? AudioVolume : 0))
         {
-            source.Volume = fadeIn ? MathF.Min(AudioVolume, source.Volume + FrameTime * FadeAudioSpeed) : MathF.Max(0, source.Volume - FrameTime * FadeAudioSpeed * 3);
+            source.Volume = fadeIn ? MathF.Min(AudioVolume, source.Volume + FrameTime * FadeAudioSpeed)
+                : MathF.Max(0, source.Volume - FrameTime * FadeAudioSpeed * 3);
             await Wait.Frame;
         }
     }

@@ -19,7 +19,8 @@ public sealed class BlueprintEvents : Component
     /// <summary>Shows the panel named like the placeholder, below it.</summary>
     public void CreateObject(SceneObject trans, Action<SceneObject>? act = null) => Show(pHandler?.GetObject(trans.Name, trans), act);
     public void CreateObject(string trans, Action<SceneObject>? act = null) => Show(pHandler?.GetObject(trans, null), act);
-    public void CreatePopup(string popupName, short priority, SceneObject trans, Action<SceneObject>? act = null) => Show(pHandler?.GetPopup(popupName, trans), act);
+    public void CreatePopup(string popupName, short priority, SceneObject trans, Action<SceneObject>? act = null) =>
+        Show(pHandler?.GetPopup(popupName, trans), act);
 
     public void CreatePanel(SceneObject panel) => CreateObject(panel);
     public void CreateLevelsPanel(SceneObject panel) => CreateObject(panel);

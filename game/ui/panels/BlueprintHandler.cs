@@ -10,7 +10,8 @@ public class BlueprintHandler : Component
     public Dictionary<string, SceneObject> goHolder { get; private set; } = [];
 
     /// <summary>The live panel of that name, or a new one under the parent. Without a template the promise fails and names the path.</summary>
-    public Task<SceneObject> GetObject(string blueprintName, SceneObject? parent) => Get(blueprintPathRoot, blueprintName, parent, "sceneobj", "Sceneobj");
+    public Task<SceneObject> GetObject(string blueprintName, SceneObject? parent) =>
+        Get(blueprintPathRoot, blueprintName, parent, "sceneobj", "Sceneobj");
 
     public void DestroyLoadedObjectInstances(string blueprintName, bool clearCache)
     {
@@ -45,7 +46,8 @@ public class BlueprintHandler : Component
         }
         try
         {
-            var template = Assets.Load<Template>(root + name) ?? throw new KeyNotFoundException($"Blueprint cannot loaded because blueprint missing or path is wrong! {root}{name}");
+            var template = Assets.Load<Template>(root + name)
+                ?? throw new KeyNotFoundException($"Blueprint cannot loaded because blueprint missing or path is wrong! {root}{name}");
             var made = Instantiatee(template, parent);
             made.Name = name;
             goHolder[name] = made;

@@ -36,7 +36,8 @@ public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
             return;
         }
         Vector3 seen = car.Object.DrawnPose.Position;
-        if (!stands || Vector3.Distance(seen, Object.Position) > MostDistance || Physics.Line(seen, Object.Position, out _, except: car.Rigid)) Wait(car, seen);
+        if (!stands || Vector3.Distance(seen, Object.Position) > MostDistance || Physics.Line(seen, Object.Position, out _, except: car.Rigid))
+            Wait(car, seen);
         Vector3 way = seen + 0.3f * Vector3.UnitY - Object.Position;
         float distance = MathF.Max(way.Length(), 1), pitch = -MathF.Asin(Math.Clamp(way.Y / distance, -1, 1)) * 180 / MathF.PI;
         Object.Rotation = Euler.ToRotation(new(pitch, Headings.Of(way), 0));

@@ -76,7 +76,8 @@ public sealed partial class VHC_Camera
         if (car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
         Pose pose = car.Object.DrawnPose;
         Quaternion wanted = pose.Rotation * Euler.ToRotation(new(0, (_direction > 0 ? 0 : 180) + OrbitX, 0)) * Euler.ToRotation(new(OrbitY, 0, 0));
-        _currentRotation = Quaternion.Lerp(_currentRotation, wanted, Math.Clamp(TPSRotationDamping * (Clock.Delta == 0 ? 0.01f : Clock.Delta), 0, 1));
+        _currentRotation = Quaternion.Lerp(_currentRotation, wanted,
+            Math.Clamp(TPSRotationDamping * (Clock.Delta == 0 ? 0.01f : Clock.Delta), 0, 1));
 
         float across = Vector3.Dot(_playerRigid!.Velocity, Vector3.Transform(Vector3.UnitX, pose.Rotation));
         _tpsTiltAngle = TPSTiltMultiplier * TPSTiltMaximum * Math.Clamp(-across, -1, 1) * MathF.Min(MathF.Abs(across) / 50, 1);
@@ -89,10 +90,12 @@ public sealed partial class VHC_Camera
         float yaw = Headings.Of(from - eye), pitch = Euler.From(_currentRotation).X;
         Object.WorldPose = Pose.Identity with
         {
-            Position = Freed(from, eye), Rotation = Euler.ToRotation(new(pitch + TPSPitchAngle, yaw, TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum))),
+            Position = Freed(from, eye), Rotation =
+                Euler.ToRotation(new(pitch + TPSPitchAngle, yaw, TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum))),
         };
         EaseShake();
-        TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1) + 5 * MathF.Sin(MathF.Max(_index, 0));
+        TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
+            + 5 * MathF.Sin(MathF.Max(_index, 0));
     }
 
     void LookBack(VHC_CarControllerV3 car)
@@ -112,7 +115,8 @@ public sealed partial class VHC_Camera
         (TargetFieldOfView, cam.FlatHalf) = (size, useOrthoForTopCamera ? size : null);
         Object.WorldPose = Pose.Identity with
         {
-            Position = pose.Position + Vector3.Transform(Vector3.UnitZ, pose.Rotation) * _distanceOffset, Rotation = Euler.ToRotation(topCameraAngle),
+            Position = pose.Position + Vector3.Transform(Vector3.UnitZ, pose.Rotation) * _distanceOffset,
+            Rotation = Euler.ToRotation(topCameraAngle),
         };
         pivot.LocalPosition = new(0, 0, -topCameraDistance);
     }

@@ -78,6 +78,7 @@ public sealed class DriftHelp(VHC_CarControllerV3 car)
         Vector3 up = car.Object.Up;
         // On its side or roof a car lies until it is put back.
         if (up.Y < 0.4f) return;
-        car.Rigid.Spin(car.Rigid.AngularVelocity * (MathF.Exp(-AirCalm * step) - 1) + Vector3.Cross(up, Vector3.UnitY) * (AirLevel * step), wake: false);
+        car.Rigid.Spin(car.Rigid.AngularVelocity * (MathF.Exp(-AirCalm * step) - 1)
+            + Vector3.Cross(up, Vector3.UnitY) * (AirLevel * step), wake: false);
     }
 }

@@ -72,10 +72,13 @@ public sealed partial class VHC_CarControllerV3
         SleepingRigid = speed < 0.036f && MathF.Abs(steerInput) < 0.01f && _gasInput < 0.01f && Rigid.AngularVelocity.Length() < 0.01f;
 
         bool front = _wheelTypeChoise == WheelType.FWD;
-        VHC_WheelCollider left = front ? FrontLeftWheelCollider : RearLeftWheelCollider, right = front ? FrontRightWheelCollider : RearRightWheelCollider;
-        float wheels = Math.Clamp((left.wheelRPMToSpeed + right.wheelRPMToSpeed) * direction * 0.5f / maxSpeedForGear[currentGear] * (1 - clutchInput), 0, 1);
+        VHC_WheelCollider left = front ? FrontLeftWheelCollider : RearLeftWheelCollider,
+            right = front ? FrontRightWheelCollider : RearRightWheelCollider;
+        float wheels = Math.Clamp((left.wheelRPMToSpeed + right.wheelRPMToSpeed) * direction * 0.5f / maxSpeedForGear[currentGear]
+            * (1 - clutchInput), 0, 1);
         float wanted = maxEngineRPM * 1.1f * Math.Clamp(_gasInput * clutchInput + idleInput + wheels, 0, 1);
-        _rawEngineRpm = Math.Clamp(_rawEngineRpm + Math.Clamp(wanted - _rawEngineRpm, -engineInertia * 100, engineInertia * 100), 0, maxEngineRPM * 1.1f);
+        _rawEngineRpm = Math.Clamp(_rawEngineRpm + Math.Clamp(wanted - _rawEngineRpm, -engineInertia * 100, engineInertia * 100),
+            0, maxEngineRPM * 1.1f);
         engineRPM = Lerp(engineRPM, _rawEngineRpm, Lerp(step * 5, step * 50, _rawEngineRpm / maxEngineRPM));
 
         if (AutoReverse) CanGoReverseNow = true;
@@ -107,7 +110,8 @@ public sealed partial class VHC_CarControllerV3
         float step = Clock.Step;
         idleInput = engineRunning ? 1 - Math.Clamp(engineRPM / minEngineRPM, 0, 1) : 0;
         if (currentGear > 0) clutchInput = Lerp(clutchInput, changingGear ? 1 : 0, step * 5);
-        else if (useClutchMarginAtFirstGear && launched < 0.25f) clutchInput = Lerp(clutchInput, MathF.Min(1 / MathF.Max(speed, 0.01f), 100), step * 5);
+        else if (useClutchMarginAtFirstGear && launched < 0.25f)
+            clutchInput = Lerp(clutchInput, MathF.Min(1 / MathF.Max(speed, 0.01f), 100), step * 5);
         else
         {
             float rolls = Math.Clamp((RearLeftWheelCollider.wheelRPMToSpeed + RearRightWheelCollider.wheelRPMToSpeed) * 0.5f / EndOfFirstGear, 0, 1);

@@ -103,7 +103,8 @@ public sealed partial class VHC_CarControllerV3
     }
 
     void AntiRollAtLeast(float stiffness) =>
-        (antiRollFrontHorizontal, antiRollRearHorizontal) = (MathF.Max(antiRollFrontHorizontal, stiffness), MathF.Max(antiRollRearHorizontal, stiffness));
+        (antiRollFrontHorizontal, antiRollRearHorizontal) = (MathF.Max(antiRollFrontHorizontal, stiffness),
+            MathF.Max(antiRollRearHorizontal, stiffness));
 
     public void StartEngine()
     {
@@ -114,7 +115,8 @@ public sealed partial class VHC_CarControllerV3
     public async Routine StartEngineDelayed()
     {
         engineRunning = false;
-        CarSounds.NewAudioSource(Object, "Engine Start AudioSource", 5, 10, Prefstore.GetFloat("CarEngineSound", 1), engineStartClip, plays: true, removes: true);
+        CarSounds.NewAudioSource(Object, "Engine Start AudioSource", 5, 10, Prefstore.GetFloat("CarEngineSound", 1), engineStartClip,
+            plays: true, removes: true);
         await Wait.Seconds(1);
         engineRunning = true;
         await Wait.Seconds(1);

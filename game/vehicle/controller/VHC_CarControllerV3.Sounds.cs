@@ -69,7 +69,8 @@ public sealed partial class VHC_CarControllerV3
         idleSource.Pitch = pitch;
         foreach ((SoundSource on, SoundSource off, Layer layer) in engineSources)
         {
-            float share = audioType == AudioType.OneSource ? 1 : Math.Clamp(layer switch { Layer.Low => low, Layer.Medium => medium, _ => 2 * revs - 1 }, 0, 1);
+            float share = audioType == AudioType.OneSource ? 1
+                : Math.Clamp(layer switch { Layer.Low => low, Layer.Medium => medium, _ => 2 * revs - 1 }, 0, 1);
             if (on.Live is not null)
             {
                 FeedVoice(on, revs, gas);
@@ -129,7 +130,8 @@ public sealed partial class VHC_CarControllerV3
     void GearShiftSound()
     {
         if (CarSounds.AnyOf(VhcSettings.gearShiftingClips) is { } clip)
-            CarSounds.NewAudioSource(Object, "Gear Shifting AudioSource", 0, 0.5f, VhcSettings.maxGearShiftingSoundVolume, clip, plays: true, removes: true);
+            CarSounds.NewAudioSource(Object, "Gear Shifting AudioSource", 0, 0.5f, VhcSettings.maxGearShiftingSoundVolume, clip,
+                plays: true, removes: true);
     }
 
     void TurboSound()

@@ -18,8 +18,10 @@ public sealed partial class VHC_CarControllerV3 : Component
     public static Signal<VHC_CarControllerV3, Contact> OnVHCPlayerCollision = new();
 
     public RigidBody Rigid = null!;
-    public VHC_WheelCollider FrontLeftWheelCollider = null!, FrontRightWheelCollider = null!, RearLeftWheelCollider = null!, RearRightWheelCollider = null!;
-    public SceneObject FrontLeftWheelTransform = null!, FrontRightWheelTransform = null!, RearLeftWheelTransform = null!, RearRightWheelTransform = null!;
+    public VHC_WheelCollider FrontLeftWheelCollider = null!, FrontRightWheelCollider = null!, RearLeftWheelCollider = null!,
+        RearRightWheelCollider = null!;
+    public SceneObject FrontLeftWheelTransform = null!, FrontRightWheelTransform = null!, RearLeftWheelTransform = null!,
+        RearRightWheelTransform = null!;
     public VHC_WheelCollider[] ExtraRearWheelsCollider = [], allWheelColliders = [];
     public SceneObject[] ExtraRearWheelsTransform = [];
     public bool applyEngineTorqueToExtraRearWheelColliders = true;

@@ -67,9 +67,11 @@ public sealed class RoadAgent : Component
         plannedAt = Clock.Time;
         Vector3 place = Object.Position;
         LaneStop? fork = way.Empty || way.Away > Lost ? null : way.Fork(Fork + ForkPerSpeed * Pace);
-        List<LaneStop> starts = fork is { } on ? [on, .. finder.Back(on)] : [.. finder.Near(place, 5).Select(stop => stop with { Cost = stop.Cost + Turning(finder, stop) })];
+        List<LaneStop> starts = fork is { } on ? [on, .. finder.Back(on)]
+            : [.. finder.Near(place, 5).Select(stop => stop with { Cost = stop.Cost + Turning(finder, stop) })];
         var first = destination is { } to ? finder.Near(to, SameGoal) : starts;
-        if (finder.Find(starts, first, beyond is { } then ? finder.Near(then, SameGoal) : null) is { } found) way.Lay(finder, found, place, fork is not null);
+        if (finder.Find(starts, first, beyond is { } then ? finder.Near(then, SameGoal) : null) is { } found)
+            way.Lay(finder, found, place, fork is not null);
     }
 
     /// <summary>What it is worth not to begin with a turn.</summary>

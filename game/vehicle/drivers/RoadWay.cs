@@ -130,7 +130,8 @@ public sealed class RoadWay
     {
         Vector3 from = points[^1].Position;
         int steps = (int)MathF.Round(Vector3.Distance(from, place) / Step);
-        for (int i = 1; i <= steps; i++) points.Add(new(Vector3.Lerp(from, place, i / (float)steps), i == steps ? lane : -1, number, float.MaxValue));
+        for (int i = 1; i <= steps; i++)
+            points.Add(new(Vector3.Lerp(from, place, i / (float)steps), i == steps ? lane : -1, number, float.MaxValue));
         if (steps == 0 && lane >= 0) points[^1] = points[^1] with { Lane = lane, Number = number };
     }
 

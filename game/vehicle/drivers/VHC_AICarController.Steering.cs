@@ -86,7 +86,8 @@ public partial class VHC_AICarController
         if (_AIType == AIType.ChaseTarget && limitSpeed && carController.speed > MathF.Max(maximumSpeed, 0) + 10) return 0.4f;
         if (carController.speed < RollsFrom) return 0;
         float steer = MathF.Abs(steerInput);
-        return _AIType == AIType.ChaseTarget && steer > steerAngleMax ? brakeInputEPSMax * Math.Clamp(steer * brakeEPS, 0, 1) : 0.85f * MathF.Min(steer, 1);
+        return _AIType == AIType.ChaseTarget && steer > steerAngleMax ? brakeInputEPSMax * Math.Clamp(steer * brakeEPS, 0, 1)
+            : 0.85f * MathF.Min(steer, 1);
     }
 
     protected virtual void Stop() => (steerInput, gasInput, brakeInput) = (0, 0, 1);

@@ -114,7 +114,8 @@ public partial class VHC_AICarController : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (_AIType == AIType.FollowWaypoints && CarOf(other) is { } car && car.Object.Tag == targetTag && !targetsInZone.Contains(car)) targetsInZone.Add(car);
+        if (_AIType == AIType.FollowWaypoints && CarOf(other) is { } car && car.Object.Tag == targetTag && !targetsInZone.Contains(car))
+            targetsInZone.Add(car);
     }
 
     protected override void OnTriggerLeft(Collider other)

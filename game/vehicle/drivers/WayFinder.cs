@@ -28,7 +28,8 @@ public sealed class WayFinder
         lanes = net.Lanes;
         Dictionary<(Strip, int, int), int> numbers = [];
         for (int i = 0; i < lanes.Count; i++) numbers[(lanes[i].Strip, lanes[i].Way, lanes[i].Number)] = i;
-        beside = [.. lanes.Select(lane => new[] { -1, 1 }.Where(step => numbers.ContainsKey((lane.Strip, lane.Way, lane.Number + step))).Select(step => numbers[(lane.Strip, lane.Way, lane.Number + step)]).ToArray())];
+        beside = [.. lanes.Select(lane => new[] { -1, 1 }.Where(step => numbers.ContainsKey((lane.Strip, lane.Way, lane.Number + step)))
+            .Select(step => numbers[(lane.Strip, lane.Way, lane.Number + step)]).ToArray())];
         // Two of each: before the first goal, and on the way to the second.
         (costs, came) = (new float[2 * lanes.Count], new (int, int)[2 * lanes.Count]);
     }
@@ -106,7 +107,9 @@ public sealed class WayFinder
         foreach (LaneConnector way in lane.Connectors)
             Reach(way.To + offset, at, 0, cost + rest + Vector3.Distance(lane.Points[^1].Position, lanes[way.To].Points[0].Position));
         foreach (int other in beside[number])
-            if (entry + 1 < lane.Points.Length) Reach(other + offset, at, Math.Min(entry + PointsToChange, lane.Points.Length - 1), cost + ChangingLanes + Length(number, entry, Math.Min(entry + PointsToChange, lane.Points.Length - 1)));
+            if (entry + 1 < lane.Points.Length)
+                Reach(other + offset, at, Math.Min(entry + PointsToChange, lane.Points.Length - 1),
+                cost + ChangingLanes + Length(number, entry, Math.Min(entry + PointsToChange, lane.Points.Length - 1)));
     }
 
     void Reach(int at, int from, int entry, float cost)

@@ -34,7 +34,8 @@ public sealed class VHC_Caliper : Component
         await Wait.RealSeconds(SetUpAfter);
         if (wheelCollider is not { } wheel) return;
         var pivot = wheel.Object.AddChild("Pivot_" + Object.Name);
-        if ((Object.Name.Contains("FL") || Object.Name.Contains("FR")) && !SpecialStates.CheckNames(Object.Root.Name)) pivot.LocalRotation = Euler.ToRotation(new(0, -30, 0));
+        if ((Object.Name.Contains("FL") || Object.Name.Contains("FR")) && !SpecialStates.CheckNames(Object.Root.Name))
+            pivot.LocalRotation = Euler.ToRotation(new(0, -30, 0));
         Object.MoveTo(pivot);
         (_newPivot, _defLocalRotation) = (pivot, pivot.LocalRotation);
     }

@@ -7,7 +7,8 @@ public sealed partial class VHC_MobileButtons : Component
 {
     const string MainMenu = "0-ASIL MENU";
 
-    static readonly string[] sirenCars = ["police_mustang", "fire_merso", "ambulance_transit"], trackScenes = ["offroad_desert", "OffroadTrack_02", "OffroadTrack_01"];
+    static readonly string[] sirenCars = ["police_mustang", "fire_merso", "ambulance_transit"],
+        trackScenes = ["offroad_desert", "OffroadTrack_02", "OffroadTrack_01"];
 
     /// <summary>The panel that is shown.</summary>
     public static VHC_MobileButtons? Current { get => field.Live(); private set; }
@@ -55,7 +56,8 @@ public sealed partial class VHC_MobileButtons : Component
 
     void HideAll()
     {
-        foreach (Component? control in (ReadOnlySpan<Component?>)[gasButton, gradialGasButton, gradialBrakeButton, leftButton, rightButton, brakeButton, steeringWheel, handbrakeButton, NOSButton])
+        foreach (Component? control in (ReadOnlySpan<Component?>)[gasButton, gradialGasButton, gradialBrakeButton, leftButton, rightButton,
+            brakeButton, steeringWheel, handbrakeButton, NOSButton])
             if (control is not null) control.Object.Active = false;
         foreach (SceneObject? place in (ReadOnlySpan<SceneObject?>)[drag, gearButton])
             if (place is not null) place.Active = false;
@@ -103,7 +105,8 @@ public sealed partial class VHC_MobileButtons : Component
     {
         VHC_Settings.MobileController scheme = Settings.mobileController;
         // There is no tilt to read on a desk; the scheme steers by keys alone.
-        gyroInput = scheme == VHC_Settings.MobileController.Gyro ? Math.Clamp(DrivingKeys.Axis(Settings.horizontalInput) * 0.5f * Settings.gyroSensitivity, -1, 1) : 0;
+        gyroInput = scheme == VHC_Settings.MobileController.Gyro
+            ? Math.Clamp(DrivingKeys.Axis(Settings.horizontalInput) * 0.5f * Settings.gyroSensitivity, -1, 1) : 0;
         Show(steeringWheel, scheme == VHC_Settings.MobileController.SteeringWheel);
         Show(leftButton, scheme == VHC_Settings.MobileController.TouchScreen);
         Show(rightButton, scheme == VHC_Settings.MobileController.TouchScreen);

@@ -5,7 +5,8 @@ namespace Quarv;
 /// <summary>One switch of the driving panel: says what a click does to the player's car, and whether it is on.</summary>
 public sealed class VHC_UIDashboardButton : Component
 {
-    public enum ButtonType { Start, ABS, ESP, TCS, Headlights, LeftIndicator, RightIndicator, Gear, Low, Med, High, SH, GearUp, GearDown, HazardLights, SlowMo, American }
+    public enum ButtonType { Start, ABS, ESP, TCS, Headlights, LeftIndicator, RightIndicator, Gear, Low, Med, High, SH, GearUp, GearDown,
+        HazardLights, SlowMo, American }
 
     const float SlowMotion = 0.2f;
 
@@ -42,7 +43,8 @@ public sealed class VHC_UIDashboardButton : Component
     };
 
     /// <summary>The same, blinking with the car's lamps.</summary>
-    public bool IsLit => IsOn && (_buttonType is not (ButtonType.LeftIndicator or ButtonType.RightIndicator or ButtonType.HazardLights) || Car!.indicatorTimer < 0.5f);
+    public bool IsLit => IsOn && (_buttonType is not (ButtonType.LeftIndicator or ButtonType.RightIndicator or ButtonType.HazardLights)
+        || Car!.indicatorTimer < 0.5f);
 
     /// <summary>Where the lever of the car stands: 0 drive, 1 neutral, 2 reverse.</summary>
     public int LeverPlace => Car is { } car ? car.NGear ? 1 : car.direction < 0 ? 2 : 0 : 0;

@@ -74,7 +74,8 @@ public sealed class VHC_UISteeringWheelController : Component
     void Turn(float wanted)
     {
         float kmh = VHC_SceneManager.Instance?.activePlayerVehicle?.speed ?? 0;
-        steeringWheelAngle = steeringWheelMaximumsteerAngle * Turned(steeringWheelAngle / steeringWheelMaximumsteerAngle, wanted / steeringWheelMaximumsteerAngle, kmh, Clock.Delta, steeringWheelResetPosSpeed * FramesASecond / steeringWheelMaximumsteerAngle);
+        steeringWheelAngle = steeringWheelMaximumsteerAngle * Turned(steeringWheelAngle / steeringWheelMaximumsteerAngle,
+            wanted / steeringWheelMaximumsteerAngle, kmh, Clock.Delta, steeringWheelResetPosSpeed * FramesASecond / steeringWheelMaximumsteerAngle);
     }
 
     /// <summary>A key knows only "all": the faster the car, the more slowly the wheel follows. All in shares of full lock.</summary>

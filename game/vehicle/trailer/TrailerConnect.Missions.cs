@@ -42,7 +42,8 @@ public sealed partial class TrailerConnect
         Quaternion heading = Euler.ToRotation(new(0, Euler.From(car.Object.LocalRotation).Y, 0)), back = Euler.ToRotation(new(0, 180, 0));
         trailerObject = template.Create(car.Object.Parent, place => place.LocalPose =
             new(car.Object.LocalPosition + Vector3.Transform(beside, heading), heading * back * place.LocalRotation, Vector3.One));
-        carAP = Assets.Load<Template>(TrailerPath + ConnectPointName)?.Create(car.Object, place => place.LocalPosition = new(0, -0.45f, car.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
+        carAP = Assets.Load<Template>(TrailerPath + ConnectPointName)?.Create(car.Object,
+            place => place.LocalPosition = new(0, -0.45f, car.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
         if (View is { } view) view.TPSDistance += 1;
     }
 

@@ -84,13 +84,15 @@ public sealed partial class TrailerConnect : Component
     {
         if (!Rooms.Owns(Object) || View is not { } view) return;
         VHC_CameraConfig? usual = Object.Get<VHC_CameraConfig>();
-        (view.TPSDistance, view.TPSHeight) = trailer ? (ViewWithTrailer, OverTrailer) : (usual?.distance ?? UsualView, usual?.height ?? view.TPSHeight);
+        (view.TPSDistance, view.TPSHeight) = trailer ? (ViewWithTrailer, OverTrailer)
+            : (usual?.distance ?? UsualView, usual?.height ?? view.TPSHeight);
     }
 
     void Paint(SceneObject trailer)
     {
         if (Object.Get<CarCustomizationTools>() is { } tools)
-            (tools.currentTrailerObject, tools.currentSpoilerObject) = (trailer, trailer.Get<VHC_TruckTrailer>()?.ColorObject ?? trailer.Find("ColorObject"));
+            (tools.currentTrailerObject, tools.currentSpoilerObject) = (trailer,
+                trailer.Get<VHC_TruckTrailer>()?.ColorObject ?? trailer.Find("ColorObject"));
         Object.Get<CarCustomizationMaterial>()?.lSC();
     }
 

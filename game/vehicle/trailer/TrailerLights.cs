@@ -31,7 +31,8 @@ public sealed class TrailerLights : Component
         if (MathF.Abs(red - before) > 1e-4f) body.Finishes?.Glow(brakeRow, braking * red);
         for (int side = 0; side < sides.Length; side++)
         {
-            bool blinks = car is { indicatorTimer: < 0.5f } && (car.indicatorsOn == IndicatorsOn.All || car.indicatorsOn == (side == 0 ? IndicatorsOn.Left : IndicatorsOn.Right));
+            bool blinks = car is { indicatorTimer: < 0.5f }
+                && (car.indicatorsOn == IndicatorsOn.All || car.indicatorsOn == (side == 0 ? IndicatorsOn.Left : IndicatorsOn.Right));
             (sides[side].Brake.Power, sides[side].Blinker.Power) = (red, blinks ? 1 : 0);
         }
     }

@@ -102,6 +102,7 @@ public sealed class VHC_TruckTrailer : Component
         isSleeping = rigid.Velocity.Length() < Rests && rigid.AngularVelocity.Length() < Rests;
         timer = Math.Clamp(timer - Clock.Delta, 0, Pause);
         if (isSleeping) return;
-        foreach (var (wheel, model) in trailerWheels) model.WorldPose = Object.WorldPose.Outward(wheel.PoseOnBody) with { Scale = model.WorldPose.Scale };
+        foreach (var (wheel, model) in trailerWheels)
+            model.WorldPose = Object.WorldPose.Outward(wheel.PoseOnBody) with { Scale = model.WorldPose.Scale };
     }
 }

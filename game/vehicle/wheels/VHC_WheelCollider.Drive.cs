@@ -81,7 +81,8 @@ public sealed partial class VHC_WheelCollider
 
         float pulled = 0;
         if (!OverTorque())
-            pulled = torque * (1 - car.clutchInput) * car._boostInput * car._gasInput * car.engineTorqueCurve[car.currentGear].At(wheelRPMToSpeed * car.direction) * car.direction;
+            pulled = torque * (1 - car.clutchInput) * car._boostInput * car._gasInput
+                * car.engineTorqueCurve[car.currentGear].At(wheelRPMToSpeed * car.direction) * car.direction;
         wheelCollider.MotorTorque = pulled == 0 && _isSumoMode ? SumoTorque : pulled;
     }
 

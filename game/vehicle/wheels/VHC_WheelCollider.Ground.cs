@@ -36,7 +36,8 @@ public sealed partial class VHC_WheelCollider
         GroundMaterialFrictions friction = VhcGroundMaterials.frictions[ground];
         float held = !IsFront && !_carController.externalController && Hand.Holds(Settings.handbrakeKB) ? 0.5f : 1;
         ForwardFrictionCurve = ForwardFrictionCurve with { Stiffness = friction.forwardStiffness };
-        _sidewaysFrictionCurve = _sidewaysFrictionCurve with { Stiffness = friction.sidewaysStiffness * held * TractionHelpedSidewaysStiffness * (IsFront ? 1 : _carController.driftHelp.RearGrip) };
+        _sidewaysFrictionCurve = _sidewaysFrictionCurve with {
+            Stiffness = friction.sidewaysStiffness * held * TractionHelpedSidewaysStiffness * (IsFront ? 1 : _carController.driftHelp.RearGrip) };
 
         Vector3 right = _carController.Object.Right, up = _carController.Object.Up;
         float sideways = Vector3.Dot(_carController.Rigid.Velocity, right), turning = Vector3.Dot(_carController.Rigid.AngularVelocity, up);

@@ -70,13 +70,15 @@ public sealed partial class VHC_WheelCollider : Component
         }
     }
 
-    void Curves(float forwardSlip, float forward, float forwardSlide, float forwardSliding, float sideSlip, float side, float sideSlide, float sideSliding)
+    void Curves(float forwardSlip, float forward, float forwardSlide, float forwardSliding, float sideSlip, float side,
+        float sideSlide, float sideSliding)
     {
         ForwardFrictionCurve = SetFrictionCurves(ForwardFrictionCurve, forwardSlip, forward, forwardSlide, forwardSliding);
         _sidewaysFrictionCurve = SetFrictionCurves(_sidewaysFrictionCurve, sideSlip, side, sideSlide, sideSliding);
     }
 
-    public static FrictionCurve SetFrictionCurves(FrictionCurve curve, float extremumSlip, float extremumValue, float asymptoteSlip, float asymptoteValue) =>
+    public static FrictionCurve SetFrictionCurves(FrictionCurve curve, float extremumSlip, float extremumValue, float asymptoteSlip,
+        float asymptoteValue) =>
         new(extremumSlip, extremumValue, asymptoteSlip, asymptoteValue, curve.Stiffness);
 
     /// <summary>The grip of police cars, or back to that of all others.</summary>

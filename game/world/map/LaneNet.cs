@@ -66,7 +66,8 @@ public sealed class LaneNet
         // Where a road grows wider, one may turn into any of its lanes.
         foreach (var to in arms)
             for (int target = 0; target < to.LanesOut; target++)
-                if (!entered.Contains(Leaving(to) + target) && outer.FindLast(way => way.To == to) is { From: { } from } way) Connect(from, to, way.Lane, target, way.Turn);
+                if (!entered.Contains(Leaving(to) + target) && outer.FindLast(way => way.To == to) is { From: { } from } way)
+                    Connect(from, to, way.Lane, target, way.Turn);
     }
 
     int Leaving(Approach arm) => first[(arm.Strip, -arm.Way)];
@@ -97,7 +98,8 @@ public sealed class LaneNet
         Vector2 into = from.Forward, leaving = next.Strip.At(next.Way > 0 ? 0 : next.Strip.Length, 0).Forward * next.Way;
         int side = into.Y * leaving.X > into.X * leaving.Y ? 1 : -1;
         float radius = RoadSizes.KerbRadius + MathF.Min(FromKerb(own, side), FromKerb(next, side));
-        List<Vector2> line = from.Node.Control == Control.Roundabout ? Round(from.Node.Position, new(a.X, a.Z), into, new(b.X, b.Z), leaving) : Bend(new(a.X, a.Z), into, new(b.X, b.Z), leaving, radius);
+        List<Vector2> line = from.Node.Control == Control.Roundabout ? Round(from.Node.Position, new(a.X, a.Z), into, new(b.X, b.Z), leaving)
+            : Bend(new(a.X, a.Z), into, new(b.X, b.Z), leaving, radius);
         return [.. line.Select(p => new LanePoint(new(p.X, layout.Ground(p), p.Y)))];
     }
 
@@ -115,7 +117,8 @@ public sealed class LaneNet
         if (!meets) return [.. Curve(a, a + into * length * gentle, b - leaving * length * gentle, b)];
 
         var corner = a + into * there;
-        float half = MathF.Acos(Math.Clamp(Vector2.Dot(into, leaving), -1, 1)) / 2, reach = MathF.Max(least, radius * MathF.Tan(half)), full = 4 / 3f * MathF.Tan(half / 2) / MathF.Tan(half);
+        float half = MathF.Acos(Math.Clamp(Vector2.Dot(into, leaving), -1, 1)) / 2, reach = MathF.Max(least, radius * MathF.Tan(half)),
+            full = 4 / 3f * MathF.Tan(half / 2) / MathF.Tan(half);
         float before = MathF.Min(there, reach), after = MathF.Min(back, reach);
         Vector2 from = corner - into * before, to = corner + leaving * after;
         return [.. Straight(a, from), .. Curve(from, from + into * before * full, to - leaving * after * full, to), .. Straight(b, to).Reverse()];
@@ -148,7 +151,8 @@ public sealed class LaneNet
         int steps = Math.Max(1, (int)((to - from) * radius / TurnStep));
         return
         [
-            .. Bend(a, into, On(from), Along(from)), .. Enumerable.Range(0, steps + 1).Select(i => On(float.Lerp(from, to, i / (float)steps))), .. Bend(On(to), Along(to), b, leaving),
+            .. Bend(a, into, On(from), Along(from)), .. Enumerable.Range(0, steps + 1).Select(i => On(float.Lerp(from, to, i / (float)steps))),
+            .. Bend(On(to), Along(to), b, leaving),
         ];
 
         Vector2 On(float turn) => middle + radius * new Vector2(MathF.Cos(turn), MathF.Sin(turn));

@@ -87,7 +87,8 @@ public static class Lines
     {
         bool inside = false;
         for (int i = 0, k = outline.Length - 1; i < outline.Length; k = i++)
-            if (outline[i].Y > p.Y != outline[k].Y > p.Y && p.X < (outline[k].X - outline[i].X) * (p.Y - outline[i].Y) / (outline[k].Y - outline[i].Y) + outline[i].X)
+            if (outline[i].Y > p.Y != outline[k].Y > p.Y
+                && p.X < (outline[k].X - outline[i].X) * (p.Y - outline[i].Y) / (outline[k].Y - outline[i].Y) + outline[i].X)
                 inside = !inside;
         return inside;
     }

@@ -13,7 +13,9 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
     /// <summary>Width and length of one bay.</summary>
     public Vector2 Size => SizeOf(Kind);
 
-    public static Vector2 SizeOf(string kind) => kind switch { "kerb" or "alley" => new(6.4f, 2.5f), "dock" => new(4, 12), "garage" => new(3.2f, 6), "yard" => new(3, 5.4f), _ => new(2.7f, 5.2f) };
+    public static Vector2 SizeOf(string kind) =>
+        kind switch { "kerb" or "alley" => new(6.4f, 2.5f), "dock" => new(4, 12), "garage" => new(3.2f, 6),
+        "yard" => new(3, 5.4f), _ => new(2.7f, 5.2f) };
 
     /// <summary>Metres above the ground on which the cars of this row stand.</summary>
     public float Raised => Kind switch { "deck" => 3.2f, "ramp" => 0.5f, _ => 0 };
@@ -31,7 +33,9 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
         for (int i = 0; i < Count; i++)
         {
             var at = First + right * (i + 0.5f) * Size.X;
-            yield return new(Kind, new(new(at.X, ground(First) + RoadSizes.KerbHeight + Raised, at.Y), Quaternion.CreateFromYawPitchRoll(turn + (AlongRow ? MathF.PI / 2 : 0), 0, 0), Vector3.One), Size, Fills(Kind) && (i * 7 + (int)MathF.Abs(First.X * First.Y)) % 5 is 1 or 3);
+            yield return new(Kind, new(new(at.X, ground(First) + RoadSizes.KerbHeight + Raised, at.Y),
+                Quaternion.CreateFromYawPitchRoll(turn + (AlongRow ? MathF.PI / 2 : 0), 0, 0), Vector3.One), Size,
+                Fills(Kind) && (i * 7 + (int)MathF.Abs(First.X * First.Y)) % 5 is 1 or 3);
         }
     }
 }

@@ -5,7 +5,8 @@ namespace Quarv;
 public sealed record Node(string Name, Vector2 Position, Control Control = Control.None);
 
 /// <summary>A piece of a street between two junctions.</summary>
-public sealed record Edge(string From, string To, string Street, RoadKind Kind, int LanesForth, int LanesBack, int Limit, Over Over, bool Leads, Vector2[] Path)
+public sealed record Edge(string From, string To, string Street, RoadKind Kind, int LanesForth, int LanesBack, int Limit, Over Over,
+    bool Leads, Vector2[] Path)
 {
     // Each is itself, whatever its numbers.
     public bool Equals(Edge? other) => ReferenceEquals(this, other);
@@ -40,7 +41,8 @@ public sealed class RoadGraph
             for (int k = i + 1; k < paths.Length; k++)
                 if ((plan.Ways[i].Over == Over.Deck) == (plan.Ways[k].Over == Over.Deck)) Cross(i, paths[i], k, paths[k]);
             for (int k = 0; k < paths.Length; k++)
-                if (k != i && plan.Ways[k].Over != Over.Deck && !(plan.Ways[i].Kind == RoadKind.Slip && plan.Ways[k].Kind == RoadKind.Slip)) { Join(i, paths[i], 0, k, paths[k]); Join(i, paths[i], Lines.Length(paths[i]), k, paths[k]); }
+                if (k != i && plan.Ways[k].Over != Over.Deck && !(plan.Ways[i].Kind == RoadKind.Slip && plan.Ways[k].Kind == RoadKind.Slip)) {
+                    Join(i, paths[i], 0, k, paths[k]); Join(i, paths[i], Lines.Length(paths[i]), k, paths[k]); }
         }
         for (int i = 0; i < paths.Length; i++) { End(i, paths[i], 0); End(i, paths[i], Lines.Length(paths[i])); }
 
@@ -77,7 +79,8 @@ public sealed class RoadGraph
             if (next.At == to) break;
             foreach (var edge in meeting[next.At])
                 if ((edge.From == next.At ? edge.LanesForth : edge.LanesBack) > 0)
-                    open.Enqueue((edge.From == next.At ? edge.To : edge.From, next.At, edge), length + Lines.Length(edge.Path) * (edge.Kind.IsTrack() ? Detour : 1));
+                    open.Enqueue((edge.From == next.At ? edge.To : edge.From, next.At, edge),
+                        length + Lines.Length(edge.Path) * (edge.Kind.IsTrack() ? Detour : 1));
         }
         if (!done.Contains(to)) return null;
         var way = new List<Edge>();
@@ -146,8 +149,10 @@ public sealed class RoadGraph
             if (order[i].Node == order[i - 1].Node && order[i].Along - order[i - 1].Along < 3 * Near) continue;
             var piece = Lines.Cut(path, order[i - 1].Along, order[i].Along);
             piece[0] = places[order[i - 1].Node]; piece[^1] = places[order[i].Node];
-            var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50), RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), RoadKind.Country => (1, 80), RoadKind.Gravel => (1, 50), _ => (1, 30) };
-            Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, street.OneWay ? 0 : lanes, limit, street.Over, street.Leads, piece));
+            var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50),
+                RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), RoadKind.Country => (1, 80), RoadKind.Gravel => (1, 50), _ => (1, 30) };
+            Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, street.OneWay ? 0 : lanes,
+                limit, street.Over, street.Leads, piece));
         }
     }
 }

@@ -18,10 +18,14 @@ public static class RoadSizes
     /// <summary>Neither paved nor marked.</summary>
     public static bool IsTrack(this RoadKind kind) => kind is RoadKind.Gravel or RoadKind.Dirt;
 
-    public static float Lane(RoadKind kind) => kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f, RoadKind.Street or RoadKind.Country => 3.2f, RoadKind.Gravel => 2.3f, RoadKind.Dirt => 1.9f, _ => 2.7f };
+    public static float Lane(RoadKind kind) =>
+        kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f,
+        RoadKind.Street or RoadKind.Country => 3.2f, RoadKind.Gravel => 2.3f, RoadKind.Dirt => 1.9f, _ => 2.7f };
 
     /// <summary>What lies between the road and the land behind; out of town it is a verge of grass.</summary>
-    public static float PavementOf(RoadKind kind) => kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane or RoadKind.Gravel => 2.2f, RoadKind.Dirt => 1.8f, RoadKind.Country => 3.2f, RoadKind.Runway => 0.8f, _ => Pavement };
+    public static float PavementOf(RoadKind kind) =>
+        kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane or RoadKind.Gravel => 2.2f,
+        RoadKind.Dirt => 1.8f, RoadKind.Country => 3.2f, RoadKind.Runway => 0.8f, _ => Pavement };
 
     public static float HalfWidth(Edge edge) => (edge.LanesForth + edge.LanesBack) * Lane(edge.Kind) / 2 + edge.Kind switch
     {

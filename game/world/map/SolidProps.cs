@@ -44,7 +44,8 @@ public sealed class SolidProps(Copy[] copies) : Component
     }
 
     /// <summary>The town's own traffic keeps to its lanes.</summary>
-    static bool Moves(RigidBody body) => !body.Kinematic && body.Object.Get<SolidProp>() is null && body.Object.Get<TrafficCar>() is not { Loose: false };
+    static bool Moves(RigidBody body) =>
+        !body.Kinematic && body.Object.Get<SolidProp>() is null && body.Object.Get<TrafficCar>() is not { Loose: false };
 
     void Follow()
     {
@@ -102,7 +103,8 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
 
     protected override void OnCreated()
     {
-        Vector3 x = new(stands.M11, stands.M12, stands.M13), y = new(stands.M21, stands.M22, stands.M23), z = new(stands.M31, stands.M32, stands.M33);
+        Vector3 x = new(stands.M11, stands.M12, stands.M13), y = new(stands.M21, stands.M22, stands.M23),
+            z = new(stands.M31, stands.M32, stands.M33);
         Vector3 size = kind.Size * new Vector3(x.Length(), y.Length(), z.Length());
         (x, z) = (Vector3.Normalize(x), Vector3.Normalize(z));
         y = Vector3.Cross(z, x);
@@ -134,7 +136,8 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     {
         if (body is null || body.Kinematic || this.Live() is null) return false;
         double since = Clock.Time - loosenedAt;
-        bool untouched = Vector3.Distance(Object.Position, stands.Translation) < Shift && Vector3.Transform(Vector3.UnitY, Object.Rotation).Y > 0.985f;
+        bool untouched = Vector3.Distance(Object.Position, stands.Translation) < Shift
+            && Vector3.Transform(Vector3.UnitY, Object.Rotation).Y > 0.985f;
         if (since > NotHit && untouched || since > Lies && IsUnseen())
         {
             Stand();

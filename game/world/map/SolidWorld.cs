@@ -52,7 +52,8 @@ public sealed class SolidWorld : Component
     protected override void OnFrame()
     {
         if (frames++ % Pause == 0) Follow();
-        for (long start = Stopwatch.GetTimestamp(); order.Count > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < Share;) Make(order.Dequeue());
+        for (long start = Stopwatch.GetTimestamp(); order.Count > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < Share;)
+            Make(order.Dequeue());
     }
 
     void Follow()

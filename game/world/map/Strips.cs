@@ -46,16 +46,19 @@ public static class Strips
     public static Vector2 Direction(Edge edge, string from)
     {
         float length = Lines.Length(edge.Path), look = MathF.Min(12, length / 2);
-        return edge.From == from ? Vector2.Normalize(Lines.At(edge.Path, look).Position - edge.Path[0]) : Vector2.Normalize(Lines.At(edge.Path, length - look).Position - edge.Path[^1]);
+        return edge.From == from ? Vector2.Normalize(Lines.At(edge.Path, look).Position - edge.Path[0])
+            : Vector2.Normalize(Lines.At(edge.Path, length - look).Position - edge.Path[^1]);
     }
 
     static float[] Mounds(WorldPlan plan, Strip strip) =>
-        strip.Edge.Kind.IsTrack() ? [.. plan.Jumps.Select(jump => Lines.Nearest(strip.Path, jump)).Where(place => place.Away < 6).Select(place => place.Along).Order()] : [];
+        strip.Edge.Kind.IsTrack() ? [.. plan.Jumps.Select(jump => Lines.Nearest(strip.Path, jump)).Where(place => place.Away < 6)
+            .Select(place => place.Along).Order()] : [];
 
     static (float, float) OverWater(WorldPlan plan, Strip strip)
     {
         if (strip.Edge.Over != Over.Bridge) return default;
-        var wet = Enumerable.Range(0, 201).Select(i => i / 200f * strip.Length).Where(s => !plan.Land.Any(land => Lines.Encloses(land, strip.At(s, 0).Position))).ToList();
+        var wet = Enumerable.Range(0, 201).Select(i => i / 200f * strip.Length)
+            .Where(s => !plan.Land.Any(land => Lines.Encloses(land, strip.At(s, 0).Position))).ToList();
         return wet.Count == 0 ? default : (wet[0], wet[^1]);
     }
 }

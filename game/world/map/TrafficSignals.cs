@@ -15,8 +15,10 @@ public sealed class TrafficSignals(WorldLayout layout, Copy[] copies) : Componen
 
     static Dictionary<Approach, int> Find(WorldLayout layout, Copy[] copies)
     {
-        var standing = Enumerable.Range(0, copies.Length).Where(i => copies[i].Model is PropKind { Name: PropName }).ToDictionary(i => Spot(copies[i].Position));
-        return layout.Approaches.Where(arm => standing.ContainsKey(Spot(layout.SignalOf(arm)))).ToDictionary(arm => arm, arm => standing[Spot(layout.SignalOf(arm))]);
+        var standing = Enumerable.Range(0, copies.Length).Where(i => copies[i].Model is PropKind { Name: PropName })
+            .ToDictionary(i => Spot(copies[i].Position));
+        return layout.Approaches.Where(arm => standing.ContainsKey(Spot(layout.SignalOf(arm))))
+            .ToDictionary(arm => arm, arm => standing[Spot(layout.SignalOf(arm))]);
     }
 
     static (int, int) Spot(Vector3 place) => ((int)MathF.Round(place.X * 4), (int)MathF.Round(place.Z * 4));

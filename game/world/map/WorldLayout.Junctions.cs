@@ -38,7 +38,8 @@ public sealed partial class WorldLayout
         Approach[] arms = [.. Approaches.Where(other => JunctionOf(other.Node) == JunctionOf(arm.Node))];
         var greatest = arms.Min(other => other.Strip.Edge.Kind);
         if (arm.Strip.Edge.Kind != greatest) return Priority.Last;
-        if (arms.FirstOrDefault(other => other.Strip.Edge.Kind == greatest && RunsOn(other, arms)) is not { } first) return arms.Length > 2 && arms.Count(other => other.Strip.Edge.Kind == greatest) > 1 ? Priority.Equal : Priority.First;
+        if (arms.FirstOrDefault(other => other.Strip.Edge.Kind == greatest && RunsOn(other, arms)) is not { } first)
+            return arms.Length > 2 && arms.Count(other => other.Strip.Edge.Kind == greatest) > 1 ? Priority.Equal : Priority.First;
         return arm.Strip.Edge.Street == first.Strip.Edge.Street || IsOpposite(arm, first) ? Priority.First : Priority.Last;
     }
 
@@ -53,7 +54,8 @@ public sealed partial class WorldLayout
         select new LightGroup(node, [.. Pairs(arms)]);
 
     /// <summary>Where the light of an arm stands: at the kerb, right of whoever arrives.</summary>
-    public Vector3 SignalOf(Approach arm) => On(arm.Strip, arm.Before(0.3f), arm.Way * (arm.Strip.HalfWidth + 0.5f)) + new Vector3(0, RoadSizes.KerbHeight, 0);
+    public Vector3 SignalOf(Approach arm) =>
+        On(arm.Strip, arm.Before(0.3f), arm.Way * (arm.Strip.HalfWidth + 0.5f)) + new Vector3(0, RoadSizes.KerbHeight, 0);
 
     /// <summary>Each arm with the one that lies opposite.</summary>
     static IEnumerable<IReadOnlyList<Approach>> Pairs(List<Approach> arms)

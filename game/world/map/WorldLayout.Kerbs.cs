@@ -16,8 +16,10 @@ public sealed partial class WorldLayout
     /// <summary>Where one can pull over: free bays between free ones, away from junctions and from where players begin.</summary>
     public IReadOnlyList<KerbBay> KerbStops => field ??=
     [
-        .. Enumerable.Range(1, Math.Max(0, KerbBays.Count - 2)).Where(i => !KerbBays[i - 1].Taken && !KerbBays[i].Taken && !KerbBays[i + 1].Taken && KerbBays[i - 1].Side == KerbBays[i + 1].Side)
-            .Select(i => KerbBays[i]).Where(bay => bay.Along > FromJunctions && bay.Along < bay.Strip.Length - FromJunctions && SpawnPoints.All(spawn => Vector3.Distance(spawn.Position, bay.Pose.Position) > 15)),
+        .. Enumerable.Range(1, Math.Max(0, KerbBays.Count - 2))
+            .Where(i => !KerbBays[i - 1].Taken && !KerbBays[i].Taken && !KerbBays[i + 1].Taken && KerbBays[i - 1].Side == KerbBays[i + 1].Side)
+            .Select(i => KerbBays[i]).Where(bay => bay.Along > FromJunctions && bay.Along < bay.Strip.Length - FromJunctions
+                && SpawnPoints.All(spawn => Vector3.Distance(spawn.Position, bay.Pose.Position) > 15)),
     ];
 
     /// <summary>Where somebody waits beside a bay: on the kerb, in a gap between trees and lamps.</summary>
@@ -42,7 +44,8 @@ public sealed partial class WorldLayout
     }
 
     /// <summary>Whether cars cross the kerb here, to one of the places beside the street.</summary>
-    public bool IsDrive(Vector3 at) => Plan.Anchors.Any(a => PlaceKinds.HasForecourt(a) && Vector2.Distance(a.Position, new(at.X, at.Z)) < ForecourtHalf + 7);
+    public bool IsDrive(Vector3 at) =>
+        Plan.Anchors.Any(a => PlaceKinds.HasForecourt(a) && Vector2.Distance(a.Position, new(at.X, at.Z)) < ForecourtHalf + 7);
 
     static int Hash(int a, int b)
     {

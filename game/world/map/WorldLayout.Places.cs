@@ -17,29 +17,38 @@ public sealed partial class WorldLayout
     IReadOnlyList<Vector3>? pickups;
     IReadOnlyList<SpeedTrap>? traps;
 
-    public IReadOnlyList<Footpath> Footpaths => footpaths ??= [.. Strips.Where(IsWalked).SelectMany((strip, i) => new[] { Walk(strip, 1, i), Walk(strip, -1, i) })];
+    public IReadOnlyList<Footpath> Footpaths =>
+        footpaths ??= [.. Strips.Where(IsWalked).SelectMany((strip, i) => new[] { Walk(strip, 1, i), Walk(strip, -1, i) })];
 
     /// <summary>Places on quiet roads where something may lie that one collects in passing.</summary>
-    public IReadOnlyList<Vector3> Pickups => pickups ??= Sprinkle(60, strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street && strip.Edge.Over == Over.Ground, strip => strip.Lane(0, 1));
+    public IReadOnlyList<Vector3> Pickups =>
+        pickups ??= Sprinkle(60, strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street && strip.Edge.Over == Over.Ground,
+        strip => strip.Lane(0, 1));
 
     /// <summary>The same for pumpkins: on the other side, and in the alleys, too.</summary>
-    public IReadOnlyList<Vector3> Pumpkins => field ??= Sprinkle(40, strip => strip.Edge.Kind is RoadKind.Street or RoadKind.Alley or RoadKind.Lane && strip.Edge.Over == Over.Ground, strip => strip.Lane(0, -1));
+    public IReadOnlyList<Vector3> Pumpkins =>
+        field ??= Sprinkle(40, strip => strip.Edge.Kind is RoadKind.Street or RoadKind.Alley or RoadKind.Lane && strip.Edge.Over == Over.Ground,
+        strip => strip.Lane(0, -1));
 
     public IReadOnlyList<SpeedTrap> SpeedTraps => traps ??= MakeTraps(10);
 
-    static bool IsWalked(Strip strip) => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street or RoadKind.Alley or RoadKind.Lane && strip.Edge.Over != Over.Deck && strip.Length > 20;
+    static bool IsWalked(Strip strip) => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street or RoadKind.Alley or RoadKind.Lane
+        && strip.Edge.Over != Over.Deck && strip.Length > 20;
 
     Footpath Walk(Strip strip, int side, int number)
     {
         float beside = side * (strip.HalfWidth + MathF.Min(FromKerb, RoadSizes.PavementOf(strip.Edge.Kind) / 2));
         int steps = Math.Max(1, (int)(strip.Length / WalkStep));
         return new($"{strip.Edge.Street} {number + 1} {(side > 0 ? "right" : "left")}", strip, side,
-            [.. Enumerable.Range(0, steps + 1).Select(i => On(strip, 2 + (strip.Length - 4) * i / steps, beside) + new Vector3(0, RoadSizes.KerbHeight, 0))]);
+            [.. Enumerable.Range(0, steps + 1)
+                .Select(i => On(strip, 2 + (strip.Length - 4) * i / steps, beside) + new Vector3(0, RoadSizes.KerbHeight, 0))]);
     }
 
     Vector3[] Sprinkle(int count, Func<Strip, bool> wanted, Func<Strip, float> beside)
     {
-        Vector3[] all = [.. Strips.Where(wanted).SelectMany(strip => Enumerable.Range(1, Math.Max(1, (int)(strip.Length / 40))).Select(i => On(strip, strip.Length * i / ((int)(strip.Length / 40) + 1), beside(strip))))];
+        Vector3[] all = [.. Strips.Where(wanted)
+            .SelectMany(strip => Enumerable.Range(1, Math.Max(1, (int)(strip.Length / 40)))
+            .Select(i => On(strip, strip.Length * i / ((int)(strip.Length / 40) + 1), beside(strip))))];
         return [.. Spread(all, count).Select(i => all[i])];
     }
 
@@ -53,7 +62,8 @@ public sealed partial class WorldLayout
             var strip = fast[i];
             int way = place % 2 == 0 ? 1 : -1;
             float at = strip.Length / 2;
-            return new SpeedTrap(Zone.Across(this, strip, at, way, 2), strip.Edge.Limit, PoseOn(strip, at - way * chase, way * (strip.HalfWidth + 1.4f), way));
+            return new SpeedTrap(Zone.Across(this, strip, at, way, 2), strip.Edge.Limit,
+                PoseOn(strip, at - way * chase, way * (strip.HalfWidth + 1.4f), way));
         })];
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class WorldLayout
     List<RouteNode> MakeRouteNodes()
     {
         var junctions = Graph.Nodes.Select((node, i) => (node.Name, i)).ToDictionary();
-        List<RouteNode> all = [.. Graph.Nodes.Select(node => new RouteNode(new(node.Position.X, Ground(node.Position), node.Position.Y), Graph.Meeting(node.Name).Max(e => e.LanesForth + e.LanesBack)))];
+        List<RouteNode> all = [.. Graph.Nodes.Select(node => new RouteNode(new(node.Position.X, Ground(node.Position), node.Position.Y),
+            Graph.Meeting(node.Name).Max(e => e.LanesForth + e.LanesBack)))];
         foreach (var edge in Graph.Edges)
         {
             float length = Lines.Length(edge.Path);

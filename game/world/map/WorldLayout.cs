@@ -50,7 +50,8 @@ public sealed partial class WorldLayout
 
     public Strip? StripOf(Edge edge) => strips.GetValueOrDefault(edge);
 
-    public static Pose Facing(Vector3 at, Vector2 forward) => new(at, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
+    public static Pose Facing(Vector3 at, Vector2 forward) =>
+        new(at, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
 
     IEnumerable<Approach> Arrivals(Node node)
     {

@@ -43,7 +43,8 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Func<SocketSession, TRequest, TReply> answer) where TReply : Response, new() =>
         Answer(ask, (session, request) => new(answer(session, request)));
 
-    void Answer<TRequest, TReply>(Ask<TRequest, TReply> ask, Func<SocketSession, TRequest, ValueTask<TReply>> answer) where TReply : Response, new() =>
+    void Answer<TRequest, TReply>(Ask<TRequest, TReply> ask, Func<SocketSession, TRequest, ValueTask<TReply>> answer) where TReply : Response,
+        new() =>
         handlers.Add(ask.Name, async (session, incoming) =>
         {
             TReply reply;
@@ -76,7 +77,8 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     });
 
     /// <summary>An event that some games send without waiting for an answer: they hear what it would be as a push.</summary>
-    public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Push<TReply> unasked, Func<SocketSession, TReply> answer) where TReply : Response, new() =>
+    public void On<TRequest, TReply>(Ask<TRequest, TReply> ask, Push<TReply> unasked, Func<SocketSession, TReply> answer) where TReply : Response,
+        new() =>
         handlers.Add(ask.Name, (session, incoming) =>
         {
             TReply reply = answer(session);

@@ -6,7 +6,8 @@ using Raylib_cs;
 
 namespace Quarv.Bench;
 
-/// <summary>Forty cars in the game's picture against the same meshes in a bare loop; how long a kept car takes to stand there; what sixty weigh.</summary>
+/// <summary>Forty cars in the game's picture against the same meshes in a bare loop; how long a kept car takes to stand there; what sixty
+/// weigh.</summary>
 static class CarMeshRaces
 {
     const int Cars = 40, Street = 60, Rounds = 40;
@@ -73,7 +74,8 @@ static class CarMeshRaces
         foreach (Visible visible in shown) visible.Shadow = null;
         double full = Best(() => window.Draw(false)) - empty;
         List<(Shape Shape, Matrix4x4 Pose)> meshes = [.. from visible in shown
-            let away = Vector3.Distance(visible.Object.Position, eye.Position) * MathF.Tan(camera.Fov * MathF.PI / 360) / 0.55f / (0.55f + 0.15f * WorldPicture.Quality)
+            let away = Vector3.Distance(visible.Object.Position, eye.Position)
+                * MathF.Tan(camera.Fov * MathF.PI / 360) / 0.55f / (0.55f + 0.15f * WorldPicture.Quality)
             where visible.Shape is not null && away >= visible.From && away <= visible.To
             select (visible.Shape!, visible.Object.DrawnPose.ToMatrix())];
         double bare = Best(() => Loop(camera, meshes));

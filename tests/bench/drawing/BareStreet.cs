@@ -33,7 +33,8 @@ sealed class BareStreet
                 foreach (var piece in scenery.Seen)
                     if (piece.Chunk.Matter == matter) town.Add((game.Paint[matter], piece.Shape, []));
                 foreach (var batch in scenery.Copies.Batches)
-                    if (batch.Part.Matter == matter && batch.Count > 0) town.Add((game.Paint.Copies(matter), batch.Part.Shape, batch.Copies[..batch.Count]));
+                    if (batch.Part.Matter == matter && batch.Count > 0)
+                        town.Add((game.Paint.Copies(matter), batch.Part.Shape, batch.Copies[..batch.Count]));
             }
         }
     }

@@ -26,7 +26,8 @@ sealed unsafe class BareThings
         shader.Locs[(int)ShaderLocationIndex.MatrixModel] = Raylib.GetShaderLocation(shader, "matModel");
         material.Shader = shader;
         settings = [.. numbers.Select(name => Raylib.GetShaderLocation(shader, name))];
-        (colourPlace, lookPlace, glowPlace) = (Raylib.GetShaderLocation(shader, "colours"), Raylib.GetShaderLocation(shader, "looks"), Raylib.GetShaderLocation(shader, "glows"));
+        (colourPlace, lookPlace, glowPlace) = (Raylib.GetShaderLocation(shader, "colours"), Raylib.GetShaderLocation(shader, "looks"),
+            Raylib.GetShaderLocation(shader, "glows"));
         colours[0] = new(0.5f, 0.1f, 0.1f, 1);
         looks[0] = new(1, 0, 0, 0);
     }
@@ -38,7 +39,8 @@ sealed unsafe class BareThings
         for (int i = 0; i < shape.Corners.Count; i++)
         {
             var corner = shape.Corners[i];
-            (mesh.VerticesAs<Vector3>()[i], mesh.NormalsAs<Vector3>()[i], mesh.TexCoordsAs<Vector2>()[i]) = (corner.Position, corner.Normal, corner.Texture);
+            (mesh.VerticesAs<Vector3>()[i], mesh.NormalsAs<Vector3>()[i], mesh.TexCoordsAs<Vector2>()[i]) = (corner.Position,
+                corner.Normal, corner.Texture);
             (mesh.ColorsAs<Color>()[i], mesh.TangentsAs<Vector4>()[i]) = (corner.Colour, corner.Parameters);
         }
         for (int i = 0; i < shape.Order.Count; i++) mesh.IndicesAs<ushort>()[i] = shape.Order[i];

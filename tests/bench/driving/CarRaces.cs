@@ -42,7 +42,8 @@ static class CarRaces
         Template template = Assets.Load<Template>("308")!;
         for (int i = 0; i < City.Cars; i++)
         {
-            VHC_CarControllerV3 car = template.Create(null, place => place.Get<VHC_CarControllerV3>()!.externalController = true).Get<VHC_CarControllerV3>()!;
+            VHC_CarControllerV3 car = template.Create(null, place => place.Get<VHC_CarControllerV3>()!.externalController = true)
+                .Get<VHC_CarControllerV3>()!;
             car.Object.Position = City.CarPlace(i) + Vector3.UnitY;
             (car.gasInput, car.steerInput, car.maxspeed) = (0.5f, 0.3f, 55);
         }

@@ -186,7 +186,8 @@ static class FeelBench
     static TestDrive Towards(Handling row, float kmh, Vector3 size, Vector3 middle, float pitch = 0)
     {
         TestDrive drive = new(row);
-        new SceneObject("Obstacle") { Position = middle, Rotation = Euler.ToRotation(new(pitch, 0, 0)) }.Add(new BoxCollider { Size = size, Surface = GroundKind.Concrete });
+        new SceneObject("Obstacle") { Position = middle,
+            Rotation = Euler.ToRotation(new(pitch, 0, 0)) }.Add(new BoxCollider { Size = size, Surface = GroundKind.Concrete });
         drive.Roll(kmh);
         return drive;
     }
@@ -241,7 +242,8 @@ static class FeelBench
         float most = 0;
         for (int i = 0; i < 60; i++)
         {
-            float steer = random.Next(-1, 2), gas = random.Next(0, 3) > 0 ? 1 : 0, hand = random.Next(0, 8) == 0 ? 1 : 0, brake = gas == 0 ? random.Next(0, 2) : 0;
+            float steer = random.Next(-1, 2), gas = random.Next(0, 3) > 0 ? 1 : 0, hand = random.Next(0, 8) == 0 ? 1 : 0,
+                brake = gas == 0 ? random.Next(0, 2) : 0;
             drive.Run(random.NextSingle() * 1.6f, () => drive.Drive(steer, gas, brake, hand), () => most = MathF.Max(most, drive.Tilt));
         }
         return most;

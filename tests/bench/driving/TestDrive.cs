@@ -66,7 +66,8 @@ sealed class TestDrive
 
     static float Press(float now, float wanted) => now + Math.Clamp(wanted - now, -5 * Frame, 3 * Frame);
 
-    public void AtSpeed(float steer, float kmh) => Drive(steer, Math.Clamp((kmh - Kmh) * 0.25f + 0.15f, 0, 1), Math.Clamp((Kmh - kmh - 4) * 0.1f, 0, 0.5f));
+    public void AtSpeed(float steer, float kmh) =>
+        Drive(steer, Math.Clamp((kmh - Kmh) * 0.25f + 0.15f, 0, 1), Math.Clamp((Kmh - kmh - 4) * 0.1f, 0, 0.5f));
 
     /// <summary>As the drift switch of the driving panel does.</summary>
     public void SwitchToDrift()

@@ -15,7 +15,8 @@ static class LoadBench
         Console.WriteLine("\nUntil one can drive in the ocean city");
         foreach (string when in (string[])["made for the first time", "from the disk"])
         {
-            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(LoadBench).Assembly.Location, Word, cache]) { RedirectStandardOutput = true })!;
+            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(LoadBench).Assembly.Location, Word, cache]) {
+                RedirectStandardOutput = true })!;
             Console.WriteLine($"  {game.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith('=')),-60} {when}");
             game.WaitForExit();
         }

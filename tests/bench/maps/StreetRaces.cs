@@ -63,7 +63,8 @@ static class StreetRaces
         VHC_SceneManager.Instance.activePlayerVehicle.Rigid.Teleport(place.Position + Vector3.UnitY * 0.8f, place.Rotation);
         World.Run(8);
         foreach (var camera in Camera.Shown.ToArray()) camera.Enabled = false;
-        return new SceneObject("Eye") { Position = place.Position + Vector3.UnitY * Eyes, Rotation = place.Rotation }.Add(new Camera { Order = 100 });
+        return new SceneObject("Eye") { Position = place.Position + Vector3.UnitY * Eyes,
+            Rotation = place.Rotation }.Add(new Camera { Order = 100 });
     }
 
     /// <summary>All in turn, so that whatever else the machine does meets them alike.</summary>
@@ -82,7 +83,8 @@ static class StreetRaces
         return best;
     }
 
-    static void Print(double time, double first, string name) => Console.WriteLine($"  {time / first,6:0.00} x  {time,6:0.0} ms  {1000 / time,4:0} frames a second  {name}");
+    static void Print(double time, double first, string name) =>
+        Console.WriteLine($"  {time / first,6:0.00} x  {time,6:0.0} ms  {1000 / time,4:0} frames a second  {name}");
 
     /// <summary>The same city again, as often as wanted, one behind the other.</summary>
     static SceneryModel More(SceneryModel city, int times) => city with

@@ -30,7 +30,8 @@ static class PushBench
             if (now - sent >= Gap - 0.001)
             {
                 sent = now;
-                wire.Enqueue((now + Latency + Jitter * random.NextSingle(), now, new(real.Object.Position + shift, real.Object.Rotation, real.Rigid.Velocity)));
+                wire.Enqueue((now + Latency + Jitter * random.NextSingle(), now,
+                    new(real.Object.Position + shift, real.Object.Rotation, real.Rigid.Velocity)));
             }
             while (wire.TryPeek(out var next) && next.Due <= now)
             {
@@ -38,10 +39,12 @@ static class PushBench
                 shown.Add(next.Clock, now, next.State);
                 last = (next.Clock, next.State);
             }
-            (copy.gasInput, copy.brakeInput, copy.steerInput, copy.direction, copy.currentGear) = (real.gasInput, real.brakeInput, real.steerInput, real.direction, real.currentGear);
+            (copy.gasInput, copy.brakeInput, copy.steerInput, copy.direction, copy.currentGear) = (real.gasInput, real.brakeInput, real.steerInput,
+                real.direction, real.currentGear);
             Motion? late = shown.Show(now, Clock.Step);
             if (road == Road.OfEqualWeight && copy.Rigid.Mass != other.Rigid.Mass) copy.Rigid.Mass = other.Rigid.Mass;
-            bool near = road is Road.GivesWay or Road.OfEqualWeight || road == Road.GivesWayWhenNear && Vector3.Distance(copy.Object.Position, other.Object.Position) < Near;
+            bool near = road is Road.GivesWay or Road.OfEqualWeight || road == Road.GivesWayWhenNear
+                && Vector3.Distance(copy.Object.Position, other.Object.Position) < Near;
             if (near && last is { } said) SharedBody.Draw(copy.Rigid, said.State, now - said.Clock);
             else if (late is { } pose)
             {
@@ -54,7 +57,8 @@ static class PushBench
     public static void Run()
     {
         var cars = TestCars.All.ToDictionary(car => car.Name, car => car.Row);
-        foreach (var (pusher, pushed) in new[] { ("starter", "starter"), ("off-roader", "starter"), ("starter", "bus"), ("supercar", "off-roader"), ("bus", "starter") })
+        foreach (var (pusher, pushed) in new[] {
+            ("starter", "starter"), ("off-roader", "starter"), ("starter", "bus"), ("supercar", "off-roader"), ("bus", "starter") })
         {
             Console.WriteLine($"{pusher} pushes a standing {pushed} from the side, 6 s of gas");
             foreach (Road road in Enum.GetValues<Road>())
@@ -77,7 +81,8 @@ static class PushBench
         SceneObject ground = new("Ground") { LocalPosition = new(0, -1, 0) };
         ground.Add(new BoxCollider { Size = new(30_000, 2, 30_000), Surface = GroundKind.Asphalt });
         VHC_CarControllerV3 mine = Put(a, default, 0), his = Put(b, road == Road.OneGame ? place : place + elsewhere, heading);
-        List<Copy> copies = road == Road.OneGame ? [] : [new(his, Put(b, place, heading), mine, -elsewhere, road), new(mine, Put(a, elsewhere, 0), his, elsewhere, road)];
+        List<Copy> copies = road == Road.OneGame ? []
+            : [new(his, Put(b, place, heading), mine, -elsewhere, road), new(mine, Put(a, elsewhere, 0), his, elsewhere, road)];
 
         void Go(float seconds, float mineGas, float hisGas, float brake, Action? watch = null)
         {
@@ -104,7 +109,8 @@ static class PushBench
     static VHC_CarControllerV3 Put(Handling row, Vector3 at, float heading)
     {
         SceneObject car = new Template("car", place => CarDrive.Build(place, row)).Create();
-        car.WorldPose = Pose.Identity with { Position = at + Vector3.UnitY * (CarDrive.RootHeight + 0.01f), Rotation = Euler.ToRotation(new(0, heading, 0)) };
+        car.WorldPose = Pose.Identity with {
+            Position = at + Vector3.UnitY * (CarDrive.RootHeight + 0.01f), Rotation = Euler.ToRotation(new(0, heading, 0)) };
         var drive = car.Get<VHC_CarControllerV3>()!;
         drive.externalController = true;
         return drive;

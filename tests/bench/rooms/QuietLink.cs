@@ -49,7 +49,8 @@ sealed class QuietLink : IServiceLink
     }
 
     public void Open(ReadOnlySpan<byte> hello) => manager.Net.Connect(new IPEndPoint(IPAddress.Loopback, port), hello);
-    public void Send(ReadOnlySpan<byte> message, bool reliable) => manager.Net.FirstPeer?.Send(message, 0, reliable ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
+    public void Send(ReadOnlySpan<byte> message, bool reliable) =>
+        manager.Net.FirstPeer?.Send(message, 0, reliable ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
     public void Flush() { }
     public void Poll() => manager.Work();
     public void Close() => manager.Net.DisconnectAll();

@@ -38,7 +38,8 @@ static class RoomRaces
 
     static Result Measure(string kind, Func<int[], Func<long>> enter)
     {
-        using var service = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(RoomRaces).Assembly.Location, ServiceWord, kind]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        using var service = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(RoomRaces).Assembly.Location, ServiceWord, kind]) {
+            RedirectStandardOutput = true, RedirectStandardInput = true })!;
         int[] ports = [.. service.StandardOutput.ReadLine()!.Split(' ').Select(int.Parse)];
         Func<long> drive = enter(ports);
         double before = Work();
@@ -127,7 +128,8 @@ static class RoomRaces
         var state = new byte[Values * 5 + 20];
         return () =>
         {
-            Drive(clients.Count, player => clients[player].Net.FirstPeer?.Send(state.AsSpan(), DeliveryMethod.Unreliable), player => clients[player].Work());
+            Drive(clients.Count, player => clients[player].Net.FirstPeer?.Send(state.AsSpan(), DeliveryMethod.Unreliable),
+                player => clients[player].Work());
             clients.ForEach(client => client.Net.Stop());
             return arrived;
         };

@@ -46,7 +46,8 @@ static class SaveRaces
         save.Cars = [.. GameConfigs.Cars];
         save.CarCustomizationInfos = GameConfigs.Cars.ToDictionary(car => car, car => new CarProperty
         {
-            carName = car, carBodyColor = [0.2f, 0.31f, 0.94f, 1], carJantColor = [0.5f, 0.5f, 0.5f, 1], carWindowColor = [0, 0, 0, 0.7f], carCurrentPlate = "QD 4711",
+            carName = car, carBodyColor = [0.2f, 0.31f, 0.94f, 1], carJantColor = [0.5f, 0.5f, 0.5f, 1], carWindowColor = [0, 0, 0, 0.7f],
+            carCurrentPlate = "QD 4711",
             carCurrentPowerLvl = 3, carCurrentBrakeLvl = 2, carFrontSuspension = 0.21f, carCamber = 4.5f, carCurrentFuel = 10,
         });
         save.Save(true);

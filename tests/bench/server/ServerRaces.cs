@@ -20,7 +20,8 @@ static class ServerRaces
     static readonly TimeSpan length = TimeSpan.FromSeconds(5);
 
     static readonly string ping = WireJson.WriteRequest(new RedisExpireRequest(10, new() { state = PlayerState.MainMenu }));
-    static readonly string save = WireJson.WriteRequest(new SetDataRequest($$"""{"Xp":5,"Notes":"{{new string('n', SaveLength)}}"}""") { LocalKayitVersiyon = 1 });
+    static readonly string save = WireJson.WriteRequest(new SetDataRequest($$"""{"Xp":5,"Notes":"{{new string('n', SaveLength)}}"}""") {
+        LocalKayitVersiyon = 1 });
 
     sealed record Result(double PerSecond, double Median, double Worst);
 

@@ -28,8 +28,10 @@ static class LivingRaces
         for (int i = 0; OnFoot.All.Count < People && i < 6000; i++) World.Frame(Frame);
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
-        SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!, sounds = Scenes.FindObject("Sounds")!;
-        (string Name, bool Cars, bool People)[] ways = [("empty", false, false), ($"{TrafficCar.All.Count} cars", true, false), ($"{OnFoot.All.Count} people", false, true), ("all of it", true, true)];
+        SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
+            sounds = Scenes.FindObject("Sounds")!;
+        (string Name, bool Cars, bool People)[] ways = [("empty", false, false), ($"{TrafficCar.All.Count} cars", true, false),
+            ($"{OnFoot.All.Count} people", false, true), ("all of it", true, true)];
         var best = new double[ways.Length];
         var steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -50,6 +52,7 @@ static class LivingRaces
                 }
             }
         Console.WriteLine("\nA street by day, ms a frame against the same street empty; without drawing");
-        for (int way = 0; way < ways.Length; way++) Console.WriteLine($"  {best[way] / best[0],5:0.00} x  {best[way],6:0.0} ms  {steps[way],5:0.0} ms  {ways[way].Name}");
+        for (int way = 0; way < ways.Length; way++)
+            Console.WriteLine($"  {best[way] / best[0],5:0.00} x  {best[way],6:0.0} ms  {steps[way],5:0.0} ms  {ways[way].Name}");
     }
 }

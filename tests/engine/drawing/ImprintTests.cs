@@ -30,7 +30,8 @@ public sealed class ImprintTests
         float sum = 0;
         for (int i = 0; i < shape.Order.Count; i += 3)
         {
-            Vector3 a = shape.Corners[shape.Order[i]].Position, b = shape.Corners[shape.Order[i + 1]].Position, c = shape.Corners[shape.Order[i + 2]].Position;
+            Vector3 a = shape.Corners[shape.Order[i]].Position, b = shape.Corners[shape.Order[i + 1]].Position,
+                c = shape.Corners[shape.Order[i + 2]].Position;
             sum += Vector3.Cross(b - a, c - a).Length() / 2;
         }
         return sum;

@@ -9,7 +9,8 @@ public sealed class SharpnessTests
     readonly Sharpness sharpness = new();
 
     /// <summary>A share of the frame's work for the whole picture goes with its size.</summary>
-    static float Work(Sharpness sharpness) => sharpness.Plain ? 0.1f + 0.2f * sharpness.Part * sharpness.Part : 0.3f + 0.7f * sharpness.Part * sharpness.Part;
+    static float Work(Sharpness sharpness) => sharpness.Plain ? 0.1f + 0.2f * sharpness.Part * sharpness.Part
+        : 0.3f + 0.7f * sharpness.Part * sharpness.Part;
 
     void Play(float whole, float seconds)
     {

@@ -8,7 +8,8 @@ public sealed class LayoutTests : InterfaceTest
     static Widget Block(string name) => Gap(100).Named(name);
 
     static string Order(Widget line) =>
-        string.Concat(line.Object.Children.Where(place => place.Shown).Select(place => place.Get<Widget>()!).OrderBy(part => part.Box.X).Select(part => part.Object.Name));
+        string.Concat(line.Object.Children.Where(place => place.Shown).Select(place => place.Get<Widget>()!).OrderBy(part => part.Box.X)
+            .Select(part => part.Object.Name));
 
     [Fact]
     public void Objects_that_are_hidden_moved_or_destroyed_change_the_row()
@@ -38,7 +39,8 @@ public sealed class LayoutTests : InterfaceTest
         Assets.Add("Blueprints/UIElements/Entry", place => Strong("entry").Always(label => label.Text = place.Tag).BuildOn(place));
         var column = Show(Column());
         var pool = new SceneObject("Pool");
-        var entries = Enumerable.Range(0, 3).Select(_ => Assets.Load<Template>("Blueprints/UIElements/Entry")!.Create(pool, place => place.Active = false)).ToArray();
+        var entries = Enumerable.Range(0, 3)
+            .Select(_ => Assets.Load<Template>("Blueprints/UIElements/Entry")!.Create(pool, place => place.Active = false)).ToArray();
 
         for (var i = 0; i < entries.Length; i++)
         {
@@ -48,7 +50,8 @@ public sealed class LayoutTests : InterfaceTest
         }
         entries[2].Index = 0;
         Player.Move(default);
-        Assert.Equal(["entry 2", "entry 0", "entry 1"], column.Object.Children.Select(place => place.Get<Label>()!).OrderBy(label => label.Box.Y).Select(label => label.Text));
+        Assert.Equal(["entry 2", "entry 0", "entry 1"],
+            column.Object.Children.Select(place => place.Get<Label>()!).OrderBy(label => label.Box.Y).Select(label => label.Text));
     }
 
     [Fact]

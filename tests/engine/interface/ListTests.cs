@@ -11,7 +11,8 @@ public sealed class ListTests : InterfaceTest
     int clicked = -1;
 
     ScrollView Numbers(int columns) => List(() => numbers, 50, slot =>
-        new Button(Panes.Raised, 0, 0, Text("").Always(label => label.Text = $"{slot.Item}")).Does(() => clicked = slot.Item), columns, gap: 10).Sized(900, 700);
+        new Button(Panes.Raised, 0, 0, Text("").Always(label => label.Text = $"{slot.Item}")).Does(() => clicked = slot.Item), columns, gap: 10)
+            .Sized(900, 700);
 
     [Theory, InlineData(1, 1), InlineData(2, 4), InlineData(3, 7)]
     public void Wherever_the_list_stands_each_row_shows_and_clicks_its_own_entry(int seed, int columns)

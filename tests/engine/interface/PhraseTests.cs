@@ -17,7 +17,8 @@ public sealed class PhraseTests : InterfaceTest
         try
         {
             var (name, gold) = ("<size=90>{1}</size>", 250);
-            Assert.Equal(["250", " Gold von <size=90>{1}</size>"], TextRuns.Of($"{name} gives {gold} gold", TextStyles.Body).Select(run => run.Text));
+            Assert.Equal(["250", " Gold von <size=90>{1}</size>"],
+                TextRuns.Of($"{name} gives {gold} gold", TextStyles.Body).Select(run => run.Text));
             Assert.Equal(["{0} gives {1} gold"], asked);
             Assert.Equal("Set {5}", Assert.Single(TextRuns.Of("Set {5}", TextStyles.Body)).Text);
         }

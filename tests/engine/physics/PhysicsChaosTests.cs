@@ -66,7 +66,8 @@ public class PhysicsChaosTests : PhysicsTest
                 SceneObject thing = Place("thing " + i, Anywhere(dice));
                 things.Add(thing);
                 if (dice.Next(3) > 0) thing.Add(new RigidBody { Kinematic = dice.Next(4) == 0 });
-                thing.Add<Collider>(dice.Next(2) == 0 ? new BoxCollider { Trigger = dice.Next(3) == 0 } : new SphereCollider { Trigger = dice.Next(3) == 0 });
+                thing.Add<Collider>(dice.Next(2) == 0 ? new BoxCollider { Trigger = dice.Next(3) == 0 }
+                    : new SphereCollider { Trigger = dice.Next(3) == 0 });
                 if (dice.Next(5) == 0 && i > 0) thing.Add(new Hitch { Other = things[i - 1].Get<RigidBody>() });
                 thing.Add(new Troublemaker { Dice = dice, Others = things });
             }

@@ -17,7 +17,8 @@ public class DailyRewardTests : WorldTest
         Database.Conflict = false;
         DailyReward.now = DateTime.MinValue.AddDays(Today).AddHours(13);
         Assets.Add("Blueprints/dailyRewardBut", _ => { });
-        new SceneObject("Giver").Add(new HediyeVerici { OlasiHediyeler = [.. Enumerable.Range(1, 5).Select(day => new Hediye { Money = day * 100, Gold = 5 })] });
+        new SceneObject("Giver").Add(new HediyeVerici {
+            OlasiHediyeler = [.. Enumerable.Range(1, 5).Select(day => new Hediye { Money = day * 100, Gold = 5 })] });
         new SceneObject("Panel").Add(panel);
         reward.AvailableGift += () => offered++;
         Database.Instance.Xp = 0;

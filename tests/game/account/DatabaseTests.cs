@@ -60,7 +60,8 @@ public sealed class DatabaseTests : WorldTest
     public void Car_records_are_stored_as_one_map_whatever_changed()
     {
         var cars = Save.CarCustomizationInfos;
-        foreach (var change in (Action[])[() => cars["nsx"] = new() { carName = "a \"quoted\" name" }, () => cars["nsx"].carHorn[3] = 1, () => cars["308"].carCurrentFuel = 4.5f, () => cars.Remove("nsx"), cars.Clear])
+        foreach (var change in (Action[])[() => cars["nsx"] = new() { carName = "a \"quoted\" name" }, () => cars["nsx"].carHorn[3] = 1,
+            () => cars["308"].carCurrentFuel = 4.5f, () => cars.Remove("nsx"), cars.Clear])
         {
             change();
             Save.CarCustomizationInfos = cars;
@@ -97,7 +98,9 @@ public sealed class DatabaseTests : WorldTest
         Save.AddCar("nsx");
         Save.MultiplayerStats = new() { ["wins"] = 3 };
         var copy = Utils.ToJObj(Save);
-        Assert.Equal([nameof(Save.GooglePlayId)], typeof(Database).GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(member => member.Name).Except(copy.Properties().Select(member => member.Name)));
+        Assert.Equal([nameof(Save.GooglePlayId)],
+            typeof(Database).GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(member => member.Name)
+            .Except(copy.Properties().Select(member => member.Name)));
 
         Prefstore.Store = new();
         Save.Gold = 5;
@@ -115,7 +118,8 @@ public sealed class DatabaseTests : WorldTest
         ExternalDatabase.Instance.clanId = "c";
         Prefstore.SetInt("plain", 1);
         Save.Defaults();
-        Assert.Equal(("g1", 2000, "", 2, false), (Save.GooglePlayId, Save.Cash, ExternalDatabase.Instance.clanId, Save.ControllerType, Prefstore.HasKey("plain")));
+        Assert.Equal(("g1", 2000, "", 2, false),
+            (Save.GooglePlayId, Save.Cash, ExternalDatabase.Instance.clanId, Save.ControllerType, Prefstore.HasKey("plain")));
         Assert.Equal(5, Save.OpenLevels.Length);
     }
 }

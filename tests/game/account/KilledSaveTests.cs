@@ -22,7 +22,8 @@ public sealed class KilledSaveTests : WorldTest
         int safe = 0;
         for (int round = 0; round < Rounds; round++)
         {
-            using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(Spender).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(Spender).Assembly.Location, folder]) {
+                RedirectStandardOutput = true })!;
             string? told = program.StandardOutput.ReadLine();
             Thread.Sleep(Random.Shared.Next(60));
             program.Kill();

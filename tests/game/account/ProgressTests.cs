@@ -12,7 +12,8 @@ public sealed class ProgressTests : WorldTest
 
     public ProgressTests() => Prefstore.Store = new();
 
-    static PlayerLevel Levels() => new SceneObject("Levels").Add(new PlayerLevel { expList = [100, 250, 450, .. Enumerable.Range(1, 196).Select(step => 450 + step * 10)] });
+    static PlayerLevel Levels() => new SceneObject("Levels")
+        .Add(new PlayerLevel { expList = [100, 250, 450, .. Enumerable.Range(1, 196).Select(step => 450 + step * 10)] });
 
     [Theory]
     [InlineData(0, 1, 0)]
@@ -53,7 +54,8 @@ public sealed class ProgressTests : WorldTest
     [InlineData(2549, VXReputationType.MasterDriver)]
     [InlineData(9999, VXReputationType.DriftCreator)]
     [InlineData(150000, VXReputationType.Boss)]
-    public void Reputation_gives_a_title(int points, VXReputationType title) => Assert.Equal(title, VXReputationInfo.GetReputationInfo(points).reputationType);
+    public void Reputation_gives_a_title(int points, VXReputationType title) =>
+        Assert.Equal(title, VXReputationInfo.GetReputationInfo(points).reputationType);
 
     [Theory]
     [InlineData(1499, Leauge.Bronze)]
@@ -66,14 +68,16 @@ public sealed class ProgressTests : WorldTest
     static PlayerBadgeGameManager Badges()
     {
         var home = new SceneObject("Badges");
-        var manager = home.Add(new PlayerBadgeManager { AllPlayerBadgeData = [.. Assets.All<PlayerBadgeData>(PlayerBadgeData.Folder)], Repository = home.Add(new PlayerBadgeRepository()) });
+        var manager = home.Add(new PlayerBadgeManager {
+            AllPlayerBadgeData = [.. Assets.All<PlayerBadgeData>(PlayerBadgeData.Folder)], Repository = home.Add(new PlayerBadgeRepository()) });
         return home.Add(new PlayerBadgeGameManager { playerBadgeManager = manager });
     }
 
     [Fact]
     public void Badges_follow_from_what_the_player_owns()
     {
-        Save.EarningMoneyInfo = new() { ["EarningMoneyShop2"] = 5, ["EarningMoneyShop6"] = 0, ["EarningMoneyShop7"] = 0, ["EarningMoneyShop99"] = 1 };
+        Save.EarningMoneyInfo = new() { ["EarningMoneyShop2"] = 5, ["EarningMoneyShop6"] = 0, ["EarningMoneyShop7"] = 0,
+            ["EarningMoneyShop99"] = 1 };
         var badges = Badges();
         badges.StartPlayerBadgeSystem();
         Assert.Equal([new("CharacterOnlineCafePlayerBadge", 1)], Save.PlayerBadgeData);

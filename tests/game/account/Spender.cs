@@ -39,6 +39,7 @@ static class Spender
         int turn = Save.Jeton;
         if (turn == 0) return null;
         int[] others = [Fortune - Save.Cash, Save.LocalKayitVersiyon, .. Save.CarCustomizationInfos.Values.Select(car => (int)car.carCurrentFuel)];
-        return others.All(other => other == turn) ? turn : throw new InvalidDataException($"Turn {turn} is mixed with {others.First(other => other != turn)}.");
+        return others.All(other => other == turn) ? turn
+            : throw new InvalidDataException($"Turn {turn} is mixed with {others.First(other => other != turn)}.");
     }
 }

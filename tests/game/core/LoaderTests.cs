@@ -17,7 +17,8 @@ public sealed class LoaderTests : WorldTest
         Assets.Add("Sprites/AvatarSprites/12", () => night);
         var place = new SceneObject("Tile");
         var image = place.Add(Picture());
-        var loader = place.Add(new AssetLoader { assetType = RT.CommonSpr, assetInfo = new ImageAssetInfo { assetName = "night", imgColor = Colours.Hex(0x112233) } });
+        var loader = place.Add(new AssetLoader {
+            assetType = RT.CommonSpr, assetInfo = new ImageAssetInfo { assetName = "night", imgColor = Colours.Hex(0x112233) } });
         Assert.Equal((night, Colours.Hex(0x112233), true), (image.Art, image.Tint, loader.allFinished));
         place.Active = false;
         Assert.Equal((null, Color.Black), (image.Art, image.Tint));

@@ -67,7 +67,8 @@ public class SceneFlowTests : WorldTest
         var first = LoadingScreenUIManager.lastSP;
         for (var i = 0; i < 20; i++) LoadingScreenUIManager.RefreshLoadingBg("one");
         Assert.Equal(first, LoadingScreenUIManager.lastSP);
-        var drawn = Enumerable.Range(0, 200).Select(i => { LoadingScreenUIManager.RefreshLoadingBg($"{i}"); return LoadingScreenUIManager.lastSP; }).Distinct();
+        var drawn = Enumerable.Range(0, 200)
+            .Select(i => { LoadingScreenUIManager.RefreshLoadingBg($"{i}"); return LoadingScreenUIManager.lastSP; }).Distinct();
         Assert.Equal(LoadingScreenUIManager.bgSprites.Order(), drawn.Order());
     }
 

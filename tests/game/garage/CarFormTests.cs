@@ -17,7 +17,8 @@ public class CarFormTests : WorldTest
         Assert.All(CarList.All, car =>
         {
             Assert.True(car.Model.All(letter => letter == ' ' || char.IsAsciiLetter(letter)) && car.Name.Length <= 28, car.Name);
-            Assert.Equal((car.Power, car.TopSpeed, car.Brakes), (int.Parse(CarTexts.Power(car)[..4]), int.Parse(CarTexts.TopSpeed(car)[..3]), int.Parse(CarTexts.Brakes(car))));
+            Assert.Equal((car.Power, car.TopSpeed, car.Brakes),
+                (int.Parse(CarTexts.Power(car)[..4]), int.Parse(CarTexts.TopSpeed(car)[..3]), int.Parse(CarTexts.Brakes(car))));
         });
     }
 
@@ -37,7 +38,8 @@ public class CarFormTests : WorldTest
             Vector3 size = high - low, told = new((float)car.Width, (float)car.Height, (float)car.Length);
             if (car.Type == BodyType.Snow) return;
             // Mirrors, ladders and pipes may stand out a little; the underside is not the road.
-            Assert.True(size.X > told.X * 0.95f && size.X < told.X * 1.14f && high.Y > told.Y * 0.9f && high.Y < told.Y * 1.16f && size.Z > told.Z * 0.93f && size.Z < told.Z * 1.07f, $"{car.Id}: {size} for {told}");
+            Assert.True(size.X > told.X * 0.95f && size.X < told.X * 1.14f && high.Y > told.Y * 0.9f && high.Y < told.Y * 1.16f
+                && size.Z > told.Z * 0.93f && size.Z < told.Z * 1.07f, $"{car.Id}: {size} for {told}");
         });
     }
 
@@ -48,10 +50,12 @@ public class CarFormTests : WorldTest
         {
             CarShape shape = Shapes.Of(car);
             Seating at = new(shape);
-            Assert.True(at.Eye.Y < shape.Height - 0.15f && at.Eye.Y > shape.BeltHeight - 0.05f && at.Floor < at.Seat.Y && at.Seat.Y < at.SteeringWheel.Y && at.SteeringWheel.Z < shape.CowlZ && at.Eye.X < -0.25f, car.Id);
+            Assert.True(at.Eye.Y < shape.Height - 0.15f && at.Eye.Y > shape.BeltHeight - 0.05f && at.Floor < at.Seat.Y
+                && at.Seat.Y < at.SteeringWheel.Y && at.SteeringWheel.Z < shape.CowlZ && at.Eye.X < -0.25f, car.Id);
             // He reads his dials through the wheel, not behind its rim.
             Vector2 rim = Seating.RimInside(shape) + new Vector2(at.SteeringWheel.Z - at.Eye.Z, at.SteeringWheel.Y - at.Eye.Y);
-            Assert.True(rim.Y / rim.X > (at.Dials.Y + 0.05f - at.Eye.Y) / (at.Dials.Z - at.Eye.Z), $"{car.Id}: rim {rim}, dials {at.Dials - at.Eye}");
+            Assert.True(rim.Y / rim.X > (at.Dials.Y + 0.05f - at.Eye.Y) / (at.Dials.Z - at.Eye.Z),
+                $"{car.Id}: rim {rim}, dials {at.Dials - at.Eye}");
         }
     }
 
@@ -85,39 +89,53 @@ public class CarFormTests : WorldTest
     {
         Type[] order =
         [
-            typeof(RigidBody), typeof(VHC_CarControllerV3), typeof(CarCustomization), typeof(CarCustomizationMaterial), typeof(CarCustomizationPerformance), typeof(CarCustomizationTools),
+            typeof(RigidBody), typeof(VHC_CarControllerV3), typeof(CarCustomization), typeof(CarCustomizationMaterial),
+            typeof(CarCustomizationPerformance), typeof(CarCustomizationTools),
             typeof(CarBodyController), typeof(AvatarHandler), typeof(MaterialLoader), typeof(VHC_Roomnet_Controller),
         ];
         yield return ("name and tag", car.Name == id + "(Copy)" && car.Tag == "Player");
         yield return ("order of components", car.Components.Select(part => part.GetType()).Where(order.Contains).SequenceEqual(order));
-        yield return ("one hull for triggers", car.All<Collider>(hiddenToo: true).FindAll(part => part.Object.Tag == "Player") is [{ Object.Layer: GameLayers.Solid } hull] && hull.Object.Parent == car);
-        yield return ("layer of what is seen", new[] { "ChassisJoint(Copy)/Chassis/Exterior/Body", "Wheels/FL/Rim" }.All(path => car.Find(path)!.Layer == GameLayers.Cars));
+        yield return ("one hull for triggers",
+            car.All<Collider>(hiddenToo: true).FindAll(part => part.Object.Tag == "Player") is [{ Object.Layer: GameLayers.Solid } hull]
+            && hull.Object.Parent == car);
+        yield return ("layer of what is seen",
+            new[] { "ChassisJoint(Copy)/Chassis/Exterior/Body", "Wheels/FL/Rim" }.All(path => car.Find(path)!.Layer == GameLayers.Cars));
         string[] paths =
         [
-            "COM", "RES", "Siren1", "Siren4", "Sensor", "BlobShadowProjector", "groundRay", "Colliders/FrontCapsule(Copy)", "Colliders/BackCapsule(Copy)", "ChassisJoint(Copy)/Chassis/Mirrors",
-            "Wheels/FL", "Wheels/FR", "Wheels/RL", "Wheels/RR", "FrontLeft/Caliper FL", "FrontRight/Caliper FR", "RearLeft/Caliper RL", "RearRight/Caliper RR",
+            "COM", "RES", "Siren1", "Siren4", "Sensor", "BlobShadowProjector", "groundRay", "Colliders/FrontCapsule(Copy)",
+            "Colliders/BackCapsule(Copy)", "ChassisJoint(Copy)/Chassis/Mirrors",
+            "Wheels/FL", "Wheels/FR", "Wheels/RL", "Wheels/RR", "FrontLeft/Caliper FL", "FrontRight/Caliper FR",
+            "RearLeft/Caliper RL", "RearRight/Caliper RR",
         ];
         foreach (string path in paths) yield return (path, car.Find(path) is not null);
-        yield return ("mirrors", car.Find("ChassisJoint(Copy)/Chassis/Mirrors")!.Children.Count(mirror => mirror.Get<VHC_Mirror>() is not null) == 2);
-        yield return ("wheels, front left first", car.All<VHC_WheelCollider>() is [{ Object.Name: "FrontLeft" }, ..] wheels && wheels.Count == (id == "truck" ? 6 : 4));
-        yield return ("space of the wheels", car.Find("Wheels")!.LocalScale.X == (id is "truck" or "ram" or "newrmcar" or "new24car" or "newrmcar37" or "newrmcar12" ? 1 : 0.1f));
+        yield return ("mirrors", car.Find("ChassisJoint(Copy)/Chassis/Mirrors")!.Children.Count(mirror =>
+            mirror.Get<VHC_Mirror>() is not null) == 2);
+        yield return ("wheels, front left first",
+            car.All<VHC_WheelCollider>() is [{ Object.Name: "FrontLeft" }, ..] wheels && wheels.Count == (id == "truck" ? 6 : 4));
+        yield return ("space of the wheels",
+            car.Find("Wheels")!.LocalScale.X == (id is "truck" or "ram" or "newrmcar" or "new24car" or "newrmcar37" or "newrmcar12" ? 1 : 0.1f));
 
         CarCustomization parts = car.Get<CarCustomization>()!;
-        SceneObject?[] painted = [parts.carBodyColor, parts.carBody[0], parts.carInteriorColor, parts.carJantObject, parts.carCaliberObject, parts.carWindow, parts.carRearLightObject, parts.carPlate, parts.carNeonObject];
-        for (int i = 0; i < painted.Length; i++) yield return ($"paintable part {i}", painted[i]?.GetBelow<Visible>(hiddenToo: true)?.Finishes is not null);
+        SceneObject?[] painted = [parts.carBodyColor, parts.carBody[0], parts.carInteriorColor, parts.carJantObject, parts.carCaliberObject,
+            parts.carWindow, parts.carRearLightObject, parts.carPlate, parts.carNeonObject];
+        for (int i = 0; i < painted.Length; i++)
+            yield return ($"paintable part {i}", painted[i]?.GetBelow<Visible>(hiddenToo: true)?.Finishes is not null);
         yield return ("others of each kind", (parts.carJantObjects.Count, parts.carCaliberObjects.Count, parts.carNeonObjects.Count) == (3, 3, 3));
         yield return ("lamps that take a colour", parts.carLightObject?.Get<Light>() is not null && parts.carLightObjects.Count == 2);
         CarCustomizationTools tools = car.Get<CarCustomizationTools>()!;
         yield return ("slots", (tools.spoilerTransforms.Length, tools.roofTransforms.Length) == (10, 3));
-        yield return ("kit last", tools.haveBodyKit == parts.bodyKit is { Active: false } && (parts.bodyKit is null || parts.carBody[^1] == parts.bodyKit));
+        yield return ("kit last", tools.haveBodyKit == parts.bodyKit is { Active: false }
+            && (parts.bodyKit is null || parts.carBody[^1] == parts.bodyKit));
         int paint = id switch { "nsx" => 3, "guilia" or "chiron" or "911newrs" => 1, "mustang" => 2, _ => 0 };
         yield return ("place of the paint", CarRows.Of(CarPiece.Body, id)[paint] == CarSlot.Paint);
         yield return ("hood of its own", car.Get<CarCustomizationMaterial>()!.kaput is not null == id is "gtr_tun" or "rx7_tun" or "vxclub_mustang");
 
         List<VHC_Light> lamps = car.All<VHC_Light>(hiddenToo: true);
         int Count(Lamp kind) => lamps.Count(lamp => lamp.lightType == kind);
-        yield return ("lamps", (Count(Lamp.HeadLight), Count(Lamp.Indicator)) == (3, 4) && lamps.Count(lamp => lamp.Object.Name == "ReaLight") == 1 && Count(Lamp.BrakeLight) > 0 && Count(Lamp.ReverseLight) > 0);
-        yield return ("parking lamps before glowing ones", lamps.FindLastIndex(lamp => lamp.lightType == Lamp.ParkLight) < lamps.FindIndex(lamp => lamp.lightType == Lamp.GlowLight));
+        yield return ("lamps", (Count(Lamp.HeadLight), Count(Lamp.Indicator)) == (3, 4) && lamps.Count(lamp => lamp.Object.Name == "ReaLight") == 1
+            && Count(Lamp.BrakeLight) > 0 && Count(Lamp.ReverseLight) > 0);
+        yield return ("parking lamps before glowing ones",
+            lamps.FindLastIndex(lamp => lamp.lightType == Lamp.ParkLight) < lamps.FindIndex(lamp => lamp.lightType == Lamp.GlowLight));
 
         MaterialLoader loader = car.Get<MaterialLoader>()!;
         yield return ("roof or door that moves", loader.ambulanceDoorObject is not null == id is "s2000" or "918" or "miata" or "ambulance_transit");
@@ -128,7 +146,8 @@ public class CarFormTests : WorldTest
     [Fact]
     public void Cars_without_a_player_are_not_taken_for_his()
     {
-        foreach (var (path, tag) in new[] { (RoomProtocol.Interceptor, ""), ("New Traffic Cars/sedanvhc", ""), ("racingdemo", "TrafficCar"), ("Bronze/BronzeBot_golf", "") })
+        foreach (var (path, tag) in new[] {
+            (RoomProtocol.Interceptor, ""), ("New Traffic Cars/sedanvhc", ""), ("racingdemo", "TrafficCar"), ("Bronze/BronzeBot_golf", "") })
         {
             SceneObject car = Assets.Load<Template>(path)!.Create();
             Assert.True(car.Get<VHC_CarControllerV3>()!.externalController);
@@ -181,7 +200,8 @@ public class CarFormTests : WorldTest
             Thread.Sleep(10);
             World.Run(0.02f);
         }
-        List<SceneObject> hinges = [.. whole.Object.Parent!.Children.Where(part => part.Get<Animator>() is not null && (part.Name.StartsWith("Door") || part.Name.StartsWith("Boot") || part.Name == "Hood"))];
+        List<SceneObject> hinges = [.. whole.Object.Parent!.Children.Where(part => part.Get<Animator>() is not null
+            && (part.Name.StartsWith("Door") || part.Name.StartsWith("Boot") || part.Name == "Hood"))];
         Assert.Equal((expected, boots), (hinges.Count, hinges.Count(hinge => hinge.Name.StartsWith("Boot"))));
         Assert.All(hinges, hinge => Assert.True(hinge.All<Visible>(hiddenToo: true).Sum(part => part.Shape!.Triangles) > 100, hinge.Name));
         if (expected == 0) return;

@@ -9,7 +9,8 @@ public class CatalogueTests : WorldTest
     {
         Assert.Equal((207, 207), (GameConfigs.Cars.Count, GameConfigs.carOrders.Distinct().Count()));
         Assert.Equal(GameConfigs.Cars.Order(), GameConfigs.carOrders.Order());
-        Assert.Equal([0, 164, 206, 2, -1, -1, -1], new[] { "golf", "308", "newrmcar12", "old car 1", "GOLF", "oldcar1", null }.Select(GameConfigs.GetCarID));
+        Assert.Equal([0, 164, 206, 2, -1, -1, -1],
+            new[] { "golf", "308", "newrmcar12", "old car 1", "GOLF", "oldcar1", null }.Select(GameConfigs.GetCarID));
         Assert.Equal((0, 206), (GameConfigs.GetCarOrderID("308"), GameConfigs.GetCarOrderID("newrmcar12")));
         Assert.Equal((25, 11, -1), (GameConfigs.GetIconID("25"), GameConfigs.GetSteeringID("12"), GameConfigs.GetSteeringID("0")));
     }
@@ -29,10 +30,13 @@ public class CatalogueTests : WorldTest
     public void Everything_for_sale_has_a_price_and_every_group_knows_its_cars()
     {
         Assert.All(GameConfigs.Cars, (_, i) => Assert.True(GameConfigs.CarPrices[i] + GameConfigs.CarPearlPrices[i] > 0));
-        Assert.All(GameConfigs.SteeringWheels, (_, i) => Assert.True(GameConfigs.SteeringWheelPrices[i] == 0 != (GameConfigs.SteeringWheelGoldPrices[i] == 0)));
-        Assert.All([.. GameConfigs.VXClub, .. GameConfigs.Elec, .. GameConfigs.VXPass, .. GameConfigs.HWcars, .. GameConfigs.Lcars, .. GameConfigs.InAppPackCars, .. GameConfigs.NotSellCars],
+        Assert.All(GameConfigs.SteeringWheels,
+            (_, i) => Assert.True(GameConfigs.SteeringWheelPrices[i] == 0 != (GameConfigs.SteeringWheelGoldPrices[i] == 0)));
+        Assert.All([.. GameConfigs.VXClub, .. GameConfigs.Elec, .. GameConfigs.VXPass, .. GameConfigs.HWcars, .. GameConfigs.Lcars,
+            .. GameConfigs.InAppPackCars, .. GameConfigs.NotSellCars],
             car => Assert.Contains(car, GameConfigs.Cars));
-        Assert.Equal((true, true, false), (GameConfigs.CheckVxPass("911new_hw"), GameConfigs.CheckHw("911new_hw"), GameConfigs.CheckVxClubIcon("3")));
+        Assert.Equal((true, true, false), (GameConfigs.CheckVxPass("911new_hw"), GameConfigs.CheckHw("911new_hw"),
+            GameConfigs.CheckVxClubIcon("3")));
         Assert.Equal((144, "st1", "ta10"), (GameConfigs.Levels.Count, GameConfigs.Levels[0], GameConfigs.Levels[^1]));
     }
 
@@ -41,7 +45,8 @@ public class CatalogueTests : WorldTest
     {
         var asset = CarConfigs.Instance!;
         Assert.Equal(GameConfigs.Cars, asset.carList.Keys);
-        Assert.All(asset.carList.Values, car => Assert.True(car is { category.Length: > 0, scale: 0.4f, position.Y: > 0.4f } && int.Parse(car.year) >= 1940));
+        Assert.All(asset.carList.Values, car =>
+            Assert.True(car is { category.Length: > 0, scale: 0.4f, position.Y: > 0.4f } && int.Parse(car.year) >= 1940));
     }
 
     [Fact]

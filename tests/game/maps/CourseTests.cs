@@ -12,7 +12,8 @@ public class CourseTests
     public void A_round_trip_keeps_to_its_lanes_and_never_jumps(string id)
     {
         var world = Worlds.Of(id);
-        var lanes = new LaneNet(world).Lanes.SelectMany(lane => lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points))).Select(point => point.Position).ToList();
+        var lanes = new LaneNet(world).Lanes.SelectMany(lane => lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))
+            .Select(point => point.Position).ToList();
         Assert.All(world.Plan.Loops, loop =>
         {
             var course = world.Courses.Through(loop.Via)!;
@@ -29,7 +30,8 @@ public class CourseTests
         Assert.InRange(course.Length, 900, 1500);
         var places = course.Every(50).ToList();
         Assert.InRange(Vector3.Distance(places[^1].Position, course.Line[^1]), 0, 0.01f);
-        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, pair.First.Rotation), pair.Second.Position - pair.First.Position) > 0));
+        Assert.All(places.Zip(places.Skip(1)),
+            pair => Assert.True(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, pair.First.Rotation), pair.Second.Position - pair.First.Position) > 0));
         Assert.Null(Worlds.Ocean.Courses.Through("Lighthouse Corner", "Nowhere"));
     }
 }

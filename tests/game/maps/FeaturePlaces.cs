@@ -43,5 +43,6 @@ static class FeaturePlaces
         .. ParkingRace.In(world).SelectMany(half => Named("parking race", [half.Start, half.Arrival], car)),
     ];
 
-    static IEnumerable<(string, Pose, Vector2)> Named(string name, IEnumerable<Pose> places, Vector2 room) => places.Select((place, i) => ($"{name} {i}", place, room));
+    static IEnumerable<(string, Pose, Vector2)> Named(string name, IEnumerable<Pose> places, Vector2 room) =>
+        places.Select((place, i) => ($"{name} {i}", place, room));
 }

@@ -18,7 +18,8 @@ public class HardnessTests
         var layout = Worlds.Of(world);
         var (network, signs) = (new RoadNetwork(layout), new SignBook(layout.Plan));
         List<string> open = [];
-        foreach (var build in (Action<Site>[])[Landmarks.Build, Premises.Build, site => new CarPark(site).Build(), site => new TownWalls(site).Build()])
+        foreach (var build in (Action<Site>[])[Landmarks.Build, Premises.Build, site => new CarPark(site).Build(),
+            site => new TownWalls(site).Build()])
         {
             var site = new Site(network, signs, 0);
             build(site);
@@ -36,7 +37,8 @@ public class HardnessTests
     {
         for (int i = 0; i < chunk.Indexes.Count; i += 3)
         {
-            Vector3 a = chunk.Vertices[chunk.Indexes[i]].Position, b = chunk.Vertices[chunk.Indexes[i + 1]].Position, c = chunk.Vertices[chunk.Indexes[i + 2]].Position, face = Vector3.Cross(b - a, c - a);
+            Vector3 a = chunk.Vertices[chunk.Indexes[i]].Position, b = chunk.Vertices[chunk.Indexes[i + 1]].Position,
+                c = chunk.Vertices[chunk.Indexes[i + 2]].Position, face = Vector3.Cross(b - a, c - a);
             if (face.Length() < 0.2f || MathF.Abs(face.Y) > 0.7f * face.Length()) continue;
             for (float u = 0.1f; u < 1; u += 0.2f)
                 for (float v = 0.1f; u + v < 1; v += 0.2f) yield return a + (b - a) * u + (c - a) * v;
@@ -46,7 +48,8 @@ public class HardnessTests
     static bool Holds(Solid solid, Vector3 p)
     {
         Vector2 at = new(p.X, p.Z);
-        return p.Y > solid.Low - Near && p.Y < solid.High + Near && (Lines.Encloses(solid.Outline, at) || Lines.Nearest([.. solid.Outline, solid.Outline[0]], at).Away < Near);
+        return p.Y > solid.Low - Near && p.Y < solid.High + Near
+            && (Lines.Encloses(solid.Outline, at) || Lines.Nearest([.. solid.Outline, solid.Outline[0]], at).Away < Near);
     }
 
     static float Turn(Vector2[] outline) => outline.Zip([.. outline[1..], outline[0]], (a, b) => a.X * b.Y - a.Y * b.X).Sum();
@@ -55,10 +58,12 @@ public class HardnessTests
     [Fact]
     public void Things_hold_or_give_way()
     {
-        PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, MarketThings.Stall, SeasonThings.ChristmasTree, .. YardThings.All, .. PortThings.All, .. ParkedCars.All];
+        PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, MarketThings.Stall,
+            SeasonThings.ChristmasTree, .. YardThings.All, .. PortThings.All, .. ParkedCars.All];
         // These hang over the road, and those float.
         PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Sailing, PortThings.Trawler];
-        Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0 && kind.Parts.Max(part => part.Shape.Corners.Max(corner => corner.Position.Y)) > Step).Select(kind => kind.Name));
+        Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0
+            && kind.Parts.Max(part => part.Shape.Corners.Max(corner => corner.Position.Y)) > Step).Select(kind => kind.Name));
     }
 
     /// <summary>Between the kerbs lies ground everywhere.</summary>
@@ -68,8 +73,10 @@ public class HardnessTests
     public void The_ground_has_no_holes(string world)
     {
         var network = new RoadNetwork(Worlds.Of(world));
-        var pieces = network.Junctions.Pieces().Concat(network.KerbStones.Pieces()).Concat(network.Pavements.Pieces()).Concat(network.Blocks.Select(block => block.Area));
-        Assert.Empty(pieces.Where(piece => MathF.Abs(piece.Triangles().Sum(t => Area(t.A, t.B, t.C)) - (float)Clipper.Area(piece)) > 2).Select(piece => $"{Clipper.Area(piece):0} m² at {piece[0][0].x:0} {piece[0][0].y:0}: {piece.Triangles().Sum(t => Area(t.A, t.B, t.C)):0}"));
+        var pieces = network.Junctions.Pieces().Concat(network.KerbStones.Pieces()).Concat(network.Pavements.Pieces())
+            .Concat(network.Blocks.Select(block => block.Area));
+        Assert.Empty(pieces.Where(piece => MathF.Abs(piece.Triangles().Sum(t => Area(t.A, t.B, t.C)) - (float)Clipper.Area(piece)) > 2)
+            .Select(piece => $"{Clipper.Area(piece):0} m² at {piece[0][0].x:0} {piece[0][0].y:0}: {piece.Triangles().Sum(t => Area(t.A, t.B, t.C)):0}"));
     }
 
     static float Area(Vector2 a, Vector2 b, Vector2 c) => MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y)) / 2;

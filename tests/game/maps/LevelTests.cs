@@ -7,13 +7,15 @@ public class LevelTests
 {
     static readonly LevelPlaces?[] levels = [.. Worlds.Ocean.Plan.Levels.Select(level => Worlds.Ocean.Level(level.Id))];
 
-    static IEnumerable<LevelPlaces> Of(string series) => levels.OfType<LevelPlaces>().Where(places => places.Level.Id.TrimEnd([.. "0123456789"]) == series);
+    static IEnumerable<LevelPlaces> Of(string series) =>
+        levels.OfType<LevelPlaces>().Where(places => places.Level.Id.TrimEnd([.. "0123456789"]) == series);
 
     [Fact]
     public void All_levels_can_be_played()
     {
         var rows = Worlds.Ocean.Plan.Levels;
-        Assert.Empty(rows.Zip(levels).SelectMany(pair => pair.Second is { } places ? Faults(places).Select(fault => $"{pair.First.Id}: {fault}") : [$"{pair.First.Id} leads nowhere"]));
+        Assert.Empty(rows.Zip(levels).SelectMany(pair => pair.Second is { } places ? Faults(places).Select(fault => $"{pair.First.Id}: {fault}")
+            : [$"{pair.First.Id} leads nowhere"]));
         Assert.Equal(rows.Length, rows.DistinctBy(level => level.Id).Count());
     }
 
@@ -24,11 +26,13 @@ public class LevelTests
             if (Vector3.Distance(ring.Position, next.Position) < 25) yield return $"two rings at {ring.Position}";
         float[] due = LevelClock.Race(course, Enumerable.Range(1, places.Rings.Count).Select(i => course.Length * i / places.Rings.Count));
         for (int i = 0; i < due.Length && level.Time > 0; i++)
-            if (places.Time + i * places.TimeGain < due[i] * 1.1f) yield return $"{places.Time + i * places.TimeGain} s for ring {i + 1}, which needs {due[i]:0}";
+            if (places.Time + i * places.TimeGain < due[i] * 1.1f)
+                yield return $"{places.Time + i * places.TimeGain} s for ring {i + 1}, which needs {due[i]:0}";
 
         if (places.Rings.Count == 0 && places.Stops.Count == 0) yield return "nothing to do";
         if (places.Stops.Count > 0 && level.Lives < 1 && !level.Flags.HasFlag(LevelFlags.Endless)) yield return "no lives";
-        if (level.Time > 0 && places.Stops.Count > 0 && places.Time < course.Length / 12 + 15 * places.Stops.Count) yield return $"{places.Time} s are too short";
+        if (level.Time > 0 && places.Stops.Count > 0 && places.Time < course.Length / 12 + 15 * places.Stops.Count)
+            yield return $"{places.Time} s are too short";
         for (int i = 0; i < places.Stops.Count; i++)
         {
             var (stop, at) = (places.Stops[i], places.Stops[i].Car.Position);
@@ -43,7 +47,8 @@ public class LevelTests
 
     [Theory]
     [InlineData("pa", 30), InlineData("ta", 50), InlineData("rl", 10), InlineData("cd", 25), InlineData("cn", 30)]
-    [InlineData("st", 30), InlineData("ti", 20), InlineData("ha", 20), InlineData("co", 20), InlineData("cnst", 30), InlineData("cdst", 25), InlineData("td", 10)]
+    [InlineData("st", 30), InlineData("ti", 20), InlineData("ha", 20), InlineData("co", 20), InlineData("cnst", 30),
+        InlineData("cdst", 25), InlineData("td", 10)]
     public void Each_series_is_whole_and_grows_harder(string series, int count)
     {
         LevelPlaces[] all = [.. Of(series)];
@@ -59,22 +64,30 @@ public class LevelTests
     public void A_career_leads_everywhere(string series, float share)
     {
         var streets = Worlds.Ocean.Strips.Where(strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street).ToList();
-        var visits = streets.Select(strip => strip.At(strip.Length / 2, 0).Position).Select(middle => Of(series).Count(places => places.Course.Line.Any(p => Vector2.Distance(new(p.X, p.Z), middle) < 15))).ToList();
-        Assert.True(visits.Count(count => count > 0) >= share * streets.Count, $"{series} leads through {visits.Count(count => count > 0)} of {streets.Count} streets");
-        Assert.True(visits.Max() < Of(series).Count() * 0.4f, $"{visits.Max()} levels of {series} share {streets[visits.IndexOf(visits.Max())].Edge.Street}");
+        var visits = streets.Select(strip => strip.At(strip.Length / 2, 0).Position)
+            .Select(middle => Of(series).Count(places => places.Course.Line.Any(p => Vector2.Distance(new(p.X, p.Z), middle) < 15))).ToList();
+        Assert.True(visits.Count(count => count > 0) >= share * streets.Count,
+            $"{series} leads through {visits.Count(count => count > 0)} of {streets.Count} streets");
+        Assert.True(visits.Max() < Of(series).Count() * 0.4f,
+            $"{visits.Max()} levels of {series} share {streets[visits.IndexOf(visits.Max())].Edge.Street}");
     }
 
     [Fact]
     public void Both_cars_of_a_race_begin_in_lanes_of_their_own()
     {
-        var lanes = new LaneNet(Worlds.Ocean).Lanes.Select(lane => lane.Points.Select(point => new Vector2(point.Position.X, point.Position.Z)).ToArray()).ToList();
+        var lanes = new LaneNet(Worlds.Ocean).Lanes.Select(lane =>
+            lane.Points.Select(point => new Vector2(point.Position.X, point.Position.Z)).ToArray()).ToList();
         foreach (var places in Of("rl"))
             foreach (var start in (Vector3[])[places.Start.Position, places.RivalStart.Position])
-                Assert.True(lanes.Min(lane => Lines.Nearest(lane, new(start.X, start.Z)).Away) < 0.6f, $"{places.Level.Id} begins off the lanes at {start}");
+                Assert.True(lanes.Min(lane => Lines.Nearest(lane, new(start.X, start.Z)).Away) < 0.6f,
+                    $"{places.Level.Id} begins off the lanes at {start}");
     }
 
     [Fact]
-    public void Some_levels_are_without_traffic() => Assert.Equal(["cn12", "cnst12"], levels.Where(places => places!.Level.Id.StartsWith("cn") && places.Level.Flags.HasFlag(LevelFlags.NoTraffic)).Select(places => places!.Level.Id));
+    public void Some_levels_are_without_traffic() =>
+        Assert.Equal(["cn12", "cnst12"],
+        levels.Where(places => places!.Level.Id.StartsWith("cn") && places.Level.Flags.HasFlag(LevelFlags.NoTraffic))
+        .Select(places => places!.Level.Id));
 
     [Fact]
     public void The_driving_school_turns_right_once()

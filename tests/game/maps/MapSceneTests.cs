@@ -31,20 +31,26 @@ public class MapSceneTests : WorldTest
             {
                 // Tracks are rough; no turn leads over a kerb.
                 bool found = Physics.Ray(point.Position + Vector3.UnitY * 1.5f, -Vector3.UnitY, out var hit, 4, Layers.Mask("Road"));
-                if (!found || MathF.Abs(hit.Point.Y - point.Position.Y) > (lane.Strip.Edge.Kind.IsRural() ? 0.35f : 0.2f)) faults.Add($"{lane.Strip.Edge.Street} at {point.Position}: {(found ? $"{hit.Point.Y - point.Position.Y:0.00} m off" : "nothing")}");
+                if (!found || MathF.Abs(hit.Point.Y - point.Position.Y) > (lane.Strip.Edge.Kind.IsRural() ? 0.35f : 0.2f))
+                    faults.Add($"{lane.Strip.Edge.Street} at {point.Position}: {(found ? $"{hit.Point.Y - point.Position.Y:0.00} m off" : "nothing")}");
                 else if (hit.Surface == GroundKind.Concrete) faults.Add($"{lane.Strip.Edge.Street} leads over the kerb at {point.Position}");
             }
         // Trees and parked cars become hard only where somebody drives.
         Copy[] things = [.. Scenes.Find<Scenery>()!.Model.Copies.Where(copy => copy.Model is PropKind { Size.Y: > 0 })];
         foreach (var (name, at, room) in FeaturePlaces.In(map.Layout))
         {
-            if (Array.Find(things, thing => IsWithin(thing, at, room)) is { Model: PropKind kind }) faults.Add($"{name} at {at.Position} is taken by a {kind.Name}");
-            if (Physics.InBox(at.Position + Vector3.UnitY * 1.1f, new(room.X / 2, 0.6f, room.Y / 2), at.Rotation).Find(solid => solid.Body?.Object.Get<TrafficCar>() is null) is { } there) faults.Add($"{name} at {at.Position} is taken by {there.Object.Name}");
-            if (!Physics.Ray(at.Position + Vector3.UnitY, -Vector3.UnitY, out _, 1.5f, Layers.Mask("Road"))) faults.Add($"{name} at {at.Position} has no ground");
+            if (Array.Find(things, thing => IsWithin(thing, at, room)) is { Model: PropKind kind })
+                faults.Add($"{name} at {at.Position} is taken by a {kind.Name}");
+            if (Physics.InBox(at.Position + Vector3.UnitY * 1.1f, new(room.X / 2, 0.6f, room.Y / 2), at.Rotation)
+                .Find(solid => solid.Body?.Object.Get<TrafficCar>() is null)
+                is { } there) faults.Add($"{name} at {at.Position} is taken by {there.Object.Name}");
+            if (!Physics.Ray(at.Position + Vector3.UnitY, -Vector3.UnitY, out _, 1.5f, Layers.Mask("Road")))
+                faults.Add($"{name} at {at.Position} has no ground");
         }
         // Cars also stand on the deck and on the ramps.
         foreach (var bay in map.Layout.ParkingBays)
-            if (!Physics.Ray(bay.Pose.Position + Vector3.UnitY * 0.5f, -Vector3.UnitY, out _, 0.7f, Layers.Mask("Road"))) faults.Add($"no ground in the {bay.Kind} bay at {bay.Pose.Position}");
+            if (!Physics.Ray(bay.Pose.Position + Vector3.UnitY * 0.5f, -Vector3.UnitY, out _, 0.7f, Layers.Mask("Road")))
+                faults.Add($"no ground in the {bay.Kind} bay at {bay.Pose.Position}");
         Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
     }
 
@@ -60,7 +66,9 @@ public class MapSceneTests : WorldTest
         bool Touch(Quaternion own, Vector3 mine, Quaternion others, Vector3 theirs)
         {
             var back = Quaternion.Conjugate(own);
-            Vector3 at = Vector3.Abs(Vector3.Transform(away, back)), reach = mine + Vector3.Abs(Vector3.Transform(theirs * Vector3.UnitX, back * others)) + Vector3.Abs(Vector3.Transform(theirs * Vector3.UnitZ, back * others));
+            Vector3 at = Vector3.Abs(Vector3.Transform(away, back)),
+                reach = mine + Vector3.Abs(Vector3.Transform(theirs * Vector3.UnitX, back * others))
+                + Vector3.Abs(Vector3.Transform(theirs * Vector3.UnitZ, back * others));
             return at.X < reach.X && at.Z < reach.Z;
         }
     }

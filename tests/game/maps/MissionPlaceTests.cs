@@ -18,8 +18,10 @@ public class MissionPlaceTests
     {
         Pose[] starts =
         [
-            .. FindKeyPlace.In(City).Select(place => place.Start), .. TaxiPlace.In(City).Select(place => place.Start), .. PackagePlace.In(City).Select(place => place.Start), .. SpeedPlace.In(City).Select(place => place.Start),
-            .. PursuitPlace.In(City).Select(place => place.Start), .. FeedAnimalPlace.In(City).Select(place => place.Start), .. RescueFriendPlace.In(City).Select(place => place.Start),
+            .. FindKeyPlace.In(City).Select(place => place.Start), .. TaxiPlace.In(City).Select(place => place.Start),
+            .. PackagePlace.In(City).Select(place => place.Start), .. SpeedPlace.In(City).Select(place => place.Start),
+            .. PursuitPlace.In(City).Select(place => place.Start), .. FeedAnimalPlace.In(City).Select(place => place.Start),
+            .. RescueFriendPlace.In(City).Select(place => place.Start),
         ];
         var apart = starts.SelectMany((a, i) => starts.Skip(i + 1).Select(b => Vector3.Distance(a.Position, b.Position))).ToList();
         Assert.InRange(apart.Min(), 30, 3000);
@@ -45,7 +47,9 @@ public class MissionPlaceTests
     {
         Assert.True(place.RunUp > 800);
         // Before and behind the line the road goes on in its direction.
-        foreach (float metres in (float[])[-400, -200, 150, 290]) Assert.InRange(Vector3.Distance(City.StripAt(City.Beside(place.Line.Pose, 0, metres).Position) is var (strip, along) ? City.On(strip, along, 0) : default, City.Beside(place.Line.Pose, 0, metres).Position), 0, 80);
+        foreach (float metres in (float[])[-400, -200, 150, 290])
+            Assert.InRange(Vector3.Distance(City.StripAt(City.Beside(place.Line.Pose, 0, metres).Position) is var (strip, along)
+            ? City.On(strip, along, 0) : default, City.Beside(place.Line.Pose, 0, metres).Position), 0, 80);
     });
 
     [Fact]
@@ -54,7 +58,8 @@ public class MissionPlaceTests
         Assert.InRange(place.Route.Length, 3400, 4700);
         Assert.InRange(Vector3.Distance(place.Start.Position, place.Route.At(0).Position), 10, 60);
         Assert.True(Ahead(place.Route.At(0)).X > 0.9f);
-        foreach (var (from, to, _) in place.Route.Bends(40)) Assert.Contains(place.BrakeZones, zone => zone.Speed == 50 && zone.Zone.Holds(place.Route.At((from + to) / 2).Position));
+        foreach (var (from, to, _) in place.Route.Bends(40))
+            Assert.Contains(place.BrakeZones, zone => zone.Speed == 50 && zone.Zone.Holds(place.Route.At((from + to) / 2).Position));
     });
 
     [Fact]

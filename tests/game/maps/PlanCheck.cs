@@ -9,7 +9,8 @@ static class PlanCheck
     const float StopRing = 4.5f, Steepest = 0.14f, SteepestTrack = 0.35f;
 
     public static List<string> Faults(WorldLayout world) =>
-        [.. Stops(world), .. Reach(world), .. Crossings(world.Graph), .. Ground(world), .. Names(world), .. Loops(world), .. Lanes(world), .. Decks(world)];
+        [.. Stops(world), .. Reach(world), .. Crossings(world.Graph), .. Ground(world), .. Names(world), .. Loops(world),
+            .. Lanes(world), .. Decks(world)];
 
     static IEnumerable<string> Stops(WorldLayout world)
     {
@@ -22,7 +23,8 @@ static class PlanCheck
             if (PlaceKinds.StandsOnRoad(a) && kerb > 0) yield return $"{who} is not on a road";
             if (PlaceKinds.IsStop(a) && kerb < StopRing) yield return $"{who} reaches into {edge.Street}: {kerb:0.0} m from the kerb";
             if (PlaceKinds.HasForecourt(a) && kerb > 30) yield return $"{who} cannot be reached: {kerb:0} m from {edge.Street}";
-            var around = Enumerable.Range(0, 12).Select(i => world.Ground(a.Position + StopRing * new Vector2(MathF.Cos(i * MathF.PI / 6), MathF.Sin(i * MathF.PI / 6)))).ToList();
+            var around = Enumerable.Range(0, 12)
+                .Select(i => world.Ground(a.Position + StopRing * new Vector2(MathF.Cos(i * MathF.PI / 6), MathF.Sin(i * MathF.PI / 6)))).ToList();
             if (PlaceKinds.IsStop(a) && around.Max() - around.Min() > 0.2f) yield return $"{who} is not level: {around.Max() - around.Min():0.00} m";
         }
     }
@@ -41,7 +43,8 @@ static class PlanCheck
             for (int i = 0; i < nodes.Count; i++)
                 if (!seen.Contains(i)) yield return $"the road at {nodes[i].Position} cannot be {(reverse ? "left" : "reached")}";
         }
-        foreach (var node in world.Graph.Nodes.Where(n => world.Graph.Meeting(n.Name).Count() < 2)) yield return $"{node.Name} is a dead end at {node.Position}";
+        foreach (var node in world.Graph.Nodes.Where(n => world.Graph.Meeting(n.Name).Count() < 2))
+            yield return $"{node.Name} is a dead end at {node.Position}";
     }
 
     static IEnumerable<string> Crossings(RoadGraph graph)
@@ -52,7 +55,8 @@ static class PlanCheck
                 Edge a = graph.Edges[i], b = graph.Edges[k];
                 if ((a.Over == Over.Deck) != (b.Over == Over.Deck) || !Bounds.Of(a.Path).Touches(Bounds.Of(b.Path))) continue;
                 foreach (var p in Meetings(a.Path, b.Path))
-                    if (graph.Nodes.All(n => Vector2.Distance(n.Position, p) > 15)) yield return $"{a.Street} crosses {b.Street} without a junction at {p}";
+                    if (graph.Nodes.All(n => Vector2.Distance(n.Position, p) > 15))
+                        yield return $"{a.Street} crosses {b.Street} without a junction at {p}";
             }
     }
 
@@ -74,7 +78,8 @@ static class PlanCheck
                 worst = MathF.Max(worst, MathF.Abs(a - b) / 6);
                 (low, high) = (MathF.Min(low, MathF.Min(a, b)), MathF.Max(high, MathF.Max(a, b)));
             }
-            if (worst > (edge.Kind.IsTrack() ? SteepestTrack : Steepest)) yield return $"{edge.Street} from {edge.From} to {edge.To} climbs {worst:P0}";
+            if (worst > (edge.Kind.IsTrack() ? SteepestTrack : Steepest))
+                yield return $"{edge.Street} from {edge.From} to {edge.To} climbs {worst:P0}";
             if (length >= 6 && (low < 0 || high > 120)) yield return $"{edge.Street} from {edge.From} lies between {low:0.0} and {high:0.0} m";
         }
     }
@@ -84,7 +89,8 @@ static class PlanCheck
     {
         const float free = 4.8f;
         foreach (var deck in world.Strips.Where(strip => strip.Edge.Over == Over.Deck))
-            foreach (var below in world.Graph.Edges.Where(edge => edge.Over != Over.Deck && edge.From != deck.Edge.From && edge.To != deck.Edge.To && edge.From != deck.Edge.To && edge.To != deck.Edge.From))
+            foreach (var below in world.Graph.Edges.Where(edge => edge.Over != Over.Deck && edge.From != deck.Edge.From && edge.To != deck.Edge.To
+                && edge.From != deck.Edge.To && edge.To != deck.Edge.From))
                 foreach (var p in Meetings(deck.Path, below.Path))
                 {
                     float height = deck.Rise(Lines.Nearest(deck.Path, p).Along) - 1;

@@ -23,7 +23,8 @@ public class PlanTests
         Assert.All(Pairs(spawns.Select(spawn => spawn.Position)), pair => Assert.True(pair > 60));
     }
 
-    static IEnumerable<float> Pairs(IEnumerable<Vector3> places) => places.SelectMany((a, i) => places.Skip(i + 1).Select(b => Vector3.Distance(a, b)));
+    static IEnumerable<float> Pairs(IEnumerable<Vector3> places) =>
+        places.SelectMany((a, i) => places.Skip(i + 1).Select(b => Vector3.Distance(a, b)));
 
     /// <summary>Newcomers of a shared drive wait there.</summary>
     [Fact]
@@ -39,14 +40,16 @@ public class PlanTests
         var groups = Ocean.LightGroups.ToList();
         Assert.True(groups.Count > 15);
         Assert.All(groups, group => Assert.InRange(group.Phases.Count, 2, 3));
-        Assert.All(groups.SelectMany(group => group.Phases), arms => Assert.All(arms, arm => Assert.InRange(MathF.Abs(Vector2.Dot(arm.Forward, arms[0].Forward)), 0.8f, 1.01f)));
+        Assert.All(groups.SelectMany(group => group.Phases),
+            arms => Assert.All(arms, arm => Assert.InRange(MathF.Abs(Vector2.Dot(arm.Forward, arms[0].Forward)), 0.8f, 1.01f)));
     }
 
     /// <summary>Signs and traffic follow the same rule.</summary>
     [Fact]
     public void One_road_goes_first_where_no_lights_stand()
     {
-        Priority[] At(string node) => [.. Ocean.Approaches.Where(arm => arm.Node.Name == node).OrderBy(arm => arm.Strip.Edge.Street, StringComparer.Ordinal).Select(Ocean.PriorityOf)];
+        Priority[] At(string node) => [.. Ocean.Approaches.Where(arm => arm.Node.Name == node)
+            .OrderBy(arm => arm.Strip.Edge.Street, StringComparer.Ordinal).Select(Ocean.PriorityOf)];
         // Two equal streets cross; a country road joins another, and a motorway; a track joins a road.
         Assert.Equal([Priority.First, Priority.First, Priority.Last, Priority.Last], At("Mercato Street & Place Street"));
         Assert.Equal([Priority.First, Priority.First, Priority.Last], At("Belvedere Fork"));

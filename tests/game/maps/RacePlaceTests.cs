@@ -42,7 +42,8 @@ public class RacePlaceTests
     public void Traffic_levels_pass_several_lights() => Assert.All(TrafficDrive.In(City), drive =>
     {
         Assert.InRange(drive.Course.Length, 900, 1600);
-        var lights = City.Graph.Nodes.Where(node => node.Control == Control.Lights && drive.Course.Line.Any(place => Vector2.Distance(new(place.X, place.Z), node.Position) < 12));
+        var lights = City.Graph.Nodes.Where(node => node.Control == Control.Lights
+            && drive.Course.Line.Any(place => Vector2.Distance(new(place.X, place.Z), node.Position) < 12));
         Assert.InRange(lights.Count(), 5, 9);
         Assert.Equal(4, drive.Spawns.Select(spawn => spawn.Position).Distinct().Count());
     });
@@ -53,7 +54,9 @@ public class RacePlaceTests
         var halves = ParkingRace.In(City);
         Assert.Equal(halves[0].Stops.Select(stop => stop.Kind), halves[1].Stops.Select(stop => stop.Kind));
         Assert.True(halves[0].Stops.Select(stop => stop.Kind).Distinct().Count() >= 6);
-        foreach (var (a, b) in halves[0].Stops.Zip(halves[1].Stops)) Assert.Equal(Vector3.Distance(halves[0].Start.Position, a.Pose.Position), Vector3.Distance(halves[1].Start.Position, b.Pose.Position), 1f);
+        foreach (var (a, b) in halves[0].Stops.Zip(halves[1].Stops))
+            Assert.Equal(Vector3.Distance(halves[0].Start.Position, a.Pose.Position),
+            Vector3.Distance(halves[1].Start.Position, b.Pose.Position), 1f);
     }
 
     /// <summary>The maps for it come later; any long round will do.</summary>
@@ -64,11 +67,16 @@ public class RacePlaceTests
         var race = RankedRace.On(City, course);
         Assert.InRange(Vector3.Distance(race.First.Position, race.Second.Position), 3, 8);
         Assert.True(race.Checkpoints.Count >= 2);
-        Assert.All(race.Waypoints.Zip(race.Waypoints.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)), metres => Assert.InRange(metres, 10, 26));
+        Assert.All(race.Waypoints.Zip(race.Waypoints.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)),
+            metres => Assert.InRange(metres, 10, 26));
         // Wherever a car is on a piece of road, it finds safe ground to the east and to the west.
-        Vector2[][] safe = [.. race.SafeGround.Select(band => band.Left.Concat(band.Right.Reverse()).Select(place => new Vector2(place.X, place.Z)).ToArray())];
-        Assert.All(race.SafeGround, band => Assert.All((float[])[-RankedRace.LooksAside, RankedRace.LooksAside], aside => Assert.Contains(safe, outline => Lines.Encloses(outline, new(band.Pose.Position.X + aside, band.Pose.Position.Z)))));
-        Assert.All(race.Checkpoints.Append(race.Finish), gate => Assert.Contains(course.Line.Zip(course.Line.Skip(1), (a, b) => Vector3.Lerp(a, b, 0.5f)).Concat(course.Line), place => gate.Holds(place)));
+        Vector2[][] safe = [.. race.SafeGround.Select(band => band.Left.Concat(band.Right.Reverse())
+            .Select(place => new Vector2(place.X, place.Z)).ToArray())];
+        Assert.All(race.SafeGround, band => Assert.All((float[])[-RankedRace.LooksAside, RankedRace.LooksAside],
+            aside => Assert.Contains(safe, outline => Lines.Encloses(outline, new(band.Pose.Position.X + aside, band.Pose.Position.Z)))));
+        Assert.All(race.Checkpoints.Append(race.Finish),
+            gate => Assert.Contains(course.Line.Zip(course.Line.Skip(1), (a, b) => Vector3.Lerp(a, b, 0.5f)).Concat(course.Line),
+            place => gate.Holds(place)));
     }
 
     [Fact]
@@ -87,9 +95,12 @@ public class RacePlaceTests
         Assert.Equal((8, 4, 8), (arena.Centres.Count, arena.Slots.Count, arena.Spawns.Count));
         Assert.Equal(5, Arena.Radii.Count);
         bool IsOn(Vector3 place) => Lines.Encloses(world.Plan.Land[0], new(place.X, place.Z));
-        Assert.All(arena.Centres, centre => Assert.All((Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], side => Assert.True(IsOn(centre + side * Arena.Radii[^1]))));
-        Assert.All(arena.Slots.Concat(arena.Spawns), place => Assert.True(IsOn(place.Position + 5 * Ahead(place)) && IsOn(place.Position - 5 * Ahead(place))));
-        Assert.All(arena.Spawns.SelectMany((a, i) => arena.Spawns.Skip(i + 1).Select(b => Vector3.Distance(a.Position, b.Position))), apart => Assert.True(apart >= 12));
+        Assert.All(arena.Centres, centre => Assert.All((Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ],
+            side => Assert.True(IsOn(centre + side * Arena.Radii[^1]))));
+        Assert.All(arena.Slots.Concat(arena.Spawns),
+            place => Assert.True(IsOn(place.Position + 5 * Ahead(place)) && IsOn(place.Position - 5 * Ahead(place))));
+        Assert.All(arena.Spawns.SelectMany((a, i) => arena.Spawns.Skip(i + 1).Select(b => Vector3.Distance(a.Position, b.Position))),
+            apart => Assert.True(apart >= 12));
         Assert.True(arena.Outside.Pose.Position.Y < arena.Slots[0].Position.Y - 1);
     }
 }

@@ -25,7 +25,8 @@ public class RuleZoneTests
             var place = round.At(at);
             limit = zones.Find(zone => zone.Zone.Holds(place.Position))?.Limit ?? limit;
             var (strip, along) = City.StripAt(place.Position);
-            if (limit is { } now && along > 12 && along < strip.Length - 12) Assert.True(now == strip.Edge.Limit, $"{now} on {strip.Edge.Street}, not {strip.Edge.Limit}");
+            if (limit is { } now && along > 12 && along < strip.Length - 12)
+                Assert.True(now == strip.Edge.Limit, $"{now} on {strip.Edge.Street}, not {strip.Edge.Limit}");
         }
         Assert.NotNull(limit);
     }
@@ -79,7 +80,8 @@ public class RuleZoneTests
         var motorway = LaneArea.In(City).Where(area => City.StripAt(area.Band.Pose.Position).Strip.Edge.Kind == RoadKind.Motorway).Take(3).ToList();
         Assert.Equal([3, 2, 1], motorway.Select(area => area.Number));
         // Seen along the road, the second lies left of the first.
-        Assert.True(Vector3.Transform(motorway[1].Band.Pose.Position - motorway[2].Band.Pose.Position, Quaternion.Conjugate(motorway[2].Band.Pose.Rotation)).X < 0);
+        Assert.True(Vector3.Transform(motorway[1].Band.Pose.Position - motorway[2].Band.Pose.Position,
+            Quaternion.Conjugate(motorway[2].Band.Pose.Rotation)).X < 0);
     }
 
     [Fact]
@@ -87,7 +89,8 @@ public class RuleZoneTests
     {
         var covered = CoveredRoad.In(City).ToList();
         Assert.Contains(covered, zone => zone.Holds(City.OnGround(new(-960, -70))));
-        Assert.All(covered, zone => Assert.Contains(City.Strips, strip => strip.Edge.Over == Over.Deck && Lines.Nearest(strip.Path, new(zone.Pose.Position.X, zone.Pose.Position.Z)).Away < 3));
+        Assert.All(covered, zone => Assert.Contains(City.Strips,
+            strip => strip.Edge.Over == Over.Deck && Lines.Nearest(strip.Path, new(zone.Pose.Position.X, zone.Pose.Position.Z)).Away < 3));
     }
 
     [Fact]
@@ -95,9 +98,12 @@ public class RuleZoneTests
     {
         var bands = DirectionBand.In(City).Where(band => City.StripAt(band.Pose.Position).Strip.Edge.Over == Over.Ground).ToList();
         Assert.True(bands.Count > 1000);
-        Assert.All(bands, band => Assert.Equal(DirectionBand.Rise * Length(band.Left, band.Right), band.Left[^1].Y - City.Ground(new(band.Left[^1].X, band.Left[^1].Z)), 0.06f));
+        Assert.All(bands, band => Assert.Equal(DirectionBand.Rise * Length(band.Left, band.Right),
+            band.Left[^1].Y - City.Ground(new(band.Left[^1].X, band.Left[^1].Z)), 0.06f));
     }
 
     static float Length(IReadOnlyList<Vector3> left, IReadOnlyList<Vector3> right) =>
-        Enumerable.Range(1, left.Count - 1).Sum(i => Vector2.Distance(new(left[i].X + right[i].X, left[i].Z + right[i].Z), new(left[i - 1].X + right[i - 1].X, left[i - 1].Z + right[i - 1].Z)) / 2);
+        Enumerable.Range(1, left.Count - 1)
+            .Sum(i => Vector2.Distance(new(left[i].X + right[i].X, left[i].Z + right[i].Z),
+            new(left[i - 1].X + right[i - 1].X, left[i - 1].Z + right[i - 1].Z)) / 2);
 }

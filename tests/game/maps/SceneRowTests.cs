@@ -25,7 +25,8 @@ public class SceneRowTests : WorldTest
         Need("footpaths", world.Footpaths.Count, 60);
         Need("pickups", world.Pickups.Count, 60);
         Need("speed traps", world.SpeedTraps.Count, 4);
-        foreach (string kind in scene.Region is null ? (string[])["Valet", "Dealer", "CarWash", "ChristmasTree"] : ["Valet", "Dealer"]) Need(kind, map.Places(kind).Count(), 1);
+        foreach (string kind in scene.Region is null ? (string[])["Valet", "Dealer", "CarWash", "ChristmasTree"] : ["Valet", "Dealer"])
+            Need(kind, map.Places(kind).Count(), 1);
         foreach (int snowman in scene.Snowmen) Need("snowmen", map.Place("Snowman", $"{snowman}") is null ? 0 : 1, 1);
         foreach (var feature in Enum.GetValues<MapFeatures>().Where(feature => feature != MapFeatures.None && scene.Features.HasFlag(feature)))
             foreach (var (what, found, least) in Pools(feature, world)) Need(what, found, least);

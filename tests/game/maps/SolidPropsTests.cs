@@ -14,7 +14,8 @@ public class SolidPropsTests : WorldTest
     {
         Layers.Setup = GameLayers.Define;
         World.Begin();
-        PropKind sign = new("lit sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16, Lamp = new(new(0, 2, 0), Vector3.One, 5) }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) };
+        PropKind sign = new("lit sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16,
+            Lamp = new(new(0, 2, 0), Vector3.One, 5) }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) };
         copies = [new(sign, Matrix4x4.CreateTranslation(0, 0, 20), Vector3.One), new(trunk, Matrix4x4.CreateTranslation(0, 0, 45), Vector3.One)];
         new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(200, 1, 200), Surface = new("ice", 0) });
         new SceneObject("World").Add(new SolidProps(copies));

@@ -21,7 +21,8 @@ public sealed class RemoteCarTests : WorldTest
         client.Failed = error => Errors.Add(error.ToString());
         client.Connect("1", "local", "ticket");
         link.Deliver(Start(RoomCode.Welcome).Put("me").Put(2));
-        var players = new object?[] { new object?[] { 1, "me", new Dictionary<string, object?>() }, new object?[] { Other, "other", new Dictionary<string, object?>() } };
+        var players = new object?[] { new object?[] { 1, "me", new Dictionary<string, object?>() },
+            new object?[] { Other, "other", new Dictionary<string, object?>() } };
         var joined = Start(RoomCode.Joined).Put("ride").Put(false).Put(1).Put(Other);
         link.Deliver(new RoomOptions(6).Write(joined).Put(0.0).Put((object)new Dictionary<string, object?>()).Put((object)players));
         link.Deliver(Start(RoomCode.Spawned).Put(Other).Put(View).Put("308").Put(Vector3.Zero).Put(Quaternion.Identity).Put((object)new object?[0]));
@@ -62,7 +63,8 @@ public sealed class RemoteCarTests : WorldTest
     {
         link.Deliver(State(new(0, 0.8f, 2), new(0, 0, 5)));
         World.Frame(Clock.Step);
-        Assert.Equal((0.5f, 2, true, VHC_CarControllerV3.IndicatorsOn.Left, false), (car.gasInput, car.currentGear, car.useNos, car.indicatorsOn, car.canControl));
+        Assert.Equal((0.5f, 2, true, VHC_CarControllerV3.IndicatorsOn.Left, false),
+            (car.gasInput, car.currentGear, car.useNos, car.indicatorsOn, car.canControl));
         Assert.Equal(-1, car.allWheelColliders[3].camber);
     }
 
@@ -97,7 +99,8 @@ public sealed class RemoteCarTests : WorldTest
         var random = new Random(3);
         for (int i = 0; i < 50_000; i++)
         {
-            var good = (i % 2 == 0 ? State(new(i, 1, 0), new(9, 9, 9), gas: 1e30f, gear: int.MaxValue) : Start(RoomCode.Called).Put(Other).Put(View).Put("OpenCloseDoorRPC").Put((object)new object?[] { 1f, "x" })).Written.ToArray();
+            var good = (i % 2 == 0 ? State(new(i, 1, 0), new(9, 9, 9), gas: 1e30f, gear: int.MaxValue)
+                : Start(RoomCode.Called).Put(Other).Put(View).Put("OpenCloseDoorRPC").Put((object)new object?[] { 1f, "x" })).Written.ToArray();
             for (int changes = random.Next(4); changes > 0; changes--) good[random.Next(good.Length)] = (byte)random.Next(256);
             link.Deliver(good[..random.Next(1, good.Length + 1)]);
             if (i % 500 == 0) World.Frame(Clock.Step);

@@ -14,7 +14,8 @@ public sealed class MenuTests : InterfaceTest
         Player.Wait(1);
     }
 
-    static List<string> Cards() => [.. Scenes.FindAll<SceneObject>().Where(place => GameScenes.Maps.Any(map => map.SceneName == place.Name)).Select(place => place.Name)];
+    static List<string> Cards() => [.. Scenes.FindAll<SceneObject>().Where(place => GameScenes.Maps.Any(map => map.SceneName == place.Name))
+        .Select(place => place.Name)];
 
     [Fact]
     public void Play_shows_every_map_again_and_again_on_the_same_cards()

@@ -8,7 +8,8 @@ namespace Quarv.Tests;
 /// <summary>Any error that a hook throws is logged, and the log must stay clean.</summary>
 public sealed class MonkeyTests : InterfaceTest
 {
-    static readonly KeyboardKey[] keys = [KeyboardKey.Tab, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Up, KeyboardKey.Down, KeyboardKey.Enter, KeyboardKey.Escape, KeyboardKey.Space, KeyboardKey.Backspace];
+    static readonly KeyboardKey[] keys = [KeyboardKey.Tab, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Up, KeyboardKey.Down, KeyboardKey.Enter,
+        KeyboardKey.Escape, KeyboardKey.Space, KeyboardKey.Backspace];
 
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Nothing_breaks_when_the_menu_is_touched_in_any_order(int seed)

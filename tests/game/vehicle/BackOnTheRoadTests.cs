@@ -33,7 +33,8 @@ public class BackOnTheRoadTests : DrivingTest
     public void A_mission_holds_the_car_where_it_is()
     {
         Strand();
-        var mission = new SceneObject("Missions").Add(new DriverMissionSystem { missionActive = true, currentMission = new(new(DriverMissionType.Taxi)) });
+        var mission = new SceneObject("Missions")
+            .Add(new DriverMissionSystem { missionActive = true, currentMission = new(new(DriverMissionType.Taxi)) });
         level.Recovery();
         Run(1);
         Assert.True(car.Object.Position.X > 400);

@@ -45,7 +45,8 @@ public class DriverTests : DrivingTest
     [Fact]
     public void Laps_its_waypoints_and_begins_anew()
     {
-        var driver = Drive(new() { waypointsContainer = Path(new(0, 0, 60), new(60, 0, 60), new(60, 0, -20)), nextWaypointPassRadius = 15, limitSpeed = true, maximumSpeed = 50 }, new(-20, 0, 0));
+        var driver = Drive(new() { waypointsContainer = Path(new(0, 0, 60), new(60, 0, 60), new(60, 0, -20)), nextWaypointPassRadius = 15,
+            limitSpeed = true, maximumSpeed = 50 }, new(-20, 0, 0));
         for (int i = 0; i < 80 && driver.lap == 0; i++) Run(0.5f);
         Assert.Equal((1, 0, 3), (driver.lap, driver.currentWaypoint, driver.totalWaypointPassed));
     }
@@ -70,7 +71,8 @@ public class DriverTests : DrivingTest
         Run(0.1f);
         Vector3 nose = driver.navigator.Object.Position;
         // Only the ray that goes a little to the right meets it, two metres away.
-        Box(nose + 2 * new Vector3(MathF.Sin(7 * MathF.PI / 180), 0, MathF.Cos(7 * MathF.PI / 180)) + new Vector3(0.05f, 0, 0.05f), new(0.1f, 2, 0.1f));
+        Box(nose + 2 * new Vector3(MathF.Sin(7 * MathF.PI / 180), 0, MathF.Cos(7 * MathF.PI / 180))
+            + new Vector3(0.05f, 0, 0.05f), new(0.1f, 2, 0.1f));
         World.Frame(Clock.Step);
         Assert.Equal(-0.9f, driver.rayInput, 0.02f);
         Assert.True(driver.ignoreWaypointNow);
@@ -153,7 +155,8 @@ public class DriverTests : DrivingTest
         Way Street(string name, params Vector2[] points) => new(name, RoadKind.Street, 0, points);
         WorldPlan plan = new("town", "Town", 1, new(600, 600), (-300, -300), (_, _) => 0,
         [
-            Street("West", new(-100, -100), new(-100, 100)), Street("Middle", new(0, -100), new(0, 100)), Street("East", new(100, -100), new(100, 100)),
+            Street("West", new(-100, -100), new(-100, 100)), Street("Middle", new(0, -100), new(0, 100)),
+            Street("East", new(100, -100), new(100, 100)),
             Street("South", new(-100, -100), new(100, -100)), Street("North", new(-100, 100), new(100, 100)),
         ], [], [], [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []);
         return new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
@@ -195,7 +198,8 @@ public class DriverTests : DrivingTest
             {
                 Run(0.2f);
                 Vector3 at = driver.Object.Position;
-                off = MathF.Max(off, MathF.Min(MathF.Min(MathF.Abs(at.X + 100), MathF.Abs(at.X)), MathF.Min(MathF.Abs(at.X - 100), MathF.Abs(MathF.Abs(at.Z) - 100))));
+                off = MathF.Max(off, MathF.Min(MathF.Min(MathF.Abs(at.X + 100), MathF.Abs(at.X)),
+                    MathF.Min(MathF.Abs(at.X - 100), MathF.Abs(MathF.Abs(at.Z) - 100))));
             }
         }
         Assert.True(Distance() < 13, $"still {Distance()} m away");

@@ -55,7 +55,8 @@ public class DrivingPanelTests : DrivingTest
     public void With_the_mouse_alone_the_gas_stays_while_the_wheel_is_turned()
     {
         Play(1.2f);
-        Box gas = display.Object.All<Pedal>().Find(pedal => pedal.Object.Name == "KaydirmaliGaz")!.InWindow(), wheel = panel.steeringWheel!.Object.Get<Widget>()!.InWindow();
+        Box gas = display.Object.All<Pedal>().Find(pedal => pedal.Object.Name == "KaydirmaliGaz")!.InWindow(),
+            wheel = panel.steeringWheel!.Object.Get<Widget>()!.InWindow();
         Robot mouse = Mouse();
         mouse.Click(gas.Centre - new System.Numerics.Vector2(0, gas.H * 0.2f));
         mouse.Wait(0.5f);
@@ -99,7 +100,8 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void Headlights_step_from_dark_to_low_to_high()
     {
-        VHC_UIDashboardButton lights = display.Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.Headlights)!;
+        VHC_UIDashboardButton lights = display.Object.All<VHC_UIDashboardButton>()
+            .Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.Headlights)!;
         List<(bool, bool)> seen = [];
         for (int i = 0; i < 3; i++)
         {
@@ -137,7 +139,8 @@ public class DrivingPanelTests : DrivingTest
         CarConsole console = display.Object.All<CarConsole>()[0];
         if (name is "Drift" or "Burnout") console.Toggle();
         Play(1.2f);
-        object State() => (car.lowBeamHeadLightsOn, car.indicatorsOn, car.engineRunning, panel.aynaIndex, VHC_Settings.Instance.useAutomaticGear, console.IsOpen, (car.ESP, car.Rigid.Frozen));
+        object State() => (car.lowBeamHeadLightsOn, car.indicatorsOn, car.engineRunning, panel.aynaIndex, VHC_Settings.Instance.useAutomaticGear,
+            console.IsOpen, (car.ESP, car.Rigid.Frozen));
         object before = State();
         Mouse().Click(display.Object.All<Button>().Find(button => button.Object.Name == name)!.InWindow().Centre);
         Play(0.1f);
@@ -179,7 +182,8 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void An_indicator_goes_out_after_the_bend()
     {
-        VHC_UIDashboardButton right = display.Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.RightIndicator)!;
+        VHC_UIDashboardButton right = display.Object.All<VHC_UIDashboardButton>()
+            .Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.RightIndicator)!;
         right.OnClicked();
         Assert.Equal(VHC_CarControllerV3.IndicatorsOn.Right, car.indicatorsOn);
         keys.Add(KeyboardKey.D);

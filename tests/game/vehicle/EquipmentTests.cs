@@ -9,7 +9,8 @@ public class EquipmentTests : DrivingTest
     static VHC_CarControllerV3 Take(string id, Vector3 at)
     {
         Database.Instance.CurrentCar = id;
-        return Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = at with { Y = CarDrive.RootHeight }).Get<VHC_CarControllerV3>()!;
+        return Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = at with { Y = CarDrive.RootHeight })
+            .Get<VHC_CarControllerV3>()!;
     }
 
     static void Wall(Vector3 at) => new SceneObject("Wall") { LocalPosition = at }.Add(new BoxCollider { Size = new(3, 3, 0.2f) });

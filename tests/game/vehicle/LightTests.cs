@@ -14,7 +14,8 @@ public class LightTests : DrivingTest
 
     /// <summary>The strongest of the named lamps on one side: -1 left, 1 right, 0 any.</summary>
     float Shines(string name, int side = 0) =>
-        car.Object.All<VHC_Light>().Where(light => light.Object.Name.StartsWith(name) && (side == 0 || MathF.Sign(light.Object.LocalPosition.X) == side)).Max(light => light.Intensity);
+        car.Object.All<VHC_Light>().Where(light => light.Object.Name.StartsWith(name)
+            && (side == 0 || MathF.Sign(light.Object.LocalPosition.X) == side)).Max(light => light.Intensity);
 
     [Theory]
     [InlineData(IndicatorsOn.Right, false, true)]

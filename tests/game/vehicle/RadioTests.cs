@@ -14,7 +14,8 @@ public class RadioTests : WorldTest
         for (int i = 0; i < 3; i++) Assets.Add($"Test/track {i}", () => new Recording(() => new Clip(new short[(int)(Seconds * Source.Rate)], 1)));
         SceneObject place = new("Radio");
         place.Add(new SoundSource { InSpace = false });
-        radio = place.Add(new RadioSystem { radioMusicList = [.. Enumerable.Range(0, 3).Select(i => new RadioMusicInfo(i, $"Test/track {i}", $"Title {i}", "Singer"))] });
+        radio = place.Add(new RadioSystem {
+            radioMusicList = [.. Enumerable.Range(0, 3).Select(i => new RadioMusicInfo(i, $"Test/track {i}", $"Title {i}", "Singer"))] });
         page = new SceneObject("Page").Add(new RadioMusicPlayer());
         World.Run(0.1f);
     }

@@ -12,7 +12,9 @@ public class TrailerTests : DrivingTest
     public TrailerTests()
     {
         car.Object.DestroyNow();
-        truck = Assets.Load<Template>("truck")!.Create(null, place => place.LocalPose = new(new(0, CarDrive.RootHeight, 0), Euler.ToRotation(new(0, 90, 0)), Vector3.One)).Get<VHC_CarControllerV3>()!;
+        truck = Assets.Load<Template>("truck")!.Create(null,
+            place => place.LocalPose = new(new(0, CarDrive.RootHeight, 0), Euler.ToRotation(new(0, 90, 0)), Vector3.One))
+            .Get<VHC_CarControllerV3>()!;
         hitch = truck.Object.Get<TrailerConnect>()!;
         Run(0.5f);
     }
@@ -72,7 +74,9 @@ public class TrailerTests : DrivingTest
     [Fact]
     public void A_truck_hitches_a_trailer_that_stands_there_by_backing_up_to_it()
     {
-        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/2")!.Create(null, place => place.LocalPose = new(new(-14, CarDrive.RootHeight, -0.5f), Euler.ToRotation(new(0, 84, 0)), Vector3.One)).Get<VHC_TruckTrailer>()!;
+        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/2")!.Create(null,
+            place => place.LocalPose = new(new(-14, CarDrive.RootHeight, -0.5f), Euler.ToRotation(new(0, 84, 0)), Vector3.One))
+            .Get<VHC_TruckTrailer>()!;
         Run(1.5f);
         Assert.True(trailer.Object.Up.Y > 0.99f);
         (truck.externalController, truck.brakeInput, truck.direction) = (true, 0.5f, -1);
@@ -86,9 +90,12 @@ public class TrailerTests : DrivingTest
     public void A_lent_trailer_is_fetched_by_backing_up_and_pulled_home(string id, string name)
     {
         truck.Object.Active = false;
-        VHC_CarControllerV3 own = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(0, CarDrive.RootHeight, 0)).Get<VHC_CarControllerV3>()!;
-        Assets.Load<Template>("Trailers/a1")!.Create(own.Object, place => place.LocalPosition = new(0, -0.45f, own.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
-        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/" + name)!.Create(null, place => place.LocalPosition = new(0.1f, CarDrive.RootHeight + 0.1f, -8)).Get<VHC_TruckTrailer>()!;
+        VHC_CarControllerV3 own = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(0, CarDrive.RootHeight, 0))
+            .Get<VHC_CarControllerV3>()!;
+        Assets.Load<Template>("Trailers/a1")!.Create(own.Object,
+            place => place.LocalPosition = new(0, -0.45f, own.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
+        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/" + name)!.Create(null,
+            place => place.LocalPosition = new(0.1f, CarDrive.RootHeight + 0.1f, -8)).Get<VHC_TruckTrailer>()!;
         Run(1.5f);
         (own.externalController, own.brakeInput, own.direction) = (true, 0.4f, -1);
         for (int i = 0; i < 100 && !trailer.attached; i++) Run(0.05f);
@@ -100,7 +107,8 @@ public class TrailerTests : DrivingTest
         {
             (own.gasInput, own.steerInput) = (own.speed < 80 ? 0.8f : 0.2f, i is > 90 and < 110 ? 0.15f : 0);
             Run(0.1f);
-            if (i > 20) most = MathF.Max(most, MathF.Acos(Math.Clamp(Vector3.Dot(own.Object.Forward, trailer.Object.Forward), -1, 1)) * 180 / MathF.PI);
+            if (i > 20) most = MathF.Max(most,
+                MathF.Acos(Math.Clamp(Vector3.Dot(own.Object.Forward, trailer.Object.Forward), -1, 1)) * 180 / MathF.PI);
         }
         Assert.True(own.speed > 70 && trailer.Object.Up.Y > 0.97f && most < 25, $"{own.speed} km/h, {most} degrees");
     }

@@ -11,7 +11,8 @@ public sealed class LaneTrafficLightTests : WorldTest
     public LaneTrafficLightTests()
     {
         var plan = new WorldPlan("test", "", 1, new(400, 400), default, (_, _) => 0,
-            [new("North", RoadKind.Street, 0, [new(0, -150), new(0, 150)]), new("East", RoadKind.Street, 0, [new(-150, 0), new(150, 0)])], [], [], [[new(-200, -200), new(200, -200), new(200, 200), new(-200, 200)]], []);
+            [new("North", RoadKind.Street, 0, [new(0, -150), new(0, 150)]), new("East", RoadKind.Street, 0, [new(-150, 0), new(150, 0)])], [], [],
+            [[new(-200, -200), new(200, -200), new(200, 200), new(-200, 200)]], []);
         manager = new(new(plan, new(plan), (_, _) => 0));
         lamps = [.. "Green Yellow Red".Split(' ').Select(name => new SceneObject(name))];
     }
@@ -22,13 +23,15 @@ public sealed class LaneTrafficLightTests : WorldTest
         lights = [Phase(Green, 10, 0), Phase(Yellow, 3, 1), null, Phase(Red, 20, 2)],
     });
 
-    LaneLight Phase(LaneLight.LightType kind, float seconds, int lamp) => new() { lightType = kind, lightTime = seconds, lightSceneobj = lamps[lamp] };
+    LaneLight Phase(LaneLight.LightType kind, float seconds, int lamp) =>
+        new() { lightType = kind, lightTime = seconds, lightSceneobj = lamps[lamp] };
 
     /// <summary>What shines, and which points hold the traffic: the connector's and the lane's own.</summary>
     string Shown()
     {
         var lane = manager.Lanes[0];
-        return string.Join(' ', lamps.Where(lamp => lamp.Active).Select(lamp => lamp.Name)) + (lane.Connectors[0].Closed ? " connector" : "") + (lane.Points[1].ReservedBy != 0 ? " lane" : "");
+        return string.Join(' ', lamps.Where(lamp => lamp.Active).Select(lamp => lamp.Name)) + (lane.Connectors[0].Closed ? " connector" : "")
+            + (lane.Points[1].ReservedBy != 0 ? " lane" : "");
     }
 
     [Theory]

@@ -13,7 +13,8 @@ public sealed class TrafficCarTests : DrivingTest
     public TrafficCarTests()
     {
         var plan = new WorldPlan("test", "", 1, new(1600, 1600), default, (_, _) => 0,
-            [new("Long", RoadKind.Street, 0, [new(0, -700), new(0, 700)]), new("Cross", RoadKind.Avenue, 0, [new(-300, 300), new(300, 300)])], [], [], [[new(-800, -800), new(800, -800), new(800, 800), new(-800, 800)]], []);
+            [new("Long", RoadKind.Street, 0, [new(0, -700), new(0, 700)]), new("Cross", RoadKind.Avenue, 0, [new(-300, 300), new(300, 300)])], [],
+            [], [[new(-800, -800), new(800, -800), new(800, 800), new(-800, 800)]], []);
         ways = new SceneObject("Map").Add(new TrafficWays(new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)))));
         other = Assets.Load<Template>("New Traffic Cars/golf")!.Create().Get<TrafficCar>()!;
         other.Drive(Lane, 500);

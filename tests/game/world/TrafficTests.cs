@@ -45,8 +45,10 @@ public sealed class TrafficTests : WorldTest
 
     /// <summary>Junctions reach as far as the widest road beyond the ends of the strips; their corners are round.</summary>
     static bool IsOnRoad(Vector3 place) =>
-        city.Value.Layout.Graph.Edges.Any(edge => Lines.Nearest(edge.Path, new(place.X, place.Z)) is var (away, along) && away < RoadSizes.HalfWidth(edge) + (IsInJunction(edge, along) ? 3 : 0))
+        city.Value.Layout.Graph.Edges.Any(edge => Lines.Nearest(edge.Path, new(place.X, place.Z)) is var (away, along)
+            && away < RoadSizes.HalfWidth(edge) + (IsInJunction(edge, along) ? 3 : 0))
         || city.Value.Layout.Graph.Nodes.Any(node => Vector2.Distance(node.Position, new(place.X, place.Z)) < RoadSizes.RoundaboutOuter + 4);
 
-    static bool IsInJunction(Edge edge, float along) => city.Value.Layout.StripOf(edge) is not { } strip || along <= strip.Along + 1 || along >= strip.Along + strip.Length - 1;
+    static bool IsInJunction(Edge edge, float along) =>
+        city.Value.Layout.StripOf(edge) is not { } strip || along <= strip.Along + 1 || along >= strip.Along + strip.Length - 1;
 }

@@ -55,13 +55,17 @@ public sealed class SharedLightTests : WorldTest
 
     void BuildCity()
     {
-        var net = new LaneNet(new(new("test", "", 1, new(100, 100), default, (_, _) => 0, [], [], [], [], []), new(new("test", "", 1, new(100, 100), default, (_, _) => 0, [], [], [], [], [])), (_, _) => 0));
+        var net = new LaneNet(new(new("test", "", 1, new(100, 100), default, (_, _) => 0, [], [], [], [], []),
+            new(new("test", "", 1, new(100, 100), default, (_, _) => 0, [], [], [], [], [])), (_, _) => 0));
         for (int i = 0; i < 3; i++)
-            lights.Add(posts.AddChild("Light").Add(new LaneTrafficLight { manager = net, lights = [Phase(LaneLight.LightType.Green), Phase(LaneLight.LightType.Yellow), Phase(LaneLight.LightType.Red)] }));
+            lights.Add(posts.AddChild("Light")
+                .Add(new LaneTrafficLight { manager = net,
+                lights = [Phase(LaneLight.LightType.Green), Phase(LaneLight.LightType.Yellow), Phase(LaneLight.LightType.Red)] }));
         var shared = new SceneObject("Shared");
         shared.Add(new OnlineTrafficSystemController
         {
-            trafficLight = posts, OTLGroupInfo = [new() { OTLSubInfo = [new() { light = lights[0] }] }, new() { OTLSubInfo = [new() { light = lights[1] }, new() { light = lights[2] }] }],
+            trafficLight = posts, OTLGroupInfo = [new() { OTLSubInfo = [new() { light = lights[0] }] },
+                new() { OTLSubInfo = [new() { light = lights[1] }, new() { light = lights[2] }] }],
         });
         shared.Add(new OnlineTrafficRoomnetController());
     }
@@ -91,7 +95,8 @@ public sealed class SharedLightTests : WorldTest
     {
         var master = Other("master");
         master.On(CityEvents.LightsAsked, (sender, _) => master.RaiseTo(sender, CityEvents.Lights,
-            """[{"OTLBase":[{"OTLIndex":1,"OTLRemainingTime":15}]},{"OTLBase":[{"OTLIndex":7,"OTLRemainingTime":15}]}]""", (float)RoomSession.Current!.Clock - 5));
+            """[{"OTLBase":[{"OTLIndex":1,"OTLRemainingTime":15}]},{"OTLBase":[{"OTLIndex":7,"OTLRemainingTime":15}]}]""",
+            (float)RoomSession.Current!.Clock - 5));
         EnterCity();
         BuildCity();
         Play(1);

@@ -25,7 +25,8 @@ sealed class Cameras : DrawingStage
         for (int i = 0; i < 14; i++)
         {
             var colour = Raylib.ColorFromHSV(i * 47, 0.8f, 1);
-            var thing = Put(Solids.Box(default, new(0.9f, 0.8f, 1.6f), 0.15f), new(i % 2 * 3 - 1.5f, 0.4f, i * 3 - 6), new Vector3(colour.R, colour.G, colour.B) / 400, coat: 1).Object;
+            var thing = Put(Solids.Box(default, new(0.9f, 0.8f, 1.6f), 0.15f), new(i % 2 * 3 - 1.5f, 0.4f, i * 3 - 6),
+                new Vector3(colour.R, colour.G, colour.B) / 400, coat: 1).Object;
             var icon = thing.AddChild("Icon");
             (icon.LocalPosition, icon.LocalRotation, icon.Layer) = (new(0, 3, 0), Euler.ToRotation(new(90, 0, 0)), Layers.Number("Ignore Raycast"));
             icon.Add(new Sprite { Picture = pin, Size = new(2), Colour = colour, FacesCamera = false });
@@ -34,7 +35,8 @@ sealed class Cameras : DrawingStage
 
         var mirror = Place(new(0, 2, 20), new(4, 180, 0)).Add(new Camera { Target = new(480, 150), Fov = 30 });
         mirror.Show("Ignore Raycast", false);
-        var map = Place(new(0, 60, 10), new(90, 0, 0)).Add(new Camera { Target = new(240, 240), FlatHalf = 24, Open = true, Mask = ["Ignore Raycast"] });
+        var map = Place(new(0, 60, 10), new(90, 0, 0))
+            .Add(new Camera { Target = new(240, 240), FlatHalf = 24, Open = true, Mask = ["Ignore Raycast"] });
         var open = Place(new(5, 4, -8), new(25, -40, 0)).Add(new Camera { Target = new(240, 240), Open = true, Fov = 40 });
         open.Show("Ignore Raycast", false);
         open.Reach("Default", 14);
@@ -43,7 +45,8 @@ sealed class Cameras : DrawingStage
         var odd = Place(new(-4, 3, -8), new(20, 35, 0)).Add(new Camera { Target = new(240, 240) });
         odd.Object.Add(new ColourTable { Picture = Sepia(), Share = 0.85f });
         new SceneObject("Canvas").Put(new Canvas(0, Column(
-            new CameraPicture(mirror.Target!, true), new CameraPicture(map.Target!), new CameraPicture(open.Target!), new CameraPicture(odd.Target!)).Anchored(Anchor.At(0, 0.5f))));
+            new CameraPicture(mirror.Target!, true), new CameraPicture(map.Target!), new CameraPicture(open.Target!), new CameraPicture(odd.Target!))
+                .Anchored(Anchor.At(0, 0.5f))));
     }
 
     /// <summary>The usual table, with its colours drawn towards brown.</summary>
@@ -54,7 +57,8 @@ sealed class Cameras : DrawingStage
         {
             int red = i % 16, green = i / 256, blue = i % 256 / 16;
             float grey = (red * 0.35f + green * 0.55f + blue * 0.1f) / 15;
-            (rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], rgba[i * 4 + 3]) = ((byte)(MathF.Pow(grey, 0.8f) * 255), (byte)(grey * 215), (byte)(MathF.Pow(grey, 1.3f) * 170), 255);
+            (rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], rgba[i * 4 + 3]) = ((byte)(MathF.Pow(grey, 0.8f) * 255), (byte)(grey * 215),
+                (byte)(MathF.Pow(grey, 1.3f) * 170), 255);
         }
         return new(rgba, 256, 16);
     }

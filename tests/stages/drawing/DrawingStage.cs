@@ -20,12 +20,14 @@ abstract class DrawingStage : Stage
 
     protected abstract void Build();
 
-    protected static Visible Put(Patch patch, Vector3 at, Vector3 colour, float coat = 0, float metal = 0, float cover = 1, float blur = 0.15f, Vector3 glow = default)
+    protected static Visible Put(Patch patch, Vector3 at, Vector3 colour, float coat = 0, float metal = 0, float cover = 1,
+        float blur = 0.15f, Vector3 glow = default)
     {
         var finishes = new Finishes();
         finishes.Set(0, colour, coat, metal, blur, cover, glow);
         var shape = patch.ToShape();
-        return new SceneObject("Thing") { Position = at }.Add(new Visible { Shape = shape, Shadow = cover < 1 ? null : shape, Finishes = finishes, Glass = cover < 1 });
+        return new SceneObject("Thing") { Position = at }.Add(new Visible {
+            Shape = shape, Shadow = cover < 1 ? null : shape, Finishes = finishes, Glass = cover < 1 });
     }
 
     protected static SceneObject Place(Vector3 at, Vector3 angles) => new("Place") { Position = at, Rotation = Euler.ToRotation(angles) };

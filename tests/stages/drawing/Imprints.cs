@@ -19,10 +19,14 @@ sealed class Imprints : DrawingStage
             // From the side of the camera and from above, each turned a little.
             bool above = i % 2 == 1;
             var at = body.Object.Position + new Vector3(i * 0.42f - 1.9f, above ? 0.8f : 0, above ? -0.1f : -0.9f);
-            Place(at, above ? new(0, i * 30, 0) : new(-90, 0, i * 12 - 50)).Add(new Imprint { Picture = i % 3 == 0 ? flame : star, Size = new(0.5f, 1, 0.5f), On = [body], Coat = 1, Order = i, Colour = i % 4 == 3 ? new(255, 90, 90, 255) : Color.White });
+            Place(at, above ? new(0, i * 30, 0) : new(-90, 0, i * 12 - 50))
+                .Add(new Imprint { Picture = i % 3 == 0 ? flame : star, Size = new(0.5f, 1, 0.5f), On = [body], Coat = 1, Order = i,
+                Colour = i % 4 == 3 ? new(255, 90, 90, 255) : Color.White });
         }
         var arrow = Pixels.Paint(128, 256, Arrow);
-        for (int i = 0; i < 3; i++) Place(new(i * 1.6f - 4.4f, 0, -1.6f), new(0, i * 25 - 25, 0)).Add(new Imprint { Picture = arrow, Size = new(0.8f, 0.4f, 1.6f), On = [Floor] });
+        for (int i = 0; i < 3; i++)
+            Place(new(i * 1.6f - 4.4f, 0, -1.6f), new(0, i * 25 - 25, 0))
+            .Add(new Imprint { Picture = arrow, Size = new(0.8f, 0.4f, 1.6f), On = [Floor] });
         var marks = new SceneObject("Marks").Add(new GroundMarks());
         for (int i = 0, left = -1, right = -1; i < 90; i++)
         {
@@ -50,7 +54,9 @@ sealed class Imprints : DrawingStage
 
     static void Flame(SKCanvas canvas)
     {
-        using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, 256), new(0, 0), [SKColors.Yellow, SKColors.OrangeRed, SKColors.DarkRed], null, SKShaderTileMode.Clamp) };
+        using var paint = new SKPaint { IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, 256), new(0, 0), [SKColors.Yellow, SKColors.OrangeRed, SKColors.DarkRed], null,
+            SKShaderTileMode.Clamp) };
         using var flame = SKPath.ParseSvgPathData("M128 8 C150 70 220 110 200 180 C190 230 160 250 128 250 C90 250 60 225 58 180 C56 140 80 130 88 90 C110 110 100 130 112 140 C130 110 120 60 128 8 Z");
         canvas.DrawPath(flame, paint);
     }

@@ -23,6 +23,7 @@ sealed class Lights : DrawingStage
             Place(lamp.Position, new(0, 180, 0)).Add(new Glow { Colour = colour, Size = 0.5f });
         }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Place(new(side * 0.8f, 0.7f, -5), new(2, 0, 0)).Add(new Light { Colour = new(255, 240, 215, 255), Power = 5, Reach = 70, Angle = 110, CutAbove = 0.5f });
+            Place(new(side * 0.8f, 0.7f, -5), new(2, 0, 0))
+                .Add(new Light { Colour = new(255, 240, 215, 255), Power = 5, Reach = 70, Angle = 110, CutAbove = 0.5f });
     }
 }

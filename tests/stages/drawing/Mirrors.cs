@@ -27,7 +27,8 @@ sealed class Mirrors : Stage
         {
             var finishes = new Finishes();
             finishes.Set(0, i % 2 == 0 ? new(0.55f, 0.02f, 0.04f) : new(0.7f), coat: 1 - i % 2, metal: i % 2, blur: 0.08f);
-            new SceneObject("Ball", i < 2 ? null : dull) { Position = new(i * 1.9f - 2.85f, 0.75f, 0) }.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes });
+            new SceneObject("Ball", i < 2 ? null : dull) {
+                Position = new(i * 1.9f - 2.85f, 0.75f, 0) }.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes });
         }
         var hall = new SceneObject("Hall");
         hall.Add(new ReflectionProbeController { TargetObject = hall });

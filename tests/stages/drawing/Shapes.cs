@@ -26,7 +26,8 @@ class Shapes : DrawingStage
         var orange = new Finishes();
         orange.Set(0, new(0.8f, 0.16f, 0.01f), coat: 0.3f);
         for (int i = 0; i < 60; i++)
-            new SceneObject("Post") { Position = new(i % 20 - 9.5f, 0.6f, 5 + i / 20 * 1.5f) }.Add(new Visible { Shape = post, Shadow = post, Finishes = orange });
+            new SceneObject("Post") { Position = new(i % 20 - 9.5f, 0.6f, 5 + i / 20 * 1.5f) }.Add(new Visible {
+                Shape = post, Shadow = post, Finishes = orange });
         Put(Solids.Box(default, new(1.1f), 0.08f), new(4.4f, 0.55f, 0), new(0.02f), glow: new(0.2f, 1.4f, 2.6f));
     }
 }

@@ -19,7 +19,8 @@ sealed class ParkingSensor : EquipmentStage
             place.Get<VHC_CarControllerV3>()!.externalController = true;
         });
         robot.Wait(1.5f);
-        for (int i = 0; i < 500 && Car.Object.GetBelow<SensorScript>()!.distance > 0.3f; i++) Hold(robot, 0.03f, Car.speed < 3 ? KeyboardKey.W : KeyboardKey.Null);
+        for (int i = 0; i < 500 && Car.Object.GetBelow<SensorScript>()!.distance > 0.3f; i++)
+            Hold(robot, 0.03f, Car.speed < 3 ? KeyboardKey.W : KeyboardKey.Null);
         Hold(robot, 0.5f, KeyboardKey.Space);
     });
 }

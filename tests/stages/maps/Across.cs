@@ -10,7 +10,8 @@ sealed class Across : DrivingStage
     public override void Open()
     {
         base.Open();
-        var avenues = WorldMap.Instance!.Layout.Strips.Where(strip => strip.Edge is { Kind: RoadKind.Avenue, Over: Over.Ground } && strip.Length > 150).ToArray();
+        var avenues = WorldMap.Instance!.Layout.Strips.Where(strip => strip.Edge is { Kind: RoadKind.Avenue, Over: Over.Ground }
+            && strip.Length > 150).ToArray();
         Drive("near", avenues.MaxBy(strip => strip.Length)!);
         Drive("far", avenues.MaxBy(strip => Vector2.Distance(strip.Path[0], avenues.MaxBy(other => other.Length)!.Path[0]))!);
     }

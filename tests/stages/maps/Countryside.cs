@@ -20,7 +20,8 @@ abstract class CountryStage : StreetStage
     });
 
     /// <summary>From the road, looking away from a junction.</summary>
-    protected void See(string name, string street, string from, float after, float right = 0, float tall = 1.7f, float down = 0, float ahead = 25) => Step(name, robot =>
+    protected void See(string name, string street, string from, float after, float right = 0, float tall = 1.7f, float down = 0, float ahead = 25) =>
+        Step(name, robot =>
     {
         var (layout, arm) = (WorldMap.Instance!.Layout, Arm(street, from));
         Vector3 at = layout.On(arm.Strip, arm.Before(after), -arm.Way * right), to = layout.On(arm.Strip, arm.Before(after + ahead), 0);
@@ -28,7 +29,8 @@ abstract class CountryStage : StreetStage
         Look(robot, at with { Y = at.Y - ground + tall }, to with { Y = to.Y - ground + tall - down }, name);
     });
 
-    static Approach Arm(string street, string node) => WorldMap.Instance!.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street);
+    static Approach Arm(string street, string node) =>
+        WorldMap.Instance!.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street);
 }
 
 /// <summary>Bends over the hills behind the city.</summary>

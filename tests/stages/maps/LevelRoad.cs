@@ -13,8 +13,11 @@ sealed class LevelRoad : MapStage
     protected override void Look()
     {
         var run = Map.Layout.Level("ta1")!;
-        var hoop = Solids.Lathe(48, true, [.. Enumerable.Range(0, 13).Select(i => i * MathF.Tau / 12).Select(turn => (Radius + Thick * MathF.Cos(turn), Thick * MathF.Sin(turn)))]).ToShape();
-        foreach (var ring in run.Rings) Put(hoop, ring with { Position = ring.Position + Vector3.UnitY * 2, Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) * ring.Rotation });
+        var hoop = Solids.Lathe(48, true, [.. Enumerable.Range(0, 13).Select(i => i * MathF.Tau / 12)
+            .Select(turn => (Radius + Thick * MathF.Cos(turn), Thick * MathF.Sin(turn)))]).ToShape();
+        foreach (var ring in run.Rings)
+            Put(hoop, ring with { Position = ring.Position + Vector3.UnitY * 2,
+            Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) * ring.Rotation });
         View("rings", run.Rings[0].Position - run.Rings[0].Forward * 16 + Vector3.UnitY * 2, run.Rings[0].Position + Vector3.UnitY * 2);
 
         foreach (string id in (string[])["pa15", "pa29", "cd12"])

@@ -7,7 +7,8 @@ namespace Quarv.Stages;
 /// <summary>Where the features of the ocean city find their places.</summary>
 sealed class Places : PlanStage
 {
-    const int Red = 0xC8352B, Blue = 0x2563C9, Green = 0x2C8C46, Orange = 0xE58A1A, Violet = 0x7B3FA8, Teal = 0x12898C, Pink = 0xD84C92, Brown = 0x7A5230, Dark = 0x22262C;
+    const int Red = 0xC8352B, Blue = 0x2563C9, Green = 0x2C8C46, Orange = 0xE58A1A, Violet = 0x7B3FA8, Teal = 0x12898C, Pink = 0xD84C92,
+        Brown = 0x7A5230, Dark = 0x22262C;
 
     protected override void Draw()
     {
@@ -18,10 +19,14 @@ sealed class Places : PlanStage
             foreach (var place in City.Pumpkins) sheet.Dot(place, Orange, 3);
             foreach (var place in City.SpawnPoints) sheet.Arrow(place, Blue);
             foreach (var trap in City.SpeedTraps) { sheet.Arrow(trap.Line.Pose, Red, 13); sheet.Dot(trap.Interceptor.Position, Red, 3); }
-            (string Kind, int Colour)[] kinds = [("Business", Violet), ("House", Pink), ("Valet", Teal), ("Dealer", Brown), ("CarWash", Dark), ("Border", Red), ("Snowman", Blue), ("ChristmasTree", Green), ("Start", Dark)];
+            (string Kind, int Colour)[] kinds = [("Business", Violet), ("House", Pink), ("Valet", Teal), ("Dealer", Brown), ("CarWash", Dark),
+                ("Border", Red), ("Snowman", Blue), ("ChristmasTree", Green), ("Start", Dark)];
             foreach (var (kind, colour) in kinds)
-                foreach (var place in City.Plan.Anchors.Where(place => place.Kind == kind)) { sheet.Dot(City.PoseOf(place).Position, colour, 6); sheet.Say($"{kind} {string.Concat(place.Id.Where(char.IsDigit))}", City.PoseOf(place).Position); }
-            foreach (var (colour, text) in ((int, string)[])[(Blue, "Players begin"), (Red, "Speed traps and those who follow"), (Green, "Pickups"), (Orange, "Pumpkins"), (0xC9A27A, "Footpaths")]) sheet.Explain(colour, text);
+                foreach (var place in City.Plan.Anchors.Where(place => place.Kind == kind)) {
+                    sheet.Dot(City.PoseOf(place).Position, colour, 6); sheet.Say($"{kind} {string.Concat(place.Id.Where(char.IsDigit))}",
+                    City.PoseOf(place).Position); }
+            foreach (var (colour, text) in ((int, string)[])[(Blue, "Players begin"), (Red, "Speed traps and those who follow"), (Green, "Pickups"),
+                (Orange, "Pumpkins"), (0xC9A27A, "Footpaths")]) sheet.Explain(colour, text);
         });
         Sheet("missions", sheet =>
         {
@@ -30,8 +35,11 @@ sealed class Places : PlanStage
             foreach (var place in PackagePlace.In(City)) Fan(sheet, Brown, place.Start, place.Yards);
             foreach (var place in FeedAnimalPlace.In(City)) Fan(sheet, Green, place.Start, place.Animals);
             foreach (var place in RescueFriendPlace.In(City)) Fan(sheet, Pink, place.Start, place.Ends.Select(end => end.Friend));
-            foreach (var place in SpeedPlace.In(City)) { sheet.Dot(place.Start.Position, Red, 6); sheet.Arrow(place.Line.Pose, Red, 15); sheet.Say($"{place.RunUp:0} m", place.Line.Pose.Position); }
-            foreach (var (colour, text) in ((int, string)[])[(Orange, "Find the key"), (Blue, "Taxi"), (Brown, "Package"), (Green, "Feed animals"), (Pink, "Rescue a friend"), (Red, "Speed: start, line")]) sheet.Explain(colour, text);
+            foreach (var place in SpeedPlace.In(City)) {
+                sheet.Dot(place.Start.Position, Red, 6); sheet.Arrow(place.Line.Pose, Red, 15); sheet.Say($"{place.RunUp:0} m",
+                place.Line.Pose.Position); }
+            foreach (var (colour, text) in ((int, string)[])[(Orange, "Find the key"), (Blue, "Taxi"), (Brown, "Package"), (Green, "Feed animals"),
+                (Pink, "Rescue a friend"), (Red, "Speed: start, line")]) sheet.Explain(colour, text);
         });
         Sheet("pursuits", sheet =>
         {
@@ -55,12 +63,15 @@ sealed class Places : PlanStage
                 foreach (var place in route) sheet.Arrow(place, colour);
                 sheet.Explain(colour, $"Street race, {route.Count} checkpoints");
             }
-            foreach (var drift in DriftCourse.In(City)) { Draw(sheet, drift.Course, Violet); sheet.Dot(drift.Start.Position, Violet, 6); sheet.Say($"drift {drift.Mission}, {drift.Course.Length:0} m", drift.Start.Position); }
+            foreach (var drift in DriftCourse.In(City)) {
+                Draw(sheet, drift.Course, Violet); sheet.Dot(drift.Start.Position, Violet,
+                6); sheet.Say($"drift {drift.Mission}, {drift.Course.Length:0} m", drift.Start.Position); }
             sheet.Explain(Violet, "Drift courses");
             var strip = DragStrip.In(City)!;
             sheet.Line([strip.First.Position, strip.Finish.Pose.Position], Teal, 6);
             sheet.Explain(Teal, "Drag strip");
-            foreach (var drive in TrafficDrive.In(City)) { Draw(sheet, drive.Course, Blue); sheet.Dot(drive.Spawns[0].Position, Blue, 6); sheet.Dot(drive.Finish.Pose.Position, Dark, 5); }
+            foreach (var drive in TrafficDrive.In(City)) {
+                Draw(sheet, drive.Course, Blue); sheet.Dot(drive.Spawns[0].Position, Blue, 6); sheet.Dot(drive.Finish.Pose.Position, Dark, 5); }
             sheet.Explain(Blue, "Traffic driving");
             var quest = ChaseQuest.In(City)!;
             Draw(sheet, quest.Route, Green);
@@ -83,14 +94,18 @@ sealed class Places : PlanStage
             foreach (var zone in LightZone.In(City)) { sheet.Area(zone.Line, Red); sheet.Area(zone.Crossing, Pink); sheet.Arrow(zone.Lamp, Red); }
             foreach (var zone in StopZone.In(City)) sheet.Area(zone.Zone, Dark);
             foreach (var zone in SpeedZone.In(City)) { sheet.Area(zone.Zone, Green); sheet.Say($"{zone.Limit}", zone.Zone.Pose.Position); }
-            foreach (var (colour, text) in ((int, string)[])[(Red, "Line of a light, its lamp"), (Pink, "Crossings"), (Dark, "Stop lines"), (Green, "Another limit begins"), (Violet, "Turns"), (0xA8C4E8, "Lanes by number"), (0xE8D8A0, "Lanes to overtake on")]) sheet.Explain(colour, text);
+            foreach (var (colour, text) in ((int, string)[])[(Red, "Line of a light, its lamp"), (Pink, "Crossings"), (Dark, "Stop lines"),
+                (Green, "Another limit begins"), (Violet, "Turns"), (0xA8C4E8, "Lanes by number"),
+                (0xE8D8A0, "Lanes to overtake on")]) sheet.Explain(colour, text);
         }, new(new(-250, -480), new(30, -200)));
         Sheet("parking-race", sheet =>
         {
-            foreach (var bay in City.ParkingBays) sheet.Area(new Zone(bay.Pose, bay.Size.X - 0.3f, bay.Size.Y - 0.3f), bay.Taken ? 0x8A8A8A : 0xFFFFFF);
+            foreach (var bay in City.ParkingBays)
+                sheet.Area(new Zone(bay.Pose, bay.Size.X - 0.3f, bay.Size.Y - 0.3f), bay.Taken ? 0x8A8A8A : 0xFFFFFF);
             foreach (var (half, colour) in ParkingRace.In(City).Zip((int[])[Red, Blue]))
             {
-                foreach (var (stop, i) in half.Stops.Select((stop, i) => (stop, i))) { sheet.Dot(stop.Pose.Position, colour, 8); sheet.Say($"{i} {stop.Kind}", stop.Pose.Position); }
+                foreach (var (stop, i) in half.Stops.Select((stop, i) => (stop, i))) {
+                    sheet.Dot(stop.Pose.Position, colour, 8); sheet.Say($"{i} {stop.Kind}", stop.Pose.Position); }
                 sheet.Arrow(half.Start, colour, 30);
                 sheet.Arrow(half.Arrival, colour, 16);
             }
@@ -101,10 +116,12 @@ sealed class Places : PlanStage
         Sheet("arena", sheet =>
         {
             var arena = Arena.In(sea)!;
-            foreach (var centre in arena.Centres) sheet.Area(new Zone(Pose.Identity with { Position = centre }, 2 * Arena.Radii[^1], 2 * Arena.Radii[^1]), Violet);
+            foreach (var centre in arena.Centres)
+                sheet.Area(new Zone(Pose.Identity with { Position = centre }, 2 * Arena.Radii[^1], 2 * Arena.Radii[^1]), Violet);
             foreach (var place in arena.Slots) sheet.Arrow(place, Red, 24);
             foreach (var place in arena.Spawns) sheet.Arrow(place, Blue, 24);
-            foreach (var (colour, text) in ((int, string)[])[(Violet, "Zones of the last round"), (Red, "Slots"), (Blue, "Spawns")]) sheet.Explain(colour, text);
+            foreach (var (colour, text) in ((int, string)[])[(Violet, "Zones of the last round"), (Red, "Slots"), (Blue, "Spawns")])
+                sheet.Explain(colour, text);
         }, new(new(-80), new(80)), sea);
     }
 

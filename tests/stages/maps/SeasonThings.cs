@@ -18,5 +18,6 @@ sealed class SeasonThings : MapStage
     }
 
     static void Set(string name, Vector3 at, float heading) =>
-        Assets.Load<Template>("Blueprints/" + name)!.Create(null, place => place.LocalPose = new(at, Euler.ToRotation(new(0, heading, 0)), Vector3.One));
+        Assets.Load<Template>("Blueprints/" + name)!.Create(null,
+            place => place.LocalPose = new(at, Euler.ToRotation(new(0, heading, 0)), Vector3.One));
 }

@@ -57,7 +57,8 @@ sealed class Rival : RivalStage
         WorldLayout layout = WorldMap.Instance!.Layout;
         string[] corners = ["South Arcade & West Arcade", "North Arcade & West Arcade", "North Arcade & East Arcade", "South Arcade & East Arcade"];
         var round = layout.Courses.Through([.. corners, corners[0]])!.Every(30).Select(place => place.Position).ToList();
-        var lane = layout.Strips.First(strip => strip.Edge.Street == "West Arcade" && strip.At(strip.Length / 2, 0).Position is { Y: > -60 and < 60 });
+        var lane = layout.Strips.First(strip => strip.Edge.Street == "West Arcade"
+            && strip.At(strip.Length / 2, 0).Position is { Y: > -60 and < 60 });
         int way = lane.At(0, 0).Forward.Y > 0 ? 1 : -1;
         rival = Send("m4", layout.PoseOn(lane, way > 0 ? 10 : lane.Length - 10, lane.Lane(0, way), way), new()
         {
@@ -90,7 +91,8 @@ sealed class Chase : RivalStage
     {
         base.Open();
         Pose start = Car.Object.WorldPose;
-        police = Assets.Load<Template>(RoomProtocol.Interceptor)!.Create(null, place => place.LocalPose = start with { Position = start.Position - Car.Object.Forward * 30 }).Get<VHC_AICarController>()!;
+        police = Assets.Load<Template>(RoomProtocol.Interceptor)!.Create(null,
+            place => place.LocalPose = start with { Position = start.Position - Car.Object.Forward * 30 }).Get<VHC_AICarController>()!;
         police.Enabled = true;
         police.DetectorControl();
         police.targetsInZone.Add(Car);

@@ -15,15 +15,18 @@ class TwoCars : Stage
     {
         string self = Environment.GetCommandLineArgs()[0];
         Join(robot);
-        using var friend = Process.Start(new ProcessStartInfo("dotnet", [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), "two-cars-friend"]) { RedirectStandardOutput = true })!;
+        using var friend = Process.Start(new ProcessStartInfo("dotnet",
+            [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), "two-cars-friend"]) { RedirectStandardOutput = true })!;
         _ = friend.StandardOutput.ReadToEndAsync();
         Until(robot, () => Players.All.Count == 2, "the friend's car");
         PlayFor(robot, 6);
-        var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj ?? throw new InvalidOperationException("The friend has left.");
+        var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj
+            ?? throw new InvalidOperationException("The friend has left.");
         robot.Picture("seat");
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         var (mine, eye) = (NetworkManager.Instance!.localCar!, new SceneObject("Eye").Add(new Camera { Order = 100 }));
-        Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-4.5f, 1.7f, -7), mine.Rotation), way = Vector3.Normalize(middle - from);
+        Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-4.5f, 1.7f, -7), mine.Rotation),
+            way = Vector3.Normalize(middle - from);
         (eye.Object.Position, eye.Object.Rotation) = (from, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
         PlayFor(robot, 0.3);
         if (!friend.HasExited) friend.Kill();

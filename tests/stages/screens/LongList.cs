@@ -15,7 +15,8 @@ sealed class List : ThemeStage
     sealed record Player(string Name, Icon Face, string League, int Level, bool Online);
 
     readonly IReadOnlyList<Player> players = [.. Enumerable.Range(0, 5000).Select(i => new Random(i)).Select(dice =>
-        new Player(starts[dice.Next(starts.Length)] + ends[dice.Next(ends.Length)], faces[dice.Next(faces.Length)], leagues[dice.Next(leagues.Length)], dice.Next(1, 60), dice.Next(3) == 0))];
+        new Player(starts[dice.Next(starts.Length)] + ends[dice.Next(ends.Length)], faces[dice.Next(faces.Length)],
+            leagues[dice.Next(leagues.Length)], dice.Next(1, 60), dice.Next(3) == 0))];
     readonly TextField search = new(Icons.Search, "Search by name");
     IReadOnlyList<Player> found = [];
     int chosen = 1;
@@ -41,7 +42,8 @@ sealed class List : ThemeStage
             list.Jump(0);
         };
         return Screen(
-            TopBar(Row(Title("Players"), Rest(), Small("").Always(count => count.Text = $"{Words.Number(found.Count)} of {Words.Number(players.Count)}"), search.Wide(340))),
+            TopBar(Row(Title("Players"), Rest(),
+                Small("").Always(count => count.Text = $"{Words.Number(found.Count)} of {Words.Number(players.Count)}"), search.Wide(340))),
             Body(Card(Panes.Panel, Space.S, Space.S, list)));
     }
 

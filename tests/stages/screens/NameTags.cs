@@ -9,7 +9,8 @@ namespace Quarv.Stages;
 sealed class NameTags : Stage
 {
     static readonly (string Car, string Name, string Clan, Vector3 Place)[] players =
-        [("308", "Tomasz", "NSF", new(-2.6f, 0, 4)), ("golf", "Aylin Işık", "", new(2.4f, 0, 9)), ("mustang", "Дмитрий", "GT", new(-3.5f, 0, 22)), ("bus", "Kofi", "BUS", new(6, 0, 40))];
+        [("308", "Tomasz", "NSF", new(-2.6f, 0, 4)), ("golf", "Aylin Işık", "", new(2.4f, 0, 9)), ("mustang", "Дмитрий", "GT", new(-3.5f, 0, 22)),
+            ("bus", "Kofi", "BUS", new(6, 0, 40))];
 
     public override void Open()
     {

@@ -19,7 +19,9 @@ sealed class Theme1 : ThemeStage
     });
 
     protected override Screen Show() => Screen(Body(Row(Space.M,
-        Column(Space.M, Buttons(), Rounds(), Row(Tile(Icons.Garage, "Garage").Wide(0).Grow(), Tile(Icons.Workshop, "Workshop").Wide(0).Grow(), Tile(Icons.Map, "Map").Wide(0).Grow())).Wide(0).Grow(),
+        Column(Space.M, Buttons(), Rounds(),
+            Row(Tile(Icons.Garage, "Garage").Wide(0).Grow(), Tile(Icons.Workshop, "Workshop").Wide(0).Grow(), Tile(Icons.Map, "Map").Wide(0).Grow()))
+            .Wide(0).Grow(),
         Settings().Wide(0).Grow(),
         Column(Space.M, Fields(), Colour()).Wide(0).Grow()).Even()));
 
@@ -32,8 +34,10 @@ sealed class Theme1 : ThemeStage
         Row(SmallButton("Join"), SmallButton("Invite"), SmallButton("Full").Off()));
 
     static Widget Rounds() => Panel(
-        Row(IconButton(Icons.Options), Marked(IconButton(Icons.Friends), Dot()), Marked(IconButton(Icons.Chat), Count(3)), IconButton(Icons.Store).Off(), Rest(), Chip("New", Colours.AccentText)),
-        Row(CarSwitch(Icons.BlinkLeft, () => true, () => { }), CarSwitch(Icons.LowBeam, () => true, () => { }), CarSwitch(Icons.Nitro, () => false, () => { }), HudButton(Icons.Horn), HudButton(Icons.Pause)));
+        Row(IconButton(Icons.Options), Marked(IconButton(Icons.Friends), Dot()), Marked(IconButton(Icons.Chat), Count(3)),
+            IconButton(Icons.Store).Off(), Rest(), Chip("New", Colours.AccentText)),
+        Row(CarSwitch(Icons.BlinkLeft, () => true, () => { }), CarSwitch(Icons.LowBeam, () => true, () => { }),
+            CarSwitch(Icons.Nitro, () => false, () => { }), HudButton(Icons.Horn), HudButton(Icons.Pause)));
 
     static Widget Settings() => Panel(
         Tabs(new Choice("Driving", "Sound", "Graphics"), 0, 2),

@@ -12,10 +12,12 @@ sealed class Theme3 : ThemeStage
 
     protected override Screen Show()
     {
-        var all = typeof(Icons).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (field.Name, Icon: (Icon)field.GetValue(null)!)).ToArray();
+        var all = typeof(Icons).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Select(field => (field.Name, Icon: (Icon)field.GetValue(null)!)).ToArray();
         return Screen(Body(Card(Panes.Panel, Space.L, Space.M, Column(Space.XS,
             [Row([Heading($"{all.Length} icons"), Rest(), .. new[] { 24f, 32, 48, 64 }.Select(side => Picture(Icons.Garage, side))]),
-             .. all.Chunk(Columns).Select(row => Row(0, [.. row.Select(One), .. Enumerable.Repeat(0, Columns - row.Length).Select(_ => Gap().Grow())]))]))));
+             .. all.Chunk(Columns).Select(row =>
+                 Row(0, [.. row.Select(One), .. Enumerable.Repeat(0, Columns - row.Length).Select(_ => Gap().Grow())]))]))));
     }
 
     static Widget One((string Name, Icon Icon) item) => Column(5,

@@ -31,7 +31,8 @@ sealed class StreetCast : Stage
         stone.Set(0, new(0.30f, 0.29f, 0.275f));
         new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
         for (int i = 0; i < people.Length; i++) Put(people[i], new(i * 0.72f - 3.96f, 0, 0.6f * (i % 2)), i % 4 == 1 ? "Talking" : "Idle");
-        for (int i = 0; i < animals.Length; i++) Put(animals[i], new(i * 0.85f - 4f + (i == 10 ? 0.6f : 0), 0, i == 10 ? 3 : -1.7f + 0.3f * (i % 2)));
+        for (int i = 0; i < animals.Length; i++)
+            Put(animals[i], new(i * 0.85f - 4f + (i == 10 ? 0.6f : 0), 0, i == 10 ? 3 : -1.7f + 0.3f * (i % 2)));
         for (int i = 0; i < 6000 && Scenes.FindAll<Visible>().Exists(figure => figure.Shape is null); i++)
         {
             World.Frame();

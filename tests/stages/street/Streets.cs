@@ -64,7 +64,8 @@ sealed class Crossing : StreetStage
                     walker = Scenes.FindAll<FollowPathRepeatly>().Find(IsInTheMiddle);
                 }
                 if (walker is null) return;
-                Vector3 ahead = walker.Object.Forward, at = walker.Object.Position, eye = at - ahead * 5 + Vector3.Cross(ahead, Vector3.UnitY) * (i % 2 == 0 ? 7 : -7);
+                Vector3 ahead = walker.Object.Forward, at = walker.Object.Position,
+                    eye = at - ahead * 5 + Vector3.Cross(ahead, Vector3.UnitY) * (i % 2 == 0 ? 7 : -7);
                 Look(robot, eye with { Y = 2.4f }, at with { Y = 0.8f }, $"crossing-{i}");
                 robot.Wait(6);
             }
@@ -72,7 +73,8 @@ sealed class Crossing : StreetStage
     }
 
     static bool IsInTheMiddle(FollowPathRepeatly walker) =>
-        walker.waypointIndex >= 2 && walker.waypoints[walker.waypointIndex - 2].Get<Quarv.Crossing>() is not null && Vector3.Distance(walker.Object.Position, walker.waypoints[walker.waypointIndex - 1].Position) > 2;
+        walker.waypointIndex >= 2 && walker.waypoints[walker.waypointIndex - 2].Get<Quarv.Crossing>() is not null
+            && Vector3.Distance(walker.Object.Position, walker.waypoints[walker.waypointIndex - 1].Position) > 2;
 }
 
 /// <summary>People and animals on the pavements, and a group that talks.</summary>
@@ -90,7 +92,8 @@ sealed class People : StreetStage
         {
             PutCar(new(-168, -643), 90);
             robot.Wait(3);
-            var at = Scenes.FindAll<ModelGroupController>().Where(group => group.Enabled).MinBy(group => Vector3.Distance(group.Object.Position, Car.Object.Position))!.Object.Position;
+            var at = Scenes.FindAll<ModelGroupController>().Where(group => group.Enabled)
+                .MinBy(group => Vector3.Distance(group.Object.Position, Car.Object.Position))!.Object.Position;
             Look(robot, at with { Y = 2 } + new Vector3(-3.4f, 0, 3.2f), at with { Y = 0.9f }, "group", 2);
         });
     }

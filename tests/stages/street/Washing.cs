@@ -20,7 +20,8 @@ sealed class CarWash : DrivingStage
             Car.Rigid.Teleport(bay.Position + Vector3.Transform(new(0, 0.9f, -7.5f), way), way);
             robot.Wait(1.5f);
             robot.Picture("before");
-            for (int i = 0; i < 200 && Vector3.Distance(Car.Object.Position, bay.Position) > 1.2f; i++) Hold(robot, 0.05f, Car.speed < 7 ? KeyboardKey.W : KeyboardKey.Null);
+            for (int i = 0; i < 200 && Vector3.Distance(Car.Object.Position, bay.Position) > 1.2f; i++)
+                Hold(robot, 0.05f, Car.speed < 7 ? KeyboardKey.W : KeyboardKey.Null);
             robot.Wait(1);
             robot.Picture("stopped");
         });

@@ -28,7 +28,8 @@ sealed partial class RoadView
         canvas.Save();
         canvas.Translate(pool.X, pool.Y);
         canvas.Scale(1, 0.22f);
-        spot.Shader = SKShader.CreateRadialGradient(new(0, 0), size * 5, [Rgb(colour).WithAlpha(70), Rgb(colour).WithAlpha(0)], SKShaderTileMode.Clamp);
+        spot.Shader = SKShader.CreateRadialGradient(new(0, 0), size * 5, [Rgb(colour).WithAlpha(70), Rgb(colour).WithAlpha(0)],
+            SKShaderTileMode.Clamp);
         canvas.DrawCircle(0, 0, size * 5, spot);
         canvas.Restore();
     });
@@ -41,7 +42,8 @@ sealed partial class RoadView
             using var post = Pen(Mix(hour.Horizon, 0x2A3040, Near01(z)), Focus / z * 0.09f);
             canvas.DrawLine(foot.X, foot.Y, top.X, top.Y, post);
         });
-        using var band = Outline([.. Enumerable.Range(0, 41).Select(i => At(x, 0.8f, 3 * MathF.Pow(70, i / 40f))), .. Enumerable.Range(0, 41).Select(i => At(x, 0.5f, 3 * MathF.Pow(70, 1 - i / 40f)))]);
+        using var band = Outline([.. Enumerable.Range(0, 41).Select(i => At(x, 0.8f, 3 * MathF.Pow(70, i / 40f))),
+            .. Enumerable.Range(0, 41).Select(i => At(x, 0.5f, 3 * MathF.Pow(70, 1 - i / 40f)))]);
         using var steel = Shaded(Skyline, 90, Mix(hour.Horizon, 0x8C96AA, 0.4f), Mix(hour.Sky, 0xC9D2E2, 0.55f));
         canvas.DrawPath(band, steel);
     }
@@ -58,7 +60,8 @@ sealed partial class RoadView
         for (var i = 0; i < 11; i++)
         {
             var (up, out_) = MathF.SinCos(-0.45f + i * (MathF.PI + 0.9f) / 10);
-            Vector2 tip = crown + new Vector2(out_ * 2.9f, -up * 1.5f + 1.0f) * size, high = crown + new Vector2(out_ * 1.5f, -up * 1.7f - 0.5f) * size;
+            Vector2 tip = crown + new Vector2(out_ * 2.9f, -up * 1.5f + 1.0f) * size,
+                high = crown + new Vector2(out_ * 1.5f, -up * 1.7f - 0.5f) * size;
             Draw(leaf, $"M{crown.X} {crown.Y}Q{high.X} {high.Y} {tip.X} {tip.Y}Q{high.X - out_ * size * 0.2f} {high.Y + size * 0.75f} {crown.X} {crown.Y}");
         }
     });
@@ -132,7 +135,9 @@ sealed partial class RoadView
     void Shine(Vector2 at, float radius, int colour, int strength)
     {
         using var glow = Brush(SKColors.White);
-        glow.Shader = SKShader.CreateRadialGradient(new(at.X, at.Y), radius, [Rgb(colour).WithAlpha((byte)strength), Rgb(colour).WithAlpha((byte)(strength / 5)), Rgb(colour).WithAlpha(0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        glow.Shader = SKShader.CreateRadialGradient(new(at.X, at.Y), radius,
+            [Rgb(colour).WithAlpha((byte)strength), Rgb(colour).WithAlpha((byte)(strength / 5)), Rgb(colour).WithAlpha(0)], [0, 0.35f, 1],
+            SKShaderTileMode.Clamp);
         canvas.DrawCircle(at.X, at.Y, radius, glow);
     }
 

@@ -34,7 +34,8 @@ sealed partial class RoadView
         for (var i = 0; i < count; i++)
         {
             var up = dice.NextSingle();
-            Dot((dice.NextSingle() * 2 - 1) * side, up * Skyline * 0.9f, 0.06f + dice.NextSingle() * 0.12f, SKColors.White.WithAlpha((byte)(200 * (1 - up))));
+            Dot((dice.NextSingle() * 2 - 1) * side, up * Skyline * 0.9f, 0.06f + dice.NextSingle() * 0.12f,
+                SKColors.White.WithAlpha((byte)(200 * (1 - up))));
         }
     }
 
@@ -43,7 +44,8 @@ sealed partial class RoadView
         foreach (var (size, strength) in new[] { (9f, 60), (4f, 90), (1.8f, 130) })
         {
             using var glow = Brush(SKColors.White);
-            glow.Shader = SKShader.CreateRadialGradient(new(x, y), radius * size, [Rgb(hour.Sun).WithAlpha((byte)strength), Rgb(hour.Sun).WithAlpha(0)], SKShaderTileMode.Clamp);
+            glow.Shader = SKShader.CreateRadialGradient(new(x, y), radius * size,
+                [Rgb(hour.Sun).WithAlpha((byte)strength), Rgb(hour.Sun).WithAlpha(0)], SKShaderTileMode.Clamp);
             canvas.DrawRect(-side, 0, 2 * side, 100, glow);
         }
         Dot(x, y, radius, Mix(hour.Sun, 0xFFFFFF, 0.55f));
@@ -71,8 +73,11 @@ sealed partial class RoadView
             float[] waves = [.. Enumerable.Range(0, 7).Select(_ => dice.NextSingle() * MathF.Tau)];
             float Height(float x) => top * (0.55f + 0.26f * MathF.Sin(x * 0.045f + waves[0]) + 0.14f * MathF.Sin(x * 0.11f + waves[1])
                 + 0.07f * MathF.Abs(MathF.Sin(x * 0.31f + waves[2])) + 0.03f * MathF.Sin(x * 0.9f + waves[3]));
-            using var shape = Outline([new(-side, Skyline + 0.5f), .. Enumerable.Range(0, (int)(side * 2.5f) + 2).Select(i => new Vector2(i * 0.8f - side, Skyline - Height(i * 0.8f - side))), new(side + 1, Skyline + 0.5f)]);
-            using var fill = Shaded(Skyline - top, Skyline, snow ? Mix(hour.Far, 0xFFFFFF, 0.75f - 0.3f * part) : Mix(hour.Horizon, hour.Far, 0.25f + 0.6f * part), Mix(hour.Horizon, hour.Far, 0.3f + 0.35f * part));
+            using var shape = Outline([new(-side, Skyline + 0.5f),
+                .. Enumerable.Range(0, (int)(side * 2.5f) + 2).Select(i => new Vector2(i * 0.8f - side, Skyline - Height(i * 0.8f - side))),
+                new(side + 1, Skyline + 0.5f)]);
+            using var fill = Shaded(Skyline - top, Skyline, snow ? Mix(hour.Far, 0xFFFFFF, 0.75f - 0.3f * part)
+                : Mix(hour.Horizon, hour.Far, 0.25f + 0.6f * part), Mix(hour.Horizon, hour.Far, 0.3f + 0.35f * part));
             canvas.DrawPath(shape, fill);
         }
     }
@@ -115,7 +120,8 @@ sealed partial class RoadView
         {
             float deep = dice.NextSingle(), y = Skyline + 0.3f + deep * deep * 34, spread = 2 + (y - Skyline) * 0.35f;
             using var spark = Brush(Mix(hour.Sun, 0xFFFFFF, 0.4f).WithAlpha((byte)(30 + dice.Next(150))));
-            canvas.DrawOval(sun + (dice.NextSingle() + dice.NextSingle() - 1) * spread * 2.2f, y, 0.3f + (y - Skyline) * 0.05f, 0.06f + (y - Skyline) * 0.006f, spark);
+            canvas.DrawOval(sun + (dice.NextSingle() + dice.NextSingle() - 1) * spread * 2.2f, y, 0.3f + (y - Skyline) * 0.05f,
+                0.06f + (y - Skyline) * 0.006f, spark);
         }
         canvas.Restore();
     }
@@ -133,7 +139,8 @@ sealed partial class RoadView
             {
                 canvas.Save();
                 canvas.ClipPath(lane, antialias: true);
-                using var mirror = Shaded(Skyline, 96, Mix(hour.Horizon, 0xFFFFFF, 0.2f).WithAlpha((byte)(210 * wet)), Rgb(hour.Sky).WithAlpha((byte)(70 * wet)), SKColors.Transparent);
+                using var mirror = Shaded(Skyline, 96, Mix(hour.Horizon, 0xFFFFFF, 0.2f).WithAlpha((byte)(210 * wet)),
+                    Rgb(hour.Sky).WithAlpha((byte)(70 * wet)), SKColors.Transparent);
                 canvas.DrawRect(-side, Skyline, 2 * side, 60, mirror);
                 canvas.Restore();
             }
@@ -154,7 +161,8 @@ sealed partial class RoadView
     {
         const int Steps = 48;
         float Away(int step) => from * MathF.Pow(to / from, (float)step / Steps);
-        return Outline([.. Enumerable.Range(0, Steps + 1).Select(i => At(left, 0, Away(i))), .. Enumerable.Range(0, Steps + 1).Select(i => At(right, 0, Away(Steps - i)))]);
+        return Outline([.. Enumerable.Range(0, Steps + 1).Select(i => At(left, 0, Away(i))),
+            .. Enumerable.Range(0, Steps + 1).Select(i => At(right, 0, Away(Steps - i)))]);
     }
 
     static SKPath Outline(params Vector2[] corners)
@@ -167,7 +175,8 @@ sealed partial class RoadView
     Vector2 At(float x, float y, float z) => new(Focus * (x + bend * z * z) / z, Skyline + Focus * (Eye - y) / z);
 
     static SKPaint Shaded(float from, float to, params SKColor[] colours) =>
-        new() { IsAntialias = true, IsDither = true, Shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), colours, SKShaderTileMode.Clamp) };
+        new() { IsAntialias = true, IsDither = true,
+            Shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), colours, SKShaderTileMode.Clamp) };
 
     static SKPaint Lamp(int colour, int strength) => new() { Color = Rgb(colour).WithAlpha((byte)strength) };
 

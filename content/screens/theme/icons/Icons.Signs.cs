@@ -14,7 +14,8 @@ public static partial class Icons
     public static readonly Icon Minus = new(line: "M5 12h14");
     public static readonly Icon More = new(solid: "O 5 12 1.9 O 12 12 1.9 O 19 12 1.9");
     public static readonly Icon Search = new("O 10.5 10.5 6.5", "M15.5 15.5l5 5");
-    public static readonly Icon Filter = new("O 15 6.5 2.2 O 8.5 12 2.2 O 13 17.5 2.2", "M3.5 6.5h9M17.5 6.5h3M3.5 12H6M11 12h9.5M3.5 17.5h7M15.5 17.5h5");
+    public static readonly Icon Filter = new("O 15 6.5 2.2 O 8.5 12 2.2 O 13 17.5 2.2",
+        "M3.5 6.5h9M17.5 6.5h3M3.5 12H6M11 12h9.5M3.5 17.5h7M15.5 17.5h5");
     public static readonly Icon Lock = new("R 5 10.5 14 10 2.5", "M8 10.5V7.5a4 4 0 0 1 8 0v3M12 14.5v2");
     public static readonly Icon Unlock = new("R 5 10.5 14 10 2.5", "M8 10.5V7.5a4 4 0 0 1 7.7-1.5M12 14.5v2");
     public static readonly Icon Info = new("O 12 12 9", "M12 11.3v5", "O 12 7.8 1.25");
@@ -31,7 +32,8 @@ public static partial class Icons
     public static readonly Icon Restart = new(line: "M19.8 13a8 8 0 1 1-2-6.3L20.3 9M20.3 4v5h-5");
     public static readonly Icon Expand = new(line: "M14 4h6v6M10 20H4v-6M19.5 4.5L13.5 10.5M4.5 19.5l6-6");
     public static readonly Icon Signal = new(line: "M4.5 19.5V16M9.5 19.5v-7M14.5 19.5V9M19.5 19.5v-15");
-    public static readonly Icon Sun = new("O 12 12 4.3", "M12 2.5v1.8M12 19.7v1.8M2.5 12h1.8M19.7 12h1.8M5.3 5.3l1.2 1.2M17.5 17.5l1.2 1.2M18.7 5.3l-1.2 1.2M6.5 17.5l-1.2 1.2");
+    public static readonly Icon Sun = new("O 12 12 4.3",
+        "M12 2.5v1.8M12 19.7v1.8M2.5 12h1.8M19.7 12h1.8M5.3 5.3l1.2 1.2M17.5 17.5l1.2 1.2M18.7 5.3l-1.2 1.2M6.5 17.5l-1.2 1.2");
     public static readonly Icon Moon = new("M20 14.5A8.5 8.5 0 1 1 9.8 4a7 7 0 0 0 10.2 10.5z");
     public static readonly Icon Snow = new(line: "M12 2.8v18.4M4 7.4l16 9.2M20 7.4L4 16.6M9.5 4.5L12 7l2.5-2.5M9.5 19.5L12 17l2.5 2.5");
 }

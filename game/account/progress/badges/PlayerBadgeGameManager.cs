@@ -27,7 +27,8 @@ public sealed class PlayerBadgeGameManager : Component
         Log.Info("StartPlayerBadgeSystem");
         playerBadgeManager.Repository.LoadAllPlayerBadges();
         if (playerBadgeManager.PlayerBadgeMigrations.Count == 0)
-            playerBadgeManager.PlayerBadgeMigrations.AddRange([new CharacterHousePlayerDataMigration(), new CharacterOnlineShopPlayerDataMigration()]);
+            playerBadgeManager.PlayerBadgeMigrations.AddRange([new CharacterHousePlayerDataMigration(),
+                new CharacterOnlineShopPlayerDataMigration()]);
         playerBadgeManager.RunMigration(Database.Instance.PlayerBadgeMigrationVersion);
     }
 

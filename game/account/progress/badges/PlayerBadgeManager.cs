@@ -24,7 +24,8 @@ public sealed class PlayerBadgeManager : Component
     const string Market = "CharacterOnlineMarketPlayerBadge", Farmland = "CharacterOnlineFarmlandPlayerBadge";
 
     /// <summary>The badge that each business brings.</summary>
-    public static readonly IReadOnlyDictionary<string, string> CharacterOnlineShopIDs = new[] { Bar, Cafe, Burger, Market, Farmland, Cafe, Cafe, Cafe, Burger, Bar }
+    public static readonly IReadOnlyDictionary<string, string> CharacterOnlineShopIDs = new[] {
+        Bar, Cafe, Burger, Market, Farmland, Cafe, Cafe, Cafe, Burger, Bar }
         .Select((badge, i) => (Shop: $"EarningMoneyShop{i + 1}", badge)).ToDictionary(pair => pair.Shop, pair => pair.badge);
 
     public required List<PlayerBadgeData> AllPlayerBadgeData { get; init; }

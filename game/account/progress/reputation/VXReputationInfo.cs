@@ -16,5 +16,6 @@ public static class VXReputationInfo
         new(10000, 99999, VXReputationType.Boss),
     ];
 
-    public static VXReputation GetReputationInfo(int points) => Reputations.LastOrDefault(title => title.minReputationPoint <= points) ?? Reputations[0];
+    public static VXReputation GetReputationInfo(int points) =>
+        Reputations.LastOrDefault(title => title.minReputationPoint <= points) ?? Reputations[0];
 }

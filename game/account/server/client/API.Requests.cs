@@ -11,7 +11,8 @@ public static partial class API
     public static Task<Response> EmitDataBackup(DataBackupRequest request) => EmitAsync(AccountEvents.DataBackup, request);
     public static Task<Response> EmitDataRestore() => EmitAsync(AccountEvents.DataRestore, new Request());
     public static Task<Response> EmitDailyRewardsReset(DailyRewardResetBackupRequest request) => EmitAsync(AccountEvents.DailyRewardsReset, request);
-    public static Task<Response> UpdateRedeemedGameVersions(RedeemedUpdateRewardsRequest request) => EmitAsync(AccountEvents.UpdateRedeemedRewards, request);
+    public static Task<Response> UpdateRedeemedGameVersions(RedeemedUpdateRewardsRequest request) =>
+        EmitAsync(AccountEvents.UpdateRedeemedRewards, request);
     public static Task<Response> EmitUpdateVariables() => EmitAsync(AccountEvents.UpdateVariables, new Request());
     public static Task<Response> EmitGetInfos() => EmitAsync(AccountEvents.GetInfos, null);
     public static Task<Response> EmitRedeemCode(RedeemCodeRequest request) => EmitAsync(AccountEvents.RedeemCode, request);
@@ -20,8 +21,10 @@ public static partial class API
     public static Task<Response> EmitCheckConnectivity() => EmitAsync(AccountEvents.CheckConnection, null);
     public static Task<Response> EmitCheckSession() => EmitAsync(AccountEvents.SessionCheck, new Request());
     public static Task<RoomTicketResponse> EmitRoomTicket() => EmitAsync(AccountEvents.RoomTicket, new Request(), silent: true);
-    public static Task<Response> EmitVerification(VerificationRequest request) => Ask<Response>(SessionEvents.Verification.Name, request, silent: true);
-    public static Task<GetServerTimeResponse> EmitRedisExpire(RedisExpireRequest request) => EmitAsync(AccountEvents.RedisExpire, request, silent: true);
+    public static Task<Response> EmitVerification(VerificationRequest request) =>
+        Ask<Response>(SessionEvents.Verification.Name, request, silent: true);
+    public static Task<GetServerTimeResponse> EmitRedisExpire(RedisExpireRequest request) =>
+        EmitAsync(AccountEvents.RedisExpire, request, silent: true);
     public static Task<Response> EmitCarCustomizationInfo(Request request) => EmitAsync(AccountEvents.WorkshopSaveStacktrace, request, silent: true);
 
     public static Task<SearchPlayerResponse> EmitSearchPlayer(SearchPlayerRequest request) => EmitAsync(FriendEvents.SearchPlayer, request);
@@ -63,7 +66,8 @@ public static partial class API
     public static Task<GenericRoomResponse> EmitLeaveRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.LeaveRoom, request);
     public static Task<GenericRoomResponse> JoinToFriendsRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.JoinFriendsRoom, request);
     public static Task<GenericRoomResponse> UnlockRoom(GenericRoomRequest request) => EmitAsync(QueueEvents.UnlockRoom, request);
-    public static Task<GenericRoomResponse> ReplyOnlineBattleRoyaleInvite(ReplyOnlineBattleRoyaleInviteRequest request) => EmitAsync(QueueEvents.ReplyInvite, request);
+    public static Task<GenericRoomResponse> ReplyOnlineBattleRoyaleInvite(ReplyOnlineBattleRoyaleInviteRequest request) =>
+        EmitAsync(QueueEvents.ReplyInvite, request);
     public static Task<Response> EmitSendModeNotification(ModeNotificationRequest request) => EmitAsync(QueueEvents.SendModeNotification, request);
 
     public static Task<QuizResultResponse> EmitQuizResult(QuizResultRequest request) => EmitAsync(ResultEvents.Quiz, request);

@@ -41,7 +41,8 @@ public static partial class API
         return await Ask<TResponse>(eventname, req, silent);
     }
 
-    static Task<TReply> EmitAsync<TRequest, TReply>(Ask<TRequest, TReply> ask, TRequest request, bool silent = false) where TReply : Response, new() =>
+    static Task<TReply> EmitAsync<TRequest, TReply>(Ask<TRequest, TReply> ask, TRequest request, bool silent = false) where TReply : Response,
+        new() =>
         EmitAsync<TReply>(ask.Name, request, silent);
 
     static async Task<TResponse> Ask<TResponse>(string eventname, object? req, bool silent) where TResponse : Response, new()

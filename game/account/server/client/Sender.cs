@@ -6,7 +6,8 @@ namespace Quarv;
 /// <summary>Puts into a request who sends it and from where, at the moment when it is written.</summary>
 static class Sender
 {
-    static readonly string device = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.MachineName + Environment.UserName)))[..32];
+    static readonly string device = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.MachineName
+        + Environment.UserName)))[..32];
 
     public static object? Sign(object? data)
     {

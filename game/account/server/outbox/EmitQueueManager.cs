@@ -21,7 +21,8 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
     DateTime _lastEmitTime;
     bool _emitterRunning;
 
-    static Dictionary<long, EmitQueueElement> dataToEmit { get => ExternalDatabase.Instance.emitQueue; set => ExternalDatabase.Instance.emitQueue = value; }
+    static Dictionary<long, EmitQueueElement> dataToEmit {
+        get => ExternalDatabase.Instance.emitQueue; set => ExternalDatabase.Instance.emitQueue = value; }
 
     bool IsResting => _lastEmitTime != default && (int)(DateTime.UtcNow - _lastEmitTime).Duration().TotalSeconds < Rest;
 

@@ -6,7 +6,8 @@ namespace Quarv;
 /// <summary>Keeps the session with the game server usable, in every scene.</summary>
 public sealed partial class QVSocketManager : Component
 {
-    static readonly TimeSpan menuPing = TimeSpan.FromSeconds(5), ping = TimeSpan.FromSeconds(10), report = TimeSpan.FromSeconds(4), saving = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan menuPing = TimeSpan.FromSeconds(5), ping = TimeSpan.FromSeconds(10), report = TimeSpan.FromSeconds(4),
+        saving = TimeSpan.FromMinutes(5);
     const int MenuPresence = 10, Presence = 30;
 
     /// <summary>The account's record was loaded over this connection.</summary>

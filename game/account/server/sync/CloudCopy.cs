@@ -32,7 +32,8 @@ public sealed class CloudCopy
             if (!always.All(record.ContainsKey)) return null;
             var copy = new CloudCopy();
             foreach (var entry in record.Properties())
-                if (!never.Contains(entry.Name) && typeof(Database).GetProperty(entry.Name) is { CanWrite: true } member && entry.Value.ToObject(member.PropertyType, reader) is { } value)
+                if (!never.Contains(entry.Name) && typeof(Database).GetProperty(entry.Name) is { CanWrite: true } member
+                    && entry.Value.ToObject(member.PropertyType, reader) is { } value)
                     copy.values.Add((member, value));
             return copy;
         }

@@ -108,7 +108,8 @@ public sealed partial class PlayerManager
     {
         infos = reply.infos ?? [];
         Mirror.infosFromServer = infos;
-        if (infos.TryGetValue("current_version", out var version) && int.TryParse(version, out var least)) NetworkConnectionStatus.universalVersion = least;
+        if (infos.TryGetValue("current_version", out var version) && int.TryParse(version, out var least))
+            NetworkConnectionStatus.universalVersion = least;
     }
 
     static void TakeProgress(GetDataResponse reply)
@@ -116,7 +117,8 @@ public sealed partial class PlayerManager
         if (reply.inviteRedeemed) Save.IsInvitedByFriend = true;
         (Mirror.inviteCompleteFriendCount, Mirror.clanId) = (reply.inviteCompleteFriendCount, reply.clanId);
         (Mirror.winCount, Mirror.loseCount) = (reply.rankWinCount, reply.rankLoseCount);
-        if (reply.updateRewardRedeemedVersions is { } versions) Save.RedeemedUpdateRewardVersions = [.. Save.RedeemedUpdateRewardVersions.Union(versions)];
+        if (reply.updateRewardRedeemedVersions is { } versions)
+            Save.RedeemedUpdateRewardVersions = [.. Save.RedeemedUpdateRewardVersions.Union(versions)];
         Save.SocialRewards = [.. reply.social_rewards];
         if (reply.rankedPoints == -1) Save.PlayerPlacementDone = 0;
         else Save.RankPoint = reply.rankedPoints;
@@ -160,7 +162,8 @@ public sealed partial class PlayerManager
             // The server has lost it, so what is here replaces it.
             Save.LocalKayitVersiyon = reply.LastSaveNo + AheadOfServer;
             SaveUserData();
-            API.Emit(AccountEvents.ResetMissions, new([.. Save.GameMissionInfos.Where(mission => mission.Value.missionIsCompleted).Select(mission => mission.Key)]));
+            API.Emit(AccountEvents.ResetMissions,
+                new([.. Save.GameMissionInfos.Where(mission => mission.Value.missionIsCompleted).Select(mission => mission.Key)]));
         }
         Save.Save(true);
         GameMissionManager.Instance.SyncMissionsWithServer(found ? reply.completedMissionKeys : null);

@@ -12,7 +12,8 @@ public abstract class HudOpener : Component
     /// <summary>Whether the player's car has it.</summary>
     public bool IsFitted => Cars.Contains(Database.Instance.CurrentCar);
 
-    protected static MaterialLoader? Loader => (NetworkManager.Instance?.localCar ?? VHC_SceneManager.Instance?.activePlayerVehicle?.Object)?.Get<MaterialLoader>();
+    protected static MaterialLoader? Loader =>
+        (NetworkManager.Instance?.localCar ?? VHC_SceneManager.Instance?.activePlayerVehicle?.Object)?.Get<MaterialLoader>();
 
     protected void Flip(Action<MaterialLoader, bool> send)
     {

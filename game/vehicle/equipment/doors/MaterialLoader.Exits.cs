@@ -23,14 +23,16 @@ public sealed partial class MaterialLoader
 
     protected override void OnLateFrame()
     {
-        if (DriverMovementSystem.instance is { } feet && car is { externalController: false } && Rooms.Owns(Object)) feet.MyCarGroundSpeedControl(MayStepOut());
+        if (DriverMovementSystem.instance is { } feet && car is { externalController: false } && Rooms.Owns(Object))
+            feet.MyCarGroundSpeedControl(MayStepOut());
     }
 
     /// <summary>On the ground and slow enough.</summary>
     public bool MayStepOut()
     {
         Vector3 from = Object.Position + (HasNoDoor ? groundDistanceFlag : _ambulanceDistance + groundRayFlag);
-        return Physics.Ray(from, -Object.Up, out _, HasNoDoor ? groundRayDistance : DoorGroundRay, layer, except: car?.Rigid) && car is { } own && own.speed < characterMaxSpeedControl;
+        return Physics.Ray(from, -Object.Up, out _, HasNoDoor ? groundRayDistance : DoorGroundRay, layer, except: car?.Rigid) && car is { } own
+            && own.speed < characterMaxSpeedControl;
     }
 
     bool IsFree(Vector3 from, Vector3 way, float length) => !Physics.Ray(from, way, out _, length, layer, except: car?.Rigid);
@@ -49,7 +51,8 @@ public sealed partial class MaterialLoader
         if (!RayControl()) return default;
         Vector3 place = Object.Position + ambulanceOfset;
         foreach ((Vector3 from, Vector3 way, float length) in (ReadOnlySpan<(Vector3, Vector3, float)>)
-            [(place, -Object.Right, distanceRay), (place, Object.Right, distanceRay), (place, Object.Forward, distanceRay + 1), (Object.Position, -Object.Forward, distanceRay + 1)])
+            [(place, -Object.Right, distanceRay), (place, Object.Right, distanceRay), (place, Object.Forward, distanceRay + 1),
+                (Object.Position, -Object.Forward, distanceRay + 1)])
             if (IsFree(from, way, length)) return place + way * length;
         return default;
     }

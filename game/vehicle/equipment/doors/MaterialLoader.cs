@@ -138,10 +138,12 @@ public sealed partial class MaterialLoader : Component
     /// <summary>Pop-up lamps with an animator of their own follow the high beam; others see to themselves.</summary>
     public void LightOp(bool state)
     {
-        if (body is not { currentCarName: "miata" or "ae86" or "nsx", carBody: [var lamps, ..] } || lamps.Get<Animator>() is not { } animator) return;
+        if (body is not { currentCarName: "miata" or "ae86" or "nsx", carBody: [var lamps, ..] } || lamps.Get<Animator>() is not { } animator)
+            return;
         animator.Enabled = true;
         animator.SetBool(IsOpen, state);
-        float? turned = (Database.Instance.CurrentCar, state) switch { ("ae86", false) => 0f, ("nsx", true) => -113, ("nsx", false) => -90, _ => null };
+        float? turned = (Database.Instance.CurrentCar, state) switch {
+            ("ae86", false) => 0f, ("nsx", true) => -113, ("nsx", false) => -90, _ => null };
         if (turned is not { } angle) return;
         animator.Enabled = false;
         lamps.LocalRotation = Euler.ToRotation(new(angle, 0, 0));

@@ -27,7 +27,8 @@ public sealed class ManuelGear : Component
     /// <summary>Another exhaust than the factory's answers with a flame.</summary>
     static void Pop(VHC_CarControllerV3 car)
     {
-        if (car.speed < LeastFlameSpeed || car.Object.Get<CarCustomizationTools>() is not { ExhaustOriginal: false } tools || car.Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
+        if (car.speed < LeastFlameSpeed || car.Object.Get<CarCustomizationTools>() is not { ExhaustOriginal: false } tools
+            || car.Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
         exhaust.Active = true;
         foreach (SceneObject pipe in exhaust.Children.Take(2)) pipe.GetBelow<Particles>(hiddenToo: true)?.Burst(6);
         int fitted = tools.carCustomization.currentCarProperty.currentExhaust;

@@ -41,7 +41,8 @@ public sealed class CarFrontLightAnim : Component
 
     void Turn()
     {
-        float dot = MathF.Abs(Quaternion.Dot(Object.LocalRotation, _target)), away = dot > 0.999999f ? 0 : 2 * MathF.Acos(MathF.Min(dot, 1)) * 180 / MathF.PI;
+        float dot = MathF.Abs(Quaternion.Dot(Object.LocalRotation, _target)),
+            away = dot > 0.999999f ? 0 : 2 * MathF.Acos(MathF.Min(dot, 1)) * 180 / MathF.PI;
         turns = away > angleEpsilonDeg;
         Object.LocalRotation = turns ? Quaternion.Slerp(Object.LocalRotation, _target, 1 - MathF.Exp(-speed * Clock.Delta)) : _target;
     }

@@ -43,7 +43,8 @@ public sealed partial class VHC_Light : Component
     {
         car = Object.GetAbove<VHC_CarControllerV3>()!;
         (beam, shine) = (Object.Get<Light>(), Object.Get<Glow>());
-        _parkLightFound = car.Object.All<VHC_Light>(hiddenToo: true).TakeWhile(light => light.lightType != LightType.GlowLight).Any(light => light.lightType == LightType.ParkLight);
+        _parkLightFound = car.Object.All<VHC_Light>(hiddenToo: true).TakeWhile(light => light.lightType != LightType.GlowLight)
+            .Any(light => light.lightType == LightType.ParkLight);
         if (lightType == LightType.Indicator) relay = IndicatorRelay.Of(car);
         ready = true;
         if (IsRoadLight) ApplyNightRule();

@@ -55,7 +55,8 @@ public sealed class SensorScript : Component
         Vector3 ahead = own.Object.Forward * (IsReversing ? -1 : 1), side = own.Object.Right, face = bumper.Object.Position + ahead * bumper.Radius;
         float nearest = maxdistance;
         foreach (float share in across)
-            if (Physics.Ray(face + side * (share * bumper.Height / 2), ahead + side * (share * 0.35f), out Hit hit, nearest, seen, except: own.Rigid))
+            if (Physics.Ray(face + side * (share * bumper.Height / 2), ahead + side * (share * 0.35f), out Hit hit, nearest,
+                seen, except: own.Rigid))
                 nearest = hit.Distance;
         return nearest;
     }
@@ -78,8 +79,10 @@ public sealed class SensorConnectorForVHC : Component
 
     public void TryInitialize()
     {
-        if (Object.Get<SensorScript>() is not { } sensor || Object.GetAbove<VHC_CarControllerV3>()?.Object.Find("Colliders") is not { } bumpers) return;
-        (sensor.FrontCollider, sensor.BackCollider) = (bumpers.Find("FrontCapsule(Copy)")?.Get<CapsuleCollider>(), bumpers.Find("BackCapsule(Copy)")?.Get<CapsuleCollider>());
+        if (Object.Get<SensorScript>() is not { } sensor || Object.GetAbove<VHC_CarControllerV3>()?.Object.Find("Colliders") is not { } bumpers)
+            return;
+        (sensor.FrontCollider, sensor.BackCollider) = (bumpers.Find("FrontCapsule(Copy)")?.Get<CapsuleCollider>(),
+            bumpers.Find("BackCapsule(Copy)")?.Get<CapsuleCollider>());
         isInitialized = sensor.FrontCollider is not null && sensor.BackCollider is not null;
         if (isInitialized) Enabled = false;
     }

@@ -24,7 +24,8 @@ public sealed record LevelPlaces(Level Level, Course Course)
     public int TimeGain { get; init; }
 
     /// <summary>Where the opponent of a race begins: beside the player.</summary>
-    public Pose RivalStart => Start with { Position = Start.Position + Vector3.Transform(Vector3.UnitX, Start.Rotation) * RoadSizes.Lane(RoadKind.Avenue) };
+    public Pose RivalStart => Start with {
+        Position = Start.Position + Vector3.Transform(Vector3.UnitX, Start.Rotation) * RoadSizes.Lane(RoadKind.Avenue) };
 }
 
 /// <summary>A bay to park in.</summary>

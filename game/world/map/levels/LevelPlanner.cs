@@ -42,7 +42,8 @@ sealed class LevelPlanner(WorldLayout world)
     {
         const float onRoad = 12;
         Vector2 at = new(lane.Position.X, lane.Position.Z), forward = new(lane.Forward.X, lane.Forward.Z);
-        var (strip, (away, along)) = world.Strips.Select(strip => (strip, Near: Lines.Nearest(strip.Path, at))).Where(pair => MathF.Abs(Vector2.Dot(pair.strip.At(pair.Near.Along, 0).Forward, forward)) > 0.9f).MinBy(pair => pair.Near.Away);
+        var (strip, (away, along)) = world.Strips.Select(strip => (strip, Near: Lines.Nearest(strip.Path, at)))
+            .Where(pair => MathF.Abs(Vector2.Dot(pair.strip.At(pair.Near.Along, 0).Forward, forward)) > 0.9f).MinBy(pair => pair.Near.Away);
         int way = Vector2.Dot(strip.At(along, 0).Forward, forward) > 0 ? 1 : -1;
         return away > onRoad ? lane : world.PoseOn(strip, along, (strip.Lane(0, way) + strip.Lane(strip.Lanes(way) - 1, way)) / 2, way);
     }
@@ -73,7 +74,8 @@ sealed class LevelPlanner(WorldLayout world)
     {
         List<Room> passed = [];
         for (float along = FirstStop; along <= course.Length; along += RoadSizes.Bay)
-            if (course.At(along) is var lane && rooms.FirstOrDefault(room => room.OnStreet && IsBeside(room, lane) && IsApart(room, passed)) is { Kind: not null } kerb) passed.Add(kerb);
+            if (course.At(along) is var lane && rooms.FirstOrDefault(room => room.OnStreet && IsBeside(room, lane) && IsApart(room, passed))
+                is { Kind: not null } kerb) passed.Add(kerb);
         return passed.Count < count ? null : [.. Enumerable.Range(1, count).Select(i => passed[(passed.Count * i - 1) / count])];
     }
 
@@ -84,7 +86,8 @@ sealed class LevelPlanner(WorldLayout world)
         for (float from = FirstStop; chosen.Count < level.Stops.Length;)
         {
             float due = course.Length * (chosen.Count + 1) / level.Stops.Length;
-            var passed = Enumerable.Range(0, (int)(course.Length / every) + 1).Select(i => i * every).Where(along => along >= MathF.Min(from, course.Length - every));
+            var passed = Enumerable.Range(0, (int)(course.Length / every) + 1).Select(i => i * every)
+                .Where(along => along >= MathF.Min(from, course.Length - every));
             if (Find(level, passed.Select(along => (along, course.At(along))), due, chosen) is not var (room, at)) return null;
             chosen.Add(room);
             from = at;
@@ -116,7 +119,8 @@ sealed class LevelPlanner(WorldLayout world)
     static bool IsApart(Room room, List<Room> others) => others.TrueForAll(other => Vector3.Distance(other.Pose.Position, room.Pose.Position) > 25);
 
     /// <summary>On one's own side of the street.</summary>
-    static bool IsBeside(Room kerb, Pose lane) => Vector3.Distance(kerb.Pose.Position, lane.Position) < 4.5f && Vector3.Dot(kerb.Pose.Forward, lane.Forward) > 0.9f;
+    static bool IsBeside(Room kerb, Pose lane) =>
+        Vector3.Distance(kerb.Pose.Position, lane.Position) < 4.5f && Vector3.Dot(kerb.Pose.Forward, lane.Forward) > 0.9f;
 
     static LevelStop Stop(Room room, float skill)
     {
@@ -131,7 +135,8 @@ sealed class LevelPlanner(WorldLayout world)
     {
         const float oneSide = 0.25f, bothSides = 0.55f, more = 0.3f;
         if (!BayRow.Fills(room.Kind) || skill < oneSide) return [];
-        return rooms.Where(other => other != room && other.OnStreet == room.OnStreet && Vector3.Distance(other.Pose.Position, room.Pose.Position) < room.Apart + more).Take(skill < bothSides ? 1 : 2);
+        return rooms.Where(other => other != room && other.OnStreet == room.OnStreet
+            && Vector3.Distance(other.Pose.Position, room.Pose.Position) < room.Apart + more).Take(skill < bothSides ? 1 : 2);
     }
 
     static bool IsOnAxis(Pose pose) => MathF.Min(MathF.Abs(pose.Forward.X), MathF.Abs(pose.Forward.Z)) < 0.001f;

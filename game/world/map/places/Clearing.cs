@@ -15,12 +15,15 @@ public sealed record Clearing(Pose Pose, BlockStyle Ground)
     public static IReadOnlyList<Clearing> In(WorldLayout world)
     {
         List<Clearing> all = [];
-        foreach (var strip in world.Strips.Where(strip => strip.Edge.Over == Over.Ground && strip.Edge.Kind is not (RoadKind.Motorway or RoadKind.Slip)))
+        foreach (var strip in world.Strips.Where(strip => strip.Edge.Over == Over.Ground
+            && strip.Edge.Kind is not (RoadKind.Motorway or RoadKind.Slip)))
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
                 for (float along = Step; along < strip.Length - Step; along += Step)
                 {
                     var (at, forward) = strip.At(along, side * (strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) + Radius + 1));
-                    if (world.Plan.StyleAt(at) is { } style && IsOpen(style) && all.TrueForAll(other => Vector2.Distance(new(other.Pose.Position.X, other.Pose.Position.Z), at) > Apart) && IsFree(world, at))
+                    if (world.Plan.StyleAt(at) is { } style && IsOpen(style)
+                        && all.TrueForAll(other => Vector2.Distance(new(other.Pose.Position.X, other.Pose.Position.Z), at) > Apart)
+                        && IsFree(world, at))
                         all.Add(new(WorldLayout.Facing(new(at.X, world.Ground(at), at.Y), side * new Vector2(forward.Y, -forward.X)), style));
                 }
         return all;
@@ -35,14 +38,18 @@ public sealed record Clearing(Pose Pose, BlockStyle Ground)
         return new Vector2(at.X, at.Z).Length() < Radius + half || MathF.Abs(at.X) < WayIn + half && at.Z < 0 && at.Z > -Farthest;
     }
 
-    static bool IsOpen(BlockStyle style) => style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge or BlockStyle.Orchard or BlockStyle.Vineyard or BlockStyle.Promenade or BlockStyle.Dock;
+    static bool IsOpen(BlockStyle style) => style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge or BlockStyle.Orchard
+        or BlockStyle.Vineyard or BlockStyle.Promenade or BlockStyle.Dock;
 
     static bool IsFree(WorldLayout world, Vector2 at)
     {
-        Vector2[] around = [.. Enumerable.Range(0, 8).Select(i => at + Radius * new Vector2(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))];
-        return around.All(p => world.Plan.Land.Any(land => Lines.Encloses(land, p))) && around.Max(world.Ground) - around.Min(world.Ground) < MostUneven
+        Vector2[] around = [.. Enumerable.Range(0, 8)
+            .Select(i => at + Radius * new Vector2(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))];
+        return around.All(p => world.Plan.Land.Any(land => Lines.Encloses(land, p)))
+            && around.Max(world.Ground) - around.Min(world.Ground) < MostUneven
             && world.Plan.Anchors.All(a => Vector2.Distance(a.Position, at) > (PlaceKinds.IsSight(a) ? FromSights : FromPlaces))
-            && world.Graph.Edges.All(edge => Lines.Nearest(edge.Path, at).Away > RoadSizes.HalfWidth(edge) + RoadSizes.PavementOf(edge.Kind) + Radius)
+            && world.Graph.Edges.All(edge => Lines.Nearest(edge.Path, at).Away > RoadSizes.HalfWidth(edge)
+                + RoadSizes.PavementOf(edge.Kind) + Radius)
             && world.Plan.Walls.All(wall => Lines.Nearest(wall.Points, at).Away > Radius + 6);
     }
 }

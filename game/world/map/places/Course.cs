@@ -23,7 +23,8 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
         int i = Array.BinarySearch(along, metres);
         i = Math.Clamp(i < 0 ? ~i : i, 1, along.Length - 1);
         var way = Line[i] - Line[i - 1];
-        return WorldLayout.Facing(Vector3.Lerp(Line[i - 1], Line[i], (metres - along[i - 1]) / (along[i] - along[i - 1])), Vector2.Normalize(new(way.X, way.Z)));
+        return WorldLayout.Facing(Vector3.Lerp(Line[i - 1], Line[i], (metres - along[i - 1]) / (along[i] - along[i - 1])),
+            Vector2.Normalize(new(way.X, way.Z)));
     }
 
     /// <summary>Places evenly apart, about as far as told; the last one is the end, unless that is the start again.</summary>
@@ -46,7 +47,8 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
         (float From, float To, float Radius)? open = null;
         for (float at = Look; at < Length - Look; at += Look / 2)
         {
-            float turn = Vector3.Dot(Ahead(at - Look / 2), Ahead(at + Look / 2)), here = Look / MathF.Max(MathF.Acos(Math.Clamp(turn, -1, 1)), 1e-4f);
+            float turn = Vector3.Dot(Ahead(at - Look / 2), Ahead(at + Look / 2)),
+                here = Look / MathF.Max(MathF.Acos(Math.Clamp(turn, -1, 1)), 1e-4f);
             if (here > radius) continue;
             if (open is { } bend && at - bend.To < Apart) open = (bend.From, at, MathF.Min(bend.Radius, here));
             else
@@ -64,7 +66,8 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
         Vector3 a = At(from).Position, b = At(to).Position, ahead = b - a;
         var middle = WorldLayout.Facing((a + b) / 2, Vector2.Normalize(new(ahead.X, ahead.Z)));
         var back = Quaternion.Conjugate(middle.Rotation);
-        var parts = Enumerable.Range(0, 9).Select(i => Vector3.Transform(At(float.Lerp(from, to, i / 8f)).Position - middle.Position, back)).ToList();
+        var parts = Enumerable.Range(0, 9)
+            .Select(i => Vector3.Transform(At(float.Lerp(from, to, i / 8f)).Position - middle.Position, back)).ToList();
         return new(middle, 2 * parts.Max(part => MathF.Abs(part.X)) + room, 2 * parts.Max(part => MathF.Abs(part.Z)));
     }
 

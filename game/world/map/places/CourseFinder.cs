@@ -29,7 +29,9 @@ public sealed class CourseFinder
     {
         this.layout = layout;
         lanes = new LaneNet(layout).Lanes;
-        turnings = Enumerable.Range(0, lanes.Count).SelectMany(i => lanes[i].Connectors.Select(way => (Side: SideOf(i), Turning: new Turning(i, way)))).ToLookup(pair => pair.Side, pair => pair.Turning);
+        turnings = Enumerable.Range(0, lanes.Count)
+            .SelectMany(i => lanes[i].Connectors.Select(way => (Side: SideOf(i), Turning: new Turning(i, way))))
+            .ToLookup(pair => pair.Side, pair => pair.Turning);
         junctions = layout.Graph.Nodes.ToDictionary(node => node.Name, layout.JunctionOf);
     }
 
@@ -41,11 +43,13 @@ public sealed class CourseFinder
     {
         if (!junctions.ContainsKey(via[0])) return null;
         bool isRound = via.Length > 2 && via[0] == via[^1];
-        return Find(Sides.Where(side => junctions[StartOf(side)] == junctions[via[0]]), side => Meets(side, via[1])) is { } begin ? Extend(begin, isRound ? via[2..^1] : via[2..], isRound) : null;
+        return Find(Sides.Where(side => junctions[StartOf(side)] == junctions[via[0]]), side => Meets(side, via[1])) is { } begin
+            ? Extend(begin, isRound ? via[2..^1] : via[2..], isRound) : null;
     }
 
     /// <summary>A round trip that begins on one side of a road and comes back to it; the way is 1 along the strip and -1 against it.</summary>
-    public Course? Round(Strip strip, int way, params string[] via) => Extend([.. Sides.Where(side => lanes[side].Strip == strip && lanes[side].Way == way)], via, isRound: true);
+    public Course? Round(Strip strip, int way, params string[] via) =>
+        Extend([.. Sides.Where(side => lanes[side].Strip == strip && lanes[side].Way == way)], via, isRound: true);
 
     Course? Extend(List<int> sides, string[] via, bool isRound)
     {
@@ -67,11 +71,14 @@ public sealed class CourseFinder
     string StartOf(int side) => lanes[side].Way > 0 ? lanes[side].Strip.Edge.From : lanes[side].Strip.Edge.To;
 
     /// <summary>Whether one drives along this street, or up to this junction.</summary>
-    bool Meets(int side, string name) => lanes[side].Strip.Edge is var edge && (edge.Street == name || junctions.TryGetValue(name, out string? at) && junctions[lanes[side].Way > 0 ? edge.To : edge.From] == at);
+    bool Meets(int side, string name) => lanes[side].Strip.Edge is var edge
+        && (edge.Street == name || junctions.TryGetValue(name, out string? at) && junctions[lanes[side].Way > 0 ? edge.To : edge.From] == at);
 
-    IEnumerable<int> After(int side) => turnings[side].Where(turning => turning.Way.Turn != Turn.Back).Select(turning => SideOf(turning.Way.To)).Distinct();
+    IEnumerable<int> After(int side) =>
+        turnings[side].Where(turning => turning.Way.Turn != Turn.Back).Select(turning => SideOf(turning.Way.To)).Distinct();
 
-    float Felt(int side) => lanes[side].Strip.Length * lanes[side].Strip.Edge.Kind switch { RoadKind.Alley or RoadKind.Lane => Narrow, RoadKind.Gravel or RoadKind.Dirt => Unpaved, _ => 1 };
+    float Felt(int side) => lanes[side].Strip.Length
+        * lanes[side].Strip.Edge.Kind switch { RoadKind.Alley or RoadKind.Lane => Narrow, RoadKind.Gravel or RoadKind.Dirt => Unpaved, _ => 1 };
 
     List<int>? Find(IEnumerable<int> starts, Func<int, bool> isGoal)
     {
@@ -89,7 +96,10 @@ public sealed class CourseFinder
                 return sides;
             }
             foreach (var (_, way) in turnings[next.Side])
-                if (way.Turn != Turn.Back) open.Enqueue((SideOf(way.To), next.Side), length + Vector3.Distance(lanes[next.Side].Points[^1].Position, lanes[way.To].Points[0].Position) + (way.Turn == Turn.Straight ? 0 : Corner) + Felt(SideOf(way.To)));
+                if (way.Turn != Turn.Back)
+                    open.Enqueue((SideOf(way.To), next.Side),
+                    length + Vector3.Distance(lanes[next.Side].Points[^1].Position, lanes[way.To].Points[0].Position)
+                    + (way.Turn == Turn.Straight ? 0 : Corner) + Felt(SideOf(way.To)));
         }
         return null;
     }
@@ -102,7 +112,9 @@ public sealed class CourseFinder
         {
             bool isLast = i == sides.Count - 1;
             // One stays in lane where one can, and else changes on the way to the junction.
-            Turning? leaving = isLast && !isRound ? null : Ways(sides[i], sides[(i + 1) % sides.Count]).Where(way => !isLast || way.Way.To == first).MinBy(way => Math.Abs(way.Lane - (entered ?? way.Lane)));
+            Turning? leaving = isLast && !isRound ? null
+                : Ways(sides[i], sides[(i + 1) % sides.Count]).Where(way => !isLast || way.Way.To == first)
+                .MinBy(way => Math.Abs(way.Lane - (entered ?? way.Lane)));
             int to = leaving?.Lane ?? entered ?? sides[i];
             Along(line, lanes[entered ?? to], lanes[to]);
             foreach (var point in leaving?.Way.Points ?? []) Add(line, point.Position);

@@ -13,7 +13,8 @@ public static class CoveredRoad
             float? from = null;
             for (float along = 0; along <= strip.Length; along += Step)
             {
-                bool covered = decks.Exists(deck => Lines.Nearest(deck.Path, strip.At(along, 0).Position) is var (away, there) && away < deck.HalfWidth && deck.Rise(there) > RoadSizes.Headroom);
+                bool covered = decks.Exists(deck => Lines.Nearest(deck.Path, strip.At(along, 0).Position) is var (away, there)
+                    && away < deck.HalfWidth && deck.Rise(there) > RoadSizes.Headroom);
                 if (covered) from ??= along;
                 if (from is { } begin && (!covered || along + Step > strip.Length))
                 {

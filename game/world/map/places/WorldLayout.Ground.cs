@@ -15,7 +15,8 @@ public sealed partial class WorldLayout
 
     public Vector3 OnGround(Vector2 at) => new(at.X, Ground(at), at.Y);
 
-    public Pose PoseOf(Place place) => Facing(OnGround(place.Position), new(MathF.Sin(place.Heading * MathF.PI / 180), MathF.Cos(place.Heading * MathF.PI / 180)));
+    public Pose PoseOf(Place place) =>
+        Facing(OnGround(place.Position), new(MathF.Sin(place.Heading * MathF.PI / 180), MathF.Cos(place.Heading * MathF.PI / 180)));
 
     /// <summary>Looking the same way, so many metres to the right and ahead, on the ground.</summary>
     public Pose Beside(Pose pose, float right, float ahead = 0)
@@ -26,7 +27,8 @@ public sealed partial class WorldLayout
 
     /// <summary>Cars side by side and behind each other round a place, the first in front on the left.</summary>
     public IEnumerable<Pose> Rows(Pose middle, int abreast, int rows, float across, float behind) =>
-        Enumerable.Range(0, abreast * rows).Select(i => Beside(middle, (i % abreast - (abreast - 1) / 2f) * across, ((rows - 1) / 2f - i / abreast) * behind));
+        Enumerable.Range(0, abreast * rows)
+            .Select(i => Beside(middle, (i % abreast - (abreast - 1) / 2f) * across, ((rows - 1) / 2f - i / abreast) * behind));
 
     /// <summary>Two cars side by side on the road: in the lanes that lead this way, or in both of a narrow one.</summary>
     public (Pose Left, Pose Right) Abreast(Pose place)
@@ -34,7 +36,8 @@ public sealed partial class WorldLayout
         var (strip, along) = StripAt(place.Position);
         int way = WayOf(strip, along, place);
         bool wide = strip.Lanes(way) > 1;
-        return (PoseOn(strip, along, wide ? strip.Lane(0, way) : strip.Lane(0, -way), way), PoseOn(strip, along, strip.Lane(wide ? 1 : 0, way), way));
+        return (PoseOn(strip, along, wide ? strip.Lane(0, way) : strip.Lane(0, -way), way),
+            PoseOn(strip, along, strip.Lane(wide ? 1 : 0, way), way));
     }
 
     /// <summary>1 if one looks along the strip, -1 against it.</summary>
@@ -48,9 +51,11 @@ public sealed partial class WorldLayout
     public (Strip Strip, float Along) StripAt(Vector3 place)
     {
         Vector2 at = new(place.X, place.Z);
-        return Strips.Select(strip => (Strip: strip, Lines.Nearest(strip.Path, at).Along)).MinBy(found => Vector3.DistanceSquared(On(found.Strip, found.Along, 0), place));
+        return Strips.Select(strip => (Strip: strip, Lines.Nearest(strip.Path, at).Along))
+            .MinBy(found => Vector3.DistanceSquared(On(found.Strip, found.Along, 0), place));
     }
 
     /// <summary>So many of these places that lie as far apart as they can.</summary>
-    public static IReadOnlyList<T> Spread<T>(IReadOnlyList<T> places, Func<T, Vector3> where, int count) => [.. Spread([.. places.Select(where)], count).Select(i => places[i])];
+    public static IReadOnlyList<T> Spread<T>(IReadOnlyList<T> places, Func<T, Vector3> where, int count) =>
+        [.. Spread([.. places.Select(where)], count).Select(i => places[i])];
 }

@@ -79,7 +79,8 @@ public abstract class LaneWay
 }
 
 /// <summary>One lane of a street between two junctions.</summary>
-public sealed class LaneRun(TrafficLane lane, WorldLayout layout) : LaneWay([.. lane.Points.Select(point => point.Position)], layout, lane.Limit * 0.92f / 3.6f)
+public sealed class LaneRun(TrafficLane lane, WorldLayout layout)
+    : LaneWay([.. lane.Points.Select(point => point.Position)], layout, lane.Limit * 0.92f / 3.6f)
 {
     public TrafficLane Lane => lane;
     public Strip Strip => lane.Strip;
@@ -94,7 +95,8 @@ public sealed class LaneRun(TrafficLane lane, WorldLayout layout) : LaneWay([.. 
 }
 
 /// <summary>The way through a junction from one lane into another.</summary>
-public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority, IReadOnlyList<JunctionWay> junction, WorldLayout layout)
+public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority,
+    IReadOnlyList<JunctionWay> junction, WorldLayout layout)
     : LaneWay([from.Last, .. connector.Points.Select(point => point.Position), to.First], layout, 14)
 {
     // Two cars side by side, and some air.

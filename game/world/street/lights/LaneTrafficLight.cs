@@ -31,7 +31,8 @@ public sealed class LaneTrafficLight : Component
         {
             if (remainingTime < 0 || lightToPlay >= lights.Count || lights[lightToPlay]?.lightType != LaneLight.LightType.Red) return 0;
             float sum = remainingTime;
-            for (int i = 1; i < lights.Count && lights[(lightToPlay + i) % lights.Count] is { lightType: LaneLight.LightType.Red } next; i++) sum += next.lightTime;
+            for (int i = 1; i < lights.Count && lights[(lightToPlay + i) % lights.Count] is { lightType: LaneLight.LightType.Red } next; i++)
+                sum += next.lightTime;
             return sum;
         }
     }
@@ -39,7 +40,8 @@ public sealed class LaneTrafficLight : Component
     protected override void OnStarted()
     {
         trafficLightID = Id;
-        if (manager is null && (manager = TrafficRuleSystemGameManager.Instance?.laneManager) is null) Log.Error("TrafficRuleSystemGameManager.Instance.laneManager null!");
+        if (manager is null && (manager = TrafficRuleSystemGameManager.Instance?.laneManager) is null)
+            Log.Error("TrafficRuleSystemGameManager.Instance.laneManager null!");
         weHaveManager = manager is not null;
         var shown = playing is null ? null : lights[lightToPlay];
         foreach (var light in lights)
@@ -68,7 +70,8 @@ public sealed class LaneTrafficLight : Component
         while (Next() is { } light)
         {
             Begin(light);
-            for (remainingTime = isFirst ? getTimerToMasterClient : light.lightTime; remainingTime > 0; remainingTime -= Clock.Delta) await Wait.Frame;
+            for (remainingTime = isFirst ? getTimerToMasterClient : light.lightTime; remainingTime > 0; remainingTime -= Clock.Delta)
+                await Wait.Frame;
             isFirst = false;
             light.Hide();
             lightToPlay++;
@@ -89,7 +92,8 @@ public sealed class LaneTrafficLight : Component
     void Begin(LaneLight light)
     {
         light.Show();
-        if (manager is null || light.lightType == LaneLight.LightType.NoLights || light.lightType == LaneLight.LightType.Yellow && !yellowLightsStopTraffic) return;
+        if (manager is null || light.lightType == LaneLight.LightType.NoLights || light.lightType == LaneLight.LightType.Yellow
+            && !yellowLightsStopTraffic) return;
         bool free = light.lightType == LaneLight.LightType.Green;
         foreach (var point in pointsNormalLight) ChangeReservation(point, free ? 0 : trafficLightID, free ? -1 : trafficLightID);
     }

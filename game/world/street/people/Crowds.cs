@@ -36,7 +36,8 @@ public sealed class HumanModelsSpawnController : SingletonBehaviour<HumanModelsS
 
     public void UpdateAnims()
     {
-        for (int i = 0; i < 10 && openModels.Count > 0; i++) openModels[random.Next(openModels.Count)].UpdateAnimation(types[random.Next(types.Length)]);
+        for (int i = 0; i < 10 && openModels.Count > 0; i++)
+            openModels[random.Next(openModels.Count)].UpdateAnimation(types[random.Next(types.Length)]);
     }
 
     public void DestroyModels() => Object.Destroy();

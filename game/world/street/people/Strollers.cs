@@ -41,7 +41,8 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
         for (int i = 0; i < stroll.People; i++)
         {
             var waypoints = Waypoints(stroll, place, i * Abreast);
-            models[Random.Shared.Next(models.Length)].Create(place, walker => walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) }));
+            models[Random.Shared.Next(models.Length)].Create(place,
+                walker => walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = Random.Shared.Next(waypoints.Count) }));
         }
         return place;
     }
@@ -55,7 +56,8 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
         {
             var waypoint = place.AddChild("Waypoint");
             waypoint.Position = stroll.Line[i] + shift;
-            if (stroll.CrossesAfter is { } kerb && i % (stroll.Line.Length / 2) == kerb) waypoint.Add(new Crossing { Light = lights[stroll.Light], Width = stroll.Width });
+            if (stroll.CrossesAfter is { } kerb && i % (stroll.Line.Length / 2) == kerb)
+                waypoint.Add(new Crossing { Light = lights[stroll.Light], Width = stroll.Width });
             waypoints.Add(waypoint);
         }
         return waypoints;

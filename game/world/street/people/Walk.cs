@@ -17,7 +17,8 @@ readonly record struct Walk(float Speed)
         float length = way.Length(), step = Speed * Clock.Delta;
         place = length <= step ? to : place + way * (step / length);
         way = to - place;
-        var rotation = way.LengthSquared() < 1e-6f ? walker.Rotation : Quaternion.Slerp(walker.Rotation, Euler.Along(way with { Y = 0 }), MathF.Min(Turning * Clock.Delta, 1));
+        var rotation = way.LengthSquared() < 1e-6f ? walker.Rotation
+            : Quaternion.Slerp(walker.Rotation, Euler.Along(way with { Y = 0 }), MathF.Min(Turning * Clock.Delta, 1));
         walker.WorldPose = walker.WorldPose with { Position = place, Rotation = rotation };
         return way.Length() < Arrived;
     }

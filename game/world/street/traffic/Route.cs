@@ -50,7 +50,8 @@ public sealed class Route(Random dice)
         foreach (var way in lane.Ways)
         {
             // What nobody drives is better than the end of the road.
-            float wish = !way.IsDriven ? 0.0001f : way.To.Strip.Edge.Kind >= RoadKind.Alley ? 0.08f : way.To.Strip.Edge.Street == lane.Strip.Edge.Street ? 2 : 1;
+            float wish = !way.IsDriven ? 0.0001f : way.To.Strip.Edge.Kind >= RoadKind.Alley ? 0.08f
+                : way.To.Strip.Edge.Street == lane.Strip.Edge.Street ? 2 : 1;
             total += wish;
             if (dice.NextSingle() * total < wish) chosen = way;
         }

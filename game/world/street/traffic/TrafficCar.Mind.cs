@@ -109,7 +109,8 @@ public sealed partial class TrafficCar
     {
         bool here = route.IsOn(lane);
         foreach (var other in All)
-            if (other != this && !other.Loose && other.route.IsOn(lane) && (!here || other.route.AlongHere > route.AlongHere) && other.route.Next(float.MaxValue)?.Holders.Contains(other) != true) return false;
+            if (other != this && !other.Loose && other.route.IsOn(lane) && (!here || other.route.AlongHere > route.AlongHere)
+                && other.route.Next(float.MaxValue)?.Holders.Contains(other) != true) return false;
         return true;
     }
 
@@ -117,7 +118,8 @@ public sealed partial class TrafficCar
     bool HasRoom(LaneRun lane)
     {
         foreach (var other in All)
-            if (other != this && other.Speed < 2 && !other.Loose && other.route.Lane == lane && Vector3.DistanceSquared(other.Object.Position, lane.First) < Sq(Length / 2 + other.Length / 2 + 4)) return false;
+            if (other != this && other.Speed < 2 && !other.Loose && other.route.Lane == lane
+                && Vector3.DistanceSquared(other.Object.Position, lane.First) < Sq(Length / 2 + other.Length / 2 + 4)) return false;
         return true;
     }
 
@@ -166,7 +168,8 @@ public sealed partial class TrafficCar
             {
                 float away = Speed * seconds;
                 var (middle, way, _) = SliceAt(away);
-                if (MathF.Abs(Vector3.Dot(way, speed)) < speed.Length() * 0.7f && Vector3.DistanceSquared(middle, car.Object.Position + speed * seconds) < 9) return new(away, 0, true);
+                if (MathF.Abs(Vector3.Dot(way, speed)) < speed.Length() * 0.7f
+                    && Vector3.DistanceSquared(middle, car.Object.Position + speed * seconds) < 9) return new(away, 0, true);
             }
         }
         return null;
@@ -175,7 +178,8 @@ public sealed partial class TrafficCar
     (Vector3 Middle, Vector3 Way, Quaternion Rotation) SliceAt(float from, float? beside = null)
     {
         float begin = route.Along + Nose + from;
-        Vector3 a = beside is null ? On(begin).Position : route.At(begin).Position, b = beside is null ? On(begin + Slice).Position : route.At(begin + Slice).Position;
+        Vector3 a = beside is null ? On(begin).Position : route.At(begin).Position,
+            b = beside is null ? On(begin + Slice).Position : route.At(begin + Slice).Position;
         var way = b - a;
         way = way.LengthSquared() > 0.01f ? Vector3.Normalize(way) : Object.Forward;
         return ((a + b) / 2 + new Vector3(way.Z, 0, -way.X) * (beside ?? 0) + Vector3.UnitY * 0.95f, way, Euler.Along(way));

@@ -100,7 +100,8 @@ public sealed partial class TrafficCar : Component
         var forward = Vector3.Normalize(front - back);
         var right = Vector3.Normalize(new Vector3(forward.Z, 0, -forward.X) + Vector3.UnitY * lean);
         var up = Vector3.Normalize(Vector3.Cross(forward, right));
-        var rotation = Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
+        var rotation = Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y,
+            forward.Z, 0, 0, 0, 0, 1));
         return drift.Add(Vector3.Lerp(back, front, RearAxle / (RearAxle - FrontAxle)) + up * RootHeight, rotation, route.Along);
     }
 
@@ -114,6 +115,7 @@ public sealed partial class TrafficCar : Component
         body.AngularVelocity = new Vector3(turn.X, turn.Y, turn.Z) * (2 / Clock.Step);
         var ahead = route.At(route.Along + 2.2f).Position - route.At(route.Along).Position;
         var nose = Vector3.Transform(Vector3.UnitZ, rotation);
-        Steering += (Math.Clamp(MathF.IEEERemainder(MathF.Atan2(ahead.X, ahead.Z) - MathF.Atan2(nose.X, nose.Z), MathF.Tau) * 57, -35, 35) - Steering) * 0.15f;
+        Steering += (Math.Clamp(MathF.IEEERemainder(MathF.Atan2(ahead.X, ahead.Z) - MathF.Atan2(nose.X, nose.Z), MathF.Tau) * 57, -35,
+            35) - Steering) * 0.15f;
     }
 }

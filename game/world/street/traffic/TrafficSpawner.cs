@@ -71,7 +71,8 @@ public sealed class TrafficSpawner : Component
             var lane = near[dice.Next(near.Count)];
             float along = FromJunction + dice.NextSingle() * (lane.Length - 2 * FromJunction);
             var at = lane.At(along).Position;
-            if (player is { } here && (Vector3.Distance(at, here) is var away && (away < offset || away > maxDistance) || filled && away < Popping && IsSeen(at))) continue;
+            if (player is { } here && (Vector3.Distance(at, here) is var away && (away < offset || away > maxDistance) || filled && away < Popping
+                && IsSeen(at))) continue;
             if (TrafficCar.All.Exists(car => Vector3.DistanceSquared(car.Object.Position, at) < Apart * Apart)) continue;
             if (!Physics.InSphere(at + Vector3.UnitY, 3).Exists(solid => solid.Body is not null)) return (lane, along);
         }
@@ -85,7 +86,8 @@ public sealed class TrafficSpawner : Component
         nearWhat = player;
         near.Clear();
         foreach (var lane in TrafficWays.Instance?.Lanes ?? [])
-            if (lane.Length > 2 * FromJunction + 4 && lane.Strip.Edge.Kind < RoadKind.Slip && (Player() is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < maxDistance + lane.Length / 2)) near.Add(lane);
+            if (lane.Length > 2 * FromJunction + 4 && lane.Strip.Edge.Kind < RoadKind.Slip
+                && (Player() is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < maxDistance + lane.Length / 2)) near.Add(lane);
     }
 
     /// <summary>Whether the camera looks there and no house stands between.</summary>
@@ -94,6 +96,7 @@ public sealed class TrafficSpawner : Component
         const float edge = 0.45f;
         var ear = Sound.Ear;
         var to = place + Vector3.UnitY - ear.Place;
-        return Vector3.Dot(Vector3.Normalize(to), ear.Forward) > edge && !(Physics.Line(ear.Place, place + Vector3.UnitY, out var hit) && hit.Collider.Body is null);
+        return Vector3.Dot(Vector3.Normalize(to), ear.Forward) > edge
+            && !(Physics.Line(ear.Place, place + Vector3.UnitY, out var hit) && hit.Collider.Body is null);
     }
 }

@@ -12,6 +12,7 @@ public sealed record FeedAnimalPlace(Pose Start, IReadOnlyList<Pose> Animals)
     [
         .. from start in world.MissionStarts.FeedAnimal
            let near = new RoadReach(world, start.Pose.Position).Order(world.Clearings.Where(place => !place.IsPaved), Away).Take(2 * Count)
-           select new FeedAnimalPlace(start.Pose, [.. WorldLayout.Spread([.. near], place => place.Pose.Position, Count).Select(place => place.Pose)]),
+           select new FeedAnimalPlace(start.Pose,
+               [.. WorldLayout.Spread([.. near], place => place.Pose.Position, Count).Select(place => place.Pose)]),
     ];
 }

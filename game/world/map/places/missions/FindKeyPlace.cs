@@ -9,15 +9,18 @@ public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden)
     const int Count = 4;
     const float Away = 600, Nearest = 70, Farthest = 230;
 
-    public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) => [.. world.MissionStarts.FindKey.Select(start => new FindKeyPlace(start.Pose, Hide(world, start)))];
+    public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) =>
+        [.. world.MissionStarts.FindKey.Select(start => new FindKeyPlace(start.Pose, Hide(world, start)))];
 
     /// <summary>Round one of them, so that one searches a neighbourhood and not the city.</summary>
     static Pose[] Hide(WorldLayout world, Clearing start)
     {
         foreach (var middle in new RoadReach(world, start.Pose.Position).Order(world.Clearings, Away))
         {
-            var around = world.Clearings.Where(place => Vector3.Distance(place.Pose.Position, middle.Pose.Position) is > Nearest and < Farthest && place != start).ToList();
-            if (middle != start && around.Count >= Count - 1) return [middle.Pose, .. WorldLayout.Spread(around, place => place.Pose.Position, Count - 1).Select(place => place.Pose)];
+            var around = world.Clearings.Where(place => Vector3.Distance(place.Pose.Position, middle.Pose.Position) is > Nearest and < Farthest
+                && place != start).ToList();
+            if (middle != start && around.Count >= Count - 1)
+                return [middle.Pose, .. WorldLayout.Spread(around, place => place.Pose.Position, Count - 1).Select(place => place.Pose)];
         }
         return [];
     }

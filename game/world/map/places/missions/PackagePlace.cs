@@ -7,7 +7,8 @@ public sealed record PackagePlace(Pose Start, IReadOnlyList<Pose> Yards)
 {
     static readonly float[] ways = [1000, 1500, 2000, 2500];
 
-    public static IReadOnlyList<PackagePlace> In(WorldLayout world) => [.. world.MissionStarts.Package.Select(start => new PackagePlace(start.Pose, YardsOf(world, start)))];
+    public static IReadOnlyList<PackagePlace> In(WorldLayout world) =>
+        [.. world.MissionStarts.Package.Select(start => new PackagePlace(start.Pose, YardsOf(world, start)))];
 
     static List<Pose> YardsOf(WorldLayout world, Clearing start)
     {

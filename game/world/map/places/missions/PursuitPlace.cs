@@ -24,7 +24,8 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
         var (from, to) = stop.Side > 0 ? (edge.From, edge.To) : (edge.To, edge.From);
         int home = nodes.FindIndex(node => node.Name == from);
         var leaving = Far(nodes.FindIndex(node => node.Name == to));
-        var corners = WorldLayout.Spread([.. nodes.Select((_, i) => i)], i => world.RouteNodes[i].Position, Corners).Select(i => (Node: i, Far: Far(i))).ToList();
+        var corners = WorldLayout.Spread([.. nodes.Select((_, i) => i)], i => world.RouteNodes[i].Position, Corners)
+            .Select(i => (Node: i, Far: Far(i))).ToList();
         var rounds = from first in corners
                      from second in corners
                      let legs = (float[])[leaving[first.Node], first.Far[second.Node], second.Far[home]]
@@ -32,7 +33,8 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
                      orderby MathF.Abs(legs.Sum() + stop.Strip.Length - Round)
                      select world.Courses.Round(stop.Strip, stop.Side, nodes[first.Node].Name, nodes[second.Node].Name);
         // Nobody turns on the spot, so some take longer than it seems.
-        return rounds.Take(Tries).OfType<Course>().MinBy(course => MathF.Abs(course.Length - Round))!.From(world.PoseOn(stop.Strip, stop.Along + stop.Side * Ahead, 0).Position);
+        return rounds.Take(Tries).OfType<Course>()
+            .MinBy(course => MathF.Abs(course.Length - Round))!.From(world.PoseOn(stop.Strip, stop.Along + stop.Side * Ahead, 0).Position);
 
         // The first route nodes are the junctions.
         float[] Far(int node) => world.RoadDistances(world.RouteNodes[node].Position);

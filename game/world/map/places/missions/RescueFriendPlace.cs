@@ -13,13 +13,15 @@ public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends
     [
         .. from start in world.MissionStarts.RescueFriend
            let near = new RoadReach(world, start.Pose.Position).Order(world.KerbStops, Away).Take(3 * Count)
-           select new RescueFriendPlace(start.Pose, [.. WorldLayout.Spread([.. near], stop => stop.Pose.Position, Count).Select(stop => new RescueEnd(stop.Pose, Police(world, stop)))]),
+           select new RescueFriendPlace(start.Pose,
+               [.. WorldLayout.Spread([.. near], stop => stop.Pose.Position, Count).Select(stop => new RescueEnd(stop.Pose, Police(world, stop)))]),
     ];
 
     /// <summary>On the same street, looking towards him.</summary>
     static Pose Police(WorldLayout world, KerbBay stop)
     {
-        var (strip, along) = world.RouteNodes.OrderBy(node => MathF.Abs(Vector3.Distance(node.Position, stop.Pose.Position) - PoliceAway)).Select(node => world.StripAt(node.Position)).First(found => found.Strip.Edge.Street == stop.Strip.Edge.Street);
+        var (strip, along) = world.RouteNodes.OrderBy(node => MathF.Abs(Vector3.Distance(node.Position, stop.Pose.Position) - PoliceAway))
+            .Select(node => world.StripAt(node.Position)).First(found => found.Strip.Edge.Street == stop.Strip.Edge.Street);
         var towards = stop.Pose.Position - world.On(strip, along, 0);
         int way = Vector2.Dot(strip.At(along, 0).Forward, new(towards.X, towards.Z)) > 0 ? 1 : -1;
         return world.PoseOn(strip, along, strip.Lane(0, way), way);

@@ -15,7 +15,9 @@ public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp)
         var starts = world.MissionStarts.Speed.ToList();
         List<SpeedPlace> all = [];
         // Two on each of the longest, one after the other.
-        foreach (var run in Runs(world).Where(run => run.Length > Shortest).SelectMany(run => (Pose[][])[run, run[..^Second], [.. run.Reverse().Select(Turned)], [.. run[Second..].Reverse().Select(Turned)]]).OrderByDescending(run => run.Length).Take(starts.Count))
+        foreach (var run in Runs(world).Where(run => run.Length > Shortest)
+            .SelectMany(run => (Pose[][])[run, run[..^Second], [.. run.Reverse().Select(Turned)], [.. run[Second..].Reverse().Select(Turned)]])
+            .OrderByDescending(run => run.Length).Take(starts.Count))
         {
             var start = starts.MinBy(stop => Vector3.DistanceSquared(stop.Pose.Position, run[0].Position));
             starts.Remove(start);
@@ -32,7 +34,8 @@ public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp)
         foreach (var street in world.Strips.Where(strip => strip.Edge.Kind == RoadKind.Motorway).GroupBy(strip => strip.Edge.Street))
         {
             List<Pose> run = [];
-            foreach (var place in street.SelectMany(strip => Enumerable.Range(0, (int)(strip.Length / Step) + 1).Select(i => world.PoseOn(strip, i * Step, 0))))
+            foreach (var place in street.SelectMany(strip => Enumerable.Range(0, (int)(strip.Length / Step) + 1)
+                .Select(i => world.PoseOn(strip, i * Step, 0))))
             {
                 if (run.Count > 0 && Turn(run[^1], place) > Step / Gentle)
                 {

@@ -16,7 +16,8 @@ public sealed record TaxiPlace(Pose Start, Pose Passenger, IReadOnlyList<TaxiEnd
         List<TaxiEnd> ends = [];
         RoadReach reach = new(world, start.Pose.Position);
         foreach (var (distance, metres) in rides)
-            if (reach.Order(world.KerbStops, metres).FirstOrDefault(stop => ends.TrueForAll(end => end.Stop != stop.Pose)) is { Strip: not null } stop)
+            if (reach.Order(world.KerbStops, metres)
+                .FirstOrDefault(stop => ends.TrueForAll(end => end.Stop != stop.Pose)) is { Strip: not null } stop)
                 ends.Add(new(stop.Pose, world.PavementAt(stop), distance));
         return ends;
     }

@@ -19,6 +19,7 @@ public sealed record Arena(Zone Outside, IReadOnlyList<Vector3> Centres, IReadOn
     {
         Pose[] Of(string kind) => [.. world.Plan.Anchors.Where(place => place.Kind == kind).Select(world.PoseOf)];
         return Of("ArenaZone") is { Length: > 0 } zones
-            ? new(new(Pose.Identity with { Position = world.OnGround(Vector2.Zero) - Below * Vector3.UnitY }, Around, Around), [.. zones.Select(zone => zone.Position)], Of("ArenaSlot"), Of("ArenaSpawn")) : null;
+            ? new(new(Pose.Identity with { Position = world.OnGround(Vector2.Zero) - Below * Vector3.UnitY }, Around, Around),
+                [.. zones.Select(zone => zone.Position)], Of("ArenaSlot"), Of("ArenaSpawn")) : null;
     }
 }

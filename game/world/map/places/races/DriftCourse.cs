@@ -12,6 +12,7 @@ public sealed record DriftCourse(int Mission, Pose Start, Pose Giver, Course Cou
            where route.Kind == "Drift"
            let course = world.Courses.Through(route.Via)!
            let start = world.Clearings.MinBy(place => Vector3.DistanceSquared(place.Pose.Position, course.Line[0]))!.Pose
-           select new DriftCourse(int.Parse(route.Id), start, world.Beside(start, 4, 3), course, Zone.Across(world, course.At(course.Length - 6), 3)),
+           select new DriftCourse(int.Parse(route.Id), start, world.Beside(start, 4, 3), course,
+               Zone.Across(world, course.At(course.Length - 6), 3)),
     ];
 }

@@ -19,11 +19,14 @@ public sealed record ParkingRace(Pose Start, Pose Arrival, IReadOnlyList<Parking
         float middle = (starts[0].Position.X + starts[1].Position.X) / 2, half = MathF.Abs(starts[0].Position.X - middle);
         var free = world.ParkingBays.Where(bay => !bay.Taken).ToList();
         // Every kind in turn, so that no race is all of one.
-        var pairs = free.Where(bay => (bay.Pose.Position.X < middle) == (starts[0].Position.X < middle) && Vector3.Distance(bay.Pose.Position, starts[0].Position) < half + 30)
+        var pairs = free.Where(bay => (bay.Pose.Position.X < middle) == (starts[0].Position.X < middle)
+            && Vector3.Distance(bay.Pose.Position, starts[0].Position) < half + 30)
             .Select(bay => (A: bay, B: free.FirstOrDefault(other => other.Kind == bay.Kind && Mirrors(bay, other, middle))))
             .Where(pair => pair.B.Kind is not null)
-            .GroupBy(pair => pair.A.Kind).SelectMany(kind => kind.Select((pair, i) => (pair, Turn: i * 5 % kind.Count()))).OrderBy(bay => bay.Turn).Take(Count).Select(bay => bay.pair).ToList();
-        return [new(starts[0], world.Beside(starts[0], 0, -Back), [.. pairs.Select(pair => pair.A)]), new(starts[1], world.Beside(starts[1], 0, -Back), [.. pairs.Select(pair => pair.B)])];
+            .GroupBy(pair => pair.A.Kind).SelectMany(kind => kind.Select((pair, i) => (pair, Turn: i * 5 % kind.Count()))).OrderBy(bay => bay.Turn)
+                .Take(Count).Select(bay => bay.pair).ToList();
+        return [new(starts[0], world.Beside(starts[0], 0, -Back), [.. pairs.Select(pair => pair.A)]),
+            new(starts[1], world.Beside(starts[1], 0, -Back), [.. pairs.Select(pair => pair.B)])];
     }
 
     static bool Mirrors(ParkingBay bay, ParkingBay other, float middle) =>

@@ -6,7 +6,8 @@ namespace Quarv;
 /// <param name="Checkpoints">Two different ones open the finish.</param>
 /// <param name="Waypoints">Each looks the way in which a car is set back onto the road there.</param>
 /// <param name="SafeGround">Under the road and beside it, so far that a car on the road has it on both sides.</param>
-public sealed record RankedRace(Pose First, Pose Second, Zone Finish, IReadOnlyList<Zone> Checkpoints, IReadOnlyList<Pose> Waypoints, IReadOnlyList<RoadBand> SafeGround)
+public sealed record RankedRace(Pose First, Pose Second, Zone Finish, IReadOnlyList<Zone> Checkpoints, IReadOnlyList<Pose> Waypoints,
+    IReadOnlyList<RoadBand> SafeGround)
 {
     /// <summary>Metres to both sides at which a car looks for safe ground.</summary>
     public const float LooksAside = 5;

@@ -18,6 +18,7 @@ public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOn
         var start = routes[0].At(60).Position;
         var room = world.Clearings.Where(place => place.IsPaved).MinBy(place => Vector3.DistanceSquared(place.Pose.Position, start))!;
         var front = WorldLayout.Facing(world.Beside(room.Pose, 0).Position, Vector2.UnitY);
-        return new([.. world.Rows(world.Beside(front, 0, Behind / 2), 4, 2, Across, Behind)], [.. routes.Select(route => (IReadOnlyList<Pose>)[.. route.Every(Between).Skip(1)])]);
+        return new([.. world.Rows(world.Beside(front, 0, Behind / 2), 4, 2, Across, Behind)],
+            [.. routes.Select(route => (IReadOnlyList<Pose>)[.. route.Every(Between).Skip(1)])]);
     }
 }

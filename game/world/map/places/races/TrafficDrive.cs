@@ -14,6 +14,7 @@ public sealed record TrafficDrive(IReadOnlyList<Pose> Spawns, Zone Finish, Cours
         .. from course in world.CoursesOf("TrafficDriving")
            let front = world.Abreast(course.At(Front))
            let back = world.Abreast(course.At(Front - Behind))
-           select new TrafficDrive([front.Left, front.Right, back.Left, back.Right], Zone.Across(world, course.At(course.Length - Behind), 3), course),
+           select new TrafficDrive([front.Left, front.Right, back.Left, back.Right],
+               Zone.Across(world, course.At(course.Length - Behind), 3), course),
     ];
 }

@@ -8,5 +8,6 @@ public sealed record LaneArea(RoadBand Band, int Number)
         from way in (int[])[1, -1]
         where strip.Lanes(way) > 1
         from lane in Enumerable.Range(0, strip.Lanes(way))
-        select new LaneArea(RoadBand.On(world, strip, 0, strip.Length, way, strip.Lane(lane, way), RoadSizes.Lane(strip.Edge.Kind)), strip.Lanes(way) - lane);
+        select new LaneArea(RoadBand.On(world, strip, 0, strip.Length, way, strip.Lane(lane, way), RoadSizes.Lane(strip.Edge.Kind)),
+            strip.Lanes(way) - lane);
 }

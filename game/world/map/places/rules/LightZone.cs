@@ -12,6 +12,7 @@ public sealed record LightZone(Approach Arm, Zone Line, Zone Crossing, Pose Lamp
     public static IEnumerable<LightZone> In(WorldLayout world) =>
         from arm in world.Approaches
         where arm.Node.Control == Control.Lights && arm.LanesIn > 0
-        select new LightZone(arm, Zone.Across(world, arm.Strip, arm.Before(Thin / 2), arm.Way, Thin), Zone.Across(world, arm.Strip, arm.Before(FromJunction), arm.Way, Wide),
+        select new LightZone(arm, Zone.Across(world, arm.Strip, arm.Before(Thin / 2), arm.Way, Thin),
+            Zone.Across(world, arm.Strip, arm.Before(FromJunction), arm.Way, Wide),
             WorldLayout.Facing(world.SignalOf(arm), -arm.Forward));
 }

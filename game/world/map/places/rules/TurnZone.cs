@@ -11,6 +11,7 @@ public sealed record TurnZone(Approach Arm, Zone Zone, IReadOnlyDictionary<Appro
         from junction in world.Approaches.GroupBy(arm => world.JunctionOf(arm.Node))
         where junction.Count() > 2
         from arm in junction
-        select new TurnZone(arm, new(world.PoseOn(arm.Strip, arm.Before(MathF.Min(FromJunction, arm.Strip.Length / 2)), 0, -arm.Way), arm.Strip.HalfWidth * 2, Long),
+        select new TurnZone(arm, new(world.PoseOn(arm.Strip, arm.Before(MathF.Min(FromJunction, arm.Strip.Length / 2)), 0, -arm.Way),
+            arm.Strip.HalfWidth * 2, Long),
             junction.Where(other => other != arm).ToDictionary(other => other, other => other.TurnTo(arm)));
 }
