@@ -27,8 +27,8 @@ sealed record Options
     {
         var options = new Options();
         var rest = new Queue<string>(words);
-        string Next(string option) => rest.TryDequeue(out var value) ? value : throw new ArgumentException($"{option} needs a value.");
-        while (rest.TryDequeue(out var word))
+        string Next(string option) => rest.TryDequeue(out string? value) ? value : throw new ArgumentException($"{option} needs a value.");
+        while (rest.TryDequeue(out string? word))
             options = word switch
             {
                 "--scene" => options with { Scene = Next(word) },
@@ -49,7 +49,7 @@ sealed record Options
         PlatformAccount.IsId(text) ? text : throw new ArgumentException($"'{text}' is no account. Its id has 32 digits and stands in the file 'account' of the other copy's folder.");
 
     static (int, int) ReadSize(string text) =>
-        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w >= 640 && h >= 360
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w >= 640 && h >= 360
             ? (w, h)
             : throw new ArgumentException($"'{text}' is no size. Write it like 1280x720.");
 }

@@ -15,7 +15,7 @@ sealed class Services : IDisposable
     public Services(string? host)
     {
         // All copies of a player share it, whatever folder their saves are in: they are to meet.
-        var folder = Setting(FolderSetting) ?? Path.Combine(Options.UsualData, "servers");
+        string folder = Setting(FolderSetting) ?? Path.Combine(Options.UsualData, "servers");
         if (host is null)
         {
             JWTEncoder.secretKey = Setting(KeySetting) ?? SharedKey.Of(folder);

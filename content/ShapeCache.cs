@@ -32,7 +32,7 @@ static class ShapeCache
     {
         string path = Path.Combine(folder, $"{name}.{build}");
         if (File.Exists(path) && read(File.ReadAllBytes(path)) is { } known) return known;
-        T made = make();
+        var made = make();
         Directory.CreateDirectory(folder);
         foreach (string old in Directory.GetFiles(folder, $"{name}.*")) File.Delete(old);
         // Written beside and moved, so that a game killed here leaves no half file behind.

@@ -43,7 +43,7 @@ public sealed class LocalServers : IAsyncDisposable
     {
         while (!life.IsCancellationRequested)
         {
-            TimeSpan wait = pause;
+            var wait = pause;
             try
             {
                 if (seat == null && TakeSeat()) await Start();

@@ -11,7 +11,7 @@ public static class Program
 
     public static async Task<int> Main(string[] words)
     {
-        IPAddress address = IPAddress.Loopback;
+        var address = IPAddress.Loopback;
         int port = UsualPort, roomPort = UsualRoomPort;
         string folder = "server-data";
         for (int i = 0; i < words.Length; i += 2)
@@ -42,7 +42,7 @@ public static class Program
         await using var servers = new ServerPair(folder, string.IsNullOrEmpty(key) ? SharedKey.Of(folder) : key) { Log = Console.WriteLine };
         try
         {
-            ServerAddresses addresses = await servers.Start(address, port, roomPort);
+            var addresses = await servers.Start(address, port, roomPort);
             Console.WriteLine($"Listening on {address}: rooms from port {roomPort}, accounts on port {addresses.AccountsPort}");
         }
         catch (IOException error)

@@ -21,7 +21,7 @@ sealed class CarCabin
         Vector3 front = form.Wheels[1], rear = form.Wheels[3];
         Place(chassis, "Wheel Camera", rear + new Vector3(0.9f, form.WheelRadius * 1.1f, (front.Z - rear.Z) * 0.16f), new(8, -16, 0))
             .Add(new VHC_WheelCamera());
-        SceneObject mirrors = chassis.AddChild("Mirrors");
+        var mirrors = chassis.AddChild("Mirrors");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddMirror(mirrors, form.Mirror, side);
         if (form.InnerMirror is { } place)
             Place(Interior, "Inner Mirror", place, new(0, CabinBuilder.MirrorTurn * 180 / MathF.PI, 0)).Add(new InnerMirror(place.Z - form.Deck.Z));
@@ -68,7 +68,7 @@ sealed class CarCabin
 
     static void AddMirror(SceneObject mirrors, Vector3 at, int side)
     {
-        SceneObject mirror = Place(mirrors, side < 0 ? "Left" : "Right", at with { X = side * at.X }, new(3, 180 - side * 8, 0));
+        var mirror = Place(mirrors, side < 0 ? "Left" : "Right", at with { X = side * at.X }, new(3, 180 - side * 8, 0));
         mirror.Active = false;
         mirror.Add(new Camera { Fov = 26, Order = -1 });
         mirror.Add(new VHC_Mirror());
@@ -76,7 +76,7 @@ sealed class CarCabin
 
     static SceneObject Place(SceneObject parent, string name, Vector3 at, Vector3 turned = default)
     {
-        SceneObject place = parent.AddChild(name);
+        var place = parent.AddChild(name);
         (place.LocalPosition, place.LocalRotation) = (at, Euler.ToRotation(turned));
         return place;
     }

@@ -10,7 +10,7 @@ static class CarCatalogue
         Trailers.Fill();
         WheelSets.Fill();
         DrivenCars.Fill();
-        foreach (CarRow row in CarList.All)
+        foreach (var row in CarList.All)
         {
             Assets.Add(row.Id, car => CarTemplate.Build(car, row));
             Assets.Add($"Sprites/CarSprites/{row.Id}", () => CarPortrait.Of(row));

@@ -19,13 +19,13 @@ public static class CarDrive
 
     public static VHC_CarControllerV3 Build(SceneObject car, Handling row)
     {
-        SceneObject com = car.AddChild("COM");
+        var com = car.AddChild("COM");
         com.LocalPosition = new(0, row.MassHeight - RootHeight, row.AxleShift + (row.FrontWeight - 0.5f) * row.Wheelbase);
-        RigidBody body = car.Add(new RigidBody
+        var body = car.Add(new RigidBody
         {
             Mass = row.Mass, CenterOfMass = com.LocalPosition, InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Drag = Drag(row),
         });
-        SceneObject hull = car.AddChild("Hull");
+        var hull = car.AddChild("Hull");
         (car.Tag, hull.Tag, hull.Layer) = (PlayerTag, PlayerTag, HullLayer);
         hull.Add(new ConvexCollider { Points = Hull(row), Surface = Bodywork });
 
@@ -34,10 +34,10 @@ public static class CarDrive
             Wheel(car, row, "RearLeft", -1, rear), Wheel(car, row, "RearRight", 1, rear)];
         VHC_WheelCollider[] extra = row.ExtraAxle > 0
             ? [Wheel(car, row, "ExtraLeft", -1, rear + row.ExtraAxle), Wheel(car, row, "ExtraRight", 1, rear + row.ExtraAxle)] : [];
-        SceneObject hubs = car.AddChild("Wheels");
+        var hubs = car.AddChild("Wheels");
         hubs.LocalScale = new(row.HubScale);
         SceneObject[] models = [.. wheels.Zip(["FL", "FR", "RL", "RR"], (wheel, name) => Model(hubs, wheel, name))];
-        VHC_CarControllerV3 drive = car.Add(new VHC_CarControllerV3
+        var drive = car.Add(new VHC_CarControllerV3
         {
             Rigid = body, COM = com,
             FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2],
@@ -53,7 +53,7 @@ public static class CarDrive
             engineVoice = row.Engine is { } kind ? new CombustionEngine(kind) : new ElectricMotor(),
             engineStartClip = row.Engine is null ? null : Assets.Load<Clip>("Sounds/car/starter"),
         });
-        SceneObject shade = car.AddChild("groundRay");
+        var shade = car.AddChild("groundRay");
         shade.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.52f - row.AxleShift, Back = row.Length * -0.52f - row.AxleShift });
         shade.Add(new CarShade { car = drive });
         return drive;
@@ -67,7 +67,7 @@ public static class CarDrive
             Radius = row.Radius, Travel = row.Travel, Rest = 0.6f, Spring = load * swing * swing, Damper = 2 * row.Damping * load * swing,
             Mass = 22 + row.Mass * 0.012f, Grip = row.Grip * (end > 0 ? 1 : row.RearGrip),
         };
-        SceneObject place = car.AddChild(name);
+        var place = car.AddChild(name);
         place.LocalPosition = new(side * row.Track / 2, row.Radius - RootHeight + wheel.Rest * wheel.Travel, row.AxleShift + end);
         place.Add(wheel);
         return place.Add(new VHC_WheelCollider());
@@ -78,8 +78,8 @@ public static class CarDrive
 
     static SceneObject Model(SceneObject hubs, VHC_WheelCollider wheel, string name)
     {
-        Vector3 mount = wheel.Object.LocalPosition;
-        SceneObject model = hubs.AddChild(name);
+        var mount = wheel.Object.LocalPosition;
+        var model = hubs.AddChild(name);
         float scale = hubs.LocalScale.X;
         model.LocalPose = new((mount - new Vector3(0, wheel.wheelCollider.Rest * wheel.wheelCollider.Travel, 0)) / scale,
             Quaternion.Identity, new(1 / scale));

@@ -8,7 +8,7 @@ static class CarEquipment
 {
     public static void Build(SceneObject car, CarForm form)
     {
-        CarBodyController body = car.Get<CarBodyController>()!;
+        var body = car.Get<CarBodyController>()!;
         (body.exOne, body.exTwo) = (form.Exhaust, form.HasOnePipe ? default : form.Exhaust with { X = -form.Exhaust.X });
         // Some cars are sold with the strongest nitro.
         car.Get<CarCustomizationTools>()!.FF = form.Row.Id.EndsWith("ff", StringComparison.Ordinal);
@@ -25,7 +25,7 @@ static class CarEquipment
 
     static void AddSensor(SceneObject car)
     {
-        SceneObject place = car.AddChild("Sensor");
+        var place = car.AddChild("Sensor");
         float[] rates = [0.24f, 0.48f, 0.74f, 1];
         SensorLevel Level(string beeps, int i)
         {
@@ -40,8 +40,8 @@ static class CarEquipment
     /// <summary>What flashes at the pipes at every change of gear.</summary>
     static SceneObject ShiftFlames(SceneObject car, CarBodyController body)
     {
-        SceneObject exhaust = car.AddChild("Exhaust");
-        foreach (Vector3 pipe in body.exTwo == default ? [body.exOne] : (Vector3[])[body.exOne, body.exTwo])
+        var exhaust = car.AddChild("Exhaust");
+        foreach (var pipe in body.exTwo == default ? [body.exOne] : (Vector3[])[body.exOne, body.exTwo])
             DrivingEffects.Flame(exhaust).LocalPosition = pipe;
         exhaust.Active = false;
         return exhaust;
@@ -53,7 +53,7 @@ static class CarEquipment
         if (form.Near[CarPiece.Cabin] is null) return;
         (body.gauges, body.gaugeRow) = (body.m_CarBodyInterior.Find("Cabin")?.Get<Visible>(),
             Array.IndexOf(CarRows.Of(CarPiece.Cabin, form.Row.Id), CarSlot.Dials));
-        SceneObject dials = CarExtras.At(body.m_CarBodyInterior, "Indicator Arrows", form.Dials);
+        var dials = CarExtras.At(body.m_CarBodyInterior, "Indicator Arrows", form.Dials);
         dials.LocalRotation = Euler.ToRotation(new(CarForm.DialLean, 0, 0));
         SceneObject[] arrows = [.. from side in (int[])[-1, 1] select Arrow(dials, side)];
         dials.Add(new SignalArrows { sol = arrows[0], sag = arrows[1] });
@@ -70,7 +70,7 @@ static class CarEquipment
 
     static SceneObject Arrow(SceneObject dials, int side)
     {
-        SceneObject place = CarExtras.At(dials, side < 0 ? "sol" : "sag", new(side * 0.0095f, 0.006f, -0.003f));
+        var place = CarExtras.At(dials, side < 0 ? "sol" : "sag", new(side * 0.0095f, 0.006f, -0.003f));
         if (side < 0) place.LocalRotation = Euler.ToRotation(new(0, 0, 180));
         Finishes green = new();
         green.Set(0, new Finish(default, Glow: new(0.1f, 1.8f, 0.35f)));

@@ -21,7 +21,7 @@ static class CarExtras
     /// <summary>Flashes while it is shown.</summary>
     public static SceneObject LightBar(SceneObject chassis, CarForm form, string name)
     {
-        SceneObject place = chassis.AddChild(name);
+        var place = chassis.AddChild(name);
         place.LocalPose = new(form.Roof + new Vector3(0, 0.055f, 0), Quaternion.Identity,
             new(MathF.Min(form.RoofWidth * 0.84f / 1.14f, 1.25f), 1, 1));
         Put(place, bar.Value, new(new(0.02f), 0.3f));
@@ -42,7 +42,7 @@ static class CarExtras
         lit.Add(new Light { Colour = colour, Power = 1.7f, Reach = 22 });
         // A shine is seen from before it only.
         lit.Add(new Glow { Colour = colour, Size = 0.9f });
-        SceneObject back = lit.AddChild("Back");
+        var back = lit.AddChild("Back");
         back.LocalRotation = Euler.ToRotation(new(0, 180, 0));
         back.Add(new Glow { Colour = colour, Size = 0.9f });
         return lit;
@@ -51,7 +51,7 @@ static class CarExtras
     /// <summary>Tubes along the edges of the floor, and the light that falls from them onto the road.</summary>
     public static (SceneObject Root, SceneObject[] Tubes) Neon(SceneObject chassis, CarForm form)
     {
-        SceneObject neon = chassis.AddChild("Neon");
+        var neon = chassis.AddChild("Neon");
         float side = (float)form.Row.Width / 2 - 0.16f, end = (float)form.Row.Length / 2 - 0.45f, low = form.Floor + 0.03f,
             between = form.Wheels[1].Z - form.Wheels[3].Z - form.WheelRadius * 2.4f, middle = (form.Wheels[1].Z + form.Wheels[3].Z) / 2;
         SceneObject[] tubes = [.. from place in ((float X, float Z, float Long, float Turn)[])[(-side, middle, between, 90),
@@ -64,7 +64,7 @@ static class CarExtras
 
     static SceneObject Tube(SceneObject neon, Vector3 at, float length, float turn)
     {
-        SceneObject place = At(neon, "Tube", at);
+        var place = At(neon, "Tube", at);
         (place.LocalRotation, place.LocalScale) = (Euler.ToRotation(new(0, turn, 0)), new(length, 1, 1));
         Put(place, tube.Value, new(new(0.05f, 0.1f, 0.3f), Glow: new(0.4f, 1.0f, 4)));
         return place;
@@ -74,14 +74,14 @@ static class CarExtras
     public static void Shade(SceneObject car, CarForm form)
     {
         float length = (float)form.Row.Length;
-        SceneObject place = At(car, "BlobShadowProjector", new(0, -CarDrive.RootHeight, 0));
+        var place = At(car, "BlobShadowProjector", new(0, -CarDrive.RootHeight, 0));
         place.Add(new Blot { Wide = (float)form.Row.Width * 0.56f, Front = length * 0.52f, Back = -length * 0.52f });
         place.Active = false;
     }
 
     public static SceneObject At(SceneObject parent, string name, Vector3 at)
     {
-        SceneObject place = parent.AddChild(name);
+        var place = parent.AddChild(name);
         place.LocalPosition = at;
         return place;
     }

@@ -17,7 +17,7 @@ static class CarFacts
     static CarConfigs Make()
     {
         CarConfigs asset = new();
-        foreach (CarRow car in CarList.All)
+        foreach (var car in CarList.All)
             asset.carList[car.Id] = new()
             {
                 category = CarTexts.CategoryOf(car), brake = CarTexts.Brakes(car), power = CarTexts.Power(car), topSpeed = CarTexts.TopSpeed(car),

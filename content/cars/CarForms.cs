@@ -22,10 +22,10 @@ public static class CarForms
     /// <summary>May be called beside the game; the first call for a car ever takes a second.</summary>
     public static CarForm Get(string id)
     {
-        Entry entry = entries.GetOrAdd(id, _ => new());
+        var entry = entries.GetOrAdd(id, _ => new());
         lock (entry)
         {
-            if (entry.Form?.TryGetTarget(out CarForm? form) != true) entry.Form = new(form = Make(CarList.Find(id)));
+            if (entry.Form?.TryGetTarget(out var form) != true) entry.Form = new(form = Make(CarList.Find(id)));
             Keep(form!);
             return form!;
         }
@@ -44,7 +44,7 @@ public static class CarForms
     /// <param name="shapes">Shows these instead of the car's own.</param>
     internal static CarForm Make(CarRow row, IReadOnlyDictionary<string, Shape>? shapes = null)
     {
-        CarShape car = Shapes.Of(row);
+        var car = Shapes.Of(row);
         Seating at = new(car);
         Vector3 origin = new(0, CarDrive.RootHeight, (car.Nose + car.End) / 2);
         float wheelX = car.Width / 2 - car.TyreWidth / 2 - 0.018f;
@@ -53,7 +53,7 @@ public static class CarForms
         shapes ??= CarMeshes.Of(row.Id, car, origin, wheels);
         BodyForm body = new(car);
         CabinForm cabin = new(car, body);
-        Outline roof = cabin.OutlineAt(1);
+        var roof = cabin.OutlineAt(1);
         float bar = MathF.Max(roof.Front - (car.Height > 2 ? 0.25f : 0.50f), roof.Middle);
         Vector3 OnRoof(float z) => new Vector3(0, cabin.RoofTop(0, z), z) - origin;
         Shape Whole(string name, CarPiece piece = CarPiece.Body) => shapes.GetValueOrDefault(CarMeshes.Name(name, piece), nothing);

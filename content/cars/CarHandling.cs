@@ -15,8 +15,8 @@ static class CarHandling
 
     public static Handling Of(CarRow car)
     {
-        CarShape shape = Shapes.Of(car);
-        Temper temper = TemperOf(car);
+        var shape = Shapes.Of(car);
+        var temper = TemperOf(car);
         return new()
         {
             Mass = car.Mass, Length = (float)car.Length, Width = (float)car.Width, Height = (float)car.Height, Wheelbase = (float)car.Wheelbase,

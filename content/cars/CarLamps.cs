@@ -17,7 +17,7 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
         CarLamps lamps = new(chassis.AddChild("Lights"), skin.Body.Get<Visible>()!,
             skin.Tail.Get<Visible>() ?? skin.Body.Get<Visible>()!, form.Row.Id);
         Vector3 front = form.HeadLamp, back = form.TailLamp, outwards = new(0.07f, 0, 0);
-        SceneObject road = lamps.Add(VHC_Light.RoadLight, Lamp.HeadLight, front with { X = 0, Z = front.Z + 0.2f }, white, 0);
+        var road = lamps.Add(VHC_Light.RoadLight, Lamp.HeadLight, front with { X = 0, Z = front.Z + 0.2f }, white, 0);
         road.Add(new Light { Colour = white, Power = 0, Reach = 70, Angle = 50 });
         parts.carLightObject = road;
         foreach (int x in (ReadOnlySpan<int>)[-1, 1])
@@ -39,12 +39,12 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
 
     SceneObject Add(string name, Lamp kind, Vector3 at, Color colour, float shine, CarSlot? slot = null, Vector3 emission = default)
     {
-        SceneObject lamp = lamps.AddChild(name);
+        var lamp = lamps.AddChild(name);
         (lamp.LocalPosition, lamp.LocalRotation) = (at, Euler.ToRotation(new(0, at.Z > 0 ? 0 : 180, 0)));
         if (shine > 0) lamp.Add(new Glow { Colour = colour, Size = shine, Power = 0 });
         lamp.Add(new VHC_Light { lightType = kind });
         if (slot is not { } lit) return lamp;
-        CarPiece piece = CarRows.PieceOf(lit);
+        var piece = CarRows.PieceOf(lit);
         lamp.Add(new VHC_LightEmission { lightRenderer = piece == CarPiece.Tail ? tail : body,
             materialIndex = Array.IndexOf(CarRows.Of(piece, car), lit), emission = emission });
         return lamp;

@@ -60,19 +60,19 @@ sealed class CarMeshes
 
     void Add(string distance, CarModel model, Vector3 origin)
     {
-        foreach (CarPiece piece in model.Pieces) Add(distance, piece, model[piece], origin);
+        foreach (var piece in model.Pieces) Add(distance, piece, model[piece], origin);
     }
 
     void Add(string distance, CarPiece piece, IEnumerable<(CarSlot Slot, Patch Patch)> parts, Vector3 origin)
     {
-        Shape shape = ToShape(parts, piece, id, origin);
+        var shape = ToShape(parts, piece, id, origin);
         if (shape.Triangles > 0) shapes[Name(distance, piece)] = shape;
     }
 
     public static Shape ToShape(IEnumerable<(CarSlot Slot, Patch Patch)> parts, CarPiece piece = CarPiece.Body, string id = "",
         Vector3 origin = default)
     {
-        CarSlot[] rows = CarRows.Of(piece, id);
+        var rows = CarRows.Of(piece, id);
         // The body takes over what is a piece of its own from near.
         int RowOf(CarSlot slot) => Array.IndexOf(rows, slot switch
         {

@@ -22,7 +22,7 @@ static class CarMoving
     /// <summary>Folds into a roll behind the seats.</summary>
     static SceneObject Roof(SceneObject body, CarForm form, CarSkin skin)
     {
-        SceneObject roof = skin.Put(body, "Roof", form.Near[CarPiece.Roof]);
+        var roof = skin.Put(body, "Roof", form.Near[CarPiece.Roof]);
         Vector3 size = new(0.94f, 0.20f, 0.16f), from = form.RoofEdge,
             to = form.Deck + new Vector3(0, 0.02f, (form.RoofEdge.Z - form.Deck.Z) * 0.62f);
         roof.Add(new Animator { Controller = CarHinge.To(new(to - from * size, Quaternion.Identity, size), RoofSeconds) });
@@ -45,7 +45,7 @@ static class CarMoving
         bool lies = form.Row.Id == "nsx";
         if (lies)
         {
-            Quaternion upright = Euler.ToRotation(new(90, 0, 0));
+            var upright = Euler.ToRotation(new(90, 0, 0));
             hinge.LocalRotation = Quaternion.Conjugate(upright);
             (lamps.LocalRotation, lamps.LocalPosition) = (upright, Vector3.Transform(-form.PopUpHinge, upright));
         }

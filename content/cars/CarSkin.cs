@@ -16,7 +16,7 @@ sealed class CarSkin
     {
         this.form = form;
         (body, tail, wheels) = (form.Finishes(CarPiece.Body), form.Finishes(CarPiece.Tail), form.Finishes(CarPiece.Wheel));
-        Finishes cabin = form.Finishes(CarPiece.Cabin);
+        var cabin = form.Finishes(CarPiece.Cabin);
         cabin.Sheltered = true;
         Body = exterior.AddChild("Body");
         Body.Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.Shadow, Finishes = body, To = Middle });
@@ -66,21 +66,21 @@ sealed class CarSkin
 
     static SceneObject Put(SceneObject parent, string name, Shape? shape, Finishes finishes, float to, bool glass = false)
     {
-        SceneObject place = parent.AddChild(name);
+        var place = parent.AddChild(name);
         if (shape is not null) place.Add(new Visible { Shape = shape, Finishes = finishes, To = to, Glass = glass });
         return place;
     }
 
     SceneObject SteeringWheel(SceneObject parent, Finishes finishes)
     {
-        SceneObject wheel = Put(parent, "Steering Wheel", form.SteeringWheel, finishes, Inside);
+        var wheel = Put(parent, "Steering Wheel", form.SteeringWheel, finishes, Inside);
         (wheel.LocalPosition, wheel.LocalRotation) = (form.SteeringWheelPlace, Euler.ToRotation(new(Seating.WheelLean, 0, 0)));
         return wheel;
     }
 
     SceneObject Wheel(SceneObject model, VHC_WheelCollider collider, string name, bool left)
     {
-        SceneObject caliper = Caliper(collider.Object, name, form, left);
+        var caliper = Caliper(collider.Object, name, form, left);
         Rims.Add(Rim(model, form, wheels, left));
         caliper.LocalPosition = new(0, -collider.wheelCollider.Rest * collider.wheelCollider.Travel, 0);
         caliper.Get<VHC_Caliper>()!.wheelCollider = collider;
@@ -90,13 +90,13 @@ sealed class CarSkin
     /// <summary>Cameras and lamps know cars by it.</summary>
     public static void SetLayer(SceneObject car)
     {
-        foreach (Visible part in car.All<Visible>(hiddenToo: true))
+        foreach (var part in car.All<Visible>(hiddenToo: true))
             if (part.Object.Get<VHC_Caliper>() is null) part.Object.Layer = GameLayers.Cars;
     }
 
     public static SceneObject Rim(SceneObject wheel, CarForm form, Finishes finishes, bool left)
     {
-        SceneObject rim = wheel.AddChild("Rim");
+        var rim = wheel.AddChild("Rim");
         rim.Add(new Visible { Shape = form.Near[CarPiece.Wheel], Finishes = finishes, To = Middle });
         rim.Add(new Visible { Shape = form.Middle[CarPiece.Wheel], Finishes = finishes, From = Middle, To = Far });
         if (left) rim.LocalRotation = turned;
@@ -105,7 +105,7 @@ sealed class CarSkin
 
     public static SceneObject Caliper(SceneObject wheel, string name, CarForm form, bool left)
     {
-        SceneObject caliper = Put(wheel, $"Caliper {name}", form.Near[CarPiece.Caliper], form.Finishes(CarPiece.Caliper), Inside);
+        var caliper = Put(wheel, $"Caliper {name}", form.Near[CarPiece.Caliper], form.Finishes(CarPiece.Caliper), Inside);
         caliper.Add(new VHC_Caliper());
         // Turned round alone, it would sit before the axle.
         if (left) caliper.LocalRotation = turned * Quaternion.CreateFromAxisAngle(Vector3.UnitX, 2 * CarForm.CaliperAngle);

@@ -10,15 +10,15 @@ public static class CarTemplate
 
     public static void Build(SceneObject car, CarForm form)
     {
-        CarRow model = form.Row;
-        Handling row = CarHandling.Of(model);
-        VHC_CarControllerV3 drive = CarDrive.Build(car, row);
-        SceneObject chassis = car.AddChild("ChassisJoint(Copy)").AddChild("Chassis");
+        var model = form.Row;
+        var row = CarHandling.Of(model);
+        var drive = CarDrive.Build(car, row);
+        var chassis = car.AddChild("ChassisJoint(Copy)").AddChild("Chassis");
         drive.chassis = chassis;
         CarCabin cabin = new(chassis, form);
         CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
         drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
-        CarCustomization parts = car.Add(Parts(form, skin, drive, chassis));
+        var parts = car.Add(Parts(form, skin, drive, chassis));
         car.Add(new CarCustomizationMaterial {
             twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood });
         car.Add(new CarCustomizationPerformance
@@ -61,7 +61,7 @@ public static class CarTemplate
     {
         bool service = form.Row.TrimLevel == TrimLevel.Service && form.Row.Type != BodyType.Bus;
         var (neon, tubes) = CarExtras.Neon(chassis, form);
-        SceneObject bought = CarExtras.LightBar(chassis, form, "Light Bar");
+        var bought = CarExtras.LightBar(chassis, form, "Light Bar");
         bought.Active = false;
         return new()
         {
@@ -89,14 +89,14 @@ public static class CarTemplate
     /// <summary>The driver does not see them from his seat; those of other cars he does.</summary>
     static SceneObject Decals(SceneObject chassis)
     {
-        SceneObject place = Slot(chassis, "Decals", default);
+        var place = Slot(chassis, "Decals", default);
         place.Add(new CarChangeLayer { layerName = "Decal" });
         return place;
     }
 
     static SceneObject Slot(SceneObject parent, string name, Vector3 place)
     {
-        SceneObject slot = parent.AddChild(name);
+        var slot = parent.AddChild(name);
         slot.LocalPosition = place;
         return slot;
     }
@@ -104,19 +104,19 @@ public static class CarTemplate
     /// <summary>A fitted part becomes a neighbour of its slot, so each kind has a holder of its own.</summary>
     static SceneObject[] Slots(SceneObject parent, string kind, int count, Vector3 place)
     {
-        SceneObject holder = parent.AddChild(kind);
+        var holder = parent.AddChild(kind);
         return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", place))];
     }
 
     /// <summary>What the parking sensor measures from; it switches them on. And the side that a sliding door shuts.</summary>
     static void Bumpers(SceneObject car, Handling row, CarForm form)
     {
-        SceneObject colliders = car.AddChild("Colliders");
+        var colliders = car.AddChild("Colliders");
         foreach ((string name, int end) in new[] { ("FrontCapsule(Copy)", 1), ("BackCapsule(Copy)", -1) })
             Slot(colliders, name, At(0, 0.45f, end * (row.Length / 2 - 0.15f)))
                 .Add(new CapsuleCollider { Radius = 0.14f, Height = row.Width * 0.9f, Along = Vector3.UnitX, Trigger = true, Enabled = false });
         if (form.Near[CarPiece.SideDoor] is not { } door) return;
-        SceneObject side = Slot(colliders, "sagcollider(Copy)", At(row.Width / 2 - 0.04f, 1.25f, door.Centre.Z));
+        var side = Slot(colliders, "sagcollider(Copy)", At(row.Width / 2 - 0.04f, 1.25f, door.Centre.Z));
         side.Layer = GameLayers.Solid;
         side.Add(new BoxCollider { Size = new(0.08f, 1.3f, 1.1f), Surface = CarDrive.Bodywork });
     }

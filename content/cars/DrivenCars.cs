@@ -44,7 +44,7 @@ static class DrivenCars
 
     static void Intercept(SceneObject car)
     {
-        foreach (VHC_WheelCollider wheel in car.All<VHC_WheelCollider>(hiddenToo: true)) wheel.isPolice = true;
+        foreach (var wheel in car.All<VHC_WheelCollider>(hiddenToo: true)) wheel.isPolice = true;
         // Between parked cars one steers a little all the time.
         car.Add(new VHC_AICarController { Enabled = false, _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = CarDrive.PlayerTag,
             steerAngleMax = 0.45f });

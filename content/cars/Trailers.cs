@@ -21,21 +21,21 @@ public static class Trailers
 
     static void Build(SceneObject trailer, TrailerKind kind, FactoryPaint paint, FactoryPaint second)
     {
-        TrailerSize size = kind < TrailerKind.Stable ? TrailerSize.Semi : TrailerSize.Small;
-        IReadOnlyDictionary<string, Shape> shapes = ShapeCache.LoadAll("cars", $"trailer {kind}", () => new Dictionary<string, Shape>
+        var size = kind < TrailerKind.Stable ? TrailerSize.Semi : TrailerSize.Small;
+        var shapes = ShapeCache.LoadAll("cars", $"trailer {kind}", () => new Dictionary<string, Shape>
         {
             ["body"] = CarMeshes.ToShape(TrailerBuilder.Build(kind, size).All), ["legs"] = CarMeshes.ToShape(TrailerBuilder.Legs(size).All),
             ["wheel"] = CarMeshes.ToShape(WheelBuilder.Build(BaseShapes.Truck with { WheelRadius = size.Radius,
                 TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Steel, 10, Deep: 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
         });
         Finishes finishes = CarFinishes.Of(CarPiece.Body, CarList.Find("truck")), wheels = CarFinishes.Of(CarPiece.Wheel, CarList.Find("truck"));
-        CarSlot[] rows = CarRows.Of(CarPiece.Body, "truck");
+        var rows = CarRows.Of(CarPiece.Body, "truck");
         finishes.Set(Array.IndexOf(rows, CarSlot.Paint), CarFinishes.Painted(paint.Colour()));
         finishes.Set(Array.IndexOf(rows, CarSlot.SecondPaint), CarFinishes.Painted(second.Colour()));
 
-        SceneObject com = CarExtras.At(trailer, "COM", new(0, size.Deck, (size.Axles[0] + size.Axles[^1]) / 2 + (size.Long ? 1.6f : 0.25f)));
+        var com = CarExtras.At(trailer, "COM", new(0, size.Deck, (size.Axles[0] + size.Axles[^1]) / 2 + (size.Long ? 1.6f : 0.25f)));
         trailer.Add(new RigidBody { Mass = size.Mass, CenterOfMass = com.LocalPosition });
-        SceneObject hull = trailer.AddChild("Hull");
+        var hull = trailer.AddChild("Hull");
         float high = size.Long ? 2.6f : 1.5f;
         hull.Add(new BoxCollider { Center = new(0, size.Deck + high / 2, (size.Front + size.Back) / 2),
             Size = new(size.Width, high, size.Front - size.Back) });
@@ -59,14 +59,14 @@ public static class Trailers
         CarExtras.At(trailer, "Wheel", at + new Vector3(0, travel * rest, 0))
             .Add(new Wheel { Radius = size.Radius, Travel = travel, Rest = rest, Spring = load * swings * swings, Damper = load * swings,
             Mass = size.Long ? 60 : 16 });
-        SceneObject model = Show(trailer, "Wheel Model", shape, finishes);
+        var model = Show(trailer, "Wheel Model", shape, finishes);
         model.LocalPosition = at;
         if (at.X < 0) model.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
     }
 
     static SceneObject Show(SceneObject parent, string name, Shape shape, Finishes finishes)
     {
-        SceneObject place = parent.AddChild(name);
+        var place = parent.AddChild(name);
         place.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes });
         return place;
     }

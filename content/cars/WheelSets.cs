@@ -17,7 +17,7 @@ static class WheelSets
 
     static void Build(SceneObject set, CarForm form)
     {
-        Finishes finishes = form.Finishes(CarPiece.Wheel);
+        var finishes = form.Finishes(CarPiece.Wheel);
         (SceneObject Wheel, SceneObject Caliper) Add(string name, int place)
         {
             SceneObject wheel = CarExtras.At(set, name, form.Wheels[place]), caliper = CarSkin.Caliper(wheel, name, form, place % 2 == 0);

@@ -15,7 +15,7 @@ static class SharedData
 
     public static void Fill()
     {
-        foreach (var name in events) Assets.Add("Events/" + name, () => new GameEvent());
+        foreach (string name in events) Assets.Add("Events/" + name, () => new GameEvent());
         Assets.Add("Data/Variables/nameTextCheck", () => new BoolVariable { Value = true });
         Assets.Add("Data/CustomSO/Variables/realtimeCurrentEmoteId", () => new StringVariable { RunTimeOnlySet = true });
         Assets.Add("Data/CustomSO/Variables/forceTime", () => new FloatVariable());

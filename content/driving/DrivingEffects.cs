@@ -21,7 +21,7 @@ static class DrivingEffects
     /// <summary>A flash at the end of a pipe.</summary>
     public static SceneObject Flame(SceneObject place)
     {
-        SceneObject flame = place.AddChild("Flame");
+        var flame = place.AddChild("Flame");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
         flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0xFF9A4A), Emitting = false, Life = 0.1f, Speed = 5, Spread = 7,
             SizeFrom = 0.16f, SizeTo = 0.05f, Inherit = 1 });

@@ -17,10 +17,10 @@ static class TrailerRig
     {
         Couple(CarExtras.At(car, "Coupling", new(0, 0.3f, 0.1f)));
         // Behind the cab there is only the frame: the trailer lies over it.
-        ConvexCollider hull = car.Find("Hull")!.Get<ConvexCollider>()!;
+        var hull = car.Find("Hull")!.Get<ConvexCollider>()!;
         float cab = hull.Points.Where(point => point.Y > 1).Min(point => point.Z), tail = hull.Points.Min(point => point.Z);
         hull.Points = [.. hull.Points.Select(point => point with { Z = MathF.Max(point.Z, cab) })];
-        SceneObject frame = CarExtras.At(car, "Frame", new(0, 0.1f, (cab + tail) / 2));
+        var frame = CarExtras.At(car, "Frame", new(0, 0.1f, (cab + tail) / 2));
         frame.Layer = GameLayers.Solid;
         frame.Add(new BoxCollider { Size = new(2, 0.4f, cab - tail), Surface = CarDrive.Bodywork });
         car.Add(new TrailerConnect());
@@ -31,14 +31,14 @@ static class TrailerRig
     public static void FitTrailer(SceneObject trailer, Vector3 lamp)
     {
         trailer.Find("Hull")!.Layer = GameLayers.Trailers;
-        SceneObject coupling = trailer.Find("Coupling")!;
+        var coupling = trailer.Find("Coupling")!;
         Couple(coupling);
         trailer.Add(new Hitch { Anchor = coupling.LocalPosition, Enabled = false });
-        List<Wheel> wheels = trailer.All<Wheel>(hiddenToo: true);
+        var wheels = trailer.All<Wheel>(hiddenToo: true);
         // The coupling bears the rest.
         float ball = coupling.LocalPosition.Z, axles = wheels.Average(wheel => wheel.Object.LocalPosition.Z),
             middle = trailer.Find("COM")!.LocalPosition.Z;
-        foreach (Wheel wheel in wheels)
+        foreach (var wheel in wheels)
             wheel.Load = trailer.Get<RigidBody>()!.Mass * -Physics.Gravity.Y * (ball - middle) / (ball - axles) / wheels.Count;
         SceneObject[] hubs = [.. trailer.Children.Where(part => part.Name == "Wheel Model").ToArray().Select(model => HubOf(trailer, model))];
         trailer.Add(new VHC_TruckTrailer
@@ -52,7 +52,7 @@ static class TrailerRig
     {
         Glow Shine(int side, float inwards, Color colour)
         {
-            SceneObject place = CarExtras.At(trailer, "Lamp", (lamp - new Vector3(inwards, 0, 0.05f)) * new Vector3(side, 1, 1));
+            var place = CarExtras.At(trailer, "Lamp", (lamp - new Vector3(inwards, 0, 0.05f)) * new Vector3(side, 1, 1));
             place.LocalRotation = Euler.ToRotation(new(0, 180, 0));
             return place.Add(new Glow { Colour = colour, Size = 0.5f, Power = 0 });
         }
@@ -67,7 +67,7 @@ static class TrailerRig
     /// <summary>It turns with the wheel; the left ones stay mirrored within it.</summary>
     static SceneObject HubOf(SceneObject trailer, SceneObject model)
     {
-        SceneObject hub = CarExtras.At(trailer, "Hub", model.LocalPosition);
+        var hub = CarExtras.At(trailer, "Hub", model.LocalPosition);
         model.MoveTo(hub);
         return hub;
     }

@@ -36,7 +36,7 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
     static CollisionMesh Weld(CollisionMesh loose)
     {
         Dictionary<Vector3, int> known = [];
-        var corners = new int[loose.Corners.Length];
+        int[] corners = new int[loose.Corners.Length];
         for (int i = 0; i < corners.Length; i++)
         {
             var place = loose.Vertices[loose.Corners[i]];

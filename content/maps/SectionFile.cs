@@ -32,7 +32,7 @@ sealed class SectionFile
             var file = File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
             byte[] Read(long start, int length)
             {
-                var bytes = new byte[length];
+                byte[] bytes = new byte[length];
                 return RandomAccess.Read(file, bytes, start) == length ? bytes : throw new EndOfStreamException();
             }
             int count = BitConverter.ToInt32(Read(0, sizeof(int)));

@@ -12,7 +12,7 @@ sealed class DriverModel(Person person)
     {
         model.Build(place);
         place.Get<Animator>()!.Controller = DriverMotion.Driving;
-        foreach (Visible part in place.All<Visible>()) part.Finishes?.Sheltered = true;
+        foreach (var part in place.All<Visible>()) part.Finishes?.Sheltered = true;
         // The seat is no ground to throw a shade on.
         place.Get<Blot>()!.Dark = 0;
         place.Add(new RestingPositionManager { leftHand = place.AddChild("Left Hand Rest"), rightHand = place.AddChild("Right Hand Rest") });
@@ -46,7 +46,7 @@ sealed class DriverMotion : Animation
     /// <summary>Sits so that his eyes are where the car has them.</summary>
     void Fit()
     {
-        PersonSkeleton bones = body.Poser.Bones;
+        var bones = body.Poser.Bones;
         float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint - bones[PersonSkeleton.Hips].Y) * Upright,
             wanted = Inward(car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)?.Object).Y - HipsOver;
         place.LocalScale = new(Math.Clamp(wanted / own, Smallest, 1));
@@ -68,8 +68,8 @@ sealed class DriverMotion : Animation
     /// <summary>The eye sits in it.</summary>
     void HideHead()
     {
-        JointPose pose = body.Poser.Pose;
-        Vector3 neck = pose.Places[PersonSkeleton.Neck];
+        var pose = body.Poser.Pose;
+        var neck = pose.Places[PersonSkeleton.Neck];
         foreach (int joint in (ReadOnlySpan<int>)[PersonSkeleton.Neck, PersonSkeleton.Head])
             (pose.Rows[joint * 3], pose.Rows[joint * 3 + 1], pose.Rows[joint * 3 + 2]) = (new(0, 0, 0, neck.X),
                 new(0, 0, 0, neck.Y), new(0, 0, 0, neck.Z));

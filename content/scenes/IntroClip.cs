@@ -21,12 +21,12 @@ public static class IntroClip
         var (middle, width) = (box.Centre, Fonts.Width(Name, TextStyles.Hero));
         var (left, line) = (middle.X - width / 2, middle.Y + Below);
 
-        var near = MathF.Pow(Math.Clamp(time / Pass, 0, 1), 3);
-        foreach (var side in new[] { -1, 1 })
+        float near = MathF.Pow(Math.Clamp(time / Pass, 0, 1), 3);
+        foreach (int side in new[] { -1, 1 })
             Shine(painter, middle + new Vector2(side * (34 + near * 1300), near * 190), 0.5f + near * 7,
                 Colours.White.At(MathF.Min(1, time * 9) * (1 - near)));
 
-        var shown = Ease.Out((time - Pass * 0.6f) / 0.55f);
+        float shown = Ease.Out((time - Pass * 0.6f) / 0.55f);
         using (painter.Clip(new(left - 20, middle.Y - 120, (width + 40) * shown, 260)))
             painter.Text(Name, left, middle.Y, TextStyles.Hero, Colours.Text);
 

@@ -1,5 +1,5 @@
-using Quarv.Engine;
 using System.Runtime.InteropServices;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 

@@ -16,7 +16,7 @@ static class Gatherings
             district.Style is BlockStyle.Square or BlockStyle.Market or BlockStyle.Promenade))
         {
             var around = Bounds.Of(district.Area);
-            Vector2 size = around.High - around.Low;
+            var size = around.High - around.Low;
             for (int tries = Math.Clamp((int)(size.X * size.Y / 500), 4, 200); tries > 0; tries--)
                 Try(around.Low + size * new Vector2(dice.NextSingle(), dice.NextSingle()), district);
         }

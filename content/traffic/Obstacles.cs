@@ -23,7 +23,7 @@ sealed class Obstacles
             for (int k = -1; k <= 1; k++)
                 foreach (var thing in near[(x + i, z + k)])
                 {
-                    Matrix4x4 pose = thing.Pose;
+                    var pose = thing.Pose;
                     Vector2 to = at - new Vector2(pose.M41, pose.M43),
                         half = new Vector2(((PropKind)thing.Model).Size.X, ((PropKind)thing.Model).Size.Z) / 2;
                     // Scaled axes: their squares bring the distance back into the thing's own measure.

@@ -28,7 +28,7 @@ static class TrafficCars
     static void Build(SceneObject place, CarForm form)
     {
         (place.Tag, place.Layer) = ("TrafficCar", GameLayers.Traffic);
-        Handling row = CarHandling.Of(form.Row);
+        var row = CarHandling.Of(form.Row);
         place.Add(new RigidBody { Mass = row.Mass, CenterOfMass = new(0, -0.2f, 0),
             InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Weightless = true });
         place.Add(new ConvexCollider { Points = CarDrive.Hull(row), Surface = CarDrive.Bodywork });

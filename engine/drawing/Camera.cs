@@ -35,7 +35,7 @@ public class Camera : ShownComponent<Camera>
     /// <summary>Adds a layer to the picture or takes it away.</summary>
     public void Show(string layer, bool shown)
     {
-        IEnumerable<string> now = Mask ?? Enumerable.Range(0, 32).Select(Layers.Name).OfType<string>();
+        var now = Mask ?? Enumerable.Range(0, 32).Select(Layers.Name).OfType<string>();
         Mask = [.. now.Where(name => name != layer), .. shown ? [layer] : Array.Empty<string>()];
     }
 

@@ -15,7 +15,7 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
         using var surface = SKSurface.Create(format);
         surface.Canvas.Clear(SKColors.Transparent);
         paint(surface.Canvas);
-        var rgba = new byte[width * height * 4];
+        byte[] rgba = new byte[width * height * 4];
         unsafe
         {
             // The graphics card mixes colours that do not hold their cover yet.
@@ -35,7 +35,7 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
             levels.Add((wide = Math.Max(wide / 2, 1), high = Math.Max(high / 2, 1), end));
             end += wide * high;
         }
-        var all = new byte[end * 4];
+        byte[] all = new byte[end * 4];
         Rgba.CopyTo(all, 0);
         for (int i = 1; i < levels.Count; i++) Halve(all, levels[i - 1], levels[i]);
         return this with { Rgba = all, Levels = levels.Count };

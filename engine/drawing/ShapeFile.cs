@@ -31,7 +31,7 @@ public static class ShapeFile
                 Part = (byte)from.Texture.X, U = (Half)from.Parameters.X, V = (Half)from.Parameters.Y,
             };
         }
-        foreach (var number in (ReadOnlySpan<float>)[low.X, low.Y, low.Z, size.X, size.Y, size.Z]) file.Write(number);
+        foreach (float number in (ReadOnlySpan<float>)[low.X, low.Y, low.Z, size.X, size.Y, size.Z]) file.Write(number);
         file.Write(corners.Length);
         file.Write(shape.Order.Count);
         file.Write(MemoryMarshal.AsBytes(corners.AsSpan()));

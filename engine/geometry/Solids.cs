@@ -74,9 +74,9 @@ public static class Solids
         }
         for (int i = 0; i + 1 < profile.Length; i++)
         {
-            Vector2 flat = NormalOf(i);
-            Vector2 n0 = smooth && i > 0 ? Vector2.Normalize(flat + NormalOf(i - 1)) : flat;
-            Vector2 n1 = smooth && i + 2 < profile.Length ? Vector2.Normalize(flat + NormalOf(i + 1)) : flat;
+            var flat = NormalOf(i);
+            var n0 = smooth && i > 0 ? Vector2.Normalize(flat + NormalOf(i - 1)) : flat;
+            var n1 = smooth && i + 2 < profile.Length ? Vector2.Normalize(flat + NormalOf(i + 1)) : flat;
             for (int s = 0; s < segments; s++)
             {
                 SurfacePoint At(int step, int k, Vector2 n)

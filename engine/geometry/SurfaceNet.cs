@@ -13,7 +13,7 @@ public static class SurfaceNet
     {
         int nx = Cells(low.X, high.X), ny = Cells(low.Y, high.Y), nz = Cells(low.Z, high.Z);
         int Cells(float from, float to) => ((int)MathF.Ceiling((to - from) / cell) / Block + 1) * Block;
-        var values = new float[(nx + 1) * (ny + 1) * (nz + 1)];
+        float[] values = new float[(nx + 1) * (ny + 1) * (nz + 1)];
         int At(int x, int y, int z) => (z * (ny + 1) + y) * (nx + 1) + x;
         Vector3 Place(float x, float y, float z) => low + new Vector3(x, y, z) * cell;
         Array.Fill(values, 1);

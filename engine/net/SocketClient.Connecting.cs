@@ -28,7 +28,7 @@ public sealed partial class SocketClient
     async Task Run()
     {
         string lastFailure = "";
-        for (TimeSpan wait = shortestWait; !life.IsCancellationRequested; wait = wait * 2 < longestWait ? wait * 2 : longestWait)
+        for (var wait = shortestWait; !life.IsCancellationRequested; wait = wait * 2 < longestWait ? wait * 2 : longestWait)
         {
             string why = "server not found";
             try
@@ -61,7 +61,7 @@ public sealed partial class SocketClient
         }
         using var pipe = new MessagePipe(socket, WaitingMessages, life.Token) { LargestMessage = LargestMessage };
         _ = pipe.Write();
-        TimeSpan silence = silenceAtFirst;
+        var silence = silenceAtFirst;
         Timer? pings = null;
         try
         {
@@ -69,8 +69,8 @@ public sealed partial class SocketClient
             {
                 if (Frame.Is(message, "0"))
                 {
-                    JsonElement opening = JsonSerializer.Deserialize<JsonElement>(message.Span[1..]);
-                    TimeSpan interval = Milliseconds(opening, "pingInterval");
+                    var opening = JsonSerializer.Deserialize<JsonElement>(message.Span[1..]);
+                    var interval = Milliseconds(opening, "pingInterval");
                     silence = interval + Milliseconds(opening, "pingTimeout");
                     pings?.Dispose();
                     pings = new(_ => pipe.Send(Frame.Ping), null, interval, interval);
@@ -79,7 +79,7 @@ public sealed partial class SocketClient
                 else if (Frame.Is(message, "41")) pipe.Cut("closed by the server");
                 else if (Frame.Is(message, "42") || Frame.Is(message, "43"))
                 {
-                    if (!Frame.TryRead(message, out Incoming incoming)) return "malformed message";
+                    if (!Frame.TryRead(message, out var incoming)) return "malformed message";
                     Deliver(incoming);
                 }
             }
@@ -111,7 +111,7 @@ public sealed partial class SocketClient
             (waiting, asks) = (asks, []);
             (wasOpen, open) = (open != null, null);
         }
-        foreach (Waiting ask in waiting.Values) ask.Lost(why);
+        foreach (var ask in waiting.Values) ask.Lost(why);
         if (wasOpen) handOver(() => Closed.Raise(why));
         return wasOpen;
     }

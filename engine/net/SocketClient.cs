@@ -46,7 +46,7 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
         void Lose(string why) => handOver(() => promise.TrySetException(new AnswerLost($"{name}: {why}")));
         void Answer(Incoming incoming)
         {
-            T reply = incoming.Read<T>() ?? new();
+            var reply = incoming.Read<T>() ?? new();
             int size = incoming.Data.Length;
             handOver(() => promise.TrySetResult((reply, size)));
         }
@@ -71,14 +71,14 @@ public sealed partial class SocketClient(Func<Uri?> address, Action<Action>? han
     {
         lock (gate) pushes[push.Name] = incoming =>
         {
-            T? message = incoming.Read<T>();
+            var message = incoming.Read<T>();
             handOver(() => handler(message!));
         };
     }
 
     Waiting? Take(int number)
     {
-        lock (gate) return asks.Remove(number, out Waiting waiting) ? waiting : null;
+        lock (gate) return asks.Remove(number, out var waiting) ? waiting : null;
     }
 
     void Deliver(Incoming incoming)

@@ -21,12 +21,12 @@ public static class Reuse
 
     static void ForEach(SceneObject tree, Action<IRenewable> act)
     {
-        foreach (Component component in tree.All<Component>(hiddenToo: true))
-            foreach (FieldInfo field in SignalsOf(component.GetType()))
+        foreach (var component in tree.All<Component>(hiddenToo: true))
+            foreach (var field in SignalsOf(component.GetType()))
                 if (field.GetValue(component) is IRenewable signal)
                     act(signal);
     }
 
-    static FieldInfo[] SignalsOf(Type type) => signals.TryGetValue(type, out FieldInfo[]? known) ? known
+    static FieldInfo[] SignalsOf(Type type) => signals.TryGetValue(type, out var known) ? known
         : signals[type] = [.. type.GetFields().Where(field => !field.IsStatic && field.FieldType.IsAssignableTo(typeof(IRenewable)))];
 }

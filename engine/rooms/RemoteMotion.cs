@@ -37,8 +37,8 @@ public sealed class RemoteMotion
             samples.Add(new(clock, motion, default));
             return;
         }
-        Sample last = samples[^1];
-        var gap = (float)(clock - last.Clock);
+        var last = samples[^1];
+        float gap = (float)(clock - last.Clock);
         // The last state had to last until this one came: that long the car must lag. Rises fast, falls slowly.
         double needed = Math.Clamp(now - last.Clock, ShortestDelay, LongestDelay);
         delay += (needed - delay) * (needed > delay ? 0.15 : 0.02);
@@ -51,12 +51,12 @@ public sealed class RemoteMotion
             samples.Add(new(clock, motion, default));
             return;
         }
-        Motion before = Curve(shown);
+        var before = Curve(shown);
         samples.Add(new(clock, motion, Spin(last.Motion.Rotation, motion.Rotation) / gap));
         if (samples.Count > 12) samples.RemoveAt(0);
         if (double.IsNaN(shown)) return;
         // The guess was a little off: keep the car where it is seen and let the difference fade.
-        Motion after = Curve(shown);
+        var after = Curve(shown);
         offset += before.Position - after.Position;
         turn = Quaternion.Normalize(turn * (before.Rotation * Quaternion.Inverse(after.Rotation)));
     }
@@ -69,10 +69,10 @@ public sealed class RemoteMotion
         // A changed delay is made up for by driving a little faster or slower, not by a jump in time.
         if (Math.Abs(wanted - shown) < 0.5) shown += frame * (1 + Math.Clamp((wanted - shown - frame) * 2, -0.1, 0.1));
         else shown = wanted;
-        var fading = (float)Math.Exp(-frame / MendingTime);
+        float fading = (float)Math.Exp(-frame / MendingTime);
         offset *= fading;
         turn = Quaternion.Slerp(Quaternion.Identity, turn, fading);
-        Motion curve = Curve(shown);
+        var curve = Curve(shown);
         return curve with { Position = curve.Position + offset, Rotation = Quaternion.Normalize(turn * curve.Rotation) };
     }
 
@@ -88,10 +88,10 @@ public sealed class RemoteMotion
     /// <summary>A cubic through both places with both speeds.</summary>
     static Motion Between(Sample from, Sample to, double at)
     {
-        var length = (float)(to.Clock - from.Clock);
+        float length = (float)(to.Clock - from.Clock);
         float t = (float)(at - from.Clock) / length, t2 = t * t, t3 = t2 * t;
-        (Motion a, Motion b) = (from.Motion, to.Motion);
-        Vector3 position = (2 * t3 - 3 * t2 + 1) * a.Position + (t3 - 2 * t2 + t) * length * a.Velocity
+        (var a, var b) = (from.Motion, to.Motion);
+        var position = (2 * t3 - 3 * t2 + 1) * a.Position + (t3 - 2 * t2 + t) * length * a.Velocity
             + (3 * t2 - 2 * t3) * b.Position + (t3 - t2) * length * b.Velocity;
         return new(position, Quaternion.Slerp(a.Rotation, b.Rotation, t), Vector3.Lerp(a.Velocity, b.Velocity, t));
     }
@@ -100,9 +100,9 @@ public sealed class RemoteMotion
     static Motion Guess(Sample last, double at)
     {
         double since = Math.Min(at - last.Clock, RollingTime);
-        var rolled = (float)(since - since * since / (2 * RollingTime));
-        var speed = (float)(1 - since / RollingTime);
-        Vector3 velocity = last.Motion.Velocity;
+        float rolled = (float)(since - since * since / (2 * RollingTime));
+        float speed = (float)(1 - since / RollingTime);
+        var velocity = last.Motion.Velocity;
         return new(
             last.Motion.Position + Vector3.Transform(velocity, Turned(last.Spin * rolled / 2)) * rolled,
             Quaternion.Normalize(Turned(last.Spin * rolled) * last.Motion.Rotation),
@@ -117,7 +117,7 @@ public sealed class RemoteMotion
 
     static Vector3 Spin(Quaternion from, Quaternion to)
     {
-        Quaternion step = to * Quaternion.Inverse(from);
+        var step = to * Quaternion.Inverse(from);
         if (step.W < 0) step = -step;
         var axis = new Vector3(step.X, step.Y, step.Z);
         float sine = axis.Length();

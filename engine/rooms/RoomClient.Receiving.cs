@@ -95,7 +95,7 @@ public sealed partial class RoomClient
             case RoomCode.Spawned:
                 Spawn(Player(reader.Int()), reader.Int(), reader.Text(), reader.Vector(), reader.Rotation(), reader.Content());
                 break;
-            case RoomCode.Destroyed: if (views.Remove(reader.Int(), out RoomView? gone)) Destroyed?.Invoke(gone); break;
+            case RoomCode.Destroyed: if (views.Remove(reader.Int(), out var gone)) Destroyed?.Invoke(gone); break;
             case RoomCode.Stated: views.GetValueOrDefault(reader.Int())?.Receive(reader.Int(), reader.Double(), ref reader); break;
         }
     }
@@ -179,9 +179,9 @@ public sealed partial class RoomClient
     {
         if (Player(actor) is not { } player) return;
         Players.Remove(player);
-        RoomPlayer? before = Master;
+        var before = Master;
         Master = Player(master);
-        foreach (RoomView view in views.Values.Where(view => view.Spawner == player).ToList())
+        foreach (var view in views.Values.Where(view => view.Spawner == player).ToList())
         {
             views.Remove(view.Id);
             Destroyed?.Invoke(view);
@@ -200,7 +200,7 @@ public sealed partial class RoomClient
     void ChangeRoom(ref WireReader reader)
     {
         Options = Options with { Open = reader.Bool(), Visible = reader.Bool(), Size = reader.Int() };
-        Dictionary<string, object?> changed = reader.Properties();
+        var changed = reader.Properties();
         Merge(Properties, changed);
         RoomChanged?.Invoke(changed);
     }
@@ -214,7 +214,7 @@ public sealed partial class RoomClient
 
     void Raise(RoomPlayer? sender, byte code, object?[] content)
     {
-        if (sender != null && events.TryGetValue(code, out Action<RoomPlayer, object?[]>? handler)) handler(sender, content);
+        if (sender != null && events.TryGetValue(code, out var handler)) handler(sender, content);
     }
 
     void Call(RoomPlayer? sender, int view, string name, object?[] content)

@@ -139,7 +139,7 @@ public sealed partial class RoomClient : IDisposable
     /// <summary>A view that the scene itself has on every machine, numbered from 1 to 999.</summary>
     public RoomView SceneView(int id)
     {
-        if (!views.TryGetValue(id, out RoomView? view)) views[id] = view = new(this, id, null, "");
+        if (!views.TryGetValue(id, out var view)) views[id] = view = new(this, id, null, "");
         return view;
     }
 

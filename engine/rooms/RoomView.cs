@@ -45,7 +45,7 @@ public sealed class RoomView
 
     internal void Receive(string call, RoomPlayer sender, object?[] content)
     {
-        if (calls.TryGetValue(call, out Action<RoomPlayer, object?[]>? handler)) handler(sender, content);
+        if (calls.TryGetValue(call, out var handler)) handler(sender, content);
     }
 
     internal void Receive(int number, double clock, ref WireReader values)

@@ -15,7 +15,7 @@ public static class SharedBody
     public static void Draw(RigidBody body, Motion said, double age)
     {
         if (body.Kinematic) (body.Kinematic, body.Velocity) = (false, said.Velocity);
-        var guess = (float)Math.Clamp(age, 0, LongestGuess);
+        float guess = (float)Math.Clamp(age, 0, LongestGuess);
         Vector3 goal = said.Position + said.Velocity * guess, away = goal - body.Object.Position;
         if (away.Length() > Jump)
         {
@@ -24,11 +24,11 @@ public static class SharedBody
             return;
         }
         // Up and down, springs and ground decide.
-        Vector3 change = (said.Velocity + away / Within - body.Velocity) * Pull;
+        var change = (said.Velocity + away / Within - body.Velocity) * Pull;
         body.Push((change with { Y = 0 }) * body.Mass);
-        Quaternion turn = said.Rotation * Quaternion.Conjugate(body.Object.Rotation);
+        var turn = said.Rotation * Quaternion.Conjugate(body.Object.Rotation);
         if (turn.W < 0) turn = -turn;
-        Vector3 spin = body.AngularVelocity;
+        var spin = body.AngularVelocity;
         body.AngularVelocity = spin with { Y = spin.Y + (2 * turn.Y / Within - spin.Y) * Pull };
     }
 }

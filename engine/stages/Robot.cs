@@ -25,7 +25,7 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
 
     public void Wait(float seconds = 0.6f)
     {
-        for (var i = 0; i < seconds * framesPerSecond; i++) Frame();
+        for (int i = 0; i < seconds * framesPerSecond; i++) Frame();
     }
 
     public void Move(Vector2 to)
@@ -53,7 +53,7 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
     {
         Move(from);
         Hold(true);
-        for (var i = 1; i <= 12; i++) Move(from + by * i / 12);
+        for (int i = 1; i <= 12; i++) Move(from + by * i / 12);
         if (letGo) Hold(false);
     }
 
@@ -61,7 +61,7 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
 
     public void Type(string text)
     {
-        foreach (var letter in text) Frame(typed: $"{letter}");
+        foreach (char letter in text) Frame(typed: $"{letter}");
     }
 
     public void Press(params KeyboardKey[] keys)

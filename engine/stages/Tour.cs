@@ -12,7 +12,7 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     public bool Visit(IEnumerable<Stage> stages)
     {
         Artwork.PaintsAtOnce = true;
-        var failed = 0;
+        int failed = 0;
         foreach (var stage in stages)
         {
             problems.Clear();

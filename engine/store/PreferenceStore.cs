@@ -32,14 +32,14 @@ public sealed class PreferenceStore : IDisposable
         if (File.Exists(path)) Read();
     }
 
-    public T? Get<T>(string key) where T : struct => values.TryGetValue(key, out var value) && value is T fitting ? fitting : null;
+    public T? Get<T>(string key) where T : struct => values.TryGetValue(key, out object? value) && value is T fitting ? fitting : null;
     public string? GetText(string key) => values.GetValueOrDefault(key) as string;
     public bool Has(string key) => values.ContainsKey(key);
 
     /// <summary>Whole numbers, fractions and texts; an unchanged value costs nothing.</summary>
     public void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (values.TryGetValue(key, out object? old) && old.Equals(value)) return;
         values[key] = value;
         changed = true;
     }
@@ -107,7 +107,7 @@ public sealed class PreferenceStore : IDisposable
     void Write(KeyValuePair<string, object>[] state)
     {
         Pack(state);
-        var next = path + ".next";
+        string next = path + ".next";
         using (var file = new FileStream(next, FileMode.Create, FileAccess.Write))
         {
             file.Write(packed.GetBuffer().AsSpan(0, (int)packed.Length));
@@ -140,8 +140,8 @@ public sealed class PreferenceStore : IDisposable
     static uint SumOf(ReadOnlySpan<byte> bytes)
     {
         uint sum = 0;
-        foreach (var eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
-        foreach (var rest in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, rest);
+        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
+        foreach (byte rest in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, rest);
         return sum;
     }
 
@@ -149,7 +149,7 @@ public sealed class PreferenceStore : IDisposable
     {
         try
         {
-            var bytes = File.ReadAllBytes(path!);
+            byte[] bytes = File.ReadAllBytes(path!);
             int length = bytes.Length - sizeof(uint);
             if (length < 0 || SumOf(bytes.AsSpan(0, length)) != BitConverter.ToUInt32(bytes, length))
                 throw new InvalidDataException("It is not whole.");
@@ -157,7 +157,7 @@ public sealed class PreferenceStore : IDisposable
             if (reader.ReadString() != Mark) throw new InvalidDataException("It is of another kind.");
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
-                var key = reader.ReadString();
+                string key = reader.ReadString();
                 values[key] = reader.ReadByte() switch
                 {
                     0 => reader.ReadInt32(),

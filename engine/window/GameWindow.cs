@@ -38,7 +38,7 @@ public sealed class GameWindow : IDisposable
             if (frameRate != FrameRate) Raylib.SetTargetFPS(frameRate = FrameRate);
             if (Raylib.IsWindowResized()) Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             World.SetPaused(!Raylib.IsWindowFocused());
-            var seconds = MathF.Min(Raylib.GetFrameTime(), 0.25f);
+            float seconds = MathF.Min(Raylib.GetFrameTime(), 0.25f);
             WorldPicture.Follow(seconds, 1f / (FrameRate > 0 ? FrameRate : 1000));
             Frame(InputFrame.Read(), seconds);
         }

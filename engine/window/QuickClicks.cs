@@ -12,7 +12,7 @@ static unsafe partial class QuickClicks
     /// <summary>Once a frame. True when the player clicked and the button is up again.</summary>
     public static bool Missed()
     {
-        var pressed = pressedSince();
+        bool pressed = pressedSince();
         var (before, down) = (wasDown, Raylib.IsMouseButtonDown(MouseButton.Left));
         wasDown = down;
         return pressed && !down && !before && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
@@ -26,9 +26,9 @@ static unsafe partial class QuickClicks
         const int AllMasters = 1, RawPress = 15;
         try
         {
-            var display = XOpenDisplay(null);
-            if (display == 0 || XQueryExtension(display, "XInputExtension", out var opcode, out _, out _) == 0) return () => false;
-            var bits = stackalloc byte[4] { 0, 1 << (RawPress - 8), 0, 0 };
+            nint display = XOpenDisplay(null);
+            if (display == 0 || XQueryExtension(display, "XInputExtension", out int opcode, out _, out _) == 0) return () => false;
+            byte* bits = stackalloc byte[4] { 0, 1 << (RawPress - 8), 0, 0 };
             var mask = new EventMask { Device = AllMasters, Length = 4, Bits = bits };
             _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
             _ = XFlush(display);

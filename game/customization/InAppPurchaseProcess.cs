@@ -14,7 +14,7 @@ public static class InAppPurchaseProcess
     {
         var save = Database.Instance;
         var records = save.CarCustomizationInfos;
-        foreach (var car in cars)
+        foreach (string car in cars)
         {
             CarProperty record = new() { carName = car, carCurrentFuel = 1 };
             if (DefaultSpoilerCars.Contains(car)) (record.currentCarSpoiler, record.carSpoiler[^1]) = (StockSpoiler, StockSpoiler);

@@ -25,7 +25,7 @@ public sealed class ServisKontrol : Component
     {
         var save = Database.Instance;
         NetworkConnectionStatus.IsAuthencticated = true;
-        var before = save.GooglePlayId;
+        string before = save.GooglePlayId;
         save.GooglePlayId = PlatformAccount.Id;
         if (before != save.GooglePlayId)
         {

@@ -29,7 +29,7 @@ public sealed class GameMissionManager : PersistentSingleton<GameMissionManager>
     {
         if (missionKeys is not { Count: > 0 }) return;
         var missions = Database.Instance.GameMissionInfos;
-        foreach (var key in missionKeys)
+        foreach (string key in missionKeys)
         {
             if (!missions.TryGetValue(key, out var mission)) missions[key] = mission = new() { missionKey = key };
             mission.missionIsCompleted = true;

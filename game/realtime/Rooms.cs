@@ -35,7 +35,7 @@ public static class Rooms
 
     public static RoomView? ViewOf(SceneObject thing)
     {
-        for (SceneObject? at = thing; at is not null; at = at.Parent)
+        for (var at = thing; at is not null; at = at.Parent)
             if (at.Get<RoomObject>() is { } known)
                 return known.View;
         return null;

@@ -5,7 +5,7 @@ public static class mostUsedCar
 {
     public static void mostUsedCarCounterIncrement()
     {
-        Dictionary<string, int> counts = Database.Instance.MostUsedCar;
+        var counts = Database.Instance.MostUsedCar;
         string car = Database.Instance.CurrentCar;
         counts[car] = counts.GetValueOrDefault(car) + 1;
         Database.Instance.MostUsedCar = counts;

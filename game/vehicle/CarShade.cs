@@ -35,7 +35,7 @@ public sealed class CarShade : Component
 
     bool Flies()
     {
-        foreach (VHC_WheelCollider wheel in car.allWheelColliders)
+        foreach (var wheel in car.allWheelColliders)
             if (wheel.wheelCollider.Grounded || !wheel.wheelCollider.Enabled) return false;
         return true;
     }

@@ -14,7 +14,7 @@ public static class CarSounds
     public static SoundSource NewAudioSource(SceneObject car, string name, float near, float far, float volume, Clip? clip = null,
         bool loops = false, bool plays = false, bool removes = false)
     {
-        SceneObject holder = car.Find(Holder) ?? car.AddChild(Holder);
+        var holder = car.Find(Holder) ?? car.AddChild(Holder);
         SoundSource source = new() { Clip = clip, Volume = volume, Loops = loops, PlaysAtStart = plays, Near = near + EarBehind,
             Far = EarBehind + far * 4 };
         holder.AddChild(name).Add(source);

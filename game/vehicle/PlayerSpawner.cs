@@ -11,7 +11,7 @@ public sealed class PlayerSpawner : Component
 
     protected override void OnStarted()
     {
-        Template? template = Assets.Load<Template>(Database.Instance.CurrentCar) ?? Assets.Load<Template>("308");
+        var template = Assets.Load<Template>(Database.Instance.CurrentCar) ?? Assets.Load<Template>("308");
         template?.Create(null, car => car.LocalPose = Start());
     }
 
@@ -28,8 +28,8 @@ public sealed class PlayerSpawner : Component
 
     static Pose FirstFree(IEnumerable<Pose> places)
     {
-        Pose start = Pose.Identity;
-        foreach (Pose place in places)
+        var start = Pose.Identity;
+        foreach (var place in places)
             if (Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0)
             {
                 start = place;

@@ -17,8 +17,8 @@ public sealed class VHC_Chassis : Component
     protected override void OnFrame()
     {
         if (Clock.Delta <= 0) return;
-        Pose pose = car.Object.WorldPose;
-        Vector3 velocity = pose.Inward(pose with { Position = pose.Position + car.Rigid.Velocity }).Position;
+        var pose = car.Object.WorldPose;
+        var velocity = pose.Inward(pose with { Position = pose.Position + car.Rigid.Velocity }).Position;
         float push = (velocity.Z - speedBefore) / Clock.Delta;
         speedBefore = velocity.Z;
         float turning = Vector3.Dot(car.Rigid.AngularVelocity, Vector3.Transform(Vector3.UnitY, pose.Rotation)) * velocity.Z;

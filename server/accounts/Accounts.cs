@@ -56,7 +56,7 @@ sealed class Accounts
 
     async Task<GetDataResponse> GetUser(SocketSession player, UserRequest request)
     {
-        GetDataResponse reply = Store.Read(db => Describe(db, player.Account, request.probe));
+        var reply = Store.Read(db => Describe(db, player.Account, request.probe));
         // Of two games that ask at once, one renews the quests.
         if (reply.isDailyMissionRefreshed)
             reply.isDailyMissionRefreshed = await Store.Write(db =>
@@ -66,7 +66,7 @@ sealed class Accounts
 
     GetDataResponse Describe(Db db, string id, bool probe)
     {
-        GetDataResponse reply = db.First($"""
+        var reply = db.First($"""
             SELECT user_id, username, save_number, game_data, ban_type, ban_end, banned, must_reset, quest_day FROM account WHERE idnumber = {id}
             """, row => new GetDataResponse
         {

@@ -16,7 +16,7 @@ sealed class Boards
     public Boards(AccountServer server)
     {
         this.server = server;
-        SocketServer socket = server.Socket;
+        var socket = server.Socket;
         socket.On(BoardEvents.Leaderboard, (_, _) => Store.Read(Leaderboard));
         socket.On(BoardEvents.GetMyPosition, (player, _) => Store.Read(db => Position(db, player.Account)));
         socket.On(BoardEvents.ClaimReward, (player, _) => Claim(player, clan: false));
@@ -113,7 +113,7 @@ sealed class Boards
     Response Notify(SocketSession player, ModeNotificationRequest request)
     {
         if (!notices.GetOrAdd(player.Account, _ => new(1 / 60.0, 1)).Take()) throw new Refusal("once a minute");
-        FriendReqInfo card = Store.Read(db => Profiles.CardOf<FriendReqInfo>(db, player.Account));
+        var card = Store.Read(db => Profiles.CardOf<FriendReqInfo>(db, player.Account));
         var notice = new OnModeNotification
         {
             username = card.username,

@@ -24,7 +24,7 @@ sealed class ClanChat
 
     static GetClanMessagesResponse Messages(Db db, long clan)
     {
-        List<ClanMessage> latest = db.List($"""
+        var latest = db.List($"""
             SELECT sender, username, text, id,
                 rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} ORDER BY number DESC LIMIT {Remembered}
             """, Read);
@@ -65,7 +65,7 @@ sealed class ClanChat
         var (members, message) = await Store.Write(db =>
         {
             long clan = Clans.Led(db, player.Account, Clans.CoLeader);
-            ClanMessage message = db.First($"""
+            var message = db.First($"""
                 SELECT sender, username, text, id,
                     rank FROM clan_message JOIN account ON idnumber = sender WHERE clan = {clan} AND id = {request.message?.messageId}
                 """, Read) ?? throw new Refusal("unknown message");

@@ -92,7 +92,7 @@ sealed class ClanMembers
     /// <summary>Returns those who were there before.</summary>
     static List<string> Enter(Db db, string id, long clan)
     {
-        List<string> members = Clans.Members(db, clan);
+        var members = Clans.Members(db, clan);
         Join(db, id, clan);
         return members;
     }
@@ -126,7 +126,7 @@ sealed class ClanMembers
         var (clan, members) = await Store.Write(db =>
         {
             long clan = find(db);
-            List<string> members = Clans.Members(db, clan);
+            var members = Clans.Members(db, clan);
             db.Run($"DELETE FROM member WHERE idnumber = {id}");
             if (members.Count == 1) db.Run($"DELETE FROM clan WHERE id = {clan}");
             return (clan, members);

@@ -17,7 +17,7 @@ sealed class Clans
     public Clans(AccountServer server)
     {
         this.server = server;
-        SocketServer socket = server.Socket;
+        var socket = server.Socket;
         socket.On(ClanEvents.Create, Create);
         socket.On(ClanEvents.GetThis, (player, request) => Store.Read(db => Describe(db, player.Account, request.clanId)));
         socket.On(ClanEvents.GetRandom, (_, _) =>
@@ -77,7 +77,7 @@ sealed class Clans
     /// <summary>Without a number it is the player's own clan. A hidden one shows others only its card.</summary>
     static GetClanInfoResponse Describe(Db db, string id, string? clanId)
     {
-        Clan clan = (string.IsNullOrEmpty(clanId) ? Of(db, id) : db.First($"SELECT * FROM clan_card WHERE id = {clanId}", Read))
+        var clan = (string.IsNullOrEmpty(clanId) ? Of(db, id) : db.First($"SELECT * FROM clan_card WHERE id = {clanId}", Read))
             ?? throw new Refusal("unknown clan");
         int rank = db.First($"SELECT rank FROM member WHERE idnumber = {id} AND clan = {clan.clanId}", row => (int?)row.GetInt32(0)) ?? -1;
         if (rank >= Member || clan.clanVisibility)

@@ -13,7 +13,7 @@ sealed class Infos(AccountServer server)
 
     static Dictionary<string, string> Read()
     {
-        using Stream file = Assembly.GetExecutingAssembly().GetManifestResourceStream("infos.json")!;
+        using var file = Assembly.GetExecutingAssembly().GetManifestResourceStream("infos.json")!;
         JObject texts = JObject.Parse(new StreamReader(file).ReadToEnd());
         return texts.Properties().ToDictionary(entry => entry.Name,
             entry => entry.Value is JValue text ? (string)text! : entry.Value.ToString(Formatting.None));

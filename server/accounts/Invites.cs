@@ -11,7 +11,7 @@ sealed class Invites
 
     public Invites(AccountServer server)
     {
-        Store store = server.Store;
+        var store = server.Store;
         server.Socket.On(FriendEvents.NewInviteCode,
             (player, _) => store.Write(db => new CheckInvIdResponse { inviteCode = CodeOf(db, player.Account) }));
         server.Socket.On(FriendEvents.ConfirmInvite, (player, request) => store.Write(db =>

@@ -24,7 +24,7 @@ static class LaterEvents
 
     static void Refuse<TRequest, TReply>(SocketServer socket, string feature, params Ask<TRequest, TReply>[] asks) where TReply : Response, new()
     {
-        foreach (Ask<TRequest, TReply> ask in asks)
+        foreach (var ask in asks)
             socket.On(ask, TReply (_, _) => throw new Refusal($"not available yet: {feature}"));
     }
 }

@@ -29,9 +29,9 @@ sealed class Presence : IDisposable
         string id = player.Account;
         var (name, hasSave) = server.Store.Read(db =>
             db.First($"SELECT username, game_data IS NOT NULL FROM account WHERE idnumber = {id}", row => (row.GetString(0), row.GetBoolean(1))));
-        PlayerStatus status = Clean(request.playerStatus ?? new(), name);
+        var status = Clean(request.playerStatus ?? new(), name);
         var until = server.Now.AddSeconds(Math.Clamp(request.time, ShortestTime, LongestTime));
-        bool changed = !online.TryGetValue(id, out Entry? before) || before.Status != status;
+        bool changed = !online.TryGetValue(id, out var before) || before.Status != status;
         online[id] = new(status, until);
         if (changed) TellFriends(id);
         return new() { time = server.Now, code = hasSave ? 0 : 1 };
@@ -85,7 +85,7 @@ sealed class Presence : IDisposable
 
     void Extend(string id)
     {
-        if (online.TryGetValue(id, out Entry? entry) && entry.Asked)
+        if (online.TryGetValue(id, out var entry) && entry.Asked)
             online.TryUpdate(id, new(entry.Status, server.Now.AddSeconds(LongestTime)), entry);
     }
 

@@ -15,9 +15,9 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
         try
         {
             using JsonDocument document = JsonDocument.Parse(data);
-            JsonElement save = document.RootElement;
+            var save = document.RootElement;
             if (save.ValueKind != JsonValueKind.Object) return null;
-            string icon = save.TryGetProperty("CurrentIcon", out JsonElement text) && text.ValueKind == JsonValueKind.String
+            string icon = save.TryGetProperty("CurrentIcon", out var text) && text.ValueKind == JsonValueKind.String
                 ? text.GetString()! : "0";
             return new(Words.IsKey(icon, 16) ? icon : "0", Number(save, "Xp", MostXp), Number(save, "Gold", MostMoney), List(save, "Cars").Count,
                 Counts(save, "MostUsedCar", 1), Number(save, "ReputationPoint", MostXp), Counts(save, "MultiplayerStats", MostStats),
@@ -30,20 +30,20 @@ sealed record SaveFacts(string Icon, int Xp, int Gold, int Cars, string MostUsed
         }
     }
 
-    static int Number(JsonElement save, string name, int most) => save.TryGetProperty(name, out JsonElement value) ? Number(value, most) : 0;
+    static int Number(JsonElement save, string name, int most) => save.TryGetProperty(name, out var value) ? Number(value, most) : 0;
 
     static int Number(JsonElement value, int most) =>
         value.ValueKind == JsonValueKind.Number && value.TryGetDouble(out double number) ? (int)Math.Clamp(number, 0, most) : 0;
 
     static List<string?> List(JsonElement save, string name) =>
-        save.TryGetProperty(name, out JsonElement list) && list.ValueKind == JsonValueKind.Array
+        save.TryGetProperty(name, out var list) && list.ValueKind == JsonValueKind.Array
             ? [.. list.EnumerateArray().Select(entry => entry.ValueKind == JsonValueKind.String ? entry.GetString() : null)]
             : [];
 
     /// <summary>The highest counts of a map, as JSON.</summary>
     static string Counts(JsonElement save, string name, int most)
     {
-        if (!save.TryGetProperty(name, out JsonElement map) || map.ValueKind != JsonValueKind.Object) return "{}";
+        if (!save.TryGetProperty(name, out var map) || map.ValueKind != JsonValueKind.Object) return "{}";
         return JsonConvert.SerializeObject(map.EnumerateObject()
             .Where(entry => Words.IsKey(entry.Name))
             .GroupBy(entry => entry.Name, entry => Number(entry.Value, MostXp))

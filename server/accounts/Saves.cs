@@ -14,7 +14,7 @@ sealed class Saves
     public Saves(AccountServer server)
     {
         this.server = server;
-        SocketServer socket = server.Socket;
+        var socket = server.Socket;
         socket.On(AccountEvents.SetUser, SetUser);
         socket.On(AccountEvents.DataBackup, DataBackup);
         socket.On(AccountEvents.ResetDatabase, ResetDatabase);
@@ -44,7 +44,7 @@ sealed class Saves
     Task<Response> SetUser(SocketSession player, SetDataRequest request)
     {
         string data = Check(request.GameData);
-        SaveFacts facts = SaveFacts.Read(data) ?? throw new Refusal("the save cannot be read");
+        var facts = SaveFacts.Read(data) ?? throw new Refusal("the save cannot be read");
         string id = player.Account;
         int number = Math.Max(0, request.LocalKayitVersiyon);
         return Store.Write(db =>

@@ -9,7 +9,7 @@ static class Words
     public static string Clean(string? text, int longest)
     {
         var clean = new StringBuilder();
-        foreach (Rune letter in (text ?? "").EnumerateRunes())
+        foreach (var letter in (text ?? "").EnumerateRunes())
         {
             bool space = Rune.IsWhiteSpace(letter) || Rune.IsControl(letter);
             if (letter.Value is '<' or '>' || Rune.GetUnicodeCategory(letter) == System.Globalization.UnicodeCategory.Format) continue;

@@ -71,7 +71,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     public void Replay(Member member)
     {
-        foreach (Kept old in kept) member.Link.Send(old.Message, true);
+        foreach (var old in kept) member.Link.Send(old.Message, true);
     }
 
     /// <summary>The properties as others may see them: a password only as a star.</summary>

@@ -10,7 +10,7 @@ public sealed partial class RoomService
         byte code = reader.Byte();
         var to = (To)reader.Byte();
         int actor = reader.Int();
-        ReadOnlySpan<byte> content = reader.Skip();
+        var content = reader.Skip();
         if (!reader.Complete) return "malformed";
         if (content.Length > rules.LargestContent) return $"event {code} is too large";
         if (rules.Event(room.Mode, code) is not { } rule) return $"event {code} has no rule in mode {room.Mode}";
@@ -28,7 +28,7 @@ public sealed partial class RoomService
         string name = reader.Text(64);
         var to = (To)reader.Byte();
         int actor = reader.Int();
-        ReadOnlySpan<byte> content = reader.Skip();
+        var content = reader.Skip();
         if (!reader.Complete) return "malformed";
         if (content.Length > rules.LargestContent) return $"call {name} is too large";
         if (rules.Call(name) is not { } rule) return $"call {name} has no rule";
@@ -45,7 +45,7 @@ public sealed partial class RoomService
     string? Spawn(Member from, Room room, ref WireReader reader)
     {
         int view = reader.Int();
-        ReadOnlySpan<byte> rest = reader.Rest;
+        var rest = reader.Rest;
         string template = reader.Text(128);
         reader.Vector();
         reader.Rotation();
@@ -77,7 +77,7 @@ public sealed partial class RoomService
     string? State(Member from, Room room, ref WireReader reader)
     {
         byte group = reader.Byte();
-        ReadOnlySpan<byte> all = reader.Rest;
+        var all = reader.Rest;
         int view = reader.Int();
         reader.Int();
         reader.Double();
@@ -85,7 +85,7 @@ public sealed partial class RoomService
         if (reader.Failed || group > 20) return "malformed";
         if (!room.Owns(from, view)) return $"the state of view {view} belongs to its owner";
         message.Clear().Raw((byte)RoomCode.Stated).Raw(all);
-        foreach (Member member in room.Members)
+        foreach (var member in room.Members)
             if (member != from && (group == 0 || (member.Groups & 1 << group) != 0))
                 member.Link.Send(message.Written, false);
         return null;

@@ -9,10 +9,10 @@ public sealed partial class RoomService
     public void Tick()
     {
         lock (gate)
-            foreach (Hall hall in halls.Values)
+            foreach (var hall in halls.Values)
             {
                 if (hall.Changed.Count == 0) continue;
-                foreach (Member member in hall.Members.Values)
+                foreach (var member in hall.Members.Values)
                     if (member.Room == null)
                         SendRooms(member, hall.Changed);
                 hall.Changed.Clear();
@@ -35,8 +35,8 @@ public sealed partial class RoomService
         string name = reader.Text(64);
         bool enterExisting = reader.Bool();
         var options = RoomOptions.Read(ref reader);
-        Dictionary<string, object?> properties = reader.Properties();
-        var expected = reader.Any() as string[];
+        var properties = reader.Properties();
+        string[]? expected = reader.Any() as string[];
         if (!reader.Complete) return "malformed";
         if (name == "") name = Guid.NewGuid().ToString();
         if (from.Room != null) return "already in a room";
@@ -84,7 +84,7 @@ public sealed partial class RoomService
             room.Options.Visible && room.Options.Lobby == lobby && (size == 0 || room.Options.Size == size) &&
             room.Password == "" && room.HasPlaceFor(from, companions.Length) &&
             conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
-        Room? found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
+        var found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
         if (found == null) return "no room fits";
         found.Expected.UnionWith(companions);
         Enter(from, found, created: false);
@@ -138,7 +138,7 @@ public sealed partial class RoomService
 
     string? Kick(Member from, Room room, ref WireReader reader)
     {
-        Member? kicked = room.Find(reader.Int());
+        var kicked = room.Find(reader.Int());
         if (!reader.Complete || kicked == null || from != room.Master) return "not allowed";
         return LeaveAndTell(kicked);
     }
@@ -155,7 +155,7 @@ public sealed partial class RoomService
 
     string? SetRoomProperties(Member from, Room room, ref WireReader reader)
     {
-        Dictionary<string, object?> changed = reader.Properties();
+        var changed = reader.Properties();
         if (!reader.Complete || !Fit(changed)) return "malformed or too large";
         if (from != room.Master && !changed.Keys.All(rules.SharedProperties.Contains)) return "only the master may";
         if (!Merge(room.Properties, changed)) return "too many properties";
@@ -173,7 +173,7 @@ public sealed partial class RoomService
 
     string? SetPlayerProperties(Member from, ref WireReader reader)
     {
-        Dictionary<string, object?> changed = reader.Properties();
+        var changed = reader.Properties();
         if (!reader.Complete || !Fit(changed)) return "malformed or too large";
         if (!Merge(from.Properties, changed)) return "too many properties";
         if (from.Room is not { } room) return null;
@@ -184,7 +184,7 @@ public sealed partial class RoomService
 
     string? Find(Member from, ref WireReader reader)
     {
-        var names = reader.Any() as string[];
+        string[]? names = reader.Any() as string[];
         if (!reader.Complete || names is not { Length: <= 200 }) return "malformed";
         var found = new List<object?>();
         foreach (string name in names)

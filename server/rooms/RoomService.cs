@@ -22,13 +22,13 @@ public sealed partial class RoomService(RoomRules rules, Func<string, string?> n
     /// <summary>Lets a game in; none when it is refused.</summary>
     public Member? Enter(ILink link, ReadOnlySpan<byte> greeting)
     {
-        if (!Hello.TryRead(greeting, out Hello hello) || nameOfTicket(hello.Ticket) is not { Length: > 0 } name) return null;
+        if (!Hello.TryRead(greeting, out var hello) || nameOfTicket(hello.Ticket) is not { Length: > 0 } name) return null;
         lock (gate)
         {
             if (online >= rules.PlayersOnline) return null;
-            if (!halls.TryGetValue((hello.Version, hello.Region), out Hall? hall)) halls[(hello.Version, hello.Region)] = hall = new();
+            if (!halls.TryGetValue((hello.Version, hello.Region), out var hall)) halls[(hello.Version, hello.Region)] = hall = new();
             // The same player again: the old connection is a lost one that has not timed out yet.
-            if (hall.Members.TryGetValue(name, out Member? old))
+            if (hall.Members.TryGetValue(name, out var old))
             {
                 Forget(old);
                 old.Link.Close("connected again");
@@ -117,7 +117,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, string?> n
 
     void Send(Room room, Member from, To to, int actor, bool reliable)
     {
-        foreach (Member member in room.Members)
+        foreach (var member in room.Members)
         {
             bool meant = to switch
             {

@@ -87,7 +87,7 @@ public sealed class UdpRoomServer : IDisposable
     public void Dispose()
     {
         ticks.Dispose();
-        foreach (NetManager manager in managers) manager.Stop();
+        foreach (var manager in managers) manager.Stop();
     }
 
     sealed class PeerLink : ILink

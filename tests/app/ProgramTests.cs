@@ -36,7 +36,7 @@ public sealed class ProgramTests : IDisposable
     {
         string[] stages = ["loading", "menu", "drive", "theme-1"];
         using var tour = Start(["--tour", folder, "--size", "640x360", .. stages]);
-        var said = tour.StandardOutput.ReadToEnd();
+        string said = tour.StandardOutput.ReadToEnd();
         Assert.True(tour.WaitForExit(patience));
         Assert.True(tour.ExitCode == 0, said);
         Assert.All(stages, stage => Assert.True(new FileInfo(Path.Combine(folder, stage + ".png")).Length > 5000, $"{stage} is empty"));
@@ -47,7 +47,7 @@ public sealed class ProgramTests : IDisposable
         Assert.True(Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }, "There is no screen. Run ./test, which brings one.");
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "QuarvDrive.dll"), .. options]) {
             RedirectStandardOutput = true };
-        var parts = mark.Split('=');
+        string[] parts = mark.Split('=');
         start.Environment[parts[0]] = parts[1];
         return Process.Start(start)!;
     }

@@ -40,7 +40,7 @@ if (args is [LoadBench.Word, var cache])
     ("living", LivingRaces.Run),
 ];
 
-foreach (var name in args.Where(name => benches.All(bench => bench.Name != name)))
+foreach (string? name in args.Where(name => benches.All(bench => bench.Name != name)))
 {
     Console.Error.WriteLine($"There is no bench '{name}'. There are: {string.Join(' ', benches.Select(bench => bench.Name))}");
     return 2;

@@ -33,7 +33,7 @@ public class ReferenceTests
     static bool AsksLife(Type type, FieldInfo field)
     {
         if (!field.Name.StartsWith('<')) return false;
-        MethodInfo getter = type.GetMethod("get_" + field.Name[1..field.Name.IndexOf('>')], Any)!;
+        var getter = type.GetMethod("get_" + field.Name[1..field.Name.IndexOf('>')], Any)!;
         byte[] code = getter.GetMethodBody()!.GetILAsByteArray()!;
         for (int at = 0; at + 5 <= code.Length; at++)
             if (IsCall(code, at) && getter.Module.ResolveMethod(BitConverter.ToInt32(code, at + 1), type.GetGenericArguments(),

@@ -18,9 +18,9 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal("no_user", (await home.GetUser()).Desc);
         Assert.Equal("new_user", (await home.Save(5, """{"Cash":7}""")).Desc);
 
-        GetDataResponse loaded = await travel.GetUser();
+        var loaded = await travel.GetUser();
         Assert.Equal(("""{"Cash":7}""", 5, true), (loaded.Data, loaded.LastSaveNo, loaded.Success));
-        Response refused = await travel.Save(4, """{"Cash":1}""");
+        var refused = await travel.Save(4, """{"Cash":1}""");
         Assert.Equal(("found", """{"Cash":7}"""), (refused.Desc, refused.Data));
         Assert.Null((await travel.Save(6)).Desc);
 
@@ -36,7 +36,7 @@ public sealed class AccountTests : IAsyncLifetime
     [InlineData("")]
     public async Task What_is_no_save_replaces_none(string data)
     {
-        using Player player = await room.Enter('a');
+        using var player = await room.Enter('a');
         await player.Save(1);
         Assert.False((await player.Save(2, data)).Success);
         Assert.False((await player.Save(2, $$"""{"a":"{{new string('x', 2 << 20)}}"}""")).Success);
@@ -46,7 +46,7 @@ public sealed class AccountTests : IAsyncLifetime
     [Fact]
     public async Task Quests_are_renewed_once_a_day_and_a_probe_leaves_that_alone()
     {
-        using Player player = await room.Enter('a');
+        using var player = await room.Enter('a');
         await player.Save(1);
         Assert.False((await player.GetUser(probe: true)).isDailyMissionRefreshed);
         Assert.True((await player.GetUser()).isDailyMissionRefreshed);
@@ -58,17 +58,17 @@ public sealed class AccountTests : IAsyncLifetime
     [Fact]
     public async Task Support_gives_back_bans_and_resets()
     {
-        using Player player = await room.Enter('a');
+        using var player = await room.Enter('a');
         await player.Save(1, """{"Cash":7}""");
         room.Support($"INSERT INTO \"grant\" (idnumber, cars, cash) VALUES ('{player.Id}', '[\"f488\"]', 100)");
-        DataToRestore grant = (await player.GetUser()).dataToRestore!;
+        var grant = (await player.GetUser()).dataToRestore!;
         Assert.Equal(("f488", 100), (grant.cars[0], grant.cash));
         Assert.True((await player.Ask(AccountEvents.DataRestore, new())).Success);
         Assert.False((await player.Ask(AccountEvents.DataRestore, new())).Success);
         Assert.Null((await player.GetUser()).dataToRestore);
 
         room.Support("UPDATE account SET banned = 1");
-        GetDataResponse banned = await player.GetUser();
+        var banned = await player.GetUser();
         Assert.Equal((2, "banned", false), (banned.code, banned.Desc, banned.Success));
         Assert.False((await player.Save(9)).Success);
         Assert.False((await player.Ask(AccountEvents.ResetDatabase, new("{}", ""))).Success);
@@ -84,13 +84,13 @@ public sealed class AccountTests : IAsyncLifetime
     [Fact]
     public async Task The_record_carries_what_was_claimed_and_the_settings()
     {
-        using Player player = await room.Enter('a');
+        using var player = await room.Enter('a');
         await player.Save(1, """{"SocialRewards":["page"]}""");
         player.Tell(AccountEvents.UpdateMissions, new(["one", "two"]));
         player.Tell(AccountEvents.ResetMissions, new(["three"]));
         await player.Ask(AccountEvents.UpdateRedeemedRewards, new(["1.2.0"]));
         room.Support("INSERT INTO setting VALUES ('OTD', '0')");
-        GetDataResponse record = await player.GetUser();
+        var record = await player.GetUser();
         Assert.Equal(["three"], record.completedMissionKeys!);
         Assert.Equal(["1.2.0"], record.updateRewardRedeemedVersions!);
         Assert.Equal(["page"], record.social_rewards);
@@ -103,7 +103,7 @@ public sealed class AccountTests : IAsyncLifetime
     public async Task Names_are_plain_short_and_taken_once()
     {
         using Player anna = await room.Enter('a', "Anna"), second = await room.Enter('b', "anna"), tagged = await room.Enter('c', "<b>Carl\n</b>");
-        foreach (Player player in new[] { anna, second, tagged }) await player.Save(1);
+        foreach (var player in new[] { anna, second, tagged }) await player.Save(1);
         Assert.Equal("Anna", (await anna.GetUser()).username);
         Assert.Equal("Player" + second.Id, (await second.GetUser()).username);
         Assert.Equal("bCarl /b", (await tagged.GetUser()).username);
@@ -127,7 +127,7 @@ public sealed class AccountTests : IAsyncLifetime
     [Fact]
     public async Task A_session_that_ran_out_asks_for_a_new_greeting()
     {
-        using Player player = await room.Enter('a');
+        using var player = await room.Enter('a');
         player.Listen(Pushes.VerifyNewToken).Listen(Pushes.SessionDeleted);
         player.Tell(SessionEvents.DeleteSession, null);
         player.Next(Pushes.SessionDeleted);

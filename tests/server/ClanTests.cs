@@ -12,7 +12,7 @@ public sealed class ClanTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         (anna, bert, carl) = (await room.Enter('a', "Anna"), await room.Enter('b', "Bert"), await room.Enter('c', "Carl"));
-        foreach (Player player in new[] { anna, bert, carl }) await player.Save(1);
+        foreach (var player in new[] { anna, bert, carl }) await player.Save(1);
         clan = (await anna.Ask(ClanEvents.Create, new("Night Shift"))).clan!;
         anna.Listen(Pushes.NewMemberInClan).Listen(Pushes.ClanMessage).Listen(Pushes.ClanRank);
         bert.Listen(Pushes.ClanApplicationReply).Listen(Pushes.ClanMessage).Listen(Pushes.PinnedMessage).Listen(Pushes.ClanRank)
@@ -21,7 +21,7 @@ public sealed class ClanTests : IAsyncLifetime
 
     public async Task DisposeAsync()
     {
-        foreach (Player player in new[] { anna, bert, carl }) player.Dispose();
+        foreach (var player in new[] { anna, bert, carl }) player.Dispose();
         await room.DisposeAsync();
     }
 
@@ -42,10 +42,10 @@ public sealed class ClanTests : IAsyncLifetime
         Assert.True((await bert.Ask(ClanEvents.Invite, new("999", carl.Id))).Success);
         Assert.Equal("Night Shift", Assert.Single((await carl.Ask(ClanEvents.MyInvites, new())).clans).clanName);
         Assert.True((await carl.Ask(ClanEvents.ReplyInvite, new(clan.clanId, true))).Success);
-        GetClanInfoResponse info = await carl.Ask(ClanEvents.GetThis, new(""));
+        var info = await carl.Ask(ClanEvents.GetThis, new(""));
         Assert.Equal((3, 0, "Anna", 2), (info.clan!.playerCount, info.myClanRank, info.clan.players[0].username, info.clan.players[0].rank));
         Assert.Equal(clan.clanId, (await carl.GetUser()).clanId);
-        using Player dora = await room.Enter('d');
+        using var dora = await room.Enter('d');
         Assert.Equal((true, 2), await dora.Ask(ClanEvents.Create, new("night shift")) is var second ? (second.Success, second.code) : default);
     }
 
@@ -75,14 +75,14 @@ public sealed class ClanTests : IAsyncLifetime
         await TakeBertIn();
         string id = Guid.NewGuid().ToString("N");
         Assert.True((await anna.Ask(ClanEvents.SendMessage, new("<b>hello " + new string('o', 300), id))).Success);
-        NewClanMessageResponse heard = bert.Next(Pushes.ClanMessage);
+        var heard = bert.Next(Pushes.ClanMessage);
         Assert.Equal(("Anna", anna.Id, 2, 200), (heard.playerName, heard.playerId, heard.rank, heard.message.Length));
         anna.Next(Pushes.ClanMessage);
         Assert.False((await carl.Ask(ClanEvents.SendMessage, new("let me in", id))).Success);
 
         await anna.Ask(ClanEvents.PinMessage, new(new() { messageId = id, message = "forged", playerName = "Bert" }));
         Assert.StartsWith("bhello", bert.Next(Pushes.PinnedMessage).message);
-        GetClanMessagesResponse all = await bert.Ask(ClanEvents.GetMessages, new());
+        var all = await bert.Ask(ClanEvents.GetMessages, new());
         Assert.Equal((1, "Anna"), (all.clanMessages.Count, all.pinMessage!.playerName));
 
         room.Support("UPDATE account SET ban_type = 2");

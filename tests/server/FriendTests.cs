@@ -11,7 +11,7 @@ public sealed class FriendTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         (anna, bert, carl) = (await room.Enter('a', "Anna"), await room.Enter('b', "Bert"), await room.Enter('c', "Carl"));
-        foreach (Player player in new[] { anna, bert, carl })
+        foreach (var player in new[] { anna, bert, carl })
             await player.Save(1, """{"Xp":300,"CurrentIcon":"4","Cars":["308","golf"],"MostUsedCar":{"308":2,"golf":5}}""");
         bert.Listen(Pushes.FriendRequest).Listen(Pushes.FriendRemoved).Listen(Pushes.FreeRoom).Listen(Pushes.OnlineFriends);
         anna.Listen(Pushes.FriendReply).Listen(Pushes.FriendRemoved).Listen(Pushes.OnlineFriends).Listen(Pushes.HealthPing);
@@ -19,14 +19,14 @@ public sealed class FriendTests : IAsyncLifetime
 
     public async Task DisposeAsync()
     {
-        foreach (Player player in new[] { anna, bert, carl }) player.Dispose();
+        foreach (var player in new[] { anna, bert, carl }) player.Dispose();
         await room.DisposeAsync();
     }
 
     void Befriend()
     {
         anna.Tell(FriendEvents.Request, new() { idnumber = "-1", username = "bert", Xp = 1_000_000 });
-        FriendReqInfo card = bert.Next(Pushes.FriendRequest).data;
+        var card = bert.Next(Pushes.FriendRequest).data;
         Assert.Equal((anna.Id, "Anna", 300, "4"), (card.idnumber, card.username, card.Xp, card.icon));
         bert.Tell(FriendEvents.Reply, new(true, anna.Id, "Anna"));
         Assert.Equal(("Bert", true), anna.Next(Pushes.FriendReply) is var reply ? (reply.username, reply.reply) : default);
@@ -57,7 +57,7 @@ public sealed class FriendTests : IAsyncLifetime
         Befriend();
         await bert.Ask(AccountEvents.RedisExpire,
             new(10, new() { state = PlayerState.OnlineGameplay, username = "Faker", roomInfo = new() { roomName = "<r>" } }));
-        PlayerStatus seen = anna.Next(Pushes.OnlineFriends).onlineFriends[bert.Id];
+        var seen = anna.Next(Pushes.OnlineFriends).onlineFriends[bert.Id];
         Assert.Equal((PlayerState.OnlineGameplay, "Bert", "r"), (seen.state!.Value, seen.username, seen.roomInfo!.roomName));
         Assert.Empty((await carl.Ask(FriendEvents.Online, new())).onlineFriends);
         Assert.Single((await anna.Ask(FriendEvents.Online, new())).onlineFriends);
@@ -76,7 +76,7 @@ public sealed class FriendTests : IAsyncLifetime
     public async Task Invitations_carry_the_true_sender()
     {
         anna.Tell(FriendEvents.FreeRoom, new(new("room 1", "Bert", bert.Id, "9", 5, true) { region = "eu" }));
-        GameRequestInfo invitation = bert.Next(Pushes.FreeRoom).data;
+        var invitation = bert.Next(Pushes.FreeRoom).data;
         Assert.Equal(("Anna", anna.Id, "room 1", "eu", 300),
             (invitation.username, invitation.idnumber, invitation.room, invitation.region, invitation.Xp));
 
@@ -93,7 +93,7 @@ public sealed class FriendTests : IAsyncLifetime
     {
         async Task<int> Found(string text) => (await anna.Ask(FriendEvents.SearchPlayer, new(text))).searchDt.Count;
         Assert.Equal((1, 0, 0, 0), (await Found("ER"), await Found("%%"), await Found("' OR 1=1 --"), await Found("Anna")));
-        WhoIsThisPersonResponse profile = await anna.Ask(FriendEvents.WhoIsThis, new(carl.Id));
+        var profile = await anna.Ask(FriendEvents.WhoIsThis, new(carl.Id));
         Assert.Equal((2, "4", 300, -1), (profile.carCount, profile.currentIcon, profile.totalXP, profile.rankScore));
         Assert.Equal(("golf", 5), (profile.mostUsedCar.Single().Key, profile.mostUsedCar["golf"]));
         Assert.False((await anna.Ask(FriendEvents.WhoIsThis, new("0"))).Success);

@@ -17,14 +17,14 @@ public sealed class KillTests : IDisposable
     {
         for (int round = 0; round <= Rounds; round++)
         {
-            using Process server = Start(out int port);
+            using var server = Start(out int port);
             try
             {
-                Player[] players = await Task.WhenAll(Enumerable.Range(0, Players).Select(index => Player.Enter(port, index.ToString("x32"))));
+                var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(index => Player.Enter(port, index.ToString("x32"))));
                 for (int i = 0; i < Players; i++)
                 {
                     int number = acknowledged[i];
-                    GetDataResponse kept = await players[i].GetUser();
+                    var kept = await players[i].GetUser();
                     Assert.True(kept.LastSaveNo >= number, $"Save {number} is lost, {kept.LastSaveNo} is there.");
                     if (number > 0) Assert.Equal(Content(kept.LastSaveNo), kept.Data);
                     acknowledged[i] = kept.LastSaveNo;
@@ -34,7 +34,7 @@ public sealed class KillTests : IDisposable
                 await Task.Delay(100 + 40 * round);
                 server.Kill();
                 await Task.WhenAll(saving);
-                foreach (Player player in players) player.Dispose();
+                foreach (var player in players) player.Dispose();
             }
             finally
             {

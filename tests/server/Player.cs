@@ -110,7 +110,7 @@ sealed class Player : IDisposable
     public static async Task<Player> Enter(int port, string platformId, string name = "", string key = ServerRoom.Key)
     {
         var player = new Player(port, platformId, name, key);
-        Response reply = await player.entered.Task.WaitAsync(patience);
+        var reply = await player.entered.Task.WaitAsync(patience);
         if (!reply.Success) throw new Refusal(reply.Desc ?? "");
         player.Id = (await player.GetUser(probe: true)).IdNumber ?? "";
         return player;
@@ -135,7 +135,7 @@ sealed class Player : IDisposable
     /// <summary>From now on this push is kept for <see cref="Next"/>.</summary>
     public Player Listen<T>(Push<T> push)
     {
-        BlockingCollection<object?> line = heard[push.Name] = [];
+        var line = heard[push.Name] = [];
         client.On(push, message => line.Add(message));
         return this;
     }

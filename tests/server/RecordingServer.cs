@@ -38,8 +38,8 @@ sealed class RecordingServer : IDisposable
     {
         while (listener.IsListening)
         {
-            HttpListenerContext context = await listener.GetContextAsync();
-            WebSocket socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            var context = await listener.GetContextAsync();
+            var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
             pipe = new(socket, 100, default);
             _ = pipe.Write();
             pipe.Send("0{\"sid\":\"1\",\"upgrades\":[],\"pingInterval\":25000,\"pingTimeout\":5000}"u8.ToArray());
@@ -47,7 +47,7 @@ sealed class RecordingServer : IDisposable
             int times = 0;
             while (await pipe.Receive(TimeSpan.FromMinutes(1)) is { IsEmpty: false } message)
             {
-                if (!Frame.Is(message, "42") || !Frame.TryRead(message, out Incoming incoming)) continue;
+                if (!Frame.Is(message, "42") || !Frame.TryRead(message, out var incoming)) continue;
                 lock (heard) heard[incoming.Name] = JToken.Parse(Encoding.UTF8.GetString(incoming.Data.Span));
                 if (incoming.Number is int number && Answers.TryGetValue(incoming.Name, out var answer))
                     pipe.Send(Frame.Answer(number, answer(++times)));

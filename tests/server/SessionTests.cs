@@ -118,7 +118,7 @@ public class SessionTests : GameTest
         var asker = new IPEndPoint(IPAddress.Any, 0);
         Until(() => clock.Available > 0);
         Assert.Equal(0x1B, clock.Receive(ref asker)[0]);
-        var answer = new byte[48];
+        byte[] answer = new byte[48];
         // Half a second into the day of the first of January 2000.
         BitConverter.GetBytes(IPAddress.HostToNetworkOrder(unchecked((int)3155673600))).CopyTo(answer, 40);
         answer[44] = 0x80;

@@ -30,7 +30,7 @@ public sealed class SocketTests : IAsyncLifetime
             return new Response();
         });
         room.Server.Socket.On(fail, Response (_, _) => throw new InvalidOperationException("secret"));
-        using Player player = await room.Enter('a');
+        using var player = await room.Enter('a');
         Assert.Equal("server error", (await player.Ask(fail, new())).Desc);
         Assert.DoesNotContain("secret", Assert.Single(room.Failures));
         room.Failures.Clear();
@@ -38,14 +38,14 @@ public sealed class SocketTests : IAsyncLifetime
 
         Task[] open = [.. Enumerable.Range(0, 50).Select(_ => player.Ask(never, new()))];
         await room.Restart();
-        foreach (Task asked in open) await Assert.ThrowsAsync<AnswerLost>(() => asked.WaitAsync(TimeSpan.FromSeconds(10)));
+        foreach (var asked in open) await Assert.ThrowsAsync<AnswerLost>(() => asked.WaitAsync(TimeSpan.FromSeconds(10)));
     }
 
     /// <summary>Damaged copies of good frames: each may end its own connection and no other.</summary>
     [Fact]
     public async Task Noise_harms_only_its_own_connection()
     {
-        using Player player = await room.Enter('a');
+        using var player = await room.Enter('a');
         byte[][] good =
         [
             Frame.Event("GET_USER", WireJson.WriteRequest(new Request()), 5),
@@ -55,7 +55,7 @@ public sealed class SocketTests : IAsyncLifetime
         var random = new Random(7);
         byte[][] noise = [.. Enumerable.Range(0, Frames).Select(_ => Damage(good[random.Next(good.Length)], random))];
         foreach (byte[] frame in noise)
-            if (Frame.TryRead(frame, out Incoming read)) Assert.NotNull(read.Name);
+            if (Frame.TryRead(frame, out var read)) Assert.NotNull(read.Name);
 
         int ended = 0;
         await Parallel.ForEachAsync(noise.Chunk(PerConnection), new ParallelOptions { MaxDegreeOfParallelism = 4 }, async (frames, stop) =>
@@ -117,7 +117,7 @@ public sealed class SocketTests : IAsyncLifetime
         await using var slow = new ServerRoom(new() { EventsPerSecond = 50, EventBurst = 10 });
         using Player greedy = await slow.Enter('a'), modest = await slow.Enter('b');
         await modest.Save(1);
-        DateTime start = DateTime.UtcNow;
+        var start = DateTime.UtcNow;
         Task flood = Task.WhenAll(Enumerable.Range(0, 60).Select(_ => greedy.Ask(AccountEvents.CheckConnection, null)));
         await modest.GetUser();
         Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(0.5));

@@ -15,7 +15,7 @@ public class StockClientTests
         Assert.True(Directory.Exists(modules), "The official client is missing; ./test installs it.");
 
         await using var room = new ServerRoom();
-        using Process stock = Process.Start(new ProcessStartInfo("node",
+        using var stock = Process.Start(new ProcessStartInfo("node",
             [Path.Combine(top, "tests", "server", "stock-client.js"), $"{room.Server.Port}", ServerRoom.Key])
         {
             RedirectStandardOutput = true,
@@ -25,7 +25,7 @@ public class StockClientTests
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
             Assert.Equal("""1 new_user {"Name":"ü€"}""", await stock.StandardOutput.ReadLineAsync(patience.Token));
-            using Player anna = await room.Enter('a', "Anna");
+            using var anna = await room.Enter('a', "Anna");
             anna.Tell(FriendEvents.Request, new() { idnumber = "-1", username = "Stock" });
             Assert.Equal("asked by Anna", await stock.StandardOutput.ReadLineAsync(patience.Token));
         }

@@ -18,11 +18,11 @@ public class TakeOverTests
             Assert.Equal((false, first.Addresses), (second.RunsHere, second.Addresses));
             int moved = 0;
             second.Moved += () => moved++;
-            using (Player player = await Player.Enter(first.Addresses!.AccountsPort, new('a', 32))) await player.Save(3);
+            using (var player = await Player.Enter(first.Addresses!.AccountsPort, new('a', 32))) await player.Save(3);
 
             await first.DisposeAsync();
             Until(() => second.RunsHere && moved == 1);
-            using Player again = await Player.Enter(second.Addresses!.AccountsPort, new('a', 32));
+            using var again = await Player.Enter(second.Addresses!.AccountsPort, new('a', 32));
             Assert.Equal(3, (await again.GetUser()).LastSaveNo);
         }
         Directory.Delete(folder, recursive: true);

@@ -25,7 +25,7 @@ public static class Frame
         int? number = null;
         for (; start < Math.Min(frame.Length, 11) && frame.Span[start] is >= (byte)'0' and <= (byte)'9'; start++)
             number = (number ?? 0) * 10 + frame.Span[start] - '0';
-        ReadOnlyMemory<byte> json = frame[start..];
+        var json = frame[start..];
         var reader = new Utf8JsonReader(json.Span, readerOptions);
         try
         {
@@ -39,7 +39,7 @@ public static class Frame
             ReadOnlyMemory<byte> data = default;
             while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
             {
-                var from = (int)reader.TokenStartIndex;
+                int from = (int)reader.TokenStartIndex;
                 reader.Skip();
                 if (data.IsEmpty) data = json[from..(int)reader.BytesConsumed];
             }

@@ -43,7 +43,7 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
             {
                 if (length == buffer.Length) Array.Resize(ref buffer, length * 2);
                 cut.CancelAfter(longestSilence);
-                ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), cut.Token);
+                var part = await socket.ReceiveAsync(buffer.AsMemory(length), cut.Token);
                 length += part.Count;
                 if (part.MessageType == WebSocketMessageType.Close)
                     return End(socket.CloseStatusDescription is { Length: > 0 } why ? why : "closed");

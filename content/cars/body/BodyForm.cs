@@ -48,7 +48,7 @@ sealed class BodyForm
             (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.TailHeight));
         bottom = new((car.Nose, car.Clearance + 0.015f), (car.FrontAxle, car.Clearance), (car.RearAxle, car.Clearance + 0.01f),
             (MathF.Min(car.Tail, car.RearAxle - 0.1f), car.Clearance + 0.09f));
-        Outline round = OutlineAt(0.55f);
+        var round = OutlineAt(0.55f);
         for (int i = 1; i < girth.Length; i++) girth[i] = girth[i - 1] + Vector2.Distance(round.At((i - 1) / 100f), round.At(i / 100f));
         line = new((car.RearAxle - 0.6f, car.LineHeight + car.LineRise), (car.FrontAxle, car.LineHeight));
     }
@@ -103,8 +103,8 @@ sealed class BodyForm
     /// <summary>The wall between two places of its height; across is the turn, up runs from 0 to 1.</summary>
     public Vector3 Wall(float turn, float up)
     {
-        Outline outline = OutlineAt(up);
-        Vector2 plan = outline.At(turn);
+        var outline = OutlineAt(up);
+        var plan = outline.At(turn);
         float x = plan.X, z = plan.Y, side = Smooth((x / outline.HalfWidth - 0.66f) / 0.24f);
         x -= side * (SideInset(up, z) - soft.At(up)) * car.SideCurve;
         x -= side * car.Waist * (1 - MathF.Max(Swell(z - car.FrontAxle, 0.75f), Swell(z - car.RearAxle, 0.95f))) * (0.5f + 0.5f * up);
@@ -137,7 +137,7 @@ sealed class BodyForm
     }
 
     /// <summary>Half the width of hood, boot or shoulder inside the rounded edge.</summary>
-    public Outline TopOutline { get { Outline edge = OutlineAt(1);
+    public Outline TopOutline { get { var edge = OutlineAt(1);
         return edge with { HalfWidth = edge.HalfWidth - car.EdgeRound - car.Waist * 0.5f, Front = edge.Front - car.EdgeRound,
         Back = edge.Back + car.EdgeRound }; } }
 
@@ -164,7 +164,7 @@ sealed class BodyForm
 
         Vector3 Over(float turn, float part)
         {
-            Vector3 edge = Edge(turn, 1);
+            var edge = Edge(turn, 1);
             float x = edge.X * (1 - part);
             return new(x, Top(x, edge.Z), edge.Z);
         }
@@ -172,7 +172,7 @@ sealed class BodyForm
             (turn, part) => new(Over(turn, part).X, Over(turn, part).Z));
         Vector3 Under(float turn, float part)
         {
-            Vector3 edge = Wall(turn, 0);
+            var edge = Wall(turn, 0);
             return edge with { X = edge.X * part };
         }
         return (wall, top.Map(p => p with { Normal = TopNormal(p.Position.X, p.Position.Z) }), Skin.Of(Under, turns, [0, .5f, 1]));

@@ -47,12 +47,12 @@ static class CabinBuilder
         Curve z = new([.. side.Select((point, i) => ((float)i, point.Z))]), y = new([.. side.Select((point, i) => ((float)i, point.Y))]);
         float[] along = [.. Enumerable.Range(0, 33).Select(i => i / 4f)], across = [.. Enumerable.Range(0, 13).Select(i => i / 6f - 1)];
         // It ends where the windscreen bends back to the doors.
-        Outline screen = new CabinForm(car, new(car)).OutlineAt(0);
+        var screen = new CabinForm(car, new(car)).OutlineAt(0);
         float Foot(float x) => screen.Front - screen.SetbackAt(MathF.Abs(x * half), true) - 0.06f;
         // The first number runs to the right as one looks at the dashboard from the seats.
         Vector3 Face(float x, float part) =>
             new(x * half, y.At(part), MathF.Min(z.At(part) - 0.035f * x * x * Math.Clamp(part - 0.5f, 0, 1), Foot(x)));
-        Patch skin = Skin.Of(Face, across, along);
+        var skin = Skin.Of(Face, across, along);
         // Its ends show when a door is open.
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -66,10 +66,10 @@ static class CabinBuilder
         skin.Refine(p => p.Chart.Y is > 2.5f and < 7, 0.03f);
         float inlay = top - 0.100f, left = at.SteeringWheel.X;
         // A bright or wooden strip, and the nets of four air vents in it.
-        Patch strip = skin.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.Y - inlay) - 0.027f, p.Position.Z - at.Dash - 0.03f));
+        var strip = skin.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.Y - inlay) - 0.027f, p.Position.Z - at.Dash - 0.03f));
         foreach (float x in (ReadOnlySpan<float>)[-half + 0.10f, -0.13f, 0.13f, half - 0.10f])
         {
-            Patch vent = strip.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.X - x) - 0.062f, MathF.Abs(p.Position.Y - inlay) - 0.021f));
+            var vent = strip.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.X - x) - 0.062f, MathF.Abs(p.Position.Y - inlay) - 0.021f));
             model.Add(CarSlot.Gap, vent);
             float bend = x / half;
             foreach (int slat in (ReadOnlySpan<int>)[-1, 0, 1])
@@ -182,7 +182,7 @@ static class CabinBuilder
 
     static void AddMirror(CarModel model, CarShape car)
     {
-        Vector3 at = MirrorOf(car);
+        var at = MirrorOf(car);
         float z = at.Z, y = at.Y;
         var turn = Matrix4x4.CreateRotationY(MirrorTurn);
         model.Add(CarSlot.Interior, Solids.Pebble(new(0, y, z), new(0.25f, 0.072f, 0.035f), 5, 24, 8, turn));

@@ -40,7 +40,7 @@ sealed class CabinForm
 
     public Vector3 Shell(float turn, float up)
     {
-        Vector2 plan = OutlineAt(up).At(turn);
+        var plan = OutlineAt(up).At(turn);
         // Rear pillars flow out of the shoulder.
         float foot = car.PillarFoot * MathF.Pow(MathF.Max(1 - up / 0.30f, 0), 2) * Smooth((turn - 1.12f) / 0.25f) * Smooth((1.9f - turn) / 0.2f);
         float x = plan.X + foot, most = ledge.WidthAt(Math.Clamp(plan.Y, ledge.Back + 0.01f, ledge.Front - 0.01f));
@@ -57,7 +57,7 @@ sealed class CabinForm
 
     public float RoofTop(float x, float z)
     {
-        Outline edge = OutlineAt(1);
+        var edge = OutlineAt(1);
         float peak = edge.Front + (edge.Back - edge.Front) * (0.35f + car.RoofPeak);
         float share = z > peak ? (z - peak) / (edge.Front - peak) : (peak - z) / (peak - edge.Back);
         float drop = z > peak ? 0.025f : car.RoofDrop;
@@ -79,7 +79,7 @@ sealed class CabinForm
             : [0, .15f, .4f, .65f, .85f, .95f, 1];
         Vector3 Roof(float turn, float part)
         {
-            Vector3 edge = Shell(turn, 1);
+            var edge = Shell(turn, 1);
             float x = edge.X * (1 - part);
             return new(x, RoofTop(x, edge.Z), edge.Z);
         }

@@ -41,7 +41,7 @@ sealed partial class CarBuilder
                     + 0.062f * (1 - MathF.Pow(MathF.Abs(x), 5)) * MathF.Min(1, (1 - part) * 1.8f), foot + 0.30f - part * 0.62f);
                 float[] across = [.. Enumerable.Range(0, 13).Select(i => 1 - i / 6f)], along = [0, 0.2f, 0.4f, 0.6f, 0.8f, 1];
                 model.Add(car.Stripes ? CarSlot.SecondPaint : CarSlot.Paint, Skin.Of((x, part) => Raised(-x, part), across, along).Reversed());
-                Patch mouth = Skin.Of((x, up) => Raised(-x, 0) with { Y = float.Lerp(body.Top(x * 0.27f, foot + 0.3f) - 0.01f, Raised(x, 0).Y, up) },
+                var mouth = Skin.Of((x, up) => Raised(-x, 0) with { Y = float.Lerp(body.Top(x * 0.27f, foot + 0.3f) - 0.01f, Raised(x, 0).Y, up) },
                     across, [0, 1]);
                 model.Add(CarSlot.Gap, mouth);
                 model.Add(CarSlot.Gap, mouth.Reversed());
@@ -79,7 +79,7 @@ sealed partial class CarBuilder
     /// <summary>Over the engine behind the seats, with a fin that runs down from it.</summary>
     void AddRoofScoop()
     {
-        Outline edge = cabin.OutlineAt(1);
+        var edge = cabin.OutlineAt(1);
         float front = edge.Back + 0.34f, back = edge.Back - 0.16f;
         Vector3 At(float x, float part)
         {
@@ -89,7 +89,7 @@ sealed partial class CarBuilder
         float[] across = [.. Enumerable.Range(0, 11).Select(i => i / 5f - 1)];
         model.Add(car.TwoTone || car.Stripes ? CarSlot.SecondPaint : CarSlot.Paint,
             Skin.Of((x, part) => At(-x, part), across, [0, 0.25f, 0.5f, 0.75f, 1]).Reversed());
-        Patch mouth = Skin.Of((x, up) => At(x, 0) with { Y = float.Lerp(cabin.RoofTop(0, front) - 0.01f, At(x, 0).Y, up) }, across, [0, 1]);
+        var mouth = Skin.Of((x, up) => At(x, 0) with { Y = float.Lerp(cabin.RoofTop(0, front) - 0.01f, At(x, 0).Y, up) }, across, [0, 1]);
         model.Add(CarSlot.Gap, mouth);
         model.Add(CarSlot.Gap, mouth.Reversed());
     }

@@ -41,7 +41,7 @@ sealed partial class CarBuilder
         Vector3 At(float across, float turn) =>
             new(inner + (HalfWidth - 0.02f - inner) * across, car.WheelRadius + radius * MathF.Sin(MathF.PI * (0.08f + 0.84f * turn)),
             z + radius * MathF.Cos(MathF.PI * (0.08f + 0.84f * turn)));
-        Patch guard = Skin.Of(At, [0, 1], turns);
+        var guard = Skin.Of(At, [0, 1], turns);
         model.AddBothSides(CarSlot.Trim, guard);
         model.AddBothSides(CarSlot.Trim, guard.Moved(new(0, -0.012f, 0)).Reversed());
     }

@@ -13,11 +13,11 @@ sealed partial class CarBuilder
             cover = roof.Cut(p => p.Position.Z - cabin.OutlineAt(1).Front + header);
         if (!near) return;
         float high = cabin.Glass;
-        Patch window = sides.Cut(p => Regions.Both(0.06f, p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle,
+        var window = sides.Cut(p => Regions.Both(0.06f, p.Position.Z - cabin.OutlineAt(p.Chart.Y).Middle,
             p.Position.X - cabin.OutlineAt(p.Chart.Y).HalfWidth * 0.7f, (0.3f - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.8f) * 0.6f));
-        Patch doors = sides.Cut(p => Regions.Both(0.04f, cabin.OutlineAt(p.Chart.Y).Back + 0.55f + 0.3f * (1 - p.Chart.Y) - p.Position.Z,
+        var doors = sides.Cut(p => Regions.Both(0.04f, cabin.OutlineAt(p.Chart.Y).Back + 0.55f + 0.3f * (1 - p.Chart.Y) - p.Position.Z,
             (0.04f - p.Chart.Y) * high, (p.Chart.Y - 0.84f) * high));
-        foreach (Patch cloth in (ReadOnlySpan<Patch>)[sides, cover])
+        foreach (var cloth in (ReadOnlySpan<Patch>)[sides, cover])
         {
             model.AddBothSides(CarSlot.Trim, cloth, CarPiece.Roof);
             model.AddBothSides(CarSlot.Trim, cloth.Map(Inwards).Reversed(), CarPiece.Roof);

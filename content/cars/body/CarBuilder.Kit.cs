@@ -13,7 +13,7 @@ sealed partial class CarBuilder
         foreach (float axle in (ReadOnlySpan<float>)[car.FrontAxle, car.RearAxle])
         {
             List<(SurfacePoint, SurfacePoint)> rim = [];
-            Patch arch = new Patch().Add(wall);
+            var arch = new Patch().Add(wall);
             arch = arch.Cut(p => MathF.Abs(p.Position.Z - axle) > car.ArchRadius + KitReach + 0.05f ? 1
                 : FromAxle(p.Position, axle) - car.ArchRadius - KitReach);
             arch.Refine(_ => true, 0.05f);
@@ -60,7 +60,7 @@ sealed partial class CarBuilder
     /// <summary>A rack with boards for the sea.</summary>
     void AddLoad()
     {
-        Outline roof = cabin.OutlineAt(1);
+        var roof = cabin.OutlineAt(1);
         float high = cabin.RoofTop(0, roof.Middle) + 0.09f, half = roof.HalfWidth * 0.86f;
         foreach (float along in (ReadOnlySpan<float>)[0.2f, 0.5f, 0.8f])
         {

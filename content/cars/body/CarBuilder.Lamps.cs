@@ -16,7 +16,7 @@ sealed partial class CarBuilder
         public Region Signature(bool tail)
         {
             var (lamp, line, region, on) = this;
-            LampArea area = this;
+            var area = this;
             float bend = line.Left + (line.Right - line.Left) * (tail ? 0.25f : 0.75f), wide = tail ? 0.022f : 0.016f;
             Region edge = p => MathF.Max(-region(p) - wide, region(p) + 0.003f);
             return lamp.Light switch
@@ -40,17 +40,17 @@ sealed partial class CarBuilder
 
     LampArea Area(LampShape lamp, bool tail)
     {
-        Contour line = Drawn(lamp.Path, tail, lamp.Round);
+        var line = Drawn(lamp.Path, tail, lamp.Round);
         return new(lamp, line, Inside(line, tail), tail ? OnTail : OnFace);
     }
 
     /// <summary>A dark bowl behind glass, and what shines in it.</summary>
     void AddHeadLamp(LampShape lamp)
     {
-        LampArea area = Area(lamp, false);
+        var area = Area(lamp, false);
         if (near) Soften(area.Region, 0.03f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        Patch lens = wall.Cut(area.Region, rim);
+        var lens = wall.Cut(area.Region, rim);
         if (!near)
         {
             model.AddBothSides(lamp.Light is LampLight.Plain or LampLight.Band ? CarSlot.HeadLamp : CarSlot.LampBowl, lens);
@@ -59,7 +59,7 @@ sealed partial class CarBuilder
         if (lamp.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => area.Region(p) - 0.013f));
         model.AddBothSides(CarSlot.LampGlass, lens);
         model.AddBothSides(CarSlot.LampBowl, rim.Walls(p => p.Position - p.Normal * LampDepth));
-        Patch bowl = new Patch().Add(lens);
+        var bowl = new Patch().Add(lens);
         bowl.Refine(_ => true, 0.022f);
         model.AddBothSides(CarSlot.HeadLamp, Sunk(bowl.Cut(area.Signature(false)), 0.014f));
         if (lamp.Light is not (LampLight.Plain or LampLight.Band or LampLight.Rows)) AddLenses(area, bowl);
@@ -72,7 +72,7 @@ sealed partial class CarBuilder
     /// <summary>They fill the lamp as it narrows.</summary>
     void AddLenses(LampArea area, Patch bowl)
     {
-        LampShape lamp = area.Lamp;
+        var lamp = area.Lamp;
         float length = area.Line.Right - area.Line.Left;
         for (int i = 0; i < lamp.Count; i++)
         {
@@ -92,7 +92,7 @@ sealed partial class CarBuilder
             Patch ring = Disc(bowl, size + 0.007f), lens = Disc(ring, size);
             if (lamp.Light == LampLight.Ring)
             {
-                Patch inner = Disc(lens, size * 0.78f);
+                var inner = Disc(lens, size * 0.78f);
                 model.AddBothSides(CarSlot.HeadLamp, Sunk(lens, 0.016f));
                 lens = inner;
             }
@@ -105,9 +105,9 @@ sealed partial class CarBuilder
     /// <summary>A dark red lens. Its signature shines at night, its heart when braking, its lower edge when turning or backing.</summary>
     void AddTailLamp(LampShape lamp)
     {
-        LampArea area = Area(lamp, true);
+        var area = Area(lamp, true);
         if (near) Soften(area.Region, 0.03f);
-        Patch lens = wall.Cut(area.Region);
+        var lens = wall.Cut(area.Region);
         if (!near)
         {
             model.AddBothSides(CarSlot.TailLamp, lens);
@@ -130,7 +130,7 @@ sealed partial class CarBuilder
                 float x = left + length * (i + 0.62f) / (lamp.Count + 0.24f);
                 Vector2 middle = new(x, area.Share(x, 0.56f));
                 float size = MathF.Min(length / (lamp.Count + 0.3f) * 0.44f, (area.Line.SpanAt(x).High - area.Line.SpanAt(x).Low) * 0.34f);
-                Patch disc = lens.Cut(p => Vector2.Distance(area.On(p), middle) - size);
+                var disc = lens.Cut(p => Vector2.Distance(area.On(p), middle) - size);
                 model.AddBothSides(CarSlot.BrakeLamp, disc.Cut(p => Vector2.Distance(area.On(p), middle) - size * 0.62f));
                 model.AddBothSides(CarSlot.TailLamp, disc);
             }

@@ -27,7 +27,7 @@ sealed partial class CarBuilder
     {
         AddHeadLamp(car.Face.Lamp);
         if (car.Face.Second is { } second) AddHeadLamp(second);
-        foreach (Intake intake in car.Face.Intakes) AddIntake(intake);
+        foreach (var intake in car.Face.Intakes) AddIntake(intake);
         if (car.HoodVents) AddHoodVents();
     }
 
@@ -41,10 +41,10 @@ sealed partial class CarBuilder
 
     void AddPanel(Panel panel)
     {
-        Region region = Inside(Drawn(panel.Path, true, 0.03f), true);
+        var region = Inside(Drawn(panel.Path, true, 0.03f), true);
         if (near) Soften(region, 0.04f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        Patch piece = wall.Cut(region, rim);
+        var piece = wall.Cut(region, rim);
         model.AddBothSides(panel.Slot, Sunk(piece, -panel.Proud));
         if (panel.Proud != 0 && near)
             model.AddBothSides(panel.Slot,
@@ -53,11 +53,11 @@ sealed partial class CarBuilder
 
     void AddIntake(Intake intake)
     {
-        Contour line = Drawn(intake.Path, false, intake.Round);
-        Region region = Inside(line, false);
+        var line = Drawn(intake.Path, false, intake.Round);
+        var region = Inside(line, false);
         if (near) Soften(region, 0.03f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
-        Patch hole = wall.Cut(region, rim);
+        var hole = wall.Cut(region, rim);
         if (!near)
         {
             model.AddBothSides(CarSlot.Gap, hole);

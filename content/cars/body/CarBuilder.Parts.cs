@@ -19,7 +19,7 @@ sealed partial class CarBuilder
     /// <summary>Doors, hood and what opens at the back.</summary>
     void AddLeafLines()
     {
-        foreach (Patch part in (ReadOnlySpan<Patch>)[wall, top])
+        foreach (var part in (ReadOnlySpan<Patch>)[wall, top])
         {
             AddSeam(part, p => leaves.Door(p.Position, false));
             if (leaves.HasRearDoors) AddSeam(part, p => leaves.Door(p.Position, true));
@@ -47,7 +47,7 @@ sealed partial class CarBuilder
     /// <summary>A dark gap between rounded edges: one dark line alone would be thinner than a point of the picture, and break into dots.</summary>
     void AddSeam(Patch panel, Region line, Region? only = null, float width = Gap, bool lined = false)
     {
-        Patch edge = panel.CutLine(line, width + 0.015f, only);
+        var edge = panel.CutLine(line, width + 0.015f, only);
         if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
         model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width * 0.7f));
         model.AddBothSides(CarSlot.SeamEdge, edge);
@@ -119,7 +119,7 @@ sealed partial class CarBuilder
 
     void AddRoofParts()
     {
-        Outline edge = cabin.OutlineAt(1);
+        var edge = cabin.OutlineAt(1);
         float RoofAt(float z) => cabin.RoofTop(0, z);
         if (car.Rear is Rear.Boot or Rear.Hatch && !car.Rows && !car.Open)
             model.Add(CarSlot.Trim, Solids.Pebble(new(0, RoofAt(edge.Back + 0.22f), edge.Back + 0.22f), new(0.028f, 0.06f, 0.15f), 2, 8, 4));
@@ -227,7 +227,7 @@ sealed partial class CarBuilder
             _ => p => Regions.Both(0.02f, p.Position.Z - front, back - p.Position.Z, (0.60f - 0.34f * Open(p.Position.Z) - p.Chart.Y) * 0.7f,
                 (p.Chart.Y - 0.69f) * 0.7f),
         };
-        Patch hole = wall.Cut(mouth, rim);
+        var hole = wall.Cut(mouth, rim);
         model.AddBothSides(CarSlot.Gap, hole.Map(p => p with { Position = Deep(p.Position) }));
         model.AddBothSides(CarSlot.Paint, rim.Walls(p => Deep(p.Position)));
     }
@@ -250,7 +250,7 @@ sealed partial class CarBuilder
         Region lid = p => Regions.Both(0.025f, inner - p.Position.X, p.Position.X - outer, back - p.Position.Z,
             p.Position.Z - FrontAt(p.Position.X));
         AddSeam(top, lid);
-        Patch cover = top.Cut(lid, rim);
+        var cover = top.Cut(lid, rim);
         Vector3 Down(Vector3 p) => p - new Vector3(0, deep, 0);
         model.AddBothSides(CarSlot.Paint, cover, CarPiece.PopUps);
         model.AddBothSides(CarSlot.Trim, rim.Walls(p => Down(p.Position)).Reversed(), CarPiece.PopUps);

@@ -32,7 +32,7 @@ sealed partial class CarBuilder
 
     CarModel Build()
     {
-        (wall, top, Patch floor) = body.Build(near ? 120 : 22, near);
+        (wall, top, var floor) = body.Build(near ? 120 : 22, near);
         (shell, roof) = cabin.Build(near ? 52 : 18, near);
         if (near) wall.Refine(_ => true, 0.13f);
         if (car.Open) TakeRoofOff();
@@ -54,7 +54,7 @@ sealed partial class CarBuilder
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, shell);
         model.AddBothSides(car.TwoTone ? CarSlot.SecondPaint : CarSlot.Paint, roof);
         model.AddBothSides(CarSlot.Trim, floor);
-        foreach (Patch door in (ReadOnlySpan<Patch>)[doorWall, doorShell])
+        foreach (var door in (ReadOnlySpan<Patch>)[doorWall, doorShell])
         {
             model.AddBothSides(CarSlot.Paint, door, CarPiece.SideDoor);
             model.AddBothSides(CarSlot.Lining, door.Map(Inwards).Reversed(), CarPiece.SideDoor);
@@ -66,7 +66,7 @@ sealed partial class CarBuilder
     void Refine(Func<Vector3, bool> where, float size)
     {
         if (!near) return;
-        foreach (Patch part in (ReadOnlySpan<Patch>)[wall, top]) part.Refine(p => where(p.Position), size);
+        foreach (var part in (ReadOnlySpan<Patch>)[wall, top]) part.Refine(p => where(p.Position), size);
     }
 
     float FromAxle(Vector3 p, float axle) => Vector2.Distance(new(p.Z, p.Y), new(axle, car.WheelRadius));
@@ -100,7 +100,7 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.Trim, back);
         if (car.Cladding <= 0) return;
         List<(SurfacePoint, SurfacePoint)> edge = [];
-        Patch cladding = wall.Cut(p => FromAxle(p.Position, axle) - radius - car.Cladding, edge);
+        var cladding = wall.Cut(p => FromAxle(p.Position, axle) - radius - car.Cladding, edge);
         model.AddBothSides(CarSlot.Trim, cladding.Moved(new(0.012f, 0, 0)));
         model.AddBothSides(CarSlot.Trim, edge.Walls(p => p.Position + new Vector3(0.012f, 0, 0)).Reversed());
     }
@@ -125,7 +125,7 @@ sealed partial class CarBuilder
     /// <summary>One broad band over the middle with a thin line beside it.</summary>
     void AddStripes()
     {
-        foreach (Patch part in (ReadOnlySpan<Patch>)[wall, top, shell, roof])
+        foreach (var part in (ReadOnlySpan<Patch>)[wall, top, shell, roof])
             foreach ((float from, float width) in (ReadOnlySpan<(float, float)>)[(0, 0.34f), (0.23f, 0.03f)])
                 model.AddBothSides(CarSlot.SecondPaint, part.CutLine(p => p.Position.X - from, width));
     }

@@ -15,7 +15,7 @@ static class CarFinishes
     {
         Finishes finishes = new() { Pictures = piece switch {
             CarPiece.Plates => CarPictures.Plates, CarPiece.Cabin => CarPictures.Cabin, _ => null } };
-        CarSlot[] slots = CarRows.Of(piece, car.Id);
+        var slots = CarRows.Of(piece, car.Id);
         for (int row = 0; row < slots.Length; row++) finishes.Set(row, Stock(slots[row], car));
         int paint = Array.IndexOf(slots, CarSlot.Paint);
         // A hood of its own comes in black.

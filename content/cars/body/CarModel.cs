@@ -20,7 +20,7 @@ sealed class CarModel(CarPiece? only = null)
     public void AddBothSides(CarSlot slot, Patch patch, CarPiece? piece = null) =>
         Part(half, new(piece ?? only ?? CarRows.PieceOf(slot), slot)).Add(patch);
 
-    static Patch Part(Dictionary<Key, Patch> parts, Key key) => parts.TryGetValue(key, out Patch? part) ? part : parts[key] = new();
+    static Patch Part(Dictionary<Key, Patch> parts, Key key) => parts.TryGetValue(key, out var part) ? part : parts[key] = new();
 
     // Small bright parts catch the eye: they keep their round edges.
     static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse
@@ -77,7 +77,7 @@ sealed class CarModel(CarPiece? only = null)
 
     static void Thin(KeyValuePair<Key, Patch>[] parts, Dictionary<Key, Patch> into, int target, double allowed, bool mirrors = false)
     {
-        Patch[] thin = Simplifier.Thin([.. parts.Select(part => part.Value)], target, allowed, i => Heed(parts[i].Key), mirrors);
+        var thin = Simplifier.Thin([.. parts.Select(part => part.Value)], target, allowed, i => Heed(parts[i].Key), mirrors);
         for (int i = 0; i < parts.Length; i++) Part(into, parts[i].Key).Add(thin[i]);
     }
 

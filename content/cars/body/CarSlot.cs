@@ -66,7 +66,7 @@ static class CarRows
     public static CarSlot[] Of(CarPiece piece, string car)
     {
         // What moves wears the paint of the body.
-        CarSlot[] usual = rows[piece > CarPiece.Cabin ? CarPiece.Body : piece];
+        var usual = rows[piece > CarPiece.Cabin ? CarPiece.Body : piece];
         if (usual != rows[CarPiece.Body] || !(piece == CarPiece.Hood ? hoodRows : paintRows).TryGetValue(car, out int paint)) return usual;
         CarSlot[] own = [.. usual];
         (own[0], own[paint]) = (own[paint], own[0]);

@@ -44,7 +44,7 @@ sealed class Contour
         for (int i = 0, last = points.Length - 1; i < points.Length; last = i++)
         {
             Vector2 a = points[i], b = points[last], edge = b - a, to = p - a;
-            Vector2 away = to - edge * Math.Clamp(Vector2.Dot(to, edge) / edge.LengthSquared(), 0, 1);
+            var away = to - edge * Math.Clamp(Vector2.Dot(to, edge) / edge.LengthSquared(), 0, 1);
             nearest = MathF.Min(nearest, away.LengthSquared());
             if (a.Y > p.Y != b.Y > p.Y && p.X < edge.X * (p.Y - a.Y) / edge.Y + a.X) inside = !inside;
         }

@@ -59,16 +59,16 @@ readonly record struct Outline(float HalfWidth, float Front, float Back, float F
     public float[] Steps(int count, float fineEnds)
     {
         const int samples = 1000;
-        var length = new float[samples + 1];
-        Vector2 last = At(0);
+        float[] length = new float[samples + 1];
+        var last = At(0);
         for (int i = 1; i <= samples; i++)
         {
-            Vector2 here = At(2f * i / samples);
+            var here = At(2f * i / samples);
             bool end = MathF.Min(Front - here.Y, here.Y - Back) < 0.45f;
             length[i] = length[i - 1] + Vector2.Distance(last, here) * (end ? fineEnds : 1);
             last = here;
         }
-        var steps = new float[count + 1];
+        float[] steps = new float[count + 1];
         for (int i = 0, k = 0; i <= count; i++)
         {
             while (k < samples && length[k] < length[samples] * i / count) k++;

@@ -18,7 +18,7 @@ static class RimBuilder
 
     public static void Add(CarModel model, RimDesign design, float reach, float face)
     {
-        CarSlot slot = design.Dark ? CarSlot.DarkRim : CarSlot.Rim;
+        var slot = design.Dark ? CarSlot.DarkRim : CarSlot.Rim;
         float hub = face - 0.030f;
         model.Add(slot, Solids.Lathe(20, true, (0.034f, hub + 0.014f), (Hub - 0.008f, hub + 0.010f), (Hub, hub - 0.004f),
             (Hub + 0.004f, hub - 0.045f)));

@@ -37,7 +37,7 @@ readonly record struct Seating
         while (up < 1 && cabin.Shell(0, up).Z > Dash + 0.19f) up += 0.02f;
         DashTop = MathF.Min(Eye.Y - 0.2f, car.Rows || car.Rear == Rear.Cargo ? 9 : MathF.Min(car.CowlHeight + 0.05f, cabin.Shell(0, up).Y - 0.085f));
         // The rim passes just over the dials as one looks at them.
-        Vector2 inner = RimInside(car);
+        var inner = RimInside(car);
         float over = (DashTop + DialsTop - Eye.Y) * (Reach + inner.X) / (Dash - Eye.Z);
         SteeringWheel = new(side, Eye.Y + Math.Clamp(over - inner.Y, -0.38f, -0.27f), wheel);
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);

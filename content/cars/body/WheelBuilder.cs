@@ -116,7 +116,7 @@ static class WheelBuilder
             var (sin, cos) = MathF.SinCos(-CarForm.CaliperAngle + turn);
             return new(x + out_ * slim, radius * cos, radius * sin);
         }
-        Patch block = Skin.Of(At, turns, [0, 1, 2, 3, 4, 5]).Reversed();
+        var block = Skin.Of(At, turns, [0, 1, 2, 3, 4, 5]).Reversed();
         // Each strip of it is flat.
         Patch flat = new();
         for (int i = 0; i < block.Points.Count; i += 3)

@@ -51,7 +51,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     /// <summary>The opening that the side windows fill.</summary>
     public float SideWindow(float z, float up)
     {
-        Outline plan = cabin.OutlineAt(up);
+        var plan = cabin.OutlineAt(up);
         float front = plan.Front - MathF.Min((plan.Front - plan.Middle) * 0.20f, 0.34f),
             back = MathF.Max(plan.Back + car.PillarRear + car.PillarLean * (1 - up), car.SideGlassEnd);
         float along = Math.Clamp((front - 0.5f - z) / MathF.Max(front - 0.5f - back, 0.1f), 0, 1), foot = 0.05f + car.GlassRise * along * along;
@@ -85,7 +85,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
     /// <summary>The hood narrows from the screen towards the grille.</summary>
     public float Hood(Vector3 p)
     {
-        Outline edge = body.TopOutline;
+        var edge = body.TopOutline;
         float along = Math.Clamp((edge.Front - p.Z) / (edge.Front - car.CowlZ + 0.05f), 0, 1);
         return Regions.Both(0.07f, p.X - HalfWidth * (0.66f + 0.22f * along), p.Z - edge.Front + edge.SetbackAt(p.X, true) + 0.012f,
             0.055f - cabin.Distance(p.X, p.Z), HoodEnd - p.Z);
@@ -97,7 +97,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         if (p.Z > (car.BackZ + car.RearAxle) / 2 + 0.9f) return 1;
         float up = Up(p), foot = (LidFoot - OnWall(p)) * (body.Shoulder(car.Tail) - body.Bottom(car.Tail));
         if (LidIsDeck) return Regions.Both(0.05f, p.X - HalfWidth * 0.72f, foot, 0.05f - cabin.Distance(p.X, p.Z));
-        Outline plan = cabin.OutlineAt(Math.Clamp(up, 0, 1));
+        var plan = cabin.OutlineAt(Math.Clamp(up, 0, 1));
         if (p.Z > plan.Middle) return 1;
         if (car.Rear == Rear.Engine)
             return Regions.Both(0.06f, p.X - plan.HalfWidth * 0.74f, (0.05f - up) * 0.7f, (up - 0.93f) * 0.7f, cabin.Distance(p.X, p.Z) - 0.02f);
@@ -150,7 +150,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         float Behind(Vector3 p)
         {
             float up = Up(p);
-            Outline line = up > 0 ? cabin.OutlineAt(MathF.Min(up, 1)) : body.OutlineAt(Math.Clamp(OnWall(p), 0, 1));
+            var line = up > 0 ? cabin.OutlineAt(MathF.Min(up, 1)) : body.OutlineAt(Math.Clamp(OnWall(p), 0, 1));
             float behind = p.Z - line.Back - line.SetbackAt(p.X, false);
             return up > 0 ? behind : MathF.Min(behind, body.Top(p.X, p.Z) - p.Y);
         }
@@ -163,7 +163,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         }
         else if (car.Rear == Rear.Engine)
         {
-            Vector3 top = cabin.Shell(2, 0.93f);
+            var top = cabin.Shell(2, 0.93f);
             all.Add(new("Boot", p => Lid(Right(p)), top, new(48, 0, 0), 0.9f));
         }
         else if (car.Rear == Rear.Bed)

@@ -24,7 +24,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
     /// <summary>Makes the cut shapes beside the game.</summary>
     public async Routine Prepare()
     {
-        OpenedForm shapes = await (making ??= Task.Run(() => OpenedForm.Of(form)));
+        var shapes = await (making ??= Task.Run(() => OpenedForm.Of(form)));
         if (!IsReady) Hang(shapes);
     }
 
@@ -32,7 +32,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
     /// <returns>Whether there was a door or lid.</returns>
     public bool Touch(Vector3 eye, Vector3 way)
     {
-        Visible? nearest = opened.MinBy(part => Away(part, eye, way));
+        var nearest = opened.MinBy(part => Away(part, eye, way));
         if (nearest is null || Away(nearest, eye, way) == float.MaxValue || leaves.Find(leaf => nearest.Object.IsWithin(leaf.Hinge)) is not { } leaf)
             return false;
         Move(leaf, !leaf.IsOpen);
@@ -41,7 +41,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
 
     public void OpenAll(bool open)
     {
-        foreach (Hung leaf in leaves) Move(leaf, open);
+        foreach (var leaf in leaves) Move(leaf, open);
     }
 
     public override void LetDriverThrough() => Run(LetThrough);
@@ -57,7 +57,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
 
     static float Away(Visible part, Vector3 eye, Vector3 way)
     {
-        Pose pose = part.Object.WorldPose;
+        var pose = part.Object.WorldPose;
         Quaternion back = Quaternion.Conjugate(pose.Rotation);
         return part.Shape!.Away(Vector3.Transform(eye - pose.Position, back), Vector3.Transform(way, back));
     }
@@ -73,15 +73,15 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
         Show(exterior.AddChild("Opened Body"), shapes.Rest, whole);
         foreach (var (leaf, at, parts) in shapes.Leaves)
         {
-            SceneObject hinge = CarExtras.At(exterior, leaf.Name, at);
-            Animator moves = hinge.Add(new Animator {
+            var hinge = CarExtras.At(exterior, leaf.Name, at);
+            var moves = hinge.Add(new Animator {
                 Controller = CarHinge.To(Pose.Identity with { Rotation = Euler.ToRotation(leaf.Turn) }, leaf.Seconds) });
             Show(hinge, parts, whole);
             leaves.Add(new(hinge, moves, leaf.Seconds));
             if (!leaf.HasWing) continue;
             // Spoilers keep their places in the space of the car.
-            SceneObject carried = CarExtras.At(hinge, "Carried", -at);
-            foreach (SceneObject? spoiler in (ReadOnlySpan<SceneObject?>)[exterior.Find("Wing"), exterior.Parent?.Find("Spoiler")])
+            var carried = CarExtras.At(hinge, "Carried", -at);
+            foreach (var spoiler in (ReadOnlySpan<SceneObject?>)[exterior.Find("Wing"), exterior.Parent?.Find("Spoiler")])
                 spoiler?.MoveTo(carried, keepWorldPose: false);
         }
         IsReady = true;
@@ -91,7 +91,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
     {
         foreach (var (piece, shape) in shapes)
         {
-            Visible like = whole[piece];
+            var like = whole[piece];
             place.Layer = like.Object.Layer;
             opened.Add(place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, Enabled = false }));
         }
@@ -115,7 +115,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
 
     void Swap(bool open)
     {
-        foreach (Visible part in closed) part.Enabled = !open;
-        foreach (Visible part in opened) part.Enabled = open;
+        foreach (var part in closed) part.Enabled = !open;
+        foreach (var part in opened) part.Enabled = open;
     }
 }

@@ -29,13 +29,13 @@ sealed class OpenedCar
     {
         List<(CarPiece Piece, CarSlot Slot, Patch Patch)> left = [.. from piece in whole.Pieces where piece <= CarPiece.Cabin
             || piece is CarPiece.Hood from part in whole[piece] select (piece, part.Slot, Fine(part.Slot, part.Patch))];
-        foreach (Leaf leaf in leaves.All)
+        foreach (var leaf in leaves.All)
         {
             CarModel model = new();
             List<(SurfacePoint, SurfacePoint)> rim = [];
             foreach (var (piece, slot, patch) in left)
             {
-                Patch taken = patch.Cut(p => leaf.Inside(p.Position), IsSkin(slot) ? rim : null);
+                var taken = patch.Cut(p => leaf.Inside(p.Position), IsSkin(slot) ? rim : null);
                 if (taken.Triangles == 0) continue;
                 model.Add(slot, taken, piece);
                 if (slot == CarSlot.Glass) model.Add(slot, taken.Reversed(), piece);
@@ -61,7 +61,7 @@ sealed class OpenedCar
     Patch Quarters(IEnumerable<Patch> skin)
     {
         Patch inside = new();
-        foreach (Patch patch in skin)
+        foreach (var patch in skin)
             inside.Add(new Patch().Add(patch).Cut(p => Regions.Both(0, p.Position.Z - car.RearAxle - 0.2f, car.Clearance + 0.15f - p.Position.Y,
                 p.Position.Y - body.Top(p.Position.X, p.Position.Z) - 0.01f)));
         return inside.Map(Sunk).Reversed();
@@ -70,7 +70,7 @@ sealed class OpenedCar
     /// <summary>The lining has large triangles, in which a curved cut would be lost.</summary>
     static Patch Fine(CarSlot slot, Patch patch)
     {
-        Patch fine = new Patch().Add(patch);
+        var fine = new Patch().Add(patch);
         if (slot is CarSlot.Interior or CarSlot.Lining) fine.Refine(_ => true, 0.10f);
         return fine;
     }
@@ -84,18 +84,18 @@ sealed class OpenedCar
     {
         Vector3 Inner(SurfacePoint p)
         {
-            Vector3 at = p.Position;
+            var at = p.Position;
             if (at.Y > body.Top(at.X, at.Z) + 0.01f) return at - p.Normal * Thick;
             return at with { X = MathF.CopySign(MathF.Min(MathF.Abs(at.X) - 0.01f, cabin.OutlineAt(0).WidthAt(at.Z) - 0.05f), at.X) };
         }
-        Patch edge = rim.Walls(Inner);
+        var edge = rim.Walls(Inner);
         door.Add(CarSlot.Paint, edge.Reversed(), CarPiece.Body);
         rest.Add(CarSlot.Paint, edge, CarPiece.Body);
     }
 
     void AddLidEdges(CarModel lid, Leaf leaf, List<(SurfacePoint, SurfacePoint)> rim)
     {
-        Patch edge = rim.Walls(p => p.Position - p.Normal * Thick);
+        var edge = rim.Walls(p => p.Position - p.Normal * Thick);
         lid.Add(CarSlot.Paint, edge.Reversed(), CarPiece.Body);
         rest.Add(CarSlot.Paint, edge, CarPiece.Body);
         bool hood = leaf.Name == "Hood", engine = hood == (car.Rear != Rear.Engine);
@@ -117,7 +117,7 @@ sealed class OpenedCar
             first = car.Nose - 0.16f;
         Vector3 Low(SurfacePoint p) => new(Math.Clamp(p.Position.X, -side, side), floor, Math.Clamp(p.Position.Z, last, first));
         float back = rim.Min(edge => Low(edge.Item1).Z), front = rim.Max(edge => Low(edge.Item1).Z);
-        Patch tub = rim.Walls(Low);
+        var tub = rim.Walls(Low);
         SurfacePoint At(float x, float z) => new(new(x * side, floor, z), Vector3.UnitY);
         tub.Quad(At(-1, front), At(1, front), At(1, back), At(-1, back));
         rest.Add(engine ? CarSlot.Gap : CarSlot.Interior, tub, CarPiece.Body);
@@ -147,7 +147,7 @@ sealed class OpenedCar
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             rest.Add(CarSlot.Paint, Solids.Box(new(side * foot, (ground + belt) / 2, z), new(0.06f, belt - ground, 0.16f), 0.02f), CarPiece.Body);
-            Vector3 up = (head - middle) * new Vector3(side, 1, 1);
+            var up = (head - middle) * new Vector3(side, 1, 1);
             rest.Add(CarSlot.Trim, Solids.Box((head + middle) / 2 * new Vector3(side, 1, 1), new(0.045f, up.Length(), 0.09f), 0.015f,
                 Matrix4x4.CreateRotationZ(-MathF.Atan2(up.X, up.Y))), CarPiece.Body);
         }

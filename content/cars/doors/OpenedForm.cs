@@ -12,12 +12,12 @@ sealed record OpenedForm(IReadOnlyDictionary<CarPiece, Shape> Rest, IReadOnlyLis
     /// <summary>Takes a second the first time; kept like the shapes of the closed car.</summary>
     public static OpenedForm Of(CarForm form)
     {
-        CarShape car = Shapes.Of(form.Row);
+        var car = Shapes.Of(form.Row);
         BodyForm body = new(car);
-        IReadOnlyList<Leaf> leaves = new CarLeaves(car, body, new(car, body)).All;
+        var leaves = new CarLeaves(car, body, new(car, body)).All;
         if (leaves.Count == 0) return new(new Dictionary<CarPiece, Shape>(), []);
         Vector3 origin = new(0, CarDrive.RootHeight, (car.Nose + car.End) / 2);
-        IReadOnlyDictionary<string, Shape> shapes = CarMeshes.Opened(form.Row.Id, car, origin);
+        var shapes = CarMeshes.Opened(form.Row.Id, car, origin);
         Dictionary<CarPiece, Shape> Part(string name) => Enum.GetValues<CarPiece>().Where(piece => shapes.ContainsKey(CarMeshes.Name(name, piece)))
             .ToDictionary(piece => piece, piece => shapes[CarMeshes.Name(name, piece)]);
         return new(Part("rest"), [.. leaves.Select(leaf => new OpenedLeaf(leaf, leaf.Hinge - origin, Part(leaf.Name)))]);

@@ -29,7 +29,7 @@ static class FaceTouch
 
     static LampShape Lamp(LampShape lamp, float tall, float rise, float inner)
     {
-        (float X, float Y)[] points = Points(lamp.Path);
+        var points = Points(lamp.Path);
         float left = points.Min(point => point.X), right = points.Max(point => point.X);
         // Round lamps stay round, and what runs over the middle stays level there.
         if (lamp.Light == LampLight.Plain && lamp.Round > 0.1f || left == 0) return lamp;
@@ -43,7 +43,7 @@ static class FaceTouch
 
     static string Changed(string path, Func<float, float, float, (float X, float Y)> change)
     {
-        (float X, float Y)[] points = Points(path);
+        var points = Points(path);
         float middle = (points.Min(point => point.Y) + points.Max(point => point.Y)) / 2;
         return string.Join(' ', points.Select(point => change(point.X, point.Y, middle))
             .Select(point => FormattableString.Invariant($"{point.X:0.##},{MathF.Min(point.Y, 95):0.##}")));

@@ -5,13 +5,13 @@ static class Shapes
 {
     public static CarShape Of(CarRow car)
     {
-        CarShape pattern = Patterns.Of(car.BodyStyle);
+        var pattern = Patterns.Of(car.BodyStyle);
         float length = (float)car.Length, height = (float)car.Height, wheelbase = (float)car.Wheelbase;
         float up = height / pattern.Height, along = length / (pattern.Nose - pattern.End), between = wheelbase / pattern.Wheelbase;
         bool cargo = pattern.Rear == Rear.Cargo;
         float frontShare = pattern.FrontOverhang / (pattern.FrontOverhang + (cargo ? pattern.CargoOverhang : pattern.RearOverhang));
         float front = (length - wheelbase) * frontShare, back = length - wheelbase - front;
-        CarShape shape = pattern with
+        var shape = pattern with
         {
             Name = car.Id, Doors = car.Type <= BodyType.Pickup ? car.Doors : pattern.Doors,
             Wheelbase = wheelbase, FrontOverhang = front, Width = (float)car.Width, Height = height,

@@ -13,7 +13,7 @@ static class Wheels
             ? new(Star, 5, 1.2f, 0.03f) : car.TrimLevel == TrimLevel.Plain ? new(Steel, 12, Deep: 0.012f) : new(Star, 8, 0.8f, 0.014f) };
         if (car.Type is BodyType.Truck or BodyType.Bus or BodyType.Van) return shape with { Rim = new(Steel, 10, Deep: 0.02f) };
         float rim = shape.RimShare + (car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? 0.03f : 0);
-        RimDesign[] choice = Of(car.Maker, car.TrimLevel);
+        var choice = Of(car.Maker, car.TrimLevel);
         return shape with { RimShare = MathF.Min(rim, 0.81f), Rim = choice[Shapes.Hash(car.Id, 20) % choice.Length] };
     }
 

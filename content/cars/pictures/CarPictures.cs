@@ -60,7 +60,7 @@ static class CarPictures
         SKTextAlign align = SKTextAlign.Center, float wide = 1)
     {
         using SKFont font = new(Fonts.For(face, 'A'), size) { ScaleX = wide };
-        using SKPaint ink = Ink.Brush(colour);
+        using var ink = Ink.Brush(colour);
         canvas.DrawText(text, x, y, align, font, ink);
     }
 
@@ -81,7 +81,7 @@ static class CarPictures
         Dial(canvas, 372, speed, step, ink);
         Text(canvas, "x1000", 140, 146, 17, Ink.Rgb(ink));
         Text(canvas, "km/h", 372, 146, 17, Ink.Rgb(ink));
-        using SKPaint lamp = Ink.Brush(Ink.Rgb(0x2ED06E));
+        using var lamp = Ink.Brush(Ink.Rgb(0x2ED06E));
         canvas.DrawCircle(256, 60, 5, lamp);
     }
 
@@ -116,10 +116,10 @@ static class CarPictures
         canvas.DrawLine(0, 150, Width, 96, large);
         using SKPath path = SKPath.ParseSvgPathData("M250 192L238 128L330 118L318 62L420 50L412 0");
         canvas.DrawPath(path, way);
-        using SKPaint me = Ink.Brush(SKColors.White);
+        using var me = Ink.Brush(SKColors.White);
         using SKPath arrow = SKPath.ParseSvgPathData("M240 112L258 152L240 142L222 152z");
         canvas.DrawPath(arrow, me);
-        using SKPaint card = Ink.Brush(Ink.Rgb(0x0B0E14));
+        using var card = Ink.Brush(Ink.Rgb(0x0B0E14));
         canvas.DrawRoundRect(14, 14, 130, 54, 10, 10, card);
         Text(canvas, "400 m", 79, 52, 32, SKColors.White);
     }

@@ -29,28 +29,28 @@ static class CarPortrait
         Directory.CreateDirectory(folder);
         foreach (string old in Directory.GetFiles(folder, $"{car.Id}.*")) File.Delete(old);
         string half = $"{path}.{Environment.CurrentManagedThreadId}";
-        using (SKBitmap picture = Paint(car))
-        using (FileStream file = File.Create(half)) picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        using (var picture = Paint(car))
+        using (var file = File.Create(half)) picture.Encode(file, SKEncodedImageFormat.Png, 100);
         File.Move(half, path, true);
         return path;
     }
 
     static SKBitmap Paint(CarRow car)
     {
-        CarForm form = CarForms.Get(car.Id);
+        var form = CarForms.Get(car.Id);
         float length = (float)car.Length, high = (float)car.Height,
             span = MathF.Max(length * 0.78f + (float)car.Width * 0.62f, (high + 0.35f) * 2.15f);
-        Quaternion turn = Euler.ToRotation(new(9, 180 - 37, 0));
+        var turn = Euler.ToRotation(new(9, 180 - 37, 0));
         Vector3 at = new(0, high * 0.44f - CarDrive.RootHeight, 0);
         Sight sight = new(at - Vector3.Transform(Vector3.UnitZ, turn) * span * 2.72f, at, 12.3f);
         int w = Width * Fine, h = Height * Fine;
         Raster solid = new(w, h, sight), glass = new(w, h, sight);
         IReadOnlyList<Finish> Look(CarPiece piece) => [.. CarRows.Of(piece, car.Id).Select(slot => CarFinishes.Stock(slot, car))];
-        foreach (CarPiece piece in Enum.GetValues<CarPiece>())
+        foreach (var piece in Enum.GetValues<CarPiece>())
             if (form.Near[piece] is { } shape && piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Roof or CarPiece.Kit))
                 (piece == CarPiece.Windows ? glass : solid).Draw(shape, Matrix4x4.Identity, Look(piece));
-        foreach (CarPiece piece in (ReadOnlySpan<CarPiece>)[CarPiece.Wheel, CarPiece.Caliper])
-            foreach (Vector3 wheel in form.Wheels)
+        foreach (var piece in (ReadOnlySpan<CarPiece>)[CarPiece.Wheel, CarPiece.Caliper])
+            foreach (var wheel in form.Wheels)
                 if (form.Near[piece] is { } shape)
                     solid.Draw(shape, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(piece));
         solid.Draw(form.SteeringWheel, Matrix4x4.CreateRotationX(0.35f) * Matrix4x4.CreateTranslation(form.SteeringWheelPlace),
@@ -59,12 +59,12 @@ static class CarPortrait
         var fine = new Vector4[w * h];
         for (int i = 0; i < fine.Length; i++)
         {
-            Vector3 way = solid.Way(i % w, i / w);
+            var way = solid.Way(i % w, i / w);
             Vector4 point = solid.Points[i] is { Finish: not null } found ? new(Shade(found, way, out _), 1)
                 : new(0, 0, 0, Shadow(sight.Eye, way, car));
             if (glass.Points[i] is { Finish: not null } pane && (solid.Points[i].Finish is null || pane.Depth < solid.Points[i].Depth))
             {
-                Vector3 seen = Shade(pane, way, out float cover);
+                var seen = Shade(pane, way, out float cover);
                 point = new(Vector3.Lerp(point.AsVector3(), seen, cover), point.W + (1 - point.W) * cover);
             }
             fine[i] = point;
@@ -84,13 +84,13 @@ static class CarPortrait
 
     static Vector3 Shade(in Raster.Found point, Vector3 way, out float cover)
     {
-        Finish finish = point.Finish!;
+        var finish = point.Finish!;
         Vector3 n = Vector3.Dot(point.Normal, way) > 0 ? Vector3.Normalize(point.Normal - way * Vector3.Dot(point.Normal, way) * 1.02f)
             : point.Normal, back = Vector3.Reflect(way, n);
-        Vector3 print = finish.Picture > 0 ? Print(finish.Picture, point.Texture, finish.Glow != default) : Vector3.One;
+        var print = finish.Picture > 0 ? Print(finish.Picture, point.Texture, finish.Glow != default) : Vector3.One;
         float height = point.Place.Y + CarDrive.RootHeight, open = 0.28f + 0.72f * Math.Clamp(height / 0.75f, 0, 1);
-        Vector3 light = keyLight * MathF.Max(Vector3.Dot(n, key), 0) * open + fill * (0.55f + 0.45f * n.Y) * open;
-        Vector3 seen = finish.Colour * print * light * (1 - finish.Metal * 0.6f) + finish.Colour * finish.Metal * Studio(back, finish.Blur) * 1.5f;
+        var light = keyLight * MathF.Max(Vector3.Dot(n, key), 0) * open + fill * (0.55f + 0.45f * n.Y) * open;
+        var seen = finish.Colour * print * light * (1 - finish.Metal * 0.6f) + finish.Colour * finish.Metal * Studio(back, finish.Blur) * 1.5f;
         float edge = MathF.Pow(1 - MathF.Max(-Vector3.Dot(way, n), 0), 4.5f), mirrored = finish.Coat * (0.10f + 0.75f * edge);
         seen = Vector3.Lerp(seen, new(Studio(back, 0) * 1.1f), mirrored) + finish.Glow * print;
         cover = finish.Cover < 1 ? Math.Clamp(finish.Cover + mirrored * 1.2f, 0, 1) : 1;
@@ -102,10 +102,10 @@ static class CarPortrait
 
     static Vector3 Print(int row, Vector2 at, bool cabin)
     {
-        Pixels sheet = cabin ? CarPictures.Cabin : CarPictures.Plates;
+        var sheet = cabin ? CarPictures.Cabin : CarPictures.Plates;
         int x = Math.Clamp((int)(at.X * sheet.Width), 0, sheet.Width - 1),
             y = Math.Clamp((int)((at.Y + row - 1) / 8 * sheet.Height), 0, sheet.Height - 1), i = (y * sheet.Width + x) * 4;
-        Vector3 seen = new Vector3(sheet.Rgba[i], sheet.Rgba[i + 1], sheet.Rgba[i + 2]) / 255;
+        var seen = new Vector3(sheet.Rgba[i], sheet.Rgba[i + 1], sheet.Rgba[i + 2]) / 255;
         return seen * seen;
     }
 
@@ -113,7 +113,7 @@ static class CarPortrait
     static float Shadow(Vector3 eye, Vector3 way, CarRow car)
     {
         if (way.Y >= -0.01f) return 0;
-        Vector3 floor = eye + way * ((-CarDrive.RootHeight - eye.Y) / way.Y);
+        var floor = eye + way * ((-CarDrive.RootHeight - eye.Y) / way.Y);
         Vector2 outside = Vector2.Max(new Vector2(MathF.Abs(floor.X) - (float)car.Width * 0.44f, MathF.Abs(floor.Z) - (float)car.Length * 0.45f),
             Vector2.Zero);
         float near = 1 - Math.Clamp(outside.Length() / 0.55f, 0, 1);
@@ -123,14 +123,14 @@ static class CarPortrait
     static SKBitmap Shrink(Vector4[] fine, int w)
     {
         SKBitmap picture = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Span<byte> bytes = picture.GetPixelSpan();
+        var bytes = picture.GetPixelSpan();
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
             {
                 Vector4 sum = default;
                 for (int i = 0; i < Fine * Fine; i++)
                 {
-                    Vector4 point = fine[(y * Fine + i / Fine) * w + x * Fine + i % Fine];
+                    var point = fine[(y * Fine + i / Fine) * w + x * Fine + i % Fine];
                     sum += new Vector4(point.AsVector3() * point.W, point.W);
                 }
                 sum = sum / (Fine * Fine) * 255 + new Vector4(0.5f);

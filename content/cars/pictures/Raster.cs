@@ -23,9 +23,9 @@ sealed class Raster(int width, int height, Sight sight)
         var (places, normals, seen) = (new Vector3[count], new Vector3[count], new Vector3[count]);
         for (int i = 0; i < count; i++)
         {
-            Vertex corner = shape.Corners[i];
+            var corner = shape.Corners[i];
             (places[i], normals[i]) = (Vector3.Transform(corner.Position, pose), Vector3.TransformNormal(corner.Normal, pose));
-            Vector3 to = places[i] - sight.Eye;
+            var to = places[i] - sight.Eye;
             float depth = Vector3.Dot(to, forward);
             seen[i] = new(width / 2f + Vector3.Dot(to, right) / depth * zoom, height / 2f - Vector3.Dot(to, up) / depth * zoom, depth);
         }
@@ -54,10 +54,10 @@ sealed class Raster(int width, int height, Sight sight)
                     // Shares are true in the picture; divided by the depths they are true on the surface.
                     var (su, sv, sw) = (u / p.Z, v / q.Z, w / r.Z);
                     float depth = 1 / (su + sv + sw);
-                    ref Found point = ref Points[y * width + x];
+                    ref var point = ref Points[y * width + x];
                     if (point.Finish is not null && point.Depth <= depth) continue;
                     (su, sv, sw) = (su * depth, sv * depth, sw * depth);
-                    Vector4 texture = shape.Corners[a].Parameters * su + shape.Corners[b].Parameters * sv + shape.Corners[c].Parameters * sw;
+                    var texture = shape.Corners[a].Parameters * su + shape.Corners[b].Parameters * sv + shape.Corners[c].Parameters * sw;
                     point = new(depth, places[a] * su + places[b] * sv + places[c] * sw,
                         Vector3.Normalize(normals[a] * su + normals[b] * sv + normals[c] * sw), new(texture.X, texture.Y),
                         finishes[(int)shape.Corners[a].Texture.X]);

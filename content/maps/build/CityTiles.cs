@@ -26,7 +26,7 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
     static Chunk Weld(Chunk chunk)
     {
         var welded = new Chunk(chunk.Matter, chunk.Centre, chunk.From, chunk.To);
-        var places = new ushort[chunk.Vertices.Count];
+        ushort[] places = new ushort[chunk.Vertices.Count];
         Dictionary<(Vector3, Vector2, int, bool), ushort> known = [];
         List<Vector3> normals = [];
         for (int i = 0; i < places.Length; i++)
@@ -67,7 +67,7 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
     static void Take(Chunk into, Chunk chunk, float thin)
     {
         var corners = CollectionsMarshal.AsSpan(chunk.Vertices);
-        var places = new int[corners.Length];
+        int[] places = new int[corners.Length];
         Array.Fill(places, -1);
         for (int i = 0; i < chunk.Indexes.Count; i += 3)
         {

@@ -1,5 +1,5 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Content;

@@ -1,5 +1,5 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -18,9 +18,9 @@ public static class GroundMap
     {
         var light = new Vector3[Size * Size];
         foreach (var lamp in lamps) Splat(light, lamp);
-        var built = Soften(Soften(Fill(houses)));
+        float[] built = Soften(Soften(Fill(houses)));
 
-        var bytes = new byte[Size * Size * 4];
+        byte[] bytes = new byte[Size * Size * 4];
         for (int i = 0; i < light.Length; i++)
         {
             // Stored as a square root: dim edges keep their steps.
@@ -48,7 +48,7 @@ public static class GroundMap
 
     static float[] Fill(IEnumerable<Vector2[]> houses)
     {
-        var built = new float[Size * Size];
+        float[] built = new float[Size * Size];
         foreach (var house in houses)
         {
             Vector2 low = house.Aggregate(Vector2.Min) / Step + new Vector2(Half), high = house.Aggregate(Vector2.Max) / Step + new Vector2(Half);
@@ -64,7 +64,7 @@ public static class GroundMap
         const int radius = 2;
         foreach (int step in (ReadOnlySpan<int>)[1, Size])
         {
-            var result = new float[map.Length];
+            float[] result = new float[map.Length];
             int margin = radius * step;
             for (int i = margin; i < map.Length - margin; i++)
             {

@@ -1,5 +1,5 @@
-using Quarv.Engine;
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -18,7 +18,7 @@ public static partial class Landmarks
         {
             pen.Box(side * 12.5f, 0, 6, 8, 11, 56, Sandstone);
             pen.Box(side * 12, 11, 6, 8, 4, 56, Slate, 0.1f, 1);
-            PropPen aisle = pen.Turned(-side * MathF.PI / 2);
+            var aisle = pen.Turned(-side * MathF.PI / 2);
             for (float z = -18; z <= 32; z += 7)
             {
                 pen.Box(side * 17, 0, z, 2.2f, 13, 1.3f, Sandstone, 0.6f, 1);

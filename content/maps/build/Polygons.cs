@@ -1,6 +1,6 @@
-using Quarv.Engine;
 using System.Numerics;
 using Clipper2Lib;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 

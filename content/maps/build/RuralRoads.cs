@@ -37,7 +37,7 @@ public sealed class RuralRoads(Site site)
         float[] columns = [-wide - Skirt, .. right.Reverse().Select(x => -x), .. right, wide + Skirt];
         var path = Finer(strip.Path, kind switch { RoadKind.Country => 5, RoadKind.Gravel => 2.6f, _ => 1.9f });
         Vector2[][] lines = [.. columns.Select(x => Lines.Beside(path, x))];
-        var along = new float[path.Length];
+        float[] along = new float[path.Length];
         for (int i = 1; i < path.Length; i++) along[i] = along[i - 1] + Vector2.Distance(path[i - 1], path[i]);
 
         var points = new Vector3[path.Length, columns.Length];

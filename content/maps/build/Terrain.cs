@@ -27,8 +27,8 @@ public sealed class Terrain
     {
         this.plan = plan;
         (columns, rows) = SizeOf(plan);
-        var sum = new float[columns * rows];
-        var weight = new float[columns * rows];
+        float[] sum = new float[columns * rows];
+        float[] weight = new float[columns * rows];
 
         var nodes = graph.Nodes.ToDictionary(n => n.Name, n => Plain(n.Position));
         foreach (var edge in graph.Edges)

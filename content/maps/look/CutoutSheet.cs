@@ -49,7 +49,7 @@ static class CutoutSheet
     {
         for (int pass = 0; pass < 4; pass++)
         {
-            var before = (byte[])rgba.Clone();
+            byte[] before = (byte[])rgba.Clone();
             for (int y = 1; y < height - 1; y++)
                 for (int x = 1; x < width - 1; x++)
                 {
@@ -163,7 +163,7 @@ static class CutoutSheet
                 for (int i = 0; i < 90; i++)
                 {
                     float out_ = MathF.Sqrt(dice.NextSingle()) * 41, way = dice.NextSingle() * MathF.Tau;
-                    Vector2 at = heart + out_ * new Vector2(MathF.Cos(way), MathF.Sin(way));
+                    var at = heart + out_ * new Vector2(MathF.Cos(way), MathF.Sin(way));
                     Leaf(at, dice.NextSingle() * 6, 6.5f, 3.8f, Math.Clamp(0.92f - (at.Y - 110) / 330 - (at.Y - heart.Y) / 150, 0.35f, 1));
                 }
             }

@@ -26,7 +26,7 @@ public sealed class SignBook
         {
             Add(street.Name, Style.Street);
             if (street.Kind > RoadKind.Street) continue;
-            foreach (var board in (string[])[Ahead(street.Name), Left(street.Name), Right(street.Name)]) Add(board, Style.Board);
+            foreach (string board in (string[])[Ahead(street.Name), Left(street.Name), Right(street.Name)]) Add(board, Style.Board);
         }
     }
 

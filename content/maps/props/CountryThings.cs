@@ -30,7 +30,7 @@ static class CountryThings
     {
         for (int i = 0; i < 3; i++)
         {
-            Vector3 side = new Vector3(MathF.Cos(i * 1.05f), 0, MathF.Sin(i * 1.05f)) * 0.42f;
+            var side = new Vector3(MathF.Cos(i * 1.05f), 0, MathF.Sin(i * 1.05f)) * 0.42f;
             pen.Cut(new Vector3(0, 0.42f, 0) - side, new Vector3(0, 0.42f, 0) + side, side - new Vector3(0, 0.05f, 0),
                 -side - new Vector3(0, 0.05f, 0), Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
         }

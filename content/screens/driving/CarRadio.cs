@@ -11,7 +11,7 @@ sealed class CarRadio : Widget
 
     public CarRadio()
     {
-        Label title = Strong("");
+        var title = Strong("");
         Contains(
             Screen(TopRight(Column(Space.S, Gap(62), Card(Panes.Pill, Space.M, 8, Row(Space.S, Picture(Icons.Radio, 24, Colours.Accent), title))
                 .Always(line =>

@@ -125,7 +125,7 @@ public sealed class DrivingPanel : Widget
     Widget Horn()
     {
         var horn = new HoldButton(Icons.Horn, KeyboardKey.H).Sized(62, 62).Keyed("Horn", "H");
-        foreach (TouchButton touch in (ReadOnlySpan<TouchButton>)[horn.Touch, wheel.Horn])
+        foreach (var touch in (ReadOnlySpan<TouchButton>)[horn.Touch, wheel.Horn])
         {
             touch.WentDown += () => CarHorn.Press(panel);
             touch.WentUp += () => CarHorn.Release(panel);

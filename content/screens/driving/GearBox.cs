@@ -79,7 +79,7 @@ sealed class ShiftKnob : Widget
     protected override void Draw(Painter painter)
     {
         painter.Fill(new Box(Box.Centre.X - 4, Box.Y + 8, 8, Box.H - 16), Corner.Round, Colours.White.At(0.25f));
-        Vector2 knob = Box.Centre - new Vector2(0, place.Value * 0.6f);
+        var knob = Box.Centre - new Vector2(0, place.Value * 0.6f);
         painter.Shadow(Box.Around(knob, 22), Corner.Round, 16, Colours.Black.At(0.5f));
         painter.Fill(Box.Around(knob, 22), Corner.Round, Colours.White, Colours.Hex(0xD5DCEE));
     }

@@ -30,9 +30,9 @@ public sealed class GearLever : Widget
     protected override void Draw(Painter painter)
     {
         painter.On(Panes.Hud, Box);
-        var third = Box.H / 3;
+        float third = Box.H / 3;
         painter.Fill(new Box(Box.X + 7, Box.Y + 7 + knob.Value * third, Box.W - 14, third - 14), Corner.Round, Colours.White, Colours.Hex(0xD5DCEE));
-        for (var i = 0; i < letters.Length; i++)
+        for (int i = 0; i < letters.Length; i++)
             painter.TextIn(new(Box.X, Box.Y + i * third, Box.W, third), letters[i], TextStyles.Heading,
                 MathF.Abs(knob.Value - i) < 0.5f ? Colours.Night : Colours.TextSoft, 0.5f);
     }

@@ -10,7 +10,7 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
 
     protected override void OnFrame()
     {
-        var now = Hand.Holds(key);
+        bool now = Hand.Holds(key);
         if (now && !held) press();
         held = now;
     }

@@ -28,7 +28,7 @@ sealed class NitroButton : Widget
     {
         using var pushed = painter.Zoom(Box.Centre, 1 - 0.1f * Touch.input);
         painter.On(nitro.IsOn ? Panes.Lit : Panes.Hud, Box);
-        var radius = (Box.W / 2 - 5) * ring.Scale;
+        float radius = (Box.W / 2 - 5) * ring.Scale;
         painter.Arc(Box.Centre, radius, 6, -135, -135 + 270, Colours.White.At(0.18f));
         if (ring.fillImage > 0.01f) painter.Arc(Box.Centre, radius, 6, -135, -135 + ring.fillImage * 360, Blue);
         painter.Icon(Icons.Nitro, Box.Middle(38, 38), nitro.IsOn ? Colours.Night : Colours.Text);
@@ -49,7 +49,7 @@ sealed class NitroBar(NosController nitro) : Widget
         painter.Arc(Box.Centre, Radius, Thick, From, From + nitro.FullBar * 360, Colours.White.At(0.16f));
         if (nitro.Fill < 0.003f) return;
         painter.Arc(Box.Centre, Radius, Thick, From, end, NitroButton.Blue.At(0.55f), NitroButton.Blue);
-        Vector2 tip = Painter.OnCircle(Box.Centre, Radius, end);
+        var tip = Painter.OnCircle(Box.Centre, Radius, end);
         float size = 8 * nitro.Scale;
         painter.Shadow(Box.Around(tip, size), Corner.Round, 18, NitroButton.Blue.At(nitro.IsOn ? 1 : 0.5f));
         painter.Fill(Box.Around(tip, size), Corner.Round, Colours.White);

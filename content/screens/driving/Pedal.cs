@@ -32,13 +32,13 @@ public sealed class Pedal : Widget
         using var pushed = painter.Zoom(Box.Centre, 1 - 0.04f * Touch.input);
         painter.On(Panes.Panel with { Fill = Colours.Glass.At(0.75f), Edge = Colours.White.At(0.26f), Shadow = 20 }, Box);
         var light = Box.Inset(7);
-        var height = light.H * Touch.input;
+        float height = light.H * Touch.input;
         if (height > 8) painter.Fill(new(light.X, light.Bottom - height, light.W, height), Corner.L - 7, colour.At(0.85f), colour.At(0.4f));
         if (Touch.Gradual)
-            for (var i = 1; i < 8; i++)
+            for (int i = 1; i < 8; i++)
                 painter.Fill(new(Box.Right - 24, Box.Bottom - Box.H * i / 8, i % 2 == 0 ? 12 : 8, 3), Corner.Round, Colours.White.At(0.4f));
         else
-            for (var i = 0; i < 3; i++)
+            for (int i = 0; i < 3; i++)
                 painter.Fill(new(Box.X + 30, Box.Bottom - 58 + i * 15, Box.W - 60, 5), Corner.Round, Colours.White.At(0.55f));
         painter.Icon(icon, new(Box.X, Box.Y + 24, Box.W, 52), Colours.Text);
     }

@@ -31,7 +31,7 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
         painter.Arc(centre, 148, 15, At(Red) + 1, At(1), Colours.Accent.At(0.45f));
         painter.Arc(centre, 148, 15, At(0), At(MathF.Min(needle.Value, Red) - 0.004f), Colours.White.At(0.75f), Colours.White);
         if (needle.Value > Red) painter.Arc(centre, 148, 15, At(Red) + 1, At(needle.Value), Colours.Accent);
-        for (var mark = 0; mark <= 8; mark++)
+        for (int mark = 0; mark <= 8; mark++)
             painter.TextIn(Box.Around(Painter.OnCircle(centre, 121, At(mark / 8f)), 16), marks[mark], small,
                 mark > 6 ? Colours.Accent : Colours.TextSoft, 0.5f);
         painter.TextIn(new(centre.X - 120, centre.Y - 52, 236, 90), number, large, Colours.Text, 0.5f);

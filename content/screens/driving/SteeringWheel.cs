@@ -28,7 +28,7 @@ public sealed class SteeringWheel : Widget
         var (leather, lit) = (Colours.Hex(0x1B2540, 0.97f), Colours.Hex(0x33415F, 0.97f));
         painter.Shadow(Box.Inset(10), Corner.Round, 40, Colours.Black.At(0.5f));
         using var turn = painter.Turn(centre, Steering.steeringWheelAngle / 2);
-        for (var side = -1; side <= 1; side += 2)
+        for (int side = -1; side <= 1; side += 2)
             painter.Stroke([centre + new Vector2(side * 20, 6), centre + new Vector2(side * (radius - 24), -6)], 38, lit, leather);
         painter.Stroke([centre + new Vector2(0, 20), centre + new Vector2(0, radius - 24)], 46, lit, leather);
         painter.Arc(centre, radius - 18, 36, 0, 360, leather, leather);

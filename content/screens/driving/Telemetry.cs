@@ -18,7 +18,7 @@ public sealed class Telemetry : Widget
         if (Car is not { } car) return;
         string[] lines = [.. Lines(car)];
         painter.Fill(Box, Corner.S, Colours.Black.At(0.5f));
-        for (var i = 0; i < lines.Length; i++)
+        for (int i = 0; i < lines.Length; i++)
         {
             var (column, row) = (i / 31, i % 31);
             painter.Text(lines[i], Box.X + 14 + column * Wide, Box.Y + 18 + row * Line, TextStyles.Small with { Size = 18 }, Colours.White);
@@ -26,7 +26,7 @@ public sealed class Telemetry : Widget
         var (gas, brake, clutch) = (car.gasInput, car.brakeInput, car.clutchInput);
         foreach (var (value, place, colour) in new[] { (gas, 2, Colours.Cash), (brake, 1, Colours.Danger), (clutch, 0, Colours.Hex(0x4A8CFF)) })
         {
-            var height = Math.Clamp(value, 0, 1) * 100;
+            float height = Math.Clamp(value, 0, 1) * 100;
             painter.Fill(new(Box.Right - 20 - place * 16, Box.Bottom - 14 - height, 10, height), 0, colour);
         }
     }

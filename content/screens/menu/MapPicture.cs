@@ -44,7 +44,7 @@ static class MapPicture
 
         void DrawDistrict(District district)
         {
-            var green = district.Style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge;
+            bool green = district.Style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge;
             var colour = green ? Rgb(isNight ? 0x12261F : 0x7E9A5A)
                 : district.Style is BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market
                     ? Rgb(isNight ? 0x2A2C3C : 0xF0D9AE)
@@ -64,10 +64,10 @@ static class MapPicture
             canvas.Save();
             canvas.ClipPath(area);
             using var brush = new SKPaint { IsAntialias = true };
-            for (var x = low.X; x < high.X; x += 32)
-                for (var y = low.Y; y < high.Y; y += 32)
+            for (float x = low.X; x < high.X; x += 32)
+                for (float y = low.Y; y < high.Y; y += 32)
                 {
-                    var size = 15 + dice.NextSingle() * 11;
+                    float size = 15 + dice.NextSingle() * 11;
                     brush.Color = SKColors.Black.WithAlpha(50);
                     if (green)
                     {

@@ -36,8 +36,8 @@ static class ModePictures
     static void City(RoadSketch at)
     {
         at.Blocks();
-        foreach (var x in new[] { -22, 28, 78, 128, 178 }) at.Road($"M{x} -10V110", 13);
-        foreach (var y in new[] { 24, 74 }) at.Road($"M-90 {y}H230", 13);
+        foreach (int x in new[] { -22, 28, 78, 128, 178 }) at.Road($"M{x} -10V110", 13);
+        foreach (int y in new[] { 24, 74 }) at.Road($"M-90 {y}H230", 13);
         at.Route("M28 110V74H78V24H230");
         at.Car(28, 88, -90, 0xFFFFFF);
         at.Car(100, 27, 180, 0xF2B52B);
@@ -58,17 +58,17 @@ static class ModePictures
     {
         int[] paints = [0xFFC545, 0x2E6BFF, 0xE2313F, 0xFFFFFF, 0x3FE0A0, 0xFF7AA2, 0x8A4BE8];
         at.Zone(RoadSketch.Width / 2, 50, 38);
-        for (var i = 0; i < paints.Length; i++)
+        for (int i = 0; i < paints.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / paints.Length + 0.4f);
-            var away = i % 2 == 0 ? 27 : 17;
+            int away = i % 2 == 0 ? 27 : 17;
             at.Car(RoadSketch.Width / 2 + cos * away, 50 + sin * away, i * 360f / paints.Length + 130, paints[i], 13);
         }
     }
 
     static void Teams(RoadSketch at)
     {
-        var middle = RoadSketch.Width / 2;
+        float middle = RoadSketch.Width / 2;
         at.Field(middle);
         at.Car(middle - 36, 30, 12, 0xE2313F, 20);
         at.Car(middle - 30, 70, -10, 0xE2313F, 20);
@@ -78,7 +78,7 @@ static class ModePictures
 
     static void Crossing(RoadSketch at)
     {
-        var middle = RoadSketch.Width / 2;
+        float middle = RoadSketch.Width / 2;
         at.Trees(20, 9);
         at.Road($"M{middle} -10V110", 34);
         at.Road("M-90 50H230", 34);
@@ -91,7 +91,7 @@ static class ModePictures
 
     static void Bays(RoadSketch at)
     {
-        for (var i = -3; i < 9; i++) at.Bay(10 + i * 22, 6, free: i == 4);
+        for (int i = -3; i < 9; i++) at.Bay(10 + i * 22, 6, free: i == 4);
         foreach (var (i, paint) in new[] { (0, 0xD8DEE8), (1, 0xE2313F), (2, 0x2E6BFF), (3, 0x14161F), (5, 0xF2B52B), (6, 0x8A4BE8) })
             at.Car(21 + i * 22, 24, 90, paint, 25);
         at.Arrow("M62 74C92 76 109 72 109 50");
@@ -100,7 +100,7 @@ static class ModePictures
 
     static void Signs(RoadSketch at)
     {
-        var middle = RoadSketch.Width / 2;
+        float middle = RoadSketch.Width / 2;
         at.Road("M-60 104C20 76 110 76 200 104", 22);
         at.Sign(middle - 35, 42, 15, "50", 0xE5243B);
         at.Triangle(middle, 39, 14);

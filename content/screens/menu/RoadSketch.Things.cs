@@ -66,7 +66,7 @@ sealed partial class RoadSketch
 
     public void Triangle(float x, float y, float radius)
     {
-        var shape = $"M{x} {y + radius}L{x - radius} {y - radius * 0.7f}H{x + radius}z";
+        string shape = $"M{x} {y + radius}L{x - radius} {y - radius * 0.7f}H{x + radius}z";
         Line(shape, 5, red);
         Fill(shape, white);
     }

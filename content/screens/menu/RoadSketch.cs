@@ -47,7 +47,7 @@ sealed partial class RoadSketch
     public void Trees(int count, int seed)
     {
         var dice = new Random(seed);
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             var (x, y, r) = (dice.NextSingle() * Width, dice.NextSingle() * 100, 2.5f + dice.NextSingle() * 4);
             Dot(x + r * 0.5f, y + r * 0.6f, r, SKColors.Black.WithAlpha(60));
@@ -59,8 +59,8 @@ sealed partial class RoadSketch
     public void Blocks()
     {
         var dice = new Random(4);
-        for (var x = -64; x < Width + Beyond; x += 25)
-            for (var y = -14; y < 100; y += 25)
+        for (int x = -64; x < Width + Beyond; x += 25)
+            for (int y = -14; y < 100; y += 25)
             {
                 Box(x + 5.5f, y + 6, 15, 15, 1.5f, SKColors.Black.WithAlpha(70));
                 Box(x + 3, y + 3, 15, 15, 1.5f, Mix(light, dice.Next(2) == 0 ? white : dark, 0.12f + dice.NextSingle() * 0.25f));
@@ -88,8 +88,8 @@ sealed partial class RoadSketch
 
     public void Chequers(float x, float y, float height)
     {
-        for (var row = 0; row < height / 4.5f; row++)
-            for (var column = row % 2; column < 3; column += 2)
+        for (int row = 0; row < height / 4.5f; row++)
+            for (int column = row % 2; column < 3; column += 2)
                 Box(x + column * 4.5f, y + row * 4.5f, 4.5f, 4.5f, 0, white.WithAlpha(235));
     }
 

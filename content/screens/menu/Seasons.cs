@@ -51,7 +51,7 @@ static class Seasons
         var dice = new Random(7);
         using var path = SKPath.ParseSvgPathData(shape);
         using var brush = new SKPaint { Color = colour, IsAntialias = true };
-        for (var i = 0; i < 9; i++)
+        for (int i = 0; i < 9; i++)
         {
             canvas.Save();
             canvas.Translate(w * dice.NextSingle(), h * dice.NextSingle());
@@ -72,11 +72,11 @@ static class Seasons
             var (sin, cos) = MathF.SinCos(MathF.PI / 2 * ray / (Rays - 1));
             return new(w - cos * w * part, sin * h * part);
         }
-        for (var ray = 0; ray < Rays; ray++) canvas.DrawLine(new(w, 0), At(ray, 0.97f), thread);
-        for (var ring = 1; ring <= Rings; ring++)
-            for (var ray = 0; ray + 1 < Rays; ray++)
+        for (int ray = 0; ray < Rays; ray++) canvas.DrawLine(new(w, 0), At(ray, 0.97f), thread);
+        for (int ring = 1; ring <= Rings; ring++)
+            for (int ray = 0; ray + 1 < Rays; ray++)
             {
-                var part = ring / (Rings + 0.5f);
+                float part = ring / (Rings + 0.5f);
                 var (from, to) = (At(ray, part), At(ray + 1, part));
                 // Threads sag towards the corner.
                 var (x, y) = ((from.X + to.X) / 2, (from.Y + to.Y) / 2);

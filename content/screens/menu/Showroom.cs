@@ -31,7 +31,7 @@ static class Showroom
             blur: 0.35f, turn: new(0, 0, 90));
         Put(hall, Solids.Lathe(96, false, (3.08f, 0.045f), (3.15f, 0.045f), (3.15f, 0)), default,
             glow: new(0.85f, 0.025f, 0.13f), turn: new(0, 0, 90));
-        for (var i = 0; i < Panels; i++) AddPanel(hall, i);
+        for (int i = 0; i < Panels; i++) AddPanel(hall, i);
         AddLamp(hall, new(0, 5.5f, 0), new(90, 0, 0), new(235, 242, 255, 255), 2.4f, 66);
         AddLamp(hall, new(-7, 3.4f, -7), new(20, 45, 0), new(90, 130, 255, 255), 3.2f, 70);
         AddLamp(hall, new(8, 3.0f, 6), new(18, 233, 0), new(255, 60, 130, 255), 3.4f, 70);
@@ -45,14 +45,14 @@ static class Showroom
     {
         var turn = new Vector3(0, i * 360f / Panels, 0);
         var wall = new Vector3(0, 0, Radius - i % 2 * 0.18f);
-        var width = MathF.Tau * Radius / Panels;
-        var tone = i % 2 == 0 ? 1 : 1.5f;
+        float width = MathF.Tau * Radius / Panels;
+        float tone = i % 2 == 0 ? 1 : 1.5f;
         Put(hall, Solids.Box(wall + new Vector3(0, Height / 2, 0), new(width, Height, 0.2f), 0.03f), new Vector3(0.04f, 0.05f, 0.10f) * tone,
             glow: new Vector3(0.004f, 0.006f, 0.017f) * tone, turn: turn);
         Put(hall, Solids.Box(wall + new Vector3(0, 0.06f, -0.13f), new(width, 0.05f, 0.04f), 0.01f), default,
             glow: new(0.10f, 0.16f, 0.42f), turn: turn);
         if (i % 2 != 0) return;
-        var accent = i is > 4 and < 14;
+        bool accent = i is > 4 and < 14;
         var strip = Solids.Box(wall + new Vector3(0, 2.5f + i % 4 * 0.25f, -0.14f), new(0.05f, 2.4f, 0.06f), 0.02f);
         Put(hall, strip, default, glow: accent ? new(0.9f, 0.03f, 0.16f) : new(0.30f, 0.48f, 1.1f), turn: turn);
     }

@@ -64,7 +64,7 @@ sealed class OptionsSheet : Widget
 
     static void SetSteering(int step)
     {
-        var scheme = step switch { 0 => 2, 1 => 0, _ => 1 };
+        int scheme = step switch { 0 => 2, 1 => 0, _ => 1 };
         if (VHC_MobileButtons.Current is { } panel) panel.ChangeController(scheme);
         else Prefstore.SetInt("SavedControl", scheme);
     }

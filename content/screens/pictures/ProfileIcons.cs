@@ -20,7 +20,7 @@ static class ProfileIcons
 
     public static void Fill()
     {
-        for (var i = 0; i < drawings.Length; i++)
+        for (int i = 0; i < drawings.Length; i++)
         {
             var (drawing, sky, turn) = (drawings[i], skies[i % skies.Length], i);
             Assets.Add($"Sprites/AvatarSprites/{i + 1}", () => new Artwork((canvas, w, h) => Paint(canvas, Math.Min(w, h), drawing, sky, turn)));
@@ -39,7 +39,7 @@ static class ProfileIcons
         // A low sun behind two hills, each icon with its own outline of them.
         brush.Color = SKColors.White.WithAlpha(46);
         canvas.DrawCircle(28 + turn * 17 % 50, 52, 21, brush);
-        var rise = turn * 7 % 14;
+        int rise = turn * 7 % 14;
         brush.Color = new SKColor(sky.Below).WithAlpha(150);
         using var far = SKPath.ParseSvgPathData($"M0 {70 - rise}C25 {52 - rise} 40 {80 - rise} 60 70S90 {56 + rise} 100 66V100H0z");
         canvas.DrawPath(far, brush);

@@ -44,8 +44,8 @@ sealed class Hint(Phrase text) : Component
         protected override void Arrange(Box box)
         {
             var (place, size) = (owner.InWindow(), above.Wants(box.Size));
-            var isBelow = place.Y - size.Y < Space.S;
-            var x = Math.Clamp(place.Centre.X - size.X / 2, Space.S, box.Right - size.X - Space.S);
+            bool isBelow = place.Y - size.Y < Space.S;
+            float x = Math.Clamp(place.Centre.X - size.X / 2, Space.S, box.Right - size.X - Space.S);
             above.Place(new(x, place.Y - size.Y, size.X, size.Y));
             below.Place(new(x, place.Bottom, size.X, size.Y));
             (above.Opacity, below.Opacity) = (isBelow ? 0 : 1, isBelow ? 1 : 0);

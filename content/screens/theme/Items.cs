@@ -12,7 +12,7 @@ public static partial class Kit
     /// <summary>One thing to buy or to fit. The lower line always says what a click does or what is missing.</summary>
     public static Button Item(string name, Widget picture, Offer state, Widget note)
     {
-        var locked = state == Offer.Locked;
+        bool locked = state == Offer.Locked;
         var shown = locked ? Overlay(picture.Faded(0.35f), Middle(Card(Panes.Pill, 12, 12, Picture(Icons.Lock, 30)))) : picture;
         Widget content = Column(4, shown.Grow(), Strong(name, locked ? Colours.TextFaint : Colours.Text), note);
         if (state == Offer.InCart)

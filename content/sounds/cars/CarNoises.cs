@@ -14,8 +14,8 @@ public static class CarNoises
         Lowpass grip = default;
         return new Tape(2, true).Lay(1, _ =>
         {
-            var white = noise.Next() * Math.Max(0.3f, 0.7f + grip.Next(noise.Next(), 0.004f) * 9);
-            var sample = rub.Band(white) + ring.Band(white) * 0.35f;
+            float white = noise.Next() * Math.Max(0.3f, 0.7f + grip.Next(noise.Next(), 0.004f) * 9);
+            float sample = rub.Band(white) + ring.Band(white) * 0.35f;
             return (sample, sample);
         }, 0.4f);
     }
@@ -32,7 +32,7 @@ public static class CarNoises
         Lowpass flutter = default;
         return new Tape(2, true).Lay(1, _ =>
         {
-            var white = noise.Next();
+            float white = noise.Next();
             return Both(hiss.Band(white) + roar.Band(white) * (1.6f + flutter.Next(noise.Next(), 0.002f) * 14));
         }, 0.5f);
     }

@@ -8,7 +8,7 @@ static class Charm
     public static float Of(List<Note> tune)
     {
         float score = 0;
-        var leaps = tune.Zip(tune.Skip(1), (one, next) => Math.Abs(next.Pitch - one.Pitch)).ToArray();
+        int[] leaps = tune.Zip(tune.Skip(1), (one, next) => Math.Abs(next.Pitch - one.Pitch)).ToArray();
         score += 10 * leaps.Count(leap => leap is 1 or 2) / (float)leaps.Length;      // mostly steps
         score += Math.Min(3, leaps.Count(leap => leap is >= 4 and <= 7));             // and a few clear jumps
         score -= 3 * leaps.Count(leap => leap > 9) + 1.5f * leaps.Count(leap => leap == 0);

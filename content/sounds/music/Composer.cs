@@ -56,9 +56,9 @@ public sealed class Composer
 
     void WriteBar(Section section, int bar)
     {
-        var chords = section.Theme == 'A' ? mood.VerseChords : mood.ChorusChords;
+        int[] chords = section.Theme == 'A' ? mood.VerseChords : mood.ChorusChords;
         int root = chords[bar % chords.Length], start = (Bars + bar) * 16;
-        var chord = harmony.Chord(root, 55);
+        int[] chord = harmony.Chord(root, 55);
         bool turns = bar == section.Bars - 1;
         var who = section.Who;
         var groove = mood.Groove;
@@ -92,7 +92,7 @@ public sealed class Composer
     /// <summary>A tune that comes back brings a second voice along, so that one does not hear the same thing twice.</summary>
     void WriteLead(Section section)
     {
-        var chords = section.Theme == 'A' ? mood.VerseChords : mood.ChorusChords;
+        int[] chords = section.Theme == 'A' ? mood.VerseChords : mood.ChorusChords;
         bool again = !heard.Add(section.Theme);
         foreach (var note in tunes[section.Theme])
         {

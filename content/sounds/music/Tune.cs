@@ -51,7 +51,7 @@ public sealed class Tune
     static Motif Idea(ref Noise noise, (int, int)[][] from)
     {
         var rhythm = from[noise.Pick(from.Length)];
-        var moves = new int[rhythm.Length];
+        int[] moves = new int[rhythm.Length];
         int way = noise.Chance(0.5f) ? 1 : -1;
         for (int i = 0; i < moves.Length; i++) moves[i] = noise.Chance(0.75f) ? way : -2 * way;
         return new Motif(rhythm, moves);

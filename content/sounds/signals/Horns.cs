@@ -41,7 +41,7 @@ public static class Horns
 
     static Func<float, (float, float)> Disc(int hertz, float bright, float body)
     {
-        Func<float, float> wave = Trumpet(hertz, bright, body);
+        var wave = Trumpet(hertz, bright, body);
         return t => Both(wave(t));
     }
 
@@ -109,7 +109,7 @@ public static class Horns
         Tape tape = new(0.9f, true);
         foreach (var (start, length, hertz, level) in ((float, float, float, float)[])[(0, 0.3f, 392, 1), (0.36f, 0.16f, 311, 0.45f)])
         {
-            Func<float, float> reed = Trumpet(hertz, 2000, 1050);
+            var reed = Trumpet(hertz, 2000, 1050);
             tape.Add(start, length, level, 0, t => reed(t * (1 - 0.04f * t / length)) * Math.Min(t / 0.02f, 1) * Math.Min((length - t) / 0.05f, 1));
         }
         return tape;

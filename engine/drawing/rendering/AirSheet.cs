@@ -13,7 +13,7 @@ static class AirSheet
 
     public static Pixels Paint()
     {
-        var rgba = new byte[Side * Wide * Side * Tall * 4];
+        byte[] rgba = new byte[Side * Wide * Side * Tall * 4];
         Parallel.For(0, Wide * Tall, cell =>
         {
             for (int y = 0; y < Side; y++)

@@ -65,7 +65,7 @@ public sealed class Horizon
         Vector2 at = new(eye.X, eye.Z), near = Vector2.Clamp(at, new(low.X, low.Z), new(high.X, high.Z));
         float closest = Vector2.Distance(at, near);
         if (closest < 8) return false;
-        Vector2 middle = new Vector2(low.X + high.X, low.Z + high.Z) / 2 - at;
+        var middle = new Vector2(low.X + high.X, low.Z + high.Z) / 2 - at;
         float centre = MathF.Atan2(middle.X, middle.Y), from = 0, to = 0;
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(low.X, low.Z), (high.X, low.Z), (high.X, high.Z), (low.X, high.Z)])
         {

@@ -19,7 +19,7 @@ sealed class MarksOnCard
     {
         Most = most;
         corners = new Vertex[Room * Each];
-        var order = new ushort[Room * 6];
+        ushort[] order = new ushort[Room * 6];
         for (int i = 0; i < Room; i++)
             for (int k = 0; k < 6; k++) order[i * 6 + k] = (ushort)(i * Each + "012023"[k] - '0');
         card = new(corners, order, changes: true);

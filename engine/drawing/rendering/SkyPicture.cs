@@ -15,7 +15,7 @@ public static class SkyPicture
 
     static byte[] Paint(Look look)
     {
-        var bytes = new byte[Width * Height * 4];
+        byte[] bytes = new byte[Width * Height * 4];
         Parallel.For(0, Height, y =>
         {
             var (level, up) = MathF.SinCos((y + 0.5f) / Height * MathF.PI);

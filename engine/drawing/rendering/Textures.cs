@@ -26,15 +26,15 @@ public static class Textures
     /// <summary>Repeats without a seam: fine grain, then three soft fields.</summary>
     public static byte[] Noise(int size)
     {
-        var bytes = new byte[size * size * 4];
+        byte[] bytes = new byte[size * size * 4];
         var dice = new Random(3);
         for (int channel = 0; channel < 3; channel++)
         {
-            var sum = new float[size * size];
+            float[] sum = new float[size * size];
             float weight = channel == 0 ? 0.2f : 0.5f;
             for (int cells = channel == 0 ? 32 : 4; cells <= size; cells *= 2)
             {
-                var grid = Enumerable.Range(0, cells * cells).Select(_ => dice.NextSingle()).ToArray();
+                float[] grid = Enumerable.Range(0, cells * cells).Select(_ => dice.NextSingle()).ToArray();
                 for (int i = 0; i < sum.Length; i++)
                 {
                     float x = i % size * cells / (float)size, y = i / size * cells / (float)size;

@@ -15,10 +15,10 @@ public sealed record Anchor(Vector2 From, Vector2 To, Vector2 Pivot, Vector2 Off
     public Box In(Box parent, Vector2 wanted)
     {
         var (start, room) = (new Vector2(parent.X, parent.Y) + From * parent.Size, (To - From) * parent.Size);
-        var w = room.X > 0 ? room.X - 2 * Margin : MathF.Min(wanted.X, parent.W);
-        var h = room.Y > 0 ? room.Y - 2 * Margin : MathF.Min(wanted.Y, parent.H);
-        var x = room.X > 0 ? start.X + Margin : start.X - w * Pivot.X;
-        var y = room.Y > 0 ? start.Y + Margin : start.Y - h * Pivot.Y;
+        float w = room.X > 0 ? room.X - 2 * Margin : MathF.Min(wanted.X, parent.W);
+        float h = room.Y > 0 ? room.Y - 2 * Margin : MathF.Min(wanted.Y, parent.H);
+        float x = room.X > 0 ? start.X + Margin : start.X - w * Pivot.X;
+        float y = room.Y > 0 ? start.Y + Margin : start.Y - h * Pivot.Y;
         return new(x + Offset.X, y + Offset.Y, w, h);
     }
 }

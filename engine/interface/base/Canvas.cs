@@ -46,14 +46,14 @@ public sealed class Canvas : Cover
 
     internal static Widget? Topmost(Vector2 at)
     {
-        for (var i = shown.Count - 1; i >= 0; i--)
+        for (int i = shown.Count - 1; i >= 0; i--)
             if (shown[i].Under(at) is { } hit) return hit;
         return null;
     }
 
     void Fit()
     {
-        for (var round = 0; round < 4; round++)
+        for (int round = 0; round < 4; round++)
         {
             if (Gather()) Layout.Refit();
             if (fitted == Layout.Moves && Box.Size == Window) return;
@@ -64,7 +64,7 @@ public sealed class Canvas : Cover
 
     protected override void OnEnabled()
     {
-        var above = shown.FindIndex(other => other.order > order);
+        int above = shown.FindIndex(other => other.order > order);
         shown.Insert(above < 0 ? shown.Count : above, this);
         base.OnEnabled();
     }

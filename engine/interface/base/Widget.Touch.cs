@@ -25,7 +25,7 @@ public abstract partial class Widget
         if (Opacity <= 0) return null;
         point = Inward(point);
         if (Cuts && !Box.Holds(point)) return null;
-        for (var i = Parts.Count - 1; i >= 0 && !Sealed; i--)
+        for (int i = Parts.Count - 1; i >= 0 && !Sealed; i--)
             if (Parts[i].Under(point) is { } hit) return hit;
         return Solid && Box.Holds(point) ? this : null;
     }

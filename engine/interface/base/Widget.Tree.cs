@@ -51,7 +51,7 @@ public abstract partial class Widget
     {
         var (count, changed) = (0, false);
         var places = Object.Children;
-        for (var i = 0; i < places.Count; i++)
+        for (int i = 0; i < places.Count; i++)
         {
             if (!places[i].Shown || places[i].Get<Widget>() is not { Enabled: true } part) continue;
             if (count == Parts.Count || Parts[count] != part)

@@ -29,7 +29,7 @@ public sealed class Floating : Widget
     {
         var place = owner.InWindow();
         var size = new Vector2(place.W, content.Wants(box.Size).Y);
-        var below = place.Bottom + Space.XS;
+        float below = place.Bottom + Space.XS;
         content.Place(new(place.X, below + size.Y < box.Bottom - Space.S ? below : place.Y - size.Y - Space.XS, size.X, size.Y));
     }
 }
@@ -51,9 +51,9 @@ public static partial class Build
         Button[] options = [.. choice.Options.Select((name, i) => Option(name, i == choice.Index))];
         var list = canvas.Object.Put(new Floating(owner,
             Card(Panes.Float with { Corner = Corner.M }, 6, 6, Column(2, options)).With(new Opening { From = new(0, -14), Duration = Pace.Move })));
-        for (var i = 0; i < options.Length; i++)
+        for (int i = 0; i < options.Length; i++)
         {
-            var index = i;
+            int index = i;
             options[i].Does(() =>
             {
                 list.Close();

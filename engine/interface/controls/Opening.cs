@@ -48,9 +48,9 @@ public sealed class Opening(bool open = true) : Component
 
     protected override void OnFrame()
     {
-        var end = IsOpen ? 1 : 0;
+        int end = IsOpen ? 1 : 0;
         if (part == end) return;
-        var step = Clock.RealDelta / MathF.Max(0.001f, Duration);
+        float step = Clock.RealDelta / MathF.Max(0.001f, Duration);
         Show(IsOpen ? MathF.Min(1, part + step) : MathF.Max(0, part - step));
         if (part != end) return;
         if (!IsOpen) Object.Active = false;
@@ -61,7 +61,7 @@ public sealed class Opening(bool open = true) : Component
     {
         part = now;
         if (Object.Get<Widget>() is not { } widget) return;
-        var eased = Ease.Out(part);
+        float eased = Ease.Out(part);
         widget.Opacity = eased;
         widget.Moved = From * (1 - eased);
         widget.Zoom = FromZoom + (1 - FromZoom) * eased;

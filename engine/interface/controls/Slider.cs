@@ -69,7 +69,7 @@ public sealed class Slider : Widget
 
     protected internal override bool OnKey(KeyPress key)
     {
-        var way = key.Key switch { KeyboardKey.Left => -1, KeyboardKey.Right => 1, _ => 0 };
+        int way = key.Key switch { KeyboardKey.Left => -1, KeyboardKey.Right => 1, _ => 0 };
         if (way == 0) return false;
         Value += way * (Step > 0 ? Step * MathF.Sign(To - From) : (To - From) / 20);
         Released.Raise(value);
@@ -97,7 +97,7 @@ public sealed class Slider : Widget
         var track = new Box(Box.X, Box.Centre.Y - 4, Box.W, 8);
         painter.Fill(track, Corner.Round, Colours.White.At(0.16f));
         // One that rests in the middle is lit from there.
-        var start = Rest is { } rest ? Box.X + Knob + (Box.W - 2 * Knob) * PartOf(rest) : Box.X;
+        float start = Rest is { } rest ? Box.X + Knob + (Box.W - 2 * Knob) * PartOf(rest) : Box.X;
         painter.Fill(track with { X = MathF.Min(start, at), W = MathF.Abs(at - start) }, Corner.Round, Colours.Accent);
     }
 
@@ -107,7 +107,7 @@ public sealed class Slider : Widget
         var (left, right) = (new Vector2(Box.X + 9, Box.Centre.Y), new Vector2(Box.Right - 9, Box.Centre.Y));
         painter.Fill(Box.Around(left, 9), Corner.Round, colour(0));
         painter.Fill(Box.Around(right, 9), Corner.Round, colour(1));
-        for (var i = 0; i < Steps; i++)
+        for (int i = 0; i < Steps; i++)
             painter.Stroke([Vector2.Lerp(left, right, i / (float)Steps), Vector2.Lerp(left, right, (i + 1f) / Steps)], 18, colour(i / (float)Steps),
                 colour((i + 1f) / Steps));
     }

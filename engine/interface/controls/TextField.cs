@@ -55,7 +55,7 @@ public sealed class TextField : Widget
         var (from, to) = Marked;
         text = new([.. text.Where(letter => !char.IsControl(letter))]);
         text = text[..Math.Clamp(Limit - Text.Length + to - from, 0, text.Length)];
-        var written = Text[..from] + text + Text[to..];
+        string written = Text[..from] + text + Text[to..];
         caret = anchor = from + text.Length;
         Set(written);
     }
@@ -101,7 +101,7 @@ public sealed class TextField : Widget
 
     int At(float x)
     {
-        var letter = 0;
+        int letter = 0;
         while (letter < Text.Length && Start - scrolled + Fonts.Width(Text[..(letter + 1)], Style) - 6 < x) letter++;
         return letter;
     }
@@ -110,7 +110,7 @@ public sealed class TextField : Widget
     {
         if (had && !IsFocused) Left.Raise();
         had = IsFocused;
-        var at = Fonts.Width(Text[..caret], Style);
+        float at = Fonts.Width(Text[..caret], Style);
         scrolled = MathF.Min(MathF.Max(scrolled, at + 4 - Room), MathF.Max(0, Fonts.Width(Text, Style) + 4 - Room));
     }
 
@@ -133,7 +133,7 @@ public sealed class TextField : Widget
     {
         var (from, to) = Marked;
         if (from == to) return;
-        var left = Start - scrolled + Fonts.Width(Text[..from], Style);
+        float left = Start - scrolled + Fonts.Width(Text[..from], Style);
         painter.Fill(new(left, Box.Centre.Y - 17, Fonts.Width(Text[from..to], Style), 34), 4, Colours.Accent.At(0.4f));
     }
 }

@@ -15,14 +15,14 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
     /// <summary>Reads the real mouse and keyboard.</summary>
     public static InputFrame Read()
     {
-        var shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
-        var control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+        bool shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        bool control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
         List<KeyPress> keys = [];
-        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) keys.Add(new((KeyboardKey)key, shift, control));
+        for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) keys.Add(new((KeyboardKey)key, shift, control));
         foreach (var key in repeating)
             if (Raylib.IsKeyPressedRepeat(key)) keys.Add(new(key, shift, control));
-        var typed = "";
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
+        string typed = "";
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
         return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed,
             keys, key => Raylib.IsKeyDown(key));
     }

@@ -19,7 +19,7 @@ public sealed class Line(bool across, float gap, Widget[] items) : Widget(items)
     {
         Divide(room, fill: false);
         var (side, along) = (0f, gap * Math.Max(0, Parts.Count - 1));
-        for (var i = 0; i < Parts.Count; i++)
+        for (int i = 0; i < Parts.Count; i++)
         {
             along += lengths[i];
             side = MathF.Max(side, Side(Parts[i].Wants(RoomOf(lengths[i], room))));
@@ -30,11 +30,11 @@ public sealed class Line(bool across, float gap, Widget[] items) : Widget(items)
     protected override void Arrange(Box box)
     {
         Divide(box.Size, fill: true);
-        var side = Side(box.Size);
-        var at = 0f;
-        for (var i = 0; i < Parts.Count; i++)
+        float side = Side(box.Size);
+        float at = 0f;
+        for (int i = 0; i < Parts.Count; i++)
         {
-            var wanted = even ? side : MathF.Min(side, Side(Parts[i].Wants(RoomOf(lengths[i], box.Size))));
+            float wanted = even ? side : MathF.Min(side, Side(Parts[i].Wants(RoomOf(lengths[i], box.Size))));
             var (offset, size) = (Turned(at, (side - wanted) / 2), Turned(lengths[i], wanted));
             Parts[i].Place(new(box.X + offset.X, box.Y + offset.Y, size.X, size.Y));
             at += lengths[i] + gap;
@@ -45,13 +45,13 @@ public sealed class Line(bool across, float gap, Widget[] items) : Widget(items)
     {
         if (lengths.Length < Parts.Count) lengths = new float[Parts.Count];
         var (free, shares, giving) = (Along(room) - gap * (Parts.Count - 1), 0f, 0f);
-        for (var i = 0; i < Parts.Count; i++)
+        for (int i = 0; i < Parts.Count; i++)
         {
             free -= lengths[i] = Along(Parts[i].Wants(room));
             shares += Parts[i].Share;
             if (Yields(Parts[i])) giving += lengths[i];
         }
-        for (var i = 0; i < Parts.Count; i++)
+        for (int i = 0; i < Parts.Count; i++)
             if (free > 0 && fill && shares > 0) lengths[i] += free * Parts[i].Share / shares;
             else if (free < 0 && giving > 0 && Yields(Parts[i])) lengths[i] = MathF.Max(0, lengths[i] + free * lengths[i] / giving);
     }
@@ -75,7 +75,7 @@ public sealed class Grid(int columns, float gap, Widget[] cells) : Widget(cells)
     protected override void Arrange(Box box)
     {
         var (w, h) = (Cell(box.W), (box.H + gap) / Math.Max(1, Rows) - gap);
-        for (var i = 0; i < Parts.Count; i++)
+        for (int i = 0; i < Parts.Count; i++)
             Parts[i].Place(new(box.X + i % columns * (w + gap), box.Y + i / columns * (h + gap), w, h));
     }
 

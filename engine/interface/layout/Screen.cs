@@ -35,8 +35,8 @@ public sealed class Pin(float x, float y, Widget content, bool fillsX = false, b
     public void PlaceIn(Box room)
     {
         var wanted = Wants(room.Size);
-        var w = fillsX ? room.W : MathF.Min(wanted.X, room.W);
-        var h = fillsY ? room.H : MathF.Min(wanted.Y, room.H);
+        float w = fillsX ? room.W : MathF.Min(wanted.X, room.W);
+        float h = fillsY ? room.H : MathF.Min(wanted.Y, room.H);
         Place(new(room.X + (room.W - w) * x, room.Y + (room.H - h) * y, w, h));
     }
 

@@ -36,7 +36,7 @@ public sealed class CellGrid(Vector2 cell, Vector2 spacing, bool across, params 
     {
         var (beside, _) = Divide(box.Size);
         var step = Step(box.Size);
-        for (var i = 0; i < Parts.Count; i++)
+        for (int i = 0; i < Parts.Count; i++)
         {
             var (line, place) = (i / beside, i % beside);
             var (x, y) = across ? (line, place) : (place, line);
@@ -49,7 +49,7 @@ public sealed class CellGrid(Vector2 cell, Vector2 spacing, bool across, params 
     (int Beside, int Lines) Divide(Vector2 room)
     {
         var (length, step) = across ? (room.Y + Spacing.Y, Step(room).Y) : (room.X + Spacing.X, Step(room).X);
-        var beside = Math.Max(1, (int)((length + 0.5f) / step));
+        int beside = Math.Max(1, (int)((length + 0.5f) / step));
         return (beside, (Parts.Count + beside - 1) / beside);
     }
 }

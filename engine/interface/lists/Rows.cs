@@ -56,10 +56,10 @@ public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int c
         shown = items();
         count = shown.Count;
         // One row more at each end, for keys to walk to.
-        var first = Math.Max(0, (int)(from / (rowHeight + gap)) - 1) * columns;
-        var end = Math.Min(count, ((int)(to / (rowHeight + gap)) + 2) * columns);
+        int first = Math.Max(0, (int)(from / (rowHeight + gap)) - 1) * columns;
+        int end = Math.Min(count, ((int)(to / (rowHeight + gap)) + 2) * columns);
         Provide(end - first);
-        for (var i = first; i < end; i++) Fill(slots[i % slots.Count], i);
+        for (int i = first; i < end; i++) Fill(slots[i % slots.Count], i);
         // Others just out of view stay as they are: the view cuts them, and hiding would lay out all anew.
         foreach (var slot in slots)
             if (slot.Shows < 0 || slot.Shows >= count) Hide(slot);
@@ -84,7 +84,7 @@ public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int c
         if (slot.Shows == i) return;
         (slot.Shows, slot.Index, slot.Item) = (i, i, shown[i]);
         slot.Widget.Object.Active = true;
-        var w = (Box.W + gap) / columns - gap;
+        float w = (Box.W + gap) / columns - gap;
         Layout.Within(slot.Widget, new(Box.X + i % columns * (w + gap), Box.Y + i / columns * (rowHeight + gap), w, rowHeight), slot.Update);
     }
 

@@ -114,7 +114,7 @@ public sealed class ScrollView : Widget
         // Marks and shadows beside the items are not cut.
         using (painter.Clip(across ? Box.Inset(-2 - Bleed, -12) : Box.Inset(-12, -3 - Bleed))) DrawParts(painter);
         if (across || Hidden <= 0) return;
-        var length = MathF.Max(44, View * View / (View + Hidden));
+        float length = MathF.Max(44, View * View / (View + Hidden));
         painter.Fill(new(Box.Right + 3, Box.Y + (View - length) * Position, 5, length), Corner.Round,
             Colours.White.At(pointer.Over || dragged ? 0.5f : 0.25f));
     }

@@ -30,7 +30,7 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
         using var codec = SKCodec.Create(data);
         if (codec is null || codec.Info.Width > MostPixels || codec.Info.Height > MostPixels) return null;
         var format = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = codec.GetPixels(format, out var rgba) == SKCodecResult.Success ? rgba : null;
+        byte[]? pixels = codec.GetPixels(format, out byte[]? rgba) == SKCodecResult.Success ? rgba : null;
         return pixels is null ? null : Of(new Pixels(pixels, format.Width, format.Height));
     }
 
@@ -43,7 +43,7 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
 
     public static Artwork Of(Icon icon) => new((canvas, w, h) =>
     {
-        var side = Math.Min(w, h);
+        int side = Math.Min(w, h);
         canvas.Translate((w - side) / 2f, (h - side) / 2f);
         icon.Paint(canvas, side);
     });

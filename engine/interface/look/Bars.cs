@@ -20,7 +20,7 @@ public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
 
     protected override void Draw(Painter painter)
     {
-        var corner = MathF.Min(4, thick / 2);
+        float corner = MathF.Min(4, thick / 2);
         painter.Fill(Box, corner, Colours.White.At(0.13f), leans: true);
         if (Ghost?.Invoke() is { } ghost && ghost > filled.Value) painter.Fill(Box.Part(0, ghost), corner, colour.At(0.42f), leans: true);
         if (filled.Value > 0.01f) painter.Fill(Box.Part(0, filled.Value), corner, colour.Towards(Colours.White, 0.12f), colour, leans: true);
@@ -35,9 +35,9 @@ public sealed class Ring(Func<float> filled, float thick, Color colour, Widget c
     protected override void Draw(Painter painter)
     {
         DrawParts(painter);
-        var radius = Box.W / 2 - thick / 2;
+        float radius = Box.W / 2 - thick / 2;
         painter.Arc(Box.Centre, radius, thick, 0, 360, Colours.White.At(0.16f));
-        var part = filled();
+        float part = filled();
         if (part > 0.01f) painter.Arc(Box.Centre, radius, thick, 0, 360 * part, colour);
     }
 }
@@ -52,7 +52,7 @@ public sealed class Mark(Widget content, Widget mark) : Widget(content, mark)
         content.Place(box);
         var size = mark.Wants(box.Size);
         // On a round button the corner is empty, so the mark moves in onto the rim.
-        var inwards = MathF.Min(box.W, box.H) < 80 ? 9 : 4;
+        int inwards = MathF.Min(box.W, box.H) < 80 ? 9 : 4;
         mark.Place(new(box.Right - size.X / 2 - inwards, box.Y - size.Y / 2 + inwards, size.X, size.Y));
     }
 }

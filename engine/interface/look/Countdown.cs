@@ -22,7 +22,7 @@ public sealed class Countdown(Func<double> left, double whole, CountdownLook loo
     protected override void OnFrame()
     {
         age += Clock.RealDelta;
-        var seconds = (int)Math.Ceiling(Left - 1e-4);
+        int seconds = (int)Math.Ceiling(Left - 1e-4);
         if (seconds == shown) return;
         (shown, age) = (seconds, 0);
         text = look == CountdownLook.Clock ? Hours(seconds) : seconds > 0 ? $"{seconds}" : Words.Say(End);
@@ -49,7 +49,7 @@ public sealed class Countdown(Func<double> left, double whole, CountdownLook loo
     /// <summary>Each number lands large and settles.</summary>
     void DrawDigit(Painter painter)
     {
-        var landed = Ease.Out(age / Pace.Arrive);
+        float landed = Ease.Out(age / Pace.Arrive);
         using var zoomed = painter.Zoom(Box.Centre, 1.5f - 0.5f * landed);
         using var faded = painter.Fade(0.2f + 0.8f * landed);
         painter.TextIn(Box.Moved(0, 5), text, TextStyles.Hero, Colours.Black.At(0.35f), 0.5f);
@@ -59,7 +59,7 @@ public sealed class Countdown(Func<double> left, double whole, CountdownLook loo
     void DrawRing(Painter painter)
     {
         painter.Glass(Box, Corner.Round, Colours.Glass.At(0.5f));
-        var radius = Box.W / 2 - 9;
+        float radius = Box.W / 2 - 9;
         painter.Arc(Box.Centre, radius, 10, 0, 360, Colours.White.At(0.18f));
         if (Part > 0.01f) painter.Arc(Box.Centre, radius, 10, 0, 360 * Part, Colours.Accent);
         painter.TextIn(Box.Inset(20, 0).Moved(-4, 0), text, TextStyles.Hero with { Size = Box.W * 0.56f }, Colours.Text, 0.5f);

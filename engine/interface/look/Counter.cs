@@ -19,12 +19,12 @@ public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : 
 
     protected override void OnFrame()
     {
-        var now = amount();
+        long now = amount();
         if (now != to && !Waits) (from, to, since) = (shown, now, 0);
         if (shown == to) return;
         since += Clock.RealDelta;
         shown = from + (long)((to - from) * Ease.Out(since / Seconds));
-        var digits = text.Length;
+        int digits = text.Length;
         text = Words.Number(shown);
         if (text.Length != digits) Layout.Refit();
     }

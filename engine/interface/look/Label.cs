@@ -28,7 +28,7 @@ public sealed class Label : Widget
             if (field.Equals(value)) return;
             field = value;
             runs = asWritten ? [new(Fonts.Shown(value.ToString(), style), style, null)] : TextRuns.Of(value, style);
-            var before = natural;
+            float before = natural;
             natural = runs.Sum(run => Fonts.Width(run.Text, run.Style));
             // A text in a fixed place moves nothing but itself.
             if (width is null && natural != before) Layout.Refit();
@@ -61,22 +61,22 @@ public sealed class Label : Widget
 
     protected override void Arrange(Box box)
     {
-        var room = box.W + 1;
+        float room = box.W + 1;
         shown = runs;
-        var length = natural;
+        float length = natural;
         if (natural > room && !firm) (shown, length) = Squeeze(room);
         start = box.X + (box.W - length) * align;
     }
 
     (List<Run>, float) Squeeze(float room)
     {
-        var part = Math.Clamp(room / natural, Smallest, 1);
+        float part = Math.Clamp(room / natural, Smallest, 1);
         List<Run> fitted = [];
-        var length = 0f;
+        float length = 0f;
         foreach (var run in runs)
         {
             var smaller = run.Style with { Size = MathF.Floor(run.Style.Size * part) };
-            var text = Fonts.Shorten(run.Text, smaller, room - length);
+            string text = Fonts.Shorten(run.Text, smaller, room - length);
             fitted.Add(new(text, smaller, run.Colour));
             length += Fonts.Width(text, smaller);
             if (text != run.Text) break;
@@ -86,7 +86,7 @@ public sealed class Label : Widget
 
     protected override void Draw(Painter painter)
     {
-        var pen = start;
+        float pen = start;
         foreach (var run in shown) pen = painter.Text(run.Text, pen, Box.Centre.Y, run.Style, run.Colour ?? Colour);
     }
 }
@@ -126,9 +126,9 @@ public sealed class Paragraph(Phrase text, TextStyle style, Color colour) : Widg
         List<Piece> found = [];
         var (x, line) = (0f, 0);
         foreach (var run in runs)
-            foreach (var word in Words.Split(run.Text))
+            foreach (string word in Words.Split(run.Text))
             {
-                var shown = word;
+                string shown = word;
                 if (x > 0 && x + Fonts.Width(word, run.Style) > room) (x, line, shown) = (0, line + 1, word.TrimStart());
                 found.Add(new(run with { Text = shown }, x, line));
                 x += Fonts.Width(shown, run.Style);

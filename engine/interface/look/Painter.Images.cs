@@ -13,11 +13,11 @@ public sealed partial class Painter
     public void Frame(Texture2D picture, Box box, float border, Color tint)
     {
         var (w, h) = (border / picture.Width, border / picture.Height);
-        var side = MathF.Min(border / Scale, MathF.Min(box.W, box.H) / 2);
+        float side = MathF.Min(border / Scale, MathF.Min(box.W, box.H) / 2);
         ReadOnlySpan<float> xs = [box.X, box.X + side, box.Right - side, box.Right], ys = [box.Y, box.Y + side, box.Bottom - side, box.Bottom];
         ReadOnlySpan<float> us = [0, w, 1 - w, 1], vs = [0, h, 1 - h, 1];
-        for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
                 Piece(picture, new(xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]),
                     new(us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]), tint);
     }
@@ -26,11 +26,11 @@ public sealed partial class Painter
     public void Sector(Texture2D picture, Box box, float amount, Color tint)
     {
         const int Steps = 48;
-        var last = (int)MathF.Ceiling(Steps * Math.Clamp(amount, 0, 1));
+        int last = (int)MathF.Ceiling(Steps * Math.Clamp(amount, 0, 1));
         Rlgl.SetTexture(picture.Id);
         Rlgl.Begin(DrawMode.Quads);
         Paint(tint);
-        for (var i = 0; i < last; i++)
+        for (int i = 0; i < last; i++)
         {
             Point(new(0.5f, 0.5f));
             Point(Rim((i + 1f) / Steps));

@@ -16,15 +16,15 @@ public sealed class Shine : Widget
     protected override void Draw(Painter painter)
     {
         if (Time is <= 0 or >= 1 || Width <= 0) return;
-        var middle = Time * (1 + Width) - Width / 2;
+        float middle = Time * (1 + Width) - Width / 2;
         // What leans is narrower than its box by the way that its edges lean.
-        var lean = Box.H / 2 * Painter.LeanPerHeight;
+        float lean = Box.H / 2 * Painter.LeanPerHeight;
         var seen = Box.Inset(lean, 2);
         // Many thin stripes make a soft band that stays within the corners.
         const int Stripes = 8;
-        for (var i = 0; i < Stripes; i++)
+        for (int i = 0; i < Stripes; i++)
         {
-            var half = Width / 2 * (i + 1) / Stripes;
+            float half = Width / 2 * (i + 1) / Stripes;
             var (from, to) = (Math.Clamp(middle - half, 0.045f, 0.955f), Math.Clamp(middle + half, 0.045f, 0.955f));
             if (to > from) painter.Fill(seen.Part(from, to).Inset(-lean, 0), 0, Colours.White.At(0.055f), leans: true);
         }

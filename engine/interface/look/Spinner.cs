@@ -13,7 +13,7 @@ public sealed class Spinner(float side, Color colour) : Widget
 
     protected override void Draw(Painter painter)
     {
-        var thick = side * 0.13f;
+        float thick = side * 0.13f;
         painter.Arc(Box.Centre, (side - thick) / 2, thick, 0, 360, colour.At(0.15f));
         painter.Arc(Box.Centre, (side - thick) / 2, thick, Angle, Angle + 250, colour.At(0), colour);
     }

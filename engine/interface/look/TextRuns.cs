@@ -12,7 +12,7 @@ public static partial class TextRuns
 {
     public static List<Run> Of(Phrase phrase, TextStyle style)
     {
-        var text = Words.Say(phrase.Key);
+        string text = Words.Say(phrase.Key);
         if (!text.Contains('<')) return [new(Fonts.Shown(phrase.Fill(text), style), style, null)];
         List<Run> runs = [];
         Stack<(string Tag, TextStyle Style, Color? Colour)> outer = [];
@@ -46,7 +46,7 @@ public static partial class TextRuns
 
     static Color? ColourOf(string value)
     {
-        if (uint.TryParse(value.TrimStart('#'), NumberStyles.HexNumber, null, out var hex))
+        if (uint.TryParse(value.TrimStart('#'), NumberStyles.HexNumber, null, out uint hex))
             return value.Length > 7 ? Colours.Hex((int)(hex >> 8), (hex & 255) / 255f) : Colours.Hex((int)hex);
         return value switch
         {

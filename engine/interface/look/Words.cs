@@ -15,8 +15,8 @@ public static class Words
     /// <summary>Parts between which a line may end: words, each with the space before it, and the letters of languages that write none.</summary>
     internal static IEnumerable<string> Split(string text)
     {
-        var start = 0;
-        for (var i = 1; i < text.Length; i++)
+        int start = 0;
+        for (int i = 1; i < text.Length; i++)
         {
             if (text[i] != ' ' && (IsClosing(text[i]) || !StandsAlone(text[i]) && !StandsAlone(text[i - 1]))) continue;
             yield return text[start..i];

@@ -66,7 +66,7 @@ public sealed class Backdrop : IDisposable
         Copy(Sharp, half);
         Copy(half, quarter);
         Copy(quarter, first);
-        for (var i = 0; i < rounds; i++)
+        for (int i = 0; i < rounds; i++)
         {
             Smear(first, second, new Vector2(1f / first.Texture.Width, 0));
             Smear(second, first, new Vector2(0, 1f / first.Texture.Height));
@@ -76,7 +76,7 @@ public sealed class Backdrop : IDisposable
     /// <summary>A copy of the blurred picture that stays as it is.</summary>
     public RenderTexture2D Keep()
     {
-        var frame = Rlgl.GetActiveFramebuffer();
+        uint frame = Rlgl.GetActiveFramebuffer();
         var kept = Target(first.Texture.Width, first.Texture.Height);
         // Making a target leaves none active.
         Rlgl.EnableFramebuffer(frame);

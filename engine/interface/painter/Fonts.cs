@@ -35,9 +35,9 @@ public static class Fonts
     /// <summary>From the start of a letter to the start of the next one. Some pairs, such as AV, stand closer than others.</summary>
     public static float Advance(TextStyle style, int rune, int next = 0)
     {
-        var digit = rune is >= '0' and <= '9';
+        bool digit = rune is >= '0' and <= '9';
         if (style.EvenDigits && digit) rune = '0';
-        if (!advances.TryGetValue((style.Face, rune), out var advance)) advance = Measure(style.Face, rune);
+        if (!advances.TryGetValue((style.Face, rune), out float advance)) advance = Measure(style.Face, rune);
         if (next != 0 && !(style.EvenDigits && digit)) advance += kernings[style.Face].Between(rune, next);
         return advance * style.Size + style.Tracking;
     }
@@ -58,7 +58,7 @@ public static class Fonts
     public static string Shorten(string text, TextStyle style, float width)
     {
         if (Width(text, style) <= width) return text;
-        var length = text.Length;
+        int length = text.Length;
         while (length > 1 && Width(text[..length].TrimEnd() + "…", style) > width) length--;
         if (length > 0 && char.IsHighSurrogate(text[length - 1])) length--;
         return text[..length].TrimEnd() + "…";
@@ -72,7 +72,7 @@ public static class Fonts
 
     static void Load(Face face, string file)
     {
-        var path = Path.Combine(AppContext.BaseDirectory, "fonts", file);
+        string path = Path.Combine(AppContext.BaseDirectory, "fonts", file);
         var own = SKTypeface.FromFile(path) ?? throw new FileNotFoundException($"The font {file} is missing. Run tools/prepare.", path);
         faces[face] = [own, .. eastern];
         kernings[face] = new(path);
@@ -107,7 +107,7 @@ public static class Fonts
             font.SetFunctionsOpenType();
         }
 
-        public float Between(int left, int right) => known.TryGetValue((left, right), out var kern) ? kern : Find(left, right);
+        public float Between(int left, int right) => known.TryGetValue((left, right), out float kern) ? kern : Find(left, right);
 
         float Find(int left, int right)
         {

@@ -32,9 +32,9 @@ public sealed partial class Icon(string shape = "", string line = "", string sol
 
     static SKPath Parse(string text)
     {
-        var data = Word().Replace(text, found =>
+        string data = Word().Replace(text, found =>
         {
-            var n = found.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            float[] n = found.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)
                 .Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
             return found.Groups[1].Value == "O" ? Circle(n[0], n[1], n[2]) : Rounded(n[0], n[1], n[2], n[3], n[4]);
         });

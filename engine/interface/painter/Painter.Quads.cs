@@ -12,20 +12,20 @@ public sealed partial class Painter
     void NinePatch(Stamp stamp, int border, (float X, float Y, float W, float H) at, int outside, Color above, Color below, bool leans,
         bool plain = false, bool hollow = false)
     {
-        var leaning = leans ? at.H / 2 * LeanPerHeight : 0;
+        float leaning = leans ? at.H / 2 * LeanPerHeight : 0;
         var (left, top, right, bottom) = (at.X + leaning - outside, at.Y - outside, at.X + at.W - leaning + outside, at.Y + at.H + outside);
-        var bx = MathF.Min(border, (right - left) / 2);
-        var by = MathF.Min(border, (bottom - top) / 2);
+        float bx = MathF.Min(border, (right - left) / 2);
+        float by = MathF.Min(border, (bottom - top) / 2);
         Span<float> xs = [left, left + bx, right - bx, right];
         Span<float> ys = [top, top + by, bottom - by, bottom];
         Span<float> us = [stamp.X, stamp.X + bx, stamp.X + stamp.W - bx, stamp.X + stamp.W];
         Span<float> vs = [stamp.Y, stamp.Y + by, stamp.Y + stamp.H - by, stamp.Y + stamp.H];
-        var middle = (top + bottom) / 2;
+        float middle = (top + bottom) / 2;
 
         Rlgl.SetTexture(sheet.Texture.Id);
         Rlgl.Begin(DrawMode.Quads);
-        for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
             {
                 if (hollow && row == 1 && column == 1) continue;
                 Vertex(column, row, xs, ys, us, vs);
@@ -40,7 +40,7 @@ public sealed partial class Painter
             var colour = above.Towards(below, (ys[row] - top) / MathF.Max(1, bottom - top));
             if (plain) Rlgl.Color4ub(colour.R, colour.G, colour.B, colour.A);
             else Paint(colour);
-            var lean = leans ? (middle - ys[row]) * LeanPerHeight : 0;
+            float lean = leans ? (middle - ys[row]) * LeanPerHeight : 0;
             Corner(xs[column] + lean, ys[row], us[column] / Sheet.Side, vs[row] / Sheet.Side);
         }
     }
@@ -62,16 +62,16 @@ public sealed partial class Painter
     /// <summary>A line through points with smooth borders and round ends; colours run from one end to the other.</summary>
     public void Stroke(ReadOnlySpan<Vector2> points, float width, Color from, Color to)
     {
-        var thick = MathF.Max(1.5f, width * Scale);
-        var across = (int)MathF.Ceiling(thick) + 2;
+        float thick = MathF.Max(1.5f, width * Scale);
+        int across = (int)MathF.Ceiling(thick) + 2;
         var stamp = Ribbon(across);
         var (u1, u2) = ((float)stamp.X / Sheet.Side, (stamp.X + stamp.W) / (float)Sheet.Side);
-        var v = (stamp.Y + 3) / (float)Sheet.Side;
-        var half = thick / 2 + 1;
+        float v = (stamp.Y + 3) / (float)Sheet.Side;
+        float half = thick / 2 + 1;
 
         Rlgl.SetTexture(sheet.Texture.Id);
         Rlgl.Begin(DrawMode.Quads);
-        for (var i = 0; i + 1 < points.Length; i++)
+        for (int i = 0; i + 1 < points.Length; i++)
         {
             var (a, b) = (points[i] * Scale, points[i + 1] * Scale);
             var sideA = Side(points, i) * half;
@@ -90,9 +90,9 @@ public sealed partial class Painter
 
     public void Arc(Vector2 centre, float radius, float width, float fromDegrees, float toDegrees, Color from, Color? to = null)
     {
-        var steps = Math.Clamp((int)(MathF.Abs(toDegrees - fromDegrees) / 3), 2, 120);
+        int steps = Math.Clamp((int)(MathF.Abs(toDegrees - fromDegrees) / 3), 2, 120);
         Span<Vector2> points = stackalloc Vector2[steps + 1];
-        for (var i = 0; i <= steps; i++) points[i] = OnCircle(centre, radius, fromDegrees + (toDegrees - fromDegrees) * i / steps);
+        for (int i = 0; i <= steps; i++) points[i] = OnCircle(centre, radius, fromDegrees + (toDegrees - fromDegrees) * i / steps);
         Stroke(points, width, from, to ?? from);
     }
 
@@ -117,7 +117,7 @@ public sealed partial class Painter
 
     void Paint(Color colour)
     {
-        var alpha = colour.A / 255f * opacity;
+        float alpha = colour.A / 255f * opacity;
         Rlgl.Color4ub((byte)(colour.R * alpha), (byte)(colour.G * alpha), (byte)(colour.B * alpha), (byte)MathF.Round(255 * alpha));
     }
 }

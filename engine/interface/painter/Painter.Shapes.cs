@@ -31,7 +31,7 @@ public sealed partial class Painter
     /// <summary>The blur reaches outwards and inwards by the same length.</summary>
     Stamp AddBlurred(int radius, int reach)
     {
-        var side = 2 * (radius + 2 * reach) + 1;
+        int side = 2 * (radius + 2 * reach) + 1;
         return sheet.Add(new("shadow", radius, reach), side, side, canvas =>
         {
             using var soft = White();

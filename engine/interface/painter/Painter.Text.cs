@@ -10,10 +10,10 @@ public sealed partial class Painter
     /// <summary>Draws one line with its capitals centred on the given height. Returns where it ends.</summary>
     public float Text(string text, float x, float middle, TextStyle style, Color colour)
     {
-        var size = style.Size * Scale;
-        var pen = x * Scale;
-        var baseline = MathF.Round(middle * Scale + size * Fonts.CapitalHeight(style.Face) / 2);
-        var last = 0;
+        float size = style.Size * Scale;
+        float pen = x * Scale;
+        float baseline = MathF.Round(middle * Scale + size * Fonts.CapitalHeight(style.Face) / 2);
+        int last = 0;
         foreach (var rune in Fonts.Shown(text, style).EnumerateRunes())
         {
             if (last != 0) pen += Fonts.Advance(style, last, rune.Value) * Scale;
@@ -26,20 +26,20 @@ public sealed partial class Painter
     void Letter(Face face, float size, int rune, float pen, float baseline, Color colour)
     {
         // Letters sit on quarter pixels: even spacing without blur at small sizes.
-        var whole = MathF.Floor(pen);
+        float whole = MathF.Floor(pen);
         var glyph = Glyph(face, size, rune, (int)((pen - whole) * PartsOfPixel));
         Draw(glyph, whole + glyph.Left, baseline + glyph.Top, colour);
     }
 
     public void TextIn(Box box, string text, TextStyle style, Color colour, float align = 0)
     {
-        var shown = Fonts.Shorten(text, style, box.W + 1);
+        string shown = Fonts.Shorten(text, style, box.W + 1);
         Text(shown, box.X + (box.W - Fonts.Width(shown, style)) * align, box.Centre.Y, style, colour);
     }
 
     public void Icon(Icon icon, Box box, Color colour)
     {
-        var side = (int)MathF.Round(MathF.Min(box.W, box.H) * Scale);
+        int side = (int)MathF.Round(MathF.Min(box.W, box.H) * Scale);
         var stamp = sheet.Find(new(icon, side)) ?? AddIcon(icon, side);
         Draw(stamp, MathF.Round(box.Centre.X * Scale - side / 2f), MathF.Round(box.Centre.Y * Scale - side / 2f), colour);
     }
@@ -56,7 +56,7 @@ public sealed partial class Painter
     {
         using var font = new SKFont(Fonts.For(face, rune), size) {
             Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
-        var text = char.ConvertFromUtf32(rune);
+        string text = char.ConvertFromUtf32(rune);
         font.MeasureText(text, out var ink);
         var (left, top) = (MathF.Floor(ink.Left) - 1, MathF.Floor(ink.Top) - 1);
         var (width, height) = ((int)(MathF.Ceiling(ink.Right) - left) + 2, (int)(MathF.Ceiling(ink.Bottom) - top) + 2);

@@ -38,22 +38,22 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
     public void Fill(Box box, float corner, Color colour, Color? below = null, bool leans = false)
     {
         if (colour.A == 0 && below is null) return;
-        var radius = Radius(box, corner);
+        int radius = Radius(box, corner);
         NinePatch(Filled(radius), radius + 1, Pixels(box), 1, colour, below ?? colour, leans);
     }
 
     public void Edge(Box box, float corner, Color colour, bool leans = false, float width = 1.6f)
     {
-        var radius = Radius(box, corner);
-        var line = (int)MathF.Max(1, MathF.Round(width * Scale));
+        int radius = Radius(box, corner);
+        int line = (int)MathF.Max(1, MathF.Round(width * Scale));
         // The lower edge catches less light than the upper one.
         NinePatch(Outlined(radius, line), radius + 1, Pixels(box), 1, colour, colour.At(colour.A / 255f * 0.72f), leans, hollow: true);
     }
 
     public void Shadow(Box box, float corner, float blur, Color colour, bool leans = false)
     {
-        var radius = Radius(box, corner);
-        var reach = Math.Max(2, (int)(blur * Scale));
+        int radius = Radius(box, corner);
+        int reach = Math.Max(2, (int)(blur * Scale));
         NinePatch(Blurred(radius, reach), radius + 2 * reach, Pixels(box), reach, colour, colour, leans, hollow: true);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
     public void Glass(Box box, float corner, Color tint)
     {
         backdrop.BeginGlass(opacity);
-        var radius = Radius(box, corner);
+        int radius = Radius(box, corner);
         NinePatch(Filled(radius), radius + 1, Pixels(box), 1, tint, tint.At(MathF.Min(1, tint.A / 255f + 0.08f)), false, plain: true);
         backdrop.EndGlass();
     }
@@ -106,8 +106,8 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
 
     (float X, float Y, float W, float H) Pixels(Box box)
     {
-        var x = MathF.Round(box.X * Scale);
-        var y = MathF.Round(box.Y * Scale);
+        float x = MathF.Round(box.X * Scale);
+        float y = MathF.Round(box.Y * Scale);
         return (x, y, MathF.Round(box.Right * Scale) - x, MathF.Round(box.Bottom * Scale) - y);
     }
 }

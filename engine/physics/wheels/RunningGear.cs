@@ -26,7 +26,7 @@ sealed class RunningGear(RigidBody body)
 
     public static RunningGear Of(RigidBody body)
     {
-        foreach (RunningGear gear in all)
+        foreach (var gear in all)
             if (gear.Body == body)
                 return gear;
         RunningGear added = new(body);
@@ -38,7 +38,7 @@ sealed class RunningGear(RigidBody body)
 
     public static void StepAll()
     {
-        foreach (RunningGear gear in all) gear.Step(Clock.Step);
+        foreach (var gear in all) gear.Step(Clock.Step);
     }
 
     public void Remove(Wheel wheel)
@@ -52,17 +52,17 @@ sealed class RunningGear(RigidBody body)
     {
         if (body.Handle is null || Sleeps()) return;
         if (Unweighed || mass != body.Mass) Weigh();
-        ref RigidBodyData data = ref body.Handle.Data;
+        ref var data = ref body.Handle.Data;
         Quaternion rotation = data.Orientation;
-        Vector3 origin = (Vector3)data.Position - Vector3.Transform(body.LocalCenter, rotation);
+        var origin = (Vector3)data.Position - Vector3.Transform(body.LocalCenter, rotation);
         Vector3 up = Vector3.Transform(Vector3.UnitY, rotation);
         Vector3 speedBefore = data.Velocity, turnBefore = data.AngularVelocity;
 
         standing = 0;
-        foreach (Wheel wheel in Wheels) FindGround(wheel, origin + Vector3.Transform(wheel.Mount, rotation), up, seconds);
-        foreach (Wheel wheel in Wheels)
+        foreach (var wheel in Wheels) FindGround(wheel, origin + Vector3.Transform(wheel.Mount, rotation), up, seconds);
+        foreach (var wheel in Wheels)
             if (wheel.Grounded) wheel.Touch.Force = Load(wheel, up);
-        foreach (Wheel wheel in Wheels)
+        foreach (var wheel in Wheels)
             if (wheel.Grounded) Push(up * (wheel.Touch.Force * seconds), wheel.Touch.Point);
 
         if (pushes.Length < Wheels.Count) pushes = new Vector3[Wheels.Count];
@@ -71,14 +71,14 @@ sealed class RunningGear(RigidBody body)
             else Tyre.SpinFreely(Wheels[i], Wheels[i].Radius * Wheels[i].Scale, seconds);
         for (int i = 0; i < Wheels.Count; i++)
             if (Wheels[i].Grounded) Push(pushes[i], Wheels[i].Touch.Point);
-        foreach (Wheel wheel in Wheels) wheel.Turned = (wheel.Turned + wheel.Spin * seconds) % MathF.Tau;
+        foreach (var wheel in Wheels) wheel.Turned = (wheel.Turned + wheel.Spin * seconds) % MathF.Tau;
     }
 
     /// <summary>What the driver does wakes a resting car.</summary>
     bool Sleeps()
     {
         float torques = 0;
-        foreach (Wheel wheel in Wheels) torques += MathF.Abs(wheel.MotorTorque) * 3 + MathF.Min(wheel.BrakeTorque, Strong) + wheel.SteerAngle * 0.1f;
+        foreach (var wheel in Wheels) torques += MathF.Abs(wheel.MotorTorque) * 3 + MathF.Min(wheel.BrakeTorque, Strong) + wheel.SteerAngle * 0.1f;
         if (!body.Asleep) torquesAsleep = torques;
         else if (MathF.Abs(torques - torquesAsleep) < 0.5f) return true;
         else body.Wake();
@@ -90,14 +90,14 @@ sealed class RunningGear(RigidBody body)
     {
         (Unweighed, mass) = (false, body.Mass);
         float center = body.LocalCenter.Z, count = Wheels.Count, sum = 0, squares = 0;
-        foreach (Wheel wheel in Wheels)
+        foreach (var wheel in Wheels)
         {
             float arm = wheel.Mount.Z - center;
             sum += arm;
             squares += arm * arm;
         }
         float spread = squares - sum * sum / count, weight = mass * -Physics.Gravity.Y;
-        foreach (Wheel wheel in Wheels)
+        foreach (var wheel in Wheels)
         {
             float arm = wheel.Mount.Z - center;
             float share = 1 / count - (spread < 1e-3f ? 0 : (arm - sum / count) * sum / count / spread);
@@ -110,14 +110,14 @@ sealed class RunningGear(RigidBody body)
         float reach = wheel.Travel + wheel.Radius * wheel.Scale, before = wheel.Compression;
         bool stood = wheel.Grounded;
         wheel.CompressionBefore = before;
-        wheel.Grounded = Physics.Ray(from, -up, out Hit hit, reach, except: body);
+        wheel.Grounded = Physics.Ray(from, -up, out var hit, reach, except: body);
         if (!wheel.Grounded)
         {
             wheel.Compression = MathF.Max(0, before - 2 * seconds);
             return;
         }
         standing++;
-        Vector3 normal = Vector3.Dot(hit.Normal, up) < 0.2f ? up : hit.Normal;
+        var normal = Vector3.Dot(hit.Normal, up) < 0.2f ? up : hit.Normal;
         (wheel.Touch.Collider, wheel.Touch.Point, wheel.Touch.Normal) = (hit.Collider, hit.Point, normal);
         wheel.Compression = MathF.Min(reach - hit.Distance, wheel.Travel * 1.3f);
         if (!stood) return;
@@ -135,19 +135,19 @@ sealed class RunningGear(RigidBody body)
 
     Vector3 Grip(Wheel wheel, Quaternion rotation, Vector3 speedBefore, Vector3 turnBefore, float seconds)
     {
-        ref WheelHit touch = ref wheel.Touch;
+        ref var touch = ref wheel.Touch;
         var (sin, cos) = MathF.SinCos(wheel.SteerAngle * MathF.PI / 180);
         Vector3 side = Vector3.Transform(new(cos, 0, -sin), rotation);
         Vector3 forward = Vector3.Normalize(Vector3.Cross(side, touch.Normal));
         side = Vector3.Cross(touch.Normal, forward);
 
-        Vector3 velocity = SpeedAt(touch.Point) + Physics.Gravity * seconds;
+        var velocity = SpeedAt(touch.Point) + Physics.Gravity * seconds;
         float along = Vector3.Dot(velocity, forward), across = Vector3.Dot(velocity, side);
         float speed = MathF.Sqrt(along * along + across * across);
         if (speed < AnchorSpeed)
         {
             // Remembers how far a standing tyre was pushed, and pulls it back: without it cars creep down slopes.
-            Vector3 moved = (speedBefore + Vector3.Cross(turnBefore, touch.Point - Middle)) * seconds;
+            var moved = (speedBefore + Vector3.Cross(turnBefore, touch.Point - Middle)) * seconds;
             bool locked = wheel.Spin == 0 && wheel.BrakeTorque > 0;
             wheel.Anchor.X = Math.Clamp(wheel.Anchor.X + Vector3.Dot(moved, side), -AnchorReach, AnchorReach);
             wheel.Anchor.Y = locked ? Math.Clamp(wheel.Anchor.Y + Vector3.Dot(moved, forward), -AnchorReach, AnchorReach) : 0;
@@ -166,7 +166,7 @@ sealed class RunningGear(RigidBody body)
 
     Vector3 SpeedAt(Vector3 point)
     {
-        ref RigidBodyData data = ref body.Handle!.Data;
+        ref var data = ref body.Handle!.Data;
         return (Vector3)data.Velocity + Vector3.Cross(data.AngularVelocity, point - (Vector3)data.Position);
     }
 
@@ -174,7 +174,7 @@ sealed class RunningGear(RigidBody body)
     void Push(Vector3 impulse, Vector3 at)
     {
         if (body.Kinematic) return;
-        ref RigidBodyData data = ref body.Handle!.Data;
+        ref var data = ref body.Handle!.Data;
         data.Velocity += JVector.Multiply(impulse, data.InverseMassVector);
         data.AngularVelocity += JVector.Transform(Vector3.Cross(at - (Vector3)data.Position, impulse), data.InverseInertiaWorld);
     }
@@ -183,7 +183,7 @@ sealed class RunningGear(RigidBody body)
     float Give(Vector3 point, Vector3 way)
     {
         if (body.Kinematic) return 0;
-        ref RigidBodyData data = ref body.Handle!.Data;
+        ref var data = ref body.Handle!.Data;
         JVector arm = Vector3.Cross(point - (Vector3)data.Position, way);
         return standing * (1 / body.Mass + JVector.Dot(JVector.Transform(arm, data.InverseInertiaWorld), arm));
     }

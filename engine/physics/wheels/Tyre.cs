@@ -12,7 +12,7 @@ static class Tyre
     /// <param name="give">Speed that a newton gives the contact within the step.</param>
     public static float Forward(Wheel wheel, float radius, float load, float along, float give, float brake, float seconds)
     {
-        FrictionCurve curve = wheel.Forward;
+        var curve = wheel.Forward;
         float perTorque = seconds / wheel.Inertia(radius);
         float driven = wheel.Spin + perTorque * wheel.MotorTorque, stop = perTorque * brake;
         float other = Math.Clamp(wheel.Touch.SidewaysSlip / wheel.Sideways.ExtremumSlip, -MostOther, MostOther);
@@ -33,7 +33,7 @@ static class Tyre
     /// <param name="speed">Of the contact over the ground.</param>
     public static float Sideways(Wheel wheel, float load, float across, float speed, float give)
     {
-        FrictionCurve curve = wheel.Sideways;
+        var curve = wheel.Sideways;
         float per = 1 / MathF.Max(speed, Slow);
         float other = Math.Clamp(wheel.Touch.ForwardSlip / wheel.Forward.ExtremumSlip, -MostOther, MostOther);
         ForceSearch search = new(load * curve.Most, wheel.PushSideways);

@@ -81,7 +81,7 @@ public sealed class Wheel : Component
             float up = CompressionBefore + (Compression - CompressionBefore) * Clock.Blend;
             float turned = Turned + Spin * Clock.Step * (Clock.Blend - 1);
             float lean = Mount.X < 0 ? Camber : -Camber;
-            Quaternion rotation = Quaternion.CreateFromYawPitchRoll(SteerAngle * Radians, 0, lean * Radians)
+            var rotation = Quaternion.CreateFromYawPitchRoll(SteerAngle * Radians, 0, lean * Radians)
                 * Quaternion.CreateFromAxisAngle(Vector3.UnitX, turned);
             return new(Mount - new Vector3(0, Travel - up, 0), rotation, Vector3.One);
         }
@@ -113,8 +113,8 @@ public sealed class Wheel : Component
     internal void FollowObject()
     {
         if (gear is null) return;
-        Pose pose = Pose.Identity;
-        for (SceneObject place = Object; place != gear.Body.Object; place = place.Parent!) pose = place.LocalPose.Outward(pose);
+        var pose = Pose.Identity;
+        for (var place = Object; place != gear.Body.Object; place = place.Parent!) pose = place.LocalPose.Outward(pose);
         (Mount, Scale) = (pose.Position, MathF.Abs(pose.Scale.Y));
         gear.Unweighed = true;
     }

@@ -124,7 +124,7 @@ public sealed class CombustionEngine : Generator, IEngineVoice
     /// <summary>Pressure behind an opening valve: a quick rise, a long fall, then a slight pull.</summary>
     static float[] MakePuff()
     {
-        var puff = new float[2048];
+        float[] puff = new float[2048];
         for (int i = 0; i < puff.Length; i++)
         {
             float x = i / (puff.Length - 1f);

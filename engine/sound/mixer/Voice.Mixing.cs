@@ -48,7 +48,7 @@ public sealed partial class Voice
         feed.AsSpan((Lead + got) * channels, (needed - got) * channels).Clear();
 
         float dull = Lowpass.Factor(Math.Min(Cutoff, spaceCutoff));
-        var mix = Bus.Mix;
+        float[] mix = Bus.Mix;
         double at = position;
         for (int i = 0; i < frames; i++)
         {

@@ -18,8 +18,8 @@ public static class Loudness
 
     static List<double> Powers(params ReadOnlySpan<float[]> sides)
     {
-        var sums = new double[sides[0].Length / Hop + 1];
-        foreach (var side in sides)
+        double[] sums = new double[sides[0].Length / Hop + 1];
+        foreach (float[] side in sides)
         {
             // Ears favour the treble that a head reflects and ignore the deepest bass.
             var bass = Resonator.At(38.1f, 0.5f);

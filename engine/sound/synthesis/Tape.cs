@@ -83,7 +83,7 @@ public sealed class Tape(float seconds, bool loops = false)
     {
         float gain = MathF.Pow(10, (loudness - Loudness) / 20);
         int channels = stereo ? 2 : 1;
-        var samples = new short[Frames * channels];
+        short[] samples = new short[Frames * channels];
         for (int i = 0; i < samples.Length; i++)
         {
             float sample = !stereo ? (left[i] + right[i]) * 0.5f : i % 2 == 0 ? left[i / 2] : right[i / 2];

@@ -19,7 +19,7 @@ public static class Waves
     /// <summary>A struck thing: each part rings at its own pitch and dies at its own pace.</summary>
     public static Func<float, float> Struck(float hertz, float seconds, params ReadOnlySpan<float> ratios)
     {
-        var parts = ratios.ToArray();
+        float[] parts = ratios.ToArray();
         return t =>
         {
             float sum = 0;

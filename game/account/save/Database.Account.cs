@@ -13,7 +13,7 @@ public sealed partial class Database
         get
         {
             if (Text("Username") is { Length: > 0 } known) return known;
-            var made = $"Player{Random.Shared.Next(10_000, 1_000_000)}";
+            string made = $"Player{Random.Shared.Next(10_000, 1_000_000)}";
             Set("Username", made);
             return made;
         }
@@ -44,7 +44,7 @@ public sealed partial class Database
         get => Int("Cash", 2000);
         set
         {
-            var old = Cash;
+            int old = Cash;
             if (value > old)
             {
                 TotalInfos.OnCashChange(value - old);
@@ -61,7 +61,7 @@ public sealed partial class Database
         get => Int("Gold", 50);
         set
         {
-            var old = Gold;
+            int old = Gold;
             if (value > old) TotalInfos.OnGoldChange(value - old);
             Set("Gold", value);
             GoldChanged.Raise();
@@ -73,7 +73,7 @@ public sealed partial class Database
         get => Int("Xp");
         set
         {
-            var old = Xp;
+            int old = Xp;
             Set("Xp", value);
             XpChanged.Raise();
             if (IsRewriting) return;

@@ -16,7 +16,7 @@ public sealed partial class Database
     {
         get
         {
-            var stored = Text("CurrentCar", StarterCar);
+            string stored = Text("CurrentCar", StarterCar);
             if (stored != FormerIdOfF488) return stored;
             Set("CurrentCar", "f488");
             return "f488";
@@ -28,8 +28,8 @@ public sealed partial class Database
     {
         get
         {
-            var stored = Texts("Cars");
-            var cars = stored;
+            string[] stored = Texts("Cars");
+            string[] cars = stored;
             if (cars.Contains(FormerIdOfF488))
             {
                 Log.Info("Database'de F448 Aracının İsmi Var. Değiştirilecek.");

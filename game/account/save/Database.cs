@@ -49,7 +49,7 @@ public sealed partial class Database
         Log.Info("Resetting database...");
         if (!ServisKontrol.newAccountLogin)
         {
-            var caller = new StackFrame(1).GetMethod()?.Name ?? "";
+            string caller = new StackFrame(1).GetMethod()?.Name ?? "";
             _ = API.EmitDatabaseReset(new(Utils.ToJson(this), caller))
                 .ContinueWith(sent => Log.Warning($"RESET_DATABASE: {sent.Exception?.InnerException?.Message}"),
                 TaskContinuationOptions.OnlyOnFaulted);
@@ -61,7 +61,7 @@ public sealed partial class Database
     {
         var (google, gameCenter, huawei) = (GooglePlayId, GameCenterId, HuaweiID);
         // A scene may be on its way; without its name the loading screen would stay for ever.
-        var nextScene = kq_SceneLoader.nextSceneName;
+        string nextScene = kq_SceneLoader.nextSceneName;
         QuarvPrefs.DeleteAll();
         kq_SceneLoader.nextSceneName = nextScene;
         Cash = 2000;

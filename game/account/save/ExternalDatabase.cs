@@ -60,7 +60,7 @@ public sealed class ExternalDatabase
 
     public bool IsCarShopActive => infosFromServer.GetValueOrDefault("IsCarShopActive") == "1";
     public List<string> NotSaleCars => ReadList<string>(infosFromServer.GetValueOrDefault("NotSaleCars") ?? "");
-    public int menuTypeValue => int.TryParse(infosFromServer.GetValueOrDefault("multi_menu_system_type"), out var type) ? type : 0;
+    public int menuTypeValue => int.TryParse(infosFromServer.GetValueOrDefault("multi_menu_system_type"), out int type) ? type : 0;
     public MenuTypeEnum menuType => (MenuTypeEnum)menuTypeValue;
     public bool isHallowenActive => menuTypeValue == (int)MenuTypeEnum.hallowen;
     public bool is100yearsActive => menuTypeValue == (int)MenuTypeEnum.hunderedyears;

@@ -24,7 +24,7 @@ sealed class StoredRecords<T>(string key) where T : class
 
     void Read()
     {
-        var stored = QuarvPrefs.GetString(key, "");
+        string stored = QuarvPrefs.GetString(key, "");
         if (!ReferenceEquals(stored, text) && stored != text)
         {
             entries = [];
@@ -41,7 +41,7 @@ sealed class StoredRecords<T>(string key) where T : class
         bool changed = records.Count != entries.Count || text == "";
         foreach (var (name, record) in records)
         {
-            var known = entries.TryGetValue(name, out var entry) && Deep<T>.Way.Alike(entry.Record, record);
+            bool known = entries.TryGetValue(name, out var entry) && Deep<T>.Way.Alike(entry.Record, record);
             now.Add(name, known ? entry : new(Deep<T>.Way.Copy(record), null));
             changed |= !known;
         }
@@ -50,7 +50,7 @@ sealed class StoredRecords<T>(string key) where T : class
         string[] parts = new string[now.Count + 1];
         int at = 1;
         parts[0] = "{";
-        foreach (var name in records.Keys)
+        foreach (string name in records.Keys)
         {
             var entry = now[name];
             if (entry.Json is null) now[name] = entry = entry with { Json = $"{JsonConvert.ToString(name)}:{Utils.ToJson(entry.Record)}," };

@@ -16,7 +16,7 @@ sealed class StoredValue<T>(string key, Func<T> otherwise) where T : class
 
     void Read()
     {
-        var stored = QuarvPrefs.GetString(key, "");
+        string stored = QuarvPrefs.GetString(key, "");
         if (!ReferenceEquals(stored, text) && stored != text) parsed = stored == "" ? null : Utils.FromJson<T>(stored);
         text = stored;
     }

@@ -5,7 +5,7 @@ public static class Dictionaries
     /// <summary>Whether the key is new.</summary>
     public static bool AddOrChange<TKey, TValue>(this IDictionary<TKey, TValue> dict, TKey key, TValue value)
     {
-        var isNew = !dict.ContainsKey(key);
+        bool isNew = !dict.ContainsKey(key);
         dict[key] = value;
         return isNew;
     }

@@ -21,7 +21,7 @@ public static class Enumerables
     /// <summary>Puts them into a random order where they are.</summary>
     public static void Shuffle<T>(this IList<T> ts)
     {
-        for (var i = 0; i < ts.Count - 1; i++) ts.Swap(i, Random.Shared.Next(i, ts.Count));
+        for (int i = 0; i < ts.Count - 1; i++) ts.Swap(i, Random.Shared.Next(i, ts.Count));
     }
 
     public static T? GetRadom<T>(this IList<T> ts) => ts.Count switch
@@ -65,7 +65,7 @@ public static class MyExtensions
     /// <summary>Quick rather than fair: some orders come more often than others.</summary>
     public static void MyShuffle<T>(this IList<T> list)
     {
-        for (var i = 0; i < list.Count; i++) list.Swap(i, Random.Shared.Next(list.Count));
+        for (int i = 0; i < list.Count; i++) list.Swap(i, Random.Shared.Next(list.Count));
     }
 
     public static void Swap<T>(this IList<T> list, int i, int j) => (list[i], list[j]) = (list[j], list[i]);

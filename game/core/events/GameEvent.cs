@@ -11,7 +11,7 @@ public sealed class GameEvent : DataAsset
     {
         // A response may add listeners, which wait for the next raise, and remove some that were still to come.
         GameEventListener[] present = [.. listeners];
-        for (var i = present.Length - 1; i >= 0; i--)
+        for (int i = present.Length - 1; i >= 0; i--)
             if (listeners.Contains(present[i]))
                 present[i].OnEventRaised();
     }

@@ -12,8 +12,8 @@ public sealed class GetRemoteSprite : Component
     /// <summary>What is no picture leaves the image as it was.</summary>
     public void Convert()
     {
-        var bytes = new byte[base64.Length];
-        if (!System.Convert.TryFromBase64String(base64, bytes, out var length) || Artwork.Read(bytes.AsSpan(0, length)) is not { } read)
+        byte[] bytes = new byte[base64.Length];
+        if (!System.Convert.TryFromBase64String(base64, bytes, out int length) || Artwork.Read(bytes.AsSpan(0, length)) is not { } read)
         {
             Log.Warning($"'{Object.Name}' got a text that is no picture.");
             return;

@@ -63,7 +63,7 @@ public sealed class MaterialAssetLoader : Component
     public void LoadAsset()
     {
         carName = NameOfCar();
-        for (var i = 0; i < materialInfos.Count; i++)
+        for (int i = 0; i < materialInfos.Count; i++)
         {
             // The paint that the car has by now stays.
             if (i == normalColorIndex || PathOf(materialInfos[i]) is not { } path) continue;

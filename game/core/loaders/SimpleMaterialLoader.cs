@@ -15,7 +15,7 @@ public sealed class SimpleMaterialLoader : Component
         mat = [.. materialInfo.Select(path => Assets.Has<Finish>(path) ? Assets.Load<Finish>(path) : null)];
         if (Object.Get<Visible>() is not { } mesh) return;
         mesh.Finishes = new();
-        for (var i = 0; i < mat.Count; i++) mesh.Finishes.Set(i, mat[i]);
+        for (int i = 0; i < mat.Count; i++) mesh.Finishes.Set(i, mat[i]);
     }
 
     protected override void OnDestroyed()

@@ -41,10 +41,10 @@ public static partial class CustomExtensions
 
     static async Routine Approach(EngineObject thing, Vector3 target, float steps, float speed, Func<Vector3> read, Action<Vector3> write)
     {
-        for (var step = 0; step < steps && thing.Live() is not null; step++)
+        for (int step = 0; step < steps && thing.Live() is not null; step++)
         {
             var next = Vector3.Lerp(read(), target, Math.Clamp(speed, 0, 1));
-            var arrived = Vector3.Distance(next, target) <= Near;
+            bool arrived = Vector3.Distance(next, target) <= Near;
             write(arrived ? target : next);
             if (arrived) return;
             await Wait.Step;

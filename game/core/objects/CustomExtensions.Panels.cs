@@ -31,8 +31,8 @@ public static class ChangeTextWithAnim
     /// <summary>Counts from the shown number up to the value, in a hundred steps at most.</summary>
     public static async Routine ChangeTextWithAnimation(Label text, int value)
     {
-        var shown = int.Parse(text.Text.ToString().Replace(",", ""));
-        for (var step = Math.Max(1, (value - shown) / 100); shown <= value && text.Live() is not null; shown += step)
+        int shown = int.Parse(text.Text.ToString().Replace(",", ""));
+        for (int step = Math.Max(1, (value - shown) / 100); shown <= value && text.Live() is not null; shown += step)
         {
             Log.Info($"[TEXTANIM] {shown}");
             changer(text, shown);

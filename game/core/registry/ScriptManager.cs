@@ -46,6 +46,6 @@ public sealed class AddScriptManager : Component
 
     protected override void OnDestroyed()
     {
-        foreach (var key in addScript.Keys) ScriptManager.Instance?.dict.Remove(key);
+        foreach (string key in addScript.Keys) ScriptManager.Instance?.dict.Remove(key);
     }
 }

@@ -10,9 +10,9 @@ public sealed class RenderTextureQualityManager : Component
 
     public void ChangeQuality()
     {
-        var quality = Database.Instance.QualityLevel;
+        int quality = Database.Instance.QualityLevel;
         Log.Info("QualityLevel " + quality);
-        var side = quality < 4 ? 256 : 1024;
+        int side = quality < 4 ? 256 : 1024;
         Log.Info($"Render Texture Changing Size . New Size {new Vector2(side)}");
         renderTexture.Resize(side, side);
     }
@@ -34,7 +34,7 @@ public sealed class EnableTonecast : Component
     protected override void OnStarted()
     {
         if (LevelLoader.Instance is not { } level) return;
-        var grades = Database.Instance.QualityLevel >= Highest;
+        bool grades = Database.Instance.QualityLevel >= Highest;
         level.LutDurum(grades);
         if (grades) level.IlkLutPanel?.Active = true;
     }

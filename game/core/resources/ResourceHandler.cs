@@ -46,7 +46,7 @@ public static class ResourceHandler
     /// <summary>None when there is nothing of that type; the caller decides what that means.</summary>
     public static T? Get<T>(RT rType, string rname) where T : class
     {
-        var path = paths[rType] + CheckIfIcon(rType, rname);
+        string path = paths[rType] + CheckIfIcon(rType, rname);
         return Assets.Has<T>(path) ? Assets.Load<T>(path) : null;
     }
 

@@ -22,7 +22,7 @@ public static class InvokeSystem
     /// <summary>Stops what runs and empties the slots.</summary>
     public static void CheckAndStopRoutines(this Component mono, IList<RunningRoutine?> routines)
     {
-        for (var i = 0; i < routines.Count; i++)
+        for (int i = 0; i < routines.Count; i++)
         {
             routines[i]?.Stop();
             routines[i] = null;

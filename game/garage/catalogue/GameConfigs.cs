@@ -52,7 +52,7 @@ public static partial class GameConfigs
 
     static int PlaceOf(string? name, IReadOnlyList<string> list)
     {
-        for (var i = 0; i < list.Count; i++)
+        for (int i = 0; i < list.Count; i++)
             if (list[i] == name) return i;
         return -1;
     }

@@ -25,7 +25,7 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
         // The server has not told the gifts yet; the panel is made when it does.
         if (HediyeVerici.Instance is not { OlasiHediyeler.Count: > 0 } giver) return;
         if (dailyButtons.Count > 0 || Assets.Load<Template>(Row) is not { } template) return;
-        for (var day = 0; day < dailyRewardCount; day++)
+        for (int day = 0; day < dailyRewardCount; day++)
         {
             if (giver.OlasiHediyeler.ElementAtOrDefault(day) is not { } gift)
             {

@@ -16,7 +16,7 @@ public sealed class HediyeVerici : SingletonBehaviour<HediyeVerici>
 
     public void Ver(int index)
     {
-        if (ExternalDatabase.Instance.infosFromServer.TryGetValue(ServerList, out var list)) Replace(list);
+        if (ExternalDatabase.Instance.infosFromServer.TryGetValue(ServerList, out string? list)) Replace(list);
         if (OlasiHediyeler.Count == 0)
         {
             Log.Warning("Verebilecek hiç hediyemiz yok.");

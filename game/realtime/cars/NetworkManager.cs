@@ -34,7 +34,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         // The others' cars come first: the own one needs a free place.
         await Wait.Seconds(0.3f);
-        var id = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
+        string id = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
         var start = PlayerSpawner.Start();
         Put(Client.Spawn(id, start.Position, start.Rotation), start.Position, start.Rotation);
     }

@@ -47,7 +47,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
 
     protected override void OnEnabled()
     {
-        var mode = Prefstore.GetString("currentMode", "offlineGameplay");
+        string mode = Prefstore.GetString("currentMode", "offlineGameplay");
         Log.Info($"OBR Modu {mode}  {Prefstore.GetString("OBR_MODE")}");
         bool city = AuthenticationRoomnet.InOneOfTheRealtimeMaps();
         if (city || mode == "ParkingRace") AddNameSign();

@@ -89,7 +89,7 @@ public sealed partial class LevelLoader
 
     public void ChangeCameraFar(int index)
     {
-        var far = sceneCameraFarVal.TryGetValue(Scenes.Active.Name, out var near) ? index >= Ultra ? near.Ultra : near.Usual
+        float far = sceneCameraFarVal.TryGetValue(Scenes.Active.Name, out var near) ? index >= Ultra ? near.Ultra : near.Usual
             : index >= Ultra ? 300 : index <= Medium || DeviceMemory() <= LeastMemory ? 120 : 200;
         VHC_SceneManager.Instance?.activePlayerCamera?.cam.Far = far;
         chCam?.Far = far;

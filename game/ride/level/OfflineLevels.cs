@@ -21,8 +21,8 @@ public static class OfflineLevels
 
     static (Family? Family, int Number) Read(string id)
     {
-        var letters = id.TrimEnd([.. "0123456789"]);
-        return (Array.Find(families, family => family.Letters == letters), int.TryParse(id[letters.Length..], out var number) ? number : 0);
+        string letters = id.TrimEnd([.. "0123456789"]);
+        return (Array.Find(families, family => family.Letters == letters), int.TryParse(id[letters.Length..], out int number) ? number : 0);
     }
 
     public static LevelPlace PlaceOf(string id) => Read(id).Family?.Place ?? LevelPlace.Parking;

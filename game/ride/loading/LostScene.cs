@@ -25,7 +25,7 @@ public static class LostScene
     /// <summary>The scene that the player has not yet been told of; the menu asks once.</summary>
     public static string? Take()
     {
-        var scene = unsaid;
+        string? scene = unsaid;
         unsaid = null;
         return scene;
     }

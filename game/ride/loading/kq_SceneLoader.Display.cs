@@ -102,7 +102,7 @@ public sealed partial class kq_SceneLoader
     {
         if (CurrentLoadLevel!.LoadingType == LoadingType.Async)
         {
-            var target = load.Progress + (EffectiveSkip == SceneSkipType.InstantComplete ? 0 : 0.1f);
+            float target = load.Progress + (EffectiveSkip == SceneSkipType.InstantComplete ? 0 : 0.1f);
             lerpValue += (target - lerpValue) * Math.Clamp(FrameTime * SceneSmoothLoad, 0, 1);
         }
         if (!FinishLoad && (lerpValue > 0.99f || load.Done)) OnFinish();
@@ -158,7 +158,7 @@ public sealed partial class kq_SceneLoader
 
     int NextTip()
     {
-        var count = Manager!.TipsList.Count;
+        int count = Manager!.TipsList.Count;
         // One draw among the others: never the same tip twice.
         return RandomTips && count > 1 ? (CurrentTip + Random.Shared.Next(1, count)) % count : (CurrentTip + 1) % count;
     }
@@ -190,7 +190,7 @@ public sealed partial class kq_SceneLoader
     {
         while (widget.Live() is { } part && part.Opacity != target)
         {
-            var step = FrameTime * speed;
+            float step = FrameTime * speed;
             part.Opacity = target > part.Opacity ? MathF.Min(target, part.Opacity + step) : MathF.Max(target, part.Opacity - step);
             await Wait.Frame;
         }

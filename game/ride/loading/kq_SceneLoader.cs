@@ -100,7 +100,7 @@ public sealed partial class kq_SceneLoader : Component
         Assets.UnloadUnused();
         GC.Collect();
         await Wait.Frame;
-        var target = nextSceneName;
+        string target = nextSceneName;
         nextSceneName = "";
         Log.Info("Loading Next Scene :" + target);
         if (IsSharedLoad(target)) LoadLevelRoomnet(target, "");

@@ -72,14 +72,14 @@ public sealed class GridLayoutSizeFitterComponent : Component
 
     void MeasureColumns()
     {
-        var places = Items.Select(item => item.Get<Widget>()?.Box.X ?? 0).ToArray();
+        float[] places = Items.Select(item => item.Get<Widget>()?.Box.X ?? 0).ToArray();
         ColRow = places.Length == 0 ? Vector2.Zero : new(places.Length, places.Count(x => x == places[0]));
         if (ExpandingNecessary) CheckHorizontalExpanding();
     }
 
     public bool CanMoveHorizontally(int row)
     {
-        var rows = useMultipleRows ? row : row + 1;
+        int rows = useMultipleRows ? row : row + 1;
         return grid is { } cells && startSize.Y / rows + cells.Spacing.Y * row >= cells.Spacing.Y + cells.Cell.Y;
     }
 
@@ -142,7 +142,7 @@ public sealed class GridLayoutSizeFitterComponent : Component
     void Stretch(float by)
     {
         if (grid is not { } cells) return;
-        var start = IsVertical ? startSize.Y : startSize.X;
+        float start = IsVertical ? startSize.Y : startSize.X;
         cells.Length = MathF.Max(start, MathF.Max(start, cells.Length) + by);
     }
 

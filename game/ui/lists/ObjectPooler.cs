@@ -36,7 +36,7 @@ public sealed class ObjectPooler : SingletonBehaviour<ObjectPooler>
     {
         Log.Info("Creating pools...");
         foreach (var pool in pools)
-            for (var made = 0; made < pool.size;)
+            for (int made = 0; made < pool.size;)
             {
                 if (Make(pool, active: false) is not { } row) break;
                 IdleOf(pool.name).Enqueue(row);

@@ -38,7 +38,7 @@ public sealed class MultiMenuUISystem : Component
         if (!menuInfos.menuInfos.TryGetValue(menuType, out var look)) return;
         (onlineBg.Art, regionPanelBg.Art, profileBackground.Art) = (look.onlineBg, look.regionPanelBg, look.profileBackground);
         onlineBg.SetSize(look.onlineBgSize.X, look.onlineBgSize.Y);
-        for (var i = 0; i < bottomSides.Length; i++) bottomSides[i].Art = i == 0 ? look.bottomSidesFirst : look.bottomSidesSecond;
+        for (int i = 0; i < bottomSides.Length; i++) bottomSides[i].Art = i == 0 ? look.bottomSidesFirst : look.bottomSidesSecond;
         (careerImage.Art, storeButton.Art, passMenuButton.Art) = (look.careerImage, look.storeButtonSp, look.passMenuButton);
         storeIcon.Colour = storeText.Colour = look.storeColor;
         (passProgresbar.Moved, passProgresbar.Zoom) = (look.passprogresBarPosition, look.passprogresBarScale.X);

@@ -9,7 +9,7 @@ public sealed class ShowOneTime : Component
 
     protected override void OnStarted()
     {
-        var key = "1Time_Class_" + UniqueId;
+        string key = "1Time_Class_" + UniqueId;
         if (Prefstore.GetInt(key, 0) == 0) Prefstore.SetInt(key, 1);
         else Object.Active = false;
     }

@@ -24,7 +24,7 @@ public sealed class ShiningItem : Component
         shine.Width = width;
         while (true)
         {
-            for (var elapsed = 0f; elapsed <= shiningTime; elapsed += Clock.Delta)
+            for (float elapsed = 0f; elapsed <= shiningTime; elapsed += Clock.Delta)
             {
                 shine.Time = Math.Clamp(elapsed / shiningTime, 0, 1);
                 await Wait.Frame;

@@ -35,10 +35,10 @@ public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
             stands = false;
             return;
         }
-        Vector3 seen = car.Object.DrawnPose.Position;
+        var seen = car.Object.DrawnPose.Position;
         if (!stands || Vector3.Distance(seen, Object.Position) > MostDistance || Physics.Line(seen, Object.Position, out _, except: car.Rigid))
             Wait(car, seen);
-        Vector3 way = seen + 0.3f * Vector3.UnitY - Object.Position;
+        var way = seen + 0.3f * Vector3.UnitY - Object.Position;
         float distance = MathF.Max(way.Length(), 1), pitch = -MathF.Asin(Math.Clamp(way.Y / distance, -1, 1)) * 180 / MathF.PI;
         Object.Rotation = Euler.ToRotation(new(pitch, Headings.Of(way), 0));
         FieldOfView = Math.Clamp(2 * MathF.Atan(Framing / distance) * 180 / MathF.PI, 14, 65);
@@ -52,7 +52,7 @@ public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
         foreach (float part in (ReadOnlySpan<float>)[1, 0.6f, 0.3f, 0])
             foreach (float way in (ReadOnlySpan<float>)[-1, 0, 1])
             {
-                Vector3 place = seen + forward * (Ahead * part) + side * (Beside * way) + Vector3.UnitY * Height;
+                var place = seen + forward * (Ahead * part) + side * (Beside * way) + Vector3.UnitY * Height;
                 if (Physics.Line(seen, place, out _, except: car.Rigid)) continue;
                 Object.Position = place;
                 return;
@@ -74,8 +74,8 @@ public sealed class VHC_CinematicCamera : SingletonBehaviour<VHC_CinematicCamera
     {
         if (VHC_SceneManager.Instance?.activePlayerVehicle is not { } car) return;
         angle += Turn * Clock.Delta;
-        Pose pose = car.Object.DrawnPose;
-        Quaternion turned = Euler.ToRotation(new(4, Euler.From(pose.Rotation).Y + angle, 0));
+        var pose = car.Object.DrawnPose;
+        var turned = Euler.ToRotation(new(4, Euler.From(pose.Rotation).Y + angle, 0));
         pivot.WorldPose = Pose.Identity with
         {
             Position = pose.Position - Vector3.Transform(Vector3.UnitZ, turned) * Distance + Vector3.UnitY * Height, Rotation = turned,

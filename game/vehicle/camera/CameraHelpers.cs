@@ -27,9 +27,9 @@ public sealed class CameraMovement : Component
 
     protected override void OnStep()
     {
-        Vector2 stick = joystick();
+        var stick = joystick();
         if (stick == Vector2.Zero) return;
-        (Vector3 forward, Vector3 right) = isType || cam is not { } view ? (Vector3.UnitZ, Vector3.UnitX) : (view.Forward, view.Right);
+        (var forward, var right) = isType || cam is not { } view ? (Vector3.UnitZ, Vector3.UnitX) : (view.Forward, view.Right);
         player.Position += (forward * stick.Y + right * stick.X) * (speed * Clock.Step);
     }
 }

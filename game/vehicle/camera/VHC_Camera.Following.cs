@@ -74,16 +74,16 @@ public sealed partial class VHC_Camera
     void Tps(VHC_CarControllerV3 car)
     {
         if (car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
-        Pose pose = car.Object.DrawnPose;
-        Quaternion wanted = pose.Rotation * Euler.ToRotation(new(0, (_direction > 0 ? 0 : 180) + OrbitX, 0)) * Euler.ToRotation(new(OrbitY, 0, 0));
+        var pose = car.Object.DrawnPose;
+        var wanted = pose.Rotation * Euler.ToRotation(new(0, (_direction > 0 ? 0 : 180) + OrbitX, 0)) * Euler.ToRotation(new(OrbitY, 0, 0));
         _currentRotation = Quaternion.Lerp(_currentRotation, wanted,
             Math.Clamp(TPSRotationDamping * (Clock.Delta == 0 ? 0.01f : Clock.Delta), 0, 1));
 
         float across = Vector3.Dot(_playerRigid!.Velocity, Vector3.Transform(Vector3.UnitX, pose.Rotation));
         _tpsTiltAngle = TPSTiltMultiplier * TPSTiltMaximum * Math.Clamp(-across, -1, 1) * MathF.Min(MathF.Abs(across) / 50, 1);
 
-        Quaternion seen = TPSFreeRotation ? Object.Rotation : _currentRotation;
-        Vector3 back = -Vector3.Transform(Vector3.UnitZ, seen) * TPSDistance;
+        var seen = TPSFreeRotation ? Object.Rotation : _currentRotation;
+        var back = -Vector3.Transform(Vector3.UnitZ, seen) * TPSDistance;
         Vector3 from = pose.Position, eye = from + back + TPSHeight * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
 
@@ -100,16 +100,16 @@ public sealed partial class VHC_Camera
 
     void LookBack(VHC_CarControllerV3 car)
     {
-        Pose pose = car.Object.DrawnPose;
-        Quaternion turned = pose.Rotation * Euler.ToRotation(new(0, 180, 0));
+        var pose = car.Object.DrawnPose;
+        var turned = pose.Rotation * Euler.ToRotation(new(0, 180, 0));
         (float far, float high) = cameraSwitchCount == 0 ? (nearDistance, nearHeight) : (farDistance, farHeight);
-        Vector3 eye = pose.Position - Vector3.Transform(Vector3.UnitZ, turned) * (TPSDistance * far) + Vector3.UnitY * (TPSHeight * high);
+        var eye = pose.Position - Vector3.Transform(Vector3.UnitZ, turned) * (TPSDistance * far) + Vector3.UnitY * (TPSHeight * high);
         Object.WorldPose = Pose.Identity with { Position = Freed(pose.Position, eye), Rotation = turned };
     }
 
     void Top(VHC_CarControllerV3 car)
     {
-        Pose pose = car.Object.DrawnPose;
+        var pose = car.Object.DrawnPose;
         float part = MathF.Min(MathF.Abs(_playerSpeed) / 100, 1), size = minimumOrtSize + (maximumOrtSize - minimumOrtSize) * part;
         _distanceOffset = maximumZDistanceOffset * part;
         (TargetFieldOfView, cam.FlatHalf) = (size, useOrthoForTopCamera ? size : null);
@@ -139,7 +139,7 @@ public sealed partial class VHC_Camera
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
         float length = Vector3.Distance(car, eye);
-        float open = Hidden(car, eye, out Hit hit) ? Math.Clamp((hit.Distance - 0.2f) / length, 0.1f, 1) : 1;
+        float open = Hidden(car, eye, out var hit) ? Math.Clamp((hit.Distance - 0.2f) / length, 0.1f, 1) : 1;
         free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
         return Vector3.Lerp(car, eye, free);
     }

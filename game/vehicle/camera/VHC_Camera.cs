@@ -83,7 +83,7 @@ public sealed partial class VHC_Camera : Component
         _playerRigid = car.Object.Get<RigidBody>();
         (_hoodCam, _wheelCam) = (car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true), car.Object.GetBelow<VHC_WheelCamera>(hiddenToo: true));
         (_fixedCam, _cinematicCam) = (VHC_FixedCamera.Instance, VHC_CinematicCamera.Instance);
-        Pose pose = car.Object.WorldPose;
+        var pose = car.Object.WorldPose;
         Object.WorldPose = Pose.Identity with { Position = pose.Position, Rotation = pose.Rotation * Euler.ToRotation(new(10, 0, 0)) };
         _currentRotation = pose.Rotation;
 

@@ -52,7 +52,7 @@ public sealed class DriftHelp(VHC_CarControllerV3 car)
         float change = (SlipAngle - lastSlip) * MathF.PI / 180 / step;
         lastSlip = SlipAngle;
         if (speed < 4 || forward < 0) return;
-        Vector3 up = car.Object.Up;
+        var up = car.Object.Up;
         float yaw = Vector3.Dot(car.Rigid.AngularVelocity, up), help = Math.Clamp(change * Calm, -MostCalm, MostCalm) * Amount;
         // Past the widest angle a spin begins: it holds the tail while that still swings out.
         float over = MathF.Abs(SlipAngle) - Widest;
@@ -64,7 +64,7 @@ public sealed class DriftHelp(VHC_CarControllerV3 car)
     /// <summary>Takes away turning that the driver did not ask for, as brakes on single wheels would, but without costing speed.</summary>
     float Steadied(float yaw, float speed, float forward)
     {
-        Wheel front = car.FrontLeftWheelCollider.wheelCollider;
+        var front = car.FrontLeftWheelCollider.wheelCollider;
         float length = front.Object.LocalPosition.Z - car.RearLeftWheelCollider.Object.LocalPosition.Z, most = 9.81f / speed;
         float asked = Math.Clamp(forward * MathF.Tan(front.SteerAngle * MathF.PI / 180) / length, -most, most);
         float tooMuch = yaw > 0 ? MathF.Max(0, yaw - MathF.Max(0, asked) - Tolerated) : MathF.Min(0, yaw - MathF.Min(0, asked) + Tolerated);
@@ -75,7 +75,7 @@ public sealed class DriftHelp(VHC_CarControllerV3 car)
 
     void Level(float step)
     {
-        Vector3 up = car.Object.Up;
+        var up = car.Object.Up;
         // On its side or roof a car lies until it is put back.
         if (up.Y < 0.4f) return;
         car.Rigid.Spin(car.Rigid.AngularVelocity * (MathF.Exp(-AirCalm * step) - 1)

@@ -101,7 +101,7 @@ public sealed partial class VHC_CarControllerV3
 
     void StopScratching()
     {
-        foreach (Particles scratch in scratchSparkeList) scratch.Emitting = false;
+        foreach (var scratch in scratchSparkeList) scratch.Emitting = false;
     }
 
     List<Particles> Pool(List<Particles> pool, Template? template, SceneObject holder)
@@ -109,7 +109,7 @@ public sealed partial class VHC_CarControllerV3
         if (template is null) return pool;
         for (int i = pool.Count; i < maximumContactSparkle; i++)
         {
-            Particles made = template.Create(holder).Get<Particles>()!;
+            var made = template.Create(holder).Get<Particles>()!;
             made.Emitting = false;
             pool.Add(made);
         }

@@ -50,7 +50,7 @@ public sealed partial class VHC_CarControllerV3
     public void ExhaustParticle_OnGearChange2(bool isGearChanged)
     {
         if (Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
-        CarCustomizationTools? tools = Object.Get<CarCustomizationTools>();
+        var tools = Object.Get<CarCustomizationTools>();
         bool burnsNitro = tools is { ExhaustOriginal: true } && useNos && nosAmount >= 0;
         if (!burnsNitro) exhaust.Active = isGearChanged;
         for (int i = 0; i < Math.Min(exhaust.Children.Count, 2); i++)

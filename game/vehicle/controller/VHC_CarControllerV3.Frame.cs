@@ -46,7 +46,7 @@ public sealed partial class VHC_CarControllerV3
         if (SteeringWheel is not { } wheel) return;
         if (restedWheel != wheel) (restedWheel, steeringWheelRest) = (wheel, wheel.LocalRotation);
         float angle = FrontLeftWheelCollider.wheelCollider.SteerAngle * steeringWheelAngleMultiplier / Degrees;
-        Vector3 axis = steeringWheelRotateAround switch
+        var axis = steeringWheelRotateAround switch
         {
             SteeringWheelRotateAround.XAxis => Vector3.UnitX, SteeringWheelRotateAround.YAxis => Vector3.UnitY, _ => Vector3.UnitZ,
         };

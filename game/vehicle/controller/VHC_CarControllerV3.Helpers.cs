@@ -25,7 +25,7 @@ public sealed partial class VHC_CarControllerV3
     void Even(Wheel one, Wheel other, float stiffness)
     {
         if (!one.Grounded && !other.Grounded) return;
-        Vector3 push = Object.Up * ((other.Compressed - one.Compressed) * -stiffness * Clock.Step);
+        var push = Object.Up * ((other.Compressed - one.Compressed) * -stiffness * Clock.Step);
         if (one.Grounded) Rigid.PushAt(push, one.Object.Position, wake: false);
         if (other.Grounded) Rigid.PushAt(-push, other.Object.Position, wake: false);
     }
@@ -40,10 +40,10 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>Turns the car, and a little of its speed, towards where the wheels point.</summary>
     void SteerHelper()
     {
-        foreach (VHC_WheelCollider wheel in allWheelColliders)
+        foreach (var wheel in allWheelColliders)
             if (!wheel.wheelCollider.Grounded)
                 return;
-        Vector3 up = Object.Up;
+        var up = Object.Up;
         velocityAngle = Vector3.Dot(Rigid.AngularVelocity, up) * Math.Clamp(Forward, -1, 1) * Degrees;
         velocityDirection = Lerp(velocityDirection, Math.Clamp(velocityAngle / 3, -45, 45), Clock.Step * 20);
         steeringDirection = FrontLeftWheelCollider.wheelCollider.SteerAngle;
@@ -54,7 +54,7 @@ public sealed partial class VHC_CarControllerV3
         _oldRotation = heading;
         if (MathF.Abs(change) >= 10 || Rigid.Asleep) return;
         float bend = change * steerHelperLinearVelStrength * 0.5f / Degrees;
-        Vector3 velocity = Rigid.Velocity;
+        var velocity = Rigid.Velocity;
         Rigid.Push((Vector3.Transform(velocity, Quaternion.CreateFromAxisAngle(Vector3.UnitY, bend)) - velocity) * Rigid.Mass, wake: false);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class VHC_CarControllerV3
     {
         Vector3 up = Object.Up, velocity = Rigid.Velocity - Vector3.Dot(Rigid.Velocity, up) * up;
         float length = velocity.Length();
-        Vector3 way = length < 1e-5f ? Vector3.Zero : velocity / length;
+        var way = length < 1e-5f ? Vector3.Zero : velocity / length;
         _angle = -MathF.Asin(Math.Clamp(Vector3.Dot(Vector3.Cross(Object.Forward, way), up), -1, 1));
         _angularVelo = Vector3.Dot(Rigid.AngularVelocity, up);
         float helped = 1 - Math.Clamp(tractionHelperStrength * MathF.Abs(_angularVelo), 0, 1);
@@ -86,7 +86,7 @@ public sealed partial class VHC_CarControllerV3
     void Balance()
     {
         int grounded = 0;
-        foreach (VHC_WheelCollider wheel in allWheelColliders)
+        foreach (var wheel in allWheelColliders)
             if (wheel.wheelCollider.Grounded)
                 grounded++;
         driftHelp.Step(grounded, Forward, Sideways);

@@ -10,7 +10,7 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>Keys drive the car themselves only without the on-screen controls, which otherwise take them.</summary>
     void ReadKeys()
     {
-        VHC_Settings keys = VhcSettings;
+        var keys = VhcSettings;
         if (keys.controllerType == VHC_Settings.ControllerType.Keyboard)
         {
             float pedals = DrivingKeys.Axis(keys.verticalInput);

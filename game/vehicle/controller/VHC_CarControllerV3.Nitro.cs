@@ -105,7 +105,7 @@ public sealed partial class VHC_CarControllerV3
         if (eO is not { } flames) return;
         if (burn) flames.Active = true;
         for (int i = 0; i < Math.Min(flames.Children.Count, 2); i++)
-            foreach (Particles flame in flames.Children[i].All<Particles>(hiddenToo: true))
+            foreach (var flame in flames.Children[i].All<Particles>(hiddenToo: true))
                 flame.Emitting = burn && (i == 0 || cbk?.exTwo.Y != 0);
         if (!burn) flames.Active = false;
     }

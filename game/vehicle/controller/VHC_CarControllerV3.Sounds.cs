@@ -25,7 +25,7 @@ public sealed partial class VHC_CarControllerV3
         idleSource = New("Engine Sound Idle AudioSource", 5, 25, 0, engineClipIdle, true, true);
         if (engineVoice is Source live && engineSources.Count > 0)
         {
-            SoundSource first = engineSources[0].On;
+            var first = engineSources[0].On;
             (first.Live, first.Bus) = (live, Sound.Mixer.Engines);
         }
         SkidSound.AddTo(this);
@@ -46,8 +46,8 @@ public sealed partial class VHC_CarControllerV3
 
     void AddLayer(Layer layer, string name, Clip? clip, float far)
     {
-        SoundSource on = New($"Engine Sound {name} AudioSource", 5, far, 0, clip, true, true);
-        SoundSource off = New($"Engine Sound {name} Off AudioSource", 5, far, 0, clip, true, true);
+        var on = New($"Engine Sound {name} AudioSource", 5, far, 0, clip, true, true);
+        var off = New($"Engine Sound {name} Off AudioSource", 5, far, 0, clip, true, true);
         if (autoCreateEngineOffSounds) off.Cutoff = 3000;
         engineSources.Add((on, off, layer));
     }
@@ -67,7 +67,7 @@ public sealed partial class VHC_CarControllerV3
             : Lerp(engineSources[0].On.Pitch, Lerp(minEngineSoundPitch, maxEngineSoundPitch, engineRPM / 7000), Clock.Step * 50);
         idleSource.Volume = Lerp(engineRunning ? 1 : 0, 0, revs);
         idleSource.Pitch = pitch;
-        foreach ((SoundSource on, SoundSource off, Layer layer) in engineSources)
+        foreach ((var on, var off, var layer) in engineSources)
         {
             float share = audioType == AudioType.OneSource ? 1
                 : Math.Clamp(layer switch { Layer.Low => low, Layer.Medium => medium, _ => 2 * revs - 1 }, 0, 1);

@@ -32,10 +32,10 @@ public sealed class RoadAgent : Component
     {
         get
         {
-            Vector3 place = Object.Position;
+            var place = Object.Position;
             if (WayFinder.Current is { } finder) Keep(finder, place);
             bool straight = way.Empty || destination is { } near && beyond is null && Vector3.Distance(near, place) < Straight;
-            Vector3 goal = straight ? destination ?? place + Object.Forward : way.Ahead(Looks + LooksPerSpeed * Pace);
+            var goal = straight ? destination ?? place + Object.Forward : way.Ahead(Looks + LooksPerSpeed * Pace);
             return Turned(goal - place);
         }
     }
@@ -65,8 +65,8 @@ public sealed class RoadAgent : Component
     {
         if (finder is null) return;
         plannedAt = Clock.Time;
-        Vector3 place = Object.Position;
-        LaneStop? fork = way.Empty || way.Away > Lost ? null : way.Fork(Fork + ForkPerSpeed * Pace);
+        var place = Object.Position;
+        var fork = way.Empty || way.Away > Lost ? null : way.Fork(Fork + ForkPerSpeed * Pace);
         List<LaneStop> starts = fork is { } on ? [on, .. finder.Back(on)]
             : [.. finder.Near(place, 5).Select(stop => stop with { Cost = stop.Cost + Turning(finder, stop) })];
         var first = destination is { } to ? finder.Near(to, SameGoal) : starts;
@@ -77,9 +77,9 @@ public sealed class RoadAgent : Component
     /// <summary>What it is worth not to begin with a turn.</summary>
     float Turning(WayFinder finder, LaneStop stop)
     {
-        LanePoint[] points = finder.Lanes[stop.Lane].Points;
+        var points = finder.Lanes[stop.Lane].Points;
         int next = Math.Min(stop.Point + 1, points.Length - 1);
-        Vector3 along = points[next].Position - points[Math.Max(next - 1, 0)].Position;
+        var along = points[next].Position - points[Math.Max(next - 1, 0)].Position;
         return 60 * (1 - Vector3.Dot(Vector3.Normalize(along), Object.Forward));
     }
 }

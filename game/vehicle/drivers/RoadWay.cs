@@ -94,7 +94,7 @@ public sealed class RoadWay
         if (cut == 0) points.Add(new(place, -1, 0, float.MaxValue));
         for (int i = 0; i < way.Count; i++)
         {
-            TrafficLane lane = finder.Lanes[way[i].Lane];
+            var lane = finder.Lanes[way[i].Lane];
             // To the end of the lane, or to where the next one beside it begins.
             bool last = i == way.Count - 1, changes = !last && !lane.Connectors.Exists(to => to.To == way[i + 1].Lane && way[i + 1].Point == 0);
             int until = last || changes ? way[i].Point : lane.Points.Length - 1;
@@ -111,10 +111,10 @@ public sealed class RoadWay
         (int number, int from) = (goal.Lane, goal.Point);
         for (int until = points.Count + Runs; ; from = 0)
         {
-            TrafficLane lane = finder.Lanes[number];
+            var lane = finder.Lanes[number];
             for (int k = from; k < lane.Points.Length; k++) To(finder.Line(number, k), number, k);
             if (points.Count > until || lane.Connectors.Count == 0) return;
-            LaneConnector next = lane.Connectors.MinBy(way => way.Turn)!;
+            var next = lane.Connectors.MinBy(way => way.Turn)!;
             Over(next);
             number = next.To;
         }
@@ -122,13 +122,13 @@ public sealed class RoadWay
 
     void Over(LaneConnector way)
     {
-        foreach (LanePoint point in way.Points) To(point.Position, -1, 0);
+        foreach (var point in way.Points) To(point.Position, -1, 0);
     }
 
     /// <summary>In even steps, whatever the distance.</summary>
     void To(Vector3 place, int lane, int number)
     {
-        Vector3 from = points[^1].Position;
+        var from = points[^1].Position;
         int steps = (int)MathF.Round(Vector3.Distance(from, place) / Step);
         for (int i = 1; i <= steps; i++)
             points.Add(new(Vector3.Lerp(from, place, i / (float)steps), i == steps ? lane : -1, number, float.MaxValue));

@@ -23,7 +23,7 @@ public partial class VHC_AICarController
     {
         VHC_CarControllerV3? closest = null;
         float best = float.MaxValue;
-        foreach (VHC_CarControllerV3 car in cars)
+        foreach (var car in cars)
         {
             float away = Vector3.DistanceSquared(car.Object.Position, Object.Position);
             if (away < best) (closest, best) = (car, away);

@@ -17,9 +17,9 @@ public partial class VHC_AICarController
     /// <summary>Feels for what stands in the way: ahead, to both sides, and beside the car.</summary>
     void FixedRaycasts()
     {
-        Pose pose = Object.WorldPose;
+        var pose = Object.WorldPose;
         Vector3 forward = Vector3.Transform(Vector3.UnitZ, pose.Rotation), right = Vector3.Transform(Vector3.UnitX, pose.Rotation);
-        Vector3 from = pose.Position + forward * FrontAxle;
+        var from = pose.Position + forward * FrontAxle;
         raycasting = false;
         rayInput = Side(25, wideRayLength, 0.5f) + Side(7, tightRayLength, 1) + Side(90, sideRayLength, 1);
         ignoreWaypointNow = MathF.Abs(rayInput) > ByItself;
@@ -36,7 +36,7 @@ public partial class VHC_AICarController
     float Near(Vector3 from, Vector3 way, float length)
     {
         // A road that climbs is no obstacle.
-        if (!Physics.Ray(from, way, out Hit hit, length, obstacleLayers, except: rigid) || hit.Normal.Y > Slope) return 0;
+        if (!Physics.Ray(from, way, out var hit, length, obstacleLayers, except: rigid) || hit.Normal.Y > Slope) return 0;
         raycasting = true;
         return 1 - Math.Clamp(hit.Distance / length, 0, 1);
     }

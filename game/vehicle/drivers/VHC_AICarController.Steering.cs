@@ -39,9 +39,9 @@ public partial class VHC_AICarController
         missesPath = false;
         if (path.waypoints.Count == 0) return false;
         currentWaypoint = Math.Min(currentWaypoint, path.waypoints.Count - 1);
-        Vector3 next = path.waypoints[currentWaypoint].Position;
+        var next = path.waypoints[currentWaypoint].Position;
         if (navigator.IsOnRoad) navigator.Lead(next, path.waypoints[(currentWaypoint + 1) % path.waypoints.Count].Position);
-        Vector3 away = next - Object.Position;
+        var away = next - Object.Position;
         if (new Vector2(away.X, away.Z).Length() >= nextWaypointPassRadius) return true;
         currentWaypoint++;
         totalWaypointPassed++;
@@ -94,7 +94,7 @@ public partial class VHC_AICarController
 
     void FeedVHC()
     {
-        VHC_CarControllerV3 car = carController;
+        var car = carController;
         // With nothing left to go for it rolls out.
         float free = !limitSpeed ? 1 : maximumSpeed <= 0 ? 0 : Math.Clamp(10 - 10 * Math.Clamp(car.speed / maximumSpeed, 0, 1), 0, 1);
         car.steerInput = smoothedSteer ? float.Lerp(car.steerInput, steerInput, Math.Clamp(Clock.Step * 20, 0, 1)) : steerInput;
@@ -106,7 +106,7 @@ public partial class VHC_AICarController
     /// <summary>Backs out of where it is stuck. One that waits is not stuck.</summary>
     protected virtual void Resetting()
     {
-        VHC_CarControllerV3 car = carController;
+        var car = carController;
         float stuck = resetTime;
         bool wants = gasInput > 0 && !(limitSpeed && maximumSpeed <= StandsBelow);
         if (car.speed <= StandsBelow && wants && Vector3.Dot(rigid.Velocity, Object.Forward) < 1)

@@ -15,11 +15,11 @@ public sealed class VHC_AIWaypointsContainer : Component
     /// <summary>A closed path through these places; each waypoint looks at the next one.</summary>
     public static VHC_AIWaypointsContainer Lay(IReadOnlyList<Vector3> places)
     {
-        VHC_AIWaypointsContainer path = new SceneObject("Waypoints").Add(new VHC_AIWaypointsContainer());
+        var path = new SceneObject("Waypoints").Add(new VHC_AIWaypointsContainer());
         for (int i = 0; i < places.Count; i++)
         {
-            SceneObject waypoint = path.Object.AddChild($"Waypoint {i}");
-            Vector3 way = places[(i + 1) % places.Count] - places[i];
+            var waypoint = path.Object.AddChild($"Waypoint {i}");
+            var way = places[(i + 1) % places.Count] - places[i];
             waypoint.LocalPose = new(places[i], Euler.ToRotation(new(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0)), Vector3.One);
             path.waypoints.Add(waypoint);
         }

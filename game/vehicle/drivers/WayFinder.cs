@@ -48,10 +48,10 @@ public sealed class WayFinder
 
     public Vector3 Line(int lane, int point)
     {
-        TrafficLane own = lanes[lane];
+        var own = lanes[lane];
         if (!own.Strip.Parking) return own.Points[point].Position;
         int next = Math.Clamp(point, 0, own.Points.Length - 2);
-        Vector3 way = own.Points[next + 1].Position - own.Points[next].Position;
+        var way = own.Points[next + 1].Position - own.Points[next].Position;
         return own.Points[point].Position + OffParked * Vector3.Normalize(new(-way.Z, 0, way.X));
     }
 
@@ -62,11 +62,11 @@ public sealed class WayFinder
         float nearest = float.MaxValue;
         for (int i = 0; i < lanes.Count; i++)
         {
-            LanePoint[] points = lanes[i].Points;
+            var points = lanes[i].Points;
             (float best, int at) = (float.MaxValue, 0);
             for (int k = 0; k < points.Length; k++)
             {
-                Vector3 away = points[k].Position - place;
+                var away = points[k].Position - place;
                 // Bridges pass over roads.
                 float far = away.X * away.X + away.Z * away.Z + 9 * away.Y * away.Y;
                 if (far < best) (best, at) = (far, k);
@@ -84,7 +84,7 @@ public sealed class WayFinder
     {
         Array.Fill(costs, float.MaxValue);
         open.Clear();
-        foreach (LaneStop start in starts) Reach(start.Lane, -1, start.Point, start.Cost);
+        foreach (var start in starts) Reach(start.Lane, -1, start.Point, start.Cost);
         while (open.TryDequeue(out int at, out float cost))
         {
             if (cost > costs[at]) continue;
@@ -102,9 +102,9 @@ public sealed class WayFinder
 
     void Leave(int at, int offset, int number, int entry, float cost)
     {
-        TrafficLane lane = lanes[number];
+        var lane = lanes[number];
         float rest = Length(number, entry, lane.Points.Length - 1);
-        foreach (LaneConnector way in lane.Connectors)
+        foreach (var way in lane.Connectors)
             Reach(way.To + offset, at, 0, cost + rest + Vector3.Distance(lane.Points[^1].Position, lanes[way.To].Points[0].Position));
         foreach (int other in beside[number])
             if (entry + 1 < lane.Points.Length)
@@ -133,7 +133,7 @@ public sealed class WayFinder
     /// <summary>The same place on the other side of a road, where nothing parts the two; from there it goes back.</summary>
     public IEnumerable<LaneStop> Back(LaneStop from)
     {
-        TrafficLane lane = lanes[from.Lane];
+        var lane = lanes[from.Lane];
         if (RoadSizes.Median(lane.Strip.Edge) > 0) yield break;
         for (int i = 0; i < lanes.Count; i++)
             if (lanes[i].Strip == lane.Strip && lanes[i].Way == -lane.Way && lanes[i].Number == 0)

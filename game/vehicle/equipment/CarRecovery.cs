@@ -27,7 +27,7 @@ public sealed class CarRecovery : Component
         holdTimer = isStartTimer ? holdTimer + Clock.Delta : 0;
         if (holdTimer < Patience || Object.Root.Get<VHC_CarControllerV3>() is not { } car) return;
         holdTimer = 0;
-        Pose place = Back(Object.Root.Position);
+        var place = Back(Object.Root.Position);
         car.Rigid.Velocity = car.Rigid.AngularVelocity = Vector3.Zero;
         car.Rigid.Teleport(place.Position, place.Rotation);
     }

@@ -13,7 +13,7 @@ public sealed class OffRoadCarController : Component
     protected override void OnCreated()
     {
         if (!cArray.Contains(Database.Instance.CurrentCar)) return;
-        foreach (SceneObject road in roadArray.Live())
+        foreach (var road in roadArray.Live())
             if (road.Get<Collider>() is { } collider)
                 collider.Surface = roadMat;
     }

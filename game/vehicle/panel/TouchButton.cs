@@ -27,7 +27,7 @@ public sealed class TouchButton : Component
     {
         get
         {
-            foreach (KeyboardKey key in Keys)
+            foreach (var key in Keys)
                 if (Hand.Holds(key))
                     return true;
             return false;
@@ -47,14 +47,14 @@ public sealed class TouchButton : Component
 
     void Push(Vector2 at)
     {
-        Box box = Object.Get<Widget>()!.Box;
+        var box = Object.Get<Widget>()!.Box;
         float part = (box.Bottom - at.Y) / box.H;
         kept = part < 0.12f ? 0 : Math.Clamp(part * 1.1f, 0, 1);
     }
 
     protected override void OnFrame()
     {
-        VHC_Settings settings = VHC_Settings.Instance;
+        var settings = VHC_Settings.Instance;
         if (HoldsKey) kept = 0;
         if (Pressed != wasPressed)
         {

@@ -67,7 +67,7 @@ public sealed partial class VHC_MobileButtons
     public void Kuruldu()
     {
         Aynalar = [.. Scenes.FindAll<VHC_Mirror>(hiddenToo: true)];
-        foreach (VHC_Mirror mirror in Aynalar) mirror.Object.Active = false;
+        foreach (var mirror in Aynalar) mirror.Object.Active = false;
     }
 
     public void Mirrors()

@@ -56,10 +56,10 @@ public sealed partial class VHC_MobileButtons : Component
 
     void HideAll()
     {
-        foreach (Component? control in (ReadOnlySpan<Component?>)[gasButton, gradialGasButton, gradialBrakeButton, leftButton, rightButton,
+        foreach (var control in (ReadOnlySpan<Component?>)[gasButton, gradialGasButton, gradialBrakeButton, leftButton, rightButton,
             brakeButton, steeringWheel, handbrakeButton, NOSButton])
             if (control is not null) control.Object.Active = false;
-        foreach (SceneObject? place in (ReadOnlySpan<SceneObject?>)[drag, gearButton])
+        foreach (var place in (ReadOnlySpan<SceneObject?>)[drag, gearButton])
             if (place is not null) place.Active = false;
         Enabled = false;
     }
@@ -103,7 +103,7 @@ public sealed partial class VHC_MobileButtons : Component
 
     void ShowScheme()
     {
-        VHC_Settings.MobileController scheme = Settings.mobileController;
+        var scheme = Settings.mobileController;
         // There is no tilt to read on a desk; the scheme steers by keys alone.
         gyroInput = scheme == VHC_Settings.MobileController.Gyro
             ? Math.Clamp(DrivingKeys.Axis(Settings.horizontalInput) * 0.5f * Settings.gyroSensitivity, -1, 1) : 0;

@@ -86,7 +86,7 @@ public sealed class VHC_UIDashboardButton : Component
 
     void StartOrStop(VHC_CarControllerV3 car)
     {
-        CarCustomizationPerformance? performance = car.Object.Get<CarCustomizationPerformance>();
+        var performance = car.Object.Get<CarCustomizationPerformance>();
         if (car.engineRunning) performance?.SpeedometerOnOff(false);
         else if (StopEngineButon is not null)
         {
@@ -117,7 +117,7 @@ public sealed class VHC_UIDashboardButton : Component
     /// <summary>Lets the car's indicators be heard.</summary>
     public void Indicators(string state)
     {
-        foreach (VHC_Light light in Car?.Object.All<VHC_Light>() ?? [])
+        foreach (var light in Car?.Object.All<VHC_Light>() ?? [])
             if (light.lightType == VHC_Light.LightType.Indicator)
                 light.VHC_Indicator();
     }

@@ -92,7 +92,7 @@ public sealed class VHC_UISteeringWheelController : Component
     /// <summary>Degrees between straight up and the hand, 0 to 180 on both sides.</summary>
     float AngleOf(Vector2 at)
     {
-        Vector2 way = at - steeringWheelCenter;
+        var way = at - steeringWheelCenter;
         return way == Vector2.Zero ? 0 : MathF.Acos(Math.Clamp(-way.Y / way.Length(), -1, 1)) * 180 / MathF.PI;
     }
 

@@ -110,7 +110,7 @@ public sealed partial class RadioSystem
             (loading, playsWhenLoaded) = (null, false);
             return;
         }
-        Task<Clip> fetched = loading = recording.Fetch();
+        var fetched = loading = recording.Fetch();
         await Wait.Until(() => fetched.IsCompleted);
         loading = null;
         if (fetched.Exception is { } error) Log.Error($"Audioclip is NULL {currentInfo.radioName}: {error.InnerException}");

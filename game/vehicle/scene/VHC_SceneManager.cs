@@ -7,7 +7,7 @@ public sealed class CarSpawnEvent : ListenerList<Action<VHC_CarControllerV3>>
 {
     public void Raise(VHC_CarControllerV3 car)
     {
-        foreach (Listener listener in Live()) listener.Call(car);
+        foreach (var listener in Live()) listener.Call(car);
     }
 }
 

@@ -72,7 +72,7 @@ public sealed partial class TrailerConnect : Component
         await Wait.Seconds(Delivery);
         trailerObject?.Destroy();
         if (Assets.Load<Template>(TrailerPath + number) is not { } template) return;
-        SceneObject trailer = trailerObject = template.Create(Object.Parent, place => place.LocalPose = Behind(Distance));
+        var trailer = trailerObject = template.Create(Object.Parent, place => place.LocalPose = Behind(Distance));
         Paint(trailer);
         See(true);
         if (GarageManager.Instance is { } garage) ShowInGarage(trailer, garage);
@@ -83,7 +83,7 @@ public sealed partial class TrailerConnect : Component
     public void See(bool trailer)
     {
         if (!Rooms.Owns(Object) || View is not { } view) return;
-        VHC_CameraConfig? usual = Object.Get<VHC_CameraConfig>();
+        var usual = Object.Get<VHC_CameraConfig>();
         (view.TPSDistance, view.TPSHeight) = trailer ? (ViewWithTrailer, OverTrailer)
             : (usual?.distance ?? UsualView, usual?.height ?? view.TPSHeight);
     }
@@ -142,8 +142,8 @@ public sealed partial class TrailerConnect : Component
     {
         if (trailerObject is not { } trailer) return;
         bool lent = LevelLoader.Instance is { dmsBool: true };
-        SceneObject car = lent && ActiveCar is { } active ? active.Object : Object;
-        Quaternion heading = Euler.ToRotation(new(0, Euler.From(car.LocalRotation).Y, 0));
+        var car = lent && ActiveCar is { } active ? active.Object : Object;
+        var heading = Euler.ToRotation(new(0, Euler.From(car.LocalRotation).Y, 0));
         Vector3 behind = lent ? new(0, 0, -3) : new(0, Lift, -DistanceAfterRecovery);
         trailer.LocalPose = trailer.LocalPose with { Position = car.LocalPosition + Vector3.Transform(behind, heading), Rotation = heading };
         trailer.Get<RigidBody>()?.Stop();

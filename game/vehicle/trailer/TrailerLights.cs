@@ -24,7 +24,7 @@ public sealed class TrailerLights : Component
 
     protected override void OnFrame()
     {
-        VHC_CarControllerV3? car = trailer is { attached: true } ? trailer.carController : null;
+        var car = trailer is { attached: true } ? trailer.carController : null;
         float wanted = car is null ? 0 : car._brakeInput >= Pressed ? 1 : car.lowBeamHeadLightsOn ? Tail : 0;
         float before = red;
         red += (wanted - red) * Math.Clamp(Clock.Delta * Eases, 0, 1);

@@ -51,7 +51,7 @@ public sealed class VHC_TruckTrailer : Component
         if (timer > 0) return;
         (carController, timer) = (vehicle, Pause);
         // Where limits count from, it stands straight behind the car.
-        Vector3 ball = vehicle.Object.WorldPose.Inward(Object.WorldPose.Outward(Pose.Identity with { Position = joint.Anchor })).Position;
+        var ball = vehicle.Object.WorldPose.Inward(Object.WorldPose.Outward(Pose.Identity with { Position = joint.Anchor })).Position;
         joint.Rest = Pose.Identity with { Position = ball with { X = 0 } - joint.Anchor };
         (joint.Other, joint.Enabled) = (vehicle.Rigid, true);
         ShowLegs(false);

@@ -15,7 +15,7 @@ public sealed class SkidSound : Component
 
     public static void AddTo(VHC_CarControllerV3 car)
     {
-        SoundSource source = CarSounds.NewAudioSource(car.Object, Name, 5, 50, 0, null, true);
+        var source = CarSounds.NewAudioSource(car.Object, Name, 5, 50, 0, null, true);
         source.Object.Add(new SkidSound { source = source, car = car });
     }
 
@@ -23,8 +23,8 @@ public sealed class SkidSound : Component
 
     protected override void OnStep()
     {
-        VHC_WheelCollider loudest = car.allWheelColliders[0];
-        foreach (VHC_WheelCollider wheel in car.allWheelColliders)
+        var loudest = car.allWheelColliders[0];
+        foreach (var wheel in car.allWheelColliders)
             if (wheel._totalSlip > loudest._totalSlip)
                 loudest = wheel;
         bool moves = car.speed > WalkingPace;

@@ -14,7 +14,7 @@ public sealed class VHC_Skidmarks : Component
     public int AddSkidMark(Vector3 place, Vector3 normal, float intensity, GroundKind ground, int last)
     {
         if (!ground.LeavesMarks && ground.Dust is null) return -1;
-        Raylib_cs.Color colour = ground.Dust is { } dust ? Colours.Hex(dust).Towards(Colours.Black, 0.45f) : Colours.Hex(0x101013);
+        var colour = ground.Dust is { } dust ? Colours.Hex(dust).Towards(Colours.Black, 0.45f) : Colours.Hex(0x101013);
         return Marks.Add(place + normal * Above, normal, Width, Math.Clamp(intensity * 1.4f, 0, 1), colour, last);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class VHC_WheelCollider
 
     void Drive()
     {
-        VHC_CarControllerV3 car = _carController;
+        var car = _carController;
         if (!IsFront && !IsRear)
         {
             if (car.applyEngineTorqueToExtraRearWheelColliders) ApplyMotorTorque(car.engineTorque);
@@ -40,7 +40,7 @@ public sealed partial class VHC_WheelCollider
 
     void Brake()
     {
-        VHC_CarControllerV3 car = _carController;
+        var car = _carController;
         if (car.handbrakeInput > 0.1f)
         {
             if (!IsFront) ApplyBrakeTorque(car.brakeTorque * 1.5f * car.handbrakeInput);
@@ -55,7 +55,7 @@ public sealed partial class VHC_WheelCollider
     /// <summary>Brakes one wheel so that the car turns back to where it should go.</summary>
     void Stabilise()
     {
-        VHC_CarControllerV3 car = _carController;
+        var car = _carController;
         float strength = car.brakeTorque * car.ESPStrength;
         if (car.underSteering && IsRear) AddBrake(strength * Math.Max(this == car.RearLeftWheelCollider ? -car.frontSlip : car.frontSlip, 0));
         if (car.overSteering && IsFront) AddBrake(strength * Math.Max(this == car.FrontLeftWheelCollider ? -car.rearSlip : car.rearSlip, 0));
@@ -68,7 +68,7 @@ public sealed partial class VHC_WheelCollider
 
     public void ApplyMotorTorque(float torque)
     {
-        VHC_CarControllerV3 car = _carController;
+        var car = _carController;
         float slip = wheelCollider.Hit.ForwardSlip;
         bool quick = MathF.Abs(wheelCollider.Rpm) >= SlowRpm;
         if (car.TCS && quick)
@@ -88,7 +88,7 @@ public sealed partial class VHC_WheelCollider
 
     public void ApplyBrakeTorque(float brake)
     {
-        VHC_CarControllerV3 car = _carController;
+        var car = _carController;
         bool helped = car.ABS && car.handbrakeInput <= 0.1f;
         if (helped) car.ABSAct = MathF.Abs(wheelCollider.Hit.ForwardSlip) * Math.Clamp(brake, 0, 1) >= car.ABSThreshold;
         wheelCollider.BrakeTorque = helped && car.ABSAct ? 0 : brake;
@@ -96,7 +96,7 @@ public sealed partial class VHC_WheelCollider
 
     public void ApplySteering()
     {
-        VHC_CarControllerV3 car = _carController;
+        var car = _carController;
         float counter = car.applyCounterSteering ? car.DriftAngle * car.counterSteeringFactor : 0;
         wheelCollider.SteerAngle = Math.Clamp(car.steerAngle * (car._steerInput + counter), -car.steerAngle, car.steerAngle);
     }

@@ -33,7 +33,7 @@ public sealed partial class VHC_WheelCollider
     void Frictions()
     {
         int ground = GetGroundMaterialIndex();
-        GroundMaterialFrictions friction = VhcGroundMaterials.frictions[ground];
+        var friction = VhcGroundMaterials.frictions[ground];
         float held = !IsFront && !_carController.externalController && Hand.Holds(Settings.handbrakeKB) ? 0.5f : 1;
         ForwardFrictionCurve = ForwardFrictionCurve with { Stiffness = friction.forwardStiffness };
         _sidewaysFrictionCurve = _sidewaysFrictionCurve with {
@@ -83,7 +83,7 @@ public sealed partial class VHC_WheelCollider
 
     void CreateParticles()
     {
-        foreach (GroundMaterialFrictions friction in VhcGroundMaterials.frictions)
+        foreach (var friction in VhcGroundMaterials.frictions)
         {
             if (friction.groundParticles?.Create(Object).Get<Particles>() is not { } particles) continue;
             particles.Emitting = false;
@@ -94,7 +94,7 @@ public sealed partial class VHC_WheelCollider
 
     void SkidMarks()
     {
-        WheelHit hit = wheelCollider.Hit;
+        var hit = wheelCollider.Hit;
         _wheelSlipAmountSideways = wheelCollider.Grounded ? MathF.Abs(hit.SidewaysSlip) : 0;
         _wheelSlipAmountForward = wheelCollider.Grounded ? MathF.Abs(hit.ForwardSlip) : 0;
         _totalSlip = _wheelSlipAmountSideways + _wheelSlipAmountForward;
@@ -105,14 +105,14 @@ public sealed partial class VHC_WheelCollider
             _lastSkidmark = -1;
             return;
         }
-        Vector3 place = hit.Point + 2 * _carController.Rigid.Velocity * Clock.Step;
+        var place = hit.Point + 2 * _carController.Rigid.Velocity * Clock.Step;
         _lastSkidmark = marks.AddSkidMark(place, hit.Normal, _totalSlip / 2, GroundKind.Of(hit.Collider.Surface), _lastSkidmark);
     }
 
     /// <summary>Another wheel of the car slides more.</summary>
     public bool IsSkidding()
     {
-        foreach (VHC_WheelCollider other in _carController.allWheelColliders)
+        foreach (var other in _carController.allWheelColliders)
             if (other != this && other._totalSlip > _totalSlip)
                 return true;
         return false;

@@ -98,7 +98,7 @@ public sealed class LaneNet
         Vector2 into = from.Forward, leaving = next.Strip.At(next.Way > 0 ? 0 : next.Strip.Length, 0).Forward * next.Way;
         int side = into.Y * leaving.X > into.X * leaving.Y ? 1 : -1;
         float radius = RoadSizes.KerbRadius + MathF.Min(FromKerb(own, side), FromKerb(next, side));
-        List<Vector2> line = from.Node.Control == Control.Roundabout ? Round(from.Node.Position, new(a.X, a.Z), into, new(b.X, b.Z), leaving)
+        var line = from.Node.Control == Control.Roundabout ? Round(from.Node.Position, new(a.X, a.Z), into, new(b.X, b.Z), leaving)
             : Bend(new(a.X, a.Z), into, new(b.X, b.Z), leaving, radius);
         return [.. line.Select(p => new LanePoint(new(p.X, layout.Ground(p), p.Y)))];
     }
@@ -110,7 +110,7 @@ public sealed class LaneNet
     static List<Vector2> Bend(Vector2 a, Vector2 into, Vector2 b, Vector2 leaving, float radius = float.MaxValue)
     {
         const float gentle = 0.39f, least = 8;
-        Vector2 between = b - a;
+        var between = b - a;
         float length = between.Length(), cross = into.X * leaving.Y - into.Y * leaving.X;
         float there = (between.X * leaving.Y - between.Y * leaving.X) / cross, back = (into.X * between.Y - into.Y * between.X) / cross;
         bool meets = MathF.Abs(cross) > 0.1f && there > 1 && back > 1 && there + back < 4 * length;

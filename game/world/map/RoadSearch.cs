@@ -9,7 +9,7 @@ public static class RoadSearch
     {
         Vector2 at = new(from.X, from.Z);
         (float Away, Edge Edge, float Along)? best = null;
-        foreach (Edge edge in map.Roads.Edges)
+        foreach (var edge in map.Roads.Edges)
         {
             if (edge.Over != Over.Ground) continue;
             var (away, along) = Lines.Nearest(edge.Path, at);
@@ -17,7 +17,7 @@ public static class RoadSearch
         }
         if (best is not { } nearest) return null;
         var (middle, forward) = Lines.At(nearest.Edge.Path, nearest.Along);
-        Vector2 lane = middle + new Vector2(forward.Y, -forward.X) * RoadSizes.HalfWidth(nearest.Edge) / 3;
+        var lane = middle + new Vector2(forward.Y, -forward.X) * RoadSizes.HalfWidth(nearest.Edge) / 3;
         return new(map.OnGround(lane), Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
     }
 }

@@ -27,7 +27,7 @@ public sealed class SolidProps(Copy[] copies) : Component
     protected override void OnStep()
     {
         if (steps++ % Pause == 0) Follow();
-        foreach (RigidBody car in Physics.Bodies)
+        foreach (var car in Physics.Bodies)
             if (Moves(car) && car.Velocity.LengthSquared() > Brush * Brush) Loosen(car);
     }
 
@@ -50,7 +50,7 @@ public sealed class SolidProps(Copy[] copies) : Component
     void Follow()
     {
         wanted.Clear();
-        foreach (RigidBody car in Physics.Bodies)
+        foreach (var car in Physics.Bodies)
         {
             if (!Moves(car)) continue;
             float reach = Reach + Ahead * car.Velocity.Length();
@@ -72,7 +72,7 @@ public sealed class SolidProps(Copy[] copies) : Component
     SolidProp Harden(int copy)
     {
         var kind = (PropKind)copies[copy].Model;
-        SceneObject place = Object.AddChild(kind.Name);
+        var place = Object.AddChild(kind.Name);
         return place.Add(new SolidProp(copies, copy, kind));
     }
 
@@ -105,7 +105,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     {
         Vector3 x = new(stands.M11, stands.M12, stands.M13), y = new(stands.M21, stands.M22, stands.M23),
             z = new(stands.M31, stands.M32, stands.M33);
-        Vector3 size = kind.Size * new Vector3(x.Length(), y.Length(), z.Length());
+        var size = kind.Size * new Vector3(x.Length(), y.Length(), z.Length());
         (x, z) = (Vector3.Normalize(x), Vector3.Normalize(z));
         y = Vector3.Cross(z, x);
         var turn = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));

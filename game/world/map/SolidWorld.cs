@@ -42,7 +42,7 @@ public sealed class SolidWorld : Component
 
     protected override void OnStep()
     {
-        foreach (RigidBody body in Physics.Bodies)
+        foreach (var body in Physics.Bodies)
             if (Moves(body)) Harden(new(body.Object.Position.X, body.Object.Position.Z));
     }
 
@@ -59,7 +59,7 @@ public sealed class SolidWorld : Component
     void Follow()
     {
         movers.Clear();
-        foreach (RigidBody body in Physics.Bodies)
+        foreach (var body in Physics.Bodies)
             if (Moves(body)) movers.Add(new(body.Object.Position.X, body.Object.Position.Z));
         if (movers.Count == 0) return;
         List<(float Away, Square Square)> wanted = [];

@@ -59,7 +59,7 @@ public sealed partial class WorldLayout
     {
         List<int> chosen = [];
         if (places.Length == 0) return chosen;
-        var away = new float[places.Length];
+        float[] away = new float[places.Length];
         Array.Fill(away, float.MaxValue);
         for (int next = 0; chosen.Count < Math.Min(count, places.Length);)
         {

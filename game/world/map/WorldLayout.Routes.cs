@@ -46,7 +46,7 @@ public sealed partial class WorldLayout
     public float[] RoadDistances(Vector3 from)
     {
         var nodes = RouteNodes;
-        var far = new float[nodes.Count];
+        float[] far = new float[nodes.Count];
         Array.Fill(far, float.PositiveInfinity);
         int start = NearestNode(from);
         PriorityQueue<int, float> open = new([(start, far[start] = 0)]);

@@ -20,7 +20,7 @@ public sealed partial class SocketServer
     /// <summary>Listens on the port, or on any free one for 0. Throws an <see cref="IOException"/> when the port is taken.</summary>
     public async Task Start(IPAddress address, int port)
     {
-        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new());
+        var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddSingleton<IHostLifetime, GameLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(address, port));
         host = builder.Build();
@@ -47,7 +47,7 @@ public sealed partial class SocketServer
                 context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
                 return;
             }
-            using WebSocket socket = await context.WebSockets.AcceptWebSocketAsync();
+            using var socket = await context.WebSockets.AcceptWebSocketAsync();
             using var pipe = new MessagePipe(socket, Limits.WaitingMessages, host!.Lifetime.ApplicationStopping);
             session = new(this, pipe);
             await session.Run();

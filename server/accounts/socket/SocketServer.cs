@@ -30,10 +30,10 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     /// <summary>To all connected games of the account.</summary>
     public void Push<T>(string account, Push<T> push, T message)
     {
-        IReadOnlyList<SocketSession> receivers = Of(account);
+        var receivers = Of(account);
         if (receivers.Count == 0) return;
         byte[] frame = Frame.Event(push.Name, WireJson.Write(message));
-        foreach (SocketSession session in receivers) session.Send(frame);
+        foreach (var session in receivers) session.Send(frame);
     }
 
     /// <summary>What the handler returns counts as done unless it says otherwise; it refuses by throwing a <see cref="Refusal"/>.</summary>
@@ -81,7 +81,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
         new() =>
         handlers.Add(ask.Name, (session, incoming) =>
         {
-            TReply reply = answer(session);
+            var reply = answer(session);
             reply.Status = Response.Done;
             if (incoming.Number == null) session.Push(unasked, reply);
             else session.Answer(incoming.Number, reply);
@@ -100,7 +100,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
 
     internal ValueTask Handle(SocketSession session, Incoming incoming)
     {
-        if (handlers.TryGetValue(incoming.Name, out Handler? handler)) return handler(session, incoming);
+        if (handlers.TryGetValue(incoming.Name, out var handler)) return handler(session, incoming);
         session.Answer(incoming.Number, new() { Status = Response.Refused, Desc = "unknown event" });
         return ValueTask.CompletedTask;
     }
@@ -111,7 +111,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     void Leave(SocketSession session)
     {
         if (session.Account == "") return;
-        SocketSession[] left = sessions.AddOrUpdate(session.Account, [], (_, all) => Array.FindAll(all, other => other != session));
+        var left = sessions.AddOrUpdate(session.Account, [], (_, all) => Array.FindAll(all, other => other != session));
         if (left.Length == 0) sessions.TryRemove(new(session.Account, left));
         Left(session);
     }

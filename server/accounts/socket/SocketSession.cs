@@ -39,7 +39,7 @@ public sealed class SocketSession
 
     internal async Task Run()
     {
-        SocketLimits limits = server.Limits;
+        var limits = server.Limits;
         _ = pipe.Write();
         pipe.Send(Encoding.UTF8.GetBytes("0" + JsonConvert.SerializeObject(new
         {
@@ -71,7 +71,7 @@ public sealed class SocketSession
     async ValueTask<string?> Handle(ReadOnlyMemory<byte> message)
     {
         if (Frame.Is(message, "41")) return "closed";
-        if (!Frame.Is(message, "42") || !Frame.TryRead(message, out Incoming incoming)) return "malformed message";
+        if (!Frame.Is(message, "42") || !Frame.TryRead(message, out var incoming)) return "malformed message";
         if (incoming.Name == SessionEvents.Verification.Name) return await Verify(incoming);
         if (incoming.Name == SessionEvents.NewToken.Name) Challenge(Pushes.VerifyNewToken);
         else if (incoming.Name == SessionEvents.DeleteSession.Name)

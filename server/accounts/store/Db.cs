@@ -27,14 +27,14 @@ public sealed class Db : IDisposable
     public List<T> List<T>(Sql sql, Func<SqliteDataReader, T> read)
     {
         List<T> found = [];
-        using SqliteDataReader rows = Prepare(sql).ExecuteReader();
+        using var rows = Prepare(sql).ExecuteReader();
         while (rows.Read()) found.Add(read(rows));
         return found;
     }
 
     public T? First<T>(Sql sql, Func<SqliteDataReader, T> read)
     {
-        using SqliteDataReader rows = Prepare(sql).ExecuteReader();
+        using var rows = Prepare(sql).ExecuteReader();
         return rows.Read() ? read(rows) : default;
     }
 
@@ -52,7 +52,7 @@ public sealed class Db : IDisposable
     SqliteCommand Prepare(Sql sql)
     {
         string text = sql.Text;
-        if (!commands.TryGetValue(text, out SqliteCommand? command))
+        if (!commands.TryGetValue(text, out var command))
         {
             commands[text] = command = new(text, connection);
             for (int i = 1; i <= sql.Values.Count; i++) command.Parameters.Add(new() { ParameterName = $"$p{i}" });
@@ -63,7 +63,7 @@ public sealed class Db : IDisposable
 
     public void Dispose()
     {
-        foreach (SqliteCommand command in commands.Values) command.Dispose();
+        foreach (var command in commands.Values) command.Dispose();
         connection.Dispose();
     }
 }

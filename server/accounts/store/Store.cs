@@ -32,14 +32,14 @@ public sealed class Store : IAsyncDisposable
         int found = writer.Number($"PRAGMA user_version");
         if (found == Version) return;
         if (found != 0) throw new InvalidOperationException($"The database has version {found}, this server knows {Version}.");
-        using Stream schema = Assembly.GetExecutingAssembly().GetManifestResourceStream("schema.sql")!;
+        using var schema = Assembly.GetExecutingAssembly().GetManifestResourceStream("schema.sql")!;
         writer.RunScript(new StreamReader(schema).ReadToEnd());
     }
 
     /// <summary>Sees what was committed before.</summary>
     public T Read<T>(Func<Db, T> look)
     {
-        if (!readers.TryTake(out Db? reader)) reader = new(file, writes: false);
+        if (!readers.TryTake(out var reader)) reader = new(file, writes: false);
         try { return look(reader); }
         finally { readers.Add(reader); }
     }
@@ -73,7 +73,7 @@ public sealed class Store : IAsyncDisposable
             try
             {
                 writer.Run($"BEGIN IMMEDIATE");
-                while (done.Count < MostTogether && jobs.Reader.TryRead(out Job job)) done.Add((job, Try(job)));
+                while (done.Count < MostTogether && jobs.Reader.TryRead(out var job)) done.Add((job, Try(job)));
                 writer.Run($"COMMIT");
             }
             catch (Exception error)
@@ -82,9 +82,9 @@ public sealed class Store : IAsyncDisposable
                 try { writer.Run($"ROLLBACK"); }
                 catch (Exception) { /* There was none to take back. */ }
                 // Whoever still waits is told, too, in place of being tried for ever.
-                while (jobs.Reader.TryRead(out Job job)) done.Add((job, error));
+                while (jobs.Reader.TryRead(out var job)) done.Add((job, error));
             }
-            foreach ((Job job, Exception? error) in done) job.End(failure ?? error);
+            foreach ((var job, var error) in done) job.End(failure ?? error);
             done.Clear();
         }
     }
@@ -112,7 +112,7 @@ public sealed class Store : IAsyncDisposable
     {
         jobs.Writer.TryComplete();
         await writing;
-        foreach (Db reader in readers) reader.Dispose();
+        foreach (var reader in readers) reader.Dispose();
         writer.Dispose();
     }
 }

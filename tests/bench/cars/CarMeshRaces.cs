@@ -66,12 +66,12 @@ static class CarMeshRaces
     {
         WorldPicture.Scale = 0.25f;
         SceneObject eye = new("Eye") { Position = new(0, 9, -24), Rotation = Euler.ToRotation(new(16, 0, 0)) };
-        Camera camera = eye.Add(new Camera { Fov = 60 });
+        var camera = eye.Add(new Camera { Fov = 60 });
         double empty = Best(() => window.Draw(false));
         Park(ids[..Cars], 4, 5.4f);
         // Shadows are drawn a second time; the loop has none.
         List<Visible> shown = [.. Scenes.FindAll<Visible>()];
-        foreach (Visible visible in shown) visible.Shadow = null;
+        foreach (var visible in shown) visible.Shadow = null;
         double full = Best(() => window.Draw(false)) - empty;
         List<(Shape Shape, Matrix4x4 Pose)> meshes = [.. from visible in shown
             let away = Vector3.Distance(visible.Object.Position, eye.Position)
@@ -115,7 +115,7 @@ static class CarMeshRaces
     static Brush Lit()
     {
         Brush lit = new(Shaders.With(Shaders.Corners, "FINISHED"), Shaders.Finished);
-        Look day = Look.Day;
+        var day = Look.Day;
         lit.Set("sun", day.Sun); lit.Set("sunLight", day.SunLight); lit.Set("skyLight", day.SkyLight); lit.Set("groundLight", day.GroundLight);
         lit.Set("powers", new Vector4(day.Lamps, day.Windows, day.Exposure, day.Haze));
         lit.Set("colours", Enumerable.Repeat(new Vector4(0.4f, 0.02f, 0.02f, 1), Finishes.Most).ToArray());
@@ -127,7 +127,7 @@ static class CarMeshRaces
     {
         target ??= Raylib.LoadRenderTexture(160, 90);
         brush ??= Lit();
-        Sight sight = camera.Sight;
+        var sight = camera.Sight;
         Raylib.BeginTextureMode(target.Value);
         Raylib.ClearBackground(Color.Black);
         Raylib.BeginMode3D(new Camera3D(sight.Eye, sight.At, Vector3.UnitY, sight.Fov, CameraProjection.Perspective));

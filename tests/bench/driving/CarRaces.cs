@@ -29,20 +29,20 @@ static class CarRaces
         Console.WriteLine($"60 driven cars: {step:0.00} ms, {step / (Clock.Step * 1000) * 100:0} % of a step, {bytes / StepsPerRound} bytes");
         Console.WriteLine($"  {driven / bare:0.00} of 60 boxes that slide through the city, with 240 rays, on the bare library ({bare / StepsPerRound:0.00} ms)");
         Console.WriteLine($"  {driven / light:0.00} of 60 boxes that hang on 240 rays and touch nothing ({light / StepsPerRound:0.00} ms)");
-        List<VHC_CarControllerV3> cars = Scenes.FindAll<VHC_CarControllerV3>();
+        var cars = Scenes.FindAll<VHC_CarControllerV3>();
         Console.WriteLine($"  they drive at {cars.Average(car => car.speed):0} km/h on {cars.Average(car => car.allWheelColliders.Count(wheel => wheel.wheelCollider.Grounded)):0.0} wheels");
     }
 
     static void Build()
     {
         World.Begin();
-        Ground ground = new SceneObject("Ground").Add(new Ground());
+        var ground = new SceneObject("Ground").Add(new Ground());
         ground.Take(CollisionMesh.Cut(City.Vertices, City.Corners), GroundKind.Asphalt);
         ground.Finish();
-        Template template = Assets.Load<Template>("308")!;
+        var template = Assets.Load<Template>("308")!;
         for (int i = 0; i < City.Cars; i++)
         {
-            VHC_CarControllerV3 car = template.Create(null, place => place.Get<VHC_CarControllerV3>()!.externalController = true)
+            var car = template.Create(null, place => place.Get<VHC_CarControllerV3>()!.externalController = true)
                 .Get<VHC_CarControllerV3>()!;
             car.Object.Position = City.CarPlace(i) + Vector3.UnitY;
             (car.gasInput, car.steerInput, car.maxspeed) = (0.5f, 0.3f, 55);

@@ -59,7 +59,7 @@ static class FeelBench
         TestDrive drive = new(row);
         drive.Roll(105);
         drive.RunUntil(() => drive.Kmh <= 100, 5, () => drive.Drive(0, 0));
-        Vector3 from = drive.Place;
+        var from = drive.Place;
         drive.RunUntil(() => drive.Kmh < 1, 15, () => drive.Drive(0, 0, 1));
         return Vector3.Distance(from, drive.Place);
     }
@@ -72,11 +72,11 @@ static class FeelBench
         {
             TestDrive drive = new(row);
             drive.Roll(kmh);
-            Vector3 middle = drive.Place + new Vector3(radius, 0, 0);
+            var middle = drive.Place + new Vector3(radius, 0, 0);
             float off = 0;
             drive.Run(9, () =>
             {
-                Vector3 from = drive.Place - middle;
+                var from = drive.Place - middle;
                 float beyond = new Vector2(from.X, from.Z).Length() - radius;
                 float turning = Vector3.Dot(drive.Car.Object.Forward, Vector3.Normalize(middle - drive.Place with { Y = 0 }));
                 drive.AtSpeed(Math.Clamp(beyond * 0.5f - turning * 2.5f + 0.45f, -1, 1), kmh);
@@ -136,7 +136,7 @@ static class FeelBench
     {
         TestDrive drive = new(row, slope: 10);
         drive.Run(2, () => drive.Drive(0, 0));
-        Vector3 from = drive.Place;
+        var from = drive.Place;
         drive.Run(20, () => drive.Drive(0, 0));
         return Vector3.Distance(from, drive.Place) * 1000;
     }
@@ -194,7 +194,7 @@ static class FeelBench
 
     static float Kerb(Handling row)
     {
-        TestDrive drive = Towards(row, 40, new(60, 0.3f, 60), new(0, 0, 45));
+        var drive = Towards(row, 40, new(60, 0.3f, 60), new(0, 0, 45));
         float most = 0;
         drive.Run(3, () => drive.AtSpeed(0.05f, 40), () => most = MathF.Max(most, drive.Tilt));
         return most;
@@ -202,7 +202,7 @@ static class FeelBench
 
     static string Ramp(Handling row)
     {
-        TestDrive drive = Towards(row, 70, new(8, 1, 12), new(0, 0.72f, 30), -12);
+        var drive = Towards(row, 70, new(8, 1, 12), new(0, 0.72f, 30), -12);
         float air = 0, pitch = 0;
         drive.Run(5, () => drive.AtSpeed(0, 70), () =>
         {
@@ -214,7 +214,7 @@ static class FeelBench
 
     static float Wall(Handling row)
     {
-        TestDrive drive = Towards(row, 70, new(30, 6, 2), new(0, 2, 30));
+        var drive = Towards(row, 70, new(30, 6, 2), new(0, 2, 30));
         float back = 0;
         drive.Run(3, () => drive.Drive(0, 0.5f), () => back = MathF.Min(back, drive.Forward));
         return -back;

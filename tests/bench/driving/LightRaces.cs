@@ -35,11 +35,11 @@ static class LightRaces
     /// <summary>On both sides of the street that the player looks along.</summary>
     static IEnumerable<VHC_CarControllerV3> Park()
     {
-        VHC_CarControllerV3 own = VHC_SceneManager.Instance!.activePlayerVehicle!;
-        Template template = Assets.Load<Template>("golf")!;
+        var own = VHC_SceneManager.Instance!.activePlayerVehicle!;
+        var template = Assets.Load<Template>("golf")!;
         for (int i = 0; i < Cars; i++)
         {
-            Vector3 place = own.Object.Position + Vector3.Transform(new(-3.4f * (i % 3), 0.1f, 8 + i / 3 * 7), own.Object.Rotation);
+            var place = own.Object.Position + Vector3.Transform(new(-3.4f * (i % 3), 0.1f, 8 + i / 3 * 7), own.Object.Rotation);
             yield return template.Create(null, car =>
             {
                 car.LocalPose = new(place, own.Object.Rotation, Vector3.One);
@@ -50,7 +50,7 @@ static class LightRaces
 
     static double Time(GameWindow window, List<VHC_CarControllerV3> cars, bool on)
     {
-        foreach (VHC_CarControllerV3 car in cars)
+        foreach (var car in cars)
         {
             (car.lowBeamHeadLightsOn, car.highBeamHeadLightsOn, car.brakeInput) = (on, on, on ? 1 : 0);
             car.indicatorsOn = on ? VHC_CarControllerV3.IndicatorsOn.All : VHC_CarControllerV3.IndicatorsOn.Off;

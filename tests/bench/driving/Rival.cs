@@ -28,7 +28,7 @@ sealed class Rival
         {
             place.Get<VHC_CarControllerV3>()!.externalController = true;
             Vector3 start = map.OnGround(round[0]), next = map.OnGround(round[1]);
-            Quaternion heading = Euler.Along(next - start);
+            var heading = Euler.Along(next - start);
             place.LocalPose = new(start + Vector3.Transform(new(2.5f, VHC_CarControllerV3.RootHeight, 0), heading), heading, Vector3.One);
             place.Add(Driver);
         });
@@ -38,7 +38,7 @@ sealed class Rival
 
     public void Watch()
     {
-        Vector3 now = car.Object.Position;
+        var now = car.Object.Position;
         Metres += Vector3.Distance(before, now);
         before = now;
         if (Vector3.Distance(left, now) > Moves) (left, waits) = (now, 0);

@@ -34,7 +34,7 @@ static class RivalBench
         for (float time = 0; time < Minutes * 60; time += Clock.Step)
         {
             World.Frame(Clock.Step);
-            foreach (Rival rival in rivals) rival.Watch();
+            foreach (var rival in rivals) rival.Watch();
         }
         double took = Stopwatch.GetElapsedTime(start).TotalSeconds, thought = rivals.Sum(rival => rival.Driver.Thought.TotalSeconds);
         float km = rivals.Sum(rival => rival.Metres) / 1000;

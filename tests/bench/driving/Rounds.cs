@@ -22,7 +22,7 @@ sealed class Rounds(RoadGraph roads) : IEnumerable<IReadOnlyList<Vector2>>
     List<Vector2>? Round(Edge first, bool right, HashSet<(Edge, bool, bool)> known)
     {
         List<Vector2> points = [];
-        (Edge edge, bool forth) = (first, true);
+        (var edge, bool forth) = (first, true);
         float length = 0, rest = 0;
         do
         {
@@ -32,7 +32,7 @@ sealed class Rounds(RoadGraph roads) : IEnumerable<IReadOnlyList<Vector2>>
             rest -= own;
             length += own;
             string node = forth ? edge.To : edge.From;
-            Vector2 into = -Strips.Direction(edge, node);
+            var into = -Strips.Direction(edge, node);
             var ways = roads.Meeting(node).Where(next => next != edge && (next.From == node ? next.LanesForth : next.LanesBack) > 0).ToList();
             if (ways.Count == 0) return null;
             edge = ways.MinBy(next => Turn(into, Strips.Direction(next, node)) * (right ? -1 : 1))!;

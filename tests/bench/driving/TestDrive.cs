@@ -21,7 +21,7 @@ sealed class TestDrive
         SceneObject ground = new("Ground") { LocalRotation = Euler.ToRotation(new(-slope, 0, 0)) };
         ground.AddChild("Plane").LocalPosition = new(0, -1, 0);
         ground.Children[0].Add(new BoxCollider { Size = new(30_000, 2, 30_000), Surface = GroundKind.Asphalt });
-        SceneObject car = new Template("car", place => CarDrive.Build(place, row)).Create();
+        var car = new Template("car", place => CarDrive.Build(place, row)).Create();
         car.WorldPose = Pose.Identity with { Position = new(0, CarDrive.RootHeight + drop + 0.01f, 0), Rotation = ground.Rotation };
         Car = car.Get<VHC_CarControllerV3>()!;
         Run(2.2f, () => (Car.gasInput, Car.brakeInput) = (0, drop > 0 ? 0 : 0.5f));
@@ -79,7 +79,7 @@ sealed class TestDrive
     public void Roll(float kmh)
     {
         Body.Velocity = Car.Object.Forward * kmh / 3.6f;
-        foreach (VHC_WheelCollider wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+        foreach (var wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
         Car.speed = kmh;
         while (Car.currentGear < Car.totalGears - 1 && kmh > Car.targetSpeedForGear[Car.currentGear]) Car.currentGear++;
     }

@@ -24,10 +24,10 @@ static class ListRaces
         const int Count = 500;
         var canvas = Show(new Grid(20, 4, [.. Enumerable.Range(0, Count).Select(i => new Button(Panes.Raised, 6, 0, Strong($"{i}")))]));
         var boxes = canvas.Object.All<Button>().Select(button => button.Box).ToArray();
-        var texts = Enumerable.Range(0, Count).Select(i => $"{i}").ToArray();
+        string[] texts = Enumerable.Range(0, Count).Select(i => $"{i}").ToArray();
         Action bare = () =>
         {
-            for (var i = 0; i < Count; i++)
+            for (int i = 0; i < Count; i++)
             {
                 painter.On(Panes.Raised, boxes[i]);
                 painter.Text(texts[i], boxes[i].X + 6, boxes[i].Centre.Y, TextStyles.Strong, Colours.Text);

@@ -70,7 +70,7 @@ static class StreetRaces
     /// <summary>All in turn, so that whatever else the machine does meets them alike.</summary>
     static double[] Time(params Action[] ways)
     {
-        var best = new double[ways.Length];
+        double[] best = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
         for (int round = 0; round < Rounds; round++)
             for (int way = 0; way < ways.Length; way++)

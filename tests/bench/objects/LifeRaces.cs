@@ -43,11 +43,11 @@ static class LifeRaces
         int sum = 0;
 
         Race.Run("Is it there?", count * loops,
-            ("plain null test", () => { for (int l = 0; l < loops; l++) foreach (Car? car in cars) if (car is not null) sum += car.Speed; }),
-            ("car.Live()", () => { for (int l = 0; l < loops; l++) foreach (Car? car in cars) if (car.Live() is { } live) sum += live.Speed; }),
-            ("operator ==", () => { for (int l = 0; l < loops; l++) foreach (WithOperator? car in others) if (car != null) sum += car.Speed; }),
+            ("plain null test", () => { for (int l = 0; l < loops; l++) foreach (var car in cars) if (car is not null) sum += car.Speed; }),
+            ("car.Live()", () => { for (int l = 0; l < loops; l++) foreach (var car in cars) if (car.Live() is { } live) sum += live.Speed; }),
+            ("operator ==", () => { for (int l = 0; l < loops; l++) foreach (var car in others) if (car != null) sum += car.Speed; }),
             ("weak handle", () => { for (int l = 0; l < loops;
-                l++) foreach (WeakReference<Car> car in weak) if (car.TryGetTarget(out Car? live)) sum += live.Speed; }));
+                l++) foreach (var car in weak) if (car.TryGetTarget(out var live)) sum += live.Speed; }));
 
         Manager.Plain = garage.Add<Manager>();
         Race.Run("Manager.Instance", loops * count,

@@ -32,7 +32,7 @@ static class ManyRaces
         }
         World.Frame(0);
         Race.Run("A frame of 10,000 objects with a frame hook", Count,
-            ("plain loop of virtual calls", () => { foreach (Plain one in plain) one.OnFrame(); }),
+            ("plain loop of virtual calls", () => { foreach (var one in plain) one.OnFrame(); }),
             ("World.Frame", () => World.Frame(0)));
         World.Begin();
     }

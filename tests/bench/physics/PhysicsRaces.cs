@@ -48,7 +48,7 @@ static class PhysicsRaces
     static void Build(bool onWheels, int zones)
     {
         World.Begin();
-        Ground ground = new SceneObject("Ground").Add(new Ground());
+        var ground = new SceneObject("Ground").Add(new Ground());
         ground.Take(CollisionMesh.Cut(City.Vertices, City.Corners), Surface.Usual);
         ground.Finish();
         for (int i = 0; i < zones; i++)

@@ -41,7 +41,7 @@ static class PushBench
             }
             (copy.gasInput, copy.brakeInput, copy.steerInput, copy.direction, copy.currentGear) = (real.gasInput, real.brakeInput, real.steerInput,
                 real.direction, real.currentGear);
-            Motion? late = shown.Show(now, Clock.Step);
+            var late = shown.Show(now, Clock.Step);
             if (road == Road.OfEqualWeight && copy.Rigid.Mass != other.Rigid.Mass) copy.Rigid.Mass = other.Rigid.Mass;
             bool near = road is Road.GivesWay or Road.OfEqualWeight || road == Road.GivesWayWhenNear
                 && Vector3.Distance(copy.Object.Position, other.Object.Position) < Near;
@@ -61,14 +61,14 @@ static class PushBench
             ("starter", "starter"), ("off-roader", "starter"), ("starter", "bus"), ("supercar", "off-roader"), ("bus", "starter") })
         {
             Console.WriteLine($"{pusher} pushes a standing {pushed} from the side, 6 s of gas");
-            foreach (Road road in Enum.GetValues<Road>())
+            foreach (var road in Enum.GetValues<Road>())
             {
                 var (other, _, _) = Play(cars[pusher], cars[pushed], new(0, 0, 14), 90, gas: 0, road);
                 Console.WriteLine($"  {road,-16} {other,5:0.0} m");
             }
         }
         Console.WriteLine("two starters meet head on");
-        foreach (Road road in Enum.GetValues<Road>())
+        foreach (var road in Enum.GetValues<Road>())
         {
             var (_, knock, back) = Play(cars["starter"], cars["starter"], new(0.3f, 0, 40), 180, gas: 1, road);
             Console.WriteLine($"  {road,-16} a knock of {knock:0} km/h, thrown back at {back:0} km/h");
@@ -89,7 +89,7 @@ static class PushBench
             for (float t = 0; t < seconds; t += Clock.Step)
             {
                 (mine.gasInput, mine.brakeInput, his.gasInput, his.brakeInput) = (mineGas, brake, hisGas, brake);
-                foreach (Copy copy in copies) copy.Step();
+                foreach (var copy in copies) copy.Step();
                 World.Frame(Clock.Step);
                 watch?.Invoke();
             }
@@ -100,7 +100,7 @@ static class PushBench
         float knock = 0, back = 0;
         Go(6, 1, gas, 0, () =>
         {
-            Vector3 now = mine.Rigid.Velocity;
+            var now = mine.Rigid.Velocity;
             (knock, back, before) = (MathF.Max(knock, (now - before).Length() * 3.6f), MathF.Max(back, -now.Z * 3.6f), now);
         });
         return (his.Object.Position.Z - began.Z, knock, back);
@@ -108,7 +108,7 @@ static class PushBench
 
     static VHC_CarControllerV3 Put(Handling row, Vector3 at, float heading)
     {
-        SceneObject car = new Template("car", place => CarDrive.Build(place, row)).Create();
+        var car = new Template("car", place => CarDrive.Build(place, row)).Create();
         car.WorldPose = Pose.Identity with {
             Position = at + Vector3.UnitY * (CarDrive.RootHeight + 0.01f), Rotation = Euler.ToRotation(new(0, heading, 0)) };
         var drive = car.Get<VHC_CarControllerV3>()!;

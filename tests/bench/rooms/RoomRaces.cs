@@ -41,7 +41,7 @@ static class RoomRaces
         using var service = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(RoomRaces).Assembly.Location, ServiceWord, kind]) {
             RedirectStandardOutput = true, RedirectStandardInput = true })!;
         int[] ports = [.. service.StandardOutput.ReadLine()!.Split(' ').Select(int.Parse)];
-        Func<long> drive = enter(ports);
+        var drive = enter(ports);
         double before = Work();
         long arrived = drive();
         double work = Work() - before;
@@ -125,7 +125,7 @@ static class RoomRaces
             for (; client.Net.FirstPeer is not { ConnectionState: ConnectionState.Connected }; Thread.Sleep(1)) client.Work();
             clients.Add(client);
         }
-        var state = new byte[Values * 5 + 20];
+        byte[] state = new byte[Values * 5 + 20];
         return () =>
         {
             Drive(clients.Count, player => clients[player].Net.FirstPeer?.Send(state.AsSpan(), DeliveryMethod.Unreliable),

@@ -8,14 +8,14 @@ static class SaveRaces
 {
     public static void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("save-bench").FullName;
-        var path = Path.Combine(folder, "save");
+        string folder = Directory.CreateTempSubdirectory("save-bench").FullName;
+        string path = Path.Combine(folder, "save");
         using var store = Prefstore.Store = new(path);
         new SceneObject("Game").Add(new GameManager());
         World.Frame();
         Fill(Database.Instance);
         store.Finish();
-        var bytes = File.ReadAllBytes(path);
+        byte[] bytes = File.ReadAllBytes(path);
         int turn = 0;
 
         Race.Run($"A change of one of {GameConfigs.Cars.Count} tuned cars, {bytes.Length / 1024} KB", 1,

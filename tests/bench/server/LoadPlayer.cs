@@ -41,7 +41,7 @@ sealed class LoadPlayer : IDisposable
         // An echo comes back as the event itself, an answer as one; pushes have no number.
         while (true)
         {
-            ReadOnlyMemory<byte> message = await pipe.Receive(patience);
+            var message = await pipe.Receive(patience);
             if (message.IsEmpty) throw new InvalidOperationException(pipe.Ending);
             if (Frame.Is(message, $"43{asked}[") || Frame.Is(message, $"42{asked}[")) return;
         }

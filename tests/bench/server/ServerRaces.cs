@@ -35,13 +35,13 @@ static class ServerRaces
 
     static async Task<Result> WithEcho()
     {
-        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new());
+        var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
-        await using WebApplication host = builder.Build();
+        await using var host = builder.Build();
         host.UseWebSockets();
         host.Run(async context =>
         {
-            using WebSocket socket = await context.WebSockets.AcceptWebSocketAsync();
+            using var socket = await context.WebSockets.AcceptWebSocketAsync();
             using var pipe = new MessagePipe(socket, 16, default);
             _ = pipe.Write();
             while (await pipe.Receive(length * 10) is { IsEmpty: false } message) pipe.Send(message.ToArray());
@@ -80,7 +80,7 @@ static class ServerRaces
             }
         })));
         double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        foreach (LoadPlayer player in players) player.Dispose();
+        foreach (var player in players) player.Dispose();
         double[] sorted = [.. delays.Order()];
         return new(sorted.Length / seconds, sorted[sorted.Length / 2], sorted[sorted.Length * 99 / 100]);
     }

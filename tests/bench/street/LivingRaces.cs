@@ -32,8 +32,8 @@ static class LivingRaces
             sounds = Scenes.FindObject("Sounds")!;
         (string Name, bool Cars, bool People)[] ways = [("empty", false, false), ($"{TrafficCar.All.Count} cars", true, false),
             ($"{OnFoot.All.Count} people", false, true), ("all of it", true, true)];
-        var best = new double[ways.Length];
-        var steps = new double[ways.Length];
+        double[] best = new double[ways.Length];
+        double[] steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
         Array.Fill(steps, double.MaxValue);
         for (int round = 0; round < Rounds; round++)

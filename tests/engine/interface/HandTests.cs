@@ -98,7 +98,7 @@ public sealed class HandTests : InterfaceTest
         Assert.Equal([10, 5], told.Take(2));
         Assert.Equal(0, slider.Value);
 
-        var changes = 0;
+        int changes = 0;
         var choice = new Choice("a", "b", "c").Does(_ => changes++);
         choice.Index = 0;
         choice.Walk(-1);

@@ -20,7 +20,7 @@ public sealed class KeyTests : InterfaceTest
             Button("Off").Off(), Button("Gone").Faded(0), Button("Hidden").Hidden()));
         var all = Canvas.Top!.Object.All<Widget>().Where(widget => widget.TakesFocus && widget.Opacity > 0).ToHashSet();
         HashSet<Widget> reached = [];
-        for (var i = 0; i < all.Count; i++)
+        for (int i = 0; i < all.Count; i++)
         {
             Player.Press(KeyboardKey.Tab);
             reached.Add(Focus.Current!);
@@ -120,7 +120,7 @@ public sealed class KeyTests : InterfaceTest
         var field = Show(new TextField(new(), ""));
         Player.Click(field);
         var (text, caret) = ("", 0);
-        for (var i = 0; i < 600; i++)
+        for (int i = 0; i < 600; i++)
             switch (dice.Next(7))
             {
                 case 0: Player.Press(KeyboardKey.Left); caret = Math.Max(0, caret - 1); break;
@@ -128,7 +128,7 @@ public sealed class KeyTests : InterfaceTest
                 case 2: Player.Press(KeyboardKey.Backspace); if (caret > 0) text = text.Remove(--caret, 1); break;
                 case 3: Player.Press(KeyboardKey.Delete); if (caret < text.Length) text = text.Remove(caret, 1); break;
                 default:
-                    var letter = $"{(char)('a' + dice.Next(26))}";
+                    string letter = $"{(char)('a' + dice.Next(26))}";
                     Player.Type(letter);
                     if (text.Length < field.Limit) text = text.Insert(caret++, letter);
                     break;

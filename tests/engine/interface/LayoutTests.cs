@@ -42,7 +42,7 @@ public sealed class LayoutTests : InterfaceTest
         var entries = Enumerable.Range(0, 3)
             .Select(_ => Assets.Load<Template>("Blueprints/UIElements/Entry")!.Create(pool, place => place.Active = false)).ToArray();
 
-        for (var i = 0; i < entries.Length; i++)
+        for (int i = 0; i < entries.Length; i++)
         {
             entries[i].Tag = $"entry {i}";
             entries[i].Active = true;

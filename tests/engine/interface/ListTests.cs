@@ -19,7 +19,7 @@ public sealed class ListTests : InterfaceTest
     {
         var dice = new Random(seed);
         var list = Show(Overlay(Numbers(columns).Anchored(Anchor.At(0, 0)))).Object.GetBelow<ScrollView>()!;
-        for (var round = 0; round < 60; round++)
+        for (int round = 0; round < 60; round++)
         {
             if (round == 40) numbers = [.. numbers.Where(number => number % 3 == 0)];
             if (dice.Next(3) == 0) list.Position = dice.NextSingle();
@@ -29,7 +29,7 @@ public sealed class ListTests : InterfaceTest
 
             var point = new Vector2(dice.Next(5, 895), dice.Next(5, 695));
             var (row, column) = ((int)((point.Y + list.Offset) / 60), (int)(point.X / (910f / columns)));
-            var inGap = (point.Y + list.Offset) % 60 > 49.5f || point.X % (910f / columns) > 910f / columns - 10.5f;
+            bool inGap = (point.Y + list.Offset) % 60 > 49.5f || point.X % (910f / columns) > 910f / columns - 10.5f;
             clicked = -1;
             Player.Click(point);
             if (!inGap) Assert.Equal(row * columns + column < numbers.Count ? numbers[row * columns + column] : -1, clicked);
@@ -41,7 +41,7 @@ public sealed class ListTests : InterfaceTest
     public void Arrow_keys_walk_through_the_whole_list_and_the_view_follows()
     {
         var list = Show(Overlay(Numbers(1).Anchored(Anchor.At(0, 0)))).Object.GetBelow<ScrollView>()!;
-        for (var i = 0; i <= 100; i++)
+        for (int i = 0; i <= 100; i++)
         {
             Player.Press(KeyboardKey.Down);
             Player.Wait(0.4f);

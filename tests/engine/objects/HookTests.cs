@@ -38,7 +38,7 @@ public class HookTests : WorldTest
             On(root.AddChild("Child"), "b");
             Expect("");
         });
-        SceneObject tree = template.Create();
+        var tree = template.Create();
         Expect("a+created b+created a+enabled b+enabled");
         World.Frame(Clock.Step);
         Expect("a+started b+started a.step b.step a.frame b.frame a.late b.late");
@@ -58,7 +58,7 @@ public class HookTests : WorldTest
     public void What_is_stored_hidden_is_created_when_first_shown()
     {
         SceneObject place = new("Place") { Active = false };
-        Probe probe = On(place, "a");
+        var probe = On(place, "a");
         World.Frame();
         Expect("");
         probe.Enabled = false;

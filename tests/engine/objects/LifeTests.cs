@@ -21,7 +21,7 @@ public class LifeTests : WorldTest
     [Fact]
     public void A_destroyed_object_is_none_from_the_end_of_the_frame()
     {
-        Car car = new SceneObject("Garage").AddChild("Car").Add<Car>();
+        var car = new SceneObject("Garage").AddChild("Car").Add<Car>();
         Signal honk = new();
         car.Listen(honk, times: 10);
         honk += () => Calls.Add("other");

@@ -20,7 +20,7 @@ public sealed class ReuseTests : WorldTest
     [Fact]
     public void A_reused_row_keeps_its_own_listeners_and_drops_those_of_its_last_user()
     {
-        var heard = 0;
+        int heard = 0;
         var row = new SceneObject("Row");
         var bell = row.AddChild("Bell").Add<Bell>();
         bell.Rung += () => heard++;

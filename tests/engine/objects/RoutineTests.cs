@@ -74,7 +74,7 @@ public class RoutineTests : WorldTest
             await Wait.Frame;
             Calls.Add("never");
         }
-        RunningRoutine routine = host.Run(Hide);
+        var routine = host.Run(Hide);
         host.Enabled = false;
         World.Frame();
         World.Frame();
@@ -123,7 +123,7 @@ public class RoutineTests : WorldTest
             Calls.Add(await Task.Run(() => "answer"));
             await Fail();
         }
-        RunningRoutine outer = host.Run(Outer);
+        var outer = host.Run(Outer);
         while (outer.Running) World.Frame();
         Expect("caught answer");
         Assert.Contains("TimeoutException", Assert.Single(TakeErrors()));
@@ -141,7 +141,7 @@ public class RoutineTests : WorldTest
     [Fact]
     public void Goes_on_when_what_another_component_runs_is_cut_off()
     {
-        Host door = new SceneObject("Door").Add<Host>();
+        var door = new SceneObject("Door").Add<Host>();
         async Routine Open()
         {
             Calls.Add("opening");

@@ -35,7 +35,7 @@ public class SceneTests : WorldTest
             progress.Report(0.5f);
             ready.Wait();
         }));
-        SceneLoad load = Scenes.Load("City");
+        var load = Scenes.Load("City");
         SpinWait.SpinUntil(() => load.Progress > 0, 5000);
         World.Frame();
         Assert.Equal((0.45f, false), (load.Progress, load.Done));
@@ -61,7 +61,7 @@ public class SceneTests : WorldTest
             throw new InvalidOperationException("no road");
         });
         new SceneObject("Old");
-        SceneLoad load = Scenes.Load("Broken", mode);
+        var load = Scenes.Load("Broken", mode);
         World.Frame();
         Assert.True(load.Done && load.Failed);
         Assert.Null(Scenes.FindObject("Half"));

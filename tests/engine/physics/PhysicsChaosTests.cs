@@ -23,10 +23,10 @@ public class PhysicsChaosTests : PhysicsTest
         void Trouble(Collider? other)
         {
             if (!Object.Shown || this.Live() is null) throw new InvalidOperationException("A hidden object heard something.");
-            SceneObject target = Dice.Next(2) == 0 && other is not null ? other.Object : Others[Dice.Next(Others.Count)];
+            var target = Dice.Next(2) == 0 && other is not null ? other.Object : Others[Dice.Next(Others.Count)];
             if (target.Live() is null) return;
-            Collider? collider = target.Get<Collider>();
-            RigidBody? body = target.Get<RigidBody>();
+            var collider = target.Get<Collider>();
+            var body = target.Get<RigidBody>();
             switch (Dice.Next(14))
             {
                 case 0: target.Active = !target.Active; break;
@@ -43,8 +43,8 @@ public class PhysicsChaosTests : PhysicsTest
                 case 11: body?.DestroyNow(); break;
                 case 12: if (body is null) target.Add(new RigidBody()); break;
                 case 13:
-                    SceneObject parent = Others[Dice.Next(Others.Count)];
-                    for (SceneObject? above = parent; above is not null; above = above.Parent)
+                    var parent = Others[Dice.Next(Others.Count)];
+                    for (var above = parent; above is not null; above = above.Parent)
                         if (above == target) return;
                     target.MoveTo(parent.Live(), Dice.Next(2) == 0);
                     break;
@@ -63,7 +63,7 @@ public class PhysicsChaosTests : PhysicsTest
             List<SceneObject> things = [];
             for (int i = 0; i < 14; i++)
             {
-                SceneObject thing = Place("thing " + i, Anywhere(dice));
+                var thing = Place("thing " + i, Anywhere(dice));
                 things.Add(thing);
                 if (dice.Next(3) > 0) thing.Add(new RigidBody { Kinematic = dice.Next(4) == 0 });
                 thing.Add<Collider>(dice.Next(2) == 0 ? new BoxCollider { Trigger = dice.Next(3) == 0 }
@@ -73,10 +73,10 @@ public class PhysicsChaosTests : PhysicsTest
             }
             Steps(100);
             Assert.True(Errors.Count == 0, $"Seed {seed}: {string.Join('\n', Errors)}");
-            foreach (SceneObject thing in things) Assert.True(float.IsFinite(thing.Position.Length()), $"Seed {seed}");
-            RigidBody last = Crate("last", new(0, 200, 0));
+            foreach (var thing in things) Assert.True(float.IsFinite(thing.Position.Length()), $"Seed {seed}");
+            var last = Crate("last", new(0, 200, 0));
             Steps(10);
-            Assert.True(Physics.Ray(new(0, 210, 0), -Vector3.UnitY, out Hit hit) && hit.Collider.Body == last, $"Seed {seed}");
+            Assert.True(Physics.Ray(new(0, 210, 0), -Vector3.UnitY, out var hit) && hit.Collider.Body == last, $"Seed {seed}");
             Assert.InRange(last.Object.Position.Y, 199, 199.9f);
         }
     }

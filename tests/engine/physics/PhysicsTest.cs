@@ -15,22 +15,22 @@ public abstract class PhysicsTest : WorldTest
 
     protected static SceneObject Floor()
     {
-        SceneObject floor = Place("Floor", new(0, -0.5f, 0));
+        var floor = Place("Floor", new(0, -0.5f, 0));
         floor.Add(new BoxCollider { Size = new(200, 1, 200) });
         return floor;
     }
 
     protected static RigidBody Crate(string name, Vector3 at, bool kinematic = false)
     {
-        SceneObject crate = Place(name, at);
-        RigidBody body = crate.Add(new RigidBody { Mass = 10, Kinematic = kinematic });
+        var crate = Place(name, at);
+        var body = crate.Add(new RigidBody { Mass = 10, Kinematic = kinematic });
         crate.Add(new BoxCollider());
         return body;
     }
 
     protected static BoxCollider Zone(string name, Vector3 at, float size = 3)
     {
-        SceneObject zone = Place(name, at);
+        var zone = Place(name, at);
         return zone.Add(new BoxCollider { Size = new(size), Trigger = true });
     }
 

@@ -12,12 +12,12 @@ public class WheelTests : PhysicsTest
     /// <summary>The body's object stands half a metre above the ground when its wheels are at rest.</summary>
     RigidBody Cart(Vector3 at, float centerZ = 0)
     {
-        SceneObject cart = Place("Cart", at);
-        RigidBody body = cart.Add(new RigidBody { Mass = Mass, CenterOfMass = new(0, 0, centerZ), InertiaBox = new(1.6f, 1, 3.6f) });
+        var cart = Place("Cart", at);
+        var body = cart.Add(new RigidBody { Mass = Mass, CenterOfMass = new(0, 0, centerZ), InertiaBox = new(1.6f, 1, 3.6f) });
         cart.AddChild("Hull").Add(new BoxCollider { Size = new(1.6f, 0.5f, 3.6f), Center = new(0, 0.1f, 0) });
         for (int i = 0; i < 4; i++)
         {
-            SceneObject place = cart.AddChild("Wheel");
+            var place = cart.AddChild("Wheel");
             wheels[i] = new() { Radius = Radius, Travel = 0.2f, Rest = 0.5f, Spring = 30_000, Damper = 3500 };
             place.LocalPosition = new(i % 2 == 0 ? -0.7f : 0.7f, Radius - RestingHeight + 0.1f, i < 2 ? 1.3f : -1.3f);
             place.Add(wheels[i]);
@@ -34,7 +34,7 @@ public class WheelTests : PhysicsTest
     public void A_cart_stands_level_at_its_height_wherever_its_weight_lies(float centerZ)
     {
         Floor();
-        RigidBody body = Cart(new(0, 1, 0), centerZ);
+        var body = Cart(new(0, 1, 0), centerZ);
         Steps(250);
         Assert.Equal(RestingHeight, HeightOf(body), 0.01f);
         Assert.Equal(1, body.Object.Up.Y, 0.001f);
@@ -46,13 +46,13 @@ public class WheelTests : PhysicsTest
     public void Torque_wakes_it_and_drives_it_forwards_and_back()
     {
         Floor();
-        RigidBody body = Cart(new(0, RestingHeight, 0));
+        var body = Cart(new(0, RestingHeight, 0));
         Steps(150);
-        foreach (Wheel wheel in wheels) wheel.MotorTorque = 200;
+        foreach (var wheel in wheels) wheel.MotorTorque = 200;
         Steps(50);
         Assert.InRange(body.Velocity.Z, 1.5f, 3);
         Assert.True(wheels[0].Rpm > 0);
-        foreach (Wheel wheel in wheels) wheel.MotorTorque = -600;
+        foreach (var wheel in wheels) wheel.MotorTorque = -600;
         Steps(100);
         Assert.True(body.Velocity.Z < -1 && wheels[0].Rpm < 0);
     }
@@ -61,10 +61,10 @@ public class WheelTests : PhysicsTest
     public void Locked_wheels_slide_and_stop_the_cart_in_the_length_that_their_grip_allows()
     {
         Floor();
-        RigidBody body = Cart(new(0, RestingHeight, -60));
+        var body = Cart(new(0, RestingHeight, -60));
         Steps(10);
         body.Velocity = new(0, 0, 20);
-        foreach (Wheel wheel in wheels) wheel.BrakeTorque = float.PositiveInfinity;
+        foreach (var wheel in wheels) wheel.BrakeTorque = float.PositiveInfinity;
         Steps(20);
         Assert.All(wheels, wheel => Assert.Equal(-1, wheel.Hit.ForwardSlip, 0.01f));
         Steps(300);
@@ -76,14 +76,14 @@ public class WheelTests : PhysicsTest
     public void Slip_to_the_right_is_positive_and_steering_right_turns_clockwise()
     {
         Floor();
-        RigidBody body = Cart(new(0, RestingHeight, 0));
+        var body = Cart(new(0, RestingHeight, 0));
         Steps(10);
         body.Velocity = new(3, 0, 10);
         Steps(2);
         Assert.All(wheels, wheel => Assert.True(wheel.Hit.SidewaysSlip > 0.1f));
         body.Teleport(new(0, RestingHeight, 0), Quaternion.Identity);
         body.Velocity = new(0, 0, 8);
-        foreach (Wheel wheel in wheels) wheel.Roll(8);
+        foreach (var wheel in wheels) wheel.Roll(8);
         wheels[0].SteerAngle = wheels[1].SteerAngle = 10;
         Steps(50);
         Assert.True(body.AngularVelocity.Y > 0.3f);
@@ -93,13 +93,13 @@ public class WheelTests : PhysicsTest
     [Fact]
     public void It_holds_on_a_slope_with_its_brakes_on()
     {
-        SceneObject floor = Floor();
+        var floor = Floor();
         floor.Rotation = Euler.ToRotation(new(-12, 0, 0));
-        RigidBody body = Cart(new(0, RestingHeight + 0.1f, 0));
+        var body = Cart(new(0, RestingHeight + 0.1f, 0));
         body.Object.Rotation = floor.Rotation;
-        foreach (Wheel wheel in wheels) wheel.BrakeTorque = 900;
+        foreach (var wheel in wheels) wheel.BrakeTorque = 900;
         Steps(100);
-        Vector3 before = body.Object.Position;
+        var before = body.Object.Position;
         body.NeverSleeps = true;
         Steps(500);
         Assert.True(Vector3.Distance(before, body.Object.Position) < 0.005f);

@@ -97,7 +97,7 @@ public sealed class ProgressTests : WorldTest
         Save.CharacterHouseInfo = ["CharacterHouse_1"];
         var badges = Badges();
         badges.StartPlayerBadgeSystem();
-        var number = Save.LocalKayitVersiyon;
+        int number = Save.LocalKayitVersiyon;
         badges.StartPlayerBadgeSystem();
         PlayerManager.UserDataReceived.Raise();
         Assert.Equal(number, Save.LocalKayitVersiyon);

@@ -28,7 +28,7 @@ public class EventTests : WorldTest
         honk.Raise();
         Expect("a");
 
-        var added = false;
+        bool added = false;
         a.Response += () => { if (!added) Listen("d"); added = true; };
         honk.Raise();
         Expect("a");

@@ -1,5 +1,5 @@
-using Quarv.Engine;
 using Quarv.Content;
+using Quarv.Engine;
 
 namespace Quarv.Tests;
 
@@ -124,7 +124,7 @@ public sealed class LevelLoaderTests : WorldTest
         silent.Stop();
         World.Run(0.5f);
         level.Pause();
-        var held = Clock.Time;
+        double held = Clock.Time;
         World.Run(0.5f);
         Assert.Equal((held, false, false), (Clock.Time, engine.Playing, signal.Playing));
         level.Resume();
@@ -151,7 +151,7 @@ public sealed class LevelLoaderTests : WorldTest
 
     static void Until(string scene)
     {
-        for (var frame = 0; frame < 1000 && Scenes.Active.Name != scene; frame++) World.Frame();
+        for (int frame = 0; frame < 1000 && Scenes.Active.Name != scene; frame++) World.Frame();
         Assert.Equal(scene, Scenes.Active.Name);
     }
 

@@ -47,7 +47,7 @@ public sealed class LoaderTests : WorldTest
     public void A_car_is_dressed_slot_by_slot_from_its_folders()
     {
         List<string> asked = [];
-        foreach (var path in new[] { "Cars/gt/Normal renkler/0", "Cars/gt/army/a", "Cars/Shared/Wheels/s", "Cars/Shared/t" })
+        foreach (string? path in new[] { "Cars/gt/Normal renkler/0", "Cars/gt/army/a", "Cars/Shared/Wheels/s", "Cars/Shared/t" })
             Assets.Add(path, () =>
             {
                 asked.Add(path);

@@ -22,7 +22,7 @@ public class SceneFlowTests : WorldTest
 
     static void Until(Func<bool> holds)
     {
-        for (var frame = 0; frame < 1000 && !holds(); frame++) World.Frame();
+        for (int frame = 0; frame < 1000 && !holds(); frame++) World.Frame();
         Assert.True(holds());
     }
 
@@ -64,8 +64,8 @@ public class SceneFlowTests : WorldTest
     public void A_target_keeps_its_picture_and_another_draws_a_new_one()
     {
         LoadingScreenUIManager.RefreshLoadingBg("one");
-        var first = LoadingScreenUIManager.lastSP;
-        for (var i = 0; i < 20; i++) LoadingScreenUIManager.RefreshLoadingBg("one");
+        string first = LoadingScreenUIManager.lastSP;
+        for (int i = 0; i < 20; i++) LoadingScreenUIManager.RefreshLoadingBg("one");
         Assert.Equal(first, LoadingScreenUIManager.lastSP);
         var drawn = Enumerable.Range(0, 200)
             .Select(i => { LoadingScreenUIManager.RefreshLoadingBg($"{i}"); return LoadingScreenUIManager.lastSP; }).Distinct();

@@ -45,7 +45,7 @@ public class TimeAndLogTests : WorldTest
         (GDebug.FontSize, GDebug.IsEnabled) = (12, true);
         GDebug.Remove(this);
         Log.Written -= Hear;
-        var name = typeof(TimeAndLogTests).FullName;
+        string? name = typeof(TimeAndLogTests).FullName;
         Assert.Equal([$"[{name}]: seen\n", $"<size=14>[{name}]: <b>large</b></size>\n"], lines);
     }
 }

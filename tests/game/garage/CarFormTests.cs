@@ -27,10 +27,10 @@ public class CarFormTests : WorldTest
     {
         Parallel.ForEach(CarList.All, car =>
         {
-            CarShape shape = Shapes.Of(car);
+            var shape = Shapes.Of(car);
             Vector3 low = new(9), high = new(-9);
             foreach (var (_, patch) in CarBuilder.Build(shape, false).Closed().All)
-                foreach (SurfacePoint point in patch.Points)
+                foreach (var point in patch.Points)
                 {
                     Assert.True(float.IsFinite(point.Position.LengthSquared() + point.Normal.LengthSquared()), car.Id);
                     (low, high) = (Vector3.Min(low, point.Position), Vector3.Max(high, point.Position));
@@ -46,14 +46,14 @@ public class CarFormTests : WorldTest
     [Fact]
     public void Every_driver_sits_under_his_roof_behind_his_wheel()
     {
-        foreach (CarRow car in CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow)))
+        foreach (var car in CarList.All.Where(car => car.Type is not (BodyType.Formula or BodyType.Snow)))
         {
-            CarShape shape = Shapes.Of(car);
+            var shape = Shapes.Of(car);
             Seating at = new(shape);
             Assert.True(at.Eye.Y < shape.Height - 0.15f && at.Eye.Y > shape.BeltHeight - 0.05f && at.Floor < at.Seat.Y
                 && at.Seat.Y < at.SteeringWheel.Y && at.SteeringWheel.Z < shape.CowlZ && at.Eye.X < -0.25f, car.Id);
             // He reads his dials through the wheel, not behind its rim.
-            Vector2 rim = Seating.RimInside(shape) + new Vector2(at.SteeringWheel.Z - at.Eye.Z, at.SteeringWheel.Y - at.Eye.Y);
+            var rim = Seating.RimInside(shape) + new Vector2(at.SteeringWheel.Z - at.Eye.Z, at.SteeringWheel.Y - at.Eye.Y);
             Assert.True(rim.Y / rim.X > (at.Dials.Y + 0.05f - at.Eye.Y) / (at.Dials.Z - at.Eye.Z),
                 $"{car.Id}: rim {rim}, dials {at.Dials - at.Eye}");
         }
@@ -64,9 +64,9 @@ public class CarFormTests : WorldTest
     {
         ConcurrentDictionary<string, Dictionary<string, Shape>> shapes = [];
         Parallel.ForEach(CarList.All, row => shapes[row.Id] = Sketches(row));
-        foreach (CarRow row in CarList.All)
+        foreach (var row in CarList.All)
         {
-            SceneObject car = new Template(row.Id, place => CarTemplate.Build(place, CarForms.Make(row, shapes[row.Id]))).Create();
+            var car = new Template(row.Id, place => CarTemplate.Build(place, CarForms.Make(row, shapes[row.Id]))).Create();
             foreach (var (what, holds) in Expected(car, row.Id)) Assert.True(holds, $"{row.Id}: {what}");
             car.DestroyNow();
         }
@@ -76,10 +76,10 @@ public class CarFormTests : WorldTest
     static Dictionary<string, Shape> Sketches(CarRow row)
     {
         Shape any = Solids.Box(default, Vector3.One, 0.1f).ToShape();
-        IEnumerable<CarPiece> pieces = Enum.GetValues<CarPiece>().Where(piece => piece <= CarPiece.Cabin);
+        var pieces = Enum.GetValues<CarPiece>().Where(piece => piece <= CarPiece.Cabin);
         if (Shapes.Of(row) is { PopUps: true } or { SideDoor: true } or { OwnHood: true } or { Kit: true } or { Open: true })
         {
-            CarModel model = CarBuilder.Build(Shapes.Of(row), true).Closed();
+            var model = CarBuilder.Build(Shapes.Of(row), true).Closed();
             pieces = pieces.Union(model.Pieces.Where(piece => model[piece].Any()));
         }
         return pieces.ToDictionary(piece => CarMeshes.Name("near", piece), _ => any);
@@ -115,14 +115,14 @@ public class CarFormTests : WorldTest
         yield return ("space of the wheels",
             car.Find("Wheels")!.LocalScale.X == (id is "truck" or "ram" or "newrmcar" or "new24car" or "newrmcar37" or "newrmcar12" ? 1 : 0.1f));
 
-        CarCustomization parts = car.Get<CarCustomization>()!;
+        var parts = car.Get<CarCustomization>()!;
         SceneObject?[] painted = [parts.carBodyColor, parts.carBody[0], parts.carInteriorColor, parts.carJantObject, parts.carCaliberObject,
             parts.carWindow, parts.carRearLightObject, parts.carPlate, parts.carNeonObject];
         for (int i = 0; i < painted.Length; i++)
             yield return ($"paintable part {i}", painted[i]?.GetBelow<Visible>(hiddenToo: true)?.Finishes is not null);
         yield return ("others of each kind", (parts.carJantObjects.Count, parts.carCaliberObjects.Count, parts.carNeonObjects.Count) == (3, 3, 3));
         yield return ("lamps that take a colour", parts.carLightObject?.Get<Light>() is not null && parts.carLightObjects.Count == 2);
-        CarCustomizationTools tools = car.Get<CarCustomizationTools>()!;
+        var tools = car.Get<CarCustomizationTools>()!;
         yield return ("slots", (tools.spoilerTransforms.Length, tools.roofTransforms.Length) == (10, 3));
         yield return ("kit last", tools.haveBodyKit == parts.bodyKit is { Active: false }
             && (parts.bodyKit is null || parts.carBody[^1] == parts.bodyKit));
@@ -130,14 +130,14 @@ public class CarFormTests : WorldTest
         yield return ("place of the paint", CarRows.Of(CarPiece.Body, id)[paint] == CarSlot.Paint);
         yield return ("hood of its own", car.Get<CarCustomizationMaterial>()!.kaput is not null == id is "gtr_tun" or "rx7_tun" or "vxclub_mustang");
 
-        List<VHC_Light> lamps = car.All<VHC_Light>(hiddenToo: true);
+        var lamps = car.All<VHC_Light>(hiddenToo: true);
         int Count(Lamp kind) => lamps.Count(lamp => lamp.lightType == kind);
         yield return ("lamps", (Count(Lamp.HeadLight), Count(Lamp.Indicator)) == (3, 4) && lamps.Count(lamp => lamp.Object.Name == "ReaLight") == 1
             && Count(Lamp.BrakeLight) > 0 && Count(Lamp.ReverseLight) > 0);
         yield return ("parking lamps before glowing ones",
             lamps.FindLastIndex(lamp => lamp.lightType == Lamp.ParkLight) < lamps.FindIndex(lamp => lamp.lightType == Lamp.GlowLight));
 
-        MaterialLoader loader = car.Get<MaterialLoader>()!;
+        var loader = car.Get<MaterialLoader>()!;
         yield return ("roof or door that moves", loader.ambulanceDoorObject is not null == id is "s2000" or "918" or "miata" or "ambulance_transit");
         yield return ("lamps that rise", parts.carBody[0].Get<CarFrontLightAnim>() is not null == id is "miata" or "ae86" or "nsx");
         yield return ("light bar of its own", parts.realCakar is { Active: true } == id is "police_mustang" or "fire_merso" or "ambulance_transit");
@@ -149,7 +149,7 @@ public class CarFormTests : WorldTest
         foreach (var (path, tag) in new[] {
             (RoomProtocol.Interceptor, ""), ("New Traffic Cars/sedanvhc", ""), ("racingdemo", "TrafficCar"), ("Bronze/BronzeBot_golf", "") })
         {
-            SceneObject car = Assets.Load<Template>(path)!.Create();
+            var car = Assets.Load<Template>(path)!.Create();
             Assert.True(car.Get<VHC_CarControllerV3>()!.externalController);
             Assert.Equal((tag, tag), (car.Tag, car.Find("Hull")!.Tag));
             Assert.Equal(path == RoomProtocol.Interceptor, car.All<VHC_WheelCollider>(hiddenToo: true).TrueForAll(wheel => wheel.isPolice));
@@ -162,8 +162,8 @@ public class CarFormTests : WorldTest
     [InlineData("cadillacwh")]
     public void Whole_sets_of_wheels_bring_their_calipers(string id)
     {
-        SceneObject set = Assets.Load<Template>("JantMesh/" + id)!.Create();
-        SpecialWheels wheels = set.Get<SpecialWheels>()!;
+        var set = Assets.Load<Template>("JantMesh/" + id)!.Create();
+        var wheels = set.Get<SpecialWheels>()!;
         Assert.Equal([wheels.FL!, wheels.FR!, wheels.RR!, wheels.RL!], set.Children);
         Assert.Equal([wheels.CFL!, wheels.CFR!, wheels.CRR!, wheels.CRL!], set.Children.Select(wheel => wheel.Children[0]));
         Assert.True(wheels.FL!.LocalPosition is { X: < 0, Z: > 0 } && wheels.RR!.LocalPosition is { X: > 0, Z: < 0 });
@@ -172,9 +172,9 @@ public class CarFormTests : WorldTest
     [Fact]
     public void A_roof_folds_and_comes_back()
     {
-        SceneObject car = Assets.Load<Template>("miata")!.Create();
-        SceneObject roof = car.Get<MaterialLoader>()!.ambulanceDoorObject!;
-        Pose closed = roof.LocalPose;
+        var car = Assets.Load<Template>("miata")!.Create();
+        var roof = car.Get<MaterialLoader>()!.ambulanceDoorObject!;
+        var closed = roof.LocalPose;
         roof.Get<Animator>()!.SetBool("isOpen", true);
         World.Run(4);
         Assert.True(roof.LocalScale.Y < 0.3f);
@@ -191,9 +191,9 @@ public class CarFormTests : WorldTest
     [InlineData("truck", 0, 0)]
     public void Doors_and_lids_open_and_the_shut_car_is_one_piece(string id, int expected, int boots)
     {
-        SceneObject car = Assets.Load<Template>(id)!.Create();
-        DoorSet doors = car.Get<DoorSet>()!;
-        Visible whole = car.Find("ChassisJoint(Copy)/Chassis/Exterior/Body")!.Get<Visible>()!;
+        var car = Assets.Load<Template>(id)!.Create();
+        var doors = car.Get<DoorSet>()!;
+        var whole = car.Find("ChassisJoint(Copy)/Chassis/Exterior/Body")!.Get<Visible>()!;
         doors.Run(doors.Prepare);
         for (int i = 0; i < 2000 && !doors.IsReady; i++)
         {
@@ -208,7 +208,7 @@ public class CarFormTests : WorldTest
 
         doors.LetDriverThrough();
         World.Run(1);
-        SceneObject door = hinges.Find(hinge => hinge.Name == CarDoors.Driver)!;
+        var door = hinges.Find(hinge => hinge.Name == CarDoors.Driver)!;
         Assert.True(!whole.Enabled && MathF.Abs(door.LocalRotation.W) < 0.95f);
         World.Run(4);
         Assert.True(whole.Enabled && door.LocalRotation == Quaternion.Identity);

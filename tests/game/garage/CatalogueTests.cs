@@ -22,7 +22,7 @@ public class CatalogueTests : WorldTest
     [InlineData("s90s_hl", 1000000, 7000)]
     public void Prices_belong_to_their_cars(string car, int cash, int gold)
     {
-        var number = GameConfigs.GetCarID(car);
+        int number = GameConfigs.GetCarID(car);
         Assert.Equal((cash, gold), (GameConfigs.CarPrices[number], GameConfigs.CarPearlPrices[number]));
     }
 

@@ -21,7 +21,7 @@ public sealed class RemoteCarTests : WorldTest
         client.Failed = error => Errors.Add(error.ToString());
         client.Connect("1", "local", "ticket");
         link.Deliver(Start(RoomCode.Welcome).Put("me").Put(2));
-        var players = new object?[] { new object?[] { 1, "me", new Dictionary<string, object?>() },
+        object?[] players = new object?[] { new object?[] { 1, "me", new Dictionary<string, object?>() },
             new object?[] { Other, "other", new Dictionary<string, object?>() } };
         var joined = Start(RoomCode.Joined).Put("ride").Put(false).Put(1).Put(Other);
         link.Deliver(new RoomOptions(6).Write(joined).Put(0.0).Put((object)new Dictionary<string, object?>()).Put((object)players));
@@ -76,7 +76,7 @@ public sealed class RemoteCarTests : WorldTest
         car.Object.Add(new NwPlayerSyncer());
         car.Object.Add(new CarSyncer());
         bool Sounds(string source) => car.Object.Find(source)!.Get<SoundSource>()!.Playing;
-        CarCustomization body = car.Object.Get<CarCustomization>()!;
+        var body = car.Object.Get<CarCustomization>()!;
         Call("SendSirenPlayToNetwork", 2);
         Call("SendSirenPlayToNetwork", 99);
         Call("SendHornPlayToNetwork");
@@ -99,7 +99,7 @@ public sealed class RemoteCarTests : WorldTest
         var random = new Random(3);
         for (int i = 0; i < 50_000; i++)
         {
-            var good = (i % 2 == 0 ? State(new(i, 1, 0), new(9, 9, 9), gas: 1e30f, gear: int.MaxValue)
+            byte[] good = (i % 2 == 0 ? State(new(i, 1, 0), new(9, 9, 9), gas: 1e30f, gear: int.MaxValue)
                 : Start(RoomCode.Called).Put(Other).Put(View).Put("OpenCloseDoorRPC").Put((object)new object?[] { 1f, "x" })).Written.ToArray();
             for (int changes = random.Next(4); changes > 0; changes--) good[random.Next(good.Length)] = (byte)random.Next(256);
             link.Deliver(good[..random.Next(1, good.Length + 1)]);

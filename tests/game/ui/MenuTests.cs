@@ -20,9 +20,9 @@ public sealed class MenuTests : InterfaceTest
     [Fact]
     public void Play_shows_every_map_again_and_again_on_the_same_cards()
     {
-        var maps = GameScenes.Maps.Select(map => map.SceneName).ToArray();
+        string[] maps = GameScenes.Maps.Select(map => map.SceneName).ToArray();
         var pooler = ObjectPooler.Instance!;
-        for (var visit = 0; visit < 3; visit++)
+        for (int visit = 0; visit < 3; visit++)
         {
             Player.Click(Robot.Find<Button>("Play"));
             Player.Wait();

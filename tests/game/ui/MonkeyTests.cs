@@ -37,7 +37,7 @@ public sealed class MonkeyTests : InterfaceTest
     {
         var dice = new Random(seed);
         Vector2 Anywhere() => new(dice.Next(1920), dice.Next(1080));
-        for (var i = 0; i < 1500; i++)
+        for (int i = 0; i < 1500; i++)
         {
             switch (dice.Next(8))
             {

@@ -28,7 +28,7 @@ public sealed class PoolTests : InterfaceTest
 
     void Fill(GridLayoutSizeFitterComponent grid, int count)
     {
-        for (var i = 0; i < count; i++) grid.Add(pooler.Instantiate(Row)!);
+        for (int i = 0; i < count; i++) grid.Add(pooler.Instantiate(Row)!);
     }
 
     [Fact]

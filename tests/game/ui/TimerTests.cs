@@ -13,7 +13,7 @@ public sealed class TimerTests : DrivingTest
         var timer = text.Object.Add(new UITimer());
         Run(0.1f);
         timer.OnStartCO();
-        foreach (var shown in new[] { "3", "2", "1" })
+        foreach (string? shown in new[] { "3", "2", "1" })
         {
             Assert.Equal((shown, true), (text.Text, car.Rigid.Kinematic));
             Run(1);

@@ -18,7 +18,7 @@ public class CameraTests : DrivingTest
     [Fact]
     public void The_button_steps_through_the_views_that_car_and_scene_have()
     {
-        VHC_Camera camera = View(0, still: true);
+        var camera = View(0, still: true);
         List<CameraMode> seen = [camera.cameraMode];
         for (int i = 0; i < 6; i++)
         {
@@ -41,7 +41,7 @@ public class CameraTests : DrivingTest
     [Fact]
     public void Looking_back_from_the_seat_returns_to_it()
     {
-        VHC_Camera camera = View(2);
+        var camera = View(2);
         VHC_Camera.TriggerLookBack(true);
         Run(0.1f);
         Assert.Equal(CameraMode.WHEEL, camera.cameraMode);
@@ -55,10 +55,10 @@ public class CameraTests : DrivingTest
     [InlineData(0, false)]
     public void The_chase_view_follows_in_slow_motion_and_rests_in_a_pause(float scale, bool follows)
     {
-        VHC_Camera camera = View();
+        var camera = View();
         Roll(80);
         Clock.Scale = scale;
-        Vector3 before = camera.Object.Position;
+        var before = camera.Object.Position;
         Run(1);
         Assert.Equal(follows, Vector3.Distance(before, camera.Object.Position) > 2);
         if (follows) Assert.InRange(Vector3.Distance(camera.Object.Position, car.Object.Position), 5, 12);
@@ -69,8 +69,8 @@ public class CameraTests : DrivingTest
     [InlineData(5f, true)]
     public void Only_hard_hits_shake_the_view(float speed, bool shakes)
     {
-        VHC_Camera camera = View();
-        Collider any = car.Object.GetBelow<Collider>()!;
+        var camera = View();
+        var any = car.Object.GetBelow<Collider>()!;
         camera.Collision(new(any, any, default, Vector3.UnitZ, -Vector3.UnitZ * speed, 100));
         World.Frame(Frame);
         World.Frame(Frame);
@@ -80,7 +80,7 @@ public class CameraTests : DrivingTest
     [Fact]
     public void A_wall_between_car_and_eye_brings_the_eye_in_front_of_it()
     {
-        VHC_Camera camera = View();
+        var camera = View();
         new SceneObject("Wall") { Position = new(0, 2, -4.5f) }.Add(new BoxCollider { Size = new(20, 8, 0.4f) });
         Run(0.2f);
         Assert.True(camera.Object.Position.Z > -4.3f);

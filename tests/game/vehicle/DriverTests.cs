@@ -23,9 +23,9 @@ public class DriverTests : DrivingTest
     /// <summary>In the gear for that speed.</summary>
     static void Roll(VHC_AICarController driver, float kmh)
     {
-        VHC_CarControllerV3 car = driver.carController;
+        var car = driver.carController;
         car.Rigid.Velocity = car.Object.Forward * kmh / 3.6f;
-        foreach (VHC_WheelCollider wheel in car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+        foreach (var wheel in car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
         car.currentGear = car.targetSpeedForGear.Count(end => kmh >= end * 0.9f);
         (car.speed, car.changingGear) = (kmh, false);
         World.Frame(Clock.Step);
@@ -69,7 +69,7 @@ public class DriverTests : DrivingTest
     {
         var driver = Drive(new() { waypointsContainer = Ahead }, new(-20, 0, 0));
         Run(0.1f);
-        Vector3 nose = driver.navigator.Object.Position;
+        var nose = driver.navigator.Object.Position;
         // Only the ray that goes a little to the right meets it, two metres away.
         Box(nose + 2 * new Vector3(MathF.Sin(7 * MathF.PI / 180), 0, MathF.Cos(7 * MathF.PI / 180))
             + new Vector3(0.05f, 0, 0.05f), new(0.1f, 2, 0.1f));
@@ -103,7 +103,7 @@ public class DriverTests : DrivingTest
     public void Slows_down_in_brake_zones(float asked, int kind)
     {
         var driver = Drive(new() { waypointsContainer = Ahead }, new(-20, 0, 0));
-        SceneObject zone = Box(new(-20, 0, 80), new(10, 4, 130), trigger: true);
+        var zone = Box(new(-20, 0, 80), new(10, 4, 130), trigger: true);
         zone.Add(new VHC_AIBrakeZone { targetSpeed = asked });
         Run(1.5f);
         Roll(driver, 100);
@@ -166,14 +166,14 @@ public class DriverTests : DrivingTest
     public void Keeps_to_the_right_of_the_roads_on_its_way_around_a_block()
     {
         car.Object.DestroyNow();
-        WorldMap map = Town();
+        var map = Town();
         var corners = new Vector3[] { new(-100, 0, 100), new(0, 0, 100), new(0, 0, -100), new(-100, 0, -100) };
         var driver = Drive(new() { waypointsContainer = Path(corners), limitSpeed = true, maximumSpeed = 80 }, new(-97, 0, -60));
         float worst = 0, top = 0;
         for (int i = 0; i < 600 && driver.lap < 2; i++)
         {
             Run(0.2f);
-            Vector3 at = driver.Object.Position;
+            var at = driver.Object.Position;
             top = MathF.Max(top, driver.carController.speed);
             // Clockwise, one has the block on the right: the middle line of its streets is never crossed by much.
             worst = MathF.Max(worst, MathF.Max(MathF.Abs(at.X + 50) - 50, MathF.Abs(at.Z) - 100));
@@ -191,13 +191,13 @@ public class DriverTests : DrivingTest
         driver.targetsInZone.Add(car);
         float off = 0;
         // Across the northern street; while the hunter is on it, through the middle.
-        foreach (Vector3 prey in new Vector3[] { new(60, 0, 102), new(-3, 0, 20) })
+        foreach (var prey in new Vector3[] { new(60, 0, 102), new(-3, 0, 20) })
         {
             car.Rigid.Teleport(prey + new Vector3(0, CarDrive.RootHeight, 0), Quaternion.Identity);
             for (int i = 0; i < 150 && Distance() > (prey.Z > 50 ? 90 : 12); i++)
             {
                 Run(0.2f);
-                Vector3 at = driver.Object.Position;
+                var at = driver.Object.Position;
                 off = MathF.Max(off, MathF.Min(MathF.Min(MathF.Abs(at.X + 100), MathF.Abs(at.X)),
                     MathF.Min(MathF.Abs(at.X - 100), MathF.Abs(MathF.Abs(at.Z) - 100))));
             }

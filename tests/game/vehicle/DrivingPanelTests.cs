@@ -57,7 +57,7 @@ public class DrivingPanelTests : DrivingTest
         Play(1.2f);
         Box gas = display.Object.All<Pedal>().Find(pedal => pedal.Object.Name == "KaydirmaliGaz")!.InWindow(),
             wheel = panel.steeringWheel!.Object.Get<Widget>()!.InWindow();
-        Robot mouse = Mouse();
+        var mouse = Mouse();
         mouse.Click(gas.Centre - new System.Numerics.Vector2(0, gas.H * 0.2f));
         mouse.Wait(0.5f);
         Assert.InRange(car.gasInput, 0.7f, 0.85f);
@@ -87,7 +87,7 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void The_released_wheel_returns_by_twenty_degrees_a_frame()
     {
-        VHC_UISteeringWheelController wheel = panel.steeringWheel!;
+        var wheel = panel.steeringWheel!;
         wheel.steeringWheelAngle = 100;
         Play(3.9f / 60);
         Assert.NotEqual(0, wheel.steeringWheelAngle);
@@ -100,7 +100,7 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void Headlights_step_from_dark_to_low_to_high()
     {
-        VHC_UIDashboardButton lights = display.Object.All<VHC_UIDashboardButton>()
+        var lights = display.Object.All<VHC_UIDashboardButton>()
             .Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.Headlights)!;
         List<(bool, bool)> seen = [];
         for (int i = 0; i < 3; i++)
@@ -136,7 +136,7 @@ public class DrivingPanelTests : DrivingTest
     [InlineData("Burnout", KeyboardKey.B)]
     public void A_switch_works_by_hand_and_by_key(string name, KeyboardKey key)
     {
-        CarConsole console = display.Object.All<CarConsole>()[0];
+        var console = display.Object.All<CarConsole>()[0];
         if (name is "Drift" or "Burnout") console.Toggle();
         Play(1.2f);
         object State() => (car.lowBeamHeadLightsOn, car.indicatorsOn, car.engineRunning, panel.aynaIndex, VHC_Settings.Instance.useAutomaticGear,
@@ -154,7 +154,7 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void Starting_the_engine_asks_for_the_seat_belt_until_it_is_fastened()
     {
-        Button belt = display.Object.All<Button>(hiddenToo: true).Find(button => button.Object.Name == "Belt")!;
+        var belt = display.Object.All<Button>(hiddenToo: true).Find(button => button.Object.Name == "Belt")!;
         Play(1.2f);
         Assert.False(belt.Object.Shown);
         keys.Add(KeyboardKey.I);
@@ -169,7 +169,7 @@ public class DrivingPanelTests : DrivingTest
     public void The_middle_of_the_wheel_sounds_the_horn_and_does_not_steer()
     {
         Play(0.1f);
-        Robot mouse = Mouse();
+        var mouse = Mouse();
         mouse.Move(panel.steeringWheel!.Object.Get<Widget>()!.InWindow().Centre + new System.Numerics.Vector2(12, 0));
         mouse.Hold(true);
         mouse.Wait(0.2f);
@@ -182,7 +182,7 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void An_indicator_goes_out_after_the_bend()
     {
-        VHC_UIDashboardButton right = display.Object.All<VHC_UIDashboardButton>()
+        var right = display.Object.All<VHC_UIDashboardButton>()
             .Find(button => button._buttonType == VHC_UIDashboardButton.ButtonType.RightIndicator)!;
         right.OnClicked();
         Assert.Equal(VHC_CarControllerV3.IndicatorsOn.Right, car.indicatorsOn);
@@ -235,7 +235,7 @@ public class DrivingPanelTests : DrivingTest
     [Fact]
     public void A_level_mutes_the_parking_sensor_of_its_car_and_lets_it_beep_again()
     {
-        SensorScript sensor = car.Object.Find("Sensor")!.Get<SensorScript>()!;
+        var sensor = car.Object.Find("Sensor")!.Get<SensorScript>()!;
         panel.SensorSetUp(car.Object);
         Assert.True(sensor.mute);
         panel.SensorOnOff(false);

@@ -42,7 +42,7 @@ public abstract class DrivingTest : WorldTest
     protected void Roll(float kmh)
     {
         car.Rigid.Velocity = car.Object.Forward * kmh / 3.6f;
-        foreach (VHC_WheelCollider wheel in car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+        foreach (var wheel in car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
         Run(0.05f);
     }
 }

@@ -25,7 +25,7 @@ public class EquipmentTests : DrivingTest
     {
         Database.Instance.Sensor = true;
         Start();
-        SensorScript sensor = car.Object.GetBelow<SensorScript>()!;
+        var sensor = car.Object.GetBelow<SensorScript>()!;
         Wall(sensor.FrontCollider!.Object.Position + new Vector3(0, 0, sensor.FrontCollider.Radius + away + 0.1f));
         Run(0.2f);
         Assert.Equal(level, sensor.Level);
@@ -37,7 +37,7 @@ public class EquipmentTests : DrivingTest
     [Fact]
     public void A_burnout_holds_the_car_and_is_not_to_be_had_while_driving()
     {
-        driftsystem switches = new SceneObject("Switches").Add(new driftsystem());
+        var switches = new SceneObject("Switches").Add(new driftsystem());
         Start();
         Roll(20);
         switches.BurnModOnOff();
@@ -52,7 +52,7 @@ public class EquipmentTests : DrivingTest
     [Fact]
     public void The_drift_switch_knows_each_car_anew()
     {
-        driftsystem switches = new SceneObject("Switches").Add(new driftsystem());
+        var switches = new SceneObject("Switches").Add(new driftsystem());
         Run(0.1f);
         float before = car.COM.LocalPosition.Z;
         switches.driftOnOff();
@@ -60,7 +60,7 @@ public class EquipmentTests : DrivingTest
         switches.driftOnOff();
         Assert.Equal((before, true, true), (car.COM.LocalPosition.Z, car.ESP, car.steeringHelper));
         switches.driftOnOff();
-        VHC_CarControllerV3 other = Take("golf", new(8, 0, 0));
+        var other = Take("golf", new(8, 0, 0));
         Run(0.1f);
         switches.driftOnOff();
         Assert.Equal((true, false), (switches.driftMod, other.ESP));
@@ -69,7 +69,7 @@ public class EquipmentTests : DrivingTest
     [Fact]
     public void The_driver_steps_out_where_there_is_room_on_his_own_side_first()
     {
-        MaterialLoader doors = car.Object.Get<MaterialLoader>()!;
+        var doors = car.Object.Get<MaterialLoader>()!;
         Run(0.5f);
         Assert.True(doors.MayStepOut());
         Assert.True(doors.CharacterExitPosition().X < -2);
@@ -86,11 +86,11 @@ public class EquipmentTests : DrivingTest
     [Fact]
     public void A_roof_that_was_opened_from_the_seat_is_open_from_outside()
     {
-        VHC_CarControllerV3 open = Take("s2000", new(8, 0, 0));
-        CarBodyController body = open.Object.Get<CarBodyController>()!;
-        MaterialLoader loader = open.Object.Get<MaterialLoader>()!;
+        var open = Take("s2000", new(8, 0, 0));
+        var body = open.Object.Get<CarBodyController>()!;
+        var loader = open.Object.Get<MaterialLoader>()!;
         Run(0.1f);
-        Vector3 closed = loader.ambulanceDoorObject!.LocalPosition;
+        var closed = loader.ambulanceDoorObject!.LocalPosition;
         body.InteriorON();
         loader.SendCabrio(true);
         Run(0.05f);
@@ -114,7 +114,7 @@ public class EquipmentTests : DrivingTest
     [InlineData(true)]
     public void Only_decals_of_the_players_car_have_a_layer_of_their_own(bool bot)
     {
-        SceneObject other = Assets.Load<Template>("golf")!.Create(null, place =>
+        var other = Assets.Load<Template>("golf")!.Create(null, place =>
         {
             place.LocalPosition = new(8, 1, 0);
             place.Get<MaterialLoader>()!.isRacingBotCar = bot;
@@ -125,9 +125,9 @@ public class EquipmentTests : DrivingTest
     [Fact]
     public void Lamps_rise_out_of_the_hood_with_the_low_beam()
     {
-        VHC_CarControllerV3 old = Take("miata", new(8, 0, 0));
+        var old = Take("miata", new(8, 0, 0));
         Run(0.1f);
-        SceneObject lamps = old.Object.Get<CarCustomization>()!.carBody[0];
+        var lamps = old.Object.Get<CarCustomization>()!.carBody[0];
         old.lowBeamHeadLightsOn = true;
         Run(1);
         Assert.InRange(MathF.Abs(MathF.IEEERemainder(Euler.From(lamps.LocalRotation).X, 360)), 15, 40);
@@ -142,13 +142,13 @@ public class EquipmentTests : DrivingTest
     [InlineData("918", 110, 130)]
     public void Three_cars_raise_their_spoiler_at_speed_and_leave_it_up(string id, float slow, float fast)
     {
-        VHC_CarControllerV3 swift = Take(id, new(8, 0, 0));
-        SceneObject wing = swift.Object.Get<CarBodyController>()!.m_CarBodyExterior.Find("Wing")!;
+        var swift = Take(id, new(8, 0, 0));
+        var wing = swift.Object.Get<CarBodyController>()!.m_CarBodyExterior.Find("Wing")!;
         Assert.NotNull(wing.Get<Visible>());
         float Height(float kmh)
         {
             swift.Rigid.Velocity = swift.Object.Forward * kmh / 3.6f;
-            foreach (VHC_WheelCollider wheel in swift.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+            foreach (var wheel in swift.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
             Run(0.1f);
             swift.Rigid.Velocity = default;
             Run(1.5f);
@@ -166,7 +166,7 @@ public class EquipmentTests : DrivingTest
         Start();
         Roll(50);
         Run(0.5f);
-        AvatarHandler seat = car.Object.Get<AvatarHandler>()!;
+        var seat = car.Object.Get<AvatarHandler>()!;
         Assert.Equal(Vector3.Zero, seat.driverObject!.LocalPosition);
         SceneObject rest = seat.driverObject.Get<RestingPositionManager>()!.leftHand!, follower = new("Follower");
         Assert.True(Vector3.Distance(seat.leftHandResting!.Position, rest.Position) < 0.1f);
@@ -178,7 +178,7 @@ public class EquipmentTests : DrivingTest
     [Fact]
     public void Dials_shine_with_the_lights_and_weakly_in_one_car()
     {
-        CarBodyController body = car.Object.Get<CarBodyController>()!;
+        var body = car.Object.Get<CarBodyController>()!;
         Assert.Equal((1f, 0.23f), (body.ColorChange(true), body.ColorChange(false)));
         body._carName = "300c";
         Assert.Equal(0.5f, body.ColorChange(true));
@@ -189,7 +189,7 @@ public class EquipmentTests : DrivingTest
     {
         int crashes = 0;
         new SceneObject("Rules").Add(new CrashRule()).Crashed += _ => crashes++;
-        CrashDetector detector = car.Object.Add(new CrashDetector());
+        var detector = car.Object.Add(new CrashDetector());
         Wall(new(0, 1, 5));
         Start();
         Roll(40);

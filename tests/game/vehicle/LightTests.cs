@@ -50,16 +50,16 @@ public class LightTests : DrivingTest
     public void The_relay_clicks_when_the_lamps_go_on_and_when_they_go_off()
     {
         Run(0.1f);
-        SoundSource relay = car.Object.Find($"{CarSounds.Holder}/Indicator Sound AudioSource")!.Get<SoundSource>()!;
+        var relay = car.Object.Find($"{CarSounds.Holder}/Indicator Sound AudioSource")!.Get<SoundSource>()!;
         car.indicatorsOn = IndicatorsOn.Left;
-        foreach (VHC_Light light in car.Object.All<VHC_Light>()) light.VHC_Indicator();
+        foreach (var light in car.Object.All<VHC_Light>()) light.VHC_Indicator();
         List<Clip?> heard = [];
         for (int i = 0; i < 150; i++)
         {
             World.Frame(Frame);
             if (relay.Playing && (heard.Count == 0 || heard[^1] != relay.Clip)) heard.Add(relay.Clip);
         }
-        VHC_Settings clips = VHC_Settings.Instance;
+        var clips = VHC_Settings.Instance;
         Assert.Equal([clips.indicatorClip, clips.indicatorOffClip, clips.indicatorClip, clips.indicatorOffClip, clips.indicatorClip], heard);
     }
 
@@ -72,7 +72,7 @@ public class LightTests : DrivingTest
     {
         WorldPicture.Look = time == "day" ? Look.Day : Look.Night;
         Database.Instance.QualityLevel = quality;
-        VHC_Light road = car.Object.All<VHC_Light>().Single(light => light.Object.Name == VHC_Light.RoadLight);
+        var road = car.Object.All<VHC_Light>().Single(light => light.Object.Name == VHC_Light.RoadLight);
         car.lowBeamHeadLightsOn = true;
         Run(0.3f);
         road.quaLight();

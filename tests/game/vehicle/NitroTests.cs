@@ -37,7 +37,7 @@ public class NitroTests : DrivingTest
     {
         SceneObject rig = new("Rig");
         CameraRig.Build(rig);
-        VHC_Camera camera = rig.Get<VHC_Camera>()!;
+        var camera = rig.Get<VHC_Camera>()!;
         manager.activePlayerCamera = camera;
         Start();
         Fit(1);
@@ -72,7 +72,7 @@ public class RecoveryTests : DrivingTest
     [Fact]
     public void A_car_comes_back_only_after_three_seconds_of_each_fall()
     {
-        CarRecovery recovery = car.Object.Get<CarRecovery>()!;
+        var recovery = car.Object.Get<CarRecovery>()!;
         Run(0.1f);
         void Fall(float seconds)
         {

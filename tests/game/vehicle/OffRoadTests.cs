@@ -16,7 +16,7 @@ public class OffRoadTests : DrivingTest
         road.Get<Collider>()!.Surface = GroundKind.Dirt;
         new SceneObject("Roads").Add(new OffRoadCarController { roadArray = [road], roadMat = GroundKind.RoughTyres });
         Run(0.5f);
-        VHC_WheelCollider wheel = car.allWheelColliders[0];
+        var wheel = car.allWheelColliders[0];
         Assert.Equal(ground, wheel.VhcGroundMaterials.frictions[wheel.GetGroundMaterialIndex()].groundMaterial.Name);
     }
 }

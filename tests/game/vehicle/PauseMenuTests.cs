@@ -51,7 +51,7 @@ public sealed class PauseMenuTests : WorldTest
         {
             robot.Click(Robot.Find<Button>(page));
             robot.Wait(0.1f);
-            var before = stored();
+            object before = stored();
             robot.Click(Scenes.FindAll<Widget>().Last(widget => widget.Object.Name == option && widget is Button or Switch));
             robot.Wait(0.1f);
             Assert.NotEqual(before, stored());

@@ -79,7 +79,7 @@ public class RadioTests : WorldTest
         radio.PlayMusic();
         Load();
         World.Run(1);
-        LevelLoader level = new SceneObject("Level").Add(new LevelLoader());
+        var level = new SceneObject("Level").Add(new LevelLoader());
         World.Frame();
         level.Pause();
         World.Run(Seconds * 3);
@@ -124,7 +124,7 @@ public class RadioTests : WorldTest
             ready.Wait();
             return new Clip(new short[1], 1);
         });
-        Task<Clip> first = song.Fetch();
+        var first = song.Fetch();
         Assert.Same(first, song.Fetch());
         ready.Set();
         Assert.True(SpinWait.SpinUntil(() => first.IsCompleted, TimeSpan.FromMinutes(1)));

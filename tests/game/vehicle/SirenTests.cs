@@ -13,7 +13,7 @@ public class SirenTests : DrivingTest
     [InlineData(Siren.Latching, true)]
     public void A_siren_sounds_while_it_is_held_and_one_stays_on(int id, bool stays)
     {
-        Siren siren = Button(id);
+        var siren = Button(id);
         Run(0.1f);
         siren.PointerDown();
         Run(0.5f);
@@ -35,9 +35,9 @@ public class SirenTests : DrivingTest
     {
         Database.Instance.CurrentCar = id;
         Database.Instance.CarCustomizationInfos = new() { [id] = new() { carName = id, carPoliceLight = bought } };
-        CarCustomization body = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(20, 1, 0)).Get<CarCustomization>()!;
+        var body = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(20, 1, 0)).Get<CarCustomization>()!;
         Run(0.1f);
-        Siren siren = Button(Siren.LightBar);
+        var siren = Button(Siren.LightBar);
         string states = "";
         for (int i = 0; i < 3; i++)
         {

@@ -49,7 +49,7 @@ public class TrailerTests : DrivingTest
     public void It_follows_through_bends_and_stays_behind_when_let_go()
     {
         Hitch(0);
-        Vector3 ball = Ball;
+        var ball = Ball;
         float gap = 0;
         for (int i = 0; i < 120; i++)
         {
@@ -74,7 +74,7 @@ public class TrailerTests : DrivingTest
     [Fact]
     public void A_truck_hitches_a_trailer_that_stands_there_by_backing_up_to_it()
     {
-        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/2")!.Create(null,
+        var trailer = Assets.Load<Template>("Trailers/2")!.Create(null,
             place => place.LocalPose = new(new(-14, CarDrive.RootHeight, -0.5f), Euler.ToRotation(new(0, 84, 0)), Vector3.One))
             .Get<VHC_TruckTrailer>()!;
         Run(1.5f);
@@ -90,11 +90,11 @@ public class TrailerTests : DrivingTest
     public void A_lent_trailer_is_fetched_by_backing_up_and_pulled_home(string id, string name)
     {
         truck.Object.Active = false;
-        VHC_CarControllerV3 own = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(0, CarDrive.RootHeight, 0))
+        var own = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(0, CarDrive.RootHeight, 0))
             .Get<VHC_CarControllerV3>()!;
         Assets.Load<Template>("Trailers/a1")!.Create(own.Object,
             place => place.LocalPosition = new(0, -0.45f, own.RearLeftWheelCollider.Object.LocalPosition.Z - 0.2f));
-        VHC_TruckTrailer trailer = Assets.Load<Template>("Trailers/" + name)!.Create(null,
+        var trailer = Assets.Load<Template>("Trailers/" + name)!.Create(null,
             place => place.LocalPosition = new(0.1f, CarDrive.RootHeight + 0.1f, -8)).Get<VHC_TruckTrailer>()!;
         Run(1.5f);
         (own.externalController, own.brakeInput, own.direction) = (true, 0.4f, -1);
@@ -123,7 +123,7 @@ public class TrailerTests : DrivingTest
         Hitch(int.Parse(name));
         truck.Rigid.Teleport(new(40, CarDrive.RootHeight, 30), Euler.ToRotation(new(0, heading, 0)));
         hitch.RecoveryTrailer();
-        Pose seen = truck.Object.WorldPose.Inward(Trailer.Object.WorldPose);
+        var seen = truck.Object.WorldPose.Inward(Trailer.Object.WorldPose);
         Assert.Equal(0, Vector3.Distance(seen.Position, new(0, 0.45f, behind)), 0.02f);
         Run(3);
         Assert.True(Vector3.Distance(truck.Object.Position, Trailer.Object.Position) < 6.5f);
@@ -132,7 +132,7 @@ public class TrailerTests : DrivingTest
     [Fact]
     public void A_stuck_truck_is_put_back_with_its_trailer()
     {
-        LevelLoader level = new SceneObject("Level").Add(new LevelLoader());
+        var level = new SceneObject("Level").Add(new LevelLoader());
         Hitch(0);
         truck.Rigid.Teleport(new(300, 5, 200), Euler.ToRotation(new(0, 130, 170)));
         Run(0.1f);
@@ -166,11 +166,11 @@ public class TrailerTests : DrivingTest
     {
         new Template("Rig", CameraRig.Build).Create();
         Run(0.1f);
-        VHC_Camera camera = manager.activePlayerCamera!;
+        var camera = manager.activePlayerCamera!;
         float distance = camera.TPSDistance;
         SceneObject missions = new("Missions");
         missions.Add(new DriverMissionSystem());
-        TrailerConnect lender = missions.Add(new TrailerConnect());
+        var lender = missions.Add(new TrailerConnect());
         DriverMissionSystem.TrailerConnectEvent.Raise(true);
         Assert.Equal(distance + 1, camera.TPSDistance);
         Assert.NotNull(lender.carAP);

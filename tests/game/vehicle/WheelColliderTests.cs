@@ -82,7 +82,7 @@ public class WheelColliderTests : DrivingTest
         Roll(70);
         car.handbrakeInput = 1;
         Run(0.3f);
-        List<Particles> smoke = car.RearLeftWheelCollider.AllWheelParticles;
+        var smoke = car.RearLeftWheelCollider.AllWheelParticles;
         Assert.Equal([true, .. Enumerable.Repeat(false, smoke.Count - 1)], smoke.Select(particles => particles.Emitting));
         Database.Instance.UseSmokeEffect = false;
         Run(0.05f);
@@ -96,7 +96,7 @@ public class WheelColliderTests : DrivingTest
         Run(1);
         car.steerInput = 1;
         Run(0.2f);
-        SceneObject model = car.FrontLeftWheelTransform;
+        var model = car.FrontLeftWheelTransform;
         Assert.Equal(Front.Radius, model.Position.Y, 0.02f);
         Vector3 axle = Vector3.Transform(Vector3.UnitX, model.Rotation);
         Assert.Equal(-MathF.Sin(car.steerAngle * MathF.PI / 180), axle.Z, 0.05f);

@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using System.Net.Sockets;
 using System.Net;
+using System.Net.Sockets;
 using Quarv.Engine;
 using Quarv.Server;
 using Quarv.Wire;
@@ -44,14 +44,14 @@ public sealed class BadNetwork : IDisposable
         {
             List<Socket> readable = [front, .. backs.Values];
             Socket.Select(readable, null, null, 1000);
-            foreach (Socket socket in readable) Read(socket);
-            while (flying.TryPeek(out Packet packet, out double due) && due <= Now)
+            foreach (var socket in readable) Read(socket);
+            while (flying.TryPeek(out var packet, out double due) && due <= Now)
             {
                 flying.Dequeue();
                 packet.Via.SendTo(packet.Data, packet.To);
             }
         }
-        foreach (Socket socket in backs.Values) socket.Dispose();
+        foreach (var socket in backs.Values) socket.Dispose();
         front.Dispose();
     }
 
@@ -70,7 +70,7 @@ public sealed class BadNetwork : IDisposable
 
     Socket BackOf(EndPoint game)
     {
-        if (backs.TryGetValue(game, out Socket? back)) return back;
+        if (backs.TryGetValue(game, out var back)) return back;
         backs[game] = back = Bind();
         games[back] = game;
         return back;

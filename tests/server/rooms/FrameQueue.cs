@@ -19,7 +19,7 @@ sealed class FrameQueue
         while (!reached())
         {
             Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, "It took too long.");
-            for (int left = waiting.Count; left > 0 && waiting.TryDequeue(out Action? work); left--) work();
+            for (int left = waiting.Count; left > 0 && waiting.TryDequeue(out var work); left--) work();
             frame?.Invoke();
             Thread.Sleep(1);
         }

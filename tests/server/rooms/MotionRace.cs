@@ -37,7 +37,7 @@ public static class MotionRace
             return client;
         }
 
-        RoomView car = driver.Spawn("car", default, Quaternion.Identity);
+        var car = driver.Spawn("car", default, Quaternion.Identity);
         double start = now, next = now, aside = 0, farthest = 0, uneven = 0, worst = 0, late = 0;
         int frames = 0;
         Vector3 before = default;
@@ -47,12 +47,12 @@ public static class MotionRace
             if (now >= next)
             {
                 next += 1 / statesPerSecond;
-                Motion real = drive.At(time);
+                var real = drive.At(time);
                 car.SendState(values => values.Put(real.Position).Put(real.Rotation).Put(real.Velocity));
             }
             driver.Poll();
             viewer.Poll();
-            Vector3 shown = show.Show(viewer.Clock, frame);
+            var shown = show.Show(viewer.Clock, frame);
             if (time > 3)
             {
                 double off = drive.Aside(shown, time);

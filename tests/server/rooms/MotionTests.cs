@@ -21,8 +21,8 @@ public class MotionTests
     [Fact]
     public void A_car_keeps_its_way_and_its_pace_in_bad_weather()
     {
-        MotionRace.Result smooth = MotionRace.Run(new MotionRace.Smooth(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
-        MotionRace.Result easing = MotionRace.Run(new MotionRace.Easing(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
+        var smooth = MotionRace.Run(new MotionRace.Smooth(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
+        var easing = MotionRace.Run(new MotionRace.Easing(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
         Assert.InRange(smooth.FarthestAside, 0, 0.2);
         Assert.InRange(smooth.Uneven / easing.Uneven, 0, 0.25);
         Assert.InRange(smooth.WorstStep, 0, 0.3);
@@ -39,7 +39,7 @@ public class MotionTests
             double shownAt = now;
             Show(motion, ref shownAt, 0.1);
         }
-        Vector3 rolled = Show(motion, ref now, 3);
+        var rolled = Show(motion, ref now, 3);
         Assert.True(motion.Guessing);
         Assert.InRange(rolled.Z, 20 * 2.9f + 8, 20 * 2.9f + 12);
         Assert.Equal(rolled, Show(motion, ref now, 1), (a, b) => Vector3.Distance(a, b) < 0.01f);

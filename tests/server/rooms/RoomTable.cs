@@ -45,7 +45,7 @@ sealed class RoomTable
 
     public RoomClient PlayerIn(string room, string name)
     {
-        RoomClient client = Player(name);
+        var client = Player(name);
         if (client.Rooms.ContainsKey(room)) client.Join(room);
         else client.Create(room, new(6));
         Run();
@@ -59,7 +59,7 @@ sealed class RoomTable
         for (double end = Now + seconds; Now < end; Now += 1 / 60.0)
         {
             Service.Tick();
-            foreach (RoomClient client in clients) client.Poll();
+            foreach (var client in clients) client.Poll();
             frame?.Invoke();
         }
     }

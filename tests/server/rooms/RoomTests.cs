@@ -14,7 +14,7 @@ public class RoomTests
         RoomClient anna = table.Player("anna"), bert = table.Player("bert"), old = table.Player("carl", version: "0");
         anna.Create("ride", new(2, Listed: ["Mode", "Password"]), new() { ["Mode"] = 3, ["Password"] = "1234", ["Secret"] = 1 });
         table.Run();
-        RoomListing listing = Assert.Single(bert.Rooms.Values);
+        var listing = Assert.Single(bert.Rooms.Values);
         Assert.Equal(("ride", 1, 2), (listing.Name, listing.Players, listing.Size));
         Assert.Equal(new Dictionary<string, object?> { ["Mode"] = 3, ["Password"] = "*" }, listing.Properties);
         Assert.Empty(old.Rooms);
@@ -36,7 +36,7 @@ public class RoomTests
         table.Run();
         Try(() => bert.JoinRandom("", 2, [new("Mode", Compare.More, 2), new("Mode", Compare.Less, 4)]));
         Assert.Equal("ride", bert.RoomName);
-        RoomClient dora = table.Player("dora");
+        var dora = table.Player("dora");
         dora.Refused += (_, why) => refused.Add(why);
         Try(() => dora.Join("ride"));
         Assert.Equal("full", refused[^1]);
@@ -66,13 +66,13 @@ public class RoomTests
         var table = new RoomTable();
         RoomClient[] players = [table.PlayerIn("ride", "anna"), table.PlayerIn("ride", "bert"), table.PlayerIn("ride", "carl")];
         var heard = new List<string>();
-        foreach (RoomClient player in players)
-            foreach (RoomEvent raised in new[] { RoomTable.Chat, RoomTable.Whisper, RoomTable.Start, RoomTable.Ready, RoomTable.RaceOnly })
+        foreach (var player in players)
+            foreach (var raised in new[] { RoomTable.Chat, RoomTable.Whisper, RoomTable.Start, RoomTable.Ready, RoomTable.RaceOnly })
                 player.On(raised, (sender, content) =>
                 {
                     if (content is [string text]) heard.Add($"{sender.Name} to {player.Name}: {text}");
                 });
-        RoomClient bert = players[1];
+        var bert = players[1];
         void Say(string[] expected, Action raise)
         {
             heard.Clear();
@@ -108,7 +108,7 @@ public class RoomTests
         Assert.True(own, "The owner hears the horn at once.");
 
         var seen = new List<string>();
-        RoomClient carl = table.Player("carl");
+        var carl = table.Player("carl");
         carl.SceneView(7).On(RoomTable.Pickup, (_, content) => seen.Add("pickup " + content[1]));
         carl.Spawned += (view, position, _, content) =>
         {
@@ -132,7 +132,7 @@ public class RoomTests
         Assert.Equal(["anna"], left);
         Assert.Equal("bert", master!.Name);
         seen.Clear();
-        RoomClient dora = table.PlayerIn("ride", "dora");
+        var dora = table.PlayerIn("ride", "dora");
         Assert.Null(dora.FindView(car.Id));
         Assert.NotNull(dora.FindView(other.Id));
     }
@@ -190,10 +190,10 @@ public class RoomTests
     {
         var table = new RoomTable();
         RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert"), carl = table.PlayerIn("ride", "carl");
-        RoomView car = anna.Spawn("car", default, Quaternion.Identity);
+        var car = anna.Spawn("car", default, Quaternion.Identity);
         table.Run();
         var heard = new List<string>();
-        foreach (RoomClient player in new[] { bert, carl })
+        foreach (var player in new[] { bert, carl })
             player.FindView(car.Id)!.StateArrived += (ref WireReader values, double _) => heard.Add(player.Name + values.Int());
         car.SendState(values => values.Put(0));
         anna.SetGroup(5, open: true);
@@ -242,7 +242,7 @@ public class RoomTests
     {
         var table = new RoomTable();
         RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
-        RoomView car = anna.Spawn("car", default, Quaternion.Identity);
+        var car = anna.Spawn("car", default, Quaternion.Identity);
         table.Run();
         WireWriter Start(RoomCode code) => new WireWriter().Raw((byte)code);
         var properties = new Dictionary<string, object?> { ["Map"] = 1 };

@@ -1,5 +1,5 @@
-using System.Net.Sockets;
 using System.Net;
+using System.Net.Sockets;
 using System.Numerics;
 using Quarv.Engine;
 using Quarv.Server;
@@ -28,9 +28,9 @@ public sealed class UdpTests : IDisposable
     public void Nothing_reliable_is_lost_in_bad_weather()
     {
         using var proxy = new BadNetwork(new(IPAddress.Loopback, server.Port), new(delay: 0.05, jitter: 0.02, loss: 0.05));
-        using RoomClient anna = Player(proxy.Address, "anna");
+        using var anna = Player(proxy.Address, "anna");
         frames.RunUntil(() => anna.State == RoomState.InRoom, frame: anna.Poll);
-        using RoomClient bert = Player(proxy.Address, "bert");
+        using var bert = Player(proxy.Address, "bert");
         void Frame()
         {
             anna.Poll();
@@ -41,7 +41,7 @@ public sealed class UdpTests : IDisposable
         int next = 0, states = 0;
         bert.On(RoomTable.Chat, (_, content) => Assert.Equal(next++, content[0]));
         bert.Spawned += (view, _, _, _) => view.StateArrived += (ref WireReader values, double _) => states += values.Int() == 5 ? 1 : 0;
-        RoomView car = anna.Spawn("car", default, Quaternion.Identity);
+        var car = anna.Spawn("car", default, Quaternion.Identity);
         anna.Raise(RoomTable.Chat, 0, new string('x', 15_000));
         int sent = 1;
         frames.RunUntil(() => next == 500, frame: () =>
@@ -61,16 +61,16 @@ public sealed class UdpTests : IDisposable
     [Fact]
     public void Who_has_no_ticket_is_turned_away()
     {
-        using RoomClient stranger = Player(new(IPAddress.Loopback, server.Port), "stranger");
+        using var stranger = Player(new(IPAddress.Loopback, server.Port), "stranger");
         string? why = null;
         stranger.Disconnected += reason => why = reason;
         frames.RunUntil(() => why != null, frame: stranger.Poll);
         Assert.Equal((RoomState.Offline, "refused"), (stranger.State, why));
 
-        using RoomClient anna = Player(new(IPAddress.Loopback, server.Port), "anna");
+        using var anna = Player(new(IPAddress.Loopback, server.Port), "anna");
         frames.RunUntil(() => anna.State == RoomState.InRoom, frame: anna.Poll);
         anna.Disconnected += reason => why = reason;
-        using RoomClient again = Player(new(IPAddress.Loopback, server.Port), "anna");
+        using var again = Player(new(IPAddress.Loopback, server.Port), "anna");
         frames.RunUntil(() => anna.State == RoomState.Offline && again.State == RoomState.InRoom, frame: () =>
         {
             anna.Poll();
@@ -83,7 +83,7 @@ public sealed class UdpTests : IDisposable
     public void Noise_on_the_port_hurts_nobody()
     {
         var address = new IPEndPoint(IPAddress.Loopback, server.Port);
-        using RoomClient anna = Player(address, "anna");
+        using var anna = Player(address, "anna");
         frames.RunUntil(() => anna.State == RoomState.InRoom, frame: anna.Poll);
         using var socket = new UdpClient();
         socket.Connect(address);
@@ -121,12 +121,12 @@ public sealed class UdpTests : IDisposable
         {
             for (int round = 0; round < 12; round++)
             {
-                using RoomClient client = Player(address, $"player {thread} {round}", "room " + round % 3);
+                using var client = Player(address, $"player {thread} {round}", "room " + round % 3);
                 new FrameQueue().RunUntil(() => client.State == RoomState.InRoom, frame: client.Poll);
                 for (int i = 0; i < 50; i++) client.Raise(RoomTable.Chat, i);
             }
         });
-        using RoomClient last = Player(address, "last");
+        using var last = Player(address, "last");
         frames.RunUntil(() => last.State == RoomState.InRoom, frame: last.Poll);
     }
 }

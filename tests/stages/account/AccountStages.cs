@@ -12,7 +12,7 @@ sealed class DailyReward : Stage
     {
         Step("Sign in", robot =>
         {
-            for (var turn = 0; DailyRewardsPanel.Instance is not { Object.Shown: true } && turn < 1000; turn++)
+            for (int turn = 0; DailyRewardsPanel.Instance is not { Object.Shown: true } && turn < 1000; turn++)
             {
                 // The game server answers in real time, however fast the frames are.
                 Thread.Sleep(10);

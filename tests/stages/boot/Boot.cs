@@ -9,7 +9,7 @@ sealed class IntroClip : Stage
     public IntroClip() => Step("Watch", robot =>
     {
         Scenes.Find<Film>()!.Play();
-        for (var i = 1; i < 9; i++)
+        for (int i = 1; i < 9; i++)
         {
             robot.Picture($"{i}");
             robot.Wait(0.12f);
@@ -80,7 +80,7 @@ static class Arrival
 
     public static void In(string scene, Robot robot)
     {
-        for (var began = Environment.TickCount64; Scenes.Active.Name != scene;)
+        for (long began = Environment.TickCount64; Scenes.Active.Name != scene;)
         {
             if (Environment.TickCount64 - began > Seconds * 1000) throw new TimeoutException($"'{scene}' does not open.");
             robot.Wait(0.02f);

@@ -18,7 +18,7 @@ abstract class CarLineUp(int number) : CarStage
         foreach (var (id, i) in GameConfigs.carOrders.Skip((number - 1) * Each).Take(Each).Select((id, i) => (id, i)))
         {
             int row = i / Columns;
-            SceneObject car = Park(id, new((i % Columns - 1.5f) * Apart, 0, (row - 1) * Behind), 180 + 34).Object;
+            var car = Park(id, new((i % Columns - 1.5f) * Apart, 0, (row - 1) * Behind), 180 + 34).Object;
             names.Add(Strong(CarNames.Of(id)).With(new WorldLabel(car, new(0, -0.9f, -2.7f)) { Near = 400, Far = 800 }));
         }
         canvas.Put(new Canvas(0, Overlay([.. names])));

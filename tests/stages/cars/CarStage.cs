@@ -27,7 +27,7 @@ abstract class CarStage : Stage
 
     protected static void Look(Vector3 at, float pitch, float heading, float away, float fov)
     {
-        Quaternion turn = Euler.ToRotation(new(pitch, heading, 0));
+        var turn = Euler.ToRotation(new(pitch, heading, 0));
         new SceneObject("Eye") { Position = at - Vector3.Transform(Vector3.UnitZ, turn) * away, Rotation = turn }.Add(new Camera { Fov = fov });
     }
 }

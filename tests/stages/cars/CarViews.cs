@@ -36,7 +36,7 @@ sealed class CarCockpit : CarStage
             Step($"Sit in {CarNames.Of(car)}", robot =>
             {
                 robot.Picture($"{Array.IndexOf(cars, car)}");
-                foreach (SceneObject old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null).ToList()) old.Destroy();
+                foreach (var old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null).ToList()) old.Destroy();
                 robot.Wait(0.1f);
                 Sit(car);
                 robot.Wait(0.2f);
@@ -52,10 +52,10 @@ sealed class CarCockpit : CarStage
 
     static void Sit(string id)
     {
-        VHC_CarControllerV3 car = Park(id, default, 0);
+        var car = Park(id, default, 0);
         car.Object.Get<CarBodyController>()!.Enabled = false;
         car.Object.Get<CarBodyController>()!.InteriorON();
-        SceneObject eye = car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)!.Object.AddChild("Eye");
+        var eye = car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)!.Object.AddChild("Eye");
         eye.LocalRotation = Euler.ToRotation(new(6, 4, 0));
         eye.Add(new Camera { Fov = 68, Near = 0.05f });
     }
@@ -68,7 +68,7 @@ sealed class CarOpened : CarStage
 
     public CarOpened() => Step("Open doors, hoods and boots", robot =>
     {
-        foreach (DoorSet doors in Scenes.FindAll<DoorSet>())
+        foreach (var doors in Scenes.FindAll<DoorSet>())
         {
             doors.Run(doors.Prepare);
             while (!doors.IsReady) robot.Wait(0.1f);
@@ -108,7 +108,7 @@ sealed class CarNight : CarStage
     {
         protected override void OnFrame()
         {
-            VHC_CarControllerV3 car = Object.Get<VHC_CarControllerV3>()!;
+            var car = Object.Get<VHC_CarControllerV3>()!;
             (car.externalController, car.brakeInput) = (true, 1);
         }
     }
@@ -129,9 +129,9 @@ sealed class SpecialCars : CarStage
     public SpecialCars() => Step("Open what opens", robot =>
     {
         robot.Picture("closed");
-        foreach (VHC_CarControllerV3 car in parked)
+        foreach (var car in parked)
         {
-            MaterialLoader loader = car.Object.Get<MaterialLoader>()!;
+            var loader = car.Object.Get<MaterialLoader>()!;
             loader.ambulanceDoorObject?.Get<Animator>()?.SetBool("isOpen", true);
             loader.cabrioIntObject?.Get<Animator>()?.SetBool("isOpen", true);
             if (car.Object.Get<CarCustomization>()!.carBody[0].Get<Animator>() is { } lamps) lamps.SetBool("isOpen", true);

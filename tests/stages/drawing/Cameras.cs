@@ -52,7 +52,7 @@ sealed class Cameras : DrawingStage
     /// <summary>The usual table, with its colours drawn towards brown.</summary>
     static Pixels Sepia()
     {
-        var rgba = new byte[256 * 16 * 4];
+        byte[] rgba = new byte[256 * 16 * 4];
         for (int i = 0; i < 256 * 16; i++)
         {
             int red = i % 16, green = i / 256, blue = i % 256 / 16;

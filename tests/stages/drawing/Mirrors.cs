@@ -23,7 +23,7 @@ sealed class Mirrors : Stage
         new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(40, 0.2f, 40), 0.01f).ToShape(), Finishes = stone });
         var shape = Solids.Pebble(default, new(1.5f), 2, 48, 24).ToShape();
         var dull = new SceneObject("Dull");
-        for (var i = 0; i < 4; i++)
+        for (int i = 0; i < 4; i++)
         {
             var finishes = new Finishes();
             finishes.Set(0, i % 2 == 0 ? new(0.55f, 0.02f, 0.04f) : new(0.7f), coat: 1 - i % 2, metal: i % 2, blur: 0.08f);

@@ -8,8 +8,8 @@ sealed class OutOfTheSea : EquipmentStage
 {
     public OutOfTheSea() => Step("Fall in", robot =>
     {
-        WorldMap map = WorldMap.Instance!;
-        Vector2 size = map.Plan.Size;
+        var map = WorldMap.Instance!;
+        var size = map.Plan.Size;
         Vector3 sea = new(0, -1.6f, -0.42f * size.Y);
         Car.Rigid.Teleport(sea, Quaternion.Identity);
         robot.Wait(1);

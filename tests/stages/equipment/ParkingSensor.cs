@@ -12,8 +12,8 @@ sealed class ParkingSensor : EquipmentStage
     public ParkingSensor() => Step("Creep up", robot =>
     {
         Vector3 ahead = Car.Object.Forward, start = Car.Object.Position;
-        Quaternion way = Car.Object.Rotation;
-        SceneObject other = Assets.Load<Template>("golf")!.Create(null, place =>
+        var way = Car.Object.Rotation;
+        var other = Assets.Load<Template>("golf")!.Create(null, place =>
         {
             place.LocalPose = new(start + ahead * 7.2f, way, Vector3.One);
             place.Get<VHC_CarControllerV3>()!.externalController = true;

@@ -36,7 +36,7 @@ sealed class Options : DrivingStage
             robot.Click(Robot.Find<Button>("Options"));
             robot.Wait();
         });
-        foreach (var page in new[] { "Sound", "Controls", "Street", "Picture" })
+        foreach (string? page in new[] { "Sound", "Controls", "Street", "Picture" })
             Step(page, robot =>
             {
                 robot.Click(Robot.Find<Button>(page));

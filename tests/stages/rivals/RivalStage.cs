@@ -25,9 +25,9 @@ abstract class RivalStage : DrivingStage
     protected static void Picture(Robot robot, string name)
     {
         var panels = Canvas.Shown.ToArray();
-        foreach (Canvas panel in panels) panel.Object.Active = false;
+        foreach (var panel in panels) panel.Object.Active = false;
         robot.Picture(name);
-        foreach (Canvas panel in panels) panel.Object.Active = true;
+        foreach (var panel in panels) panel.Object.Active = true;
     }
 }
 
@@ -54,7 +54,7 @@ sealed class Rival : RivalStage
     public override void Open()
     {
         base.Open();
-        WorldLayout layout = WorldMap.Instance!.Layout;
+        var layout = WorldMap.Instance!.Layout;
         string[] corners = ["South Arcade & West Arcade", "North Arcade & West Arcade", "North Arcade & East Arcade", "South Arcade & East Arcade"];
         var round = layout.Courses.Through([.. corners, corners[0]])!.Every(30).Select(place => place.Position).ToList();
         var lane = layout.Strips.First(strip => strip.Edge.Street == "West Arcade"
@@ -67,7 +67,7 @@ sealed class Rival : RivalStage
         parked = Assets.Load<Template>("golf")!.Create(null, place =>
         {
             (place.Get<VHC_CarControllerV3>()!.externalController, place.Get<VHC_CarControllerV3>()!.handbrakeInput) = (true, 1);
-            Pose spot = layout.PoseOn(lane, lane.Length / 2 + way * 25, lane.Lane(0, way), way);
+            var spot = layout.PoseOn(lane, lane.Length / 2 + way * 25, lane.Lane(0, way), way);
             place.LocalPose = spot with { Position = spot.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight };
         });
         Watch(rival.Object);
@@ -90,7 +90,7 @@ sealed class Chase : RivalStage
     public override void Open()
     {
         base.Open();
-        Pose start = Car.Object.WorldPose;
+        var start = Car.Object.WorldPose;
         police = Assets.Load<Template>(RoomProtocol.Interceptor)!.Create(null,
             place => place.LocalPose = start with { Position = start.Position - Car.Object.Forward * 30 }).Get<VHC_AICarController>()!;
         police.Enabled = true;

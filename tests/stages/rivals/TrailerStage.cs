@@ -25,7 +25,7 @@ sealed class Trailer : DrivingStage
         Hold("Brake", 0.7f, KeyboardKey.S);
         Step("Brakes", robot =>
         {
-            SceneObject eye = LookAt(Hitch.trailerObject!, new(-7, 2.2f, -17));
+            var eye = LookAt(Hitch.trailerObject!, new(-7, 2.2f, -17));
             Hold(robot, 0.2f, KeyboardKey.S);
             robot.Picture("brakes");
             eye.Destroy();

@@ -21,9 +21,9 @@ sealed class MainMenuDoors : Stage
 {
     public MainMenuDoors() => Step("Click the hood and a door", robot =>
     {
-        DoorSet doors = Scenes.FindAll<DoorSet>()[0];
+        var doors = Scenes.FindAll<DoorSet>()[0];
         while (!doors.IsReady) robot.Wait(0.1f);
-        foreach (Vector2 place in (ReadOnlySpan<Vector2>)[new(0.44f, 0.50f), new(0.64f, 0.47f)]) robot.Click(place * Canvas.Window);
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.44f, 0.50f), new(0.64f, 0.47f)]) robot.Click(place * Canvas.Window);
         robot.Wait(1.5f);
     });
 

@@ -38,8 +38,8 @@ sealed partial class RoadView
         Stroke("M-41 -27C-20 -28.8 20 -28.8 41 -27", 0.8f, Rgb(0xFFD9DC));
 
         Shape("M-38 -15C-20 -16.5 20 -16.5 38 -15L33 -4.5C20 -3 -20 -3 -33 -4.5z", -16, -3, Rgb(0x171A24), Rgb(0x07080D));
-        for (var fin = -18; fin <= 18; fin += 9) Stroke($"M{fin} -13V-4", 0.8f, Rgb(0x2C3140));
-        foreach (var pipe in new[] { -26, 26 })
+        for (int fin = -18; fin <= 18; fin += 9) Stroke($"M{fin} -13V-4", 0.8f, Rgb(0x2C3140));
+        foreach (int pipe in new[] { -26, 26 })
         {
             Block(pipe - 5, -11.5f, 10, 5.4f, 2.7f, 0x8D95A8);
             Block(pipe - 4, -10.7f, 8, 3.8f, 1.9f, 0x05060A);

@@ -10,7 +10,7 @@ sealed partial class RoadView
     /// <summary>From far to near, so that nearer ones cover the others.</summary>
     void Along(float step, float from, Action<float> put)
     {
-        for (var z = from + step * MathF.Floor((230 - from) / step); z >= from; z -= step) put(z);
+        for (float z = from + step * MathF.Floor((230 - from) / step); z >= from; z -= step) put(z);
     }
 
     public void Lamps(float x, int colour = 0xFFE2A8) => Along(22, 10, z =>
@@ -50,14 +50,14 @@ sealed partial class RoadView
 
     public void Palms(float x, float step = 17) => Along(step, 9, z =>
     {
-        var size = Focus / z;
+        float size = Focus / z;
         var foot = At(x, 0, z);
         var colour = Mix(hour.Horizon, 0x0C1420, 0.25f + 0.75f * Near01(z));
         var crown = new Vector2(foot.X + size * 0.5f, foot.Y - size * 7.2f);
         using var trunk = Pen(colour, size * 0.26f);
         Draw(trunk, $"M{foot.X} {foot.Y}Q{foot.X - size * 0.3f} {foot.Y - size * 4} {crown.X} {crown.Y}");
         using var leaf = Brush(colour);
-        for (var i = 0; i < 11; i++)
+        for (int i = 0; i < 11; i++)
         {
             var (up, out_) = MathF.SinCos(-0.45f + i * (MathF.PI + 0.9f) / 10);
             Vector2 tip = crown + new Vector2(out_ * 2.9f, -up * 1.5f + 1.0f) * size,
@@ -69,11 +69,11 @@ sealed partial class RoadView
     public void Firs(float x, float snow = 0) => Along(6, 8, z =>
     {
         var dice = new Random((int)(z * 7 + x * 13));
-        var size = Focus / z * (0.7f + dice.NextSingle() * 0.6f);
+        float size = Focus / z * (0.7f + dice.NextSingle() * 0.6f);
         var foot = At(x + MathF.Sign(x) * dice.NextSingle() * 9, 0, z);
         using var green = Brush(Mix(hour.Horizon, 0x0E1E24, 0.2f + 0.8f * Near01(z)));
         using var white = Brush(Mix(hour.Horizon, 0xEAF2FF, 0.6f).WithAlpha((byte)(snow * 235)));
-        for (var tier = 0; tier < 4; tier++)
+        for (int tier = 0; tier < 4; tier++)
         {
             float low = foot.Y - size * (0.5f + tier * 1.35f), wide = size * (1.7f - tier * 0.36f), high = low - size * 2.3f;
             Triangle(foot.X, low, wide, high, green);
@@ -101,7 +101,7 @@ sealed partial class RoadView
             var middle = At(0, 1.2f, z);
             canvas.DrawOval(middle.X, middle.Y, Focus / z * 9.8f, Focus / z * 7.6f, ring);
         });
-        foreach (var x in new[] { -3.6f, 3.6f })
+        foreach (float x in new[] { -3.6f, 3.6f })
             Along(10, 6, z =>
             {
                 Vector2 from = At(x, 6, z), to = At(x, 6, z + 3.4f);
@@ -115,7 +115,7 @@ sealed partial class RoadView
     {
         var dice = new Random(8);
         using var drop = Pen(SKColors.White.WithAlpha((byte)alpha), 0.12f);
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             float x = (dice.NextSingle() * 2 - 1) * side, y = dice.NextSingle() * 100, near = 0.4f + dice.NextSingle();
             drop.StrokeWidth = (long_ < 0.5f ? 0.5f : 0.1f) * near;

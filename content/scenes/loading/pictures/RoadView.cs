@@ -31,9 +31,9 @@ sealed partial class RoadView
     public void Stars(int count)
     {
         var dice = new Random(5);
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
-            var up = dice.NextSingle();
+            float up = dice.NextSingle();
             Dot((dice.NextSingle() * 2 - 1) * side, up * Skyline * 0.9f, 0.06f + dice.NextSingle() * 0.12f,
                 SKColors.White.WithAlpha((byte)(200 * (1 - up))));
         }
@@ -54,7 +54,7 @@ sealed partial class RoadView
     public void Clouds(int seed, float strength)
     {
         var dice = new Random(seed);
-        for (var i = 0; i < 26; i++)
+        for (int i = 0; i < 26; i++)
         {
             float y = 6 + dice.NextSingle() * (Skyline - 16), x = (dice.NextSingle() * 2 - 1) * side, long_ = 10 + dice.NextSingle() * 26;
             using var soft = Brush(Mix(hour.Horizon, 0xFFFFFF, 0.35f).WithAlpha((byte)(strength * (50 + dice.Next(90)))));
@@ -66,7 +66,7 @@ sealed partial class RoadView
     /// <summary>Ridges one behind the other, each a little nearer to the colour of the air.</summary>
     public void Hills(int seed, float high, int ridges = 3, bool snow = false)
     {
-        for (var ridge = 0; ridge < ridges; ridge++)
+        for (int ridge = 0; ridge < ridges; ridge++)
         {
             var dice = new Random(seed + ridge);
             float part = (ridge + 1f) / ridges, top = high * (1.25f - 0.6f * part);
@@ -86,8 +86,8 @@ sealed partial class RoadView
     public void City(int seed, float from, float to, float high)
     {
         var dice = new Random(seed);
-        for (var row = 0; row < 2; row++)
-            for (var x = from; x < to;)
+        for (int row = 0; row < 2; row++)
+            for (float x = from; x < to;)
             {
                 float wide = 2.2f + dice.NextSingle() * 3.6f, middle = 1 - MathF.Pow(MathF.Abs((x - from) / (to - from) * 2 - 1), 1.6f);
                 float tall = high * (0.25f + 0.75f * middle * dice.NextSingle()) * (row == 0 ? 1.15f : 0.75f);
@@ -101,8 +101,8 @@ sealed partial class RoadView
         using var wall = Brush(colour);
         canvas.DrawRect(x, y, wide, tall + 0.4f, wall);
         if (dice.Next(4) == 0) canvas.DrawRect(x + wide * 0.45f, y - tall * 0.16f, 0.22f, tall * 0.16f, wall);
-        for (var up = y + 0.7f; up < Skyline - 0.6f; up += 0.95f)
-            for (var along = x + 0.35f; along < x + wide - 0.45f; along += 0.62f)
+        for (float up = y + 0.7f; up < Skyline - 0.6f; up += 0.95f)
+            for (float along = x + 0.35f; along < x + wide - 0.45f; along += 0.62f)
                 if (dice.NextSingle() < hour.Lit * 0.6f)
                     canvas.DrawRect(along, up, 0.3f, 0.42f, Lamp(dice.Next(5) == 0 ? 0x9FD8FF : 0xFFD58A, 120 + dice.Next(135)));
     }
@@ -116,7 +116,7 @@ sealed partial class RoadView
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
         var dice = new Random(3);
-        for (var i = 0; i < 260; i++)
+        for (int i = 0; i < 260; i++)
         {
             float deep = dice.NextSingle(), y = Skyline + 0.3f + deep * deep * 34, spread = 2 + (y - Skyline) * 0.35f;
             using var spark = Brush(Mix(hour.Sun, 0xFFFFFF, 0.4f).WithAlpha((byte)(30 + dice.Next(150))));
@@ -145,8 +145,8 @@ sealed partial class RoadView
                 canvas.Restore();
             }
         }
-        foreach (var edge in new[] { -Half + 0.45f, Half - 0.45f }) Stripe(edge, Near, Far, 0.14f);
-        for (var z = Near; z < 160; z += 9) Stripe(0, z, z + 3.6f, 0.15f);
+        foreach (float edge in new[] { -Half + 0.45f, Half - 0.45f }) Stripe(edge, Near, Far, 0.14f);
+        for (float z = Near; z < 160; z += 9) Stripe(0, z, z + 3.6f, 0.15f);
     }
 
     void Stripe(float x, float from, float to, float wide)

@@ -29,9 +29,10 @@ public sealed class CharacterOnlineShopPlayerDataMigration : IPlayerBadgeMigrati
 
     public void Migrate(PlayerBadgeManager manager)
     {
-        foreach (var shop in Database.Instance.EarningMoneyInfo.Keys)
+        foreach (string shop in Database.Instance.EarningMoneyInfo.Keys)
         {
-            if (!PlayerBadgeManager.CharacterOnlineShopIDs.TryGetValue(shop, out var badge) || manager.GetPlayerBadgeData(badge) is null) continue;
+            if (!PlayerBadgeManager.CharacterOnlineShopIDs.TryGetValue(shop, out string? badge) || manager.GetPlayerBadgeData(badge) is null)
+                continue;
             int count = manager.Repository.PlayerBadges.GetValueOrDefault(badge, 1);
             manager.SaveBadge(badge);
             Log.Info($"{badge} migration uygulandı! {count}");

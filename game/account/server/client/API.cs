@@ -48,10 +48,10 @@ public static partial class API
     static async Task<TResponse> Ask<TResponse>(string eventname, object? req, bool silent) where TResponse : Response, new()
     {
         if (Socket is null || _coralSocket is not { IsOpen: true } socket) throw Unavailable();
-        var json = WireJson.WriteRequest(Sender.Sign(req));
+        string json = WireJson.WriteRequest(Sender.Sign(req));
         // Sizes only: requests and replies carry saves, codes and the key to the account.
         if (!silent) Log.Info($"<color=cyan> Emiting {eventname}: </color> {json.Length} characters");
-        var sent = Clock.RealTime;
+        double sent = Clock.RealTime;
         try
         {
             var (reply, size) = await socket.Ask<TResponse>(eventname, json);

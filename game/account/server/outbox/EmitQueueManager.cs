@@ -76,7 +76,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         await Wait.Frame;
         var done = ExternalDatabase.Instance.elemsToDelete;
         if (done.Count == 0) return;
-        var text = QuarvPrefs.GetString("emitQueue", "{}");
+        string text = QuarvPrefs.GetString("emitQueue", "{}");
         // Backups of whole saves lie in it, so it is read beside the game.
         var kept = await Task.Run(() => DeletionAsync(text, done));
         foreach (var (timestamp, element) in dataToEmit)
@@ -88,7 +88,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
     static Dictionary<long, EmitQueueElement> DeletionAsync(string jsonString, List<long> done)
     {
         var queue = JsonConvert.DeserializeObject<Dictionary<long, EmitQueueElement>>(jsonString, Utils.settings) ?? [];
-        foreach (var timestamp in done) queue.Remove(timestamp);
+        foreach (long timestamp in done) queue.Remove(timestamp);
         return queue;
     }
 

@@ -34,10 +34,10 @@ public static class NtpClock
         var address = (await System.Net.Dns.GetHostAddressesAsync(host, AddressFamily.InterNetwork, limit.Token))[0];
         using var socket = new UdpClient();
         socket.Connect(address, port);
-        var request = new byte[Length];
+        byte[] request = new byte[Length];
         request[0] = AskInVersion3;
         await socket.SendAsync(request, limit.Token);
-        var answer = (await socket.ReceiveAsync(limit.Token)).Buffer;
+        byte[] answer = (await socket.ReceiveAsync(limit.Token)).Buffer;
         return answer.Length >= Length ? Milliseconds(answer.AsSpan(Sent)) : throw new InvalidDataException("The answer is too short.");
     }
 

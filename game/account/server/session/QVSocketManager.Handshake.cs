@@ -33,7 +33,7 @@ public sealed partial class QVSocketManager
 
     async void Prove(string encrypted)
     {
-        var accepted = await API.EmitVerification(new(encrypted)).OrNone() is { Success: true };
+        bool accepted = await API.EmitVerification(new(encrypted)).OrNone() is { Success: true };
         if (accepted) verified = true;
         renewal?.TrySetResult(accepted);
         if (!accepted) return;

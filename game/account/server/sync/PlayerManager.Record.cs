@@ -33,7 +33,7 @@ public sealed partial class PlayerManager
         Log.Warning("Response Banned");
         if (!Save.Banned)
         {
-            var id = Save.IdNumber;
+            string id = Save.IdNumber;
             Save.Defaults();
             (Save.IdNumber, Save.Banned) = (id, true);
             Save.Save(true);
@@ -108,7 +108,7 @@ public sealed partial class PlayerManager
     {
         infos = reply.infos ?? [];
         Mirror.infosFromServer = infos;
-        if (infos.TryGetValue("current_version", out var version) && int.TryParse(version, out var least))
+        if (infos.TryGetValue("current_version", out string? version) && int.TryParse(version, out int least))
             NetworkConnectionStatus.universalVersion = least;
     }
 
@@ -131,7 +131,7 @@ public sealed partial class PlayerManager
         GarageManager.Instance?.carUIManager?.leaderboardCarName = reply.this_weeks_car ?? "";
         HandOver(reply.gift, LeaderboardReward);
         HandOver(reply.clanGift, ClanLeaderboardReward);
-        if (infos!.TryGetValue(HediyeVerici.ServerList, out var gifts)) HediyeVerici.Instance?.Replace(gifts);
+        if (infos!.TryGetValue(HediyeVerici.ServerList, out string? gifts)) HediyeVerici.Instance?.Replace(gifts);
         DailyReward.now = reply.time.ToUniversalTime();
         DataRestore.dataToRestore = reply.dataToRestore;
     }

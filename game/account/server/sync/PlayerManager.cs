@@ -132,7 +132,7 @@ public sealed partial class PlayerManager : Component
     /// <summary>For the button of the invitations.</summary>
     public void GameMissionInviteFriends()
     {
-        foreach (var key in new[] { GameMissionKeyList.Invite3Friend, GameMissionKeyList.Invite5Friend, GameMissionKeyList.Invite10Friend })
+        foreach (string? key in new[] { GameMissionKeyList.Invite3Friend, GameMissionKeyList.Invite5Friend, GameMissionKeyList.Invite10Friend })
             GameMissionManager.Instance.ChangeMissionCurrentValue(key, Mirror.inviteCompleteFriendCount, true);
         GameMissionManager.Instance.SaveMission(false);
     }

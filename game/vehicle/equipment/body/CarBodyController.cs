@@ -41,7 +41,7 @@ public sealed partial class CarBodyController : Component
     {
         _carName = Database.Instance.CurrentCar;
         (_materialLoaderInParent, parts, avatar) = (Object.Get<MaterialLoader>(), Object.Get<CarCustomization>(), Object.Get<AvatarHandler>());
-        foreach (SceneObject? wheel in (ReadOnlySpan<SceneObject?>)[m_SwheelLOW, m_SwheelHIGH])
+        foreach (var wheel in (ReadOnlySpan<SceneObject?>)[m_SwheelLOW, m_SwheelHIGH])
             if (wheel is not null) straight[wheel] = wheel.LocalRotation;
         tempHood = RealBaseHood = BaseHood = hoodCam?.LocalPosition ?? default;
         if (m_SwheelHIGH is { } high) (BaseSWPos, BaseSWRot) = (high.LocalPosition, Euler.From(high.LocalRotation));
@@ -62,14 +62,14 @@ public sealed partial class CarBodyController : Component
     {
         if (!Assets.Has<Template>("carSprite")) return;
         goCarSprite = Assets.Load<Template>("carSprite")!.Create(Object);
-        foreach (Sprite sprite in goCarSprite.All<Sprite>(hiddenToo: true)) sprite.Colour = IsOwn ? new(255, 0, 0, 255) : new(255, 89, 0, 255);
+        foreach (var sprite in goCarSprite.All<Sprite>(hiddenToo: true)) sprite.Colour = IsOwn ? new(255, 0, 0, 255) : new(255, 89, 0, 255);
         Object.Get<VHC_RoomnetNetwork>()?.minimapSprite = goCarSprite;
     }
 
     protected override void OnFrame()
     {
         MoveSpoilers();
-        VHC_Camera? camera = VHC_SceneManager.Instance?.activePlayerCamera;
+        var camera = VHC_SceneManager.Instance?.activePlayerCamera;
         bool inside = IsOwn && camera is { cameraMode: CameraMode.FPS, isBus: false } && camera.playerCar == m_R;
         if (inside != IsInside) Show(inside);
         if (inside) ChangeMaterial();
@@ -88,7 +88,7 @@ public sealed partial class CarBodyController : Component
         if (m_R is { } car)
         {
             // The other wheel stayed as it was turned when the view changed.
-            SceneObject? wheel = interior ? m_SwheelHIGH : m_SwheelLOW;
+            var wheel = interior ? m_SwheelHIGH : m_SwheelLOW;
             if (wheel is not null && car.SteeringWheel != wheel) wheel.LocalRotation = straight[wheel];
             car.SteeringWheel = wheel;
         }

@@ -30,7 +30,7 @@ public sealed partial class MaterialLoader
     /// <summary>On the ground and slow enough.</summary>
     public bool MayStepOut()
     {
-        Vector3 from = Object.Position + (HasNoDoor ? groundDistanceFlag : _ambulanceDistance + groundRayFlag);
+        var from = Object.Position + (HasNoDoor ? groundDistanceFlag : _ambulanceDistance + groundRayFlag);
         return Physics.Ray(from, -Object.Up, out _, HasNoDoor ? groundRayDistance : DoorGroundRay, layer, except: car?.Rigid) && car is { } own
             && own.speed < characterMaxSpeedControl;
     }
@@ -40,7 +40,7 @@ public sealed partial class MaterialLoader
     /// <summary>Whether he can get out on some side.</summary>
     public bool RayControl()
     {
-        Vector3 place = Object.Position;
+        var place = Object.Position;
         return IsFree(place, -Object.Right, distanceRay) || IsFree(place, Object.Right, distanceRay)
             || IsFree(place + groundRayFlag, -Object.Forward, distanceRay + 1) || IsFree(place, Object.Forward, distanceRay + 1);
     }
@@ -49,8 +49,8 @@ public sealed partial class MaterialLoader
     public Vector3 CharacterExitPosition()
     {
         if (!RayControl()) return default;
-        Vector3 place = Object.Position + ambulanceOfset;
-        foreach ((Vector3 from, Vector3 way, float length) in (ReadOnlySpan<(Vector3, Vector3, float)>)
+        var place = Object.Position + ambulanceOfset;
+        foreach ((var from, var way, float length) in (ReadOnlySpan<(Vector3, Vector3, float)>)
             [(place, -Object.Right, distanceRay), (place, Object.Right, distanceRay), (place, Object.Forward, distanceRay + 1),
                 (Object.Position, -Object.Forward, distanceRay + 1)])
             if (IsFree(from, way, length)) return place + way * length;

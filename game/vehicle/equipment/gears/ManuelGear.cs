@@ -30,7 +30,7 @@ public sealed class ManuelGear : Component
         if (car.speed < LeastFlameSpeed || car.Object.Get<CarCustomizationTools>() is not { ExhaustOriginal: false } tools
             || car.Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
         exhaust.Active = true;
-        foreach (SceneObject pipe in exhaust.Children.Take(2)) pipe.GetBelow<Particles>(hiddenToo: true)?.Burst(6);
+        foreach (var pipe in exhaust.Children.Take(2)) pipe.GetBelow<Particles>(hiddenToo: true)?.Burst(6);
         int fitted = tools.carCustomization.currentCarProperty.currentExhaust;
         if (!tools.traRec) tools.BurnExh(fitted);
         tools.BurnFire(fitted);

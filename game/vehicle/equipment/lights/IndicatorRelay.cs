@@ -13,7 +13,7 @@ public sealed class IndicatorRelay : Component
     public static IndicatorRelay Of(VHC_CarControllerV3 car)
     {
         if (car.Object.Find($"{CarSounds.Holder}/{Name}") is { } known) return known.Get<IndicatorRelay>()!;
-        SoundSource made = CarSounds.NewAudioSource(car.Object, Name, 1, 3, 1, VHC_Settings.Instance.indicatorClip);
+        var made = CarSounds.NewAudioSource(car.Object, Name, 1, 3, 1, VHC_Settings.Instance.indicatorClip);
         return made.Object.Add(new IndicatorRelay { source = made });
     }
 

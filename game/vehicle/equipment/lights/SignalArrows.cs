@@ -17,7 +17,7 @@ public sealed class SignalArrows : Component
     protected override void OnFrame()
     {
         time += 2 * Clock.Delta;
-        IndicatorsOn state = carController.indicatorsOn;
+        var state = carController.indicatorsOn;
         bool dark = (int)time % 2 == 1;
         if (state == IndicatorsOn.American && !dark) return;
         Show(sag, !dark && state is IndicatorsOn.Right or IndicatorsOn.All);

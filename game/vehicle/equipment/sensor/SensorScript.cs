@@ -55,7 +55,7 @@ public sealed class SensorScript : Component
         Vector3 ahead = own.Object.Forward * (IsReversing ? -1 : 1), side = own.Object.Right, face = bumper.Object.Position + ahead * bumper.Radius;
         float nearest = maxdistance;
         foreach (float share in across)
-            if (Physics.Ray(face + side * (share * bumper.Height / 2), ahead + side * (share * 0.35f), out Hit hit, nearest,
+            if (Physics.Ray(face + side * (share * bumper.Height / 2), ahead + side * (share * 0.35f), out var hit, nearest,
                 seen, except: own.Rigid))
                 nearest = hit.Distance;
         return nearest;

@@ -11,7 +11,7 @@ public static class LevelClock
     public static float[] Race(Course course, IEnumerable<float> places)
     {
         int steps = (int)(course.Length / Step);
-        var pace = new float[steps + 1];
+        float[] pace = new float[steps + 1];
         for (int i = 1; i <= steps; i++)
         {
             float turn = Turn(course, i * Step);
@@ -19,7 +19,7 @@ public static class LevelClock
             pace[i] = MathF.Min(bend, MathF.Sqrt(pace[i - 1] * pace[i - 1] + 2 * Step * Pulls * (1 - pace[i - 1] / TopSpeed)));
         }
         for (int i = steps; i > 0; i--) pace[i - 1] = MathF.Min(pace[i - 1], MathF.Sqrt(pace[i] * pace[i] + 2 * Step * Brakes));
-        var seconds = new float[steps + 1];
+        float[] seconds = new float[steps + 1];
         for (int i = 1; i <= steps; i++) seconds[i] = seconds[i - 1] + 2 * Step / (pace[i - 1] + pace[i]);
         return [.. places.Select(place => seconds[Math.Clamp((int)MathF.Ceiling(place / Step), 0, steps)])];
     }

@@ -75,7 +75,7 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
 
     static float[] Measure(IReadOnlyList<Vector3> line)
     {
-        var along = new float[line.Count];
+        float[] along = new float[line.Count];
         for (int i = 1; i < along.Length; i++) along[i] = along[i - 1] + Vector3.Distance(line[i - 1], line[i]);
         return along;
     }

@@ -49,7 +49,7 @@ public sealed partial class TrafficCar
         if (rested < Rest) return;
         rested = Rest - 1;
         if (Object.Up.Y < 0.94f || TrafficWays.Instance?.Nearest(Object.Position, Object.Forward, Reach) is not { } found) return;
-        Vector3 place = Object.Position;
+        var place = Object.Position;
         var turned = Object.Rotation;
         route.Begin(found.Lane, found.Along);
         route.Extend(30);

@@ -23,7 +23,7 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
         var edge = stop.Strip.Edge;
         var (from, to) = stop.Side > 0 ? (edge.From, edge.To) : (edge.To, edge.From);
         int home = nodes.FindIndex(node => node.Name == from);
-        var leaving = Far(nodes.FindIndex(node => node.Name == to));
+        float[] leaving = Far(nodes.FindIndex(node => node.Name == to));
         var corners = WorldLayout.Spread([.. nodes.Select((_, i) => i)], i => world.RouteNodes[i].Position, Corners)
             .Select(i => (Node: i, Far: Far(i))).ToList();
         var rounds = from first in corners
