@@ -31,10 +31,9 @@ static class ShapeCache
     static T Load<T>(string folder, string name, Func<T> make, Func<byte[], T?> read, Action<BinaryWriter, T> write) where T : class
     {
         string path = Path.Combine(folder, $"{name}.{build}");
-        if (File.Exists(path) && read(File.ReadAllBytes(path)) is { } known) return known;
+        if (Kept.Has(path) && read(File.ReadAllBytes(path)) is { } known) return known;
         var made = make();
         Directory.CreateDirectory(folder);
-        foreach (string old in Directory.GetFiles(folder, $"{name}.*")) File.Delete(old);
         // Written beside and moved, so that a game killed here leaves no half file behind.
         string half = $"{path}.{Environment.ProcessId}";
         using (BinaryWriter file = new(File.Create(half))) write(file, made);

@@ -11,6 +11,7 @@ public static class CarWorks
             .Where(GameConfigs.Cars.Contains)];
         new Thread(() =>
         {
+            Kept.Tidy(Catalogue.Cache);
             foreach (string car in order) CarPortrait.FileOf(CarList.Find(car));
         }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Cars" }.Start();
     }

@@ -18,12 +18,12 @@ static class WorldFile
 
     static string PathOf(WorldPlan plan) => Path.Combine(Catalogue.CacheFolder("maps"), $"{plan.Id}-{version}.world");
 
-    public static bool Knows(WorldPlan plan) => File.Exists(PathOf(plan));
+    public static bool Knows(WorldPlan plan) => Kept.Has(PathOf(plan));
 
     public static OpenedWorld Open(WorldPlan plan)
     {
         var graph = Task.Run(() => new RoadGraph(plan));
-        return Read(plan, graph, SectionFile.Open(PathOf(plan)) ?? Make(plan));
+        return Read(plan, graph, (Knows(plan) ? SectionFile.Open(PathOf(plan)) : null) ?? Make(plan));
     }
 
     static SectionFile Make(WorldPlan plan)
@@ -35,12 +35,7 @@ static class WorldFile
 
     static void Keep(WorldPlan plan, SectionFile file)
     {
-        try
-        {
-            file.Keep(PathOf(plan));
-            foreach (string old in Directory.GetFiles(Catalogue.CacheFolder("maps"), plan.Id + "-*.world"))
-                if (old != PathOf(plan)) File.Delete(old);
-        }
+        try { file.Keep(PathOf(plan)); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The world '{plan.Id}' could not be kept: {error.Message}");

@@ -15,11 +15,10 @@ public sealed class ClipCache(string folder)
         var recipe = recipes[name];
         int channels = recipe.Stereo ? 2 : 1;
         string plain = name.Replace('/', '-'), path = Path.Combine(folder, $"{plain}.{version}.pcm");
-        if (File.Exists(path)) return new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), channels);
+        if (Kept.Has(path)) return new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), channels);
 
         var clip = recipe.Cook();
         Directory.CreateDirectory(folder);
-        foreach (string old in Directory.GetFiles(folder, $"{plain}.*.pcm")) File.Delete(old);
         // Written beside and moved, so that a game killed here leaves no half clip behind.
         string half = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
         File.WriteAllBytes(half, MemoryMarshal.AsBytes(clip.Samples.AsSpan()));

@@ -25,9 +25,8 @@ static class CarPortrait
     public static string FileOf(CarRow car)
     {
         string folder = Catalogue.CacheFolder("car-pictures"), path = Path.Combine(folder, $"{car.Id}.{build}.png");
-        if (File.Exists(path)) return path;
+        if (Kept.Has(path)) return path;
         Directory.CreateDirectory(folder);
-        foreach (string old in Directory.GetFiles(folder, $"{car.Id}.*")) File.Delete(old);
         string half = $"{path}.{Environment.CurrentManagedThreadId}";
         using (var picture = Paint(car))
         using (var file = File.Create(half)) picture.Encode(file, SKEncodedImageFormat.Png, 100);
