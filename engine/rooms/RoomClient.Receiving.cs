@@ -11,7 +11,7 @@ public sealed partial class RoomClient
     const int MostHeld = 20_000;
 
     readonly Queue<byte[]> held = [];
-    readonly Dictionary<byte, Action<RoomPlayer, object?[]>> events = [];
+    readonly Dictionary<byte, Signal<RoomPlayer, object?[]>> events = [];
     double clockAhead, nextClock, shortestTrip = double.MaxValue;
 
     /// <summary>The lobby is reached: after connecting, and after each room.</summary>
@@ -42,11 +42,19 @@ public sealed partial class RoomClient
     /// </summary>
     public bool Paused { get; set; }
 
-    /// <summary>One handler for each code: modes use the same codes, so the last scene to ask for one has it.</summary>
-    public void On(RoomEvent raised, Action<RoomPlayer, object?[]>? handler)
+    /// <summary>
+    /// All who listen to a code hear it, until their component is destroyed. Modes use the same codes for different things, so check the
+    /// content by its pattern.
+    /// </summary>
+    public void On(RoomEvent raised, Action<RoomPlayer, object?[]> handler)
     {
-        if (handler == null) events.Remove(raised.Code);
-        else events[raised.Code] = handler;
+        if (!events.TryGetValue(raised.Code, out var listeners)) events[raised.Code] = listeners = new();
+        listeners += handler;
+    }
+
+    public void Off(RoomEvent raised, Action<RoomPlayer, object?[]> handler)
+    {
+        if (events.TryGetValue(raised.Code, out var listeners)) listeners -= handler;
     }
 
     public void Poll()
@@ -214,7 +222,7 @@ public sealed partial class RoomClient
 
     void Raise(RoomPlayer? sender, byte code, object?[] content)
     {
-        if (sender != null && events.TryGetValue(code, out var handler)) handler(sender, content);
+        if (sender != null && events.TryGetValue(code, out var listeners)) listeners.Raise(sender, content);
     }
 
     void Call(RoomPlayer? sender, int view, string name, object?[] content)

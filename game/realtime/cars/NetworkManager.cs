@@ -11,6 +11,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
 
     readonly Dictionary<int, SceneObject> others = [];
 
+    /// <summary>A mode that places the player's car itself says no.</summary>
+    public bool BringsOwnCar { get; init; } = true;
+
     /// <summary>The player's car, as the car itself has said.</summary>
     public SceneObject? localCr { get => field.Live(); set; }
     public SceneObject? localCar => localCr ?? Players.Find(Database.Instance.Username)?.playerObj;
@@ -27,7 +30,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     protected override void OnStarted()
     {
         Rooms.Paused = false;
-        Run(Begin);
+        if (BringsOwnCar) Run(Begin);
     }
 
     async Routine Begin()
@@ -36,7 +39,21 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         await Wait.Seconds(0.3f);
         string id = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
         var start = PlayerSpawner.Start();
-        Put(Client.Spawn(id, start.Position, start.Rotation), start.Position, start.Rotation);
+        Bring(id, start);
+    }
+
+    /// <summary>Puts an object before all who are in the room, now and later. It goes when this player leaves.</summary>
+    public static SceneObject Bring(string template, Pose place) =>
+        Put(Client.Spawn(template, place.Position, place.Rotation), place.Position, place.Rotation);
+
+    /// <summary>Puts another car where the player's own one stands, for all to see. Without one nothing happens.</summary>
+    public SceneObject? Exchange(string car)
+    {
+        if (localCar is not { } old || !Assets.Has<Template>(car)) return null;
+        var place = old.WorldPose;
+        // Two cars in one place would throw each other into the air.
+        old.DestroyNow();
+        return localCr = Bring(car, place);
     }
 
     protected override void OnDestroyed()

@@ -8,8 +8,6 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
 {
     const float AnswersAfter = 1;
 
-    static OnlineTrafficSystemController? Listening { get => field.Live(); set; }
-
     /// <summary>Holds all lights of the scene.</summary>
     public SceneObject? trafficLight { get => field.Live(); set; }
     public List<OTLGroup> OTLGroupInfo = [];
@@ -23,21 +21,8 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
     {
         base.OnCreated();
         if (Instance != this || RoomSession.Current is not { } room) return;
-        Listening = this;
         room.On(CityEvents.LightsAsked, (sender, _) => { if (!InTrafficMode) ConnectInfoToMasterListener(sender.Actor); });
         room.On(CityEvents.Lights, (sender, content) => { if (!InTrafficMode && sender == room.Master) SetOTLInfo(content); });
-    }
-
-    protected override void OnDestroyed()
-    {
-        // The next scene may listen already.
-        if (Listening is null || Listening == this)
-        {
-            Listening = null;
-            RoomSession.Current?.On(CityEvents.LightsAsked, null);
-            RoomSession.Current?.On(CityEvents.Lights, null);
-        }
-        base.OnDestroyed();
     }
 
     /// <summary>The master's lights begin with the phases they were made with.</summary>

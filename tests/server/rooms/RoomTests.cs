@@ -90,6 +90,24 @@ public class RoomTests
     }
 
     [Fact]
+    public void All_who_listen_to_an_event_hear_it_until_they_stop()
+    {
+        var table = new RoomTable();
+        var anna = table.PlayerIn("ride", "anna");
+        var heard = new List<string>();
+        void First(RoomPlayer sender, object?[] content) => heard.Add("first");
+        void Second(RoomPlayer sender, object?[] content) => heard.Add("second");
+        anna.On(RoomTable.Chat, First);
+        anna.On(RoomTable.Chat, Second);
+        anna.Raise(RoomTable.Chat);
+        table.Run();
+        anna.Off(RoomTable.Chat, First);
+        anna.Raise(RoomTable.Chat);
+        table.Run();
+        Assert.Equal(["first", "second", "second"], heard);
+    }
+
+    [Fact]
     public void Who_comes_later_sees_the_same_cars()
     {
         var table = new RoomTable();
