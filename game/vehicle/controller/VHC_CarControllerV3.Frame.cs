@@ -19,6 +19,7 @@ public sealed partial class VHC_CarControllerV3
         if (!externalController && VHC_SceneManager.Instance?.activePlayerVehicle == this) VHC_MobileButtons.Current?.FeedInputs();
         if (!externalController && canControl) ReadKeys();
         else if (!externalController) (gasInput, brakeInput, handbrakeInput, boostInput) = (0, 0, 1, 1);
+        if (Held) KeepStill();
         if (cruiseControlEnabled) CruiseControl();
         FrameSounds();
         ResetWhenLying();

@@ -8,7 +8,7 @@ public sealed partial class VHC_CarControllerV3
 
     void GearBox()
     {
-        bool pedalsChoose = AutomaticGear && !SemiAutomaticGear && !changingGear;
+        bool pedalsChoose = PedalsSwap && !changingGear;
         if (!externalController && pedalsChoose)
         {
             if (brakeInput > 0.9f && Forward < 1 && CanGoReverseNow && direction > 0) ChangingGearControl(-1);

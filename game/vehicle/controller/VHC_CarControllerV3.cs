@@ -70,7 +70,7 @@ public sealed partial class VHC_CarControllerV3 : Component
     bool? runsAtOnce;
     public bool AutoReverse => VhcSettings.autoReverse;
 
-    bool PedalsSwap => AutomaticGear && !SemiAutomaticGear;
+    bool PedalsSwap => AutomaticGear && !SemiAutomaticGear && !Held;
 
     /// <summary>The throttle as the engine gets it.</summary>
     public float _gasInput
