@@ -48,7 +48,7 @@ sealed class CarConsole : Widget
         Contains(card, Gap().Anchored(Anchor.At(0, 0)).With(flash));
     }
 
-    static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
+    static VHC_CarControllerV3? Car => ThisPlayer.Car;
 
     public bool IsOpen => card.Object.Active;
     public void Toggle() => card.Object.Active = !card.Object.Active;

@@ -82,7 +82,7 @@ public sealed class DrivingPanel : Widget
     /// <summary>Asks for the seat belt, once the engine was started, until it is fastened.</summary>
     static Button Belt()
     {
-        static VHC_CarControllerV3? Car() => VHC_SceneManager.Instance?.activePlayerVehicle;
+        static VHC_CarControllerV3? Car() => ThisPlayer.Car;
         return new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Belt, 38, Colours.Accent))) { PressedSize = 0.8f }.Sized(56, 46)
             .Named("Belt").Hinted("Seat belt")
             .Does(() => Car()?.isSeatBeltUsed = true).Always(lamp => lamp.Object.Active = Car() is not { isSeatBeltUsed: true }).Hidden();
@@ -110,7 +110,7 @@ public sealed class DrivingPanel : Widget
     }
 
     /// <summary>Its picture tells which beam is on.</summary>
-    static Button Headlights() => Press(() => VHC_SceneManager.Instance?.activePlayerVehicle is { highBeamHeadLightsOn: true } ? Icons.HighBeam
+    static Button Headlights() => Press(() => ThisPlayer.Car is { highBeamHeadLightsOn: true } ? Icons.HighBeam
         : Icons.LowBeam, "Headlights", Switch.Headlights, KeyboardKey.L);
 
     static Button Press(Icon icon, string name, Switch kind, KeyboardKey key) => Press(() => icon, name, kind, key);

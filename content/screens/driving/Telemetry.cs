@@ -9,7 +9,7 @@ public sealed class Telemetry : Widget
     const float Line = 21, Wide = 330;
 
     static VHC_CarControllerV3? Car =>
-        VHC_Settings.Instance.useTelemetry && VHC_SceneManager.Instance?.activePlayerVehicle is { canControl: true } car ? car : null;
+        VHC_Settings.Instance.useTelemetry && ThisPlayer.Car is { canControl: true } car ? car : null;
 
     protected override Vector2 Measure(Vector2 room) => new(Wide * 2, 700);
 

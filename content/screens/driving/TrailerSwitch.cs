@@ -8,7 +8,7 @@ namespace Quarv.Content;
 /// <summary>Leaves the trailer where it stands. It is there while the car pulls one.</summary>
 static class TrailerSwitch
 {
-    static VHC_TruckTrailer? Trailer => VHC_SceneManager.Instance?.activePlayerVehicle?.attachedTrailer;
+    static VHC_TruckTrailer? Trailer => ThisPlayer.Car?.attachedTrailer;
 
     public static Widget Create() => Live(() => Trailer is not null, pulls => pulls
         ? HudButton(Icons.Trailer).Named("Unhitch").Does(LetGo).With(new HotKey(KeyboardKey.G, LetGo))

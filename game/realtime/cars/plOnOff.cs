@@ -10,7 +10,7 @@ public sealed class plOnOff : Component
     public Color plonofbut { get; private set; }
 
     public void colorChanger() =>
-        plonofbut = VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Get<CarCustomization>()?.isCakarActive == true
+        plonofbut = ThisPlayer.Car?.Object.Get<CarCustomization>()?.isCakarActive == true
             ? new(0, 255, 0, 255) : new(255, 0, 0, 255);
 
     protected override void OnCreated() => colorChanger();

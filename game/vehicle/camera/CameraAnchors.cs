@@ -30,7 +30,7 @@ public sealed class VHC_FixedCamera : SingletonBehaviour<VHC_FixedCamera>
 
     protected override void OnLateFrame()
     {
-        if (!canTrackNow || VHC_SceneManager.Instance?.activePlayerVehicle is not { } car)
+        if (!canTrackNow || ThisPlayer.Car is not { } car)
         {
             stands = false;
             return;
@@ -72,7 +72,7 @@ public sealed class VHC_CinematicCamera : SingletonBehaviour<VHC_CinematicCamera
 
     protected override void OnLateFrame()
     {
-        if (VHC_SceneManager.Instance?.activePlayerVehicle is not { } car) return;
+        if (ThisPlayer.Car is not { } car) return;
         angle += Turn * Clock.Delta;
         var pose = car.Object.DrawnPose;
         var turned = Euler.ToRotation(new(4, Euler.From(pose.Rotation).Y + angle, 0));

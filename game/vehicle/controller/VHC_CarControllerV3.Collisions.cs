@@ -81,7 +81,7 @@ public sealed partial class VHC_CarControllerV3
             return;
         }
         scratching = 1.5f;
-        if (VHC_SceneManager.Instance?.activePlayerVehicle == this) OnVHCPlayerCollision.Raise(this, contact);
+        if (ThisPlayer.Car == this) OnVHCPlayerCollision.Raise(this, contact);
         if (!useCollisionParticles) return;
         if (Pool(scratchSparkeList, VhcSettings.scratchParticles, scratches).Find(scratch => !scratch.Emitting) is not { } scratch) return;
         Aim(scratch.Object, contact);

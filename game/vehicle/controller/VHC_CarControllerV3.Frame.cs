@@ -16,7 +16,7 @@ public sealed partial class VHC_CarControllerV3
 
     protected override void OnFrame()
     {
-        if (!externalController && VHC_SceneManager.Instance?.activePlayerVehicle == this) VHC_MobileButtons.Current?.FeedInputs();
+        if (!externalController && ThisPlayer.Car == this) VHC_MobileButtons.Current?.FeedInputs();
         if (!externalController && canControl) ReadKeys();
         else if (!externalController) (gasInput, brakeInput, handbrakeInput, boostInput) = (0, 0, 1, 1);
         if (Held) KeepStill();

@@ -12,14 +12,14 @@ public sealed class CruiseController : Component
 
     public void TakeCareOfReferences()
     {
-        _vhcCarControllerV3 = VHC_SceneManager.Instance?.activePlayerVehicle;
+        _vhcCarControllerV3 = ThisPlayer.Car;
         _vhcCarControllerV3?.CruiseController = this;
     }
 
     public void OpenCloseCruiseController()
     {
         // The player may sit in another car by now.
-        if (_vhcCarControllerV3 != VHC_SceneManager.Instance?.activePlayerVehicle) TakeCareOfReferences();
+        if (_vhcCarControllerV3 != ThisPlayer.Car) TakeCareOfReferences();
         if (_vhcCarControllerV3 is not { } car) return;
         if (car.cruiseControlEnabled) car.DisableCruiseController();
         else car.EnableCruiseController();

@@ -32,7 +32,7 @@ public sealed class VHC_DashboardInputs : Component
 
     public void GetValues()
     {
-        if (VHC_SceneManager.Instance?.activePlayerVehicle is not { canControl: true, externalController: false } car) return;
+        if (ThisPlayer.Car is not { canControl: true, externalController: false } car) return;
         (RPM, KMH, MAXKMH, direction, Gear) = (car.engineRPM, car.speed, car.maxspeed, car.direction, car.currentGear);
         (changingGear, NGear, ABS, ESP, Park) = (car.changingGear, car.NGear, car.ABSAct, car.ESPAct, car.handbrakeInput > 0.1f);
         (Headlights, indicators) = (car.lowBeamHeadLightsOn || car.highBeamHeadLightsOn, car.indicatorsOn);

@@ -22,8 +22,8 @@ public sealed partial class VHC_MobileButtons
 
     public void HornSetUp()
     {
-        state = VHC_SceneManager.Instance?.activePlayerVehicle is null;
-        if (VHC_SceneManager.Instance?.activePlayerVehicle is not { } car)
+        state = ThisPlayer.Car is null;
+        if (ThisPlayer.Car is not { } car)
         {
             Log.Info("activeCar : none");
             return;
@@ -72,7 +72,7 @@ public sealed partial class VHC_MobileButtons
 
     public void Mirrors()
     {
-        activeCar ??= VHC_SceneManager.Instance?.activePlayerVehicle?.Object;
+        activeCar ??= ThisPlayer.Car?.Object;
         if (activeCar?.Find("ChassisJoint(Copy)/Chassis/Mirrors") is not { Children.Count: >= 2 } mirrors) return;
         if (mirrors.Children[1].Get<VHC_Mirror>() is { } first && mirrors.Children[0].Get<VHC_Mirror>() is { } second) Aynalar = [first, second];
         if (Aynalar.Length == 2) Ayna();

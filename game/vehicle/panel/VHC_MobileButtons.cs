@@ -88,7 +88,7 @@ public sealed partial class VHC_MobileButtons : Component
         NOSInput = Math.Clamp(GetInput(NOSButton) * 2.5f, 1, 2.5f);
         if (brakeInput > 0.1f) gradialGasButton?.Release();
         if (steeringWheel is { } wheel) steeringWheelInput = wheel.input;
-        if (VHC_SceneManager.Instance?.activePlayerVehicle is not { } car) return;
+        if (ThisPlayer.Car is not { } car) return;
         (car.gasInput, car.brakeInput, car.handbrakeInput, car.boostInput) = (gasInput, brakeInput, handbrakeInput, NOSInput);
         car.steerInput = gyroInput + steeringWheelInput + (rightInput - leftInput);
         if (state) HornSetUp();

@@ -23,7 +23,7 @@ public sealed class VHC_UIDashboardButton : Component
     /// <summary>The high beam is on because it is flashed.</summary>
     public bool selectorMi;
 
-    static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
+    static VHC_CarControllerV3? Car => ThisPlayer.Car;
 
     /// <summary>Whether the switch is lit.</summary>
     public bool IsOn => Car is { } car && _buttonType switch

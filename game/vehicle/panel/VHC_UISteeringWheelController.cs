@@ -73,7 +73,7 @@ public sealed class VHC_UISteeringWheelController : Component
 
     void Turn(float wanted)
     {
-        float kmh = VHC_SceneManager.Instance?.activePlayerVehicle?.speed ?? 0;
+        float kmh = ThisPlayer.Car?.speed ?? 0;
         steeringWheelAngle = steeringWheelMaximumsteerAngle * Turned(steeringWheelAngle / steeringWheelMaximumsteerAngle,
             wanted / steeringWheelMaximumsteerAngle, kmh, Clock.Delta, steeringWheelResetPosSpeed * FramesASecond / steeringWheelMaximumsteerAngle);
     }

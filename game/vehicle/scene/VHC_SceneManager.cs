@@ -21,7 +21,9 @@ public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
     public VHC_CarControllerV3? activePlayerVehicle { get => field.Live(); set; }
     public VHC_Camera? activePlayerCamera { get => field.Live(); set; }
     public VHC_DashboardInputs? activePlayerCanvas { get => field.Live(); set; }
-    public Camera? mainCamera { get => field.Live(); set; }
+
+    /// <summary>Of the rig that follows the player; mirrors have cameras of their own.</summary>
+    public Camera? mainCamera { get => field.Live() ?? activePlayerCamera?.cam; set; }
 
     /// <summary>The camera follows a newly announced car of the player.</summary>
     public bool autoSetCameraTarget = true;
@@ -84,7 +86,7 @@ public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
         if (othersToo || Rooms.Owns(car.Object)) camera.SetTarget(car.Object);
     }
 
-    public Camera? UpdateMainCamera() => mainCamera = Scenes.Find<Camera>();
+    public Camera? UpdateMainCamera() => mainCamera = activePlayerCamera?.cam ?? Scenes.Find<Camera>();
 
     void Announce(VHC_CarControllerV3 car)
     {

@@ -29,7 +29,7 @@ public sealed partial class TrailerConnect : Component
     public RigidBody? Body => trailerObject?.Get<RigidBody>();
     public Joint? Coupling => trailerObject?.GetBelow<Joint>(hiddenToo: true);
 
-    static VHC_CarControllerV3? ActiveCar => VHC_SceneManager.Instance?.activePlayerVehicle;
+    static VHC_CarControllerV3? ActiveCar => ThisPlayer.Car;
     static VHC_Camera? View => VHC_SceneManager.Instance?.activePlayerCamera;
 
     protected override void OnDisabled()

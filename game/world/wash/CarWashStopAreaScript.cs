@@ -6,7 +6,6 @@ namespace Quarv;
 /// <summary>Brakes the player's car to a halt over its middle, and tells when it stands. It lies on a trigger.</summary>
 public sealed class CarWashStopAreaScript : Component
 {
-    const string PlayerTag = "Player";
     const float Still = 0.001f;
 
     /// <summary>How far the car may stand beside the middle, along x and z of the scene.</summary>
@@ -58,7 +57,7 @@ public sealed class CarWashStopAreaScript : Component
 
     protected override void OnTriggerStayed(Collider other)
     {
-        if (disabled || other.Object.Tag != PlayerTag || other.Body is not { } body) return;
+        if (disabled || !ThisPlayer.Owns(other) || other.Body is not { } body) return;
         DisableMarker();
         body.Velocity /= 1 + areaFriction;
         var offset = other.Object.Position - Object.Position;
@@ -80,7 +79,7 @@ public sealed class CarWashStopAreaScript : Component
     {
         EnableMarker();
         Paint(exitcolor);
-        if (other.Object.Tag != PlayerTag || other.Object.Layer != GameLayers.Solid || closed) return;
+        if (!ThisPlayer.Owns(other) || closed) return;
         disabled = false;
         CarWashController.OnTriggerExitCarWashArea.Raise();
     }

@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>The switch that shows or hides the driver figure.</summary>
 public sealed class DriverController : Component
 {
-    public void SendDriver() => VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Get<CarBodyController>()?.ChangedDriver();
+    public void SendDriver() => ThisPlayer.Car?.Object.Get<CarBodyController>()?.ChangedDriver();
 }
 
 /// <summary>Puts a part of a body on a layer of its own. What is drawn on the cars of others stays on the usual one.</summary>

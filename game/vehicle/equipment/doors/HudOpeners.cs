@@ -13,7 +13,7 @@ public abstract class HudOpener : Component
     public bool IsFitted => Cars.Contains(Database.Instance.CurrentCar);
 
     protected static MaterialLoader? Loader =>
-        (NetworkManager.Instance?.localCar ?? VHC_SceneManager.Instance?.activePlayerVehicle?.Object)?.Get<MaterialLoader>();
+        (NetworkManager.Instance?.localCar ?? ThisPlayer.Car?.Object)?.Get<MaterialLoader>();
 
     protected void Flip(Action<MaterialLoader, bool> send)
     {

@@ -18,7 +18,7 @@ public sealed class ManuelGear : Component
     {
         float way = difY;
         (isDrag, difY) = (false, 0);
-        if (way == 0 || VHC_SceneManager.Instance?.activePlayerVehicle is not { } car) return;
+        if (way == 0 || ThisPlayer.Car is not { } car) return;
         if (way > 0 && car.currentGear < car.totalGears - 1) car.currentGear++;
         else if (way < 0 && car.currentGear >= 1) car.currentGear--;
         Pop(car);

@@ -17,7 +17,7 @@ public sealed class Siren : Component
     /// <summary>Cleared between the release and the next frame.</summary>
     bool _pressed = true;
 
-    static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
+    static VHC_CarControllerV3? Car => ThisPlayer.Car;
     static CarVoice? Others => Rooms.Inside ? NetworkManager.Instance?.localCar?.Get<CarVoice>() : null;
 
     public bool IsLit => id == LightBar ? Car?.Object.Get<CarCustomization>()?.isCakarActive == true : loop5 || sirenAudio is { Playing: true };

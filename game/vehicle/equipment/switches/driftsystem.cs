@@ -14,7 +14,7 @@ public sealed class @driftsystem : Component
     string ccn = "";
     Vector3 baseCOM, driftCOM;
 
-    static VHC_CarControllerV3? Car => VHC_SceneManager.Instance?.activePlayerVehicle;
+    static VHC_CarControllerV3? Car => ThisPlayer.Car;
     static string NameOf(VHC_CarControllerV3 car) => car.Object.Get<CarCustomization>()?.currentCarName ?? car.Object.Name;
 
     /// <summary>While the wheels spin on the spot the car slides in any case.</summary>

@@ -21,7 +21,7 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
     {
         if ((wait -= Clock.Delta) > 0 || NPCSpawner.Instance is not { allNPCs.Count: > 0 } town) return;
         wait = 0.5f;
-        if (VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Position is not { } player) return;
+        if (ThisPlayer.Position is not { } player) return;
         foreach (var stroll in strolls)
         {
             float away = Vector3.Distance(stroll.Middle, player);

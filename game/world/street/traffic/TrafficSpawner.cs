@@ -33,7 +33,7 @@ public sealed class TrafficSpawner : Component
         since ??= Clock.Time;
         if (!Shaping.IsCompleted) return;
         filled |= Clock.Time - since > Covered;
-        var player = Player();
+        var player = ThisPlayer.Position;
         // The first cars are there when the player opens his eyes.
         do
         {
@@ -46,8 +46,6 @@ public sealed class TrafficSpawner : Component
         filled |= TrafficCar.All.Count >= totalCars;
         wait = filled ? 0.2f : 0;
     }
-
-    static Vector3? Player() => VHC_SceneManager.Instance?.activePlayerVehicle?.Object.Position;
 
     /// <summary>Out of reach and out of sight.</summary>
     bool IsGone(TrafficCar car, Vector3? player)
@@ -87,7 +85,8 @@ public sealed class TrafficSpawner : Component
         near.Clear();
         foreach (var lane in TrafficWays.Instance?.Lanes ?? [])
             if (lane.Length > 2 * FromJunction + 4 && lane.Strip.Edge.Kind < RoadKind.Slip
-                && (Player() is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < maxDistance + lane.Length / 2)) near.Add(lane);
+                && (ThisPlayer.Car is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < maxDistance + lane.Length / 2))
+                near.Add(lane);
     }
 
     /// <summary>Whether the camera looks there and no house stands between.</summary>
