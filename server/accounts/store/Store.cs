@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 using System.Threading.Channels;
 
 namespace Quarv.Server;
@@ -7,7 +6,7 @@ namespace Quarv.Server;
 /// <summary>The server's database. One writer takes all that is waiting, commits it to the disk at once, and only then answers.</summary>
 public sealed class Store : IAsyncDisposable
 {
-    const int Version = 1, MostTogether = 500;
+    const int MostTogether = 500;
 
     readonly record struct Job(Action<Db> Work, Action<Exception?> End);
 
@@ -22,18 +21,17 @@ public sealed class Store : IAsyncDisposable
         OwnFolder.Make(folder);
         file = Path.Combine(folder, "accounts.db");
         writer = new(file, writes: true);
-        writer.RunScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
-        Upgrade();
+        try
+        {
+            writer.RunScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+            StoreSteps.Take(writer, StoreSteps.All);
+        }
+        catch (Exception)
+        {
+            writer.Dispose();
+            throw;
+        }
         writing = Task.Run(Write);
-    }
-
-    void Upgrade()
-    {
-        int found = writer.Number($"PRAGMA user_version");
-        if (found == Version) return;
-        if (found != 0) throw new InvalidOperationException($"The database has version {found}, this server knows {Version}.");
-        using var schema = Assembly.GetExecutingAssembly().GetManifestResourceStream("schema.sql")!;
-        writer.RunScript(new StreamReader(schema).ReadToEnd());
     }
 
     /// <summary>Sees what was committed before.</summary>

@@ -187,5 +187,3 @@ CREATE TABLE setting (
     key             TEXT PRIMARY KEY,
     value           TEXT NOT NULL
 ) WITHOUT ROWID;
-
-PRAGMA user_version = 1;
