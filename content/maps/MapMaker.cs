@@ -22,9 +22,7 @@ static class MapMaker
             foreach (var piece in pieces) solid.Add(Middle(piece.Vertices[0]), place => AddGround(place, piece, kind));
         foreach (var house in made.Solids) solid.Add(house.Outline[0], place => AddWalls(place, house));
         solid.Harden(Middle(map.Starts.First().Position));
-        foreach (var tower in made.Layout.Plan.Anchors.Where(place => place.Kind == "Cathedral"))
-            new SceneObject("Bells", root) { Position = map.OnGround(tower.Position) + Vector3.UnitY * 40 }.Add(new BellTower());
-        foreach (var wash in map.Places("CarWash")) CarWashBay.Build(root, map.PoseOf(wash));
+        PlaceCatalogue.Build(root, map);
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);

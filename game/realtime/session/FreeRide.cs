@@ -38,8 +38,10 @@ public static class FreeRide
         client.Joined -= Joined;
         client.Refused -= Refused;
         client.Disconnected -= Lost;
-        if (joined) Prefstore.SetString("currentMode", "onlineGameplay");
-        return joined;
+        if (!joined) return false;
+        Prefstore.SetString("currentMode", "onlineGameplay");
+        ModeManager.type = ModeType.Online;
+        return true;
     }
 
     static void Create(RoomClient client, Weather map) => client.Create("", new(Places, Listed: listed), new()
@@ -54,5 +56,6 @@ public static class FreeRide
     {
         RoomSession.Current?.Leave();
         Prefstore.SetString("currentMode", "offlineGameplay");
+        ModeManager.type = ModeType.OfflineFree;
     }
 }

@@ -11,7 +11,7 @@ public sealed class CarWashTests : DrivingTest
 
     public CarWashTests()
     {
-        CarWashBay.Build(new("World"), Pose.Identity with { Position = new(0, -RoadSizes.KerbHeight, 60) });
+        CarWash.AddBay(new("World"), Pose.Identity with { Position = new(0, -RoadSizes.KerbHeight, 60) });
         (wash, area) = (Scenes.Find<CarWashController>()!, Scenes.Find<CarWashStopAreaScript>()!);
         Start();
     }

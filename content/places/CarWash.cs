@@ -5,7 +5,7 @@ using static Quarv.Engine.Build;
 namespace Quarv.Content;
 
 /// <summary>What moves, sounds and brakes in a car wash; its walls belong to the map.</summary>
-static class CarWashBay
+sealed class CarWash : CityPlace
 {
     const int Order = 50, Paint = 0;
     const float Length = 7.4f, Width = 5.2f, Height = 3, Seen = 120;
@@ -16,8 +16,15 @@ static class CarWashBay
         marker = new(() => Prop.Parts(new Form(0, DrawMarker)).Single().Shape);
     static readonly Lazy<Shape> lamp = new(() => Solids.Box(default, new(0.5f, 0.25f, 0.12f), 0.03f).ToShape(Paint));
 
+    public override ModeType[] Modes => FreeRides;
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        foreach (var wash in map.Places("CarWash")) AddBay(root, map.PoseOf(wash));
+    }
+
     /// <param name="pose">Of the building; one drives through it along its x.</param>
-    public static void Build(SceneObject root, Pose pose)
+    public static void AddBay(SceneObject root, Pose pose)
     {
         var bay = root.AddChild("Car Wash");
         bay.Active = false;

@@ -1,0 +1,15 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Something that happens at places of a city. The map holds the walls; here stands what moves, sounds or asks.</summary>
+abstract class CityPlace
+{
+    protected static readonly ModeType[] Always = Enum.GetValues<ModeType>(), FreeRides = [ModeType.OfflineFree, ModeType.Online];
+
+    /// <summary>In which it stands there.</summary>
+    public abstract ModeType[] Modes { get; }
+
+    /// <param name="root">Lies at the world's origin.</param>
+    public abstract void Build(SceneObject root, WorldMap map);
+}

@@ -1,0 +1,18 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+static class PlaceCatalogue
+{
+    static readonly CityPlace[] all =
+    [
+        new BellTower(),
+        new CarWash(),
+    ];
+
+    public static void Build(SceneObject root, WorldMap map)
+    {
+        foreach (var place in all)
+            if (place.Modes.Contains(ModeManager.type)) place.Build(root, map);
+    }
+}
