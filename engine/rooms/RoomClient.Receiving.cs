@@ -66,6 +66,9 @@ public sealed partial class RoomClient
         Send(Start(RoomCode.Clock).Put(seconds()), reliable: false);
     }
 
+    /// <summary>The service tells nothing before it has heard us.</summary>
+    void SpeakUp() => link.Send(Start(RoomCode.Clock).Put(seconds()).Written, true);
+
     void Arrive(ReadOnlySpan<byte> received)
     {
         if (received.IsEmpty) return;

@@ -21,6 +21,7 @@ public sealed partial class RoomClient : IDisposable
     {
         this.link = link;
         this.seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
+        link.Opened += SpeakUp;
         link.Arrived += Arrive;
         link.Closed += Lose;
     }

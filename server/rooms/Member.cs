@@ -9,12 +9,17 @@ public sealed class Member
     {
         (Link, Hall, Name) = (link, hall, name);
         Messages = new(rules.MessagesPerSecond, rules.MessagesPerSecond * 3);
+        Bytes = new(rules.BytesPerSecond, rules.BytesPerSecond * 4);
     }
 
     internal ILink Link { get; }
     internal Hall Hall { get; }
     internal Allowance Messages { get; }
+    internal Allowance Bytes { get; }
     internal Allowance Mistakes { get; } = new(perSecond: 1, burst: 100);
+
+    /// <summary>Whoever has not said anything may be a forged address: it hears nothing.</summary>
+    internal bool Answered { get; set; }
     internal Room? Room { get; set; }
     internal int Actor { get; set; }
     internal int Groups { get; set; } = 1;

@@ -5,17 +5,19 @@ namespace Quarv.Server;
 /// <summary>The state of one room, and what is replayed to who enters.</summary>
 sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double> seconds)
 {
+    const string Spawned = "";
+
     readonly record struct Kept(int View, int Actor, string Call, byte[] Message);
 
     readonly double created = seconds();
     readonly List<Kept> kept = [];
+    readonly Dictionary<string, (Member By, double Until)> expected = [];
     int lastActor;
 
     public string Name => name;
     public RoomOptions Options { get; set; } = options;
     public Dictionary<string, object?> Properties { get; } = [];
     public List<Member> Members { get; } = [];
-    public HashSet<string> Expected { get; } = [];
 
     /// <summary>What players brought into the room, with the template of each.</summary>
     public Dictionary<int, string> Views { get; } = [];
@@ -30,13 +32,19 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     {
         (member.Room, member.Actor, member.Groups) = (this, ++lastActor, 1);
         Members.Add(member);
-        Expected.Remove(member.Name);
+        expected.Remove(member.Name);
     }
 
     public bool HasPlaceFor(Member member, int companions = 0)
     {
-        int held = Expected.Contains(member.Name) ? Expected.Count - 1 : Expected.Count;
+        int held = expected.Count(place => place.Key != member.Name && place.Value.Until > seconds());
         return Options.Open && Members.Count + held + companions < Options.Size;
+    }
+
+    /// <summary>Holds places for players who are on their way, until they are late or whoever asked for them leaves.</summary>
+    public void Expect(IEnumerable<string> names, Member by)
+    {
+        foreach (string name in names) expected[name] = (by, seconds() + rules.SecondsHeld);
     }
 
     public Member? Find(int actor) => Members.Find(member => member.Actor == actor);
@@ -48,14 +56,22 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     public bool Has(int view) => view is > 0 and < ViewIds.Each || Views.ContainsKey(view);
 
-    /// <summary>False when the room keeps too much already.</summary>
+    /// <summary>False when the room keeps too many calls of this player already.</summary>
     public bool Remember(int view, int actor, string call, Keep keep, ReadOnlySpan<byte> message)
     {
-        if (keep == Keep.Last) kept.RemoveAll(old => old.View == view && old.Call == call);
-        if (kept.Count >= rules.KeptMessages) return false;
+        int replaced = keep == Keep.Last ? kept.FindIndex(old => old.View == view && old.Call == call) : -1;
+        var (calls, bytes) = (1, message.Length);
+        for (int i = 0; i < kept.Count; i++)
+            if (i != replaced && kept[i].Actor == actor && kept[i].Call != Spawned)
+                (calls, bytes) = (calls + 1, bytes + kept[i].Message.Length);
+        if (calls > rules.CallsKeptEach || bytes > rules.BytesKeptEach) return false;
+        if (replaced >= 0) kept.RemoveAt(replaced);
         kept.Add(new(view, actor, call, message.ToArray()));
         return true;
     }
+
+    /// <summary>Objects are few for each player, so there is always room for them.</summary>
+    public void RememberSpawn(int view, int actor, ReadOnlySpan<byte> message) => kept.Add(new(view, actor, Spawned, message.ToArray()));
 
     public void ForgetView(int view)
     {
@@ -67,6 +83,7 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     {
         foreach (int view in Views.Keys.Where(view => view / ViewIds.Each == actor).ToList()) Views.Remove(view);
         kept.RemoveAll(old => old.Actor == actor || old.View / ViewIds.Each == actor);
+        foreach (string name in expected.Where(place => place.Value.By.Actor == actor).Select(place => place.Key).ToList()) expected.Remove(name);
     }
 
     public void Replay(Member member)

@@ -17,8 +17,9 @@ public sealed partial class RoomService
         if (rule.Right != Right.Anyone && from != room.Master) return $"event {code} is the master's";
         if (rules.Owners.TryGetValue(rule, out string? template) && !room.HasOf(from, template))
             return $"event {code} belongs to the owner of {template}";
+        if (to != To.One && rule.To == To.One) return $"event {code} is for one player";
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
-        Send(room, from, to, actor, rule.Reliable);
+        Send(room, from, to == To.One ? to : rule.To, actor, rule.Reliable);
         return null;
     }
 
@@ -35,9 +36,12 @@ public sealed partial class RoomService
         if (!room.Has(view)) return $"call {name} on view {view}, which is gone";
         if (rule.Right == Right.Owner && !room.Owns(from, view) || rule.Right == Right.Master && from != room.Master)
             return $"call {name} on view {view} belongs to its {rule.Right}";
+        if (to != To.One && rule.To == To.One) return $"call {name} is for one player";
+        // An owner hears his own calls at once, without the service.
+        if (to != To.One) to = rule.To == To.All && rule.Right == Right.Owner ? To.Others : rule.To;
         message.Clear().Raw((byte)RoomCode.Called).Put(from.Actor).Put(view).Put(name).Raw(content);
         if (rule.Keep != Keep.Nothing && to != To.One && !room.Remember(view, from.Actor, name, rule.Keep, message.Written))
-            return "the room keeps too much already";
+            return "the room keeps too many calls of this player";
         Send(room, from, to, actor, true);
         return null;
     }
@@ -56,7 +60,7 @@ public sealed partial class RoomService
         if (view / ViewIds.Each != from.Actor || room.Views.ContainsKey(view)) return $"view {view} is not free for {from.Actor}";
         if (room.Views.Keys.Count(other => other / ViewIds.Each == from.Actor) >= rules.ObjectsEach) return "too many objects";
         message.Clear().Raw((byte)RoomCode.Spawned).Put(from.Actor).Put(view).Raw(rest);
-        if (!room.Remember(view, from.Actor, "", Keep.All, message.Written)) return "the room keeps too much already";
+        room.RememberSpawn(view, from.Actor, message.Written);
         room.Views[view] = template;
         Send(room, from, To.Others, 0, true);
         return null;
@@ -83,6 +87,7 @@ public sealed partial class RoomService
         reader.Double();
         while (!reader.Rest.IsEmpty && !reader.Failed) reader.Skip();
         if (reader.Failed || group > 20) return "malformed";
+        if (all.Length > rules.LargestState) return "too large";
         if (!room.Owns(from, view)) return $"the state of view {view} belongs to its owner";
         message.Clear().Raw((byte)RoomCode.Stated).Raw(all);
         foreach (var member in room.Members)

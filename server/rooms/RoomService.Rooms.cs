@@ -5,6 +5,9 @@ namespace Quarv.Server;
 /// <summary>Rooms: the list, entering, leaving, options and properties.</summary>
 public sealed partial class RoomService
 {
+    /// <summary>Rooms in one message of the list, so that none grows beyond what the way carries in one go.</summary>
+    const int RoomsTogether = 25;
+
     /// <summary>Sends what changed in the list of rooms to all who look at it. To be called a few times a second.</summary>
     public void Tick()
     {
@@ -13,7 +16,7 @@ public sealed partial class RoomService
             {
                 if (hall.Changed.Count == 0) continue;
                 foreach (var member in hall.Members.Values)
-                    if (member.Room == null)
+                    if (member.Room == null && member.Answered)
                         SendRooms(member, hall.Changed);
                 hall.Changed.Clear();
             }
@@ -23,11 +26,20 @@ public sealed partial class RoomService
     {
         var list = new Dictionary<string, object?>();
         foreach (string name in names)
+        {
             list[name] = to.Hall.Rooms.GetValueOrDefault(name) is { Options: { Visible: true } options } room
                 ? new object?[] { room.Members.Count, options.Size, options.Open, options.Lobby, room.Shown(options.Listed ?? []) }
                 : null;
-        message.Clear().Raw((byte)RoomCode.Rooms).Put((object)list).Put(online);
-        to.Link.Send(message.Written, true);
+            if (list.Count == RoomsTogether) Send();
+        }
+        Send();
+
+        void Send()
+        {
+            message.Clear().Raw((byte)RoomCode.Rooms).Put((object)list).Put(Online);
+            to.Link.Send(message.Written, true);
+            list.Clear();
+        }
     }
 
     string? Create(Member from, ref WireReader reader)
@@ -44,7 +56,7 @@ public sealed partial class RoomService
         var room = new Room(name, options, rules, seconds);
         if (options.Size < 1 || options.Size > rules.LargestRoom || !Fit(properties) || !Merge(room.Properties, properties))
             return "not allowed";
-        room.Expected.UnionWith(expected?.Take(options.Size) ?? []);
+        room.Expect(expected?.Take(options.Size) ?? [], from);
         from.Hall.Rooms[name] = room;
         Enter(from, room, created: true);
         return null;
@@ -61,8 +73,7 @@ public sealed partial class RoomService
         if (from.Room != null) return "already in a room";
         if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
         if (!room.HasPlaceFor(from)) return room.Options.Open ? "full" : "closed";
-        // Guessing is slow: each try costs what else half a second allows.
-        if (room.Password != "" && !from.Messages.Take(rules.MessagesPerSecond / 2)) return "too many tries";
+        if (room.Password != "" && !TriesOf(from.Name).Take()) return "too many tries";
         if (room.Password != "" && room.Password != password) return "wrong password";
         Enter(from, room, created: false);
         return null;
@@ -86,8 +97,8 @@ public sealed partial class RoomService
             conditions.TrueForAll(condition => condition.Fits(room.Properties.GetValueOrDefault(condition.Property)));
         var found = from.Hall.Rooms.Values.FirstOrDefault(Fits);
         if (found == null) return "no room fits";
-        found.Expected.UnionWith(companions);
         Enter(from, found, created: false);
+        found.Expect(companions, from);
         return null;
     }
 
@@ -209,10 +220,17 @@ public sealed partial class RoomService
 
     bool Merge(Dictionary<string, object?> into, Dictionary<string, object?> changed)
     {
-        if (into.Count + changed.Keys.Count(key => !into.ContainsKey(key)) > rules.PropertiesEach) return false;
-        foreach ((string key, object? value) in changed)
-            if (value == null) into.Remove(key);
-            else into[key] = value;
+        Dictionary<string, object?> merged = new(into);
+        Put(merged);
+        if (merged.Count > rules.PropertiesEach || scratch.Clear().Put((object)merged).Written.Length > rules.LargestProperties) return false;
+        Put(into);
         return true;
+
+        void Put(Dictionary<string, object?> properties)
+        {
+            foreach ((string key, object? value) in changed)
+                if (value == null) properties.Remove(key);
+                else properties[key] = value;
+        }
     }
 }

@@ -10,11 +10,17 @@ public sealed partial class RoomService(RoomRules rules, Func<string, string?> n
 {
     const int LargestMessage = 64 << 10;
 
+    /// <summary>Guessing a password is slow, whoever connects anew for it.</summary>
+    const double TriesPerSecond = 0.2, TriesTogether = 5;
+
     readonly Lock gate = new();
     readonly Dictionary<(string Version, string Region), Hall> halls = [];
+    readonly Dictionary<string, Member> players = [];
+    readonly Dictionary<string, Allowance> tries = [];
     readonly WireWriter message = new(), scratch = new();
     readonly Func<double> seconds = seconds ?? (() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
-    int online;
+
+    int Online => players.Count;
 
     /// <summary>Told what was dropped and why: the place to look when a new event or call does not arrive.</summary>
     public Action<string>? Dropped { get; set; }
@@ -25,30 +31,24 @@ public sealed partial class RoomService(RoomRules rules, Func<string, string?> n
         if (!Hello.TryRead(greeting, out var hello) || nameOfTicket(hello.Ticket) is not { Length: > 0 } name) return null;
         lock (gate)
         {
-            if (online >= rules.PlayersOnline) return null;
-            if (!halls.TryGetValue((hello.Version, hello.Region), out var hall)) halls[(hello.Version, hello.Region)] = hall = new();
-            // The same player again: the old connection is a lost one that has not timed out yet.
-            if (hall.Members.TryGetValue(name, out var old))
+            // The same player again: the old connection is a lost one that has not timed out yet, or another version's.
+            if (players.TryGetValue(name, out var old))
             {
                 Forget(old);
                 old.Link.Close("connected again");
             }
-            var member = new Member(link, hall, name, rules);
-            hall.Members[name] = member;
-            online++;
-            return member;
+            if (Online >= rules.PlayersOnline) return null;
+            if (!halls.TryGetValue((hello.Version, hello.Region), out var hall)) halls[(hello.Version, hello.Region)] = hall = new();
+            return hall.Members[name] = players[name] = new(link, hall, name, rules);
         }
     }
 
-    /// <summary>Greets a game that can be reached from now on.</summary>
-    public void Welcome(Member member)
+    void Welcome(Member member)
     {
-        lock (gate)
-        {
-            message.Clear().Raw((byte)RoomCode.Welcome).Put(member.Name).Put(online);
-            member.Link.Send(message.Written, true);
-            SendRooms(member, member.Hall.Rooms.Keys);
-        }
+        member.Answered = true;
+        message.Clear().Raw((byte)RoomCode.Welcome).Put(member.Name).Put(Online);
+        member.Link.Send(message.Written, true);
+        SendRooms(member, member.Hall.Rooms.Keys);
     }
 
     public void Lose(Member member)
@@ -58,19 +58,32 @@ public sealed partial class RoomService(RoomRules rules, Func<string, string?> n
 
     void Forget(Member member)
     {
-        if (member.Hall.Members.GetValueOrDefault(member.Name) != member) return;
+        if (players.GetValueOrDefault(member.Name) != member) return;
         Leave(member);
+        players.Remove(member.Name);
         member.Hall.Members.Remove(member.Name);
-        online--;
+        if (member.Hall.Members.Count > 0) return;
+        foreach (var (key, _) in halls.Where(hall => hall.Value == member.Hall).ToList()) halls.Remove(key);
+    }
+
+    Allowance TriesOf(string name)
+    {
+        // Whoever could try as often as ever needs no entry any more.
+        if (tries.Count >= rules.PlayersOnline)
+            foreach (var (other, allowance) in tries.ToList())
+                if (allowance.IsFull) tries.Remove(other);
+        return tries.TryGetValue(name, out var mine) ? mine : tries[name] = new(TriesPerSecond, TriesTogether);
     }
 
     public void Receive(Member from, ReadOnlySpan<byte> received)
     {
         lock (gate)
         {
-            if (received.IsEmpty || from.Hall.Members.GetValueOrDefault(from.Name) != from) return;
-            var reader = new WireReader(received);
-            string? wrong = received.Length > LargestMessage ? "too large" : !from.Messages.Take() ? "too many messages" : Handle(from, ref reader);
+            if (received.IsEmpty || players.GetValueOrDefault(from.Name) != from) return;
+            if (!from.Answered) Welcome(from);
+            var reader = new WireReader(received) { LargestMap = rules.LargestMap };
+            string? wrong = received.Length > LargestMessage ? "too large"
+                : !from.Messages.Take() || !from.Bytes.Take(received.Length) ? "too many messages" : Handle(from, ref reader);
             if (wrong == null && !reader.Failed) return;
             wrong ??= "malformed";
             var code = (RoomCode)received[0];

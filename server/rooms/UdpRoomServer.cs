@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Text;
 using LiteNetLib;
@@ -10,7 +11,7 @@ namespace Quarv.Server;
 /// </summary>
 public sealed class UdpRoomServer : IDisposable
 {
-    const int Sockets = 4, PlayersEach = 500;
+    const int Sockets = 4, PlayersEach = 500, PiecesOfMessage = 700;
 
     readonly RoomService service;
     readonly NetManager[] managers;
@@ -36,7 +37,10 @@ public sealed class UdpRoomServer : IDisposable
             if (peer.Tag is Member member) Guard(() => service.Lose(member));
         };
         managers = [.. Enumerable.Range(0, Sockets)
-            .Select(_ => new NetManager(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false })];
+            .Select(_ => new NetManager(events)
+            {
+                AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
+            })];
         ticks = new(_ => Guard(service.Tick), null, 250, 250);
     }
 
@@ -71,17 +75,14 @@ public sealed class UdpRoomServer : IDisposable
         var link = new PeerLink();
         if (service.Enter(link, request.Data.GetRemainingBytesSpan()) is not { } member)
         {
-            request.Reject("refused"u8);
+            // Once: the address may be forged, and would get each repetition.
+            request.RejectForce("refused"u8);
             return;
         }
         // The peer exists only once it is accepted, and is told apart by its tag from then on.
         link.Peer = request.Accept();
         if (link.Peer == null) service.Lose(member);
-        else
-        {
-            link.Peer.Tag = member;
-            service.Welcome(member);
-        }
+        else link.Peer.Tag = member;
     }
 
     public void Dispose()
@@ -92,8 +93,12 @@ public sealed class UdpRoomServer : IDisposable
 
     sealed class PeerLink : ILink
     {
-        /// <summary>What waits for a game that no longer reads; a healthy one never has this much open.</summary>
-        const int MostWaiting = 5000;
+        /// <summary>Packets that may wait for a game that reads slowly, and how long it may read nothing at all.</summary>
+        const int MostWaiting = 20_000;
+        static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
+        int waiting;
+        long lastRead;
 
         public NetPeer? Peer { get; set; }
 
@@ -102,8 +107,19 @@ public sealed class UdpRoomServer : IDisposable
             if (Peer is not { ConnectionState: ConnectionState.Connected } peer) return;
             bool whole = !reliable && message.Length <= peer.GetMaxSinglePacketSize(DeliveryMethod.Unreliable);
             if (whole) peer.Send(message, 0, DeliveryMethod.Unreliable);
-            else if (peer.GetPacketsCountInReliableQueue(0, true) < MostWaiting) peer.Send(message, 0, DeliveryMethod.ReliableOrdered);
+            else if (Reads(peer))
+            {
+                peer.Send(message, 0, DeliveryMethod.ReliableOrdered);
+                waiting = peer.GetPacketsCountInReliableQueue(0, true);
+            }
             else Task.Run(peer.Disconnect); // Not here: it would leave the room while the room is being told.
+        }
+
+        bool Reads(NetPeer peer)
+        {
+            int left = peer.GetPacketsCountInReliableQueue(0, true);
+            if (left == 0 || left < waiting) lastRead = Stopwatch.GetTimestamp();
+            return left < MostWaiting && Stopwatch.GetElapsedTime(lastRead) < patience;
         }
 
         public void Close(string why) => Peer?.Disconnect(Encoding.UTF8.GetBytes(why));

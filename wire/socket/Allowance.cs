@@ -27,6 +27,16 @@ public sealed class Allowance
         return left >= 0 ? TimeSpan.Zero : TimeSpan.FromSeconds(-left / perSecond);
     }
 
+    /// <summary>Nothing was taken lately.</summary>
+    public bool IsFull
+    {
+        get
+        {
+            Refill();
+            return left >= burst;
+        }
+    }
+
     void Refill()
     {
         long now = Stopwatch.GetTimestamp();

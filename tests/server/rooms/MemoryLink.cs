@@ -22,11 +22,7 @@ public sealed class MemoryLink(RoomService service, Func<double> seconds, Losses
         closed = null;
         member = service.Enter(new Back(this), hello);
         if (member == null) closed = "refused";
-        else
-        {
-            Opened?.Invoke();
-            service.Welcome(member);
-        }
+        else Opened?.Invoke();
     }
 
     public void Send(ReadOnlySpan<byte> message, bool reliable) => toService.Add(message, reliable, seconds(), losses);

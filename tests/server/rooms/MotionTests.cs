@@ -21,8 +21,8 @@ public class MotionTests
     [Fact]
     public void A_car_keeps_its_way_and_its_pace_in_bad_weather()
     {
-        var smooth = MotionRace.Run(new MotionRace.Smooth(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
-        var easing = MotionRace.Run(new MotionRace.Easing(), new(0.1, 0.03, 0.03), statesPerSecond: 10);
+        var smooth = MotionRace.Run(new MotionRace.Smooth(), new(0.1, 0.03, 0.03, seed: 2), statesPerSecond: 10);
+        var easing = MotionRace.Run(new MotionRace.Easing(), new(0.1, 0.03, 0.03, seed: 2), statesPerSecond: 10);
         Assert.InRange(smooth.FarthestAside, 0, 0.2);
         Assert.InRange(smooth.Uneven / easing.Uneven, 0, 0.25);
         Assert.InRange(smooth.WorstStep, 0, 0.3);

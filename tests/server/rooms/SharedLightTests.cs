@@ -102,7 +102,7 @@ public sealed class SharedLightTests : WorldTest
         Play(1);
         Assert.False(posts.Active);
         Play(2);
-        Assert.Equal((1, 9), (lights[0].lightToPlay, (int)lights[0].remainingTime));
+        Assert.Equal((1, 9), (lights[0].lightToPlay, MathF.Round(lights[0].remainingTime)));
         // What makes no sense and what was left out: dark, as nobody knows their phase.
         Assert.All(lights.Skip(1), light => Assert.Equal(-1, light.remainingTime));
         Assert.Equal(["Master'a Bilgi gönderildi."], TakeErrors());

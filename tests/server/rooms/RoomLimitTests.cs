@@ -1,0 +1,156 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>What one player can do to the others by asking for too much.</summary>
+public sealed class RoomLimitTests
+{
+    static readonly RoomCall timer = new("TimerRPCListener", To.All, Keep.Last, Right.Anyone);
+
+    [Fact]
+    public void Kept_calls_of_one_player_never_hide_the_cars_of_others()
+    {
+        var rules = RoomTable.Rules().AddFrom(typeof(SceneCalls));
+        var table = new RoomTable(rules: rules);
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
+        for (int view = 1; view < ViewIds.Each; view++) bert.SceneView(view).Call(timer, view);
+        table.Run();
+        anna.Spawn("car", default, Quaternion.Identity);
+        anna.SceneView(5).Call(RoomTable.Pickup, 1);
+        table.Run();
+        int calls = 0, cars = 0;
+        var carl = table.Player("carl");
+        carl.Joined += _ =>
+        {
+            for (int view = 1; view < ViewIds.Each; view++) carl.SceneView(view).On(timer, (_, _) => calls++);
+        };
+        carl.Spawned += (_, _, _, _) => cars++;
+        carl.Join("ride");
+        table.Run();
+        Assert.Equal((rules.CallsKeptEach, 1), (calls, cars));
+    }
+
+    [Fact]
+    public void A_player_is_there_once_whatever_version_he_tells()
+    {
+        var table = new RoomTable();
+        RoomClient old = table.PlayerIn("ride", "anna"), now = table.Player("anna", version: "2"), bert = table.Player("bert");
+        Assert.Equal((RoomState.Offline, RoomState.Lobby, 2), (old.State, now.State, bert.PlayersOnline));
+    }
+
+    [Fact]
+    public void Places_are_held_until_who_asked_leaves_or_half_a_minute_is_over()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.Player("anna"), bert = table.Player("bert"), carl = table.Player("carl"), dora = table.Player("dora");
+        anna.Create("ride", new(6));
+        table.Run();
+        bert.JoinRandom("", 0, [], "nobody", "no one", "none", "never");
+        table.Run();
+        carl.Join("ride");
+        table.Run();
+        Assert.Equal(RoomState.Lobby, carl.State);
+        bert.Leave();
+        table.Run();
+        carl.Join("ride");
+        table.Run();
+        Assert.Equal(RoomState.InRoom, carl.State);
+
+        bert.JoinRandom("", 0, [], "nobody", "no one", "none");
+        table.Run(31);
+        dora.Join("ride");
+        table.Run();
+        Assert.Equal(RoomState.InRoom, dora.State);
+    }
+
+    [Fact]
+    public void Connecting_anew_gives_no_new_tries_at_a_password()
+    {
+        var table = new RoomTable();
+        table.Player("anna").Create("ride", new(6), new() { ["Password"] = "1234" });
+        List<string> refused = [];
+        for (int i = 0; i < 8; i++)
+        {
+            var bert = table.Player("bert");
+            bert.Refused += (_, why) => refused.Add(why);
+            bert.Join("ride", $"{i}");
+            table.Run();
+        }
+        Assert.Equal((5, 3), (refused.Count(why => why == "wrong password"), refused.Count(why => why == "too many tries")));
+    }
+
+    [Fact]
+    public void What_is_meant_for_one_or_too_large_reaches_nobody()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
+        int heard = 0;
+        bert.On(RoomTable.Whisper, (_, _) => heard++);
+        bert.Spawned += (view, _, _, _) => view.StateArrived += (ref WireReader _, double _) => heard++;
+        var car = anna.Spawn("car", default, Quaternion.Identity);
+        table.Run();
+        anna.Raise(RoomTable.Whisper, "all");
+        car.SendState(values => values.Put(new string('x', 2000)));
+        anna.SetRoom(new() { ["Colliding"] = Enumerable.Range(0, 8300).ToDictionary(i => i * 8419, _ => (object?)null) });
+        for (int i = 0; i < 10; i++) anna.SetMe(new() { [$"{i}"] = new string('x', 4000) });
+        table.Run();
+        Assert.Equal((0, 0, 5), (heard, anna.Properties.Count, bert.Players[0].Properties.Count));
+    }
+
+    [Fact]
+    public void A_forged_address_hears_little_and_a_flood_throws_nobody_out()
+    {
+        using var server = new UdpRoomServer(new(RoomTable.Rules(), ticket => ticket == "stranger" ? null : ticket));
+        Assert.True(server.Start(IPAddress.Loopback, 0));
+        IPEndPoint address = new(IPAddress.Loopback, server.Port);
+        foreach (string ticket in (string[])["stranger", "anna"])
+        {
+            using var silent = new UdpClient();
+            silent.Send(GreetingOf(ticket), address);
+            Thread.Sleep(700);
+            int bytes = 0;
+            for (IPEndPoint? from = null; silent.Available > 0;) bytes += silent.Receive(ref from).Length;
+            Assert.InRange(bytes, 1, 200);
+        }
+
+        using var proxy = new BadNetwork(address, new(delay: 0.04));
+        var frames = new FrameQueue();
+        using RoomClient bert = Player(proxy.Address, "bert"), rowdy = Player(address, "rowdy");
+        void Frame()
+        {
+            bert.Poll();
+            rowdy.Poll();
+        }
+        frames.RunUntil(() => bert.Players.Count == 2 && rowdy.Players.Count == 2, frame: Frame);
+        string why = "";
+        rowdy.Disconnected += reason => why = reason;
+        frames.RunUntil(() => why != "", frame: () =>
+        {
+            Frame();
+            rowdy.Raise(RoomTable.Chat, new string('x', 15_000));
+        });
+        Assert.Equal(("too many mistakes", RoomState.InRoom), (why, bert.State));
+    }
+
+    static RoomClient Player(IPEndPoint address, string name)
+    {
+        var client = new RoomClient(new UdpLink(() => address));
+        client.Reached += () => client.JoinOrCreate("ride", new(32));
+        client.Connect("1", "local", name);
+        return client;
+    }
+
+    /// <summary>The first packet of a game, caught on its way.</summary>
+    static byte[] GreetingOf(string name)
+    {
+        using var trap = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        using var game = Player((IPEndPoint)trap.Client.LocalEndPoint!, name);
+        IPEndPoint? from = null;
+        return trap.Receive(ref from);
+    }
+}
