@@ -11,7 +11,6 @@ static class LaterEvents
             QueueEvents.UnlockRoom);
         Refuse(socket, "player queue", QueueEvents.ReplyInvite);
         socket.On(QueueEvents.SendMessage, (_, _) => Task.CompletedTask);
-        Refuse(socket, "quiz", ResultEvents.Quiz);
         Refuse(socket, "traffic levels", ResultEvents.Traffic);
         Refuse(socket, "online traffic", ResultEvents.OnlineTraffic);
         Refuse(socket, "timed levels", ResultEvents.TimeAttack, ResultEvents.Race);
@@ -19,7 +18,6 @@ static class LaterEvents
         Refuse(socket, "promotion codes", AccountEvents.RedeemCode);
         Refuse(socket, "season pass", PassEvents.ActivateGold);
         Refuse(socket, "season pass", PassEvents.RedeemGift);
-        Refuse(socket, "season pass", PassEvents.CompleteMission);
     }
 
     static void Refuse<TRequest, TReply>(SocketServer socket, string feature, params Ask<TRequest, TReply>[] asks) where TReply : Response, new()

@@ -36,14 +36,14 @@ public class WrapperTests : GameTest
         (() => API.JoinToFriendsRoom(new("OBR", 1, true)), Later), (() => API.UnlockRoom(new("OBR", 1, true)), Later), (() => API.ReplyOnlineBattleRoyaleInvite(new(true, "5", "")), Later),
         (() => API.EmitSendModeNotification(new("OBR", "eu")), Done),
 
-        (() => API.EmitQuizResult(new(5, 1)), Later), (() => API.EmitTrafficResult(new([], [], 5, "ta1")), Later), (() => API.EmitOTDResult(new([], [], 5, 1)), Later),
+        (() => API.EmitQuizResult(new(5, 1)), Done), (() => API.EmitTrafficResult(new([], [], 5, "ta1")), Later), (() => API.EmitOTDResult(new([], [], 5, 1)), Later),
         (() => API.EmitTimeAttackResult(new(1)), Later), (() => API.EmitRaceResult(new(1)), Later), (() => API.EmitMatchResult(new("g", "5", "5")), Later),
         (() => API.EmitGetLeaugePlayer(), Done), (() => API.EmitGetLastMatches(), Done),
 
         (() => API.EmitGetLederboard(), Done), (() => API.EmitGetMyPosition(), Done), (() => API.EmitClaimReward(), "no prize"),
         (() => API.EmitSendChatReport(new("5", "Bad", "Words", "cheating", "")), Done), (() => API.EmitGetCarSaleData(), Done),
         (() => API.EmitIncrementCarSaleData(), "sold out"), (() => API.EmitCarSalePoint(new("golf")), Done),
-        (() => API.EmitActivateGoldPass(), Later), (() => API.EmitRedeemPassGift(new("g", false)), Later), (() => API.EmitPassCompleteMission(new(10)), Later), (() => API.EmitGetDQRefreshTime(), Done),
+        (() => API.EmitActivateGoldPass(), Later), (() => API.EmitRedeemPassGift(new("g", false)), Later), (() => API.EmitPassCompleteMission(new(10)), Done), (() => API.EmitGetDQRefreshTime(), Done),
     ];
 
     [Fact]

@@ -104,6 +104,9 @@ public static class QueueEvents
 
 public static class ResultEvents
 {
+    /// <summary>Code of a refusal that is to be tried again later.</summary>
+    public const int TooSoon = 3;
+
     public static readonly Ask<QuizResultRequest, QuizResultResponse> Quiz = new("QUIZ_RESULT");
     public static readonly Ask<TrafficResultRequest, TrafficResultResponse> Traffic = new("TRAFFIC_RESULT");
     public static readonly Ask<OTDResultRequest, TrafficResultResponse> OnlineTraffic = new("OTD_RESULT");

@@ -48,6 +48,9 @@ public class RedeemPassGiftRequest(string giftKey, bool isGold) : Request
 public class PassCompleteMissionRequest(int missionTypeKey) : Request
 {
     [JsonProperty("mission_passpoint")] public int missionTypeKey { get; set; } = missionTypeKey;
+
+    /// <summary>A reward that is sent again counts once.</summary>
+    [JsonProperty("reward_key")] public string? rewardKey { get; set; }
 }
 
 public class GetDQRefreshResponse : Response

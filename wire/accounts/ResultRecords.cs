@@ -14,6 +14,9 @@ public class QuizResultRequest(int xp, int gold, string? username = null) : Requ
     public int xp { get; set; } = xp;
     public int gold { get; set; } = gold;
     [JsonProperty("username")] public string? username { get; set; } = username;
+
+    /// <summary>A reward that is sent again counts once.</summary>
+    [JsonProperty("reward_key")] public string? rewardKey { get; set; }
 }
 
 /// <param name="passed">For each rule, how often it was kept, as an encoded number.</param>

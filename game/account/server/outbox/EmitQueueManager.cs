@@ -16,6 +16,8 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
     {
         [EmitType.Workshop] = json => API.EmitCarCustomizationInfo(JsonConvert.DeserializeObject<WorkshopSaveStacktraceRequest>(json)!),
         [EmitType.DatabaseBackupRequest] = json => API.EmitDataBackup(JsonConvert.DeserializeObject<DataBackupRequest>(json)!),
+        [EmitType.Experience] = ServerRewards.SendExperience,
+        [EmitType.PassPoints] = ServerRewards.SendPassPoints,
     };
 
     DateTime _lastEmitTime;

@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+using Quarv.Wire;
+
+namespace Quarv.Server;
+
+/// <summary>The one place that gives players experience and gold, and counts it for the week. Season points lie beside it.</summary>
+sealed class Rewards
+{
+    /// <summary>The most that a feature of the game gives at once.</summary>
+    const int MostXp = 3000, MostPassPoints = 12;
+
+    /// <summary>Nobody earns faster for long, but a game that was alone for days brings much at once.</summary>
+    const double PerSecond = 0.05, Burst = 100;
+    const int DaysKnown = 60;
+
+    readonly AccountServer server;
+    readonly ConcurrentDictionary<(string, string), Allowance> pace = [];
+
+    public Rewards(AccountServer server)
+    {
+        this.server = server;
+        server.Socket.On(ResultEvents.Quiz, (player, request) => Once(player, "quiz", request.rewardKey, request.xp is > 0 and <= MostXp, db =>
+            Give(db, player.Account, request.xp), db => new QuizResultResponse { xp = Total(db, player.Account) }));
+        server.Socket.On(PassEvents.CompleteMission, (player, request) => Once(player, "pass", request.rewardKey,
+            request.missionTypeKey is > 0 and <= MostPassPoints, db => db.Run($"""
+                INSERT INTO pass (idnumber, points) VALUES ({player.Account}, {request.missionTypeKey})
+                ON CONFLICT DO UPDATE SET points = points + excluded.points
+                """), _ => new Response()));
+    }
+
+    /// <summary>A message that came before is answered again, and gives nothing.</summary>
+    Task<T> Once<T>(SocketSession player, string kind, string? key, bool isFair, Action<Db> give, Func<Db, T> answer)
+    {
+        if (!isFair) throw new Refusal("no such reward");
+        if (!pace.GetOrAdd((player.Account, kind), _ => new(PerSecond, Burst)).Take()) throw new Refusal("too many rewards at once", ResultEvents.TooSoon);
+        return server.Store.Write(db =>
+        {
+            bool isNew = !Words.IsKey(key, 32) || db.Run($"""
+                INSERT OR IGNORE INTO reward (idnumber, key, time) VALUES ({player.Account}, {key}, {server.Seconds})
+                """) > 0;
+            if (isNew) give(db);
+            db.Run($"DELETE FROM reward WHERE idnumber = {player.Account} AND time < {server.Seconds - DaysKnown * 86400}");
+            return answer(db);
+        });
+    }
+
+    public void Give(Db db, string id, int xp, int gold = 0)
+    {
+        db.Run($"UPDATE profile SET xp = xp + {xp}, gold = gold + {gold} WHERE idnumber = {id}");
+        db.Run($"""
+            INSERT INTO weekly (week, idnumber, points) VALUES ({server.Week}, {id}, {xp})
+            ON CONFLICT DO UPDATE SET points = points + excluded.points
+            """);
+    }
+
+    /// <summary>All the experience that a player has.</summary>
+    public static int Total(Db db, string id) => db.Number($"SELECT xp FROM profile WHERE idnumber = {id}");
+}
