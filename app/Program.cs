@@ -44,6 +44,7 @@ else
 {
     CarWorks.Begin();
     MapWorks.Begin();
+    DriverMissionSystem.Wanted = true;
     Boot.Start(options.Scene);
 }
 window.Run();

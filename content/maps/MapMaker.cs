@@ -44,6 +44,7 @@ static class MapMaker
         var opened = WorldFile.Open(plan());
         ParkedCars.Refine();
         var streets = new StreetPlan(opened.Layout, opened.Scenery.Copies);
+        PlaceCatalogue.Prepare(opened.Layout);
         opened.Shown.Wait();
         return (opened, streets);
     })).Value;

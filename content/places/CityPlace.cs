@@ -10,6 +10,9 @@ abstract class CityPlace
     /// <summary>In which it stands there.</summary>
     public abstract ModeType[] Modes { get; }
 
+    /// <summary>Slow questions to the world, asked beside the game while the map loads.</summary>
+    public virtual void Prepare(WorldLayout world) { }
+
     /// <param name="root">Lies at the world's origin.</param>
     public abstract void Build(SceneObject root, WorldMap map);
 }

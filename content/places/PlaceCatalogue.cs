@@ -8,7 +8,13 @@ static class PlaceCatalogue
     [
         new BellTower(),
         new CarWash(),
+        new DriverMissions(),
     ];
+
+    public static void Prepare(WorldLayout world)
+    {
+        foreach (var place in all) place.Prepare(world);
+    }
 
     public static void Build(SceneObject root, WorldMap map)
     {

@@ -1,23 +1,237 @@
+using System.Numerics;
+using Newtonsoft.Json;
 using Quarv.Engine;
 
 namespace Quarv;
 
-public enum DriverMissionType { None, FindKey, Taxi, Package, Speed, Pursuit, FeedAnimal, RescueFriend }
-
-public sealed record DriverMissionInfo(DriverMissionType driverMissionType);
-
-public sealed record DriverMission(DriverMissionInfo missionInfo);
-
-/// <summary>The missions that wait on the streets, and the one that the player is on.</summary>
-public sealed class DriverMissionSystem : Component
+/// <summary>
+/// Offers the errands of a city in one cycle after the other, and runs the one that the player takes. Of offers, errand and reward
+/// there is only ever one at a time: each step ends what the one before has planned.
+/// </summary>
+public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem>
 {
+    /// <summary>Metres from the car within which missions are offered.</summary>
+    const float Reach = 3000;
+    const string FirstMissionTime = "FirstMissionTime", ClosedMissions = "online_missions_list";
+
+    /// <summary>Streets that are only looked at have no errands, unless they ask for them.</summary>
+    public static bool Wanted { get; set; }
+
     /// <summary>A mission lends the player a trailer (true), or takes it back.</summary>
     public static Signal<bool> TrailerConnectEvent = new();
 
-    public static DriverMissionSystem? instance { get => field.Live(); private set; }
+    /// <summary>A new offer begins: what belongs to a mission forgets the last one.</summary>
+    public Signal driverMissionSystemReset = new();
 
-    public bool missionActive;
-    public DriverMission? currentMission;
+    public bool missionActive { get; private set; }
+    public DriverMission? currentMission { get => field.Live(); private set; }
 
-    protected override void OnCreated() => instance = this;
+    /// <summary>How far a passenger goes, in three classes; -1 before the first ride.</summary>
+    public int missionDistanceState = -1;
+
+    /// <summary>Seconds until the next offer, and those in which one can choose.</summary>
+    public float missionTime, missionCloseTime = 120;
+    public float[] missionTimes = [5, 10, 15, 20];
+    public float firstMissionTime = 10;
+
+    /// <summary>The kinds in the order in which they choose their places.</summary>
+    public IReadOnlyList<MissionPool> pools { get; init; } = [];
+    public DriverMissionUISystem driverMissionUI => field ??= Object.Add<DriverMissionUISystem>();
+    public IReadOnlyList<DriverMission> missionList => field ??= [.. pools.SelectMany(pool => pool.Missions)];
+
+    /// <summary>Where the errand leads now; maps and arrows point to it.</summary>
+    public SceneObject? destination { get => missionActive ? field.Live() : null; set; }
+
+    RunningRoutine? startTicker;
+    HashSet<int> missionClosedList = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        VHC_CarControllerV3.OnVHCPlayerDestroyed += LoseCar;
+    }
+
+    protected override void OnDestroyed()
+    {
+        VHC_CarControllerV3.OnVHCPlayerDestroyed -= LoseCar;
+        base.OnDestroyed();
+    }
+
+    void LoseCar(VHC_CarControllerV3 car)
+    {
+        if (car == ThisPlayer.Car) ChangeCarControl();
+    }
+
+    /// <summary>Begins a cycle. A car that comes back while an errand runs or a reward waits changes nothing.</summary>
+    public void MissionSystemActive()
+    {
+        if (missionActive || driverMissionUI.RewardWaits) return;
+        Close();
+        missionClosedList = ReadClosed();
+        PositionGenerator();
+        missionTime = missionTimes[Random.Shared.Next(missionTimes.Length)];
+        if (Prefstore.GetInt(FirstMissionTime) == 0)
+        {
+            missionTime = firstMissionTime;
+            Prefstore.SetInt(FirstMissionTime, 1);
+        }
+        After(missionTime, StartMission);
+        Log.Info($"[DriverMissionSystem] Görevin Başlangıç Zamanı : {missionTime}");
+    }
+
+    static HashSet<int> ReadClosed()
+    {
+        if (!ExternalDatabase.Instance.infosFromServer.TryGetValue(ClosedMissions, out string? list)) return [];
+        try { return JsonConvert.DeserializeObject<HashSet<int>>(list) ?? []; }
+        catch (JsonException)
+        {
+            Log.Warning($"'{ClosedMissions}' holds no list of numbers: no mission is closed.");
+            return [];
+        }
+    }
+
+    /// <summary>Deals the places out anew. What one kind has left, a later one may take.</summary>
+    void PositionGenerator()
+    {
+        HashSet<Vector3> taken = [];
+        foreach (var (missions, places) in pools)
+        {
+            MissionPlace[] free = [.. places.Where(place => !taken.Contains(place.Start.Position))];
+            Random.Shared.Shuffle(free);
+            foreach (var (mission, place) in missions.Zip(free))
+            {
+                mission.Place(place);
+                taken.Add(place.Start.Position);
+            }
+        }
+    }
+
+    public void StartMission()
+    {
+        if (RacingSystem.Instance is { racer: true })
+        {
+            MissionSystemActive();
+            return;
+        }
+        startTicker?.Stop();
+        startTicker = Run(DriverMissionStartMissionDelayed);
+    }
+
+    /// <summary>One mission a frame, so that none is felt.</summary>
+    async Routine DriverMissionStartMissionDelayed()
+    {
+        int found = 0;
+        if (ThisPlayer.Car?.Object is { } car)
+        {
+            driverMissionSystemReset.Raise();
+            foreach (var mission in missionList)
+            {
+                if (mission.place is null || missionClosedList.Contains(mission.missionInfo.missionId)
+                    || Vector3.Distance(car.Position, mission.missionInfo.startObject.Position) >= Reach) continue;
+                mission.Offer();
+                found++;
+                await Wait.Frame;
+            }
+            Log.Info($"[DriverMissionSystem] {found} Adet Görev Bulundu...");
+            if (found == 0) MissionSystemActive();
+            DriverDriftMissionSystem.Instance?.StartNPC();
+            if (found == 0) return;
+        }
+        After(missionCloseTime, MissionNotSelected);
+    }
+
+    /// <summary>Nobody has chosen in time.</summary>
+    public void MissionNotSelected()
+    {
+        if (!missionActive) MissionDecline();
+    }
+
+    /// <summary>The player stands in a mission's ring.</summary>
+    public void DriverMissionSelected(DriverMission mission)
+    {
+        if (missionActive || driverMissionUI.RewardWaits) return;
+        currentMission = mission;
+        driverMissionUI.MissionConfirmPanel();
+    }
+
+    /// <summary>He has said yes.</summary>
+    public void DriverMissionActivated()
+    {
+        if (currentMission is not { } chosen) return;
+        EndTimers();
+        missionActive = true;
+        foreach (var other in missionList)
+            if (other != chosen) other.Reset();
+        DriverDriftMissionSystem.Instance?.StopMissionForOldSystem();
+        destination = chosen.missionInfo.endObject ?? chosen.missionInfo.completedObject;
+        chosen.Begin();
+    }
+
+    public void CompletedMission()
+    {
+        if (!missionActive || currentMission is not { } done) return;
+        Log.Info($"[DriverMissionSystem] {done.missionInfo.missionId}. Görev Tamamlandı.");
+        driverMissionUI.MissionCompleted();
+        Rest();
+        if (done.missionInfo.driverMissionType switch
+        {
+            DriverMissionType.Taxi => "DQSub_ID44", DriverMissionType.Package => "DQSub_ID45", DriverMissionType.Speed => "DQSub_ID43", _ => null,
+        } is { } quest) DQManager.DailyQuestSubEventInvoke(quest, 1);
+    }
+
+    public void FailedMission()
+    {
+        if (!missionActive) return;
+        driverMissionUI.MissionFailed();
+        Rest();
+        MissionSystemActive();
+    }
+
+    /// <summary>He has said no: the other offers stay.</summary>
+    public void MissionConfirmDecline()
+    {
+        if (missionActive) return;
+        currentMission?.Reset();
+        currentMission = null;
+    }
+
+    /// <summary>He gives up, or nothing was chosen: the next cycle begins.</summary>
+    public void MissionDecline()
+    {
+        Close();
+        MissionSystemActive();
+    }
+
+    /// <summary>The car changes; the new one begins the next cycle. A reward that waits is paid.</summary>
+    public void ChangeCarControl()
+    {
+        driverMissionUI.ChangeCarControl(true);
+        Close();
+    }
+
+    /// <summary>A drift was begun: everything else pauses until it ends.</summary>
+    public void ActiveDriftNpc() => Close(driftsToo: false);
+    public void FinishDriftNPC() => MissionDecline();
+
+    void Close(bool driftsToo = true)
+    {
+        driverMissionUI.MissionDeclineUI();
+        if (currentMission is { missionInfo.driverMissionType: DriverMissionType.Pursuit }) DriverMissionAIController.Instance?.MissionClosed();
+        if (driftsToo) DriverDriftMissionSystem.Instance?.StopMissionForOldSystem();
+        Rest();
+    }
+
+    void Rest()
+    {
+        EndTimers();
+        foreach (var mission in missionList) mission.Reset();
+        (currentMission, missionActive) = (null, false);
+    }
+
+    void EndTimers()
+    {
+        startTicker?.Stop();
+        Cancel(StartMission);
+        Cancel(MissionNotSelected);
+    }
 }

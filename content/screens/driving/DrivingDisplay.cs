@@ -18,6 +18,7 @@ public sealed class DrivingDisplay : Widget
             new CornerPanel(editor, sprint, radio),
             radio,
             sprint.Hidden(),
+            new MissionPanels(),
             new Toasts(),
             editor.Hidden());
     }

@@ -10,6 +10,12 @@ public sealed class VHC_Roomnet_Controller : Component
     /// <summary>Driving alone in a city that others could share.</summary>
     public static bool IsGamePlayActive() => !Rooms.Inside && AuthenticationRoomnet.InOneOfTheRealtimeMaps();
 
+    /// <summary>Where the player's car comes, errands may be offered.</summary>
+    protected override void OnEnabled()
+    {
+        if (Object.Get<VHC_CarControllerV3>() is { externalController: false } && Rooms.Owns(Object)) DriverMissionSystem.Instance?.MissionSystemActive();
+    }
+
     protected override void OnCreated()
     {
         if (Object.Get<VHC_RoomnetNetwork>() is not { } sync) return;

@@ -22,7 +22,7 @@ public sealed partial class LevelLoader
     /// <summary>Puts the player's car onto a free place of the map's own.</summary>
     public void Recovery()
     {
-        if (DriverMissionSystem.instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
+        if (DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
         {
             Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");
             return;

@@ -12,22 +12,13 @@ public sealed partial class TrailerConnect
     /// <summary>The coupling that a mission lends, too.</summary>
     public SceneObject? carAP { get => field.Live(); set; }
 
-    protected override void OnCreated()
-    {
-        FeedAnimalMissionManager.FeedAnimalsMissionEvent += Control;
-        DriverMissionSystem.TrailerConnectEvent += Control;
-    }
-
-    protected override void OnDestroyed()
-    {
-        FeedAnimalMissionManager.FeedAnimalsMissionEvent -= Control;
-        DriverMissionSystem.TrailerConnectEvent -= Control;
-    }
+    protected override void OnCreated() => DriverMissionSystem.TrailerConnectEvent += Control;
+    protected override void OnDestroyed() => DriverMissionSystem.TrailerConnectEvent -= Control;
 
     public void Control(bool state)
     {
         // Where the missions have trailers of their own, the truck needs no second one.
-        if (DriverMissionSystem.instance?.Object.Get<TrailerConnect>() is { } lender && lender != this) return;
+        if (DriverMissionSystem.Instance?.Object.Get<TrailerConnect>() is { } lender && lender != this) return;
         if (ActiveCar is not { } car || car.Object.Get<CarCustomization>() is not { currentCarProperty.currentTruckTrailer: -1 }) return;
         if (state) ConnectTrailder(car);
         else DisJointTrailer();

@@ -33,12 +33,11 @@ public class BackOnTheRoadTests : DrivingTest
     public void A_mission_holds_the_car_where_it_is()
     {
         Strand();
-        var mission = new SceneObject("Missions")
-            .Add(new DriverMissionSystem { missionActive = true, currentMission = new(new(DriverMissionType.Taxi)) });
+        TestMissions.Run(DriverMissionType.Taxi);
         level.Recovery();
         Run(1);
         Assert.True(car.Object.Position.X > 400);
-        mission.currentMission = new(new(DriverMissionType.Speed));
+        TestMissions.Run(DriverMissionType.Speed);
         level.Recovery();
         Run(1);
         Assert.True(car.Object.Position.X < 10);

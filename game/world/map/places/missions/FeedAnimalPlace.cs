@@ -3,10 +3,12 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Where a trailer with fodder waits, and the animals on the grass beside the roads around.</summary>
-public sealed record FeedAnimalPlace(Pose Start, IReadOnlyList<Pose> Animals)
+public sealed record FeedAnimalPlace(Pose Start, IReadOnlyList<Pose> Animals) : MissionPlace(Start)
 {
     const int Count = 6;
     const float Away = 900;
+
+    public override IReadOnlyList<Pose> Targets => Animals;
 
     public static IReadOnlyList<FeedAnimalPlace> In(WorldLayout world) =>
     [

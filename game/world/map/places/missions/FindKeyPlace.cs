@@ -4,10 +4,16 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Somebody has lost a key: where he waits, and the places off the road where it may lie.</summary>
-public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden)
+public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden) : MissionPlace(Start)
 {
     const int Count = 4;
-    const float Away = 600, Nearest = 70, Farthest = 230;
+    const float Away = 600, Nearest = 70, Farthest = 230, Aside = 5.5f;
+
+    /// <summary>At the far side of the clearing, looking at whoever comes.</summary>
+    public override Pose? Person => Start with { Position = Start.Position + Aside * Start.Forward,
+        Rotation = Start.Rotation * Euler.ToRotation(new(0, 180, 0)) };
+
+    public override IReadOnlyList<Pose> Targets => Hidden;
 
     public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) =>
         [.. world.MissionStarts.FindKey.Select(start => new FindKeyPlace(start.Pose, Hide(world, start)))];

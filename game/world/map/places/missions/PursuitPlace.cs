@@ -4,10 +4,12 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Where a chase begins, and the round that the other car drives; it has got away after two thirds of it.</summary>
-public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadOnlyList<BrakeZone> BrakeZones)
+public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadOnlyList<BrakeZone> BrakeZones) : MissionPlace(Start)
 {
     const float Round = 4000, Ahead = 20;
     const int Corners = 16, Tries = 8;
+
+    public override Pose? Person => Witness;
 
     public static IReadOnlyList<PursuitPlace> In(WorldLayout world) =>
     [

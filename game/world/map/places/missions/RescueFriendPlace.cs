@@ -4,10 +4,12 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Where one hears of a friend in need, and where he may be hiding from the police.</summary>
-public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends)
+public sealed record RescueFriendPlace(Pose Start, IReadOnlyList<RescueEnd> Ends) : MissionPlace(Start)
 {
     const float Away = 700, PoliceAway = 80;
     const int Count = 4;
+
+    public override IReadOnlyList<Pose> Targets { get; } = [.. Ends.Select(end => end.Friend)];
 
     public static IReadOnlyList<RescueFriendPlace> In(WorldLayout world) =>
     [

@@ -5,10 +5,12 @@ namespace Quarv;
 
 /// <summary>A line across a motorway that one has to cross at speed.</summary>
 /// <param name="RunUp">Metres before it without a bend that slows one down.</param>
-public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp)
+public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp) : MissionPlace(Start)
 {
     const float ToStop = 300, Step = 20, Gentle = 550;
     const int Shortest = 40, Second = 13;
+
+    public override IReadOnlyList<Pose> Targets => [Line.Pose];
 
     public static IReadOnlyList<SpeedPlace> In(WorldLayout world)
     {

@@ -1,0 +1,103 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+using Sound = Quarv.Engine.Sound;
+
+namespace Quarv.Content;
+
+/// <summary>The errand that waits, runs, or has just been done. One can drive on beside all of it.</summary>
+sealed class MissionPanels : Widget
+{
+    const float Wide = 470, Task = 400, Controls = 250;
+
+    MissionPanel before;
+    Phrase told;
+
+    static DriverMissionUISystem? Missions => DriverMissionSystem.Instance?.driverMissionUI;
+    static MissionPanel Shown => Missions?.panel ?? MissionPanel.None;
+
+    public MissionPanels() => Contains(Screen(
+        TopLeft(Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2))),
+        Right(Live(() => Shown, BuildOffer)),
+        // Above the pedals.
+        BottomBar(Gap().High(Controls))));
+
+    static Widget BuildTask(MissionPanel panel, bool asks) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
+    {
+        MissionPanel.Running when asks => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.M,
+            Strong("Give this errand up?"),
+            Row(SmallButton("Go on").Named("GoOn").Does(() => missions.missionDeclinePopup = false),
+                SmallButton("Give up").Named("GiveUp").Does(missions.MissionDecline))))),
+        MissionPanel.Running => Slide(-1, Card(Panes.Panel, Space.M, Space.S, Row(Space.M,
+            Column(2,
+                Row(Space.S, Tag(mission.texts.Title), Tag("", Colours.Text).AsWritten().Always(clock => clock.Text = Time(missions.timer))),
+                Live(() => missions.currentMissionInfoText, task => new Paragraph(task, TextStyles.Strong, Colours.Text)).Wide(Task)),
+            IconButton(Icons.Close, 44).Named("Abandon").Hinted("Give up").Does(missions.MissionDeclineShowPopup)))),
+        MissionPanel.Failed => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
+            Picture(Icons.Close, 34, Colours.Danger), Column(2, Strong("That did not work out"), Small("Others in the city need help, too"))))),
+        _ => Gap(),
+    };
+
+    static string Time(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+
+    static Widget BuildOffer(MissionPanel panel) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
+    {
+        MissionPanel.Offer => Slide(1, Panel(
+            Column(Space.XS, At(0, 0, Dash()), Heading(mission.texts.Title)),
+            Story(mission.texts.Offer, Colours.Text),
+            Pay(mission.missionInfo),
+            Row(Answer(QuietButton("No"), "Decline", "Esc", missions.MissionConfirmDecline).Grow(),
+                Answer(ActionButton("Accept"), "Accept", "Return", missions.MissionAccept).Grow(1.6f))).Wide(Wide))
+            .With(new Back(missions.MissionConfirmDecline)).With(new HotKey(KeyboardKey.Enter, missions.MissionAccept)),
+        MissionPanel.Reward or MissionPanel.AfterVideo => Slide(1, BuildReward(mission, missions, panel == MissionPanel.AfterVideo)),
+        _ => Gap(),
+    };
+
+    /// <summary>With the key that says the same.</summary>
+    static Line Answer(Button button, string name, string key, Action does) =>
+        Column(4, button.Named(name).Does(does), Say(key, TextStyles.Small, Colours.TextFaint, 0.5f));
+
+    static Widget Pay(DriverMissionInfo mission)
+    {
+        var (least, most) = DriverMissionRewards.Range(mission);
+        return Row(Space.S, CashTag(least), most > least ? Row(Space.S, Small("up to"), CashTag(most)) : Gap());
+    }
+
+    static Card BuildReward(DriverMission mission, DriverMissionUISystem missions, bool paid)
+    {
+        var earned = missions.reward!;
+        Action claim = paid ? missions.ClaimRewardAd : missions.ClaimReward;
+        return Panel(
+            Column(Space.XS, At(0, 0, Dash()), Heading(mission.texts.Title)),
+            Story(mission.texts.Done, Colours.Text),
+            Column(Space.S, [
+                Earned(earned.IsGold ? Icons.Gold : Icons.Cash, earned.IsGold ? Colours.Gold : Colours.Cash, "Reward", earned.Price),
+                .. earned.Bonus > 0 ? [Earned(earned.IsGold ? Icons.Gold : Icons.Cash, earned.IsGold ? Colours.Gold : Colours.Cash,
+                    mission.missionInfo.driverMissionType == DriverMissionType.Taxi ? "For the long way" : "For your speed", earned.Bonus)] : (Widget[])[],
+                Earned(Icons.Experience, Colours.AccentText, "Experience", earned.Exp),
+                Earned(Icons.Pass, Colours.TextSoft, "Season points", earned.PassPoint),
+                .. earned.ReputationPoint > 0 ? [Earned(Icons.Crown, Colours.Gold, "Reputation", earned.ReputationPoint)] : (Widget[])[]]),
+            missions.OffersVideo ? Button("Double it", Icons.Video).Named("WatchAds").Does(missions.WatchAds) : Gap(),
+            Answer(ActionButton("Take it"), "Claim", "Return", claim)).Wide(Wide).With(new HotKey(KeyboardKey.Enter, claim));
+    }
+
+    /// <summary>Counts up from nothing, so that one sees it come in.</summary>
+    static Widget Earned(Icon icon, Color colour, string what, long amount)
+    {
+        double opened = Clock.RealTime;
+        return Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(),
+            new Counter(() => Clock.RealTime - opened > 0.35 ? amount : 0, TextStyles.Number, Colours.Text));
+    }
+
+    static T Slide<T>(int side, T panel) where T : Widget => panel.With(new Opening { From = new(side * 70, 0) });
+
+    protected override void OnFrame()
+    {
+        var text = Missions?.currentMissionInfoText ?? default;
+        string? sound = Shown == before ? Shown == MissionPanel.Running && !text.Equals(told) ? "step" : null
+            : Shown switch { MissionPanel.Offer => "offer", MissionPanel.Running => "step", MissionPanel.Reward => "reward", _ => null };
+        (before, told) = (Shown, text);
+        if (sound is not null) Sound.Play(Assets.Load<Clip>("Sounds/mission/" + sound));
+    }
+}

@@ -1,0 +1,34 @@
+using Quarv.Engine;
+using static Quarv.Engine.Waves;
+
+namespace Quarv.Content;
+
+/// <summary>Errands speak in the notes of the menu, but as a small bell does.</summary>
+static class MissionSounds
+{
+    const float A4 = 440, D5 = 587.33f, E5 = 659.26f, F5 = 739.99f, A5 = 880, B5 = 987.77f, D6 = 1174.66f;
+
+    /// <summary>Glitters softly, so that one can drive after it.</summary>
+    public static Tape Key()
+    {
+        var tape = new Tape(2.4f, true);
+        float[] notes = [D6, A5 * 2, B5 * 2, F5 * 2];
+        for (int i = 0; i < notes.Length; i++) tape.Add(i * 0.13f, 1.4f, 0.9f - 0.15f * i, 0, Bell(notes[i], 0.9f));
+        return tape;
+    }
+
+    public static Tape Offer() => new Tape(0.9f).Add(0, 0.5f, 0.8f, -0.1f, Bell(A4, 0.4f)).Add(0.11f, 0.7f, 1, 0.1f, Bell(E5, 0.6f));
+
+    public static Tape Step() => new Tape(0.8f).Add(0, 0.4f, 0.9f, 0, Bell(D5, 0.3f)).Add(0.09f, 0.6f, 1, 0, Bell(A5, 0.5f));
+
+    public static Tape Reward()
+    {
+        var tape = new Tape(2.6f);
+        float[] run = [D5, F5, A5, B5, D6];
+        for (int i = 0; i < run.Length; i++) tape.Add(i * 0.08f, 1.2f, 0.7f, (i - 2) * 0.2f, Bell(run[i], 0.7f));
+        foreach (float hertz in (float[])[D5, A5, D6, F5 * 2]) tape.Add(0.5f, 2, 0.6f, (hertz - 900) / 1500, Bell(hertz, 1.5f));
+        return tape;
+    }
+
+    static Func<float, float> Bell(float hertz, float seconds) => Struck(hertz, seconds, 1, 2, 2.99f, 5.2f);
+}

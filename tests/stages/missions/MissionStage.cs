@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// <summary>Errands in the ocean city, taken and finished in the player's car.</summary>
+abstract class MissionStage : DrivingStage
+{
+    protected static DriverMissionSystem Missions => DriverMissionSystem.Instance!;
+
+    public override void Open()
+    {
+        DriverMissionSystem.Wanted = true;
+        base.Open();
+        DriverMissionSystem.Wanted = false;
+    }
+
+    /// <summary>Stands so far before a place, on the way that it looks from.</summary>
+    protected static void PutCar(Robot robot, Pose at, float before = 0, float wait = 0.7f)
+    {
+        var place = at.Position - at.Forward * before;
+        Car.Rigid.Teleport(WorldMap.Instance!.OnGround(new(place.X, place.Z)) + Vector3.UnitY * 0.9f, at.Rotation);
+        robot.Wait(wait);
+    }
+
+    /// <summary>Offers at once, and stops in the ring of the first errand of a kind.</summary>
+    protected static DriverMission Take(Robot robot, DriverMissionType type, bool accept = true)
+    {
+        Missions.StartMission();
+        var mission = Missions.missionList.First(mission => mission.missionInfo.driverMissionType == type);
+        PutCar(robot, mission.place!.Start, wait: 1.5f);
+        if (accept) Press(robot, KeyboardKey.Enter);
+        return mission;
+    }
+
+    protected static void Press(Robot robot, KeyboardKey key)
+    {
+        Hold(robot, 0.1f, key);
+        robot.Wait(0.6f);
+    }
+}
+
+/// <summary>Rings along a street, from afar and near, and what one reads in one.</summary>
+sealed class MissionOffer : MissionStage
+{
+    public MissionOffer()
+    {
+        Step("From afar", robot =>
+        {
+            Missions.StartMission();
+            var mission = Missions.missionList[0];
+            PutCar(robot, mission.place!.Start, 30, 1.5f);
+            robot.Picture("near");
+            PutCar(robot, mission.place!.Start, 100, 1);
+            robot.Picture("afar");
+        });
+        Step("In the ring", robot =>
+        {
+            Take(robot, DriverMissionType.FindKey, accept: false);
+            robot.Picture("offer");
+        });
+    }
+}
+
+/// <summary>A lost key from its quarter back to whoever missed it.</summary>
+sealed class FindKey : MissionStage
+{
+    public override bool Sounds => true;
+
+    public FindKey()
+    {
+        DriverMission mission = null!;
+        Step("Accept", robot =>
+        {
+            mission = Take(robot, DriverMissionType.FindKey);
+            robot.Picture("task");
+        });
+        Step("Look about", robot =>
+        {
+            var key = mission.targets.Single(place => place.Shown);
+            PutCar(robot, key.WorldPose, 16, 5.6f);
+            robot.Picture("key");
+            PutCar(robot, key.WorldPose);
+            robot.Picture("found");
+        });
+        Step("Bring it back", robot =>
+        {
+            PutCar(robot, mission.place!.Start, 90, 0.5f);
+            robot.Picture("back");
+            PutCar(robot, mission.place!.Start, wait: 0.8f);
+            robot.Wait(2);
+            robot.Picture("reward");
+        });
+    }
+}
