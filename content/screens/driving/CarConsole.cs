@@ -33,7 +33,8 @@ sealed class CarConsole : Widget
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
             Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, () => Car?.isSeatBeltUsed = !Car!.isSeatBeltUsed),
                 Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver),
-                Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)),
+                Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
+                    .Always(button => button.Interactable = !Rooms.Inside)),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", Kind.High, 4, 5)),
             Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"))

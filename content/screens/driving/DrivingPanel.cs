@@ -48,7 +48,7 @@ public sealed class DrivingPanel : Widget
                             Press(Icons.BlinkRight, "Right indicator", Switch.RightIndicator, KeyboardKey.E)),
                         Row(Headlights(), Press(Icons.Engine, "Engine", Switch.Start, KeyboardKey.I), Horn()),
                         Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
-                            HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), sirens)).With(new Movable("Switches")),
+                            HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens)).With(new Movable("Switches")),
                     Rest(),
                     Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro),
                         belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
@@ -57,13 +57,26 @@ public sealed class DrivingPanel : Widget
                         Middle(Roof()), Middle(Door()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
-            console);
+            console,
+            // Without a size it takes no touches, only its key.
+            Gap().Anchored(Anchor.At(0, 0)).With(Backwards(KeyboardKey.N)));
     }
 
-    static Pedal Gas(bool gradual) => new Pedal(Icons.Up, Colours.Accent, gradual, KeyboardKey.W, KeyboardKey.Up)
+    static TouchButton Backwards(params KeyboardKey[] keys)
+    {
+        TouchButton touch = new() { Keys = keys };
+        touch.WentDown += () => VHC_Camera.TriggerLookBack(true);
+        touch.WentUp += () => VHC_Camera.TriggerLookBack(false);
+        return touch;
+    }
+
+    static Widget LookBack() => HudButton(Icons.LookBack).Named("LookBack").With(Backwards()).With(new LookBackCameraTrigger())
+        .Keyed("Look back", "N");
+
+    static Pedal Gas(bool gradual) => new Pedal(Icons.Up, Colours.Accent, gradual, gradual, KeyboardKey.W, KeyboardKey.Up)
         .Sized(104, 212).Named(gradual ? "KaydirmaliGaz" : "ButonluGaz");
 
-    static Pedal Brake(bool gradual) => new Pedal(Icons.Brake, Colours.White, gradual, KeyboardKey.S, KeyboardKey.Down)
+    static Pedal Brake(bool gradual) => new Pedal(Icons.Brake, Colours.White, gradual, false, KeyboardKey.S, KeyboardKey.Down)
         .Sized(124, 156).Named(gradual ? "KaydirmaliFren" : "ButonluFren");
 
     VHC_Mirror? Mirror(int index) => panel.Aynalar.Length > index ? panel.Aynalar[index].Live() : null;

@@ -18,11 +18,12 @@ sealed class GearBox : Widget
     {
         GearShiftSound sound = new() { source = click, sound = Assets.Load<Clip>("Sounds/car/gear") };
         box = new() { otoGearScroll = () => lever.LeverPlace / 2f };
-        Widget automatic = new GearLever(() => lever.LeverPlace, place =>
+        void Pull(float place)
         {
             if ((int)MathF.Round(place * 2) != lever.LeverPlace) sound.SoundGear();
             lever.ChangeGear(place);
-        }).With(lever);
+        }
+        Widget automatic = new GearLever(() => lever.LeverPlace, Pull).With(lever);
         Widget manual = Column(0,
             Step(Signs.Up, up, sound), new ShiftKnob(sound), Step(Signs.Down, down, sound)).High(190);
         Contains(Column(Space.XS,
@@ -30,7 +31,12 @@ sealed class GearBox : Widget
             new Button(Panes.Hud, 0, 0, Middle(Say("", TextStyles.Tag, align: 0.5f).Always(name => name.Text = box.IsManual ? "Man" : "Auto"))) {
                 PressedSize = 0.8f }.Sized(62, 44).Named("Gearbox").Does(ChangeBox).Keyed("Gearbox", "Y")));
         this.With(click).With(sound).With(box).With(new HotKey(KeyboardKey.Y, ChangeBox));
-        this.With(new HotKey(KeyboardKey.LeftShift, () => Shift(up, sound))).With(new HotKey(KeyboardKey.LeftControl, () => Shift(down, sound)));
+        void Move(int way, VHC_UIDashboardButton gear)
+        {
+            if (box.IsManual) Shift(gear, sound);
+            else Pull(Math.Clamp(lever.LeverPlace - way, 0, 2) / 2f);
+        }
+        this.With(new HotKey(KeyboardKey.LeftShift, () => Move(1, up))).With(new HotKey(KeyboardKey.LeftControl, () => Move(-1, down)));
     }
 
     void ChangeBox()

@@ -10,13 +10,14 @@ public sealed class Pedal : Widget
     readonly Icon icon;
     readonly Color colour;
 
-    public Pedal(Icon icon, Color colour, params KeyboardKey[] keys) : this(icon, colour, false, keys) { }
+    public Pedal(Icon icon, Color colour, params KeyboardKey[] keys) : this(icon, colour, false, false, keys) { }
 
-    /// <param name="gradual">It stays where the hand has pushed it.</param>
-    public Pedal(Icon icon, Color colour, bool gradual, params KeyboardKey[] keys)
+    /// <param name="gradual">The hand pushes it as far as it wants.</param>
+    /// <param name="stays">And there it stays.</param>
+    public Pedal(Icon icon, Color colour, bool gradual, bool stays, params KeyboardKey[] keys)
     {
         (this.icon, this.colour) = (icon, colour);
-        Touch = new() { Keys = keys, Gradual = gradual };
+        Touch = new() { Keys = keys, Gradual = gradual, Stays = stays };
         this.With(new Pointer { TakesDrags = gradual }).With(Touch);
     }
 

@@ -5,6 +5,9 @@ namespace Quarv;
 
 public sealed partial class VHC_CarControllerV3
 {
+    /// <summary>Metres a second, each second, beside what air and tyres take.</summary>
+    const float HeldBack = 0.65f;
+
     protected override void OnStep()
     {
         TorqueCurves();
@@ -15,6 +18,7 @@ public sealed partial class VHC_CarControllerV3
             GearBox();
             Clutch();
         }
+        if (!externalController) EngineBrake();
         AntiRollBars();
         DriftVariables();
         RevLimiter();
@@ -29,7 +33,8 @@ public sealed partial class VHC_CarControllerV3
 
     static float Lerp(float from, float to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
 
-    void TorqueCurves()
+    /// <summary>Fits the gears to their number and to the top speed.</summary>
+    public void TorqueCurves()
     {
         if (totalGears <= 0)
         {
@@ -93,6 +98,14 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>Metres a second along the car's nose, and to its right.</summary>
     float Forward => Vector3.Dot(Rigid.Velocity, Object.Forward);
     float Sideways => Vector3.Dot(Rigid.Velocity, Object.Right);
+
+    /// <summary>Without gas the engine holds the car back, in gear.</summary>
+    void EngineBrake()
+    {
+        bool gas = gasInput > 0.05f || direction < 0 && brakeInput > 0.05f;
+        if (gas || !engineRunning || NGear || cruiseControlEnabled || driftHelp.Amount > 0 || !RearLeftWheelCollider.wheelCollider.Grounded) return;
+        Rigid.Push(Object.Forward * (-Math.Clamp(Forward / 3, -1, 1) * HeldBack * Rigid.Mass * Clock.Step), wake: false);
+    }
 
     void RevLimiter()
     {

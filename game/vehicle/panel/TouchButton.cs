@@ -9,8 +9,11 @@ public sealed class TouchButton : Component
 {
     public KeyboardKey[] Keys { get; init; } = [];
 
-    /// <summary>The hand pushes it as far as it wants, and it stays there: with a mouse one can then steer.</summary>
+    /// <summary>The hand pushes it as far as it wants.</summary>
     public bool Gradual { get; init; }
+
+    /// <summary>It stays where the hand has left it: with a mouse one can then steer.</summary>
+    public bool Stays { get; init; }
 
     public Signal WentDown = new(), WentUp = new();
 
@@ -55,7 +58,7 @@ public sealed class TouchButton : Component
     protected override void OnFrame()
     {
         var settings = VHC_Settings.Instance;
-        if (HoldsKey) kept = 0;
+        if (HoldsKey || !Stays && !pointer.Held) kept = 0;
         if (Pressed != wasPressed)
         {
             wasPressed = !wasPressed;

@@ -46,8 +46,11 @@ public sealed class VHC_UIDashboardButton : Component
     public bool IsLit => IsOn && (_buttonType is not (ButtonType.LeftIndicator or ButtonType.RightIndicator or ButtonType.HazardLights)
         || Car!.indicatorTimer < 0.5f);
 
+    VHC_CarControllerV3? levered { get => field.Live(); set; }
+    bool choseAlone;
+
     /// <summary>Where the lever of the car stands: 0 drive, 1 neutral, 2 reverse.</summary>
-    public int LeverPlace => Car is { } car ? car.NGear ? 1 : car.direction < 0 ? 2 : 0 : 0;
+    public int LeverPlace => Car is not { } car ? 0 : levered == car && gearDirection != 0 ? gearDirection : car.NGear ? 1 : car.direction < 0 ? 2 : 0;
 
     protected override void OnStarted()
     {
@@ -80,7 +83,8 @@ public sealed class VHC_UIDashboardButton : Component
                 car.ChangingGearControl(car.direction < 0 ? 0 : car.currentGear + 1);
                 break;
             case ButtonType.GearDown when car.currentGear >= 1: car.ChangingGearControl(car.currentGear - 1); break;
-            case ButtonType.SlowMo: Clock.Scale = Clock.Scale == SlowMotion ? 1 : SlowMotion; break;
+            // The others' time goes on.
+            case ButtonType.SlowMo when !Rooms.Inside: Clock.Scale = Clock.Scale == SlowMotion ? 1 : SlowMotion; break;
         }
     }
 
@@ -146,14 +150,16 @@ public sealed class VHC_UIDashboardButton : Component
     public void OtoGear() => VHC_Settings.Instance.useAutomaticGear = true;
     public void ManGear() => VHC_Settings.Instance.useAutomaticGear = false;
 
-    /// <summary>Takes the lever's place, 0 to 1: from then on it alone chooses between forwards and back.</summary>
+    /// <summary>Takes the lever's place, 0 to 1. Out of drive it alone chooses between forwards and back, and then the pedals do again.</summary>
     public void ChangeGear(float lever)
     {
         if (Car is not { } car) return;
+        if (levered != car) (levered, gearDirection) = (car, 0);
         int position = (int)MathF.Ceiling(Math.Clamp(lever, 0, 1) * 2);
         if (position == gearDirection) return;
+        if (gearDirection == 0) choseAlone = car.SemiAutomaticGear;
         gearDirection = position;
-        car.SemiAutomaticGear = true;
+        car.SemiAutomaticGear = position != 0 || choseAlone;
         car.NGear = position == 1;
         if (position != 1) car.ChangingGearControl(position == 0 ? 0 : -1);
     }

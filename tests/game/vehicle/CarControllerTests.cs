@@ -56,6 +56,19 @@ public class CarControllerTests : DrivingTest
         Assert.Equal(1, car.direction);
     }
 
+    [Theory]
+    [InlineData(false, 3, 7)]
+    [InlineData(true, 0, 2)]
+    public void Without_gas_the_engine_brakes_unless_it_idles(bool neutral, float least, float most)
+    {
+        Start();
+        Roll(50);
+        car.NGear = neutral;
+        float before = car.speed;
+        Run(2);
+        Assert.InRange(before - car.speed, least, most);
+    }
+
     [Fact]
     public void A_gear_from_outside_stays_within_the_box()
     {

@@ -71,6 +71,44 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void The_brake_springs_back_when_the_mouse_lets_go()
+    {
+        Play(1.2f);
+        var brake = display.Object.All<Pedal>().Find(pedal => pedal.Object.Name == "KaydirmaliFren")!.InWindow();
+        var mouse = Mouse();
+        mouse.Move(brake.Centre);
+        mouse.Hold(true);
+        mouse.Wait(0.5f);
+        Assert.InRange(car.brakeInput, 0.4f, 0.7f);
+        mouse.Hold(false);
+        mouse.Wait(0.5f);
+        Assert.Equal(0, car.brakeInput);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Back_in_drive_the_lever_leaves_all_as_it_was(bool choseAlone)
+    {
+        Play(1.2f);
+        car.SemiAutomaticGear = choseAlone;
+        void Pull(KeyboardKey key)
+        {
+            keys.Add(key);
+            Play(0.1f);
+            keys.Clear();
+            Play(0.5f);
+        }
+        Pull(KeyboardKey.LeftControl);
+        Assert.True(car.NGear);
+        Pull(KeyboardKey.LeftControl);
+        Assert.Equal((-1, true), (car.direction, car.SemiAutomaticGear));
+        Pull(KeyboardKey.LeftShift);
+        Pull(KeyboardKey.LeftShift);
+        Assert.Equal((1, false, choseAlone), (car.direction, car.NGear, car.SemiAutomaticGear));
+    }
+
+    [Fact]
     public void A_chosen_scheme_shows_its_controls_and_comes_back()
     {
         foreach ((int scheme, bool wheel, bool buttons) in new[] { (0, false, true), (1, false, false), (2, true, false) })

@@ -30,6 +30,7 @@ public static partial class Icons
     public static readonly Icon Door = new("M4.5 20.3V11l6-7.2h9v16.5z", "M4.7 11h14.8M15 14.3h2");
     public static readonly Icon Mirror = new("M4 7.5h16a1 1 0 0 1 1 1.3l-1.5 6a2 2 0 0 1-2 1.5h-11a2 2 0 0 1-2-1.5L3 8.8a1 1 0 0 1 1-1.3z",
         "M12 7.5V4M9.5 10.5L8 13");
+    public static readonly Icon LookBack = new(line: "M7 20.5V9.5a5 5 0 0 1 10 0v7.5M13 13.5l4 4 4-4");
     public static readonly Icon Roof = new("M2.5 17v-3.5l4-1.2h13l2 1.5V17z", "M7 12L11 6.3c3 .3 6 1.8 8 5", "O 7.2 17.2 2.3 O 16.9 17.2 2.3");
     public static readonly Icon Map = new("M3.5 6.3l5.7-2 5.6 2 5.7-2v13.4l-5.7 2-5.6-2-5.7 2z", "M9.2 4.5v13M14.8 6.5v13");
     public static readonly Icon Pin = new("M12 21.3c-4.6-5-7.2-8.3-7.2-11.6a7.2 7.2 0 0 1 14.4 0c0 3.3-2.6 6.6-7.2 11.6z", solid: "O 12 9.7 2.6");
