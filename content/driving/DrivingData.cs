@@ -17,9 +17,9 @@ static class DrivingData
     static VHC_Settings Settings() => new()
     {
         contactParticles = new("Sparks", DrivingEffects.Sparks), scratchParticles = new("Scratches", DrivingEffects.Scratches),
-        skidmarksManager = new("Skidmarks", DrivingEffects.Skidmarks),
+        skidmarksManager = new("Skidmarks", DrivingEffects.Skidmarks), splash = new("Splash", DrivingEffects.Splash),
         gearShiftingClips = Clips("car/gear"), crashClips = Clips("impact/light", "impact/heavy"),
-        blowoutClip = Clips("car/blow off 1", "car/blow off 2"), brakeClip = Clip("car/brakes"), scratchClip = Clip("impact/scrape"),
+        blowoutClip = Clips("car/blow off 1", "car/blow off 2"), brakeClip = Clip("car/brakes"), scratchClip = Clip("impact/scrape"), splashClip = Clip("impact/splash"),
         reversingClip = Clip("car/reverse"),
         NOSClip = Clip("car/nitro"), turboClip = Clip("car/turbo"), indicatorClip = Clip("car/indicator on"),
         indicatorOffClip = Clip("car/indicator off"),

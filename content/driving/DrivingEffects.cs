@@ -16,6 +16,16 @@ static class DrivingEffects
         SizeTo = 0.01f, Gravity = 9, Inherit = 0.4f,
     });
 
+    /// <summary>A crown of water, and the spray that hangs over it.</summary>
+    public static void Splash(SceneObject place)
+    {
+        place.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
+        place.Add(new Particles { Look = ParticleLook.Drop, Colour = Colours.Hex(0xE4F0F6, 0.8f), Emitting = false, Rate = 260, Life = 1.1f, Speed = 7,
+            Spread = 38, SizeFrom = 0.13f, SizeTo = 0.05f, Gravity = 9.8f, Box = new(1, 2, 0) });
+        place.AddChild("Spray").Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xEAF4F8, 0.4f), Emitting = false, Rate = 40,
+            Life = 1.4f, Speed = 3.2f, Spread = 50, SizeFrom = 0.6f, SizeTo = 2.6f, Gravity = 2, Box = new(1, 2, 0) });
+    }
+
     public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });
 
     /// <summary>A flash at the end of a pipe.</summary>

@@ -17,6 +17,7 @@ public static class SoundBook
     [
         new("impact/light", -20, () => Impacts.LightCrash()),
         new("impact/heavy", -14, () => Impacts.HeavyCrash(), Stereo: true),
+        new("impact/splash", -18, () => Impacts.Splash(), Stereo: true),
         new("impact/scrape", -22, () => Impacts.Scrape(), Loops: true),
         new("car/door open", CabinLevel, Impacts.DoorOpen),
         new("car/door close", -23, Impacts.DoorClose),

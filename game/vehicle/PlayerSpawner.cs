@@ -6,8 +6,11 @@ namespace Quarv;
 /// <summary>Puts the player's car onto the map when a ride begins.</summary>
 public sealed class PlayerSpawner : Component
 {
-    const float Above = 0.05f;
+    const float Above = 0.05f, Beside = 30;
     const int Choices = 12;
+
+    /// <summary>Seconds that whoever comes along has to see the new car.</summary>
+    const float Warning = 3;
 
     protected override void OnStarted()
     {
@@ -26,15 +29,32 @@ public sealed class PlayerSpawner : Component
         return FirstFree(places);
     }
 
+    /// <summary>The road beside a place where a car has stood, or that place itself, or the first free one at a kerb.</summary>
+    public static Pose Near(WorldMap map, Pose stood)
+    {
+        var ground = stood with { Position = stood.Position - Vector3.UnitY * VHC_CarControllerV3.RootHeight };
+        var road = map.NearestRoad(stood.Position) is { } lane && Vector3.Distance(lane.Position, ground.Position) < Beside ? lane : ground;
+        return FirstFree(IsFree(road) ? [road] : [.. map.Starts.OrderBy(start => Vector3.DistanceSquared(start.Position, stood.Position)).Take(Choices)]);
+    }
+
+    /// <summary>Somebody comes along and could not stop before it.</summary>
+    public static bool IsDrivenOver(Vector3 place)
+    {
+        foreach (var car in Physics.Bodies)
+        {
+            Vector3 speed = car.Velocity with { Y = 0 }, to = (place - car.Object.Position) with { Y = 0 };
+            float fast = speed.Length(), ahead = fast < 1 ? 0 : Vector3.Dot(to, speed) / fast;
+            if (ahead > 0 && ahead < 6 + fast * Warning && (to - speed * (ahead / fast)).Length() < 2.4f) return true;
+        }
+        return false;
+    }
+
+    static bool IsFree(Pose place) => Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0;
+
     static Pose FirstFree(IEnumerable<Pose> places)
     {
-        var start = Pose.Identity;
-        foreach (var place in places)
-            if (Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0)
-            {
-                start = place;
-                break;
-            }
+        Pose[] free = [.. places.Where(IsFree)];
+        var start = free.Length == 0 ? Pose.Identity : free[Math.Max(Array.FindIndex(free, place => !IsDrivenOver(place.Position)), 0)];
         return start with { Position = start.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + Above) };
     }
 }

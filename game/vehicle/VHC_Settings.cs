@@ -43,11 +43,11 @@ public sealed class VHC_Settings : DataAsset
     public bool useTelemetry;
 
     public bool dontUseSkidmarks, dontUseAnyParticleEffects, useSharedAudioSources = true;
-    public Template? contactParticles, scratchParticles, skidmarksManager;
+    public Template? contactParticles, scratchParticles, skidmarksManager, splash;
 
     public bool useLightProjectorForLightingEffect, useLightsAsVertexLights = true;
 
     public Clip[] gearShiftingClips = [], crashClips = [], blowoutClip = [];
-    public Clip? reversingClip, windClip, brakeClip, scratchClip, NOSClip, turboClip, indicatorClip, indicatorOffClip;
+    public Clip? reversingClip, windClip, brakeClip, scratchClip, NOSClip, turboClip, splashClip, indicatorClip, indicatorOffClip;
     public float maxGearShiftingSoundVolume = 0.25f, maxCrashSoundVolume = 1, maxWindSoundVolume = 0.3f, maxBrakeSoundVolume = 0.1f;
 }

@@ -53,6 +53,20 @@ public static class Impacts
         }, 0.5f);
     }
 
+    /// <summary>A car falls into the water, which closes over it and bubbles.</summary>
+    public static Tape Splash(uint seed = 8)
+    {
+        var noise = new Noise(seed);
+        var tape = new Tape(2.8f);
+        tape.Add(0, 0.8f, 0.7f, 0, Thud(110, 42, 0.5f));
+        tape.Add(0, 1.6f, 1.7f, 0, Puff(seed, 620, 0.4f, 0.7f, 0.03f));
+        tape.Add(0.1f, 1.8f, 0.8f, 0, Puff(seed + 1, 2600, 0.4f, 0.8f, 0.15f));
+        for (int i = 0; i < 34; i++)
+            tape.Add(noise.Between(0.5f, 2.4f), 0.12f, noise.Between(0.05f, 0.2f), noise.Next() * 0.6f,
+                Struck(noise.Between(240, 900), noise.Between(0.03f, 0.08f), 1));
+        return tape;
+    }
+
     public static Tape DoorOpen()
     {
         var tape = new Tape(0.6f);

@@ -116,7 +116,7 @@ public sealed partial class VHC_CarControllerV3
         Enabled = false;
         Rigid.Kinematic = true;
         await Wait.RealSeconds(0.25f);
-        Rigid.Teleport(position, rotation);
+        StandAt(position, rotation);
         _resetTime = 0;
         await Wait.RealSeconds(0.25f);
         Rigid.Kinematic = false;

@@ -3,10 +3,16 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Brings a car back that fell out of the world or into water.</summary>
+/// <summary>Brings a car back that fell out of the world or into the sea, where it floats for a moment and goes down.</summary>
 public sealed class CarRecovery : Component
 {
-    const float Patience = 3;
+    /// <summary>The height of the water in all worlds.</summary>
+    public const float Sea = -1.5f;
+
+    const float Patience = 3, Floats = 1.2f, Sinks = 0.6f;
+
+    /// <summary>Of the car's object over the water that carries it.</summary>
+    const float Draught = 0.15f;
 
     /// <summary>Nothing that can be driven on lies so low.</summary>
     public float epsY = -1;
@@ -16,24 +22,67 @@ public sealed class CarRecovery : Component
     float tempY;
     Quaternion tempRotation;
 
+    /// <summary>Where it stood a moment ago, and a little before.</summary>
+    Pose? last, shore;
+    float since;
+
+    VHC_CarControllerV3? car { get => field.Live(); set; }
+
     protected override void OnStarted()
     {
-        if (Object.Root.Get<VHC_CarControllerV3>() is not null) (tempY, tempRotation) = (Object.Root.Position.Y, Object.Root.LocalRotation);
+        car = Object.Root.Get<VHC_CarControllerV3>();
+        if (car is not null) (tempY, tempRotation) = (Object.Root.Position.Y, Object.Root.LocalRotation);
     }
 
     protected override void OnFrame()
     {
-        isStartTimer = Object.LocalPosition.Y < epsY;
-        holdTimer = isStartTimer ? holdTimer + Clock.Delta : 0;
-        if (holdTimer < Patience || Object.Root.Get<VHC_CarControllerV3>() is not { } car) return;
-        holdTimer = 0;
+        if (car is null) return;
+        bool fell = Object.LocalPosition.Y < epsY;
+        if (fell && !isStartTimer && WorldMap.Instance is not null) Splash();
+        isStartTimer = fell;
+        holdTimer = fell ? holdTimer + Clock.Delta : 0;
+        if (!fell) Remember();
+        if (holdTimer < Patience || !Rooms.Owns(Object)) return;
         var place = Back(Object.Root.Position);
-        car.Rigid.Velocity = car.Rigid.AngularVelocity = Vector3.Zero;
-        car.Rigid.Teleport(place.Position, place.Rotation);
+        if (holdTimer < 2 * Patience && PlayerSpawner.IsDrivenOver(place.Position)) return;
+        holdTimer = 0;
+        car.StandAt(place.Position, place.Rotation);
     }
 
-    /// <summary>The nearest road; where no map knows one, the height of the start.</summary>
-    Pose Back(Vector3 fallen) => WorldMap.Instance?.NearestRoad(fallen) is { } road
-        ? road with { Position = road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight }
-        : new(fallen with { Y = tempY }, tempRotation, Vector3.One);
+    void Remember()
+    {
+        since += Clock.Delta;
+        if (since < 0.5f || !Array.TrueForAll(car!.allWheelColliders, wheel => wheel.wheelCollider.Grounded)) return;
+        var now = Object.Root.WorldPose;
+        (shore, last, since) = (last ?? now, now with { Rotation = Euler.ToRotation(new(0, Euler.From(now.Rotation).Y, 0)) }, 0);
+    }
+
+    protected override void OnStep()
+    {
+        if (!isStartTimer || car is not { Rigid: { Kinematic: false } body } || WorldMap.Instance is null) return;
+        float goal = Sea + Draught - MathF.Max(holdTimer - Floats, 0) * Sinks;
+        Vector3 speed = body.Velocity, up = Object.Root.Up;
+        float lift = 9.81f + Math.Clamp((goal - Object.Root.Position.Y) * 18 - speed.Y * 5, -9, 30);
+        body.Push(new Vector3(-speed.X * 1.5f, lift, -speed.Z * 1.5f) * (body.Mass * Clock.Step));
+        // The engine goes down first.
+        var upright = Vector3.Normalize(Vector3.UnitY + Object.Root.Forward with { Y = 0 } * 0.12f);
+        body.Spin((Vector3.Cross(up, upright) * 8 - body.AngularVelocity * 3) * Clock.Step);
+    }
+
+    void Splash()
+    {
+        if (car!.VhcSettings.splash?.Create() is not { } splash) return;
+        splash.Position = Object.Root.Position with { Y = Sea };
+        foreach (var drops in splash.All<Particles>()) drops.Burst((int)drops.Rate);
+        CarSounds.NewAudioSource(Object.Root, "Splash AudioSource", 5, 25, Prefstore.GetFloat("EnviromentSoundLevel", 1), car.VhcSettings.splashClip,
+            plays: true, removes: true);
+        car.After(3, splash.Destroy);
+    }
+
+    /// <summary>Where it left the land; without a map, at the height of the start.</summary>
+    Pose Back(Vector3 fallen)
+    {
+        Pose above = new(fallen with { Y = tempY }, tempRotation, Vector3.One);
+        return WorldMap.Instance is { } map ? PlayerSpawner.Near(map, shore ?? above) : above;
+    }
 }

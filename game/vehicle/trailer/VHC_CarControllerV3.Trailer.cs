@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -5,4 +6,15 @@ namespace Quarv;
 public sealed partial class VHC_CarControllerV3
 {
     public VHC_TruckTrailer? attachedTrailer { get => field.Live(); set; }
+
+    /// <summary>Stands the car somewhere at rest, its trailer straight behind it: the coupling would throw whatever is moved alone.</summary>
+    public void StandAt(Vector3 position, Quaternion rotation)
+    {
+        Rigid.Stop();
+        Rigid.Teleport(position, rotation);
+        if (attachedTrailer is not { joint.Rest: { } behind } trailer) return;
+        var place = new Pose(position, rotation, Vector3.One).Outward(behind);
+        trailer.rigid.Stop();
+        trailer.rigid.Teleport(place.Position, place.Rotation);
+    }
 }

@@ -43,6 +43,28 @@ public class BackOnTheRoadTests : DrivingTest
         Assert.True(car.Object.Position.X < 10);
     }
 
+    [Theory]
+    [InlineData(-30, 15, true)]
+    [InlineData(30, 15, false)]
+    [InlineData(-30, 0, false)]
+    public void It_is_told_when_somebody_comes_along(float from, float speed, bool driven)
+    {
+        Spawn(place => place.LocalPosition = new(100, VHC_CarControllerV3.RootHeight, from)).Rigid.Velocity = new(0, 0, speed);
+        Assert.Equal(driven, PlayerSpawner.IsDrivenOver(new(101, 0, 0)));
+    }
+
+    [Fact]
+    public void After_a_burnout_it_drives_off()
+    {
+        var switches = new SceneObject("Switches").Add(new driftsystem());
+        Start();
+        switches.BurnModOnOff();
+        Assert.NotEqual(Axes.None, car.Rigid.Frozen);
+        level.Recovery();
+        Run(1.5f);
+        Assert.Equal((false, Axes.None), (switches.burnMod, car.Rigid.Frozen));
+    }
+
     [Fact]
     public void A_trailer_comes_along()
     {

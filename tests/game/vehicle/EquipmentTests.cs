@@ -62,6 +62,7 @@ public class EquipmentTests : DrivingTest
         switches.driftOnOff();
         var other = Take("golf", new(8, 0, 0));
         Run(0.1f);
+        Assert.False(switches.driftMod);
         switches.driftOnOff();
         Assert.Equal((true, false), (switches.driftMod, other.ESP));
     }

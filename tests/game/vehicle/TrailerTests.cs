@@ -46,6 +46,23 @@ public class TrailerTests : DrivingTest
     }
 
     [Fact]
+    public void A_truck_that_is_put_back_brings_it()
+    {
+        Hitch(1);
+        truck.Run(truck.PutAt(new(200, CarDrive.RootHeight, 30), Quaternion.Identity));
+        float fastest = 0;
+        for (int i = 0; i < 30; i++)
+        {
+            Run(0.1f);
+            fastest = MathF.Max(fastest, MathF.Max(truck.Rigid.Velocity.Length(), Trailer.rigid.Velocity.Length()));
+        }
+        Assert.True(fastest < 3, $"thrown at {fastest} m/s");
+        Assert.True(Trailer.attached);
+        Assert.Equal(200, Trailer.Object.Position.X, 0.3f);
+        Assert.Equal(24, Trailer.Object.Position.Z, 0.5f);
+    }
+
+    [Fact]
     public void It_follows_through_bends_and_stays_behind_when_let_go()
     {
         Hitch(0);

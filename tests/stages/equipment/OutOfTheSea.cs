@@ -3,18 +3,26 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// <summary>A car that went into the water stands on the nearest road after three seconds.</summary>
+/// <summary>A car that flies off the bridge floats, goes down, and after three seconds stands where it fell in.</summary>
 sealed class OutOfTheSea : EquipmentStage
 {
     public OutOfTheSea() => Step("Fall in", robot =>
     {
         var map = WorldMap.Instance!;
-        var size = map.Plan.Size;
-        Vector3 sea = new(0, -1.6f, -0.42f * size.Y);
-        Car.Rigid.Teleport(sea, Quaternion.Identity);
-        robot.Wait(1);
-        robot.Picture("water");
-        robot.Wait(3.5f);
-        if (Car.Object.Position.Y < 0) throw new InvalidOperationException($"It is still at {Car.Object.Position}.");
+        var bridge = map.Layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
+        Pose road = map.Layout.PoseOn(bridge, 80, bridge.Lane(0, 1)), beside = map.Layout.PoseOn(bridge, 80, bridge.HalfWidth + 7);
+        Car.StandAt(road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, road.Rotation);
+        robot.Wait(1.2f);
+        var seaward = Vector3.Normalize(beside.Position - road.Position);
+        Car.Rigid.Teleport(beside.Position + Vector3.UnitY * 2, Euler.Along(seaward));
+        Car.Rigid.Velocity = seaward * 12;
+        for (int i = 0; i < 6; i++)
+        {
+            robot.Wait(0.55f);
+            robot.Picture($"{i}");
+        }
+        robot.Wait(3);
+        float away = Vector3.Distance(Car.Object.Position, road.Position);
+        if (away > 30) throw new InvalidOperationException($"It came back {away} m away, at {Car.Object.Position}.");
     });
 }

@@ -21,6 +21,21 @@ public sealed class @driftsystem : Component
     public bool MayDrift => !burnMod;
     public bool MayBurn => Car is { speed: <= BurnoutSpeed };
 
+    protected override void OnCreated() => LevelLoader.CarRecovered += LetGo;
+    protected override void OnDestroyed() => LevelLoader.CarRecovered -= LetGo;
+
+    /// <summary>Another car has not been touched yet.</summary>
+    protected override void OnFrame()
+    {
+        if ((driftMod || burnMod) && Car is { } car && NameOf(car) != ccn) driftMod = burnMod = false;
+    }
+
+    /// <summary>A car that was put back onto the road drives off at once.</summary>
+    void LetGo()
+    {
+        if (burnMod) BurnModOnOff();
+    }
+
     public void createConfig()
     {
         if (Car is not { } car) return;
