@@ -10,7 +10,7 @@ public static class CameraRig
         SceneObject pivot = rig.AddChild("Pivot"), holder = pivot.AddChild("Holder"), eye = holder.AddChild("Camera");
         eye.Add(new Camera());
         eye.Add(new SoundEar());
-        rig.Add(new VHC_Camera { pivot = pivot });
+        rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true });
     }
 
     public static void BuildFixed(SceneObject place) => place.Add(new VHC_FixedCamera());

@@ -24,6 +24,7 @@ public sealed class UIOpenClose : Component
         if (isOpen)
         {
             open?.Raise();
+            vhcCam?.ShowChosen();
             return;
         }
         foreach (var item in onlyClosing.Live()) item.Active = false;

@@ -6,7 +6,15 @@ namespace Quarv;
 public sealed partial class VHC_Camera
 {
     const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
-    const float ReturnRate = 2.5f;
+    const float ReturnRate = 2.5f, LooksAside = 2.5f;
+
+    /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
+    static readonly Vector3 Off = new(1.3f, 0.95f, 1.6f);
+
+    /// <summary>It does not go down with the car.</summary>
+    const float OverWater = 1.4f;
+
+    double dragged;
 
     bool wasLookingBack, cameFromFPS;
     Quaternion _currentRotation = Quaternion.Identity;
@@ -87,6 +95,7 @@ public sealed partial class VHC_Camera
         Vector3 from = pose.Position, eye = from + back + TPSHeight * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
 
+        eye.Y = MathF.Max(eye.Y, CarRecovery.Sea + OverWater);
         float yaw = Headings.Of(from - eye), pitch = Euler.From(_currentRotation).X;
         Object.WorldPose = Pose.Identity with
         {
@@ -123,6 +132,9 @@ public sealed partial class VHC_Camera
 
     void Orbit(bool inSeat)
     {
+        // Whoever drives on looks ahead again.
+        if (Clock.Time - dragged > LooksAside && _playerSpeed > 5)
+            (OrbitX, OrbitY) = (OrbitX * MathF.Exp(-ReturnRate * Clock.Delta), OrbitY * MathF.Exp(-ReturnRate * Clock.Delta));
         OrbitY = Math.Clamp(OrbitY, minOrbitY, maxOrbitY);
         if (inSeat) OrbitX = Math.Clamp(OrbitX, minOrbitX, maxOrbitX);
     }
@@ -131,7 +143,8 @@ public sealed partial class VHC_Camera
     public void OnDrag(Vector2 step)
     {
         if (cameraSwitchCount == 4) return;
-        OrbitX += step.X * orbitXSpeed * 0.02f;
+        dragged = Clock.Time;
+        OrbitX = MathF.IEEERemainder(OrbitX + step.X * orbitXSpeed * 0.02f, 360);
         OrbitY -= step.Y * orbitYSpeed * 0.02f;
     }
 
@@ -141,7 +154,19 @@ public sealed partial class VHC_Camera
         float length = Vector3.Distance(car, eye);
         float open = Hidden(car, eye, out var hit) ? Math.Clamp((hit.Distance - 0.2f) / length, 0.1f, 1) : 1;
         free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
-        return Vector3.Lerp(car, eye, free);
+        return OverHull(car, Vector3.Lerp(car, eye, free));
+    }
+
+    /// <summary>Where it is too narrow behind the car, the eye climbs over boot and roof.</summary>
+    Vector3 OverHull(Vector3 car, Vector3 eye)
+    {
+        var size = (_playerRigid?.InertiaBox ?? new(1.9f, 1, 4.4f)) / new Vector3(2, 1.26f, 1.84f) + Off;
+        var inside = Vector3.Transform(eye - car, Quaternion.Conjugate(playerCar!.Object.DrawnPose.Rotation)) / size;
+        float beside = inside.X * inside.X + inside.Z * inside.Z;
+        if (beside >= 1 || inside.Y > 1) return eye;
+        float over = size.Y * MathF.Sqrt(1 - beside * beside);
+        var above = eye with { Y = MathF.Max(eye.Y, car.Y + over) };
+        return Hidden(eye with { Y = car.Y + size.Y - Off.Y }, above, out var roof) ? above with { Y = roof.Point.Y - 0.2f } : above;
     }
 
     public bool Occluding(Vector3 target) => Hidden(target, Object.Position, out _);

@@ -11,7 +11,7 @@ public sealed partial class VHC_Camera
     /// <summary>The next view that this car and scene have.</summary>
     public void ChangeCamera()
     {
-        cameraSwitchCount = (cameraSwitchCount + 1) % Views;
+        cameraSwitchCount = cameraSwitchCount + 1 < Views ? cameraSwitchCount + 1 : 0;
         Database.Instance.CurrentCamera = cameraSwitchCount;
         pivotC = pivot.Children.Count > 0 ? pivot.Children[0] : null;
         switch (cameraSwitchCount)

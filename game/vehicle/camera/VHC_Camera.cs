@@ -89,11 +89,14 @@ public sealed partial class VHC_Camera : Component
 
         string level = Prefstore.GetString("LoadingLevel", "st1");
         if (level.StartsWith("co", StringComparison.Ordinal)) ShowFirstPersonLevel(level[2..]);
-        else
-        {
-            cameraSwitchCount = Math.Clamp(Database.Instance.CurrentCamera, 0, Views) - 1;
-            ChangeCamera();
-        }
+        else ShowChosen();
+    }
+
+    /// <summary>The view that the player chose last.</summary>
+    public void ShowChosen()
+    {
+        cameraSwitchCount = Math.Clamp(Database.Instance.CurrentCamera, 0, Views) - 1;
+        ChangeCamera();
     }
 
     /// <summary>Some levels are driven from the seat alone.</summary>

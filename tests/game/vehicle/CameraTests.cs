@@ -78,6 +78,29 @@ public class CameraTests : DrivingTest
     }
 
     [Fact]
+    public void With_a_wall_at_the_bumper_the_eye_looks_over_the_roof()
+    {
+        var camera = View();
+        new SceneObject("Wall") { Position = new(0, 2, -2.6f) }.Add(new BoxCollider { Size = new(20, 8, 0.4f) });
+        Run(1);
+        Assert.InRange(camera.Object.Position.Z, -2.4f, 0);
+        Assert.True(camera.Object.Position.Y > 1.8f, $"inside the car at {camera.Object.Position}");
+    }
+
+    [Fact]
+    public void A_look_aside_by_hand_ends_on_the_way()
+    {
+        var camera = View();
+        Start();
+        camera.OnDrag(new(400, 400));
+        Run(0.5f);
+        Assert.Equal((80f, 0f), (camera.OrbitX, camera.OrbitY));
+        car.gasInput = 1;
+        Run(6);
+        Assert.InRange(camera.OrbitX, 0, 2);
+    }
+
+    [Fact]
     public void A_wall_between_car_and_eye_brings_the_eye_in_front_of_it()
     {
         var camera = View();
