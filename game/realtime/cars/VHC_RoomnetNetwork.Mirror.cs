@@ -167,7 +167,11 @@ public sealed partial class VHC_RoomnetNetwork
     void Apply()
     {
         var car = _carController!;
-        car.totalGears = _totalGears;
+        if (car.totalGears != _totalGears)
+        {
+            car.totalGears = _totalGears;
+            car.TorqueCurves();
+        }
         car.gasInput = _gasInput;
         car.brakeInput = _brakeInput;
         car.steerInput = _steerInput;

@@ -14,6 +14,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
     readonly RemoteMotion motion = new();
     RoomView? view;
     double lastSent, lastSaid;
+    byte[] lastWhole = [];
 
     /// <summary>Metres from the player's car within which another's is pushed as it pushes.</summary>
     const float Touching = 30;
@@ -24,6 +25,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
     bool MayTouch => GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching;
 
     public bool isMine;
+    bool? owned;
     public VHC_CarControllerV3? _carController { get => field.Live(); private set; }
     public VHC_WheelCollider[] _wheelColliders = [];
     public RigidBody? _rigid { get => field.Live(); private set; }
@@ -74,15 +76,25 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (_carController is null || view is null) return;
         if (view.IsMine) Log.Info("mine" + Object.Name);
         GetValues();
+        WireWriter now = new();
+        Write(now);
+        lastWhole = now.Written.ToArray();
         view.StateArrived += Read;
     }
 
     void Read(ref WireReader values, double clock)
     {
+        byte[] message = values.Rest.ToArray();
         ReadMirrors(ref values);
         Motion state = new(values.Vector(), values.Rotation(), values.Vector());
-        // A car of another build would shift every value: only a whole state moves it.
-        if (!values.Complete || state.Velocity.Length() > 200) return;
+        // Half a message, or that of a car of another build, would leave it between two states.
+        if (!values.Complete || state.Velocity.Length() > 200)
+        {
+            WireReader before = new(lastWhole);
+            ReadMirrors(ref before);
+            return;
+        }
+        lastWhole = message;
         (_correctPlayerPos, _correctPlayerRot, _currentVelocity) = (state.Position, state.Rotation, state.Velocity);
         (_updateTime, lastSaid) = ((float)Clock.Time, clock);
         motion.Add(clock, RoomSession.Instance.Client.Clock, state);
@@ -91,13 +103,8 @@ public sealed partial class VHC_RoomnetNetwork : Component
     protected override void OnStep()
     {
         if (_carController is not { } car || _rigid is not { } body || view is null) return;
-        isMine = view.IsMine;
-        (car.externalController, car.canControl) = (!isMine, isMine);
-        if (isMine)
-        {
-            body.Kinematic = false;
-            return;
-        }
+        if (owned != view.IsMine) TakeOver(car, body, view.IsMine);
+        if (isMine) return;
         Apply();
         double now = RoomSession.Instance.Client.Clock;
         var late = motion.Show(now, Clock.Step);
@@ -110,6 +117,14 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (late is not { } shown) return;
         if (Vector3.Distance(Object.Position, shown.Position) < 15) body.Glide(shown.Position, shown.Rotation);
         else body.Teleport(shown.Position, shown.Rotation);
+    }
+
+    /// <summary>Only when the owner changes: in between, others may hold the car or drive it.</summary>
+    void TakeOver(VHC_CarControllerV3 car, RigidBody body, bool mine)
+    {
+        owned = isMine = mine;
+        (car.externalController, car.canControl) = (!mine, mine);
+        if (mine) body.Kinematic = false;
     }
 
     protected override void OnLateFrame()

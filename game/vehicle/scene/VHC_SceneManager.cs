@@ -32,6 +32,24 @@ public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
     public float orgTimeScale = 1;
     public readonly List<VHC_CarControllerV3> allVehicles = [];
 
+    readonly List<VHC_CarControllerV3> driving = [];
+    int listed = -1;
+
+    /// <summary>All cars of the scene that somebody drives, those of other players, too.</summary>
+    public IReadOnlyList<VHC_CarControllerV3> Driving
+    {
+        get
+        {
+            if (listed == Clock.Frame) return driving;
+            listed = Clock.Frame;
+            driving.Clear();
+            driving.AddRange(allVehicles);
+            foreach (var player in Players.All)
+                if (player.playerObj?.Get<VHC_CarControllerV3>() is { } car && !driving.Contains(car)) driving.Add(car);
+            return driving;
+        }
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -47,13 +47,13 @@ public sealed class RemoteCarTests : WorldTest
     static WireWriter Start(RoomCode code) => new WireWriter().Raw((byte)code);
 
     /// <summary>The state of a car with four wheels, in the told order.</summary>
-    WireWriter State(Vector3 place, Vector3 velocity, float gas = 0.5f, int gear = 2)
+    WireWriter State(Vector3 place, Vector3 velocity, float gas = 0.5f, int gear = 2, int gears = 6)
     {
         var state = Start(RoomCode.Stated).Put(View).Put(++number).Put(RoomSession.Instance.Client.Clock);
         state.Put(gas).Put(0f).Put(0.1f).Put(0f).Put(1f).Put(0f).Put(0f).Put(gear).Put(1).Put(false).Put(true).Put(true).Put(true).Put(false).Put(2);
         for (int i = 0; i < 4; i++) state.Put(-1f);
         state.Put(true).Put(1).Put(100f).Put(false).Put(2000f).Put(2000f).Put(1000f).Put(7000f).Put(1f).Put(true).Put(true).Put(true);
-        state.Put(15f).Put(100f).Put(5000f).Put(5000f).Put(0f).Put(220f).Put(15f).Put(1f).Put(6).Put(0.3f).Put(0.8f).Put(0.25f);
+        state.Put(15f).Put(100f).Put(5000f).Put(5000f).Put(0f).Put(220f).Put(15f).Put(1f).Put(gears).Put(0.3f).Put(0.8f).Put(0.25f);
         state.Put(false).Put(1f).Put(true).Put(true).Put(true).Put(true).Put(true).Put(true).Put(true).Put(false).Put(false).Put(false);
         return state.Put(place).Put(Quaternion.Identity).Put(velocity);
     }
@@ -66,6 +66,28 @@ public sealed class RemoteCarTests : WorldTest
         Assert.Equal((0.5f, 2, true, VHC_CarControllerV3.IndicatorsOn.Left, false),
             (car.gasInput, car.currentGear, car.useNos, car.indicatorsOn, car.canControl));
         Assert.Equal(-1, car.allWheelColliders[3].camber);
+    }
+
+    [Fact]
+    public void Its_state_counts_whole_or_not_at_all()
+    {
+        link.Deliver(State(new(0, 0.8f, 2), default));
+        byte[] other = State(new(0, 0.8f, 4), default, gas: 1, gear: 0, gears: 3).Written.ToArray();
+        link.Deliver(other[..^9]);
+        World.Frame(Clock.Step);
+        Assert.Equal((0.5f, 2, 6), (car.gasInput, car.currentGear, car.totalGears));
+    }
+
+    [Fact]
+    public void Another_number_of_gears_comes_with_their_curves()
+    {
+        foreach (int gears in (int[])[9, 1, 12])
+        {
+            link.Deliver(State(new(0, 0.8f, 2), default, gear: 11, gears: gears));
+            World.Frame(Clock.Step);
+            World.Frame(Clock.Step);
+            Assert.Equal((gears, gears - 1), (car.engineTorqueCurve.Length, car.currentGear));
+        }
     }
 
     void Call(string name, params object?[] content) => link.Deliver(Start(RoomCode.Called).Put(Other).Put(View).Put(name).Put((object)content));

@@ -15,7 +15,7 @@ public sealed class OnFoot : Component, IOnFoot
 
     protected override void OnFrame()
     {
-        foreach (var car in VHC_SceneManager.Instance?.allVehicles ?? []) GetOutOfTheWay(car);
+        foreach (var car in VHC_SceneManager.Instance?.Driving ?? []) GetOutOfTheWay(car);
     }
 
     void GetOutOfTheWay(VHC_CarControllerV3 car)

@@ -160,7 +160,7 @@ public sealed partial class TrafficCar
     /// <summary>A player who will be on the way when this car comes there.</summary>
     Obstacle? Crossing()
     {
-        foreach (var car in VHC_SceneManager.Instance?.allVehicles ?? [])
+        foreach (var car in VHC_SceneManager.Instance?.Driving ?? [])
         {
             var speed = car.Rigid.Velocity;
             if (speed.LengthSquared() < 9 || Vector3.DistanceSquared(car.Object.Position, Object.Position) > Sq(60)) continue;
