@@ -9,13 +9,10 @@ public static class CarDrive
     /// <summary>The root of a car lies so high above the road.</summary>
     public const float RootHeight = 0.75f;
 
-    public const string PlayerTag = "Player";
     const int HullLayer = GameLayers.Solid;
 
     // Kerbs are for the wheels: the hull must not catch on them while it bobs.
     const float HullRise = 0.1f;
-
-    public static readonly Surface Bodywork = new("bodywork", 0.05f, 0.1f);
 
     public static VHC_CarControllerV3 Build(SceneObject car, Handling row)
     {
@@ -26,8 +23,8 @@ public static class CarDrive
             Mass = row.Mass, CenterOfMass = com.LocalPosition, InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Drag = Drag(row),
         });
         var hull = car.AddChild("Hull");
-        (car.Tag, hull.Tag, hull.Layer) = (PlayerTag, PlayerTag, HullLayer);
-        hull.Add(new ConvexCollider { Points = Hull(row), Surface = Bodywork });
+        (car.Tag, hull.Tag, hull.Layer) = (GameTags.Player, GameTags.Player, HullLayer);
+        hull.Add(new ConvexCollider { Points = Hull(row), Surface = VHC_CarControllerV3.Bodywork });
 
         float front = row.Wheelbase / 2, rear = -front;
         VHC_WheelCollider[] wheels = [Wheel(car, row, "FrontLeft", -1, front), Wheel(car, row, "FrontRight", 1, front),

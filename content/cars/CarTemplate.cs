@@ -118,6 +118,6 @@ public static class CarTemplate
         if (form.Near[CarPiece.SideDoor] is not { } door) return;
         var side = Slot(colliders, "sagcollider(Copy)", At(row.Width / 2 - 0.04f, 1.25f, door.Centre.Z));
         side.Layer = GameLayers.Solid;
-        side.Add(new BoxCollider { Size = new(0.08f, 1.3f, 1.1f), Surface = CarDrive.Bodywork });
+        side.Add(new BoxCollider { Size = new(0.08f, 1.3f, 1.1f), Surface = VHC_CarControllerV3.Bodywork });
     }
 }

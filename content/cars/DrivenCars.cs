@@ -46,7 +46,7 @@ static class DrivenCars
     {
         foreach (var wheel in car.All<VHC_WheelCollider>(hiddenToo: true)) wheel.isPolice = true;
         // Between parked cars one steers a little all the time.
-        car.Add(new VHC_AICarController { Enabled = false, _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = CarDrive.PlayerTag,
+        car.Add(new VHC_AICarController { Enabled = false, _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = GameTags.Player,
             steerAngleMax = 0.45f });
         car.Add(new OnlineDriverAIController { speedLimitDistance = 60, speedDistance = 20 });
     }

@@ -22,7 +22,7 @@ static class TrailerRig
         hull.Points = [.. hull.Points.Select(point => point with { Z = MathF.Max(point.Z, cab) })];
         var frame = CarExtras.At(car, "Frame", new(0, 0.1f, (cab + tail) / 2));
         frame.Layer = GameLayers.Solid;
-        frame.Add(new BoxCollider { Size = new(2, 0.4f, cab - tail), Surface = CarDrive.Bodywork });
+        frame.Add(new BoxCollider { Size = new(2, 0.4f, cab - tail), Surface = VHC_CarControllerV3.Bodywork });
         car.Add(new TrailerConnect());
     }
 

@@ -14,6 +14,9 @@ public sealed partial class VHC_CarControllerV3 : Component
     /// <summary>The object of a car stands so high above the road.</summary>
     public const float RootHeight = 0.75f;
 
+    /// <summary>Cars slide off each other and along walls.</summary>
+    public static readonly Surface Bodywork = new("bodywork", 0.05f, 0.1f);
+
     public static Signal<VHC_CarControllerV3> OnVHCPlayerSpawned = new(), OnVHCPlayerDestroyed = new();
     public static Signal<VHC_CarControllerV3, Contact> OnVHCPlayerCollision = new();
 

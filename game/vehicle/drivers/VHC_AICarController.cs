@@ -71,6 +71,12 @@ public partial class VHC_AICarController : Component
     protected override void OnEnabled() => OnVHCAISpawned.Raise(this);
     protected override void OnDestroyed() => OnVHCAIDestroyed.Raise(this);
 
+    /// <summary>Whoever gets out takes his foot off the gas.</summary>
+    protected override void OnDisabled()
+    {
+        if (carController.Live() is { } car) (car.gasInput, car.steerInput) = (0, 0);
+    }
+
     protected override void OnFrame()
     {
         if (!MayDrive()) return;

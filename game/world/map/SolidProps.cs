@@ -110,9 +110,12 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
         y = Vector3.Cross(z, x);
         var turn = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
         // Cars are seen by those who look ahead; thin things must not stop a camera.
-        Object.Layer = kind.Mass > 400 ? GameLayers.Solid : Layers.Number("Ignore Raycast");
+        bool car = kind.Mass > 400;
+        Object.Layer = car ? GameLayers.Solid : Layers.Number("Ignore Raycast");
         Object.LocalPose = firm = new(stands.Translation, turn, Vector3.One);
-        Object.Add(new BoxCollider { Size = size, Center = new(0, size.Y / 2 + (kind.Mass is null ? 0 : 0.02f), 0) });
+        BoxCollider box = new() { Size = size, Center = new(0, size.Y / 2 + (kind.Mass is null ? 0 : 0.02f), 0) };
+        if (car) box.Surface = VHC_CarControllerV3.Bodywork;
+        Object.Add(box);
         if (kind.Mass is { } mass) body = Object.Add(new RigidBody { Kinematic = true, Mass = mass, CenterOfMass = new(0, size.Y * 0.4f, 0) });
     }
 
