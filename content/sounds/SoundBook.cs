@@ -5,6 +5,9 @@ namespace Quarv.Content;
 /// <summary>One made sound: what it is called, how loud it is to be, and how to make it.</summary>
 public sealed record Recipe(string Name, float Loudness, Func<Tape> Make, bool Loops = false, bool Stereo = false)
 {
+    /// <summary>Takes seconds to make.</summary>
+    public bool IsMusic { get; init; }
+
     public Clip Cook() => Make().ToClip(Loudness, Stereo);
 }
 
@@ -62,7 +65,8 @@ public static class SoundBook
         new("mission/reward", MenuLevel + 4, MissionSounds.Reward, Stereo: true),
         new("race/count", MenuLevel + 3, MenuSounds.Count),
         new("race/go", MenuLevel + 5, MenuSounds.Go),
-        .. Mood.All.Select(mood => new Recipe($"music/{mood.Name}", MusicLevel, () => Studio.Record(mood), true, true)),
-        .. Song.All.Select(song => new Recipe(song.Recipe, MusicLevel, () => Studio.Record(song.Mood, loops: false), Stereo: true)),
+        .. LevelSounds.All.Select(sound => new Recipe($"level/{sound.Series}", MenuLevel + 3, sound.Make, Stereo: true)),
+        .. Mood.All.Select(mood => new Recipe($"music/{mood.Name}", MusicLevel, () => Studio.Record(mood), true, true) { IsMusic = true }),
+        .. Song.All.Select(song => new Recipe(song.Recipe, MusicLevel, () => Studio.Record(song.Mood, loops: false), Stereo: true) { IsMusic = true }),
     ];
 }
