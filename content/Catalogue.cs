@@ -27,6 +27,7 @@ public static class Catalogue
         TrafficCars.Fill();
         MapCatalogue.Fill();
         SeasonThings.Fill();
+        LevelBlueprint.Fill();
         SceneCatalogue.Fill();
     }
 }

@@ -11,7 +11,8 @@ static class Gameplay
     public static void Build(Scene scene)
     {
         AddDriving(scene);
-        scene.Add("Player").Add(new PlayerSpawner());
+        if (ModeManager.type == ModeType.Offline) LevelScene.AddTo(scene);
+        else scene.Add("Player").Add(new PlayerSpawner());
     }
 
     /// <summary>The same with the cars of all who are in the room.</summary>

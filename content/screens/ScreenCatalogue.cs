@@ -15,6 +15,7 @@ static class ScreenCatalogue
         Popup("Profile", () => new ProfilePage());
         Popup("Options", () => new OptionsPage());
         Popup("Modes", () => new ModesPage());
+        Popup("Career", () => new CareerPage());
         Popup("Maps", () => new MapsPage());
         Row(MapPanel.Pool, () => new MapPanel());
     }

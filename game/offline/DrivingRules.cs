@@ -9,14 +9,6 @@ public static class VibrationSystem
     public static void Vibrate(long milliseconds) { }
 }
 
-/// <summary>Takes a life when the car of an offline level hits something.</summary>
-public sealed class LifeScript : Component
-{
-    public Signal<string> Hit = new();
-
-    public void collide(string collisionTag) => Hit.Raise(collisionTag);
-}
-
 /// <summary>Counts the crashes of a drive that is judged.</summary>
 public sealed class CrashRule : Component
 {

@@ -5,7 +5,9 @@ namespace Quarv;
 /// <summary>Tells the platform's achievements what happens in offline levels.</summary>
 public sealed class AchievementManager : PersistentSingleton<AchievementManager>
 {
-    public Signal LevelFailed = new();
+    public Signal LevelStarted = new(), LevelCompleted = new(), LevelFailed = new();
 
+    public void OnLevelStarted() => LevelStarted.Raise();
+    public void OnLevelCompleted() => LevelCompleted.Raise();
     public void OnLevelFailed() => LevelFailed.Raise();
 }

@@ -12,11 +12,15 @@ public sealed class PlayerSpawner : Component
     /// <summary>Seconds that whoever comes along has to see the new car.</summary>
     const float Warning = 3;
 
-    protected override void OnStarted()
-    {
-        var template = Assets.Load<Template>(Database.Instance.CurrentCar) ?? Assets.Load<Template>("308");
-        template?.Create(null, car => car.LocalPose = Start());
-    }
+    protected override void OnStarted() => Put(Start());
+
+    /// <summary>The car that the player drives, or the first one where that is not to be had.</summary>
+    public static SceneObject Put(Pose place, Action<SceneObject>? set = null) =>
+        (Assets.Load<Template>(Database.Instance.CurrentCar) ?? Assets.Load<Template>(Database.StarterCar)!).Create(null, car =>
+        {
+            car.LocalPose = place;
+            set?.Invoke(car);
+        });
 
     /// <summary>The first place at a kerb where nothing stands.</summary>
     public static Pose Start() => FirstFree(WorldMap.Instance?.Starts ?? []);

@@ -26,15 +26,20 @@ sealed class PauseMenu : Widget
         ActionButton("Drive on", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
         Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(level => level.Recovery())),
+        LevelRows(),
         Rest(),
         QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => Leave(level => level.GoToMainMenu()))).Wide(470);
+
+    Widget LevelRows() => ModeManager.type != ModeType.Offline ? Gap() : Column(Space.M,
+        Button("Begin again", Icons.Restart).Named("Again").Does(() => Leave(_ => OpenLevel.Instance?.Again())),
+        LevelLost.ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => Leave(_ => OpenLevel.Instance?.SkipLevel())));
 
     static string PlaceName() => GameScenes.Maps.FirstOrDefault(map => map.SceneName == Scenes.Active.Name)?.DisplayName ?? "";
 
     public void Open()
     {
         // Nobody sees it while the street is still covered.
-        if (Scenes.Find<LoadAdditive>()?.loadingCanvas is { Active: true }) return;
+        if (Scenes.Find<LoadAdditive>()?.loadingCanvas is { Active: true } || StartPointScript.Instance is { IsOver: true }) return;
         options.Object.Active = false;
         page.Object.Active = true;
         LevelLoader.Instance?.Pause();

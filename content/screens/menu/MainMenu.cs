@@ -9,7 +9,7 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Maps", "Event", "Quests", "Missions",
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career", "Maps", "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));

@@ -58,7 +58,11 @@ sealed class MapPanel : Widget
         go.Does(() =>
         {
             if (Mode.Chosen.IsOnline) _ = RideWithOthers(map.SceneName);
-            else ApplicationKit.LoadScene(map.SceneName);
+            else
+            {
+                LevelLaunch.FreeDrive();
+                ApplicationKit.LoadScene(map.SceneName);
+            }
         });
     }
 

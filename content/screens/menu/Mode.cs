@@ -7,7 +7,7 @@ public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, 
 {
     public static readonly IReadOnlyList<Mode> All =
     [
-        new("Single player", "Levels, and free driving", Icons.Star, ModePictures.Levels, () => Scenes.Find<MainMenu>()?.Open("Maps")),
+        new("Single player", "Levels, and free driving", Icons.Star, ModePictures.Levels, () => Scenes.Find<MainMenu>()?.Open("Career")),
         new("Free ride", "Your city, with others", Icons.Globe, ModePictures.FreeRide, () => Scenes.Find<MainMenu>()?.Open("Maps")),
         new("Ranked race", "One rival, one route", Icons.Trophy, ModePictures.Ranked),
         new("Arena", "The last car inside wins", Icons.Target, ModePictures.Arena),

@@ -17,7 +17,7 @@ static class ModePictures
         Quiz = Draw(0x6A4BB5, 0x2C1C66, Signs);
 
     /// <summary>Scenes are 134 wide and 100 high, with ground beyond for wider pictures. Narrower ones see the middle.</summary>
-    static Artwork Draw(int light, int dark, Action<RoadSketch> scene) => new((canvas, w, h) =>
+    public static Artwork Draw(int light, int dark, Action<RoadSketch> scene) => new((canvas, w, h) =>
     {
         canvas.Scale(h / 100f);
         canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, 100f * w / h, 100), 5), antialias: true);

@@ -4,4 +4,7 @@ namespace Quarv;
 public sealed class TrafficRuleSystemGameManager : SingletonBehaviour<TrafficRuleSystemGameManager>
 {
     public LaneNet? laneManager;
+
+    /// <summary>Points for keeping to the rules.</summary>
+    public int PlayerScore { get; set; } = 50;
 }

@@ -22,6 +22,11 @@ public sealed partial class LevelLoader
     /// <summary>Puts the player's car onto a free place of the map's own.</summary>
     public void Recovery()
     {
+        if (StartPointScript.Instance is { } played)
+        {
+            played.Recover();
+            return;
+        }
         if (DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
         {
             Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");

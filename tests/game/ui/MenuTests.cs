@@ -18,18 +18,23 @@ public sealed class MenuTests : InterfaceTest
         .Select(place => place.Name)];
 
     [Fact]
-    public void Play_shows_every_map_again_and_again_on_the_same_cards()
+    public void Free_driving_shows_every_map_again_and_again_on_the_same_cards()
     {
+        Mode.Chosen = Mode.All[0];
         string[] maps = GameScenes.Maps.Select(map => map.SceneName).ToArray();
         var pooler = ObjectPooler.Instance!;
         for (int visit = 0; visit < 3; visit++)
         {
             Player.Click(Robot.Find<Button>("Play"));
             Player.Wait();
+            Player.Click(Robot.Find<Button>("Free"));
+            Player.Wait();
             Assert.Equal(maps, Cards());
             Player.Press(KeyboardKey.Escape);
             Player.Wait();
             Assert.Empty(Cards());
+            Player.Press(KeyboardKey.Escape);
+            Player.Wait();
         }
         Assert.Equal(8, pooler.Object.Children.Count);
     }

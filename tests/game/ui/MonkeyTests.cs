@@ -19,6 +19,8 @@ public sealed class MonkeyTests : InterfaceTest
         scripts.Add(new ScriptManager()).dict[BlurBackground.blur] = scripts.Add(new BlurShader());
         Show(new MainMenu());
         Touch(seed);
+        // A level has been opened.
+        if (Scenes.Active.Name.Length > 0) return;
         // A question may be left open.
         if (Canvas.Shown.Count > 1) Player.Press(KeyboardKey.Escape);
         Player.Wait();

@@ -47,6 +47,23 @@ public sealed class TrafficSpawner : Component
         wait = filled ? 0.2f : 0;
     }
 
+    /// <summary>The player is somewhere else all at once, and they with him.</summary>
+    public void Refill()
+    {
+        (filled, since, wait) = (false, null, 0);
+        foreach (var car in TrafficCar.All.ToArray())
+            if (Place(ThisPlayer.Position) is { } free) Put(car, free);
+        filled = TrafficCar.All.Count >= totalCars;
+    }
+
+    /// <summary>Some levels are played without them.</summary>
+    public void Switch(bool on)
+    {
+        Enabled = on;
+        if (on) return;
+        foreach (var car in TrafficCar.All.ToArray()) car.Object.Destroy();
+    }
+
     /// <summary>Out of reach and out of sight.</summary>
     bool IsGone(TrafficCar car, Vector3? player)
     {

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Floats before the camera and points to where the level goes on.</summary>
+sealed class GuideArrow : Component
+{
+    const float Ahead = 4, High = 1.15f, Hidden = 14, Softness = 8;
+
+    /// <summary>Degrees by which it leans towards the eye, or one would see only its edge.</summary>
+    const float Leans = 42;
+
+    readonly Finishes finishes = LevelShapes.Light(Colours.White);
+    Visible arrow = null!;
+    Quaternion way = Quaternion.Identity;
+
+    protected override void OnCreated() =>
+        arrow = Object.Add(new Visible { Shape = LevelShapes.Arrow.Value, Finishes = finishes, Glass = true, Mirrors = false });
+
+    protected override void OnLateFrame()
+    {
+        var goal = StartPointScript.Instance is { IsOver: false } level ? level.Goal : null;
+        var car = ThisPlayer.Position;
+        arrow.Enabled = goal is not null && car is { } at && Vector3.Distance(goal.Position, at) > Hidden;
+        if (!arrow.Enabled || VHC_SceneManager.Instance?.activePlayerCamera?.cam.Object.DrawnPose is not { } eye) return;
+        LevelShapes.Paint(finishes, SeriesLook.Of(StartPointScript.Instance!.Level).Colour, 1);
+        way = Quaternion.Slerp(way, Euler.Along((goal!.Position - car!.Value) with { Y = 0 }), 1 - MathF.Exp(-Softness * Clock.Delta));
+        Vector3 up = Vector3.Transform(Vector3.UnitY, eye.Rotation), right = Vector3.Transform(Vector3.UnitX, eye.Rotation);
+        var leans = Quaternion.CreateFromAxisAngle(right, -Leans * MathF.PI / 180);
+        Object.WorldPose = new(eye.Position + eye.Forward * Ahead + up * High, leans * way, Vector3.One);
+    }
+}

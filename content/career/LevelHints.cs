@@ -1,0 +1,28 @@
+namespace Quarv.Content;
+
+/// <summary>What a level teaches, said once as it begins.</summary>
+static class LevelHints
+{
+    static readonly Dictionary<string, string> hints = new()
+    {
+        ["pa1"] = "The frame turns green when you stand right",
+        ["pa2"] = "Ctrl pulls the lever to R, Shift pushes it back to D",
+        ["pa4"] = "Drive past the gap, then back into it",
+        ["pa8"] = "The deck has a ramp: take it slowly",
+        ["pa13"] = "From here on others stand on both sides",
+        ["pa15"] = "In a garage the mirrors help: M",
+        ["ta1"] = "Each ring gives you more seconds",
+        ["ta8"] = "The next ring shows faintly where it goes on",
+        ["ta25"] = "Half of them are done. From here on the clock is tight",
+        ["ta50"] = "Once round the whole city. Good luck",
+        ["rl1"] = "Touching the rival costs you nothing",
+        ["rl5"] = "On the runway only your top speed counts",
+        ["rl10"] = "The last one. He knows every bend",
+        ["cd1"] = "Another car that you hit ends the level",
+        ["cd13"] = "The docks are wide, but their corners are not",
+        ["cn1"] = "Switch on your lights with L",
+        ["cn12"] = "Tonight the streets are all yours",
+    };
+
+    public static string? Of(string level) => hints.GetValueOrDefault(level);
+}

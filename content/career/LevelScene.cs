@@ -1,0 +1,18 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What a level adds to the road.</summary>
+static class LevelScene
+{
+    const int OverDriving = 5, OverPause = 20;
+
+    public static void AddTo(Scene scene)
+    {
+        scene.Add("TrafficRulesView").Add(new TrafficRulesView());
+        scene.Add("Arrow").Add(new GuideArrow());
+        scene.Add("Level Display").Put(new Canvas(OverDriving, new LevelDisplay()));
+        scene.Add("Level End").Put(new Canvas(OverPause, new LevelEnd()));
+        scene.Add("OpenLevel").Add(new OpenLevel());
+    }
+}

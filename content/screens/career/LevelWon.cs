@@ -1,0 +1,71 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Counts up what a level pays, says what it opens, and leads on.</summary>
+sealed class LevelWon : Cover
+{
+    const float CountsAfter = 0.55f, Turn = 9;
+
+    readonly int gain;
+    bool counts;
+
+    public LevelWon(StartPointScript level)
+    {
+        gain = level.gain;
+        this.With(new Back(() => OpenLevel.Instance?.Go(null)));
+        var look = SeriesLook.Of(level.Level);
+        string? next = OpenLevel.Instance?.Next;
+        Contains(new Drawing(0, 0, Shade), Screen(
+            Top(Column(0,
+                Middle(Tag(LevelDisplay.TitleOf(level.Level), look.Colour)),
+                Say(Praise(look), TextStyles.Hero with { Size = 116 }, align: 0.5f))),
+            Bottom(Column(Space.M,
+                Card(Panes.Panel, Space.XL, Space.L, Row(Space.XL,
+                    Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash), Counting(() => counts ? gain : 0, Colours.Text))),
+                    Figure("You have now", Row(Space.S, Counting(() => Database.Instance.Cash - (counts ? 0 : gain), Colours.TextSoft))),
+                    Figure("Your time", Say(LevelDisplay.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
+                    Rest(),
+                    News(next, look))),
+                Row(Space.M,
+                    QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
+                    Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
+                    Rest(),
+                    next is null ? Gap() : ActionButton("Next level", Icons.Next).Wide(360).First().Does(() => OpenLevel.Instance?.Go(next)))).Wide(1180))));
+    }
+
+    static Phrase Praise(SeriesLook look) => look.Header switch { "pa" => "Parked!", "ta" => "In time!", "rl" => "First!", _ => "All done!" };
+
+    static Counter Counting(Func<long> amount, Raylib_cs.Color colour) => new(amount, TextStyles.Title with { EvenDigits = true }, colour);
+
+    static Widget Figure(string name, Widget value) => Column(2, Tag(name), value);
+
+    static Widget News(string? next, SeriesLook look) => next is not null
+        ? Row(Space.S, Picture(Icons.Unlock, 34, look.Colour), Strong($"Level {CareerSeries.Of(next)!.Value.Number} is open"))
+        : Row(Space.S, Picture(Icons.Trophy, 40, Colours.Gold), Strong("You have won the whole series"));
+
+    static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.1f), Colours.Night.At(0.72f));
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        AfterReal(CountsAfter, Count);
+    }
+
+    void Count()
+    {
+        counts = true;
+        Sound.Play(Assets.Load<Clip>("Sounds/menu/coin"));
+    }
+
+    /// <summary>One sees what one has done from all sides.</summary>
+    protected override void OnFrame() => VHC_SceneManager.Instance?.activePlayerCamera?.OrbitX += Turn * Clock.Delta;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        VHC_SceneManager.Instance?.activePlayerCamera?.OrbitX = 0;
+    }
+}

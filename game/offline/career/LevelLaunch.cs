@@ -1,0 +1,31 @@
+namespace Quarv;
+
+/// <summary>Tells the next city what to play: a level, or nothing but the road.</summary>
+public static class LevelLaunch
+{
+    const string Mode = "currentMode", Offline = "offlineGameplay";
+
+    /// <summary>Two features keep the id under names of their own.</summary>
+    static readonly string[] idKeys = ["loadingLevel", LevelLoader.loadingLevel];
+
+    /// <summary>The level that the city opens; empty for a free drive.</summary>
+    public static string Id => Prefstore.GetString(idKeys[0]);
+
+    public static void Level(string id)
+    {
+        string header = id.TrimEnd([.. "0123456789"]);
+        ModeManager.type = ModeType.Offline;
+        foreach (string key in idKeys) Prefstore.SetString(key, id);
+        Prefstore.SetString(Mode, Offline);
+        Prefstore.SetString("levelHeader", header);
+        Prefstore.SetString("levelCount", id[header.Length..]);
+        Prefstore.SetInt("IsFreeMode", 0);
+    }
+
+    public static void FreeDrive()
+    {
+        ModeManager.type = ModeType.OfflineFree;
+        Prefstore.SetString(Mode, Offline);
+        foreach (string key in (string[])[.. idKeys, "levelHeader", "levelCount"]) Prefstore.DeleteKey(key);
+    }
+}

@@ -1,0 +1,98 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Opens the chosen level in the city, and what the player wants after it.</summary>
+public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
+{
+    /// <summary>Levels by their ids.</summary>
+    public const string Blueprints = "Blueprints/LevelBlueprints/";
+
+    /// <summary>Gold for leaving out a level, and for going on with a lost one.</summary>
+    public const int skipCost = 15, resumeCost = 1;
+
+    /// <summary>Raised when another level stands in the same city.</summary>
+    public Signal Opened = new();
+
+    /// <summary>The id of the level that is played.</summary>
+    public string level { get; private set; } = "";
+
+    SceneObject? Shown { get => field.Live(); set; }
+
+    static Database Save => Database.Instance;
+
+    protected override void OnStarted() => StartNormalLevel();
+
+    /// <summary>Makes the level and the car anew; the city stays as it is.</summary>
+    public void StartNormalLevel()
+    {
+        StartPointScript.Instance?.bus?.Object.DestroyNow();
+        Shown?.DestroyNow();
+        level = LevelLaunch.Id;
+        if (Assets.Load<Template>(Blueprints + level) is not { } blueprint)
+        {
+            LevelLoader.Instance?.GoToMainMenu();
+            return;
+        }
+        Shown = blueprint.Create(Object, place => place.Name = level);
+        if (CareerSeries.Of(level)?.Series.Header == "ta") DQManager.DailyQuestSubEventInvoke("DQSub_ID41", 1);
+        Opened.Raise();
+    }
+
+    public void Again() => Go(level);
+
+    /// <summary>The one after it; the menu after the last.</summary>
+    public string? Next => CareerSeries.Of(level) is var (series, number) && number < series.Levels ? series.Id(number + 1) : null;
+
+    public void Go(string? id)
+    {
+        Clock.Scale = 1;
+        if (id is null || CareerSeries.Of(id) is not var (series, _))
+        {
+            LevelLoader.Instance?.GoToMainMenu();
+            return;
+        }
+        if (series.Scene != Scenes.Active.Name) Load(id);
+        else
+        {
+            LevelLaunch.Level(id);
+            StartNormalLevel();
+        }
+    }
+
+    /// <summary>Goes to the city in which a level of the career is played.</summary>
+    public static void Load(string id)
+    {
+        LevelLaunch.Level(id);
+        ApplicationKit.LoadScene(CareerSeries.Of(id)!.Value.Series.Scene);
+    }
+
+    /// <summary>Leaves the level out, for gold, as if it had been won.</summary>
+    public bool SkipLevel()
+    {
+        if (CareerSeries.Of(level) is not var (series, number) || !Pay(skipCost)) return false;
+        series.Pass(number);
+        Save.Save(true);
+        GameMissionOfflineTracker.Instance?.LevelFinished();
+        Go(Next);
+        return true;
+    }
+
+    /// <summary>A lost race is over; all else goes on from here.</summary>
+    public static bool MayResume => StartPointScript.Instance is { PlayerLost: true, IsRacingLevel: false };
+
+    public static bool Resume()
+    {
+        if (!MayResume || !Pay(resumeCost)) return false;
+        Save.Save(true);
+        StartPointScript.Instance!.ResetGame();
+        return true;
+    }
+
+    static bool Pay(int gold)
+    {
+        if (Save.Gold < gold) return false;
+        Save.Gold -= gold;
+        return true;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Starts a race against one rival, and loses it when he is at the finish first.</summary>
+public sealed class RacingManager : Component
+{
+    public const int Countdown = 3;
+
+    /// <summary>Metres from the finish.</summary>
+    const float Arrived = 9;
+
+    /// <summary>Whoever races against the player; he waits for the start.</summary>
+    public VHC_AICarController aiCarController = null!;
+
+    public StartPointScript startPointScript = null!;
+
+    /// <summary>Rule points for a win.</summary>
+    public int xpReward;
+
+    /// <summary>Each second before the start, and at the start.</summary>
+    public Signal countdownEvent = new();
+
+    /// <summary>A look at both cars, and back behind the own one.</summary>
+    public Signal racingCameraOn = new(), racingCameraOff = new();
+
+    /// <summary>Seconds until the start; below 0 it has begun.</summary>
+    public float UntilStart { get; private set; } = Countdown + 1;
+
+    public bool HasBegun => UntilStart <= 0;
+
+    protected override void OnStarted()
+    {
+        aiCarController.Enabled = false;
+        aiCarController.carController.Held = true;
+        racingCameraOn.Raise();
+        Run(CountDown);
+    }
+
+    async Routine CountDown()
+    {
+        await Wait.Frame;
+        var car = startPointScript.bus;
+        car?.NGear = true;
+        // Touching a rival breaks no rule.
+        car?.Object.Get<CrashDetector>()?.Destroy();
+        await Wait.Seconds(1);
+        for (int left = Countdown; left > 0; left--)
+        {
+            countdownEvent.Raise();
+            await Wait.Seconds(1);
+        }
+        car.Live()?.NGear = false;
+        racingCameraOff.Raise();
+        countdownEvent.Raise();
+        StartRace();
+    }
+
+    protected override void OnFrame()
+    {
+        UntilStart -= Clock.Delta;
+        var finish = startPointScript.CController!.Checkpoints[^1].Object.Position;
+        if (Vector3.Distance(aiCarController.Object.Position, finish) < Arrived) startPointScript.Lose(Reason.rival);
+    }
+
+    void StartRace()
+    {
+        aiCarController.carController.Held = false;
+        aiCarController.Enabled = true;
+    }
+}

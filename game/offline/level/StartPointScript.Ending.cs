@@ -1,0 +1,81 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class StartPointScript
+{
+    const int VibrationOfWin = 500, FreshScore = 50;
+
+    /// <summary>Raised when all that belongs to it is done and saved.</summary>
+    public static Signal winAction = new(), loseAction = new();
+
+    /// <summary>A stop was taken.</summary>
+    public static Signal stopReached = new();
+
+    double startedAt;
+
+    public bool PlayerWon { get; private set; }
+    public bool PlayerLost { get; private set; }
+    public bool IsOver => PlayerWon || PlayerLost;
+
+    /// <summary>Why it was lost.</summary>
+    public Reason reason { get; private set; }
+
+    /// <summary>How long a won level took.</summary>
+    public TimeSpan EndTime { get; private set; }
+
+    /// <summary>Pays and opens the next level, once.</summary>
+    public void Win()
+    {
+        if (IsOver) return;
+        (PlayerWon, EndTime) = (true, TimeSpan.FromSeconds(Clock.Time - startedAt));
+        Stop();
+        VibrationSystem.Vibrate(VibrationOfWin);
+        Database.Instance.Cash += gain;
+        if (race is { } won) TrafficRuleSystemGameManager.Instance?.PlayerScore = won.xpReward;
+        if (CareerSeries.Of(Level) is var (series, number)) series.Pass(number);
+        Database.Instance.Save(true);
+        GameMissionOfflineTracker.Instance?.LevelFinished();
+        AchievementManager.Instance.OnLevelCompleted();
+        winAction.Raise();
+    }
+
+    public void Lose(Reason why)
+    {
+        if (IsOver) return;
+        (PlayerLost, reason) = (true, why);
+        Stop();
+        AchievementManager.Instance.OnLevelFailed();
+        loseAction.Raise();
+    }
+
+    void Stop()
+    {
+        if (bus is not { } car) return;
+        car.Held = true;
+        car.Object.GetBelow<SensorScript>(hiddenToo: true)?.mute = true;
+    }
+
+    /// <summary>Makes a lost level a won one.</summary>
+    public void SkipLevel()
+    {
+        PlayerLost = false;
+        Win();
+    }
+
+    /// <summary>Goes on after a loss, with the stops or rings that one has, all lives and the whole time.</summary>
+    public void ResetGame()
+    {
+        (life, endingTime) = (lifemax, time);
+        CController?.ResetTime();
+        TrafficRuleSystemGameManager.Instance?.PlayerScore = FreshScore;
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        if (PlayerWon || bus is not { } car) return;
+        (PlayerLost, lastCollide, car.Held) = (false, Clock.Time, false);
+        car.Object.GetBelow<SensorScript>(hiddenToo: true)?.mute = false;
+    }
+}

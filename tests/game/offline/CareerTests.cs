@@ -1,0 +1,51 @@
+namespace Quarv.Tests;
+
+public sealed class CareerTests : WorldTest
+{
+    static readonly CareerSeries parking = CareerSeries.Find("pa")!;
+
+    [Theory]
+    [InlineData("", "1 1 1 1 1")]
+    [InlineData("0 7", "1 7 1 1 1")]
+    [InlineData("x -3 2 99999999999 31 8", "1 1 2 1 31")]
+    public void The_record_of_open_levels_is_sound_whatever_the_save_holds(string stored, string sound)
+    {
+        Database.Instance.OpenLevels = stored.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        _ = parking.Open;
+        Assert.Equal(sound, string.Join(' ', Database.Instance.OpenLevels));
+    }
+
+    [Theory]
+    [InlineData("5", 5, "6")]
+    [InlineData("6", 3, "6")]
+    [InlineData("3", 7, "4")]
+    [InlineData("30", 30, "31")]
+    [InlineData("31", 30, "31")]
+    public void A_won_level_opens_one_more(string open, int won, string after)
+    {
+        Database.Instance.OpenLevels = [open, "1", "1", "1", "1"];
+        parking.Pass(won);
+        Assert.Equal(after, Database.Instance.OpenLevels[0]);
+    }
+
+    [Theory]
+    [InlineData("cid4", "rl", 4)]
+    [InlineData("cn30", "cn", 30)]
+    [InlineData("pa31", null, 0)]
+    [InlineData("cnst1", null, 0)]
+    public void An_id_tells_the_series_and_the_number(string id, string? header, int number)
+    {
+        var found = CareerSeries.Of(id);
+        Assert.Equal((header, number), (found?.Series.Header, found?.Number ?? 0));
+    }
+
+    [Fact]
+    public void A_free_drive_forgets_the_level()
+    {
+        LevelLaunch.Level("ta7");
+        Assert.Equal((ModeType.Offline, "ta7", "ta", "7"),
+            (ModeManager.type, Prefstore.GetString("LoadingLevel"), Prefstore.GetString("levelHeader"), Prefstore.GetString("levelCount")));
+        LevelLaunch.FreeDrive();
+        Assert.Equal((ModeType.OfflineFree, "", false), (ModeManager.type, LevelLaunch.Id, Prefstore.HasKey("LoadingLevel")));
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class StopLevelTests : LevelTest
+{
+    void BeginTwoStops(string id = "pa5", int lives = 3, float time = 0) => Begin(id, root =>
+        (level.busStops, level.life, level.time) = ([Stop(root, 30), Stop(root, 60)], lives, time));
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(180, 0, true)]
+    [InlineData(35, 0, false)]
+    [InlineData(0, 1.8f, false)]
+    public void A_stop_takes_a_car_that_stands_in_line_and_in_its_middle(float heading, float beside, bool taken)
+    {
+        BeginTwoStops();
+        Park(30, heading, beside);
+        Assert.Equal(taken ? 1 : 0, level.busStopIndex);
+        Assert.Equal(taken, level.busStops[1].Object.Shown);
+    }
+
+    [Fact]
+    public void A_won_level_pays_once_opens_the_next_and_can_not_be_lost()
+    {
+        Save.OpenLevels = ["5", "1", "1", "1", "1"];
+        int cash = Save.Cash, won = 0;
+        StartPointScript.winAction += () => won++;
+        BeginTwoStops();
+        Park(60);
+        Assert.False(level.IsOver);
+        Park(30);
+        Park(60);
+        level.Win();
+        level.SkipLevel();
+        level.Lose(Reason.timesup);
+        Assert.Equal((1, true, false), (won, level.PlayerWon, level.PlayerLost));
+        Assert.Equal((cash + 1800, "6"), (Save.Cash, Save.OpenLevels[0]));
+    }
+
+    [Fact]
+    public void Hits_cost_lives_but_not_twice_at_once_and_not_at_the_start()
+    {
+        BeginTwoStops(lives: 3);
+        level.collide("");
+        Assert.Equal(3, level.life);
+        Run(1);
+        level.collide("");
+        level.collide("");
+        Run(1.9f);
+        level.collide("");
+        Assert.Equal(2, level.life);
+        Run(0.2f);
+        level.collide("TrafficCar");
+        Assert.Equal((0, true, Reason.collide), (level.life, level.PlayerLost, level.reason));
+    }
+
+    [Fact]
+    public void A_car_that_drives_into_a_wall_loses_a_life()
+    {
+        BeginTwoStops();
+        new SceneObject("Wall") { Position = new(0, 1, 25) }.Add(new BoxCollider { Size = new(10, 3, 1) });
+        Run(1);
+        Car.Rigid.Velocity = new(0, 0, 12);
+        Run(2.5f);
+        Assert.Equal(2, level.life);
+    }
+
+    [Fact]
+    public void Whoever_is_late_loses_stands_and_may_go_on()
+    {
+        BeginTwoStops(time: 5);
+        Park(30);
+        Car.Rigid.Velocity = new(0, 0, 20);
+        Run(3.5f);
+        Assert.Equal((true, Reason.timesup), (level.PlayerLost, level.reason));
+        Run(5);
+        Assert.True(Car.speed < 0.1f);
+
+        level.ResetGame();
+        Assert.Equal((false, 1, 5f, false), (level.PlayerLost, level.busStopIndex, level.endingTime, Car.Held));
+        Park(60);
+        Assert.True(level.PlayerWon);
+    }
+
+    [Fact]
+    public void A_skip_makes_a_lost_level_a_won_one()
+    {
+        BeginTwoStops();
+        int cash = Save.Cash;
+        level.Lose(Reason.collide);
+        level.SkipLevel();
+        Assert.Equal((cash + 1800, true, false), (Save.Cash, level.PlayerWon, level.PlayerLost));
+    }
+}

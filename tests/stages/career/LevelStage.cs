@@ -1,0 +1,27 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>A level of the career, opened as its button does.</summary>
+abstract class LevelStage : DrivingStage
+{
+    protected abstract string Level { get; }
+
+    protected static StartPointScript Runner => StartPointScript.Instance!;
+
+    public override void Open()
+    {
+        LevelLaunch.Level(Level);
+        base.Open();
+    }
+
+    /// <summary>Puts the car before something, in metres along its z, and lets it roll.</summary>
+    protected static void Before(SceneObject place, float metres, float kmh = 0)
+    {
+        var pose = place.WorldPose;
+        Car.Rigid.Teleport(pose.Position - pose.Forward * metres + Vector3.UnitY * VHC_CarControllerV3.RootHeight, pose.Rotation);
+        Car.Rigid.Velocity = pose.Forward * kmh / 3.6f;
+        foreach (var wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+    }
+}
