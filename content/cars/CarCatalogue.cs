@@ -8,6 +8,7 @@ static class CarCatalogue
     {
         CarFacts.Fill();
         Trailers.Fill();
+        MissionTrailers.Fill();
         WheelSets.Fill();
         DrivenCars.Fill();
         foreach (var row in CarList.All)

@@ -19,7 +19,7 @@ public static class Trailers
         foreach (var (name, kind, paint, second) in all) Assets.Add($"Trailers/{name}", trailer => Build(trailer, kind, paint, second));
     }
 
-    static void Build(SceneObject trailer, TrailerKind kind, FactoryPaint paint, FactoryPaint second)
+    internal static void Build(SceneObject trailer, TrailerKind kind, FactoryPaint paint, FactoryPaint second)
     {
         var size = kind < TrailerKind.Stable ? TrailerSize.Semi : TrailerSize.Small;
         var shapes = ShapeCache.LoadAll("cars", $"trailer {kind}", () => new Dictionary<string, Shape>

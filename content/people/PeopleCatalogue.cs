@@ -13,7 +13,10 @@ static class PeopleCatalogue
         Assets.Add("Driver/Character_0", new DriverModel(Cast.All[0]).Build);
         Add("dog", AnimalShape.Dogs);
         Add("cat", AnimalShape.Cats);
-        Add("cow", AnimalShape.Cow);
+        Add("cow", AnimalShape.Cows);
+        Add("horse", AnimalShape.Horse);
+        Add("goat", AnimalShape.Goat);
+        Add("pig", AnimalShape.Pig);
         Add("sheep", AnimalShape.Sheep);
     }
 

@@ -9,6 +9,9 @@ sealed class DriverMissions : CityPlace
     public static readonly MissionKind[] Kinds =
     [
         new FindKeyMission(),
+        new PackageMission(),
+        new TaxiMission(),
+        new FeedAnimalMission(),
     ];
 
     static (WorldLayout World, IReadOnlyList<MissionPlace>[] Places)? known;

@@ -42,6 +42,9 @@ public sealed class DriverMission : Component
     /// <summary>It stands at another place; whoever belongs to it may change as well.</summary>
     public Signal Placed = new();
 
+    /// <summary>This one of its targets is where it leads.</summary>
+    public Signal<int> Drawn = new();
+
     public void Place(MissionPlace chosen)
     {
         place = chosen;

@@ -3,8 +3,9 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>What a trailer carries: a box, a tank, a container on bare rails, timber, a stable for animals, or boxes under a tarpaulin.</summary>
-public enum TrailerKind { Box, Tank, Container, Timber, Stable, Cargo }
+/// <summary>What a trailer carries: a box, a tank, a container on bare rails, timber, a stable for animals, boxes under a tarpaulin, or
+/// what an errand puts on it.</summary>
+public enum TrailerKind { Box, Tank, Container, Timber, Stable, Cargo, Open }
 
 /// <summary>Long trailers for the truck and short ones for cars, in the space of their root: 0.75 above the road, the coupling ahead.</summary>
 static class TrailerBuilder
@@ -43,6 +44,12 @@ static class TrailerBuilder
                 model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 1.48f, middle), new(size.Width, 0.34f, length), 0.12f));
                 for (float z = back + 0.06f; z < front; z += (length - 0.12f) / 6)
                     model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.03f, deck + 1.12f, z), new(0.05f, 0.5f, 0.07f), 0.01f));
+                break;
+            case TrailerKind.Open:
+                model.Add(CarSlot.Trim, Solids.Box(new(0, deck + 0.04f, middle), new(size.Width, 0.08f, length), 0.01f));
+                model.AddBothSides(CarSlot.Paint, Solids.Box(new(half - 0.03f, deck + 0.22f, middle), new(0.06f, 0.36f, length), 0.015f));
+                foreach (float end in (ReadOnlySpan<float>)[front - 0.03f, back + 0.03f])
+                    model.Add(CarSlot.Paint, Solids.Box(new(0, deck + 0.22f, end), new(size.Width, 0.36f, 0.06f), 0.015f));
                 break;
             default:
                 model.Add(CarSlot.Paint, Solids.Box(new(0, deck + 0.18f, middle), new(size.Width, 0.36f, length), 0.02f));

@@ -31,10 +31,11 @@ public sealed class AnimalPoser(AnimalSkeleton bones)
         Pose.Finish();
     }
 
-    public void Stand(float time, float wag = 1)
+    /// <param name="down">How far the head hangs into the grass.</param>
+    public void Stand(float time, float wag = 1, float down = 0)
     {
         Body(new(0, -0.012f * bones.Size, 0), default, new(0.8f * Sin(time * 2), 0, 0),
-            new(3 * Sin(time * 0.7f), 16 * Sin(time * 0.5f), 5 * Sin(time * 0.4f)), wag * 26 * Sin(time * 9), 0);
+            new(3 * Sin(time * 0.7f) + down * (96 + 5 * Sin(time * 2.3f)), 16 * Sin(time * 0.5f) * (1 - 0.6f * down), 5 * Sin(time * 0.4f)), wag * 26 * Sin(time * 9), 0);
         for (int leg = 0; leg < 4; leg++) Leg(leg, default, 0);
         Pose.Finish();
     }

@@ -64,11 +64,25 @@ public sealed record AnimalShape
     public static readonly AnimalShape[] Cats = [cat,
         cat with { Colour = new(0.022f, 0.02f, 0.022f), Second = new(0.6f, 0.58f, 0.55f), Coat = Coat.Saddle }];
 
-    public static readonly AnimalShape Cow = new() {
+    static readonly AnimalShape cow = new() {
         Height = 1.38f, Length = 1.06f, Chest = 0.25f, Waist = 0.265f, Rump = 0.215f, NeckLength = 0.36f, NeckUp = 22, Neck = 0.125f, Skull = 0.112f,
         Muzzle = 0.185f, MuzzleWidth = 0.074f, Ears = Ears.Sideways, Legs = 0.86f, Tail = 0.62f, TailWidth = 0.016f, TailUp = -78, Hoofs = true,
         Horns = true, Udder = true, Coat = Coat.Patches, Colour = new(0.80f, 0.77f, 0.70f), Second = new(0.022f, 0.017f, 0.014f),
         Nose = new(0.50f, 0.24f, 0.19f) };
+    public static readonly AnimalShape[] Cows = [cow,
+        cow with { Height = 1.30f, Coat = Coat.Plain, Colour = new(0.30f, 0.12f, 0.045f), Second = new(0.52f, 0.30f, 0.16f) }];
+    public static readonly AnimalShape Horse = new() {
+        Height = 1.52f, Length = 0.98f, Chest = 0.205f, Waist = 0.195f, Rump = 0.20f, NeckLength = 0.47f, NeckUp = 48, Neck = 0.115f, Skull = 0.108f,
+        Muzzle = 0.20f, MuzzleWidth = 0.058f, Ears = Ears.Pointed, EarSize = 0.75f, Legs = 0.86f, Tail = 0.60f, TailWidth = 0.050f, TailUp = -74,
+        Hoofs = true, Coat = Coat.Saddle, Colour = new(0.20f, 0.075f, 0.028f), Second = new(0.34f, 0.15f, 0.06f), Nose = new(0.05f, 0.035f, 0.03f) };
+    public static readonly AnimalShape Goat = new() {
+        Height = 0.72f, Length = 0.92f, Chest = 0.21f, Waist = 0.225f, Rump = 0.19f, NeckLength = 0.40f, NeckUp = 52, Neck = 0.11f, Skull = 0.135f,
+        Muzzle = 0.175f, MuzzleWidth = 0.062f, Ears = Ears.Sideways, EarSize = 1.2f, Legs = 0.9f, Tail = 0.16f, TailWidth = 0.045f, TailUp = 30, Hoofs = true,
+        Horns = true, Coat = Coat.Patches, Colour = new(0.62f, 0.50f, 0.36f), Second = new(0.08f, 0.05f, 0.035f), Nose = new(0.16f, 0.09f, 0.08f) };
+    public static readonly AnimalShape Pig = new() {
+        Height = 0.70f, Length = 1.32f, Chest = 0.315f, Waist = 0.335f, Rump = 0.30f, NeckLength = 0.24f, NeckUp = 10, Neck = 0.24f, Skull = 0.205f,
+        Muzzle = 0.25f, MuzzleWidth = 0.115f, Ears = Ears.Pointed, EarSize = 1.1f, Legs = 1.05f, Tail = 0.22f, TailWidth = 0.03f, TailUp = 60, Hoofs = true,
+        Coat = Coat.Plain, Colour = new(0.72f, 0.40f, 0.33f), Second = new(0.66f, 0.34f, 0.28f), Nose = new(0.60f, 0.27f, 0.23f) };
     public static readonly AnimalShape Sheep = new() {
         Height = 0.68f, Length = 0.94f, Chest = 0.29f, Waist = 0.31f, Rump = 0.28f, NeckLength = 0.34f, NeckUp = 42, Neck = 0.16f, Skull = 0.125f,
         Muzzle = 0.165f, MuzzleWidth = 0.070f, Ears = Ears.Sideways, Legs = 0.80f, Tail = 0.2f, TailWidth = 0.06f, TailUp = -60, Hoofs = true,

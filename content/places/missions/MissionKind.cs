@@ -11,6 +11,9 @@ abstract class MissionKind(DriverMissionType type, Icon icon, int colour, params
     protected Icon Icon => icon;
     protected Color Colour => Colours.Hex(colour);
 
+    /// <summary>So many wait at a time.</summary>
+    public int Count => ids.Length;
+
     public abstract IReadOnlyList<MissionPlace> PlacesIn(WorldLayout world);
 
     /// <summary>Adds the objects of one mission below its root.</summary>
@@ -48,6 +51,15 @@ abstract class MissionKind(DriverMissionType type, Icon icon, int colour, params
         place.Active = false;
         return place;
     }
+
+    /// <summary>What the player reads next, when the way is known.</summary>
+    protected static void Tell(DriverMission mission, int step, Phrase text)
+    {
+        mission.texts.Steps[step] = text;
+        DriverMissionSystem.Instance?.driverMissionUI.ChangeMissionInfo(step);
+    }
+
+    protected static string StreetAt(Pose place) => WorldMap.Instance?.Layout.StripAt(place.Position).Strip.Edge.Street ?? "";
 
     protected static SceneObject Person(SceneObject root, string who)
     {

@@ -8,7 +8,7 @@ namespace Quarv.Content;
 /// <summary>What leads the eye to an errand: a ring on the ground with its sign over it, and a pillar of light over a destination.</summary>
 static class MissionMarks
 {
-    const float Above = 0.14f, SignHeight = 4.6f, SignSize = 2.2f, PillarWide = 5, PillarHigh = 130;
+    const float Above = 0.14f, SignHeight = 6.4f, SignSize = 2.2f, PillarHigh = 130;
 
     static readonly Lazy<Pixels> ring = new(() => Pixels.Paint(256, 256, DrawRing)), pillar = new(() => Pixels.Paint(64, 256, DrawPillar));
     static readonly Dictionary<Icon, Pixels> signs = [];
@@ -42,8 +42,23 @@ static class MissionMarks
         var place = Ring(parent, zone, icon, colour, radius);
         var light = place.AddChild("Light");
         light.LocalPosition = new(0, PillarHigh / 2, 0);
-        light.Add(new Sprite { Picture = pillar.Value, Size = new(PillarWide, PillarHigh), Colour = colour });
+        light.Add(new Sprite { Picture = pillar.Value, Size = new(1, PillarHigh), Colour = colour });
+        light.Add(new Pillar());
         return place;
+    }
+
+    /// <summary>As wide as it has to be to be seen from where the player is, and gone when he has arrived.</summary>
+    sealed class Pillar : Component
+    {
+        const float Arrived = 22, Whole = 70, Share = 0.03f;
+
+        protected override void OnFrame()
+        {
+            if (Object.Get<Sprite>() is not { } light || ThisPlayer.Position is not { } car) return;
+            float away = Vector3.Distance(car, Object.Position with { Y = car.Y });
+            light.Size = light.Size with { X = Math.Clamp(away * Share, 3, 14) };
+            light.Colour = light.Colour with { A = (byte)(255 * Math.Clamp((away - Arrived) / (Whole - Arrived), 0, 1)) };
+        }
     }
 
     static Pixels SignOf(Icon icon)
@@ -80,9 +95,9 @@ static class MissionMarks
     {
         for (int x = 0; x < 64; x++)
         {
-            float side = MathF.Abs(x - 31.5f) / 32, core = MathF.Exp(-side * side * 7);
+            float side = MathF.Abs(x - 31.5f) / 32, core = 0.75f * MathF.Exp(-side * side * 40) + 0.25f * MathF.Exp(-side * side * 5);
             using var fade = SKShader.CreateLinearGradient(new(0, 0), new(0, 256),
-                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha((byte)(90 * core)), SKColors.White.WithAlpha((byte)(190 * core))], [0, 0.6f, 1],
+                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha((byte)(190 * core)), SKColors.White.WithAlpha((byte)(250 * core))], [0, 0.6f, 1],
                 SKShaderTileMode.Clamp);
             canvas.DrawRect(x, 0, 1, 256, new() { Shader = fade });
         }

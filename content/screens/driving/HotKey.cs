@@ -8,6 +8,9 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
 {
     bool held;
 
+    /// <summary>A key that is still down from before means something else.</summary>
+    protected override void OnEnabled() => held = Hand.Holds(key);
+
     protected override void OnFrame()
     {
         bool now = Hand.Holds(key);

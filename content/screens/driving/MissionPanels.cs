@@ -20,6 +20,7 @@ sealed class MissionPanels : Widget
     public MissionPanels() => Contains(Screen(
         TopLeft(Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2))),
         Right(Live(() => Shown, BuildOffer)),
+        Right(Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed)),
         // Above the pedals.
         BottomBar(Gap().High(Controls))));
 
@@ -53,6 +54,9 @@ sealed class MissionPanels : Widget
         MissionPanel.Reward or MissionPanel.AfterVideo => Slide(1, BuildReward(mission, missions, panel == MissionPanel.AfterVideo)),
         _ => Gap(),
     };
+
+    static Widget BuildFeed(bool stands) => !stands || FeedAnimalMissionManager.Instance is not { } herd ? Gap()
+        : Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Return", herd.FeedAnimal).Wide(220)).With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal));
 
     /// <summary>With the key that says the same.</summary>
     static Line Answer(Button button, string name, string key, Action does) =>

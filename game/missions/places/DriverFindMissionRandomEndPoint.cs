@@ -22,6 +22,7 @@ public sealed class DriverFindMissionRandomEndPoint : Component
         if (mission.place is not { Targets.Count: > 0 and var count } place || DriverMissionSystem.Instance is not { } missions) return;
         int drawn = Random.Shared.Next(Math.Min(count, mission.targets.Count));
         Show(mission.targets[drawn]);
+        mission.Drawn.Raise(drawn);
         if (place is TaxiPlace taxi) missions.missionDistanceState = taxi.Ends[drawn].Class;
         // One is led to the quarter of a key, not to the key.
         if (place is not FindKeyPlace) missions.destination = mission.targets[drawn];

@@ -26,7 +26,10 @@ public sealed class DriverMissionNPCLoader : Component
         if (person is not { } waits || ThisPlayer.Position is not { } car) return;
         var way = car - waits.Position;
         var rest = Object.Rotation;
-        var wanted = way.Length() < Notices ? Euler.Along(way with { Y = 0 }) : rest;
+        bool notices = way.Length() < Notices;
+        // Animals eat until somebody comes.
+        waits.Get<Animator>()?.SetBool("Grazing", !notices);
+        var wanted = notices ? Euler.Along(way with { Y = 0 }) : rest;
         waits.Rotation = Quaternion.Slerp(waits.Rotation, wanted, Math.Clamp(Clock.Delta * Turns, 0, 1));
     }
 }

@@ -4,37 +4,10 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-public class MissionCycleTests : DrivingTest
+public class MissionCycleTests : MissionTest
 {
-    static Database Save => Database.Instance;
-
-    readonly DriverMissionSystem missions;
-
-    public MissionCycleTests()
-    {
-        Prefstore.SetInt("FirstMissionTime", 0);
-        missions = TestMissions.Make(new FindKeyMission(),
-            new FindKeyPlace(TestMissions.At(0, 100), [TestMissions.At(400, 0), TestMissions.At(420, 0)]),
-            new FindKeyPlace(TestMissions.At(0, -100), [TestMissions.At(-400, 0), TestMissions.At(-420, 0)]));
-    }
-
-    DriverMissionUISystem Shown => missions.driverMissionUI;
-
-    void Put(Vector3 at)
-    {
-        car.Rigid.Teleport(at with { Y = CarDrive.RootHeight }, Quaternion.Identity);
-        Run(0.5f);
-    }
-
-    /// <summary>Waits for the offers and stops in the first ring.</summary>
-    DriverMission Stop()
-    {
-        missions.MissionSystemActive();
-        Run(11);
-        var mission = missions.missionList[0];
-        Put(mission.missionInfo.startObject.Position);
-        return mission;
-    }
+    public MissionCycleTests() => Make(new FindKeyMission(),
+        new FindKeyPlace(At(0, 100), [At(400, 0), At(420, 0)]), new FindKeyPlace(At(0, -100), [At(-400, 0), At(-420, 0)]));
 
     [Fact]
     public void A_lost_key_is_offered_found_brought_back_and_paid_once()

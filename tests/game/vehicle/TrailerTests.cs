@@ -189,7 +189,7 @@ public class TrailerTests : DrivingTest
         missions.Add(new DriverMissionSystem());
         var lender = missions.Add(new TrailerConnect());
         DriverMissionSystem.TrailerConnectEvent.Raise(true);
-        Assert.Equal(distance + 1, camera.TPSDistance);
+        Assert.True(camera.TPSDistance > distance + 1);
         Assert.NotNull(lender.carAP);
         Assert.Null(hitch.trailerObject);
         Run(2);

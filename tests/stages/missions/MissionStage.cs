@@ -17,10 +17,10 @@ abstract class MissionStage : DrivingStage
     }
 
     /// <summary>Stands so far before a place, on the way that it looks from.</summary>
-    protected static void PutCar(Robot robot, Pose at, float before = 0, float wait = 0.7f)
+    protected static void PutCar(Robot robot, Pose at, float before = 0, float wait = 0.7f, float aside = 0)
     {
-        var place = at.Position - at.Forward * before;
-        Car.Rigid.Teleport(WorldMap.Instance!.OnGround(new(place.X, place.Z)) + Vector3.UnitY * 0.9f, at.Rotation);
+        var place = at.Outward(Pose.Identity with { Position = new(-aside, 0, -before) }).Position;
+        Car.StandAt(WorldMap.Instance!.OnGround(new(place.X, place.Z)) + Vector3.UnitY * 0.9f, at.Rotation);
         robot.Wait(wait);
     }
 
@@ -32,6 +32,17 @@ abstract class MissionStage : DrivingStage
         PutCar(robot, mission.place!.Start, wait: 1.5f);
         if (accept) Press(robot, KeyboardKey.Enter);
         return mission;
+    }
+
+    /// <summary>Stands straight before the lent trailer, and backs up until it hangs.</summary>
+    protected static void HitchUp(Robot robot)
+    {
+        var trailer = Missions.Object.Get<TrailerConnect>()!.trailerObject!;
+        var place = trailer.WorldPose.Outward(Pose.Identity with { Position = new(0, 0.1f, 6) });
+        Car.Rigid.Teleport(place.Position, Euler.ToRotation(new(0, Euler.From(trailer.Rotation).Y, 0)));
+        robot.Wait(1);
+        for (int i = 0; i < 60 && Car.attachedTrailer is null; i++) Hold(robot, 0.1f, KeyboardKey.S);
+        Hold(robot, 0.8f, KeyboardKey.Space);
     }
 
     protected static void Press(Robot robot, KeyboardKey key)
@@ -89,6 +100,82 @@ sealed class FindKey : MissionStage
             PutCar(robot, mission.place!.Start, 90, 0.5f);
             robot.Picture("back");
             PutCar(robot, mission.place!.Start, wait: 0.8f);
+            robot.Wait(2);
+            robot.Picture("reward");
+        });
+    }
+}
+
+/// <summary>A passenger gets in, and out again where he wanted to go.</summary>
+sealed class Taxi : MissionStage
+{
+    public Taxi()
+    {
+        Step("At the kerb", robot =>
+        {
+            Missions.StartMission();
+            PutCar(robot, Missions.missionList.First(mission => mission.missionInfo.driverMissionType == DriverMissionType.Taxi).place!.Start, 13, 1.5f, aside: 3);
+            robot.Picture("waiting");
+            Take(robot, DriverMissionType.Taxi, accept: false);
+            robot.Picture("offer");
+            Press(robot, KeyboardKey.Enter);
+            robot.Picture("task");
+        });
+        Step("There", robot =>
+        {
+            var end = Missions.destination!.WorldPose;
+            PutCar(robot, end, 60, aside: 3);
+            robot.Picture("arrival");
+            PutCar(robot, end, wait: 3);
+            robot.Picture("reward");
+        });
+    }
+}
+
+/// <summary>A trailer is fetched by backing up to it, and brought to a yard.</summary>
+sealed class Package : MissionStage
+{
+    public Package()
+    {
+        Step("Accept", robot =>
+        {
+            Take(robot, DriverMissionType.Package);
+            robot.Wait(1);
+            robot.Picture("trailer");
+        });
+        Step("Hitch", robot =>
+        {
+            HitchUp(robot);
+            robot.Picture("hitched");
+        });
+        Step("Deliver", robot =>
+        {
+            PutCar(robot, Missions.destination!.WorldPose, wait: 3);
+            robot.Picture("reward");
+        });
+    }
+}
+
+/// <summary>Hay for three hungry animals.</summary>
+sealed class Feed : MissionStage
+{
+    public Feed()
+    {
+        Step("Hitch", robot =>
+        {
+            Take(robot, DriverMissionType.FeedAnimal);
+            robot.Wait(1);
+            robot.Picture("trailer");
+            HitchUp(robot);
+        });
+        Step("Feed", robot =>
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                PutCar(robot, Missions.destination!.WorldPose, wait: 2);
+                robot.Picture($"animal-{i}");
+                Press(robot, KeyboardKey.Enter);
+            }
             robot.Wait(2);
             robot.Picture("reward");
         });

@@ -8,6 +8,7 @@ public sealed record FeedAnimalPlace(Pose Start, IReadOnlyList<Pose> Animals) : 
     const int Count = 6;
     const float Away = 900;
 
+    public override Pose? Person => Opposite(Start);
     public override IReadOnlyList<Pose> Targets => Animals;
 
     public static IReadOnlyList<FeedAnimalPlace> In(WorldLayout world) =>

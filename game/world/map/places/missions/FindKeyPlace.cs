@@ -7,12 +7,9 @@ namespace Quarv;
 public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden) : MissionPlace(Start)
 {
     const int Count = 4;
-    const float Away = 600, Nearest = 70, Farthest = 230, Aside = 5.5f;
+    const float Away = 600, Nearest = 70, Farthest = 230;
 
-    /// <summary>At the far side of the clearing, looking at whoever comes.</summary>
-    public override Pose? Person => Start with { Position = Start.Position + Aside * Start.Forward,
-        Rotation = Start.Rotation * Euler.ToRotation(new(0, 180, 0)) };
-
+    public override Pose? Person => Opposite(Start);
     public override IReadOnlyList<Pose> Targets => Hidden;
 
     public static IReadOnlyList<FindKeyPlace> In(WorldLayout world) =>

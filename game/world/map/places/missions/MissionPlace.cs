@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -10,4 +11,8 @@ public abstract record MissionPlace(Pose Start)
 
     /// <summary>What the mission leads to, in the order of its objects.</summary>
     public virtual IReadOnlyList<Pose> Targets => [];
+
+    /// <summary>On the far side of a clearing, beside the way of a trailer, looking at whoever comes.</summary>
+    protected static Pose Opposite(Pose start) =>
+        start.Outward(new(new(-1.6f, 0, 5.8f), Euler.ToRotation(new(0, 165, 0)), Vector3.One));
 }

@@ -7,6 +7,7 @@ public sealed record PackagePlace(Pose Start, IReadOnlyList<Pose> Yards) : Missi
 {
     static readonly float[] ways = [1000, 1500, 2000, 2500];
 
+    public override Pose? Person => Opposite(Start);
     public override IReadOnlyList<Pose> Targets => Yards;
 
     public static IReadOnlyList<PackagePlace> In(WorldLayout world) =>
