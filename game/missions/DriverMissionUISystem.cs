@@ -32,6 +32,8 @@ public sealed class DriverMissionUISystem : Component
     /// <summary>Speed over the line, in km/h.</summary>
     public float finishSpeed;
 
+    VHC_CarControllerV3? stopped { get => field.Live(); set; }
+
     public bool RewardWaits => panel is MissionPanel.Reward or MissionPanel.AfterVideo;
 
     static DriverMissionSystem? System => DriverMissionSystem.Instance;
@@ -98,6 +100,9 @@ public sealed class DriverMissionUISystem : Component
 
     public void RescueFriendClosedMission() => rescueFriendClosedPanel = true;
 
+    /// <summary>Behind a finish the car brakes to a stand, and drives on when the reward is taken.</summary>
+    public void CarStop(VHC_CarControllerV3 car) => (stopped = car).Held = true;
+
     public void MissionFailed()
     {
         missionDeclinePopup = missionActive = false;
@@ -144,7 +149,7 @@ public sealed class DriverMissionUISystem : Component
     public void ClaimRewardAd()
     {
         if (panel != MissionPanel.AfterVideo) return;
-        panel = MissionPanel.None;
+        Pay();
         System?.MissionSystemActive();
     }
 
@@ -153,6 +158,7 @@ public sealed class DriverMissionUISystem : Component
     {
         if (!RewardWaits) return;
         if (panel == MissionPanel.Reward && reward is { } earned) Give(earned);
+        stopped?.Held = false;
         panel = MissionPanel.None;
     }
 

@@ -32,6 +32,7 @@ if (args is [LoadBench.Word, var cache])
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),
     ("levels", LevelBench.Run),
+    ("missions", MissionBench.Run),
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),
     ("save", SaveRaces.Run),

@@ -102,6 +102,11 @@ sealed class MissionPanels : Widget
         string? sound = Shown == before ? Shown == MissionPanel.Running && !text.Equals(told) ? "step" : null
             : Shown switch { MissionPanel.Offer => "offer", MissionPanel.Running => "step", MissionPanel.Reward => "reward", _ => null };
         (before, told) = (Shown, text);
+        if (Missions is { rescueFriendClosedPanel: true } missions)
+        {
+            missions.rescueFriendClosedPanel = false;
+            Scenes.Find<Toasts>()?.Show(Icons.Person, "This friend waits for somebody else", "You can change who you are in the garage");
+        }
         if (sound is not null) Sound.Play(Assets.Load<Clip>("Sounds/mission/" + sound));
     }
 }

@@ -25,7 +25,7 @@ sealed class PauseMenu : Widget
         Gap(),
         ActionButton("Drive on", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
-        Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(level => level.Recovery())),
+        Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(BackOnTheRoad)),
         LevelRows(),
         Rest(),
         QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => Leave(level => level.GoToMainMenu()))).Wide(470);
@@ -55,6 +55,11 @@ sealed class PauseMenu : Widget
     {
         Close();
         if (LevelLoader.Instance is { } level) way(level);
+    }
+
+    static void BackOnTheRoad(LevelLoader level)
+    {
+        if (!level.Recovery()) Scenes.Find<Toasts>()?.Show(Icons.Flag, "An errand is under way", "Finish it, or give it up first");
     }
 
     static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.25f));

@@ -19,26 +19,27 @@ public sealed partial class LevelLoader
 
     bool hitching;
 
-    /// <summary>Puts the player's car onto a free place of the map's own.</summary>
-    public void Recovery()
+    /// <summary>Puts the player's car onto a free place of the map's own. False while an errand holds it.</summary>
+    public bool Recovery()
     {
         if (StartPointScript.Instance is { } played)
         {
             played.Recover();
-            return;
+            return true;
         }
         if (DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
         {
             Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");
-            return;
+            return false;
         }
-        if (activeCar?.Get<VHC_CarControllerV3>() is not { } car) return;
+        if (activeCar?.Get<VHC_CarControllerV3>() is not { } car) return true;
         if (Trailer() is { } trailer && !hitching)
         {
             dmsContBool = true;
             Run(Rehitch(trailer, car, afterRelease: true));
         }
         Run(RecoveryAsync(car, PlayerSpawner.Anywhere(car.Object.Position)));
+        return true;
     }
 
     public async Routine RecoveryAsync(VHC_CarControllerV3 car, Pose point)

@@ -34,7 +34,7 @@ public class BackOnTheRoadTests : DrivingTest
     {
         Strand();
         TestMissions.Run(DriverMissionType.Taxi);
-        level.Recovery();
+        Assert.False(level.Recovery());
         Run(1);
         Assert.True(car.Object.Position.X > 400);
         TestMissions.Run(DriverMissionType.Speed);

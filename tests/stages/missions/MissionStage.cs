@@ -181,3 +181,32 @@ sealed class Feed : MissionStage
         });
     }
 }
+
+/// <summary>What an errand has brought counts up, and is taken.</summary>
+sealed class MissionReward : MissionStage
+{
+    public override bool Sounds => true;
+
+    public MissionReward()
+    {
+        Step("Counts", robot =>
+        {
+            Take(robot, DriverMissionType.Package);
+            Missions.CompletedMission();
+            robot.Wait(0.9f);
+            robot.Picture("counting");
+            robot.Wait(2);
+        });
+        Step("Give up another", robot =>
+        {
+            robot.Picture("whole");
+            Press(robot, KeyboardKey.Enter);
+            Take(robot, DriverMissionType.Taxi);
+            robot.Click(Robot.Find<Button>("Abandon"));
+            robot.Wait(0.6f);
+            robot.Picture("give-up");
+            robot.Click(Robot.Find<Button>("GiveUp"));
+            robot.Wait(0.6f);
+        });
+    }
+}
