@@ -23,6 +23,9 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     /// <summary>A new offer begins: what belongs to a mission forgets the last one.</summary>
     public Signal driverMissionSystemReset = new();
 
+    /// <summary>So many errands wait now.</summary>
+    public Signal<int> Offered = new();
+
     public bool missionActive { get; private set; }
     public DriverMission? currentMission { get => field.Live(); private set; }
 
@@ -136,6 +139,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
             if (found == 0) MissionSystemActive();
             DriverDriftMissionSystem.Instance?.StartNPC();
             if (found == 0) return;
+            Offered.Raise(found);
         }
         After(missionCloseTime, MissionNotSelected);
     }

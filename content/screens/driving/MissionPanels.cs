@@ -24,6 +24,15 @@ sealed class MissionPanels : Widget
         // Above the pedals.
         BottomBar(Gap().High(Controls))));
 
+    protected override void OnStarted() => DriverMissionSystem.Instance?.Offered += Greet;
+
+    /// <summary>Once in each ride; from then on he knows the rings.</summary>
+    void Greet(int waiting)
+    {
+        DriverMissionSystem.Instance?.Offered -= Greet;
+        Scenes.Find<Toasts>()?.Show(Icons.Flag, "The city asks for you", "Stop in a ring to hear what it is about");
+    }
+
     static Widget BuildTask(MissionPanel panel, bool asks) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
     {
         MissionPanel.Running when asks => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.M,
