@@ -79,6 +79,22 @@ public sealed class PedestrianTests : WorldTest
     }
 
     [Fact]
+    public void Nobody_uses_the_footpaths_round_a_car_that_is_gone()
+    {
+        SceneObject street = new("Street"), car = new("Car");
+        street.Add(new PathNode { myPaths = [Path("pavement", 0, 10)] });
+        street.Add(new BoxCollider { Size = new(20), Trigger = true });
+        car.Add(new RigidBody { Weightless = true });
+        car.Add(new NodeDetector());
+        car.Add(new SphereCollider { Radius = 0.3f, Trigger = true });
+        World.Run(0.2f);
+        Assert.Single(spawner.activePaths);
+        car.Destroy();
+        World.Run(0.1f);
+        Assert.Empty(spawner.activePaths);
+    }
+
+    [Fact]
     public void Switching_people_off_leaves_nothing_behind()
     {
         Use(Path("path", 0, 9000));

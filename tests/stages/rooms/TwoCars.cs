@@ -22,15 +22,20 @@ class TwoCars : Stage
         PlayFor(robot, 6);
         var other = Players.All.Find(player => player.playerName != Database.Instance.Username)?.playerObj
             ?? throw new InvalidOperationException("The friend has left.");
+        Meet(robot, NetworkManager.Instance!.localCar!, other);
+        if (!friend.HasExited) friend.Kill();
+    });
+
+    protected virtual void Meet(Robot robot, SceneObject mine, SceneObject other)
+    {
         robot.Picture("seat");
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
-        var (mine, eye) = (NetworkManager.Instance!.localCar!, new SceneObject("Eye").Add(new Camera { Order = 100 }));
+        var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
         Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-4.5f, 1.7f, -7), mine.Rotation),
             way = Vector3.Normalize(middle - from);
         (eye.Object.Position, eye.Object.Rotation) = (from, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
         PlayFor(robot, 0.3);
-        if (!friend.HasExited) friend.Kill();
-    });
+    }
 
     /// <summary>By the way of every player: menu, mode, map.</summary>
     protected static void Join(Robot robot)
@@ -80,6 +85,10 @@ sealed class TwoCarsFriend : TwoCars
         robot.Holding = key => key == KeyboardKey.W;
         PlayFor(robot, 1.2);
         robot.Holding = null;
-        PlayFor(robot, 20);
+        for (int i = 0; i < 5; i++)
+        {
+            PlayFor(robot, 4);
+            robot.Picture($"{i}");
+        }
     });
 }

@@ -129,6 +129,8 @@ public sealed class TalkingAnimController : Component
 /// <summary>On the player's car: shows the groups that it comes near to.</summary>
 public sealed class IdleNodeDetector : Component
 {
+    readonly List<ModelGroupController> near = [];
+
     protected override void OnCreated()
     {
         if (!Rooms.Owns(Object)) Destroy();
@@ -136,11 +138,24 @@ public sealed class IdleNodeDetector : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (Database.Instance.IsOpenPublic && other.Object.Get<ModelGroupController>() is { } group) group.Enabled = true;
+        if (Database.Instance.IsOpenPublic && other.Object.Get<ModelGroupController>() is { } group)
+        {
+            near.Add(group);
+            group.Enabled = true;
+        }
+    }
+
+    /// <summary>The player took another car.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var group in near.Live()) group.Enabled = false;
+        near.Clear();
     }
 
     protected override void OnTriggerLeft(Collider other)
     {
-        if (other.Object.Get<ModelGroupController>() is { Enabled: true } group) group.Enabled = false;
+        if (other.Object.Get<ModelGroupController>() is not { Enabled: true } group) return;
+        near.Remove(group);
+        group.Enabled = false;
     }
 }

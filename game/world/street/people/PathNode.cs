@@ -11,6 +11,8 @@ public sealed class PathNode : Component
 /// <summary>On the player's car: switches the footpaths round it on and off.</summary>
 public sealed class NodeDetector : Component
 {
+    readonly List<PathNode> near = [];
+
     protected override void OnStarted()
     {
         if (!Rooms.Owns(Object)) DestroyNow();
@@ -19,13 +21,25 @@ public sealed class NodeDetector : Component
     protected override void OnTriggerEntered(Collider other)
     {
         if (other.Object.Get<PathNode>() is not { } node || NPCSpawner.Instance is not { } spawner) return;
+        near.Add(node);
         spawner.activePaths.AddRange(node.myPaths);
         spawner.GetCurrentLimit();
     }
 
+    /// <summary>The player took another car.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var node in near.Live().ToArray()) Leave(node);
+    }
+
     protected override void OnTriggerLeft(Collider other)
     {
-        if (other.Object.Get<PathNode>() is not { } node || NPCSpawner.Instance is not { } spawner) return;
+        if (other.Object.Get<PathNode>() is { } node) Leave(node);
+    }
+
+    void Leave(PathNode node)
+    {
+        if (!near.Remove(node) || NPCSpawner.Instance is not { } spawner) return;
         for (int i = spawner.activePaths.Count - 1; i >= 0; i--)
             if (node.myPaths.Exists(path => path.Name == spawner.activePaths[i].Name)) spawner.RemovePath(i);
     }
