@@ -20,10 +20,8 @@ public sealed class UITimer : Component
 
     Label? mText { get => field.Live(); set; }
     VHC_DashboardInputs? inputs { get => field.Live(); set; }
-    VHC_CarControllerV3? controllerV3 { get => field.Live(); set; }
 
-    protected override void OnStarted() =>
-        (inputs, mText, controllerV3) = (Scenes.Find<VHC_DashboardInputs>(), Object.Get<Label>(), Scenes.Find<VHC_CarControllerV3>());
+    protected override void OnStarted() => (inputs, mText) = (Scenes.Find<VHC_DashboardInputs>(), Object.Get<Label>());
 
     public void OnStartCO() => Run(CountDown);
 
@@ -51,10 +49,7 @@ public sealed class UITimer : Component
     /// <summary>Who closes the timer drives on.</summary>
     protected override void OnDisabled() => Hold(false);
 
-    void Hold(bool still)
-    {
-        if (controllerV3?.Object.Get<RigidBody>() is { } body) body.Kinematic = still;
-    }
+    static void Hold(bool still) => ThisPlayer.Car?.Rigid.Kinematic = still;
 
     void Show(string text)
     {

@@ -14,6 +14,7 @@ public sealed class OnFootTests : DrivingTest
     {
         var walker = new SceneObject("Walker") { Position = new(aside, 0, 45) }.Add(new OnFoot());
         Roll(kmh);
+        car.NGear = true;
         float before = car.Rigid.Velocity.Length();
         for (int i = 0; car.Object.Position.Z < 52 && i < 900; i++)
         {
