@@ -5,9 +5,9 @@ namespace Quarv.Engine;
 /// <summary>How the numbered parts of a shape take light. Repainting a car or a shirt changes a row here, never the shape.</summary>
 public sealed class Finishes
 {
-    public const int Most = 20;
+    public const int Most = 32;
 
-    internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most];
+    internal readonly Vector4[] Colours = new Vector4[Most], Looks = new Vector4[Most], Glows = new Vector4[Most], Edges = new Vector4[Most];
 
     /// <summary>
     /// Metres from which on a shade pales, as a line does that is thinner than a point of the picture; dark as it is, it would break into dots.
@@ -18,6 +18,12 @@ public sealed class Finishes
 
     /// <summary>Whether any part has a clear coat to speak of.</summary>
     internal bool Shines { get; private set; }
+
+    /// <summary>Whether any part has more than one colour.</summary>
+    internal bool Adorned { get; private set; }
+
+    /// <summary>Lies on all parts that ask for it.</summary>
+    public Print? Print { get; set; }
 
     /// <summary>Of things under a roof, where the lamps of the street hardly reach.</summary>
     public bool Sheltered { get; set; }
@@ -36,6 +42,14 @@ public sealed class Finishes
         Paint(part, colour);
         Looks[part] = new(coat, metal, blur, picture);
         Glow(part, glow);
+    }
+
+    internal void Wear(int part, Finish look)
+    {
+        Set(part, look.Colour, look.Coat, look.Metal, look.Blur, look.Cover, look.Glow, look.Picture);
+        Edges[part] = look.Edge is { } edge ? new(edge, 1) : default;
+        Glows[part].W = (int)look.Inlay;
+        Adorned = Array.Exists(Edges, edge => edge.W > 0) || Array.Exists(Glows, glow => glow.W > 0);
     }
 
     /// <summary>Another colour under the same finish.</summary>
@@ -65,6 +79,6 @@ public sealed class Finishes
         return melted;
     }
 
-    public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, 0);
+    public void Glow(int part, Vector3 glow) => Glows[part] = new(glow, Glows[part].W);
     public Vector3 GlowOf(int part) => Glows[part].AsVector3();
 }

@@ -25,6 +25,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>Moves the picture on it, in parts of the picture's size.</summary>
     public Vector2 Shift { get; set; }
 
+    /// <summary>Where the middle of the shape lies in the space that a print is painted for.</summary>
+    public Vector3 PrintedFrom { get; set; }
+
     /// <summary>By the camera that is being drawn.</summary>
     internal bool IsSeen { get; set; }
 

@@ -7,6 +7,9 @@ sealed class Paints
 
     public Brush Finished { get; }
 
+    /// <summary>For woven and printed paints, and those that change towards their edges.</summary>
+    public Brush Adorned { get; }
+
     /// <summary>For many alike at once.</summary>
     public Brush Crowds { get; }
     public Brush Figures { get; }
@@ -49,6 +52,7 @@ sealed class Paints
         }
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
+        Adorned = Make(Shaders.With(parts, "ADORNED"), Shaders.With(Shaders.Finished, "ADORNED"));
         Crowds = Make(Shaders.With(parts, "COPIES"), Shaders.Finished);
         Figures = Make(bones, figure);
         Faces = Make(bones, Shaders.With(figure, "FACE"));
@@ -56,6 +60,6 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, Bare, Finished, Crowds, Figures, Faces, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, Bare, Finished, Adorned, Crowds, Figures, Faces, Furs, Imprints, Marks, Air];
     }
 }

@@ -42,7 +42,7 @@ sealed partial class Renderer
 
     Crowd? CrowdOf(in Thing thing)
     {
-        if (masked || thing.Of is not { Finishes: { } finishes, Figure: null, Mirrors: true } visible || visible.Shift != default) return null;
+        if (masked || thing.Of is not { Finishes: { } finishes, Figure: null, Mirrors: true } visible || finishes.Adorned || visible.Shift != default) return null;
         ref var crowd = ref CollectionsMarshal.GetValueRefOrAddDefault(crowds, (thing.Shape, finishes), out _);
         return crowd ??= new();
     }

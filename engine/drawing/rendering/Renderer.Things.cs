@@ -44,12 +44,14 @@ sealed partial class Renderer
     public void Draw(in Thing thing)
     {
         var visible = thing.Of;
-        var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away) : paint.Finished;
+        var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away)
+            : visible.Finishes.Adorned ? paint.Adorned : paint.Finished;
         if (masked) brush.Set("shone", LightsOn(visible.Object.Layer));
         if (visible.Finishes is { } finishes)
         {
             Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
+            if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
         }
         if (visible.Figure is { } figure)
         {
@@ -69,6 +71,17 @@ sealed partial class Renderer
         }
         brush.Draw(thing.Shape, thing.Pose);
         Count(thing.Shape);
+    }
+
+    void Adorn(Brush brush, Finishes finishes, Vector3 from)
+    {
+        brush.Set("edges", finishes.Edges);
+        if (finishes.Print is not { } print) return;
+        brush.With(0, pictures.Of(print.Picture));
+        brush.Set("printedFrom", from);
+        brush.Set("printLow", print.Low);
+        brush.Set("printSize", print.High - print.Low);
+        brush.Set("printRepeats", print.Repeats ? 1f : 0);
     }
 
     void Set(Brush brush, Finishes finishes, Vector4 wear, float away = 0)

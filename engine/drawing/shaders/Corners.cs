@@ -21,8 +21,12 @@ public static partial class Shaders
         uniform mat4 mvp; uniform mat4 matModel;
         out vec3 place; out vec2 uv; out vec3 normal; out vec4 tint; flat out vec4 what; out float above;
         #ifdef FINISHED
-        uniform vec4 colours[20]; uniform vec4 looks[20]; uniform vec4 glows[20]; uniform float ground;
+        uniform vec4 colours[32]; uniform vec4 looks[32]; uniform vec4 glows[32]; uniform float ground;
         out vec3 rest; flat out vec3 glow; flat out int part;
+        #endif
+        #ifdef ADORNED
+        uniform vec4 edges[32]; uniform vec3 printedFrom;
+        out vec3 restNormal; flat out vec4 edgeColour; flat out float over;
         #endif
         #ifdef FIGURE
         uniform vec4 joints[64];
@@ -61,6 +65,9 @@ public static partial class Shaders
             tint = colours[part]; what = looks[part]; glow = glows[part].rgb; uv = vertexTangent.xy; rest = vertexPosition; above = place.y - ground;
             #ifdef COPIES
             above = place.y - copy[3].y;
+            #endif
+            #ifdef ADORNED
+            rest += printedFrom; restNormal = vertexNormal; edgeColour = edges[part]; over = glows[part].w;
             #endif
             #else
             tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;

@@ -10,7 +10,7 @@ public static partial class Shaders
         uniform vec4 look; /* eye size, open lids, smile, lipstick */
         uniform vec4 traits; /* mouth width, brow thickness, brow tilt */
         uniform vec3 iris;
-        uniform vec4 colours[20];
+        uniform vec4 colours[32];
         float inside(float d) { return clamp(0.5 - d / max(fwidth(d), 1e-5), 0, 1); }
 
         /* Eyes, brows and mouth are drawn by formula, so they are sharp at every distance and can blink and smile. */
@@ -76,7 +76,7 @@ public static partial class Shaders
     /// <summary>Coats of animals near by.</summary>
     const string Furs = """
         #ifdef FUR
-        uniform vec4 colours[20];
+        uniform vec4 colours[32];
         uniform vec4 coat; /* pattern, height of the animal */
         uniform vec3 muzzle;
         float grain(vec2 p) { return texture(texture3, p / 16.0).g; }

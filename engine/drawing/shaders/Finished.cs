@@ -6,7 +6,7 @@ public static partial class Shaders
     public const string Finished = Light + """
         in vec3 rest; flat in vec3 glow; flat in int part;
         uniform vec4 wear; /* shift of the picture, whether it mirrors, whether one looks through it */
-        """ + Faces + Furs + """
+        """ + Faces + Furs + Adornments + """
 
         /* What a surface mirrors. Plain pictures make do with the sky over a line of houses over the road. */
         vec3 surroundings(vec3 back, float blur) {
@@ -47,6 +47,9 @@ public static partial class Shaders
             if (part == 14) { base = fur(base, n); wrap = 0.15; }
             #endif
             float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
+            #ifdef ADORNED
+            base = adorned(base, n, way, facing);
+            #endif
             vec3 c = base * daylight(n, (turned + wrap) / (1.0 + wrap)) * (1.0 - metal * 0.7);
             c += base * metal * surroundings(back, blur) * 1.5;
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
