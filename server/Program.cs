@@ -28,8 +28,10 @@ public static class Program
             if (!known) return Complain($"'{words[i]} {value}' is not understood.\n{Help}");
         }
         string? key = Environment.GetEnvironmentVariable(KeySetting);
-        if (string.IsNullOrEmpty(key) && !IPAddress.IsLoopback(address))
-            return Complain($"Games on other machines need the key, too: set {KeySetting} to 16 digits here and there.");
+        bool isOpen = !IPAddress.IsLoopback(address);
+        if (string.IsNullOrEmpty(key)) key = SharedKey.Of(folder);
+        else if (isOpen && !SharedKey.IsSafe(key))
+            return Complain($"{KeySetting} has to be 16 digits that nobody guesses. Without it the server makes a key and tells it.");
 
         var ended = new TaskCompletionSource();
         void End(PosixSignalContext signal)
@@ -39,11 +41,12 @@ public static class Program
         }
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        await using var servers = new ServerPair(folder, string.IsNullOrEmpty(key) ? SharedKey.Of(folder) : key) { Log = Console.WriteLine };
+        await using var servers = new ServerPair(folder, key) { Log = Console.WriteLine };
         try
         {
             var addresses = await servers.Start(address, port, roomPort);
             Console.WriteLine($"Listening on {address}: rooms from port {roomPort}, accounts on port {addresses.AccountsPort}");
+            if (isOpen) Console.WriteLine($"Games on other machines join with {KeySetting}={key}");
         }
         catch (IOException error)
         {

@@ -7,6 +7,10 @@ public static class SharedKey
 {
     const int Digits = 16;
 
+    /// <summary>Whether it may guard a server that strangers reach: 16 digits, and no row of digits that stands in every manual.</summary>
+    public static bool IsSafe(string key) =>
+        key.Length == Digits && key.All(char.IsAsciiDigit) && key != "1234567890123456" && key.Distinct().Count() > 3;
+
     /// <summary>The key of a folder; the first who asks makes it.</summary>
     public static string Of(string folder)
     {

@@ -7,7 +7,7 @@ namespace Quarv.Engine;
 /// <summary>The background side: one loop that connects, reads and starts over.</summary>
 public sealed partial class SocketClient
 {
-    const int LargestMessage = 8 << 20, WaitingMessages = 1024;
+    const int LargestMessage = 8 << 20;
     static readonly TimeSpan shortestWait = TimeSpan.FromSeconds(0.1), longestWait = TimeSpan.FromSeconds(0.5);
     static readonly TimeSpan connecting = TimeSpan.FromSeconds(20), silenceAtFirst = TimeSpan.FromSeconds(10), lastWords = TimeSpan.FromSeconds(0.5);
 
@@ -59,7 +59,7 @@ public sealed partial class SocketClient
             limit.CancelAfter(connecting);
             await socket.ConnectAsync(new(server, "/socket.io/?EIO=3&transport=websocket"), limit.Token);
         }
-        using var pipe = new MessagePipe(socket, WaitingMessages, life.Token) { LargestMessage = LargestMessage };
+        using var pipe = new MessagePipe(socket, life.Token) { LargestMessage = LargestMessage };
         _ = pipe.Write();
         var silence = silenceAtFirst;
         Timer? pings = null;

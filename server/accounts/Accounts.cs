@@ -43,16 +43,18 @@ sealed class Accounts
         do id = RandomNumberGenerator.GetInt32(100_000_000, 1_000_000_000).ToString();
         while (db.Any($"SELECT 1 FROM account WHERE idnumber = {id}"));
         string name = Words.Clean(wanted, LongestName);
-        if (name == "" || IsTaken(db, name, id)) name = "Player" + id;
+        if (!Words.IsName(name) || IsTaken(db, name, id)) name = "Player" + id;
         db.Run($"""
-            INSERT INTO account (idnumber, user_id, platform_id, username, created)
-            VALUES ({id}, {Guid.NewGuid().ToString("N")}, {hash}, {name}, {server.Seconds})
+            INSERT INTO account (idnumber, user_id, platform_id, username, likeness, created)
+            VALUES ({id}, {Guid.NewGuid().ToString("N")}, {hash}, {name}, {Words.Likeness(name)}, {server.Seconds})
             """);
         db.Run($"INSERT INTO profile (idnumber) VALUES ({id})");
         return id;
     }
 
-    static bool IsTaken(Db db, string name, string butFor) => db.Any($"SELECT 1 FROM account WHERE username = {name} AND idnumber <> {butFor}");
+    /// <summary>Also when another name only looks like it.</summary>
+    static bool IsTaken(Db db, string name, string butFor) =>
+        db.Any($"SELECT 1 FROM account WHERE (username = {name} OR likeness = {Words.Likeness(name)}) AND idnumber <> {butFor}");
 
     async Task<GetDataResponse> GetUser(SocketSession player, UserRequest request)
     {
@@ -67,7 +69,8 @@ sealed class Accounts
     GetDataResponse Describe(Db db, string id, bool probe)
     {
         var reply = db.First($"""
-            SELECT user_id, username, save_number, game_data, ban_type, ban_end, banned, must_reset, quest_day FROM account WHERE idnumber = {id}
+            SELECT user_id, username, save_number, data, ban_type, ban_end, banned, must_reset, quest_day
+            FROM account LEFT JOIN save USING (idnumber) WHERE idnumber = {id}
             """, row => new GetDataResponse
         {
             IdNumber = id,
@@ -126,9 +129,9 @@ sealed class Accounts
     {
         string name = Words.Clean(request.new_username, int.MaxValue);
         if (name.Length > LongestName) throw new Refusal("the name is too long", 1);
-        if (name == "" || Profiles.IsMuted(db, player.Account, server.Seconds)) throw new Refusal("the name is not allowed", 2);
+        if (!Words.IsName(name) || Profiles.IsMuted(db, player.Account, server.Seconds)) throw new Refusal("the name is not allowed", 2);
         if (IsTaken(db, name, player.Account)) return new() { code = 2, new_username = name };
-        db.Run($"UPDATE account SET username = {name} WHERE idnumber = {player.Account}");
+        db.Run($"UPDATE account SET username = {name}, likeness = {Words.Likeness(name)} WHERE idnumber = {player.Account}");
         return new ChangeUsernameResponse { new_username = name };
     });
 }

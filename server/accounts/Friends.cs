@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Quarv.Wire;
 
 namespace Quarv.Server;
@@ -7,6 +8,9 @@ sealed class Friends
 {
     const int MostFriends = 100, MostRequests = 100, MostFound = 30, ShortestSearch = 2, LongestText = 64;
 
+    const int SecondsBetween = 10, SecondsToAnswer = 300;
+
+    readonly ConcurrentDictionary<(string From, string To), long> invitations = [];
     readonly AccountServer server;
     Store Store => server.Store;
     SocketServer Socket => server.Socket;
@@ -31,13 +35,15 @@ sealed class Friends
         Socket.On(FriendEvents.FreeRoomReply, (player, request) =>
         {
             var (friend, name) = Store.Read(db => (Profiles.Find(db, request.idnumber, request.sender), Profiles.NameOf(db, player.Account)));
-            Socket.Push(friend, Pushes.FreeRoomReply, new() { data = new(name, request.reply) });
+            // Only who asked is told.
+            if (invitations.TryRemove((friend, player.Account), out _)) Socket.Push(friend, Pushes.FreeRoomReply, new() { data = new(name, request.reply) });
         });
         Socket.On(FriendEvents.ReplyDuelRoom, (_, _) => { });
         Socket.On(QueueEvents.Invite, (player, request) =>
         {
             var (friend, card) = Store.Read(db => (Profiles.Find(db, request.friendId, null), Profiles.CardOf<FriendReqInfo>(db, player.Account)));
-            if (AreFriends(player.Account, friend)) Socket.Push(friend, Pushes.ObrInvitation, new() { sender = card, region = "local" });
+            if (AreFriends(player.Account, friend) && MayInvite(player.Account, friend))
+                Socket.Push(friend, Pushes.ObrInvitation, new() { sender = card, region = "local" });
         });
     }
 
@@ -58,10 +64,10 @@ sealed class Friends
             if (receiver == sender || db.Any($"SELECT 1 FROM friend WHERE a = {sender} AND b = {receiver}")) throw new Refusal("no need");
             if (db.Number($"SELECT count(*) FROM friend_request WHERE receiver = {receiver}") >= MostRequests)
                 throw new Refusal("too many requests");
-            db.Run($"INSERT OR IGNORE INTO friend_request (receiver, sender, time) VALUES ({receiver}, {sender}, {server.Seconds})");
-            return (receiver, Profiles.CardOf<FriendReqInfo>(db, sender));
+            bool isNew = db.Run($"INSERT OR IGNORE INTO friend_request (receiver, sender, time) VALUES ({receiver}, {sender}, {server.Seconds})") > 0;
+            return (isNew ? receiver : "", Profiles.CardOf<FriendReqInfo>(db, sender));
         });
-        Socket.Push(receiver, Pushes.FriendRequest, new() { data = card });
+        if (receiver != "") Socket.Push(receiver, Pushes.FriendRequest, new() { data = card });
     }
 
     /// <summary>Only a request that was made can be answered.</summary>
@@ -112,6 +118,17 @@ sealed class Friends
         var (friend, card) = Store.Read(db =>
             (Profiles.Find(db, request.idnumber, request.username), Profiles.CardOf<GameRequestInfo>(db, player.Account)));
         (card.room, card.region) = (Words.Clean(request.room, LongestText), Words.Clean(request.region, LongestText));
-        push(friend, card);
+        if (MayInvite(player.Account, friend)) push(friend, card);
+    }
+
+    /// <summary>One invitation at a time for each pair. Whoever sends more has said the same before.</summary>
+    bool MayInvite(string from, string to)
+    {
+        long now = server.Seconds;
+        foreach (var (pair, time) in invitations)
+            if (now - time > SecondsToAnswer) invitations.TryRemove(pair, out _);
+        if (invitations.TryGetValue((from, to), out long last) && now - last < SecondsBetween) return false;
+        invitations[(from, to)] = now;
+        return true;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
@@ -12,6 +13,7 @@ public sealed class RoomTickets
 
     readonly string key = RandomNumberGenerator.GetHexString(64);
     readonly TimeProvider clock;
+    readonly ConcurrentDictionary<string, long> used = [];
 
     internal RoomTickets(AccountServer server)
     {
@@ -31,12 +33,15 @@ public sealed class RoomTickets
         SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None),
             key);
 
-    /// <summary>The name on a ticket that this server has written and that still counts.</summary>
+    /// <summary>The name on a ticket that this server has written and that still counts. It counts once.</summary>
     public string? NameOf(string ticket)
     {
         if (SignedToken.Read(ticket, key) is not { } text) return null;
         var claims = JObject.Parse(text);
-        return long.Parse((string)claims["until"]!, CultureInfo.InvariantCulture) >= Now ? (string?)claims["name"] : null;
+        long until = long.Parse((string)claims["until"]!, CultureInfo.InvariantCulture);
+        foreach (var (old, end) in used)
+            if (end < Now) used.TryRemove(old, out _);
+        return until >= Now && used.TryAdd(ticket, until) ? (string?)claims["name"] : null;
     }
 
     long Now => clock.GetUtcNow().ToUnixTimeSeconds();

@@ -50,16 +50,18 @@ sealed class Saves
         return Store.Write(db =>
         {
             RefuseBanned(db, id);
-            var (user, storedNumber, isNew) = db.First($"SELECT user_id, save_number, game_data IS NULL FROM account WHERE idnumber = {id}",
-                row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2)));
+            var (user, storedNumber, isNew) = db.First($"""
+                SELECT user_id, save_number, NOT EXISTS (SELECT 1 FROM save WHERE idnumber = {id}) FROM account WHERE idnumber = {id}
+                """, row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2)));
             var reply = new Response { IdNumber = id, UserId = user, LastSaveNo = number };
             if (!isNew && storedNumber > number)
             {
                 (reply.Desc, reply.LastSaveNo) = ("found", storedNumber);
-                reply.Data = db.Text($"SELECT game_data FROM account WHERE idnumber = {id}");
+                reply.Data = db.Text($"SELECT data FROM save WHERE idnumber = {id}");
                 return reply;
             }
-            db.Run($"UPDATE account SET save_number = {number}, game_data = {data} WHERE idnumber = {id}");
+            db.Run($"UPDATE account SET save_number = {number} WHERE idnumber = {id}");
+            db.Run($"INSERT INTO save (idnumber, data) VALUES ({id}, {data}) ON CONFLICT DO UPDATE SET data = excluded.data");
             facts.Store(db, id);
             if (isNew) reply.Desc = "new_user";
             return reply;
@@ -91,7 +93,8 @@ sealed class Saves
         {
             RefuseBanned(db, id);
             Archive(db, id, "reset", data);
-            db.Run($"UPDATE account SET game_data = NULL, save_number = 0, must_reset = 0 WHERE idnumber = {id}");
+            db.Run($"UPDATE account SET save_number = 0, must_reset = 0 WHERE idnumber = {id}");
+            db.Run($"DELETE FROM save WHERE idnumber = {id}");
             db.Run($"DELETE FROM claim WHERE idnumber = {id} AND kind = 'mission'");
             return new Response();
         });
@@ -121,7 +124,8 @@ sealed class Saves
 
     public static void Claim(Db db, string id, string kind, List<string>? keys)
     {
-        foreach (string key in (keys ?? []).Where(key => Words.IsKey(key)).Take(MostKeys))
+        int free = MostKeys - db.Number($"SELECT count(*) FROM claim WHERE idnumber = {id} AND kind = {kind}");
+        foreach (string key in (keys ?? []).Where(key => Words.IsKey(key)).Take(free))
             db.Run($"INSERT OR IGNORE INTO claim (idnumber, kind, key) VALUES ({id}, {kind}, {key})");
     }
 }

@@ -13,6 +13,9 @@ public sealed class UdpRoomServer : IDisposable
 {
     const int Sockets = 4, PlayersEach = 500, PiecesOfMessage = 700;
 
+    // Else every odd packet of a stranger would write a line.
+    static UdpRoomServer() => NetDebug.Logger = new Silence();
+
     readonly RoomService service;
     readonly NetManager[] managers;
     readonly Timer ticks;
@@ -89,6 +92,11 @@ public sealed class UdpRoomServer : IDisposable
     {
         ticks.Dispose();
         foreach (var manager in managers) manager.Stop();
+    }
+
+    sealed class Silence : INetLogger
+    {
+        public void WriteNet(NetLogLevel level, string text, params object[] values) { }
     }
 
     sealed class PeerLink : ILink

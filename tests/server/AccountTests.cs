@@ -113,6 +113,10 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal((true, 2), await Rename("ANNA"));
         Assert.Equal((false, 1), await Rename("sixteen letters!"));
         Assert.Equal((false, 2), await Rename(" <> "));
+        // Full-width, Cyrillic, with letters that have no picture, or nothing to see.
+        foreach (string copy in (string[])["\uFF21nna", "Anna\uFE0F", "\u3164Anna", "A\u034Fnna"]) Assert.Equal((true, 2), await Rename(copy));
+        foreach (string odd in (string[])["\u0410nna", "\u3164\u3164"]) Assert.Equal((false, 2), await Rename(odd));
+        Assert.Equal((true, 0), await Rename("\u041C\u0438\u0440\u0430"));
         Assert.Equal((true, 0), await Rename("Berta"));
         Assert.Equal("Berta", (await second.GetUser()).username);
     }

@@ -41,6 +41,8 @@ public sealed class FriendTests : IAsyncLifetime
         bert.Next(Pushes.FriendRequest);
         Assert.Empty((await anna.Ask(FriendEvents.GetFriends, new(anna.Id))).friendInfos);
         Assert.Equal("Anna", Assert.Single((await bert.GetUser()).friendInfos).username);
+        bert.Tell(FriendEvents.Reply, new(false, anna.Id, "Anna"));
+        Assert.False(anna.Next(Pushes.FriendReply).reply);
         Befriend();
         Assert.Equal("Bert", Assert.Single((await anna.Ask(FriendEvents.GetFriends, new(bert.Id))).friendInfos).username);
         Assert.Empty((await bert.Ask(FriendEvents.GetRequests, new())).senderInfos);

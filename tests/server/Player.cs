@@ -100,7 +100,7 @@ sealed class Player : IDisposable
             JObject claims = JObject.Parse(SignedToken.Read(token.jwt, ServerRoom.Key)!);
             claims["success"] = 1;
             var proof = new VerificationRequest(SignedToken.Create(claims.ToString(Formatting.None), key)) {
-                GooglePlayId = platformId, Username = name };
+                GooglePlayId = SealedText.Seal(platformId, key, (string)claims["session"]!), Username = name };
             try { entered.TrySetResult(await Ask(SessionEvents.Verification, proof)); }
             catch (AnswerLost error) { entered.TrySetException(error); }
         });

@@ -40,7 +40,7 @@ sealed class RecordingServer : IDisposable
         {
             var context = await listener.GetContextAsync();
             var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
-            pipe = new(socket, 100, default);
+            pipe = new(socket, default);
             _ = pipe.Write();
             pipe.Send("0{\"sid\":\"1\",\"upgrades\":[],\"pingInterval\":25000,\"pingTimeout\":5000}"u8.ToArray());
             pipe.Send(Frame.Connected);

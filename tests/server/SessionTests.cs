@@ -52,7 +52,7 @@ public class SessionTests : GameTest
         Greet("TEST");
         Until(() => QVSocketManager.verified);
         Assert.Equal("""{"id":7,"success":1}""", SignedToken.Read((string?)heard["VERIFICATION"]!["encrypted"], ServerRoom.Key));
-        Assert.Equal(PlatformAccount.Id, (string?)heard["VERIFICATION"]!["google_play_id"]);
+        Assert.Equal(PlatformAccount.Id, SealedText.Open((string?)heard["VERIFICATION"]!["google_play_id"], ServerRoom.Key, ""));
     }
 
     [Fact]

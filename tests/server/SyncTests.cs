@@ -47,7 +47,7 @@ public class SyncTests : GameTest
     public void A_damaged_copy_changes_nothing_on_either_side(string damaged)
     {
         Install('a', () => Save.LocalKayitVersiyon = 5);
-        Room.Support($"UPDATE account SET save_number = 90, game_data = '{damaged}'");
+        Room.Support($"UPDATE account SET save_number = 90; UPDATE save SET data = '{damaged}'");
         int failed = 0;
         PlayerManager.UserDataReceiveFailed += () => failed++;
         Install('a', () => Save.Cash = 33, waits: false);

@@ -94,8 +94,9 @@ public class WrapperTests : GameTest
 
         Assert.Equal("""{"reply":true,"senderer":"5","username":"Bert"}""", heard["REPLY_FRE"]!.ToString(Newtonsoft.Json.Formatting.None));
         Assert.Equal(("eu", false), ((string?)heard["FREEROAM"]!["data"]!["region"], (bool)heard["FREEROAM"]!["data"]!["issub"]!));
-        Assert.Equal((Save.IdNumber, PlatformAccount.Id),
-            ((string?)heard["HEALTH_PONG"]!["idnumber"], (string?)heard["HEALTH_PONG"]!["google_play_id"]));
+        Assert.Equal(Save.IdNumber, (string?)heard["HEALTH_PONG"]!["idnumber"]);
+        // It opens the account, and anybody in the same network can read what is sent.
+        Assert.DoesNotContain(heard.Values, message => message!.ToString().Contains(PlatformAccount.Id));
         Assert.Equal(JTokenType.Null, heard["REFRESH_FRE"]!.Type);
     }
 }

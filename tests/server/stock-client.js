@@ -10,9 +10,17 @@ function answer(token) {
   return `${signed}.${crypto.createHmac('sha512', key).update(signed).digest('base64url')}`;
 }
 
+function seal(id, token) {
+  const { session } = JSON.parse(Buffer.from(token.split('.')[1], 'base64url'));
+  const nonce = crypto.randomBytes(12);
+  const cipher = crypto.createCipheriv('aes-256-gcm', Buffer.from(crypto.hkdfSync('sha256', key, '', session, 32)), nonce);
+  const text = Buffer.concat([cipher.update(id), cipher.final()]);
+  return Buffer.concat([nonce, cipher.getAuthTag(), text]).toString('base64url');
+}
+
 socket.on('TEST', ({ jwt }) => {
-  const me = { google_play_id: '5'.repeat(32), username: 'Stock', save_number: 3 };
-  socket.emit('VERIFICATION', { ...me, encrypted: answer(jwt) }, verified => {
+  const me = { username: 'Stock', save_number: 3 };
+  socket.emit('VERIFICATION', { ...me, google_play_id: seal('5'.repeat(32), jwt), encrypted: answer(jwt) }, verified => {
     socket.emit('SET_USER', { ...me, game_data: '{"Name":"ü€"}' }, saved => {
       socket.emit('GET_USER', me, ({ game_data }) => console.log(verified.status, saved.description, game_data));
     });

@@ -4,12 +4,16 @@ using System.Threading.Channels;
 namespace Quarv.Wire;
 
 /// <summary>Whole text messages over one web socket, sent in order by one writer.</summary>
-public sealed class MessagePipe(WebSocket socket, int longestQueue, CancellationToken stop) : IDisposable
+public sealed class MessagePipe(WebSocket socket, CancellationToken stop) : IDisposable
 {
     const int UsualMessage = 64 << 10;
 
+    /// <summary>What may wait for a far end that reads slowly, in bytes.</summary>
+    const int MostWaiting = 8 << 20;
+
     readonly CancellationTokenSource cut = CancellationTokenSource.CreateLinkedTokenSource(stop);
-    readonly Channel<byte[]> outgoing = Channel.CreateBounded<byte[]>(longestQueue);
+    readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    long waiting;
     byte[] buffer = new byte[1024];
     Task writing = Task.CompletedTask;
 
@@ -21,7 +25,10 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
     /// <summary>Queues a message; a far end that reads too slowly is cut off.</summary>
     public void Send(byte[] message)
     {
-        if (!outgoing.Writer.TryWrite(message) && !outgoing.Reader.Completion.IsCompleted) Cut("reads too slowly");
+        // One message of any size may always wait.
+        long before = Interlocked.Add(ref waiting, message.Length) - message.Length;
+        if (before > 0 && before + message.Length > MostWaiting) Cut("reads too slowly");
+        else outgoing.Writer.TryWrite(message);
     }
 
     public void Cut(string why)
@@ -75,7 +82,10 @@ public sealed class MessagePipe(WebSocket socket, int longestQueue, Cancellation
         try
         {
             await foreach (byte[] message in outgoing.Reader.ReadAllAsync(cut.Token))
+            {
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, cut.Token);
+                Interlocked.Add(ref waiting, -message.Length);
+            }
         }
         catch (Exception) { /* Whatever broke it, the reader notices too. */ }
     }

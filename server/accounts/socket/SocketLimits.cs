@@ -5,14 +5,16 @@ public sealed record SocketLimits
 {
     public int Connections { get; init; } = 5000;
     public int LargestMessage { get; init; } = 4 << 20;
-    public int WaitingMessages { get; init; } = 256;
+
+    /// <summary>Of those who have not greeted yet, for each address.</summary>
+    public int Silent { get; init; } = 20;
 
     /// <summary>Whoever asks more often has to wait for it.</summary>
     public double EventsPerSecond { get; init; } = 20;
     public double EventBurst { get; init; } = 60;
 
     /// <summary>How long a game may take for its greeting, and how long the greeting holds.</summary>
-    public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(20);
+    public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(5);
     public TimeSpan VerifiedTime { get; init; } = TimeSpan.FromHours(12);
 
     public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(5);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.WebSockets;
 using Microsoft.AspNetCore.Builder;
@@ -13,6 +14,7 @@ namespace Quarv.Server;
 public sealed partial class SocketServer
 {
     WebApplication? host;
+    readonly ConcurrentDictionary<IPAddress, int> silent = [];
     int connections;
 
     public int Port { get; private set; }
@@ -40,16 +42,24 @@ public sealed partial class SocketServer
             return;
         }
         SocketSession? session = null;
+        var address = context.Connection.RemoteIpAddress ?? IPAddress.None;
+        int spoke = 0;
+        void Speak()
+        {
+            if (Interlocked.Exchange(ref spoke, 1) == 1) return;
+            if (silent.AddOrUpdate(address, 0, (_, count) => count - 1) == 0) silent.TryRemove(new(address, 0));
+        }
         try
         {
-            if (Interlocked.Increment(ref connections) > Limits.Connections)
+            int quiet = silent.AddOrUpdate(address, 1, (_, count) => count + 1);
+            if (Interlocked.Increment(ref connections) > Limits.Connections || quiet > Limits.Silent)
             {
                 context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
                 return;
             }
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
-            using var pipe = new MessagePipe(socket, Limits.WaitingMessages, host!.Lifetime.ApplicationStopping);
-            session = new(this, pipe);
+            using var pipe = new MessagePipe(socket, host!.Lifetime.ApplicationStopping);
+            session = new(this, pipe) { Greeted = Speak };
             await session.Run();
         }
         catch (Exception error)
@@ -59,6 +69,7 @@ public sealed partial class SocketServer
         finally
         {
             Interlocked.Decrement(ref connections);
+            Speak();
             if (session != null) Leave(session);
         }
     }

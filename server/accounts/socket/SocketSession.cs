@@ -19,6 +19,9 @@ public sealed class SocketSession
         events = new(server.Limits.EventsPerSecond, server.Limits.EventBurst);
     }
 
+    /// <summary>Told once it is proven whose game it is.</summary>
+    internal Action Greeted { get; init; } = () => { };
+
     public string Id { get; } = Guid.NewGuid().ToString("N");
 
     /// <summary>Whose game it is, as its greeting proved; no other message can change it. Empty before.</summary>
@@ -94,6 +97,7 @@ public sealed class SocketSession
     async ValueTask<string?> Verify(Incoming incoming)
     {
         if (Read(incoming) is not { } request || !IsAnswer(request.encrypted)) return "greeting refused";
+        request.GooglePlayId = SealedText.Open(request.GooglePlayId, server.Key, Id) ?? "";
         if (await server.Admit(request) is not { } account || Account != "" && Account != account)
         {
             Answer(incoming.Number, new() { Status = Response.Refused, Desc = "missing_information" });
@@ -105,6 +109,7 @@ public sealed class SocketSession
         {
             Account = account;
             server.Enter(this);
+            Greeted();
         }
         Answer(incoming.Number, new() { Status = Response.Done });
         return null;

@@ -19,6 +19,7 @@ public sealed class Db : IDisposable
         connection.Open();
         Run($"PRAGMA busy_timeout = 5000");
         Run($"PRAGMA foreign_keys = ON");
+        connection.CreateFunction("likeness", (string name) => Words.Likeness(name), isDeterministic: true);
     }
 
     /// <summary>How many rows it changed.</summary>

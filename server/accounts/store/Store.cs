@@ -71,7 +71,12 @@ public sealed class Store : IAsyncDisposable
             try
             {
                 writer.Run($"BEGIN IMMEDIATE");
-                while (done.Count < MostTogether && jobs.Reader.TryRead(out var job)) done.Add((job, Try(job)));
+                while (done.Count < MostTogether && jobs.Reader.TryRead(out var job))
+                {
+                    // It stands there before it runs: when the disk is full, the whole transaction may end within it.
+                    done.Add((job, null));
+                    done[^1] = (job, Try(job));
+                }
                 writer.Run($"COMMIT");
             }
             catch (Exception error)

@@ -19,7 +19,7 @@ sealed class LoadPlayer : IDisposable
     {
         var player = new LoadPlayer();
         await player.socket.ConnectAsync(new($"ws://127.0.0.1:{port}/socket.io/?EIO=3&transport=websocket"), default);
-        player.pipe = new(player.socket, 16, default);
+        player.pipe = new(player.socket, default);
         _ = player.pipe.Write();
         if (id != null) await player.Greet(id, key);
         return player;
@@ -32,7 +32,10 @@ sealed class LoadPlayer : IDisposable
         JObject claims = JObject.Parse(SignedToken.Read(incoming.Read<TestEmitResponse>()!.jwt, key)!);
         claims["success"] = 1;
         string proof = SignedToken.Create(claims.ToString(Formatting.None), key);
-        await Ask(SessionEvents.Verification.Name, WireJson.WriteRequest(new VerificationRequest(proof) { GooglePlayId = id }));
+        await Ask(SessionEvents.Verification.Name, WireJson.WriteRequest(new VerificationRequest(proof) 
+        {
+            GooglePlayId = SealedText.Seal(id, key, (string)claims["session"]!),
+        }));
     }
 
     public async Task Ask(string name, string json)

@@ -42,7 +42,7 @@ static class ServerRaces
         host.Run(async context =>
         {
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
-            using var pipe = new MessagePipe(socket, 16, default);
+            using var pipe = new MessagePipe(socket, default);
             _ = pipe.Write();
             while (await pipe.Receive(length * 10) is { IsEmpty: false } message) pipe.Send(message.ToArray());
         });

@@ -15,7 +15,7 @@ static class Sender
         if (data is Request request)
         {
             (request.UserId, request.IdNumber, request.Username) = (save.UserId, save.IdNumber, save.Username);
-            (request.GooglePlayId, request.huawei_id) = (save.GooglePlayId, save.HuaweiID);
+            request.huawei_id = save.HuaweiID;
             (request.GameCenterId, request.GameCenterIdNew) = (save.GameCenterId, save.GameCenterNewId);
             (request.DeviceId, request.Version, request.LocalKayitVersiyon) = (device, AppVersion.Text, save.LocalKayitVersiyon);
         }

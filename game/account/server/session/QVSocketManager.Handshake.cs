@@ -22,7 +22,7 @@ public sealed partial class QVSocketManager
         {
             var payload = JObject.Parse(JWTEncoder.Decode(e.jwt));
             payload["success"] = 1;
-            Prove(JWTEncoder.Encode(payload.ToString(Formatting.None)));
+            Prove(JWTEncoder.Encode(payload.ToString(Formatting.None)), (string?)payload["session"] ?? "");
         }
         catch (Exception error)
         {
@@ -31,9 +31,11 @@ public sealed partial class QVSocketManager
         return verified;
     }
 
-    async void Prove(string encrypted)
+    async void Prove(string encrypted, string session)
     {
-        bool accepted = await API.EmitVerification(new(encrypted)).OrNone() is { Success: true };
+        // The id opens the account: it is sent this once, and readable only for the server.
+        string id = SealedText.Seal(Database.Instance.GooglePlayId, JWTEncoder.secretKey, session);
+        bool accepted = await API.EmitVerification(new(encrypted) { GooglePlayId = id }).OrNone() is { Success: true };
         if (accepted) verified = true;
         renewal?.TrySetResult(accepted);
         if (!accepted) return;

@@ -1,0 +1,121 @@
+using System.Net.WebSockets;
+using Quarv.Server;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>What one player can do to an account server by asking for too much, and what a full disk does.</summary>
+public sealed class AccountLimitTests : IAsyncLifetime
+{
+    readonly ServerRoom room = new();
+    Player anna = null!, bert = null!;
+
+    public async Task InitializeAsync() => (anna, bert) = (await room.Enter('a', "Anna"), await room.Enter('b', "Bert"));
+
+    public async Task DisposeAsync()
+    {
+        anna.Dispose();
+        bert.Dispose();
+        await room.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Whoever_writes_while_a_transaction_breaks_is_told()
+    {
+        var store = room.Server.Store;
+        await Assert.ThrowsAnyAsync<Exception>(() => store.Write(db => db.Run($"ROLLBACK")).WaitAsync(TimeSpan.FromSeconds(20)));
+        Assert.True((await anna.Save(1)).Success);
+    }
+
+    [Fact]
+    public async Task An_account_claims_a_thousand_missions_and_no_more()
+    {
+        for (int i = 0; i < 3; i++) anna.Tell(AccountEvents.UpdateMissions, new([.. Enumerable.Range(i * 900, 900).Select(key => $"{key}")]));
+        await anna.Save(1);
+        Assert.Equal(1000, (await anna.GetUser()).completedMissionKeys!.Count);
+    }
+
+    [Fact]
+    public async Task A_ticket_lets_in_one_game()
+    {
+        room.Server.RoomTickets.Port = () => 1;
+        string ticket = (await anna.Ask(AccountEvents.RoomTicket, new())).Ticket;
+        Assert.Equal(("Anna", null), (room.Server.RoomTickets.NameOf(ticket), room.Server.RoomTickets.NameOf(ticket)));
+    }
+
+    [Theory]
+    [InlineData("1", false), InlineData("1234567890123456", false), InlineData("8203917465018273", true)]
+    public void A_key_that_can_be_guessed_guards_no_open_server(string key, bool isSafe) => Assert.Equal(isSafe, SharedKey.IsSafe(key));
+
+    [Fact]
+    public async Task A_stranger_asks_once_and_answers_only_what_was_asked()
+    {
+        bert.Listen(Pushes.FriendRequest).Listen(Pushes.FreeRoom).Listen(Pushes.FreeRoomReply);
+        for (int i = 0; i < 5; i++)
+        {
+            anna.Tell(FriendEvents.Request, new() { idnumber = bert.Id });
+            anna.Tell(FriendEvents.FreeRoom, new(new("ride", "Bert", bert.Id, "1", 1, false)));
+            anna.Tell(FriendEvents.FreeRoomReply, new(bert.Id, true, "Bert"));
+        }
+        await anna.GetUser(probe: true);
+        bert.Next(Pushes.FriendRequest);
+        bert.Next(Pushes.FreeRoom);
+        Assert.False(bert.Heard(Pushes.FriendRequest) || bert.Heard(Pushes.FreeRoom) || bert.Heard(Pushes.FreeRoomReply));
+    }
+
+    [Fact]
+    public async Task Friends_hear_of_each_other_again_after_the_database_failed()
+    {
+        room.Support($"INSERT INTO friend VALUES ('{anna.Id}', '{bert.Id}'), ('{bert.Id}', '{anna.Id}'); ALTER TABLE friend RENAME TO away");
+        await bert.Ask(AccountEvents.RedisExpire, new(10, null));
+        room.Clock.Ahead = TimeSpan.FromMinutes(2);
+        bert.Dispose();
+        SpinWait.SpinUntil(() => room.Failures.Any(why => why.StartsWith("presence")), TimeSpan.FromSeconds(20));
+        Assert.NotEmpty(room.Failures);
+        room.Support("ALTER TABLE away RENAME TO friend");
+        room.Failures.Clear();
+        anna.Listen(Pushes.OnlineFriends);
+        bert = await room.Enter('b');
+        await bert.Ask(AccountEvents.RedisExpire, new(10, null));
+        Assert.Contains(bert.Id, anna.Next(Pushes.OnlineFriends).onlineFriends.Keys);
+        room.Failures.Clear();
+    }
+
+    [Fact]
+    public async Task Those_who_never_greet_lock_nobody_out()
+    {
+        List<ClientWebSocket> silent = [];
+        async Task<bool> Connects()
+        {
+            silent.Add(new());
+            try { await silent[^1].ConnectAsync(new($"ws://127.0.0.1:{room.Server.Port}/socket.io/?EIO=3&transport=websocket"), default); }
+            catch (WebSocketException) { return false; }
+            return true;
+        }
+        int connected = 0;
+        for (int i = 0; i < 30; i++) connected += await Connects() ? 1 : 0;
+        Assert.Equal(new SocketLimits().Silent, connected);
+        foreach (var socket in silent) socket.Dispose();
+        for (var end = DateTime.UtcNow.AddSeconds(20); !await Connects();) Assert.True(DateTime.UtcNow < end, "Their places stay taken.");
+        silent[^1].Dispose();
+    }
+
+    [Fact]
+    public async Task A_far_end_that_reads_nothing_costs_little_memory()
+    {
+        using var socket = WebSocket.CreateFromStream(new DeafStream(), new WebSocketCreationOptions { IsServer = true });
+        using var pipe = new MessagePipe(socket, default);
+        _ = pipe.Write();
+        for (int i = 0; i < 8; i++) pipe.Send(new byte[1 << 20]);
+        Assert.Equal("closed", pipe.Ending);
+        pipe.Send(new byte[1]);
+        Assert.Equal("reads too slowly", pipe.Ending);
+        await Task.CompletedTask;
+    }
+
+    sealed class DeafStream : MemoryStream
+    {
+        public override async ValueTask WriteAsync(ReadOnlyMemory<byte> buffer, CancellationToken stop = default) =>
+            await Task.Delay(Timeout.Infinite, stop);
+    }
+}
