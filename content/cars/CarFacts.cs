@@ -21,7 +21,7 @@ static class CarFacts
             asset.carList[car.Id] = new()
             {
                 category = CarTexts.CategoryOf(car), brake = CarTexts.Brakes(car), power = CarTexts.Power(car), topSpeed = CarTexts.TopSpeed(car),
-                year = CarTexts.Year(car),
+                year = CarTexts.Year(car), acceleration = [.. Enumerable.Range(0, 4).Select(upgrade => CarTexts.ToHundred(car, upgrade))],
                 position = new(0, (float)car.Height - CarDrive.RootHeight + OverRoof, 0),
             };
         asset.FillCategories();

@@ -11,7 +11,7 @@ static class MenuScene
     {
         var scripts = scene.Add("Blur");
         scripts.Add(new AddScriptManager { addScript = { [BlurBackground.blur] = scripts.Add(new BlurShader()) } });
-        Showroom.Build(scene);
+        MenuHalls.Build(scene);
         Progress.AddTo(scene);
         scene.Add("Rows").Add(new ObjectPooler { pools = [new() { name = MapPanel.Pool, size = 8 }] });
         scene.Add("Menu").Put(new Canvas(0, new MainMenu()));

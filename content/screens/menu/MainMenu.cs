@@ -30,24 +30,16 @@ public sealed class MainMenu : Widget
         bar = new(this, grounds);
         this.With(new Back(() => leaving.Asks.Show(ApplicationKit.ExitApplication, null, null,
             "Your car stays where it is, and all that you did is saved.")));
-        Contains([Room(), grounds.Halloween, Front(), .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving, new Waiting()]);
-    }
-
-    /// <summary>Between the groups a drag turns the car. A touch opens its doors, hood and boot, or else the garage.</summary>
-    Widget Room()
-    {
-        var hand = new Pointer { TakesDrags = true };
-        hand.Dragged += touch => Scenes.Find<ShowroomView>()?.Turn(touch.Step.X);
-        hand.Clicked += touch =>
-        {
-            if (Scenes.Find<ShowroomView>() is { } view && !view.TouchDoor(touch.At) && view.IsCarAt(touch.At)) Open("Garage");
-        };
-        return Gap().With(hand).Named("Room");
+        var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
+        var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
+        Contains([new HallView(), dark, grounds.Halloween, front, .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving,
+            new Waiting()]);
     }
 
     Screen Front() => Screen(
         Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text)))
             .High(760).With(new ShowOneTime { UniqueId = "OpenCar" })),
+        Body(Row(Gap(340), new FreePart(), Gap(80)).Even()),
         Left(Today()),
         Right(new SideDrawer(this)),
         BottomBar(Row(
@@ -116,6 +108,7 @@ public sealed class MainMenu : Widget
         Object.Add(new MenuRotationController());
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
+        Scenes.Find<MyGarageTouchControl>()?.myGarageButton += () => Open("Garage");
         Object.Add(new NetworkConnectionStatus { noInternetConPanel = offline.Object, notUpToDatePanel = outdated.Object });
         if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }

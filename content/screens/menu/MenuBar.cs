@@ -29,7 +29,7 @@ sealed class MenuBar : Widget
     static float Part() => PlayerLevel.Instance?.Progress ?? 0;
 
     static Widget Way() => Row(Space.M,
-        IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()),
+        IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()).Always(back => back.Interactable = MenuPage.Top is not { MayClose: false }),
         Title("").Always(title => title.Text = MenuPage.Top?.Title ?? ""),
         Rest());
 }

@@ -8,11 +8,13 @@ public class MenuPage : Cover
 {
     const float BarHeight = 66;
 
-    public MenuPage(string title, Widget content)
-        : base(Overlay().Named(BlurBackground.bgChild), Screen(TopBar(Gap().High(BarHeight)), Body(content)))
+    public MenuPage(string title, Widget content) : this(title, Overlay().Named(BlurBackground.bgChild), content) => this.With(new BlurBackground());
+
+    /// <param name="ground">Lies behind everything.</param>
+    protected MenuPage(string title, Widget ground, Widget content) : base(ground, Screen(TopBar(Gap().High(BarHeight)), Body(content)))
     {
         Title = title;
-        this.With(new BlurBackground()).With(new Back(Close));
+        this.With(new Back(Close));
     }
 
     public string Title { get; }
@@ -20,9 +22,13 @@ public class MenuPage : Cover
     /// <summary>The page that the player looks at.</summary>
     public static MenuPage? Top => MenuRotationController.Instance?.openObjects.LastOrDefault()?.Get<MenuPage>();
 
+    /// <summary>Whether the way back is open.</summary>
+    public virtual bool MayClose => true;
+
     /// <summary>The page below it comes back, and this one leaves the memory.</summary>
     public void Close()
     {
+        if (!MayClose) return;
         MenuRotationController.Instance?.CloseObject(Object);
         if (Scenes.Find<BlueprintEvents>() is { } events) events.RemoveObject(Object);
     }

@@ -18,11 +18,9 @@ public static class Dialogs
     public static void Ask(Phrase title, Phrase text, Widget? content, params Button[] answers)
     {
         if (Shown is null) waiting.Clear();
+        foreach (var answer in answers) answer.Does(Close);
         waiting.Enqueue(() =>
-        {
-            foreach (var answer in answers) answer.Does(Close);
-            return Screen(Centre(Dialog(title, text, content, answers).With(new Opening { FromZoom = 0.94f }))).With(new Back(answers[0].Press));
-        });
+            Screen(Centre(Dialog(title, text, content, answers).With(new Opening { FromZoom = 0.94f }))).With(new Back(answers[0].Press)));
         if (Shown is null) ShowNext();
     }
 

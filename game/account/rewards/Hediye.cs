@@ -32,9 +32,6 @@ public sealed class Hediye
         save.CarGripParticle += Grip;
         save.CarBrakeParticle += Brake;
         save.CarNitroParticle += Nitro;
-        if (!HasCar || !save.AddCar(CarId)) return;
-        var records = save.CarCustomizationInfos;
-        records[CarId] = new() { carName = CarId };
-        save.CarCustomizationInfos = records;
+        if (HasCar) InAppPurchaseProcess.GrantCars([CarId]);
     }
 }

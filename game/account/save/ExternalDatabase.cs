@@ -41,6 +41,9 @@ public sealed class ExternalDatabase
     /// <summary>Local date and time as text, "0" while there is no ban.</summary>
     public string BanEndDate { get => Prefstore.GetString("banEndDate", "0"); set => Prefstore.SetString("banEndDate", value); }
 
+    /// <summary>The car that this week's best player wins.</summary>
+    public string leaderboardCarName { get => QuarvPrefs.GetString("leaderboardCarName", ""); set => QuarvPrefs.SetString("leaderboardCarName", value); }
+
     public int inviteCompleteFriendCount {
         get => QuarvPrefs.GetInt("inviteCompleteFriendCount", 0); set => QuarvPrefs.SetInt("inviteCompleteFriendCount", value); }
 

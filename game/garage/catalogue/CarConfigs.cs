@@ -43,6 +43,9 @@ public sealed class CarConfigs : DataAsset
 public sealed class CarInfoList
 {
     public string category = "", brake = "", power = "", topSpeed = "", year = "";
+
+    /// <summary>Time to 100 km/h with the engine as built, then with each of its upgrades.</summary>
+    public string[] acceleration = [];
     public Vector3 position;
     public float scale = 0.4f;
 }

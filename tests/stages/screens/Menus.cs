@@ -23,7 +23,7 @@ sealed class MainMenuDoors : Stage
     {
         var doors = Scenes.FindAll<DoorSet>()[0];
         while (!doors.IsReady) robot.Wait(0.1f);
-        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.44f, 0.50f), new(0.64f, 0.47f)]) robot.Click(place * Canvas.Window);
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(0.47f, 0.42f), new(0.70f, 0.39f)]) robot.Click(place * Canvas.Window);
         robot.Wait(1.5f);
     });
 

@@ -17,7 +17,7 @@ public sealed class DataRestore : Component
         save.Cash += grant.cash;
         save.Gold += grant.gold;
         save.Xp += grant.xp;
-        foreach (string car in grant.cars ?? []) save.AddCar(car == Database.FormerIdOfF488 ? "f488" : car);
+        InAppPurchaseProcess.GrantCars((grant.cars ?? []).Select(car => car == Database.FormerIdOfF488 ? "f488" : car));
         save.Save(true);
         PlayerManager.SaveUserData();
     }

@@ -128,7 +128,7 @@ public sealed partial class PlayerManager
     void TakeGifts(GetDataResponse reply)
     {
         PassBaseInfos.VxPassInfos = reply.vxPassInfos;
-        GarageManager.Instance?.carUIManager?.leaderboardCarName = reply.this_weeks_car ?? "";
+        Mirror.leaderboardCarName = reply.this_weeks_car ?? "";
         HandOver(reply.gift, LeaderboardReward);
         HandOver(reply.clanGift, ClanLeaderboardReward);
         if (infos!.TryGetValue(HediyeVerici.ServerList, out string? gifts)) HediyeVerici.Instance?.Replace(gifts);

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>The halls of the menu, and the one car that is shown in them.</summary>
+static class MenuHalls
+{
+    /// <summary>Far apart: what belongs to another hall is known by where it stands.</summary>
+    static readonly Vector3 home = new(-60, 0, -45);
+
+    public static void Build(Scene scene)
+    {
+        scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
+        var garage = HomeGarage.Build(scene.Add("Home Garage"), home);
+        var place = scene.Add("Garage Manager");
+        place.Add(new GarageManager
+        {
+            Prepares = Make, garageTarget = garage.Stand, target = garage.Stand,
+            carUIManager = place.Add(new CarUI()), carInfoUIManager = place.Add(new CarInfoUIManager()),
+            garageStoreManager = place.Add(new GarageStoreManager()),
+        });
+        place.Add(new MyGarageTouchControl());
+        place.Add(new ShownDoors());
+    }
+
+    static Task Make(string id) => GameConfigs.Cars.Contains(id) ? Workshop.Run(() => CarForms.Get(id)) : Task.CompletedTask;
+}
+
+/// <summary>Lets the shown car open, once it has stood there for a moment: who steps through many cars opens none.</summary>
+sealed class ShownDoors : Component
+{
+    protected override void OnEnabled() => GarageManager.carSpawned += Begin;
+    protected override void OnDisabled() => GarageManager.carSpawned -= Begin;
+
+    void Begin()
+    {
+        Cancel(Prepare);
+        AfterReal(0.5f, Prepare);
+    }
+
+    static void Prepare()
+    {
+        if (GarageManager.Instance?.currentCar?.Get<DoorSet>() is { } doors) doors.Run(doors.Prepare);
+    }
+}

@@ -1,0 +1,53 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>
+/// A page of the menu that keeps the hall in view. The car stands in the middle of the <see cref="FreePart"/> among its content,
+/// and hears the hand wherever no panel lies.
+/// </summary>
+public abstract class HallPage(string title, Widget content) : MenuPage(title, new HallView(), content)
+{
+    /// <summary>Whether one is open, also under another page.</summary>
+    public static bool IsOpen => MenuRotationController.Instance?.openObjects.Any(page => page.Get<HallPage>() is not null) == true;
+
+    public override bool MayClose => GarageManager.Instance is not ({ IsChanging: true } or { carUIManager.IsChanging: true });
+}
+
+/// <summary>Lies behind the panels: drags turn the car, the wheel brings it near, clicks open it.</summary>
+public sealed class HallView : Widget
+{
+    public HallView()
+    {
+        Name = "Hall";
+        Pointer hand = new() { TakesDrags = true, TakesWheel = true };
+        hand.Dragged += touch => Camera?.Turn(touch.Step);
+        hand.Wheeled += notches => Camera?.Approach(notches);
+        hand.Clicked += touch =>
+        {
+            if (Camera?.Sight is not { } sight) return;
+            var way = sight.Through(touch.At / Canvas.Window, Canvas.Window.X / Canvas.Window.Y);
+            if (GarageManager.Instance?.currentCar?.Get<DoorSet>()?.Touch(sight.Eye, way) != true)
+                Scenes.Find<MyGarageTouchControl>()?.Touch(sight.Eye, way);
+        };
+        this.With(hand);
+    }
+
+    static MenuCamera? Camera => GarageManager.Instance?.currentCamera?.Get<MenuCamera>();
+}
+
+/// <summary>The part of a page that no panel covers.</summary>
+public sealed class FreePart : Widget
+{
+    public FreePart() => this.Grow();
+
+    public override bool Gives => true;
+    public override bool GivesHeight => true;
+
+    protected override void OnFrame()
+    {
+        var place = InWindow();
+        if (place is { W: > 0, H: > 0 })
+            MenuCamera.Free = new(place.X / Canvas.Window.X, place.Y / Canvas.Window.Y, place.W / Canvas.Window.X, place.H / Canvas.Window.Y);
+    }
+}

@@ -1,0 +1,34 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Asks before anything is bought, and says what is missing.</summary>
+static class PriceQuestion
+{
+    public static void Fill() => (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = (Ask, Refuse);
+
+    static void Ask(Price price, Action confirm, Action? refuse)
+    {
+        Button no = QuietButton("Not now"), yes = ActionButton("Buy").First();
+        Dialogs.Ask("Buy this?", "It is yours for good.", Sums(("Price", price), ("You have", Balance(price))), no, yes);
+        // After the question is gone, so that no answer counts twice.
+        yes.Does(confirm);
+        if (refuse is not null) no.Does(refuse);
+    }
+
+    static void Refuse(Price price)
+    {
+        var save = Database.Instance;
+        Price missing = new(Math.Max(0, price.Gold - save.Gold), Math.Max(0, price.Cash - save.Cash));
+        Dialogs.Ask("Not enough money", "Levels, missions and daily gifts bring more.", Sums(("Price", price), ("Missing", missing)),
+            ActionButton("All right").First());
+    }
+
+    /// <summary>Of the currencies that are asked for.</summary>
+    static Price Balance(Price price) => new(price.Gold > 0 ? Database.Instance.Gold : 0, price.Cash > 0 ? Database.Instance.Cash : 0);
+
+    static Line Sums(params (string Name, Price Price)[] lines) => Column(Space.S, [.. lines.Select(line => (Widget)Row(Space.M,
+        Text(line.Name).Grow(), line.Price.Gold > 0 ? Gold(line.Price.Gold) : Gap(), line.Price.Cash > 0 ? Cash(line.Price.Cash) : Gap()))]);
+}

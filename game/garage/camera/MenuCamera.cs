@@ -1,0 +1,146 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Circles the shown car: drags turn it, the wheel brings it near. The car stands in the middle of what the page leaves free.</summary>
+public class MenuCamera : Component
+{
+    const float DegreesPerStep = 0.02f, Rest = 6, Fov = 31, Lens = 0.25f;
+
+    /// <summary>Metres that a notch of the wheel brings the car nearer.</summary>
+    const float Notch = 0.6f;
+
+    /// <summary>Part of a window's height that the free part needs for a car seen from the side.</summary>
+    const float Wide = 1.2f, Tall = 0.5f;
+
+    /// <summary>All cameras of the menu turn on together.</summary>
+    static Vector2 velocity;
+
+    static Box free = new(0, 0, 1, 1);
+
+    readonly Camera eye = new() { Fov = Fov };
+    Glide x, y, zoom, distance;
+    bool placed;
+
+    /// <summary>What it circles: the place of the car, or someone beside it.</summary>
+    public SceneObject? target { get => field.Live(); set; }
+
+    /// <summary>Degrees: where it begins.</summary>
+    public float StartRotation { get; init; } = 208;
+
+    /// <summary>Metres over the target that stand in the middle.</summary>
+    public float RotateAmount { get; set; } = 0.62f;
+
+    public float Yaw { get; protected set; }
+    public float Pitch { get; protected set; }
+
+    /// <summary>Metres from the target; it goes there softly.</summary>
+    public float zAxis { get; set => field = Math.Clamp(value, Range.Min, Range.Max); } = 8.6f;
+
+    /// <summary>How near and how far one may go.</summary>
+    public (float Min, float Max) Range { get; set; } = (5, 11);
+
+    /// <summary>Whether drags turn it.</summary>
+    public bool Interactable { get; set; } = true;
+    public bool IsDecalEditing { get; set; } = true;
+
+    /// <summary>It stands still while a picture is placed on the car, and keeps its distance while one is chosen.</summary>
+    public bool isDoneButt { get; set; }
+    public bool IsDecalActive { get; set; }
+
+    /// <summary>The part of the window that no panel covers, from (0, 0) at the upper left to (1, 1).</summary>
+    public static Box Free { get => free; set => free = value; }
+
+    public Sight Sight => eye.Sight;
+
+    /// <summary>Of a drag, in units of the interface.</summary>
+    public void Turn(Vector2 step)
+    {
+        if (Interactable && IsDecalEditing) velocity += step * new Vector2(1, DegreesPerStep);
+    }
+
+    public void Approach(float notches)
+    {
+        if (!IsDecalActive) zAxis -= notches * Notch;
+    }
+
+    public virtual void ResetCamera() => (Yaw, Pitch) = (StartRotation, 7);
+
+    protected override void OnCreated()
+    {
+        Object.Add(eye);
+        ResetCamera();
+    }
+
+    protected override void OnEnabled()
+    {
+        GarageManager.Instance?.currentCamera = Object;
+        GarageManager.carSpawned += Preview;
+        placed = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        GarageManager.carSpawned -= Preview;
+        ResetCamera();
+    }
+
+    /// <summary>Long cars are seen from farther off.</summary>
+    protected virtual void Preview()
+    {
+        if (GarageManager.Instance?.currentCar?.Get<VHC_CameraConfig>() is not { } car) return;
+        Range = (car.distance * 0.55f, car.distance * 1.3f);
+        zAxis = car.distance;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isDoneButt || target is not { } pivot) return;
+        float frames = Clock.RealDelta * 60;
+        Yaw += velocity.X * DegreesPerStep * frames;
+        Pitch = Math.Clamp(Pitch + velocity.Y * frames, 1, 40);
+        velocity *= MathF.Exp(-Rest * Clock.RealDelta);
+        Frame();
+        var turn = Euler.ToRotation(new(Pitch, Yaw, 0));
+        // The picture is moved rather than turned, so that the car is seen straight wherever it stands.
+        float half = distance.Value * MathF.Tan(eye.Fov * MathF.PI / 360);
+        var place = pivot.Position + Vector3.UnitY * RotateAmount + Vector3.Transform(new(-x.Value * half, y.Value * half, -distance.Value), turn);
+        Object.Position = place with { Y = MathF.Max(place.Y, pivot.Position.Y + Lens) };
+        Object.Rotation = turn;
+    }
+
+    /// <summary>Follows the free part of the window, and widens the view where it is narrow.</summary>
+    void Frame()
+    {
+        float aspect = Canvas.Window.X / Canvas.Window.Y;
+        float wanted = MathF.Max(1, MathF.Max(Wide / (Free.W * aspect), Tall / Free.H));
+        Follow(ref x, (Free.Centre.X * 2 - 1) * aspect);
+        Follow(ref y, Free.Centre.Y * 2 - 1);
+        Follow(ref zoom, wanted);
+        Follow(ref distance, zAxis);
+        placed = true;
+        eye.Fov = MathF.Atan(MathF.Tan(Fov * MathF.PI / 360) * zoom.Value) * 360 / MathF.PI;
+    }
+
+    void Follow(ref Glide value, float to)
+    {
+        if (placed) value.Follow(to, Pace.Arrive * 2, Clock.RealDelta);
+        else value.Jump(to);
+    }
+}
+
+/// <summary>The one of the workshop: nearer, and a little from above.</summary>
+public sealed class AtolyeCamera : MenuCamera
+{
+    public void ResetAtolyeCamera() => ResetCamera();
+
+    public override void ResetCamera()
+    {
+        base.ResetCamera();
+        (Range, Pitch) = ((4, 7), 5);
+        zAxis = 6;
+    }
+
+    protected override void Preview() { }
+}

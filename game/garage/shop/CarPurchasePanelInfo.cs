@@ -1,0 +1,38 @@
+namespace Quarv;
+
+/// <summary>An amount of both currencies.</summary>
+public readonly record struct Price(int Gold, int Cash)
+{
+    public bool IsPaidBy(Database save) => save.Gold >= Gold && save.Cash >= Cash;
+}
+
+/// <summary>
+/// The one question before anything is bought, and the one notice for too little money. Whoever sells checks the balance after a yes:
+/// <c>CarPurchasePanelInfo.PriceInfo(10000, false, () => { if (CarPurchasePanelInfo.CanPay(10000, false)) Buy(); });</c>
+/// </summary>
+public static class CarPurchasePanelInfo
+{
+    /// <summary>How the screens ask, and how they say what is missing.</summary>
+    public static Action<Price, Action, Action?>? Asks { get; set; }
+    public static Action<Price>? Refuses { get; set; }
+
+    public static void PriceInfo(int price, bool isGold, Action confirm, Action? confirmN = null) =>
+        Asks?.Invoke(Of(price, isGold), confirm, confirmN);
+
+    /// <param name="g">Gold.</param>
+    /// <param name="c">Cash.</param>
+    public static void PriceInfo(int g, int c, Action confirm, Action? confirmN = null) => Asks?.Invoke(new(g, c), confirm, confirmN);
+
+    /// <summary>Whether the player has so much; if not, he reads what is missing.</summary>
+    public static bool CanPay(int price, bool isGold) => CanPay(Of(price, isGold));
+    public static bool CanPay(int g, int c) => CanPay(new Price(g, c));
+
+    static bool CanPay(Price price)
+    {
+        if (price.IsPaidBy(Database.Instance)) return true;
+        Refuses?.Invoke(price);
+        return false;
+    }
+
+    static Price Of(int price, bool isGold) => isGold ? new(price, 0) : new(0, price);
+}

@@ -1,0 +1,78 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// <summary>The one car that the menu shows, and the question before a purchase.</summary>
+public sealed class GarageTests : InterfaceTest
+{
+    public GarageTests()
+    {
+        Catalogue.Fill();
+        _ = Scenes.Load(Constants.Menu);
+        Player.Wait(1);
+    }
+
+    static GarageManager Garage => GarageManager.Instance!;
+    static Database Save => Database.Instance;
+
+    void Arrive()
+    {
+        for (int i = 0; i < 600 && Garage.IsChanging; i++)
+        {
+            Player.Wait(0.1f);
+            Thread.Sleep(20);
+        }
+        Assert.False(Garage.IsChanging);
+    }
+
+    [Fact]
+    public void The_last_car_that_was_asked_for_stands_there_alone()
+    {
+        Assert.Equal(Save.CurrentCar, Garage.currentCar!.Name);
+        Garage.ShowCar("golf");
+        Garage.ShowCar("clio");
+        Arrive();
+        Assert.Equal(("clio", false), (Garage.currentCar!.Name, Garage.carBuyed));
+        Assert.Equal("clio", VHC_SceneManager.Instance!.activePlayerVehicle!.Object.Name);
+        Player.Wait(0.1f);
+        Assert.Single(Scenes.FindAll<VHC_CarControllerV3>());
+        Garage.ShowCar("no such car");
+        Arrive();
+        Assert.Equal((Database.StarterCar, true), (Garage.currentCar!.Name, Garage.carBuyed));
+    }
+
+    [Fact]
+    public void Five_favourites_come_first_and_a_sixth_takes_the_place_of_the_oldest()
+    {
+        var list = Garage.carUIManager!;
+        string[] cars = [.. list.garageCar.Take(6)];
+        foreach (string car in cars) list.FavoriteCar(car);
+        Assert.Equal(cars[1..], Save.FavoriteCarsInGarage);
+        Assert.Equal(cars[1..].Reverse(), list.garageCar.Take(5));
+        Assert.Equal(Save.Cars.Length, list.garageCar.Count);
+    }
+
+    [Theory]
+    [InlineData("Buy", 1, 0)]
+    [InlineData("Not now", 0, 1)]
+    public void An_answer_to_the_price_counts_once(string answer, int yes, int no)
+    {
+        var (bought, refused) = (0, 0);
+        CarPurchasePanelInfo.PriceInfo(500, false, () => bought++, () => refused++);
+        Player.Wait();
+        var button = Robot.Find<Button>(answer);
+        button.Press();
+        button.Press();
+        Assert.Equal((yes, no), (bought, refused));
+    }
+
+    [Fact]
+    public void Upgrades_raise_the_figures_step_by_step()
+    {
+        var car = CarConfigs.Instance!.carList["golf"];
+        (car.topSpeed, car.power, car.brake) = ("300 km/h", "450 hp", "100");
+        var figures = CarFigures.Of("golf", new() { carCurrentPowerLvl = 3, carCurrentBrakeLvl = 2 });
+        Assert.Equal((340, 539, 109), (figures.TopSpeed, figures.Power, figures.Brake));
+    }
+}
