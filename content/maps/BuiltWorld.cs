@@ -10,14 +10,14 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
     IReadOnlyList<CityTile> Tiles, Copy[] Copies,
     IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
 {
-    public static BuiltWorld Build(WorldPlan plan)
+    public static BuiltWorld Build(WorldPlan plan, IProgress<float> progress)
     {
         var signs = new SignBook(plan);
         var (facades, cutouts) = (Task.Run(() => PictureSheet.Paint(signs)), Task.Run(CutoutSheet.Paint));
         var graph = new RoadGraph(plan);
         var terrain = new Terrain(plan, graph);
         var layout = new WorldLayout(plan, graph, terrain.Height);
-        var city = CityBuilder.Build(new RoadNetwork(layout), signs);
+        var city = CityBuilder.Build(new RoadNetwork(layout), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         var light = Task.Run(() => GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
         var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks)));

@@ -7,12 +7,12 @@ namespace Quarv.Content;
 /// <summary>Makes scenes from plans. The scenes of one world, by day and by night, share what was made.</summary>
 static class MapMaker
 {
-    static readonly ConcurrentDictionary<string, Lazy<(OpenedWorld World, StreetPlan Streets)>> worlds = [];
+    static readonly ConcurrentDictionary<string, WorldWork> worlds = [];
 
     public static void Define(MapScene row) =>
         GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
     {
-        var (made, streets) = Get(row.World, row.Plan);
+        var (made, streets) = Get(row.World, row.Plan).Made;
         (WorldPicture.Look, WorldPicture.Snow) = (row.Look, row.IsWinter ? 1 : 0);
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features });
@@ -26,28 +26,19 @@ static class MapMaker
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
-    }, _ => Task.WhenAll(Task.Run(SkyPicture.Of(row.Look).Prepare), Task.Run(() => Fetch(row.World, row.Plan))));
+    }, progress => Task.WhenAll(Task.Run(SkyPicture.Of(row.Look).Prepare), Fetch(row.World, row.Plan, progress)));
 
     /// <summary>One world at a time lies in memory; another is read anew.</summary>
-    static void Fetch(string world, Func<WorldPlan> plan)
+    static Task Fetch(string world, Func<WorldPlan> plan, IProgress<float> progress)
     {
         foreach (string other in worlds.Keys)
             if (other != world) worlds.TryRemove(other, out _);
-        Get(world, plan);
+        return Get(world, plan).Follow(progress);
     }
 
-    /// <summary>Whoever opens the world meanwhile waits for the same work.</summary>
-    public static void Prepare(string world, Func<WorldPlan> plan) => Get(world, plan);
+    public static void Prepare(string world, Func<WorldPlan> plan) => _ = Get(world, plan).Made;
 
-    static (OpenedWorld World, StreetPlan Streets) Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(() =>
-    {
-        var opened = WorldFile.Open(plan());
-        ParkedCars.Refine();
-        var streets = new StreetPlan(opened.Layout, opened.Scenery.Copies);
-        PlaceCatalogue.Prepare(opened.Layout);
-        opened.Shown.Wait();
-        return (opened, streets);
-    })).Value;
+    static WorldWork Get(string world, Func<WorldPlan> plan) => worlds.GetOrAdd(world, _ => new(plan));
 
     static Vector2 Middle(Vector3 place) => new(place.X, place.Z);
 

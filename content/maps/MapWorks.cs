@@ -5,6 +5,7 @@ public static class MapWorks
 {
     public static void Begin() => new Thread(() =>
     {
+        ParkedCars.Refined.Wait();
         if (!WorldFile.Knows(OceanPlan.Create())) MapMaker.Prepare("ocean", OceanPlan.Create);
     }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
 }

@@ -20,15 +20,15 @@ static class WorldFile
 
     public static bool Knows(WorldPlan plan) => Kept.Has(PathOf(plan));
 
-    public static OpenedWorld Open(WorldPlan plan)
+    public static OpenedWorld Open(WorldPlan plan, IProgress<float> progress)
     {
         var graph = Task.Run(() => new RoadGraph(plan));
-        return Read(plan, graph, (Knows(plan) ? SectionFile.Open(PathOf(plan)) : null) ?? Make(plan));
+        return Read(plan, graph, (Knows(plan) ? SectionFile.Open(PathOf(plan)) : null) ?? Make(plan, progress));
     }
 
-    static SectionFile Make(WorldPlan plan)
+    static SectionFile Make(WorldPlan plan, IProgress<float> progress)
     {
-        var file = Pack(BuiltWorld.Build(plan));
+        var file = Pack(BuiltWorld.Build(plan, progress));
         _ = Task.Run(() => Keep(plan, file));
         return file;
     }

@@ -19,7 +19,7 @@ public static class GameScenes
         {
             (WorldPicture.Look, WorldPicture.Snow) = (Look.Day, 0);
             scene.Add("Scripts").Add(new ScriptManager());
-            LoadingPanel.AddTo(scene);
+            LoadingPanel.AddTo(scene, info);
             build(scene);
         }, prepare);
         Keep(list, info);
@@ -31,7 +31,7 @@ public static class GameScenes
         Place(info, scene =>
         {
             build(scene);
-            ModeCover.AddTo(scene);
+            ModeCover.AddTo(scene, info);
         }, prepare);
         Keep(maps, info);
     }

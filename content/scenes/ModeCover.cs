@@ -1,5 +1,5 @@
 using Quarv.Engine;
-using static Quarv.Engine.Build;
+using Tesmar.SceneLoader;
 
 namespace Quarv.Content;
 
@@ -7,14 +7,11 @@ namespace Quarv.Content;
 static class ModeCover
 {
     const int Order = 800;
-    const float DegreesPerSecond = 300;
 
-    public static void AddTo(Scene scene)
+    public static void AddTo(Scene scene, kq_SceneLoaderInfo info)
     {
         var cover = scene.Add("Cover");
-        cover.Put(new Canvas(Order, LoadingPanel.Backdrop(), Screen(Bottom(Row(Space.M,
-            new Spinner(46, Colours.Accent).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
-            Heading("Almost there"))))) { Veils = true });
+        cover.Put(new Canvas(Order, LoadingPanel.Arrived(info)) { Veils = true });
         scene.Add("LoadAdditive").Add(new LoadAdditive { loadingCanvas = cover });
     }
 }

@@ -6,7 +6,9 @@ namespace Quarv.Content;
 /// <summary>Makes a whole world from its plan, on all cores. The same seed gives the same world, however many there are.</summary>
 public static class CityBuilder
 {
-    public static Site Build(RoadNetwork network, SignBook signs)
+    const float MostOfTheWork = 0.8f;
+
+    public static Site Build(RoadNetwork network, SignBook signs, IProgress<float> progress)
     {
         List<Action<Site>> parts =
         [
@@ -24,10 +26,12 @@ public static class CityBuilder
         ];
         var sites = new Site[parts.Count];
         var clearings = network.Layout.Clearings;
+        int done = 0;
         Parallel.For(0, parts.Count, i =>
         {
             parts[i](sites[i] = new(network, signs, i));
             sites[i].Props.Clear(clearings);
+            progress.Report(MostOfTheWork * Interlocked.Increment(ref done) / parts.Count);
         });
         var all = new Site(network, signs, parts.Count);
         all.Take(sites);

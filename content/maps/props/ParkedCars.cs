@@ -44,7 +44,7 @@ static class ParkedCars
     public static PropKind? Find(string name) => All.FirstOrDefault(kind => kind.Name == name);
 
     /// <summary>Makes the near forms beside the game, once.</summary>
-    public static void Refine() => _ = refined.Value;
+    public static Task Refined => refined.Value;
 
     static void Refine(PropKind kind, CarRow row)
     {

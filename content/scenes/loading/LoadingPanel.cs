@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Tesmar.SceneLoader;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -8,28 +9,38 @@ static class LoadingPanel
 {
     /// <summary>Above questions and all other panels.</summary>
     const int Order = 900;
+    const float DegreesPerSecond = 300;
 
-    public static void AddTo(Scene scene)
+    public static void AddTo(Scene scene, kq_SceneLoaderInfo info)
     {
         kq_SceneLoader? loader = null;
         Label name = Say("", TextStyles.Display), what = Text("", Colours.TextSoft), percent = Say("0", TextStyles.Title), tip = Text("");
         var circle = new Spinner(46, Colours.Accent);
         var bar = Bar(() => loader!.lerpValue, thick: 8);
         var picture = Backdrop();
-        var root = new Cover(picture, Screen(BottomBar(Column(Space.M,
-            Row(Column(Space.XS, name, what).Grow(), Row(Space.S, circle, Row(2, percent, Text("%")))),
-            bar,
-            Row(Space.S, Picture(Icons.Star, 24, Colours.Gold), tip)))));
-        var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night));
+        var root = new Cover(picture, Foot(name, what, Row(Space.S, circle, Row(2, percent, Text("%"))), bar, Tip(tip)));
+        var arrived = Arrived(info);
 
         loader = new kq_SceneLoader
         {
-            BackgroundAudio = Assets.Load<Clip>("Sounds/menu/waiting"), RootUI = root, BackgroundImage = picture, FadeImageCanvas = dark,
+            BackgroundAudio = Assets.Load<Clip>("Sounds/menu/waiting"), RootUI = root, BackgroundImage = picture, FadeImageCanvas = arrived,
             LoadBarSlider = bar, LoadingCircle = circle,
             SceneNameText = name, DescriptionText = what, ProgressText = percent, TipText = tip,
         };
-        scene.Add("Loading").Put(new Canvas(Order, root.Hidden(), dark).With(loader));
+        scene.Add("Loading").Put(new Canvas(Order, root.Hidden(), arrived).With(loader));
     }
+
+    /// <summary>The same as it was at the end of the way, until the scene behind it is drawn.</summary>
+    public static Widget Arrived(kq_SceneLoaderInfo info) => info.DisplayName == "" ? Backdrop() : Overlay(Backdrop(),
+        Foot(Say(info.DisplayName, TextStyles.Display), Text(info.Description, Colours.TextSoft),
+            Row(Space.S, new Spinner(46, Colours.Accent).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
+                Row(2, Say("100", TextStyles.Title), Text("%"))),
+            Bar(() => 1, thick: 8), Tip(Text("Almost there"))));
+
+    static Widget Foot(Label name, Label what, Widget how, Widget bar, Widget tip) => Screen(BottomBar(Column(Space.M,
+        Row(Column(Space.XS, name, what).Grow(), how), bar, tip)));
+
+    static Widget Tip(Label text) => Row(Space.S, Picture(Icons.Star, 24, Colours.Gold), text);
 
     /// <summary>The picture that was drawn for this way, darker below, where words stand on it.</summary>
     public static Widget Backdrop() => Overlay(

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public sealed partial class kq_SceneLoader
 {
-    const float TimeBetweenTips = 0.75f;
+    const float TimeBetweenTips = 0.75f, LongestFrame = 0.05f;
 
     bool isTipFadeOut, canSkipWithKey;
 
@@ -70,7 +70,7 @@ public sealed partial class kq_SceneLoader
         if (FilledImage is { } filled) (filled.Fill, filled.Amount) = (filled.Fill == Fill.None ? Fill.Across : filled.Fill, 0);
         if (FadeImageCanvas is not { } cover) return;
         cover.Opacity = 1;
-        Run(FadeOutCanvas(cover, 0));
+        Run(Reveal(cover));
     }
 
     void SetupUI(kq_SceneLoaderInfo info)
@@ -180,6 +180,15 @@ public sealed partial class kq_SceneLoader
         }
     }
 
+    /// <summary>A map is seen when its mode is there.</summary>
+    async Routine Reveal(Widget cover)
+    {
+        await Wait.Frame;
+        var mode = Scenes.Find<LoadAdditive>();
+        while (mode.Live()?.loadingCanvas is { Active: true }) await Wait.Frame;
+        await Fade(cover, 0, FadeOutSpeed);
+    }
+
     async Routine FadeOutCanvas(Widget? group, float delay)
     {
         await Wait.Seconds(delay);
@@ -190,7 +199,8 @@ public sealed partial class kq_SceneLoader
     {
         while (widget.Live() is { } part && part.Opacity != target)
         {
-            float step = FrameTime * speed;
+            // The first frames of a scene take long and must not swallow it.
+            float step = MathF.Min(FrameTime, LongestFrame) * speed;
             part.Opacity = target > part.Opacity ? MathF.Min(target, part.Opacity + step) : MathF.Max(target, part.Opacity - step);
             await Wait.Frame;
         }

@@ -25,7 +25,7 @@ sealed class Loading : Stage
 {
     public override bool Sounds => true;
 
-    public Loading() => Step("Wait for the next tip", robot => robot.Wait(2));
+    public Loading() => Step("Wait for the next tip", robot => robot.Wait(5));
 
     public override void Open()
     {
@@ -60,12 +60,15 @@ sealed class Departure : Stage
             robot.Wait(2);
             robot.Click(Robot.Find<Button>("Play"));
             robot.Wait();
+            robot.Click(Robot.Find<Button>("Free"));
+            robot.Wait();
             robot.Picture("choice");
         });
         Step("Go", robot =>
         {
             robot.Click(Robot.Find<Button>(Constants.MultiplayerSceneDay));
             Arrival.In(Constants.MultiplayerSceneDay, robot);
+            robot.Picture("cover");
             robot.Wait(3);
         });
     }
