@@ -5,10 +5,12 @@ namespace Quarv.Engine;
 /// <summary>Turns what the player does into events of widgets. One hand for all canvases, the topmost first.</summary>
 public static class Hand
 {
-    const float DragStart = 9;
+    const float DragStart = 9, DoubleClick = 0.35f, LongestFrame = 0.05f;
 
     static bool down, dragging;
     static Vector2 last, began;
+    static Widget? clickedPage;
+    static float sinceClick;
     static Pointer? Over { get => field.Live(); set; }
     static Pointer? Pressed { get => field.Live(); set; }
     static Pointer? Dragger { get => field.Live(); set; }
@@ -25,6 +27,8 @@ public static class Hand
     public static void Play(InputFrame input)
     {
         var at = input.Pointer / Canvas.Scale;
+        // Counted in frames that one could see: opening a page may take longer than a double click.
+        sinceClick += MathF.Min(Clock.RealDelta, LongestFrame);
         var hit = Canvas.Topmost(at);
         IsOnWidget = hit is not null;
         Struck = input.Held && !down || input.Keys is { Count: > 0 };
@@ -41,7 +45,7 @@ public static class Hand
     internal static void Begin()
     {
         (down, dragging, IsOnWidget, Holds) = (false, false, false, _ => false);
-        (Over, Pressed, Dragger) = (null, null, null);
+        (Over, Pressed, Dragger, clickedPage, sinceClick) = (null, null, null, null, DoubleClick);
         Focus.Begin();
     }
 
@@ -61,6 +65,12 @@ public static class Hand
 
     static void Press(Widget? hit, Vector2 at)
     {
+        // The second click of a double click is not for the page that the first one opened or uncovered.
+        if (sinceClick < DoubleClick && Vector2.Distance(at, began) < DragStart && PageOf(hit) != clickedPage)
+        {
+            (Dragger, Pressed) = (null, null);
+            return;
+        }
         (began, last, dragging) = (at, at, false);
         Focus.Set(Above(hit, Focus.Takes), byKeys: false);
         Dragger = Nearest(hit, pointer => pointer.TakesDrags);
@@ -88,6 +98,7 @@ public static class Hand
         var clicked = !dragging && Pressed == Over ? Pressed : null;
         LetGo(at);
         (Dragger, dragging) = (null, false);
+        if (clicked is not null) (clickedPage, sinceClick) = (PageOf(clicked.Widget), 0);
         clicked?.Clicked.Raise(TouchOn(clicked, at));
     }
 
@@ -105,6 +116,8 @@ public static class Hand
         var here = widget.FromWindow(at);
         return new(here, here - widget.FromWindow(last), here - widget.FromWindow(began));
     }
+
+    static Widget? PageOf(Widget? widget) => Above(widget, page => page.Covers);
 
     static Pointer? Nearest(Widget? hit, Func<Pointer, bool> fits) =>
         Above(hit, widget => widget.Pointer is { } pointer && fits(pointer))?.Pointer;

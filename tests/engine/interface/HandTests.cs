@@ -30,6 +30,21 @@ public sealed class HandTests : InterfaceTest
     }
 
     [Fact]
+    public void The_second_click_of_a_double_click_is_not_for_the_page_that_the_first_one_opened()
+    {
+        var page = new Cover(Counting()).Hidden();
+        var opener = Button("Open").Sized(200, 60).Does(() => page.Object.Active = true);
+        Show(Overlay(opener, page));
+        Player.Click(opener);
+        Player.Click(page.Object.GetBelow<Button>()!);
+        Assert.Equal(0, clicks);
+        Player.Wait(0.5f);
+        Player.Click(page.Object.GetBelow<Button>()!);
+        Player.Click(page.Object.GetBelow<Button>()!);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
     public void What_is_off_gone_faded_or_covered_gets_no_click()
     {
         var button = Counting();
