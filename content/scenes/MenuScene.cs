@@ -19,7 +19,7 @@ static class MenuScene
         scene.Add("Package Cars").Add(new PackageCars());
         scene.Add("Game").Add(new GameManager());
         scene.Add("LevelLoader").Add(new LevelLoader { loaderSes = Assets.Load<Clip>("Sounds/menu/accept") });
-        scene.Add("Rewards").Add(new DailyReward()).AvailableGift += () => DailyRewardsPanel.Instance?.Object.Active = true;
+        scene.Add("Rewards").Add(new DailyReward()).AvailableGift += () => DailyRewardsPanel.Instance?.Offer();
     }
 }
 

@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>The row of gifts for players who come back every day.</summary>
 public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
 {
-    const string Row = "Blueprints/dailyRewardBut";
+    const string Row = "Blueprints/dailyRewardBut", LeftOn = "DailyRewardLeftOn";
 
     /// <summary>Parent of the days.</summary>
     public Widget? grid { get => field.Live(); init; }
@@ -55,8 +55,18 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
         OnClick();
     }
 
+    /// <summary>Comes by itself, unless the player has left today's gift for later.</summary>
+    public void Offer()
+    {
+        if (Prefstore.GetInt(LeftOn) != DailyReward.TodayNumber) Object.Active = true;
+    }
+
     /// <summary>Leaves today's gift for later.</summary>
-    public void OnClick() => Object.Active = false;
+    public void OnClick()
+    {
+        Prefstore.SetInt(LeftOn, DailyReward.TodayNumber);
+        Object.Active = false;
+    }
 
     protected override void OnFrame()
     {

@@ -44,6 +44,17 @@ public class DailyRewardTests : WorldTest
     }
 
     [Fact]
+    public void A_gift_that_is_left_for_later_does_not_come_by_itself_until_tomorrow()
+    {
+        panel.OnClick();
+        panel.Offer();
+        Assert.False(panel.Object.Active);
+        DailyReward.now = DailyReward.now.AddDays(1);
+        panel.Offer();
+        Assert.True(panel.Object.Active);
+    }
+
+    [Fact]
     public void A_gift_is_paid_once_and_all_its_amounts_count()
     {
         new SceneObject("Reward").Add(reward);
