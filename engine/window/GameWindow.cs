@@ -14,6 +14,10 @@ public sealed class GameWindow : IDisposable
     public static int FrameRate { get; set; } = 60;
     int frameRate = -1;
 
+    /// <summary>Covers the screen that the window is on.</summary>
+    public static bool IsFull { get; set; }
+    bool isFull;
+
     /// <summary>Hertz of the screen that the window is on.</summary>
     public static int RefreshRate => Raylib.IsWindowReady() ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 60;
 
@@ -36,6 +40,11 @@ public sealed class GameWindow : IDisposable
         while (!Raylib.WindowShouldClose() && !World.Ending)
         {
             if (frameRate != FrameRate) Raylib.SetTargetFPS(frameRate = FrameRate);
+            if (isFull != IsFull)
+            {
+                Raylib.ToggleBorderlessWindowed();
+                isFull = IsFull;
+            }
             if (Raylib.IsWindowResized()) Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             World.SetPaused(!Raylib.IsWindowFocused());
             float seconds = MathF.Min(Raylib.GetFrameTime(), 0.25f);

@@ -35,7 +35,8 @@ sealed class OptionsSheet : Widget
         Steps("Sharpness", "Smaller pictures are drawn faster", () => Array.IndexOf(sizes, Save.ResollutionLevel),
             step => Save.ResollutionLevel = sizes[step], "50 %", "75 %", "Full"),
         Steps("Pictures a second", "More move smoother and take more power", () => Array.IndexOf(frames, Save.FrameRate),
-            step => Level?.SetFrameRate(frames[step]), "30", "60", "120"));
+            step => Level?.SetFrameRate(frames[step]), "30", "60", "120"),
+        Toggle("Full screen", "", () => FullScreen.IsOn, on => FullScreen.IsOn = on));
 
     Widget OfSound() => Page(
         Toggle("Sound", "Everything that the game plays", () => !Save.Mute, on => { if (on) Level?.Unmute(); else Level?.Mute(); }),

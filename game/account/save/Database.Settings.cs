@@ -26,7 +26,7 @@ public sealed partial class Database
 
     public int FrameRate
     {
-        get => Int("FrameRate", 60);
+        get => Int("FrameRate");
         set
         {
             GameWindow.FrameRate = value;

@@ -10,6 +10,7 @@ public static class Boot
         // Left over when the game was killed on the loading screen; it must not start a second load.
         kq_SceneLoader.nextSceneName = "";
         LostScene.Watch();
+        FullScreen.Restore();
         Intro.Next = scene ?? Constants.Menu;
         Scenes.Load("Intro");
     }

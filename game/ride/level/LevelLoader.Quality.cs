@@ -48,6 +48,8 @@ public sealed partial class LevelLoader
 
     void ApplyPicture()
     {
+        // It outlives the scene, and each has a loader of its own.
+        Database.ChangedResolution -= SetResolutionScale;
         Database.ChangedResolution += SetResolutionScale;
         if (DeviceMemory() <= LittleMemory) Save.QualityLevel = Low;
         Apply(Save.QualityLevel);
