@@ -27,6 +27,7 @@ static class Gameplay
     {
         Progress.AddTo(scene);
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
+        scene.Add("Lights").Add(new LitByNight());
         CameraRig.Build(scene.Add("VHC_Camera"));
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));

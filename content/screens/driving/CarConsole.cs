@@ -38,7 +38,7 @@ sealed class CarConsole : Widget
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", Kind.High, 4, 5)),
             Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"))
-                .With(sound))), new Under(() => sirens() ? OverSirens : Over)))).Hidden();
+                .With(sound))), new Under(() => sirens() ? OverSirens : Over)))).With(new Back(Toggle)).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
         this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff))
             .With(new HotKey(KeyboardKey.B, drift.BurnModOnOff));

@@ -19,7 +19,7 @@ sealed class CarRadio : Widget
                     line.Opacity = RadioSystem.Instance is { IsOn: true } && !IsOpen ? 1 : 0;
                     if (RadioSystem.Instance is { currentInfo: { } track } radio) title.Text = radio.IsLoading ? "Tuning in" : track.placholderName;
                 })))),
-            page.Hidden());
+            page.With(new Back(Toggle)).Hidden());
         this.With(new HotKey(KeyboardKey.R, () => RadioSystem.Instance?.RadioButton()));
     }
 

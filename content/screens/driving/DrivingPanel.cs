@@ -31,7 +31,8 @@ public sealed class DrivingPanel : Widget
             leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch,
             NOSButton = boost.Touch,
         };
-        this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna));
+        this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna))
+            .With(new HotKey(KeyboardKey.F, MissNitro));
         Contains(
             new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale))
                 .Named("Drag"),
@@ -60,6 +61,11 @@ public sealed class DrivingPanel : Widget
             console,
             // Without a size it takes no touches, only its key.
             Gap().Anchored(Anchor.At(0, 0)).With(Backwards(KeyboardKey.N)));
+    }
+
+    void MissNitro()
+    {
+        if (!nitro.IsFitted) Scenes.Find<Toasts>()?.Show(Icons.Nitro, "This car has no nitro", "The workshop can build it in");
     }
 
     static TouchButton Backwards(params KeyboardKey[] keys)

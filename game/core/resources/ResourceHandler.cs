@@ -52,8 +52,9 @@ public static class ResourceHandler
 
     public static List<T> GetAll<T>(RT rType) where T : class => [.. Assets.All<T>(paths[rType])];
 
-    /// <summary>Profile icons are stored from 1 on, but their ids begin with 0.</summary>
-    public static string CheckIfIcon(RT rType, string rname) => rType == RT.IconSpr ? $"{int.Parse(rname) + 1}" : rname;
+    /// <summary>Profile icons are stored from 1 on, but their ids begin with 0. Others may send what is none: they get the first.</summary>
+    public static string CheckIfIcon(RT rType, string rname) =>
+        rType != RT.IconSpr ? rname : int.TryParse(rname, out int id) && id != int.MaxValue ? $"{id + 1}" : "1";
 
     static int Count(RT rType) => Assets.Paths.Count(path => path.StartsWith(paths[rType], StringComparison.Ordinal));
 }

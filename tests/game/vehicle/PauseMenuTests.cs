@@ -32,6 +32,21 @@ public sealed class PauseMenuTests : WorldTest
         Assert.Equal((1, true), (Clock.Scale, Hand.Holds(KeyboardKey.W)));
     }
 
+    [Theory]
+    [InlineData("Console")]
+    [InlineData("Radio")]
+    public void Escape_closes_an_open_panel_before_it_holds_the_ride(string panel)
+    {
+        robot.Click(Robot.Find<Button>(panel));
+        robot.Wait(0.1f);
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.1f);
+        Assert.Equal(1, Clock.Scale);
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.1f);
+        Assert.Equal(0, Clock.Scale);
+    }
+
     /// <summary>Each switch is clicked as a player does it, and says what is stored.</summary>
     [Fact]
     public void Every_option_is_stored()
@@ -43,6 +58,7 @@ public sealed class PauseMenuTests : WorldTest
         (string Page, string Option, Func<object> Stored)[] options =
         [
             ("Picture", "Medium", () => save.QualityLevel), ("Picture", "50 %", () => save.ResollutionLevel), ("Picture", "120", () => save.FrameRate),
+            ("Picture", "Full screen", () => FullScreen.IsOn),
             ("Sound", "Sound", () => save.Mute), ("Sound", "Parking sensor", () => save.Sensor),
             ("Controls", "Arrows", () => Prefstore.GetInt("SavedControl", 2)), ("Controls", "Pedal", () => save.BrakeType),
             ("Street", "People", () => save.IsOpenPublic), ("Street", "Tyre smoke", () => save.UseSmokeEffect), ("Street", "Driver", () => save.UseDriver),
