@@ -89,9 +89,7 @@ static class LevelBlueprint
 
     static RacingManager AddRival(SceneObject root, StartPointScript runner, LevelPlaces places)
     {
-        VHC_AICarController driver = new() { waypointsContainer = VHC_AIWaypointsContainer.Lay([.. places.Course.Every(30).Select(pose => pose.Position)]),
-            limitSpeed = true, maximumSpeed = places.Level.Rival };
-        driver.waypointsContainer!.Object.MoveTo(root);
+        CourseDriver driver = new(places.Course) { limitSpeed = true, maximumSpeed = places.Level.Rival };
         Assets.Load<Template>("racingdemo")!.Create(root, car =>
         {
             car.LocalPose = places.RivalStart with { Position = places.RivalStart.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight };

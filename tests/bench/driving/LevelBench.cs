@@ -1,73 +1,91 @@
+using System.Diagnostics;
 using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// <summary>Drives through the rings of levels in the car that everybody begins with, and tells how much of the time it takes.</summary>
+/// <summary>
+/// Plays the whole career. A good driver takes the rings in the car that everybody begins with; in the other levels the car is set into each
+/// stop. What can't be won so is named at the end.
+/// </summary>
 static class LevelBench
 {
-    const int AtOnce = 10;
-    const float Passed = 9, Longest = 600;
+    const float Longest = 600, ForAStop = 4;
 
-    sealed class Drive(LevelPlaces places, VHC_AICarController driver)
-    {
-        int ring;
+    static readonly List<string> lost = [];
 
-        public LevelPlaces Places => places;
-        public SceneObject Car => driver.Object;
-        public float Seconds { get; private set; }
-        public bool Done => ring == places.Rings.Count;
-
-        public void Watch()
-        {
-            if (Done) return;
-            Seconds += Clock.Step;
-            if (Vector3.Distance(Car.Position, places.Rings[ring].Position) < Passed) ring++;
-        }
-    }
+    static StartPointScript Level => StartPointScript.Instance!;
 
     public static void Run()
     {
+        LevelLaunch.Level("pa1");
         _ = Scenes.Load(Constants.MultiplayerSceneDay);
-        while (WorldMap.Instance is null)
+        while (OpenLevel.Instance is null || StartPointScript.Instance is null)
         {
             World.Frame();
             Thread.Sleep(1);
         }
-        // Without the traffic, as in the levels.
-        Scenes.FindObject("Streets")!.Active = false;
-        var layout = WorldMap.Instance.Layout;
-        foreach (var levels in layout.Plan.Levels.Where(level => level.Id[..2] is "ta" or "rl").Chunk(AtOnce))
+        // Its panel would take the pedals.
+        Scenes.FindObject("Driving")!.Active = false;
+        double slowest = 0;
+        foreach (var series in CareerSeries.All)
+            for (int number = 1; number <= series.Levels; number++)
+            {
+                string id = series.Id(number);
+                long start = Stopwatch.GetTimestamp();
+                Open(id);
+                slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                if (Level.CController is { } rings) Drive(id, rings);
+                else Park(id);
+            }
+        Console.WriteLine($"The slowest level stood after {slowest:0} ms.");
+        Console.WriteLine(lost.Count == 0 ? "All can be won." : "Not won: " + string.Join(", ", lost));
+    }
+
+    static void Open(string id)
+    {
+        LevelLaunch.Level(id);
+        OpenLevel.Instance!.StartNormalLevel();
+        World.Frame(Clock.Step);
+        // Nobody is to drive into the car while it stands in a stop.
+        Scenes.FindAll<TrafficSpawner>(hiddenToo: true).ForEach(traffic => traffic.Switch(false));
+    }
+
+    static void Park(string id)
+    {
+        Wait(1.2f, () => false);
+        foreach (var stop in Level.busStops)
         {
-            Drive[] drives = [.. levels.Select(level => Start(layout.Level(level.Id)!))];
-            for (float time = 0; time < Longest && !drives.All(drive => drive.Done); time += Clock.Step)
-            {
-                World.Frame(Clock.Step);
-                foreach (var drive in drives) drive.Watch();
-            }
-            foreach (var drive in drives)
-            {
-                var (places, limit) = (drive.Places, drive.Places.Time + drive.Places.TimeGain * (drive.Places.Rings.Count - 1));
-                float good = LevelClock.Race(places.Course, [places.Course.Length])[0];
-                Console.WriteLine($"{places.Level.Id,-5} {places.Course.Length,5:0} m  {(drive.Done ? $"{drive.Seconds,4:0} s" : "lost  ")}  a good driver {good,4:0} s  {(limit > 0 ? $"limit {limit} s" : "")}");
-                drive.Car.Destroy();
-            }
+            var bay = stop.Object.WorldPose;
+            Level.bus!.Rigid.Teleport(bay.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.05f), bay.Rotation);
+            var (before, lives) = (Level.busStopIndex, Level.life);
+            Wait(ForAStop, () => Level.busStopIndex > before || Level.IsOver);
+            string place = $"{id} ({stop.Object.Name} at {bay.Position.X:0}, {bay.Position.Z:0}";
+            if (Level.life < lives) lost.Add(place + " touches something)");
+            if (Level.busStopIndex > before || Level.PlayerWon) continue;
+            lost.Add(place + ")");
+            return;
         }
     }
 
-    static Drive Start(LevelPlaces places)
+    static void Drive(string id, CheckpointController rings)
     {
-        VHC_AICarController driver = new()
-        {
-            waypointsContainer = VHC_AIWaypointsContainer.Lay([.. places.Course.Every(30).Select(pose => pose.Position)]),
-            limitSpeed = places.Level.Rival > 0, maximumSpeed = places.Level.Rival,
-        };
-        Assets.Load<Template>(Database.StarterCar)!.Create(null, place =>
-        {
-            place.Get<VHC_CarControllerV3>()!.externalController = true;
-            place.LocalPose = places.Start with { Position = places.Start.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight };
-            place.Add(driver);
-        });
-        return new(places, driver);
+        var course = WorldMap.Instance!.Layout.Level(id)!.Course;
+        while (Level.race is { HasBegun: false }) World.Frame(Clock.Step);
+        Level.bus!.Object.Add(new CourseDriver(course));
+        float took = Wait(Longest, () => Level.IsOver), good = LevelClock.Race(course, [course.Length])[0];
+        string end = !Level.PlayerWon ? $"lost at ring {rings.CheckpointIndex + 1} of {rings.Checkpoints.Length}: {Level.reason}"
+            : Level.race is { } race ? $"won, {Vector3.Distance(race.aiCarController.Object.Position, rings.Checkpoints[^1].Object.Position):0} m ahead"
+            : $"won, {rings.LevelTime:0} s left";
+        Console.WriteLine($"{id,-5} {course.Length,5:0} m  {took,4:0} s  expected {good,4:0} s  {end}");
+        if (!Level.PlayerWon) lost.Add(id);
+    }
+
+    /// <returns>Seconds until it came true.</returns>
+    static float Wait(float most, Func<bool> done)
+    {
+        float time = 0;
+        for (; time < most && !done(); time += Clock.Step) World.Frame(Clock.Step);
+        return time;
     }
 }

@@ -24,6 +24,9 @@ public class LevelTests
         var (level, course) = places;
         foreach (var (ring, next) in places.Rings.Zip(places.Rings.Skip(1)))
             if (Vector3.Distance(ring.Position, next.Position) < 25) yield return $"two rings at {ring.Position}";
+        foreach (var ring in places.Rings)
+            if (!course.Every(2).Any(lane => Vector3.Transform(lane.Position - ring.Position, Quaternion.Conjugate(ring.Rotation)) is var at
+                && MathF.Abs(at.X) < 4.5f && MathF.Abs(at.Y) < 2 && MathF.Abs(at.Z) < 1.2f)) yield return $"the ring at {ring.Position} is beside the way";
         float[] due = LevelClock.Race(course, Enumerable.Range(1, places.Rings.Count).Select(i => course.Length * i / places.Rings.Count));
         for (int i = 0; i < due.Length && level.Time > 0; i++)
             if (places.Time + i * places.TimeGain < due[i] * 1.1f)

@@ -101,13 +101,22 @@ sealed class LevelWon : LevelStage
 {
     protected override string Level => "pa7";
 
-    public LevelWon() => Step("Win", robot =>
+    public LevelWon()
     {
-        Runner.Win();
-        robot.Wait(1.6f);
-        robot.Picture("counting");
-        robot.Wait(3);
-    });
+        Step("Win", robot =>
+        {
+            Runner.Win();
+            robot.Wait(1.6f);
+            robot.Picture("counting");
+            robot.Wait(3);
+            robot.Picture("counted");
+        });
+        Step("On by one key", robot =>
+        {
+            robot.Press(KeyboardKey.Enter);
+            robot.Wait(2);
+        });
+    }
 }
 
 sealed class LevelLost : LevelStage

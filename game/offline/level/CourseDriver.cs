@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Drives along a course as a good driver does: on the brakes before the bend, and back onto the line after a knock.</summary>
+public sealed class CourseDriver(Course course) : VHC_AICarController
+{
+    const float Step = 4, Sight = 6, Looks = 5, LooksPerSpeed = 0.45f, Turns = 1.8f, Minds = 0.4f;
+
+    /// <summary>Metres a second squared that the tyres surely hold to the side, and for the brakes.</summary>
+    const float SideForce = 7, Slows = 6;
+
+    /// <summary>Metres along the course.</summary>
+    public float Along { get; private set; }
+
+    /// <summary>Where he begins beside the line he stays for a while, or he would push whoever starts on it off the road.</summary>
+    const float StaysBeside = 110, ComesOver = 90;
+
+    float pace;
+    float? beside;
+
+    /// <summary>km/h; what the next bends allow.</summary>
+    float Allowed => pace * 3.6f;
+
+    protected override void Navigation()
+    {
+        Follow(Object.Position);
+        pace = Pace(carController.speed / 3.6f);
+        var ahead = course.At(Along + Looks + LooksPerSpeed * carController.speed / 3.6f);
+        var right = Vector3.Transform(Vector3.UnitX, ahead.Rotation);
+        beside ??= Vector3.Dot(Object.Position - course.At(Along).Position, right);
+        float still = Math.Clamp((StaysBeside + ComesOver - Along) / ComesOver, 0, 1);
+        var goal = ahead.Position + right * beside.Value * still - Object.Position;
+        var way = Vector3.Normalize(Vector3.Transform(goal with { Y = 0 }, Quaternion.Conjugate(Object.Rotation)));
+        float steer = Math.Clamp(Turns * (way.Z < 0 ? MathF.Sign(way.X) : way.X), -1, 1);
+        (gasInput, steerInput, brakeInput) = (Gas(steer), Steer(steer), Brake());
+    }
+
+    /// <summary>Never back: a road may cross itself.</summary>
+    void Follow(Vector3 place)
+    {
+        const float ahead = 30;
+        float best = float.MaxValue, from = Along;
+        for (float at = from; at < from + ahead; at += 1)
+            if (Vector3.DistanceSquared(course.At(at).Position, place) is var away && away < best) (best, Along) = (away, at);
+    }
+
+    /// <summary>Metres a second that let one slow down in time for all that is in sight.</summary>
+    float Pace(float speed)
+    {
+        float fastest = float.MaxValue;
+        for (float ahead = 0; ahead < speed * speed / (2 * Slows) + Sight; ahead += Step)
+        {
+            float turn = MathF.Acos(Math.Clamp(Vector3.Dot(course.At(Along + ahead - Step).Forward, course.At(Along + ahead + Step).Forward), -1, 1));
+            if (turn > 0.01f) fastest = MathF.Min(fastest, MathF.Sqrt(SideForce * 2 * Step / turn + 2 * Slows * ahead));
+        }
+        return fastest;
+    }
+
+    /// <summary>What stands beside the road may push the line a little, but not lead away from it.</summary>
+    protected override float Steer(float steer) => Math.Clamp(steer + Minds * rayInput, -1, 1) * carController.direction;
+
+    protected override float Gas(float steer) => carController.changingGear || carController.speed > Allowed ? 0 : 1;
+    protected override float Brake() => Math.Clamp((carController.speed - Allowed) / 8, 0, 1);
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// <summary>Rings every 30 m, against the clock or a rival.</summary>
+public sealed class RingLevelTests : LevelTest
+{
+    CheckpointController Rings => level.CController!;
+
+    void BeginRings(string id, int count, float seconds = 20, Action<SceneObject>? set = null) => Begin(id, root =>
+    {
+        level.CController = root.Add(new CheckpointController { startPointScript = level, LevelTime = seconds });
+        Rings.Checkpoints = [.. Enumerable.Range(1, count).Select(i =>
+        {
+            var place = root.AddChild("Ring");
+            place.LocalPosition = new(0, 0, i * 30);
+            place.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(10, 5, 2.5f), Trigger = true });
+            return place.Add(new Checkpoint { TimeGain = 5 });
+        })];
+        set?.Invoke(root);
+    });
+
+    void Through(int ring)
+    {
+        Car.Rigid.Teleport(new(0, VHC_CarControllerV3.RootHeight, ring * 30 - 5), Quaternion.Identity);
+        Car.Rigid.Velocity = new(0, 0, 15);
+        Run(0.6f);
+    }
+
+    [Fact]
+    public void Rings_count_in_their_order_and_each_gives_time()
+    {
+        BeginRings("ta1", 3);
+        Assert.Equal([CheckpointState.Open, CheckpointState.Next, CheckpointState.Closed], Rings.Checkpoints.Select(ring => ring.State));
+        Through(2);
+        Assert.Equal(0, Rings.CheckpointIndex);
+        float left = Rings.LevelTime;
+        Through(1);
+        Assert.Equal(1, Rings.CheckpointIndex);
+        Assert.Equal(left + 5 - 0.6f, Rings.LevelTime, 0.05f);
+
+        level.Recover();
+        Run(0.6f);
+        Assert.InRange(Car.Object.Position.Z, 29, 31);
+
+        Through(2);
+        Through(3);
+        Assert.True(level.PlayerWon);
+    }
+
+    [Fact]
+    public void The_clock_ends_the_drive_and_stands_still_then()
+    {
+        BeginRings("ta1", 2, seconds: 3);
+        Run(2.5f);
+        Assert.Equal((true, Reason.timesup, 0f), (level.PlayerLost, level.reason, Rings.LevelTime));
+        level.ResetGame();
+        Assert.Equal((false, 60f), (level.PlayerLost, Rings.LevelTime));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_race_begins_after_the_count_and_the_first_at_the_finish_has_won_it(bool player)
+    {
+        VHC_AICarController rival = new() { waypointsContainer = VHC_AIWaypointsContainer.Lay([new(0, 0, 4000)]), limitSpeed = true, maximumSpeed = 60 };
+        BeginRings("rl1", 2, set: root =>
+        {
+            Assets.Load<Template>("racingdemo")!.Create(root, car =>
+            {
+                car.LocalPosition = new(4, VHC_CarControllerV3.RootHeight, 0);
+                car.Add(rival);
+            });
+            level.race = root.Add(new RacingManager { startPointScript = level, aiCarController = rival, xpReward = 300 });
+        });
+        int cash = Save.Cash;
+        Run(2.5f);
+        Assert.Equal((true, true), (Car.NGear, rival.Object.Position.Z < 0.5f));
+        Run(1.5f);
+        Assert.False(Car.NGear);
+        if (player)
+        {
+            Through(1);
+            Through(2);
+        }
+        else Run(12);
+        Assert.Equal((player, !player, player ? cash + 1500 : cash), (level.PlayerWon, level.PlayerLost, Save.Cash));
+        if (!player) Assert.Equal((Reason.rival, false), (level.reason, OpenLevel.MayResume));
+    }
+}
