@@ -33,9 +33,10 @@ sealed class CarSkin
         Put(interior, "Body", form.Near[CarPiece.Body], body, Inside);
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
         HighSteeringWheel = SteeringWheel(interior, cabin);
-        Put(exterior, "Wing", form.Near[CarPiece.Wing]);
+        // These can have colours of their own.
+        Wing = Put(exterior, "Wing", form.Near[CarPiece.Wing], form.Finishes(CarPiece.Wing), Far);
         if (form.Near[CarPiece.Hood] is { } hood) Hood = Put(exterior, "Hood", hood, form.Finishes(CarPiece.Hood), Far);
-        if (form.Near[CarPiece.Kit] is { } kit) Kit = Put(exterior, "Body Kit", kit);
+        if (form.Near[CarPiece.Kit] is { } kit) Kit = Put(exterior, "Body Kit", kit, form.Finishes(CarPiece.Kit), Far);
         if (form.Near[CarPiece.Extension] is { } load) Extension = Put(exterior, "Extension", load);
         Kit?.Active = false;
         Calipers =
@@ -53,6 +54,7 @@ sealed class CarSkin
     public SceneObject Tail { get; }
     public SceneObject Windows { get; }
     public SceneObject Plates { get; }
+    public SceneObject Wing { get; }
     public SceneObject LowSteeringWheel { get; }
     public SceneObject HighSteeringWheel { get; }
     public SceneObject? Hood { get => field.Live(); }

@@ -19,8 +19,13 @@ public static class CarTemplate
         CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
         drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
         var parts = car.Add(Parts(form, skin, drive, chassis));
-        car.Add(new CarCustomizationMaterial {
-            twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood });
+        var rows = CarRows.Of(CarPiece.Body, model.Id);
+        car.Add(new CarCustomizationMaterial
+        {
+            twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood, wing = skin.Wing,
+            paintRow = Array.IndexOf(rows, CarSlot.Paint), secondRow = Array.IndexOf(rows, CarSlot.SecondPaint),
+            hoodRow = Array.IndexOf(CarRows.Of(CarPiece.Hood, model.Id), CarSlot.Paint),
+        });
         car.Add(new CarCustomizationPerformance
         {
             wColliderFL = drive.FrontLeftWheelCollider.wheelCollider, wColliderFR = drive.FrontRightWheelCollider.wheelCollider,
@@ -63,10 +68,12 @@ public static class CarTemplate
         var (neon, tubes) = CarExtras.Neon(chassis, form);
         var bought = CarExtras.LightBar(chassis, form, "Light Bar");
         bought.Active = false;
+        var decals = Decals(chassis);
         return new()
         {
+            carDecalHandler = decals.Add(new CarDecalHandler()),
             carBodyColor = skin.Body, carBody = skin.Kit is { } kit ? [skin.Body, kit] : [skin.Body], bodyKit = skin.Kit, isCarBodyKitActive = false,
-            extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = Decals(chassis),
+            extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = decals,
             FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform,
             RR = drive.RearRightWheelTransform,
             carJantObject = skin.Rims[0], carJantObjects = [.. skin.Rims[1..4]], carCaliberObject = skin.Calipers[0],

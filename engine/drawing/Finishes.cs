@@ -13,6 +13,7 @@ public sealed class Finishes
     /// Metres from which on a shade pales, as a line does that is thinner than a point of the picture; dark as it is, it would break into dots.
     /// </summary>
     const float Crisp = 2;
+    const float Deep = 0.15f;
 
     readonly List<(int Part, int Of, float Share)> shades = [];
 
@@ -47,10 +48,17 @@ public sealed class Finishes
     internal void Wear(int part, Finish look)
     {
         Set(part, look.Colour, look.Coat, look.Metal, look.Blur, look.Cover, look.Glow, look.Picture);
+        // Gaps in a paint that is dark from most sides must not shine out of it.
+        if (look.Inlay == Inlay.Weave || look.Edge is not null)
+            foreach (var (shade, of, share) in shades)
+                if (of == part) Paint(shade, look.Colour * share * Deep);
         Edges[part] = look.Edge is { } edge ? new(edge, 1) : default;
         Glows[part].W = (int)look.Inlay;
         Adorned = Array.Exists(Edges, edge => edge.W > 0) || Array.Exists(Glows, glow => glow.W > 0);
     }
+
+    public Finish Of(int part) => new(Colours[part].AsVector3(), Looks[part].X, Looks[part].Y, Looks[part].Z, Colours[part].W, GlowOf(part),
+        (int)Looks[part].W) { Edge = Edges[part].W > 0 ? Edges[part].AsVector3() : null, Inlay = (Inlay)(int)Glows[part].W };
 
     /// <summary>Another colour under the same finish.</summary>
     public void Paint(int part, Vector3 colour)

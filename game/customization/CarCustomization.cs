@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Scripts.API;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -42,29 +43,53 @@ public sealed class CarCustomization : Component
 
     protected override void OnCreated() => currentCarName = Object.Name.Replace("(Copy)", "");
 
+    /// <summary>Draws the decals of the record.</summary>
+    public CarDecalHandler? carDecalHandler { get => field.Live(); set; }
+
     protected override void OnStarted()
     {
+        CarCustomizationMarketManager.Instance?.carCustomizationBuyedEvent += CarSpawned;
         if (IsMyCar()) CarSpawned();
     }
 
+    protected override void OnDestroyed() => CarCustomizationMarketManager.Instance?.carCustomizationBuyedEvent -= CarSpawned;
+
     public bool IsMyCar() => Rooms.Owns(Object) && Object.Get<VHC_CarControllerV3>() is not { externalController: true };
 
+    /// <summary>Shows the car as the player has saved it.</summary>
     public void CarSpawned()
     {
-        if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = saved;
+        if (!IsMyCar()) return;
+        if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = RecordCheck.Sound(saved);
         isLoad = true;
         Object.Get<CarCustomizationPerformance>()?.LoadPerformance(currentCarProperty);
         Object.Get<CarCustomizationTools>()?.LoadSignals(currentCarProperty);
         Object.Get<CarCustomizationTools>()?.LoadCarTruckTrailer(currentCarProperty);
         RadioSystem.Instance?.RadioFollow(Object);
-        LoadInfo();
+        // A match of two teams gives the cars their colours itself.
+        if (!IsTeamMatch) LoadInfo();
     }
 
-    /// <summary>Shows another player's car as he has made it.</summary>
-    public void LoadOnline(CarProperty property)
+    static bool IsTeamMatch => Scenes.Active.Name == "OnlineBattleRoyale" && QuarvPrefs.GetString("currentMode", "offlineGameplay") == "OBR"
+        && QuarvPrefs.GetString("OBR_MODE", "") == "OBR_2V2";
+
+    /// <summary>Shows another player's car as he has made it; what makes no sense in his record is stock.</summary>
+    /// <param name="customization">Whose decals to draw.</param>
+    public void LoadOnline(CarProperty playerProperty, CarCustomization? customization = null)
     {
-        (currentCarProperty, isLoad) = (property, true);
-        LoadInfo();
+        (currentCarProperty, isLoad) = (RecordCheck.Sound(playerProperty), true);
+        LoadInfoOnline(customization ?? this);
+    }
+
+    public void LoadInfoOnline(CarCustomization custom) => Load(custom);
+
+    public void LoadInfo() => Load(null);
+
+    void Load(CarCustomization? decals)
+    {
+        carDecalHandler?.AwakeDelayed(decals);
+        Object.Get<CarCustomizationMaterial>()?.LoadInfo();
+        if (IsMyCar() && Object.Get<VHC_CarControllerV3>() is { } car) VHC_SceneManager.carSpawned.Raise(car);
     }
 
     /// <param name="bought">The car has a bar of its own on the roof; a built-in one shines in any case.</param>
@@ -74,25 +99,6 @@ public sealed class CarCustomization : Component
         realCakar?.Active = on;
         isCakarActive = on;
     }
-
-    public void LoadInfo()
-    {
-        if (IsMyCar() && Object.Get<VHC_CarControllerV3>() is { externalController: false } car) VHC_SceneManager.carSpawned.Raise(car);
-    }
-}
-
-/// <summary>Paint and finish of a car.</summary>
-public sealed class CarCustomizationMaterial : Component
-{
-    /// <summary>The body has a second colour, or a hood of its own colour.</summary>
-    public bool twoColor, twoKaputColor;
-    public SceneObject? kaput { get => field.Live(); set; }
-
-    /// <summary>The chosen colour of the rear lamps; -1 for the car's own.</summary>
-    public int upcurRearColor = -1;
-
-    /// <summary>Paints the spoiler, or the trailer that bears its colour.</summary>
-    public void lSC() { }
 }
 
 /// <summary>Upgrades and suspension of a car.</summary>

@@ -10,7 +10,7 @@ public static partial class Shaders
 
         /* Two strands over, two under, each row a step further; each shines across its own fibres. */
         vec3 woven(vec3 colour, vec3 n, vec3 way) {
-            const float wide = 0.012;
+            const float wide = 0.02;
             vec3 a = abs(restNormal), u = a.y > max(a.x, a.z) ? vec3(1, 0, 0) : a.x > a.z ? vec3(0, 0, 1) : vec3(1, 0, 0),
                 v = a.y > max(a.x, a.z) ? vec3(0, 0, 1) : vec3(0, 1, 0);
             vec2 at = vec2(dot(rest, u), dot(rest, v)) / wide, cell = floor(at), off = abs(fract(at) - 0.5) * 2.0;
@@ -21,9 +21,10 @@ public static partial class Shaders
             vec4 shine = pow(1.0 - slant * slant, vec4(6.0));
             vec2 strands = vec2(shine.x + shine.y, shine.z + shine.w) * 0.5;
             float round = 1.0 - 0.55 * pow(mix(off.x, off.y, lies), 3.0);
-            float seen = 1.0 - smoothstep(0.55, 1.5, grain);
-            float lit = mix(0.5 * (strands.x + strands.y), mix(strands.y, strands.x, lies) * round, seen);
-            return colour * (0.12 + 1.5 * lit) + vec3(0.004 + 0.02 * lit);
+            float seen = 1.0 - smoothstep(0.7, 1.9, grain);
+            /* Black strands one way, strands in the colour the other. */
+            vec3 black = vec3(0.006 + 0.03 * strands.x), dyed = (colour * 0.45 + 0.012) * (0.45 + 0.9 * strands.y);
+            return mix(0.5 * (black + dyed), mix(dyed, black, lies) * round, seen);
         }
 
         /* Which of the five views a point belongs to; what it is given may be a place or a step. */

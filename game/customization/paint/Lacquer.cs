@@ -51,7 +51,7 @@ public static class Lacquer
         return stock with
         {
             // A mirror takes a hint of the colour: black chrome still mirrors, and none is lost in white.
-            Colour = Vector3.Lerp(light, new(0.60f), gloss.Metallic * 0.3f), Coat = coat * (1 - gloss.Metallic * 0.6f), Metal = gloss.Metallic,
+            Colour = Vector3.Lerp(light, new(0.60f), gloss.Metallic * 0.35f), Coat = coat * (1 - gloss.Metallic * 0.75f), Metal = gloss.Metallic,
             Blur = 0.3f * (1 - gloss.Metallic) + (1 - gloss.Glossiness) * 0.6f,
         };
     }

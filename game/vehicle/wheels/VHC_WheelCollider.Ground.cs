@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv;
 
@@ -81,6 +82,21 @@ public sealed partial class VHC_WheelCollider
 
     void FindSkidmarks() => _skidmarks = Scenes.Find<VHC_Skidmarks>() ?? Settings.skidmarksManager?.Create().Get<VHC_Skidmarks>();
 
+    /// <summary>Of burning rubber; dust stays dust.</summary>
+    public Color? SmokeColour
+    {
+        get;
+        set
+        {
+            field = value;
+            if (AllWheelParticles.Find(source => source.Look == ParticleLook.Smoke) is not { } smoke) return;
+            smokeBefore ??= smoke.Colour;
+            smoke.Colour = value ?? smokeBefore.Value;
+        }
+    }
+
+    Color? smokeBefore;
+
     void CreateParticles()
     {
         foreach (var friction in VhcGroundMaterials.frictions)
@@ -90,6 +106,7 @@ public sealed partial class VHC_WheelCollider
             AllWheelParticles.Add(particles);
             particleRates.Add(particles.Rate);
         }
+        SmokeColour = SmokeColour;
     }
 
     void SkidMarks()

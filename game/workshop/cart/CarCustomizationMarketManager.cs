@@ -14,7 +14,7 @@ public sealed class CarCustomizationMarketManager : SingletonBehaviour<CarCustom
     public SpesificationsType SpesType;
 
     /// <summary>After the cart was paid.</summary>
-    public readonly Signal carCustomizationBuyedEvent = new();
+    public Signal carCustomizationBuyedEvent = new();
 
     public void AddCart(string key) => cart.Add(key);
     public void RemoveCartforTools(string key) => cart.Remove(key);

@@ -1,0 +1,168 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv;
+
+/// <summary>
+/// Paint and light of a car. Its look follows from the record that it wears: in the workshop the one that is not paid yet, else its own.
+/// </summary>
+public sealed partial class CarCustomizationMaterial : Component
+{
+    const int MostFlames = 2;
+
+    /// <summary>Lenses of rear lamps: red, blue, green, purple.</summary>
+    static readonly Vector3[] lenses = [new(0.42f, 0.008f, 0.008f), new(0.01f, 0.07f, 0.45f), new(0.01f, 0.30f, 0.04f), new(0.20f, 0.015f, 0.36f)];
+
+    readonly Dictionary<(Finishes Table, int Row), Finish> stock = [];
+    readonly Dictionary<EngineObject, Color> lights = [];
+    CarCustomization parts = null!;
+    CarProperty? tried;
+
+    /// <summary>The body has a second colour, or a hood of its own colour.</summary>
+    public bool twoColor, twoKaputColor;
+    public SceneObject? kaput { get => field.Live(); set; }
+
+    /// <summary>Which materials of body and hood take the colours.</summary>
+    public int paintRow, secondRow = 1, hoodRow;
+
+    /// <summary>The wing that the car came with; it has the colour of the body until it gets one of its own.</summary>
+    public SceneObject? wing { get => field.Live(); set; }
+
+    /// <summary>What some cars wear when they leave the factory.</summary>
+    public Print? factoryPaint;
+
+    CarProperty Saved => parts.currentCarProperty;
+    CarProperty Worn => Pending ?? (tried ??= Deep<CarProperty>.Way.Copy(Saved));
+    CarProperty? Pending => Workshop is { } shop && shop.buyedCarProperty.carName == parts.currentCarName && parts.IsMyCar()
+        ? shop.buyedCarProperty : null;
+    static CarCustomizationMarketManager? Workshop => CarCustomizationMarketManager.Instance;
+
+    public int matIndex => FinishOf(Worn);
+    public int basematIndex => FinishOf(Saved);
+    public int baseNeonIndex => Saved.carNeonIndex;
+    public int currentNeonIndex => Worn.carNeonIndex;
+
+    /// <summary>The chosen colour of the rear lamps; -1 for the car's own.</summary>
+    public int upcurRearColor { get; private set; } = -1;
+
+    protected override void OnCreated() => parts = Object.Get<CarCustomization>()!;
+
+    /// <summary>Shows the car's record, and forgets what was tried on.</summary>
+    public void LoadInfo()
+    {
+        tried = null;
+        LoadColor();
+    }
+
+    /// <summary>Paints the spoiler, or the trailer that bears its colour.</summary>
+    public void lSC() => PaintSpoiler(Worn);
+
+    /// <summary>Shows what the car wears.</summary>
+    public void LoadColor()
+    {
+        var look = Worn;
+        PaintBody(look);
+        PaintParts(look);
+        Light(look);
+    }
+
+    static Vector4? Read(float[]? colour) => colour is { Length: >= 4 } ? ColorPickUtil.ArrayToColor(colour) : null;
+
+    /// <summary>A body's finish is saved with its colour.</summary>
+    static int FinishOf(CarProperty record) => record.carBodyColor is { Length: >= 5 } colour ? (int)colour[4] : record.matIndex;
+
+    /// <summary>Changes one material of a thing, starting from what it came with.</summary>
+    void Paint(SceneObject? thing, int row, Func<Finish, Finish> look)
+    {
+        if (thing is null) return;
+        foreach (var part in thing.All<Visible>(hiddenToo: true))
+            if (part.Object == thing && part.Finishes is { } table) table.Set(row, look(Own(table, row)));
+    }
+
+    Finish Own(Finishes table, int row) => stock.TryGetValue((table, row), out var own) ? own : stock[(table, row)] = table.Of(row);
+
+    void PaintBody(CarProperty look)
+    {
+        var finish = (Spesifications)FinishOf(look);
+        Vector4? body = Read(look.carBodyColor), second = Read(look.carBody2Color), candy = Read(look.carBodyCandyColor);
+        bool printed = factoryPaint is not null && finish == Spesifications.Normal
+            && (look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && body is null);
+        Finish Coat(Finish own) => printed ? own with { Inlay = Inlay.Print }
+            : finish == Spesifications.Normal && body is null ? own : own.Coated(finish, body ?? Lacquer.FromLight(own.Colour), candy);
+        Finish Second(Finish own) => second is null && finish == Spesifications.Normal ? own
+            : own.Coated(finish, second ?? Lacquer.FromLight(own.Colour), candy);
+        foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing))
+        {
+            if (thing?.Get<Visible>()?.Finishes is { } table) table.Print = printed ? factoryPaint : null;
+            Paint(thing, paintRow, Coat);
+        }
+        if (twoColor) Paint(parts.carBodyColor, secondRow, Second);
+        if (twoKaputColor) Paint(kaput, hoodRow, Second);
+        PaintSpoiler(look);
+    }
+
+    void PaintSpoiler(CarProperty look)
+    {
+        var colour = Read(look.currentTruckTrailer == 1 ? look.carSpoilerColor2 : look.carSpoilerColor);
+        var finish = (Spesifications)look.SpomatIndex;
+        if (colour is null && finish == Spesifications.Normal) return;
+        var fitted = Object.Get<CarCustomizationTools>()?.currentSpoilerObject;
+        Paint(fitted ?? wing, fitted is null ? paintRow : 0,
+            own => own.Coated(finish, colour ?? Lacquer.FromLight(own.Colour), Read(look.carSpoilerCandyColor)));
+    }
+
+    void PaintParts(CarProperty look)
+    {
+        var finish = (Spesifications)look.JantmatIndex;
+        foreach (var rim in parts.carJantObjects.Prepend(parts.carJantObject))
+            Paint(rim, 0, own => Read(look.carJantColor) is null && finish == Spesifications.Normal ? own
+                : own.Coated(finish, Read(look.carJantColor) ?? Lacquer.FromLight(own.Colour), Read(look.carJantCandyColor)));
+        foreach (var caliper in parts.carCaliberObjects.Prepend(parts.carCaliberObject)) Paint(caliper, 0, own => Tinted(own, look.carCaliberColor));
+        foreach (var ring in parts.defRingObjects) Paint(ring, 0, own => Tinted(own, look.carRingColor));
+        foreach (var pane in parts.windows.Prepend(parts.carWindow))
+            Paint(pane, 0, own => Tinted(own, look.carWindowColor) with { Cover = look.carWindow >= 0 ? look.carWindow : own.Cover });
+        foreach (var flame in Object.Get<CarBodyController>()?.egzosSceneobj?.All<Particles>(hiddenToo: true).Take(MostFlames) ?? [])
+            flame.Colour = Chosen(flame, flame.Colour, look.carExhaustColor);
+        foreach (var wheel in Object.All<VHC_WheelCollider>(hiddenToo: true)) wheel.SmokeColour = Read(look.carTireColor) is { } smoke ? Shown(smoke) : null;
+    }
+
+    static Finish Tinted(Finish own, float[]? colour) => Read(colour) is { } chosen ? own with { Colour = Lacquer.ToLight(chosen) } : own;
+
+    static Color Shown(Vector4 colour)
+    {
+        var bytes = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * 255;
+        return new((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)bytes.W);
+    }
+
+    void Light(CarProperty look)
+    {
+        upcurRearColor = parts.currentCarName == "fiat" ? -1 : look.currentCarRearLightColor;
+        for (int row = 0; row < 3; row++)
+            Paint(parts.carRearLightObject, row, own => upcurRearColor < 1 ? own
+                : own with { Colour = lenses[upcurRearColor] * (own.Colour.X / lenses[0].X), Glow = lenses[upcurRearColor] * own.Glow.X });
+        float[]? rear = upcurRearColor < 1 ? null : ColorPickUtil.ColorToArray(Lacquer.FromLight(lenses[upcurRearColor] * 2));
+        foreach (var lamp in Object.All<VHC_Light>(hiddenToo: true))
+            if (lamp.lightType is VHC_Light.LightType.ParkLight or VHC_Light.LightType.BrakeLight) Shine(lamp.Object, rear);
+        foreach (var place in parts.carLightObjects.Prepend(parts.carLightObject)) Shine(place, look.carLightColor);
+        if (parts.neon is not { } neon) return;
+        neon.Active = look.carNeonIndex == 1;
+        Shine(neon, look.carNeonColor);
+        foreach (var tube in parts.carNeonObjects.Prepend(parts.carNeonObject))
+            Paint(tube, 0, own => Read(look.carNeonColor) is not { } colour ? own
+                : own with { Colour = Lacquer.ToLight(colour) * 0.3f, Glow = Lacquer.ToLight(colour) * 4 + new Vector3(0.15f) });
+    }
+
+    void Shine(SceneObject? place, float[]? colour)
+    {
+        if (place?.Get<Light>() is { } light) light.Colour = Chosen(light, light.Colour, colour);
+        if (place?.Get<Glow>() is { } glow) glow.Colour = Chosen(glow, glow.Colour, colour);
+    }
+
+    /// <summary>Without a chosen colour the one that it was built with.</summary>
+    Color Chosen(EngineObject thing, Color now, float[]? colour)
+    {
+        if (!lights.TryGetValue(thing, out var own)) lights[thing] = own = now;
+        return Read(colour) is { } chosen ? Shown(chosen with { W = 1 }) : own;
+    }
+}

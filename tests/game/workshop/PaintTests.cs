@@ -1,0 +1,79 @@
+using Quarv.Engine;
+using Xunit;
+
+namespace Quarv.Tests;
+
+public class PaintTests : DrivingTest
+{
+    static readonly float[] red = [1, 0, 0, 1, 0];
+
+    readonly CarCustomization parts;
+    readonly CarCustomizationMaterial paint;
+
+    public PaintTests()
+    {
+        Run(0.1f);
+        (parts, paint) = (car.Object.Get<CarCustomization>()!, car.Object.Get<CarCustomizationMaterial>()!);
+    }
+
+    Finish Body => parts.carBodyColor!.Get<Visible>()!.Finishes!.Of(paint.paintRow);
+
+    [Theory]
+    [InlineData(1, 0, 0.218f, false)]
+    [InlineData(2, 0.25f, 1, false)]
+    [InlineData(3, 1, 0.62f, true)]
+    [InlineData(4, 1, 0, false)]
+    public void Each_finish_looks_different_and_goes_back(int finish, float coat, float metal, bool edged)
+    {
+        var before = Body;
+        paint.ChangeMaterialProp(finish);
+        Assert.Equal((coat, metal, edged), (Body.Coat, Body.Metal, Body.Edge is not null));
+        Assert.Equal(finish == 4, Body.Inlay == Inlay.Weave);
+        paint.Default_FinishColor();
+        Assert.Equal(before, Body);
+    }
+
+    [Fact]
+    public void What_is_tried_on_goes_back_and_is_never_saved()
+    {
+        var (before, saved) = (Body, Database.Instance.LocalKayitVersiyon);
+        Finish Rim() => parts.carJantObject!.Get<Visible>()!.Finishes!.Of(0);
+        var rim = Rim();
+        paint.ChangedColor(new(0, 1, 0, 1));
+        paint.ChangedJantColor(new(0, 0, 1, 1));
+        paint.ChangedNeonIndex(1);
+        Assert.Equal((1f, 1f, true), (Body.Colour.Y, Rim().Colour.Z, parts.neon!.Active));
+        paint.Default_Color();
+        paint.Default_JantColor();
+        paint.ChangedNeonIndex(0);
+        Assert.Equal((before, rim, false), (Body, Rim(), parts.neon!.Active));
+        Assert.Equal(saved, Database.Instance.LocalKayitVersiyon);
+    }
+
+    [Fact]
+    public void Another_players_car_shows_his_colours_and_leaves_ones_own_save()
+    {
+        string saved = Database.Instance.CarCustomizationInfos.ToJson();
+        car.externalController = true;
+        parts.LoadOnline(new() { carBodyColor = red, currentCarRearLightColor = 2, carNeonIndex = 1 });
+        paint.SetLunar(1);
+        paint.ChangedRearLightColor(-1);
+        paint.ChangedNeonIndex(0);
+        Assert.Equal(1, Body.Colour.X);
+        Assert.Equal(saved, Database.Instance.CarCustomizationInfos.ToJson());
+    }
+
+    [Fact]
+    public void Nonsense_in_a_record_is_stock()
+    {
+        var sound = RecordCheck.Sound(new()
+        {
+            carBodyColor = [float.NaN, 0, 0, 1, 0], carJantColor = [1, 0], carNeonColor = [9, -3, 0.5f, 1], carLightColor = [1, 1, 1, 1, 77],
+            matIndex = 12, currentCarHorn = 900, carWindow = float.PositiveInfinity, carCamber = float.NaN,
+        });
+        Assert.Equal((null, null, 0, -1, -1f, -1f),
+            (sound.carBodyColor, sound.carJantColor, sound.matIndex, sound.currentCarHorn, sound.carWindow, sound.carCamber));
+        Assert.Equal([1, 0, 0.5f, 1], sound.carNeonColor!);
+        Assert.Equal([1, 1, 1, 1, 0], sound.carLightColor!);
+    }
+}
