@@ -19,7 +19,7 @@ sealed class LoadPlayer : IDisposable
     {
         var player = new LoadPlayer();
         await player.socket.ConnectAsync(new($"ws://127.0.0.1:{port}/socket.io/?EIO=3&transport=websocket"), default);
-        player.pipe = new(player.socket, default);
+        player.pipe = new(player.socket, default) { LargestMessage = 1 << 20 };
         _ = player.pipe.Write();
         if (id != null) await player.Greet(id, key);
         return player;

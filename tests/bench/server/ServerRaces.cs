@@ -16,24 +16,32 @@ namespace Quarv.Bench;
 static class ServerRaces
 {
     const string Key = "1234567890123456";
-    const int Players = 2000, SaveLength = 20_000, EventsToASave = 30;
+    const int Players = 2000, EventsToASave = 30;
     static readonly TimeSpan length = TimeSpan.FromSeconds(5);
 
     static readonly string ping = WireJson.WriteRequest(new RedisExpireRequest(10, new() { state = PlayerState.MainMenu }));
-    static readonly string save = WireJson.WriteRequest(new SetDataRequest($$"""{"Xp":5,"Notes":"{{new string('n', SaveLength)}}"}""") {
-        LocalKayitVersiyon = 1 });
+
+    static string Save(int bytes) =>
+        WireJson.WriteRequest(new SetDataRequest($$"""{"Xp":5,"Notes":"{{new string('n', bytes)}}"}""") { LocalKayitVersiyon = 1 });
 
     sealed record Result(double PerSecond, double Median, double Worst);
 
     public static void Run()
     {
-        Console.WriteLine($"\n{Players} players, one save in {EventsToASave} events");
-        Result bare = Task.Run(WithEcho).Result, own = Task.Run(WithAccounts).Result;
+        Run(20_000);
+        Run(100_000);
+    }
+
+    static void Run(int saved)
+    {
+        string save = Save(saved);
+        Console.WriteLine($"\n{Players} players, one save of {saved / 1000} KB in {EventsToASave} events");
+        Result bare = Task.Run(() => WithEcho(save)).Result, own = Task.Run(() => WithAccounts(save)).Result;
         Console.WriteLine($"  {own.PerSecond / bare.PerSecond,6:0.00} x the events of a bare echo ({own.PerSecond:0} a second)");
         Console.WriteLine($"  {own.Median / bare.Median,6:0.00} x its usual delay ({own.Median:0.0} ms), {own.Worst / bare.Worst:0.00} x that of the slowest hundredth ({own.Worst:0.0} ms)");
     }
 
-    static async Task<Result> WithEcho()
+    static async Task<Result> WithEcho(string save)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
@@ -42,28 +50,31 @@ static class ServerRaces
         host.Run(async context =>
         {
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
-            using var pipe = new MessagePipe(socket, default);
+            using var pipe = new MessagePipe(socket, default) { LargestMessage = 1 << 20 };
             _ = pipe.Write();
             while (await pipe.Receive(length * 10) is { IsEmpty: false } message) pipe.Send(message.ToArray());
         });
         await host.StartAsync();
-        return await Measure(new Uri(host.Urls.First()).Port, greets: false);
+        return await Measure(new Uri(host.Urls.First()).Port, save, greets: false);
     }
 
-    static async Task<Result> WithAccounts()
+    static async Task<Result> WithAccounts(string save)
     {
         string folder = Directory.CreateTempSubdirectory("bench").FullName;
         Result result;
-        await using (var server = new AccountServer(folder, Key, new() { EventsPerSecond = 1e9, EventBurst = 1e9, PingInterval = length * 10 }))
+        await using (var server = new AccountServer(folder, Key, new()
+        {
+            EventsPerSecond = 1e9, EventBurst = 1e9, PingInterval = length * 10, Silent = Players, GreetingTime = length * 10,
+        }))
         {
             await server.Start(IPAddress.Loopback, 0);
-            result = await Measure(server.Port, greets: true);
+            result = await Measure(server.Port, save, greets: true);
         }
         Directory.Delete(folder, recursive: true);
         return result;
     }
 
-    static async Task<Result> Measure(int port, bool greets)
+    static async Task<Result> Measure(int port, string save, bool greets)
     {
         LoadPlayer[] players = new LoadPlayer[Players];
         await Parallel.ForAsync(0, Players, async (i, _) => players[i] = await LoadPlayer.Enter(port, greets ? i.ToString("x32") : null, Key));
