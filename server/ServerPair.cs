@@ -12,7 +12,7 @@ public sealed class ServerPair : IAsyncDisposable
     public ServerPair(string folder, string key)
     {
         accounts = new(folder, key);
-        rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.NameOf));
+        rooms = new(new(RoomProtocol.Rules(), accounts.RoomTickets.Read));
     }
 
     /// <summary>Hears what went wrong.</summary>

@@ -20,8 +20,11 @@ public sealed class RoomTickets
         clock = server.Clock;
         server.Socket.On(AccountEvents.RoomTicket, (player, _) => new RoomTicketResponse
         {
-            Ticket = Write(server.Store.Read(db => db.Text($"SELECT username FROM account WHERE idnumber = {player.Account}")) ?? "",
-                player.Account),
+            Ticket = server.Store.Read(db =>
+            {
+                Saves.RefuseBanned(db, player.Account);
+                return Write(Profiles.NameOf(db, player.Account), player.Account);
+            }),
             Port = Port?.Invoke() ?? throw new Refusal("there is no room service"),
         });
     }
@@ -33,15 +36,15 @@ public sealed class RoomTickets
         SignedToken.Create(new JObject { ["name"] = name, ["number"] = number, ["until"] = Now + Seconds }.ToString(Newtonsoft.Json.Formatting.None),
             key);
 
-    /// <summary>The name on a ticket that this server has written and that still counts. It counts once.</summary>
-    public string? NameOf(string ticket)
+    /// <summary>Who stands on a ticket that this server has written and that still counts. It counts once.</summary>
+    public RoomPass? Read(string ticket)
     {
         if (SignedToken.Read(ticket, key) is not { } text) return null;
         var claims = JObject.Parse(text);
         long until = long.Parse((string)claims["until"]!, CultureInfo.InvariantCulture);
         foreach (var (old, end) in used)
             if (end < Now) used.TryRemove(old, out _);
-        return until >= Now && used.TryAdd(ticket, until) ? (string?)claims["name"] : null;
+        return until >= Now && used.TryAdd(ticket, until) ? new((string)claims["name"]!, (string)claims["number"]!) : null;
     }
 
     long Now => clock.GetUtcNow().ToUnixTimeSeconds();

@@ -71,7 +71,7 @@ sealed class Saves
     static string Check(string? data) => data is { Length: > 0 and <= LargestSave } ? data : throw new Refusal("missing_information");
 
     /// <summary>What belongs to a banned account waits untouched for the end of the ban.</summary>
-    static void RefuseBanned(Db db, string id)
+    public static void RefuseBanned(Db db, string id)
     {
         if (db.Any($"SELECT 1 FROM account WHERE idnumber = {id} AND banned")) throw new Refusal("banned", 2);
     }

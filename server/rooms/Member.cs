@@ -5,9 +5,10 @@ namespace Quarv.Server;
 /// <summary>One connected game: its true name, and its place in a room if it has one.</summary>
 public sealed class Member
 {
-    internal Member(ILink link, Hall hall, string name, RoomRules rules)
+    internal Member(ILink link, Hall hall, RoomPass pass, RoomRules rules)
     {
-        (Link, Hall, Name) = (link, hall, name);
+        (Link, Hall, Name, Number) = (link, hall, pass.Name, pass.Number);
+        foreach (string property in rules.NumberProperties) Properties[property] = pass.Number;
         Messages = new(rules.MessagesPerSecond, rules.MessagesPerSecond * 3);
         Bytes = new(rules.BytesPerSecond, rules.BytesPerSecond * 4);
     }
@@ -26,4 +27,5 @@ public sealed class Member
     internal Dictionary<string, object?> Properties { get; } = [];
 
     public string Name { get; }
+    public string Number { get; }
 }

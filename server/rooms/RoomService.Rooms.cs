@@ -73,7 +73,7 @@ public sealed partial class RoomService
         if (from.Room != null) return "already in a room";
         if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
         if (!room.HasPlaceFor(from)) return room.Options.Open ? "full" : "closed";
-        if (room.Password != "" && !TriesOf(from.Name).Take()) return "too many tries";
+        if (room.Password != "" && !TriesOf(from.Number).Take()) return "too many tries";
         if (room.Password != "" && room.Password != password) return "wrong password";
         Enter(from, room, created: false);
         return null;
@@ -186,6 +186,8 @@ public sealed partial class RoomService
     {
         var changed = reader.Properties();
         if (!reader.Complete || !Fit(changed)) return "malformed or too large";
+        foreach (string property in rules.NumberProperties)
+            if (changed.ContainsKey(property)) changed[property] = from.Number;
         if (!Merge(from.Properties, changed)) return "too many properties";
         if (from.Room is not { } room) return null;
         message.Clear().Raw((byte)RoomCode.PlayerChanged).Put(from.Actor).Put((object)changed);

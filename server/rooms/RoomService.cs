@@ -6,7 +6,7 @@ namespace Quarv.Server;
 /// <summary>
 /// Holds rooms and passes messages on. It knows no sockets: a server calls it from any thread, one call runs at a time.
 /// </summary>
-public sealed partial class RoomService(RoomRules rules, Func<string, string?> nameOfTicket, Func<double>? seconds = null)
+public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?> readTicket, Func<double>? seconds = null)
 {
     const int LargestMessage = 64 << 10;
 
@@ -28,18 +28,18 @@ public sealed partial class RoomService(RoomRules rules, Func<string, string?> n
     /// <summary>Lets a game in; none when it is refused.</summary>
     public Member? Enter(ILink link, ReadOnlySpan<byte> greeting)
     {
-        if (!Hello.TryRead(greeting, out var hello) || nameOfTicket(hello.Ticket) is not { Length: > 0 } name) return null;
+        if (!Hello.TryRead(greeting, out var hello) || readTicket(hello.Ticket) is not { Name.Length: > 0 } pass) return null;
         lock (gate)
         {
             // The same player again: the old connection is a lost one that has not timed out yet, or another version's.
-            if (players.TryGetValue(name, out var old))
+            if (players.TryGetValue(pass.Number, out var old))
             {
                 Forget(old);
                 old.Link.Close("connected again");
             }
             if (Online >= rules.PlayersOnline) return null;
             if (!halls.TryGetValue((hello.Version, hello.Region), out var hall)) halls[(hello.Version, hello.Region)] = hall = new();
-            return hall.Members[name] = players[name] = new(link, hall, name, rules);
+            return hall.Members[pass.Name] = players[pass.Number] = new(link, hall, pass, rules);
         }
     }
 
@@ -58,28 +58,29 @@ public sealed partial class RoomService(RoomRules rules, Func<string, string?> n
 
     void Forget(Member member)
     {
-        if (players.GetValueOrDefault(member.Name) != member) return;
+        if (players.GetValueOrDefault(member.Number) != member) return;
         Leave(member);
-        players.Remove(member.Name);
-        member.Hall.Members.Remove(member.Name);
+        players.Remove(member.Number);
+        // Another may have taken the name meanwhile.
+        if (member.Hall.Members.GetValueOrDefault(member.Name) == member) member.Hall.Members.Remove(member.Name);
         if (member.Hall.Members.Count > 0) return;
         foreach (var (key, _) in halls.Where(hall => hall.Value == member.Hall).ToList()) halls.Remove(key);
     }
 
-    Allowance TriesOf(string name)
+    Allowance TriesOf(string number)
     {
         // Whoever could try as often as ever needs no entry any more.
         if (tries.Count >= rules.PlayersOnline)
             foreach (var (other, allowance) in tries.ToList())
                 if (allowance.IsFull) tries.Remove(other);
-        return tries.TryGetValue(name, out var mine) ? mine : tries[name] = new(TriesPerSecond, TriesTogether);
+        return tries.TryGetValue(number, out var mine) ? mine : tries[number] = new(TriesPerSecond, TriesTogether);
     }
 
     public void Receive(Member from, ReadOnlySpan<byte> received)
     {
         lock (gate)
         {
-            if (received.IsEmpty || players.GetValueOrDefault(from.Name) != from) return;
+            if (received.IsEmpty || players.GetValueOrDefault(from.Number) != from) return;
             if (!from.Answered) Welcome(from);
             var reader = new WireReader(received) { LargestMap = rules.LargestMap };
             string? wrong = received.Length > LargestMessage ? "too large"

@@ -40,7 +40,9 @@ public sealed class AccountLimitTests : IAsyncLifetime
     {
         room.Server.RoomTickets.Port = () => 1;
         string ticket = (await anna.Ask(AccountEvents.RoomTicket, new())).Ticket;
-        Assert.Equal(("Anna", null), (room.Server.RoomTickets.NameOf(ticket), room.Server.RoomTickets.NameOf(ticket)));
+        Assert.Equal((new("Anna", anna.Id), null), (room.Server.RoomTickets.Read(ticket), room.Server.RoomTickets.Read(ticket)));
+        room.Support($"UPDATE account SET banned = 1 WHERE idnumber = '{anna.Id}'");
+        Assert.Equal((false, 2), await anna.Ask(AccountEvents.RoomTicket, new()) is var refused ? (refused.Success, refused.code) : default);
     }
 
     [Theory]

@@ -119,6 +119,7 @@ public static class RoomProtocol
         {
             SharedProperties = { "MapVoting", "MapChangeOfferVoters", "DragRace", "OnlineQuestTimer", "raceActive" },
             LargeProperties = { ["data"] = 16 << 10 },
+            NumberProperties = ["idnumber", "Idnumber"],
         };
         rules.Templates.UnionWith(CarIds.All);
         rules.Templates.UnionWith(Enumerable.Range(0, 16).Select(i => $"Character_{i}"));

@@ -140,7 +140,7 @@ static class RoomRaces
     {
         if (kind == "own")
         {
-            using var server = new UdpRoomServer(new(RoomProtocol.Rules(), ticket => ticket));
+            using var server = new UdpRoomServer(new(RoomProtocol.Rules(), ticket => new(ticket, ticket)));
             server.Start(IPAddress.Loopback, 0);
             Answer([.. server.Ports]);
             return;

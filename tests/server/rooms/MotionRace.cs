@@ -23,7 +23,7 @@ public static class MotionRace
         const double frame = 1 / 60.0;
         var drive = new Drive(seconds);
         double now = 0;
-        var service = new RoomService(new() { MessagesPerSecond = 1e6, Templates = { "car" } }, ticket => ticket, () => now);
+        var service = new RoomService(new() { MessagesPerSecond = 1e6, Templates = { "car" } }, ticket => new(ticket, ticket), () => now);
         RoomClient driver = Enter("driver"), viewer = Enter("viewer");
         viewer.Spawned += (view, _, _, _) => view.StateArrived += (ref WireReader values, double clock) =>
             show.Add(clock, viewer.Clock, new(values.Vector(), values.Rotation(), values.Vector()));

@@ -44,6 +44,16 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void Nobody_carries_the_number_of_another()
+    {
+        var table = new RoomTable(rules: RoomProtocol.Rules());
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert");
+        bert.SetMe(new() { ["idnumber"] = "anna", ["Idnumber"] = null });
+        table.Run();
+        Assert.Equal(("bert", "bert"), (anna.Players[1].Get<string>("idnumber"), anna.Players[1].Get<string>("Idnumber")));
+    }
+
+    [Fact]
     public void Places_are_held_until_who_asked_leaves_or_half_a_minute_is_over()
     {
         var table = new RoomTable();
@@ -105,7 +115,7 @@ public sealed class RoomLimitTests
     [Fact]
     public void A_forged_address_hears_little_and_a_flood_throws_nobody_out()
     {
-        using var server = new UdpRoomServer(new(RoomTable.Rules(), ticket => ticket == "stranger" ? null : ticket));
+        using var server = new UdpRoomServer(new(RoomTable.Rules(), ticket => ticket == "stranger" ? null : new(ticket, ticket)));
         Assert.True(server.Start(IPAddress.Loopback, 0));
         IPEndPoint address = new(IPAddress.Loopback, server.Port);
         foreach (string ticket in (string[])["stranger", "anna"])

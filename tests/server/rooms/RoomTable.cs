@@ -26,7 +26,7 @@ sealed class RoomTable
     public RoomTable(Losses? losses = null, RoomRules? rules = null)
     {
         this.losses = losses;
-        Service = new(rules ?? Rules(), ticket => ticket, () => Now) { Dropped = Dropped.Add };
+        Service = new(rules ?? Rules(), ticket => new(ticket, ticket), () => Now) { Dropped = Dropped.Add };
     }
 
     public RoomService Service { get; }

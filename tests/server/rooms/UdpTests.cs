@@ -10,7 +10,7 @@ namespace Quarv.Tests;
 public sealed class UdpTests : IDisposable
 {
     readonly FrameQueue frames = new();
-    readonly UdpRoomServer server = new(new(RoomTable.Rules(), ticket => ticket == "stranger" ? null : ticket));
+    readonly UdpRoomServer server = new(new(RoomTable.Rules(), ticket => ticket == "stranger" ? null : new(ticket, ticket)));
 
     public UdpTests() => Assert.True(server.Start(IPAddress.Loopback, 0));
 
