@@ -9,7 +9,12 @@ static class PeopleCatalogue
 
     public static void Fill()
     {
-        foreach (var person in Cast.All) Assets.Add(Folder + person.Name, new PersonModel(person).Build);
+        foreach (var person in Cast.All)
+        {
+            PersonModel model = new(person);
+            Assets.Add(Folder + person.Name, model.Build);
+            Assets.Add(Folder + Known(person.Name), model.BuildKnown);
+        }
         Assets.Add("Driver/Character_0", new DriverModel(Cast.All[0]).Build);
         Add("dog", AnimalShape.Dogs);
         Add("cat", AnimalShape.Cats);
@@ -19,6 +24,9 @@ static class PeopleCatalogue
         Add("pig", AnimalShape.Pig);
         Add("sheep", AnimalShape.Sheep);
     }
+
+    /// <summary>One who looks the same each time.</summary>
+    public static string Known(string name) => name + "_known";
 
     static void Add(string family, params AnimalShape[] shapes)
     {

@@ -15,10 +15,14 @@ sealed class PersonModel(Person person)
     /// <summary>Steps out of the way of cars; who sits in one must not.</summary>
     public bool Walks { get; init; } = true;
 
-    public void Build(SceneObject place)
+    public void Build(SceneObject place) => Build(place, Varies ? Cast.Other(person.Colours, Random.Shared) : person.Colours);
+
+    /// <summary>For somebody whom the player meets again.</summary>
+    public void BuildKnown(SceneObject place) => Build(place, person.Colours);
+
+    void Build(SceneObject place, Palette colours)
     {
         form ??= new(person.Name, detail => PersonBuilder.Build(body, person.Outfit, detail));
-        var colours = Varies ? Cast.Other(person.Colours, Random.Shared) : person.Colours;
         var shape = person.Shape;
         var poser = new PersonPoser(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, 0), colours.Eyes)

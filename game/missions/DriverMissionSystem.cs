@@ -154,6 +154,8 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     public void DriverMissionSelected(DriverMission mission)
     {
         if (missionActive || driverMissionUI.RewardWaits) return;
+        // Whoever drives on to another ring has answered the first.
+        if (currentMission != mission) currentMission?.Reset();
         currentMission = mission;
         driverMissionUI.MissionConfirmPanel();
     }

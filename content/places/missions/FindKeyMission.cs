@@ -26,6 +26,7 @@ sealed class FindKeyMission() : MissionKind(DriverMissionType.FindKey, Icons.Key
         SceneObject[] hidden = [.. Enumerable.Range(0, 4).Select(i => Hidden(quarter, $"Key {i}"))];
         var mission = root.Add(new DriverMission { missionInfo = Info(id, index, start, end, quarter, person), targets = hidden });
         quarter.Add(new SearchArea());
+        MissionMarks.Light(quarter, Colour, 150, 250);
         quarter.Add(new DriverFindMissionRandomEndPoint { mission = mission });
         foreach (var place in hidden) Hide(place, mission);
         int turn = index;
@@ -34,7 +35,7 @@ sealed class FindKeyMission() : MissionKind(DriverMissionType.FindKey, Icons.Key
             person.Get<DriverMissionNPCLoader>()!.loaderName = people[++turn % people.Length];
             var (what, where) = losses[turn * 5 % losses.Length];
             mission.texts = new("Lost key", $"\"I have lost {what}. {where}\"", "The key is back where it belongs.",
-                "Drive to the quarter where the key was lost", "It lies off the road somewhere near. Look about", "Found! Bring the key back");
+                $"The key was lost near {StreetAt(mission.place!.Targets[0])}. Drive there", "It lies off the road somewhere near. Look about", "Found! Bring the key back");
         };
         return mission;
     }

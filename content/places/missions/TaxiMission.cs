@@ -47,7 +47,7 @@ sealed class TaxiMission() : MissionKind(DriverMissionType.Taxi, Icons.Taxi, 0x5
         mission.Placed += () =>
         {
             line.Enqueue(passenger = line.Dequeue());
-            waiting.Get<DriverMissionNPCLoader>()!.loaderName = leaving.Get<DriverMissionNPCLoader>()!.loaderName = passenger.Who;
+            waiting.Get<DriverMissionNPCLoader>()!.loaderName = leaving.Get<DriverMissionNPCLoader>()!.loaderName = PeopleCatalogue.Known(passenger.Who);
             mission.texts = new($"A ride for {passenger.Name}", passenger.Why, passenger.Thanks, "");
         };
         mission.Drawn += drawn => Tell(mission, 0, $"Take {passenger.Name} to {StreetAt(mission.place!.Targets[drawn])}");

@@ -19,7 +19,7 @@ sealed class MissionPanels : Widget
 
     public MissionPanels() => Contains(Screen(
         TopLeft(Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2))),
-        Right(Live(() => Shown, BuildOffer)),
+        Right(Live(() => (Shown, Missions?.currentMission), state => BuildOffer(state.Shown))),
         Right(Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed)),
         // Above the pedals.
         BottomBar(Gap().High(Controls))));

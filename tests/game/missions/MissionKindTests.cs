@@ -9,18 +9,6 @@ public class MissionKindTests : MissionTest
     public static TheoryData<string> Maps =>
         [.. MapCatalogue.Scenes.Where(scene => scene.Features.HasFlag(MapFeatures.DriverMissions)).Select(scene => scene.World).Distinct()];
 
-    SceneObject? Lent => missions.Object.Get<TrailerConnect>()!.trailerObject;
-
-    /// <summary>Sets the car down where its coupling meets that of the lent trailer.</summary>
-    void HitchUp()
-    {
-        Run(0.5f);
-        var place = Lent!.WorldPose.Outward(Pose.Identity with { Position = new(0, 0, 4) });
-        car.Rigid.Teleport(place.Position with { Y = CarDrive.RootHeight }, Lent.Rotation);
-        Run(0.5f);
-        Assert.True(car.attachedTrailer is { attached: true });
-    }
-
     [Theory, MemberData(nameof(Maps))]
     public void Every_errand_of_a_map_can_be_made_and_placed(string world)
     {

@@ -38,4 +38,16 @@ public abstract class MissionTest : DrivingTest
         Put(mission.missionInfo.startObject.Position);
         return mission;
     }
+
+    protected SceneObject? Lent => missions.Object.Get<TrailerConnect>()!.trailerObject;
+
+    /// <summary>Sets the car down where its coupling meets that of the lent trailer.</summary>
+    protected void HitchUp()
+    {
+        Run(0.5f);
+        var place = Lent!.WorldPose.Outward(Pose.Identity with { Position = new(0, 0, 4) });
+        car.Rigid.Teleport(place.Position with { Y = CarDrive.RootHeight }, Lent.Rotation);
+        Run(0.5f);
+        Assert.True(car.attachedTrailer is { attached: true });
+    }
 }

@@ -7,7 +7,7 @@ namespace Quarv.Stages;
 /// <summary>Errands in the ocean city, taken and finished in the player's car.</summary>
 abstract class MissionStage : DrivingStage
 {
-    protected static DriverMissionSystem Missions => DriverMissionSystem.Instance!;
+    protected internal static DriverMissionSystem Missions => DriverMissionSystem.Instance!;
 
     public override void Open()
     {
@@ -17,7 +17,7 @@ abstract class MissionStage : DrivingStage
     }
 
     /// <summary>Stands so far before a place, on the way that it looks from.</summary>
-    protected static void PutCar(Robot robot, Pose at, float before = 0, float wait = 0.7f, float aside = 0)
+    protected internal static void PutCar(Robot robot, Pose at, float before = 0, float wait = 0.7f, float aside = 0)
     {
         var place = at.Outward(Pose.Identity with { Position = new(-aside, 0, -before) }).Position;
         Car.StandAt(WorldMap.Instance!.OnGround(new(place.X, place.Z)) + Vector3.UnitY * 0.9f, at.Rotation);
@@ -25,7 +25,7 @@ abstract class MissionStage : DrivingStage
     }
 
     /// <summary>Offers at once, and stops in the ring of the first errand of a kind.</summary>
-    protected static DriverMission Take(Robot robot, DriverMissionType type, bool accept = true)
+    protected internal static DriverMission Take(Robot robot, DriverMissionType type, bool accept = true)
     {
         Missions.StartMission();
         var mission = Missions.missionList.First(mission => mission.missionInfo.driverMissionType == type);
@@ -53,18 +53,23 @@ abstract class MissionStage : DrivingStage
 }
 
 /// <summary>Rings along a street, from afar and near, and what one reads in one.</summary>
-sealed class MissionOffer : MissionStage
+class MissionOffer : MissionStage
 {
     public MissionOffer()
     {
         Step("From afar", robot =>
         {
             Missions.StartMission();
-            var mission = Missions.missionList[0];
-            PutCar(robot, mission.place!.Start, 30, 1.5f);
-            robot.Picture("near");
-            PutCar(robot, mission.place!.Start, 100, 1);
-            robot.Picture("afar");
+            // Until its news no longer hides the signs.
+            robot.Wait(7);
+            foreach (var type in (DriverMissionType[])[DriverMissionType.Taxi, DriverMissionType.FindKey])
+            {
+                var start = Missions.missionList.First(mission => mission.missionInfo.driverMissionType == type).place!.Start;
+                PutCar(robot, start, 30, 1.5f, aside: 3);
+                robot.Picture($"near-{type}");
+                PutCar(robot, start, 100, 1, aside: 3);
+                robot.Picture($"afar-{type}");
+            }
         });
         Step("In the ring", robot =>
         {
@@ -72,6 +77,11 @@ sealed class MissionOffer : MissionStage
             robot.Picture("offer");
         });
     }
+}
+
+sealed class MissionNight : MissionOffer
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
 }
 
 /// <summary>A lost key from its quarter back to whoever missed it.</summary>
@@ -86,6 +96,10 @@ sealed class FindKey : MissionStage
         {
             mission = Take(robot, DriverMissionType.FindKey);
             robot.Picture("task");
+            var (from, quarter) = (mission.place!.Start.Position, Missions.destination!.Position);
+            var road = WorldMap.Instance!.NearestRoad(quarter + Vector3.Normalize(from - quarter) * 330)!.Value;
+            PutCar(robot, road with { Rotation = Euler.Along((quarter - road.Position) with { Y = 0 }) });
+            robot.Picture("quarter");
         });
         Step("Look about", robot =>
         {

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Tests;
+
+/// <summary>What a player does that no errand has asked for.</summary>
+public class MissionAccidentTests : MissionTest
+{
+    void PullParcels()
+    {
+        Make(new PackageMission(), new PackagePlace(At(0, 50), [At(300, 0)]));
+        Stop();
+        Shown.MissionAccept();
+        HitchUp();
+    }
+
+    [Fact]
+    public void The_last_ring_is_the_one_that_asks_and_Escape_says_no_before_it_pauses()
+    {
+        Canvas.SetWindow(1280, 720);
+        TaxiEnd[] ends = [new(At(300, 0), At(303, 0), 2)];
+        Make(new TaxiMission(), new TaxiPlace(At(0, 100), At(3, 100), ends), new TaxiPlace(At(0, -100), At(3, -100), ends));
+        PauseMenu pause = new();
+        new SceneObject("Pause").Put(new Canvas(1, pause));
+        new SceneObject("Display").Put(new Canvas(0, new MissionPanels { KeysDrive = true }));
+        var robot = new Robot();
+        var first = Stop();
+        var second = missions.missionList.First(mission => mission != first);
+        robot.Wait(0.2f);
+        Put(second.missionInfo.startObject.Position);
+        robot.Wait(0.2f);
+        Assert.Equal((second, false), (missions.currentMission, first.Object.Shown));
+        Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.Equals(second.texts.Title));
+
+        bool Paused() => pause.Object.All<Cover>().Exists(page => page.Object.Shown);
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.2f);
+        Assert.Equal((MissionPanel.None, false, false), (Shown.panel, second.Object.Shown, Paused()));
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.2f);
+        Assert.True(Paused());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Another_car_ends_the_errand_takes_its_trailer_back_and_pays_what_was_earned(bool done)
+    {
+        PullParcels();
+        int cash = Save.Cash;
+        if (done) missions.CompletedMission();
+        car.Object.DestroyNow();
+        Spawn();
+        Run(0.2f);
+        Assert.Equal((null, false, MissionPanel.None), (Lent, missions.missionActive, Shown.panel));
+        Assert.Equal(done, Save.Cash > cash);
+    }
+
+    [Fact]
+    public void Parcels_that_fell_into_the_sea_come_back_behind_the_car()
+    {
+        PullParcels();
+        for (int i = 0; i < 40 && (i == 0 || car.Object.Position.Y < -1); i++)
+        {
+            car.StandAt(new(30, -6, 5), Quaternion.Identity);
+            Run(0.1f);
+        }
+        Run(2);
+        Assert.True(car.Object.Position.Y > 0 && car.attachedTrailer is { attached: true });
+        Assert.InRange(Vector3.Distance(car.Object.Position, Lent!.Position), 3, 6);
+        Assert.True(Lent.Up.Y > 0.98f && Lent.Position.Y > 0);
+    }
+
+    [Fact]
+    public void After_the_errand_a_stuck_car_is_put_back_alone()
+    {
+        var level = new SceneObject("Level").Add(new LevelLoader { activeCar = car.Object });
+        PullParcels();
+        Assert.False(level.Recovery());
+        missions.CompletedMission();
+        Shown.ClaimReward();
+        Run(0.1f);
+        car.Rigid.Teleport(new(300, 5, 200), Euler.ToRotation(new(0, 130, 170)));
+        Assert.True(level.Recovery());
+        Run(4);
+        Assert.Equal((null, null, false, false), (level.dms, car.attachedTrailer, level.romorkBool, car.Rigid.Kinematic));
+        Assert.True(car.Object.Position.X < 20 && car.Object.Up.Y > 0.98f);
+    }
+}
