@@ -9,7 +9,7 @@ namespace Quarv.Content;
 /// <summary>The errand that waits, runs, or has just been done. One can drive on beside all of it.</summary>
 sealed class MissionPanels : Widget
 {
-    const float Wide = 470, Task = 400, Controls = 250;
+    const float Wide = 470, Task = 345, Controls = 250;
 
     MissionPanel before;
     Phrase told;
