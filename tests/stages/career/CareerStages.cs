@@ -31,7 +31,7 @@ sealed class Career : Stage
 /// <summary>From the start into the first bay, and the win.</summary>
 sealed class ParkingLevel : LevelStage
 {
-    protected override string Level => "pa13";
+    protected override string? Level => "pa13";
 
     public ParkingLevel()
     {
@@ -50,7 +50,7 @@ sealed class ParkingLevel : LevelStage
 
 sealed class TimeAttack : LevelStage
 {
-    protected override string Level => "ta1";
+    protected override string? Level => "ta1";
 
     public TimeAttack()
     {
@@ -75,7 +75,7 @@ sealed class TimeAttack : LevelStage
 
 sealed class RaceLevel : LevelStage
 {
-    protected override string Level => "rl1";
+    protected override string? Level => "rl1";
 
     public RaceLevel()
     {
@@ -91,7 +91,7 @@ sealed class RaceLevel : LevelStage
 
 sealed class CityLevel : LevelStage
 {
-    protected override string Level => "cn6";
+    protected override string? Level => "cn6";
     protected override string Map => Constants.MultiplayerSceneNight;
 
     public CityLevel() => Hold("Set off", 5, KeyboardKey.W);
@@ -99,7 +99,7 @@ sealed class CityLevel : LevelStage
 
 sealed class LevelWon : LevelStage
 {
-    protected override string Level => "pa7";
+    protected override string? Level => "pa7";
 
     public LevelWon()
     {
@@ -121,7 +121,7 @@ sealed class LevelWon : LevelStage
 
 sealed class LevelLost : LevelStage
 {
-    protected override string Level => "ta4";
+    protected override string? Level => "ta4";
 
     public LevelLost()
     {

@@ -6,15 +6,7 @@ namespace Quarv.Stages;
 /// <summary>A level of the career, opened as its button does.</summary>
 abstract class LevelStage : DrivingStage
 {
-    protected abstract string Level { get; }
-
     protected static StartPointScript Runner => StartPointScript.Instance!;
-
-    public override void Open()
-    {
-        LevelLaunch.Level(Level);
-        base.Open();
-    }
 
     /// <summary>Puts the car before something, in metres along its z, and lets it roll.</summary>
     protected static void Before(SceneObject place, float metres, float kmh = 0)

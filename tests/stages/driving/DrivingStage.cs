@@ -15,8 +15,13 @@ abstract class DrivingStage : Stage
 
     protected virtual string CarId => Database.StarterCar;
 
+    /// <summary>The level that the city opens; none for a free drive.</summary>
+    protected virtual string? Level => null;
+
     public override void Open()
     {
+        if (Level is { } level) LevelLaunch.Level(level);
+        else LevelLaunch.FreeDrive();
         (Database.Instance.CurrentCar, Database.Instance.CurrentCamera) = (CarId, View);
         _ = Scenes.Load(Map);
         for (int i = 0; VHC_SceneManager.Instance?.activePlayerVehicle is null && i < 6000; i++)
