@@ -15,7 +15,9 @@ sealed record Options
     public IReadOnlyList<string> Stages { get; init; } = [];
     public bool ListsStages { get; init; }
 
-    public static string UsualData => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quarv-drive");
+    // Unverified: where the system's folder is yet to be made, it would be the one that the game was started in.
+    public static string UsualData => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "quarv-drive");
 
     public const string Help = """
         Usage: ./play [--scene NAME] [--server HOST] [--account ID] [--data FOLDER] [--size WxH] [--stage NAME]

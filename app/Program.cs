@@ -19,8 +19,12 @@ if (options.ListsStages)
 }
 
 Services services;
-try { services = new(options.Server); }
-catch (ArgumentException error)
+try
+{
+    Directory.CreateDirectory(options.Data ?? Options.UsualData);
+    services = new(options.Server);
+}
+catch (Exception error) when (error is ArgumentException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 2;

@@ -7,8 +7,8 @@ namespace Quarv.Content;
 public static class Catalogue
 {
     /// <summary>Pictures, meshes and sounds that were made once; it may be deleted at any time.</summary>
-    public static string Cache { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData),
-        "quarv-drive", "cache");
+    public static string Cache { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "quarv-drive", "cache");
 
     public static string CacheFolder(string area) => Path.Combine(Cache, area);
 

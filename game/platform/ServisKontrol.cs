@@ -26,6 +26,7 @@ public sealed class ServisKontrol : Component
         var save = Database.Instance;
         NetworkConnectionStatus.IsAuthencticated = true;
         string before = save.GooglePlayId;
+        PlatformAccount.Restore(before);
         save.GooglePlayId = PlatformAccount.Id;
         if (before != save.GooglePlayId)
         {
