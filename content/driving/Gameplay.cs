@@ -21,6 +21,7 @@ static class Gameplay
         AddDriving(scene);
         scene.Add("Activities").Put(new Canvas(AboveDisplay, new PlayerActivities()));
         scene.Add("NetworkManager").Add(new NetworkManager());
+        scene.Add("Way back").Add(new ReturnToLobby());
     }
 
     static void AddDriving(Scene scene)

@@ -15,6 +15,7 @@ static class MenuScene
         Progress.AddTo(scene);
         scene.Add("Rows").Add(new ObjectPooler { pools = [new() { name = MapPanel.Pool, size = 8 }] });
         scene.Add("Menu").Put(new Canvas(0, new MainMenu()));
+        Lobbies.AddTo(scene);
         scene.Add("News").Add(new BadNews());
         scene.Add("Package Cars").Add(new PackageCars());
         scene.Add("Game").Add(new GameManager());
@@ -45,5 +46,12 @@ sealed class BadNews : Component
         if (LostScene.Take() is { } scene)
             Dialogs.Ask($"{scene} did not open", "Something is wrong with this place, so you are back in your garage. Nothing of yours is lost.",
                 ActionButton("All right"));
+        RoomNews.Told += TellOfRoom;
+        TellOfRoom();
+    }
+
+    void TellOfRoom()
+    {
+        if (RoomNews.Take() is { } news) Dialogs.Ask(news.Title, news.Text, ActionButton("All right"));
     }
 }

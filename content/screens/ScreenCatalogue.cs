@@ -17,6 +17,7 @@ static class ScreenCatalogue
         Popup("Options", () => new OptionsPage());
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());
+        Popup("FreeRide", () => new FreeRidePage());
         Popup("Maps", () => new MapsPage());
         Row(MapPanel.Pool, () => new MapPanel());
     }

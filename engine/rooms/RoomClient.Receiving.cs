@@ -15,21 +15,22 @@ public sealed partial class RoomClient
     double clockAhead, nextClock, shortestTrip = double.MaxValue;
 
     /// <summary>The lobby is reached: after connecting, and after each room.</summary>
-    public event Action? Reached;
-    public event Action<string>? Disconnected;
-    public event Action? RoomsChanged;
-    /// <summary>The service refused to create, join or find a room, and why.</summary>
-    public event Action<RoomCode, string>? Refused;
+    public Signal Reached = new();
+    public Signal<string> Disconnected = new();
+    public Signal RoomsChanged = new();
+    /// <summary>A room was not created, joined or found, and why.</summary>
+    public Signal<RoomCode, string> Refused = new();
     /// <summary>True when the room was created by this entry.</summary>
-    public event Action<bool>? Joined;
-    public event Action? Left;
-    public event Action<RoomPlayer>? PlayerEntered, PlayerLeft, MasterChanged;
-    public event Action<RoomPlayer, IReadOnlyDictionary<string, object?>>? PlayerChanged;
-    public event Action<IReadOnlyDictionary<string, object?>>? RoomChanged;
+    public Signal<bool> Joined = new();
+    /// <summary>True when this player wanted to, false when he was sent away.</summary>
+    public Signal<bool> Left = new();
+    public Signal<RoomPlayer> PlayerEntered = new(), PlayerLeft = new(), MasterChanged = new();
+    public Signal<RoomPlayer, IReadOnlyDictionary<string, object?>> PlayerChanged = new();
+    public Signal<IReadOnlyDictionary<string, object?>> RoomChanged = new();
     public event Spawned? Spawned;
-    public event Action<RoomView>? Destroyed;
+    public Signal<RoomView> Destroyed = new();
     /// <summary>Name and room of those who are online.</summary>
-    public event Action<IReadOnlyDictionary<string, string>>? Found;
+    public Signal<IReadOnlyDictionary<string, string>> Found = new();
 
     /// <summary>A handler threw. The messages after it are still delivered.</summary>
     public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
@@ -94,7 +95,7 @@ public sealed partial class RoomClient
             case RoomCode.Rooms: ReadRooms(ref reader); break;
             case RoomCode.Refused: Refuse(ref reader); break;
             case RoomCode.Joined: Join(ref reader); break;
-            case RoomCode.Left: ForgetRoom(); State = RoomState.Lobby; Left?.Invoke(); Reached?.Invoke(); break;
+            case RoomCode.Left: BeLeft(); break;
             case RoomCode.Found: ReadFound(ref reader); break;
             case RoomCode.Time: SetClock(reader.Double(), reader.Double()); break;
             case RoomCode.PlayerEntered: Enter(new(reader.Int(), reader.Text(), reader.Properties()), reader.Complete); break;
@@ -106,7 +107,7 @@ public sealed partial class RoomClient
             case RoomCode.Spawned:
                 Spawn(Player(reader.Int()), reader.Int(), reader.Text(), reader.Vector(), reader.Rotation(), reader.Content());
                 break;
-            case RoomCode.Destroyed: if (views.Remove(reader.Int(), out var gone)) Destroyed?.Invoke(gone); break;
+            case RoomCode.Destroyed: if (views.Remove(reader.Int(), out var gone)) Destroyed.Raise(gone); break;
             case RoomCode.Stated: views.GetValueOrDefault(reader.Int())?.Receive(reader.Int(), reader.Double(), ref reader); break;
         }
     }
@@ -116,7 +117,7 @@ public sealed partial class RoomClient
     void Welcome(ref WireReader reader)
     {
         (Name, PlayersOnline, State) = (reader.Text(), reader.Int(), RoomState.Lobby);
-        Reached?.Invoke();
+        Reached.Raise();
     }
 
     void ReadRooms(ref WireReader reader)
@@ -125,13 +126,13 @@ public sealed partial class RoomClient
             if (RoomListing.Read(name, entry) is { } listing) Rooms[name] = listing;
             else Rooms.Remove(name);
         PlayersOnline = reader.Int();
-        RoomsChanged?.Invoke();
+        RoomsChanged.Raise();
     }
 
     void Refuse(ref WireReader reader)
     {
         if (State == RoomState.Entering) State = RoomState.Lobby;
-        Refused?.Invoke((RoomCode)reader.Byte(), reader.Text());
+        Refused.Raise((RoomCode)reader.Byte(), reader.Text());
     }
 
     void Join(ref WireReader reader)
@@ -146,7 +147,16 @@ public sealed partial class RoomClient
         foreach (object? entry in reader.Content())
             if (entry is object?[] and [int actor, string name, Dictionary<string, object?> properties]) Players.Add(new(actor, name, properties));
         (Me, Master, State) = (Player(me), Player(master), RoomState.InRoom);
-        Joined?.Invoke(created);
+        Joined.Raise(created);
+    }
+
+    void BeLeft()
+    {
+        bool wanted = State == RoomState.Leaving;
+        ForgetRoom();
+        State = RoomState.Lobby;
+        Left.Raise(wanted);
+        Reached.Raise();
     }
 
     void ForgetRoom()
@@ -164,7 +174,7 @@ public sealed partial class RoomClient
         held.Clear();
         Paused = false;
         State = RoomState.Offline;
-        Disconnected?.Invoke(why);
+        Disconnected.Raise(why);
     }
 
     // The answer with the shortest trip was delayed least, so it is the most exact one. It ages, as two clocks drift apart.
@@ -183,7 +193,7 @@ public sealed partial class RoomClient
     {
         if (!readable) return;
         Players.Add(player);
-        PlayerEntered?.Invoke(player);
+        PlayerEntered.Raise(player);
     }
 
     void Leave(int actor, int master)
@@ -195,17 +205,17 @@ public sealed partial class RoomClient
         foreach (var view in views.Values.Where(view => view.Spawner == player).ToList())
         {
             views.Remove(view.Id);
-            Destroyed?.Invoke(view);
+            Destroyed.Raise(view);
         }
-        PlayerLeft?.Invoke(player);
-        if (Master != before && Master != null) MasterChanged?.Invoke(Master);
+        PlayerLeft.Raise(player);
+        if (Master != before && Master != null) MasterChanged.Raise(Master);
     }
 
     void Change(RoomPlayer? player, Dictionary<string, object?> changed)
     {
         if (player == null) return;
         Merge(player.Properties, changed);
-        PlayerChanged?.Invoke(player, changed);
+        PlayerChanged.Raise(player, changed);
     }
 
     void ChangeRoom(ref WireReader reader)
@@ -213,7 +223,7 @@ public sealed partial class RoomClient
         Options = Options with { Open = reader.Bool(), Visible = reader.Bool(), Size = reader.Int() };
         var changed = reader.Properties();
         Merge(Properties, changed);
-        RoomChanged?.Invoke(changed);
+        RoomChanged.Raise(changed);
     }
 
     static void Merge(Dictionary<string, object?> into, Dictionary<string, object?> changed)
@@ -246,6 +256,6 @@ public sealed partial class RoomClient
         var found = new Dictionary<string, string>();
         foreach (object? entry in reader.Content())
             if (entry is object?[] and [string name, string room]) found[name] = room;
-        Found?.Invoke(found);
+        Found.Raise(found);
     }
 }

@@ -67,13 +67,13 @@ public sealed partial class RoomClient : IDisposable
     {
         Start(RoomCode.Create).Put(name).Put(enterExisting);
         options.Write(message).Put((object)(properties ?? [])).Put((object)expected);
-        Enter();
+        Enter(RoomCode.Create);
     }
 
     public void Join(string name, string password = "")
     {
         Start(RoomCode.Join).Put(name).Put(password);
-        Enter();
+        Enter(RoomCode.Join);
     }
 
     /// <summary>Any open room of the lobby that fits; the size counts unless it is 0.</summary>
@@ -81,12 +81,16 @@ public sealed partial class RoomClient : IDisposable
     {
         object?[] wanted = Array.ConvertAll(conditions, item => (object?)new object?[] { item.Property, (byte)item.Compare, item.Value });
         Start(RoomCode.JoinRandom).Put(lobby).Put(size).Put((object)wanted).Put((object)expected);
-        Enter();
+        Enter(RoomCode.JoinRandom);
     }
 
-    void Enter()
+    void Enter(RoomCode way)
     {
-        if (State != RoomState.Lobby) return;
+        if (State != RoomState.Lobby)
+        {
+            Refused.Raise(way, "not in the lobby");
+            return;
+        }
         State = RoomState.Entering;
         Send();
     }

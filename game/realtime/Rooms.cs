@@ -30,6 +30,14 @@ public static class Rooms
         return Scenes.Load(scene);
     }
 
+    /// <summary>Back to driving alone.</summary>
+    public static void Leave()
+    {
+        Client?.Leave();
+        Prefstore.SetString("currentMode", "offlineGameplay");
+        ModeManager.type = ModeType.OfflineFree;
+    }
+
     /// <summary>Whether an object is the player's own. What no room knows is his, too.</summary>
     public static bool Owns(SceneObject thing) => ViewOf(thing)?.IsMine ?? true;
 

@@ -25,6 +25,8 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
     /// <summary>Told what was dropped and why: the place to look when a new event or call does not arrive.</summary>
     public Action<string>? Dropped { get; set; }
 
+    public bool IsFull => Online >= rules.PlayersOnline;
+
     /// <summary>Lets a game in; none when it is refused.</summary>
     public Member? Enter(ILink link, ReadOnlySpan<byte> greeting)
     {
@@ -37,7 +39,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
                 Forget(old);
                 old.Link.Close("connected again");
             }
-            if (Online >= rules.PlayersOnline) return null;
+            if (IsFull) return null;
             if (!halls.TryGetValue((hello.Version, hello.Region), out var hall)) halls[(hello.Version, hello.Region)] = hall = new();
             return hall.Members[pass.Name] = players[pass.Number] = new(link, hall, pass, rules);
         }

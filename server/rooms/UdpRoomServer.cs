@@ -79,7 +79,7 @@ public sealed class UdpRoomServer : IDisposable
         if (service.Enter(link, request.Data.GetRemainingBytesSpan()) is not { } member)
         {
             // Once: the address may be forged, and would get each repetition.
-            request.RejectForce("refused"u8);
+            request.RejectForce(service.IsFull ? "full"u8 : "refused"u8);
             return;
         }
         // The peer exists only once it is accepted, and is told apart by its tag from then on.

@@ -7,8 +7,9 @@ public static class RoomScreenEvents
 
     public static readonly RoomEvent CarChanged = new(0, To.All, Mode: Mode), MemberShown = new(1, To.All, Mode: Mode);
     public static readonly RoomEvent RoomLeft = new(16, To.All, Right.Master, Mode), SettingsChanged = new(17, To.Others, Right.Master, Mode);
-    public static readonly RoomEvent Start = new(18, To.All, Right.Master, Mode), Started = new(19, To.All, Right.Master, Mode),
-        StartNow = new(20, To.All, Right.Master, Mode);
+    /// <summary>The master opens the city; he stays after all; it is open.</summary>
+    public static readonly RoomEvent Start = new(18, To.All, Right.Master, Mode), Stop = new(19, To.All, Right.Master, Mode),
+        Started = new(20, To.All, Right.Master, Mode);
     public static readonly RoomEvent Chat = new(22, To.All, Mode: Mode);
 }
 

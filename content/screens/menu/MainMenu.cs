@@ -9,7 +9,7 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career", "Maps", "Event", "Quests", "Missions",
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career", "FreeRide", "Maps", "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
@@ -33,7 +33,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         Contains([new HallView(), dark, grounds.Halloween, front, .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving,
-            new Waiting()]);
+            new RoomNotices()]);
     }
 
     Screen Front() => Screen(
@@ -49,7 +49,7 @@ public sealed class MainMenu : Widget
             Rest(),
             Opens("Modes", ModeButton()),
             Gap(4),
-            Overlay(PlayButton("PLAY").First().Does(Play), new Shine().With(new ShiningItem())))));
+            Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem())))));
 
     Widget Today() => Panel(
         Heading("Today"),
@@ -91,18 +91,6 @@ public sealed class MainMenu : Widget
     /// <summary>The same for a way that shows whether it is open.</summary>
     public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Marked(Opens(page, button).Faded(0.55f), LaterMark());
 
-    static void Play()
-    {
-        if (Mode.Chosen.IsOnline) NetworkConnectionStatus.Instance?.GoOnline(Start);
-        else Start();
-    }
-
-    static void Start()
-    {
-        if (Mode.Chosen.Start is { } start) start();
-        else NotYet(Mode.Chosen.Name);
-    }
-
     protected override void OnCreated()
     {
         Object.Add(new MenuRotationController());
@@ -110,6 +98,9 @@ public sealed class MainMenu : Widget
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
         Scenes.Find<MyGarageTouchControl>()?.myGarageButton += () => Open("Garage");
         Object.Add(new NetworkConnectionStatus { noInternetConPanel = offline.Object, notUpToDatePanel = outdated.Object });
+        var play = Object.Add(new PlayButton());
+        play.Level += () => Open("Career");
+        play.Lobby += () => Open("FreeRide");
         if (Assets.Load<MenuTypeInfos>("Data/MenuTypes") is { } seasons) Object.Add(grounds.Follow(seasons));
     }
 }

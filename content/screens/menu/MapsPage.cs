@@ -57,22 +57,12 @@ sealed class MapPanel : Widget
         go.Object.Name = map.SceneName;
         go.Does(() =>
         {
-            if (Mode.Chosen.IsOnline) _ = RideWithOthers(map.SceneName);
+            if (Mode.Chosen.IsOnline) FreeRidePage.DriveIn(map.SceneName);
             else
             {
                 LevelLaunch.FreeDrive();
                 ApplicationKit.LoadScene(map.SceneName);
             }
         });
-    }
-
-    static async Task RideWithOthers(string scene)
-    {
-        var waiting = Scenes.FindAll<Waiting>(hiddenToo: true).FirstOrDefault();
-        waiting?.Object.Active = true;
-        bool joined = await FreeRide.Enter(Constants.weatherStringCouple.First(map => map.Value == scene).Key);
-        waiting.Live()?.Object.Active = false;
-        if (joined) ApplicationKit.LoadScene(scene);
-        else Dialogs.Ask("Nobody answers", "The others cannot be reached now. Your city is there without them, too.", Button("Close"));
     }
 }

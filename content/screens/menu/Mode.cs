@@ -2,13 +2,13 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>A way to play. Those without a start come later.</summary>
-public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, Action? Start = null)
+/// <summary>A way to play. Those without a number come later.</summary>
+public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, PlayMode? Number = null)
 {
     public static readonly IReadOnlyList<Mode> All =
     [
-        new("Single player", "Levels, and free driving", Icons.Star, ModePictures.Levels, () => Scenes.Find<MainMenu>()?.Open("Career")),
-        new("Free ride", "Your city, with others", Icons.Globe, ModePictures.FreeRide, () => Scenes.Find<MainMenu>()?.Open("Maps")),
+        new("Single player", "Levels, and free driving", Icons.Star, ModePictures.Levels, PlayMode.Offline),
+        new("Free ride", "Your city, with others", Icons.Globe, ModePictures.FreeRide, PlayMode.Realtime),
         new("Ranked race", "One rival, one route", Icons.Trophy, ModePictures.Ranked),
         new("Arena", "The last car inside wins", Icons.Target, ModePictures.Arena),
         new("Team arena", "Two against two", Icons.Clan, ModePictures.TeamArena),
@@ -17,8 +17,8 @@ public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, 
         new("Quiz", "Who knows the road?", Icons.Question, ModePictures.Quiz),
     ];
 
-    public static Mode Chosen { get; set; } = All[0];
+    public static Mode Chosen => All.FirstOrDefault(mode => mode.Number == ModeSwitcher.Instance?.CurrentPlayMode) ?? All[0];
 
-    public bool IsOpen => Start is not null;
+    public bool IsOpen => Number is not null;
     public bool IsOnline => this != All[0];
 }

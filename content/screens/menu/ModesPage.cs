@@ -26,12 +26,12 @@ sealed class ModesPage : MenuPage
 
     static void Choose(Mode mode, Button card)
     {
-        if (!mode.IsOpen)
+        if (mode.Number is not { } number)
         {
             NotYet(mode.Name);
             return;
         }
-        Mode.Chosen = mode;
+        Scenes.Find<ModeButtonUI>()?.ChangeMode((int)number);
         card.Object.GetAbove<MenuPage>()?.Close();
     }
 }

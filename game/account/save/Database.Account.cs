@@ -31,6 +31,9 @@ public sealed partial class Database
     /// <summary>Counts the saves that the server should see; the higher one of device and server wins.</summary>
     public int LocalKayitVersiyon { get => Int("LocalKayitVersiyon"); set => Set("LocalKayitVersiyon", value); }
 
+    /// <summary>A member of the club, whose mark others see beside the name.</summary>
+    public bool Subscription { get => Flag("Subscription", false); set => Set("Subscription", value); }
+
     public int BanType { get => Int("BanType", -1); set => Set("BanType", value); }
     public bool Banned { get => Int("Banned") > 0; set => Set("Banned", value); }
     public bool IsInvitedByFriend { get => Int("IsInvitedByFriend") > 0; set => Set("IsInvitedByFriend", value); }

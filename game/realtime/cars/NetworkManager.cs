@@ -37,6 +37,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         // The others' cars come first: the own one needs a free place.
         await Wait.Seconds(0.3f);
+        if (!Rooms.Inside) return;
         string id = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
         var start = PlayerSpawner.Start();
         Bring(id, start);

@@ -92,7 +92,7 @@ public sealed partial class LevelLoader
     public void GoToMainMenu()
     {
         Clock.Scale = 1;
-        if (Rooms.Inside) FreeRide.Leave();
+        if (Rooms.Inside) Rooms.Leave();
         ApplicationKit.LoadScene(GameConfigs.MainMenuScene);
         AchievementManager.Instance.OnLevelFailed();
     }

@@ -20,7 +20,6 @@ public sealed class MenuTests : InterfaceTest
     [Fact]
     public void Free_driving_shows_every_map_again_and_again_on_the_same_cards()
     {
-        Mode.Chosen = Mode.All[0];
         string[] maps = GameScenes.Maps.Select(map => map.SceneName).ToArray();
         var pooler = ObjectPooler.Instance!;
         for (int visit = 0; visit < 3; visit++)

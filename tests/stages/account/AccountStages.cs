@@ -47,8 +47,6 @@ sealed class NoInternet : Stage
         robot.Wait();
         robot.Click(Robot.Find<Button>("Play"));
         robot.Wait();
-        // The next stage begins as players do.
-        Mode.Chosen = Mode.All[0];
     });
 
     public override void Open() => _ = Scenes.Load(Constants.Menu);

@@ -14,7 +14,7 @@ class TwoCars : Stage
     public override void Open() => Step("drive with a friend", robot =>
     {
         string self = Environment.GetCommandLineArgs()[0];
-        Join(robot);
+        Join(robot, "City", Constants.MultiplayerSceneDay);
         using var friend = Process.Start(new ProcessStartInfo("dotnet",
             [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), "two-cars-friend"]) { RedirectStandardOutput = true })!;
         _ = friend.StandardOutput.ReadToEndAsync();
@@ -38,7 +38,7 @@ class TwoCars : Stage
     }
 
     /// <summary>By the way of every player: menu, mode, map.</summary>
-    protected static void Join(Robot robot)
+    protected static void Join(Robot robot, params string[] way)
     {
         string folder = Directory.CreateTempSubdirectory("quarv-drive-rider").FullName;
         PlatformAccount.Folder = folder;
@@ -50,10 +50,12 @@ class TwoCars : Stage
         // The gift of the day waits before the menu.
         if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later") is { } later) robot.Click(later);
         PlayFor(robot, 0.2);
-        Mode.Chosen = Mode.All.First(mode => mode.Name == "Free ride");
-        robot.Click(Robot.Find<Button>("Play"));
-        PlayFor(robot, 1);
-        robot.Click(Robot.Find<Button>(Constants.MultiplayerSceneDay));
+        foreach (string button in (string[])["Modes", "Free ride", "Play", .. way])
+        {
+            robot.Click(Robot.Find<Button>(button));
+            PlayFor(robot, 1);
+            robot.Picture(button);
+        }
         Until(robot, () => NetworkManager.Instance?.localCar is not null, "the own car");
     }
 
@@ -80,7 +82,7 @@ sealed class TwoCarsFriend : TwoCars
 {
     public override void Open() => Step("join and drive", robot =>
     {
-        Join(robot);
+        Join(robot, "Ride");
         PlayFor(robot, 3);
         robot.Holding = key => key == KeyboardKey.W;
         PlayFor(robot, 1.2);

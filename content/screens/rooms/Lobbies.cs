@@ -1,0 +1,33 @@
+using Quarv.Engine;
+using Quarv.Managers;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The ways into a shared room that the menu has, one for each mode.</summary>
+static class Lobbies
+{
+    public static void AddTo(Scene scene)
+    {
+        var home = scene.Add("Lobbies");
+        var atOnce = new RealtimeRandomLobby();
+        atOnce.NobodyDrives += () => Dialogs.Ask("Nobody is on the road", "Choose a city and be the first. Others join you while you drive.",
+            QuietButton("Not now"), ActionButton("Choose a city").Does(() => Scenes.Find<MainMenu>()?.Open("Maps")));
+        home.Add(new QVLobbyHandler { lobbies =
+        {
+            [QVLobbyType.Singleplayer] = Place(home, new OfflineLobby()),
+            [QVLobbyType.Realtime] = Place(home, new RealtimeLobby()),
+            [QVLobbyType.RealtimeRandom] = Place(home, atOnce),
+        } });
+        home.Add(new ModeSwitcher { BannedWindow = Scenes.Find<PlayerManager>()?.banlandinPaneli });
+        home.Add(new ModeButtonUI());
+        home.Add(new LastPlayedMode());
+    }
+
+    static Lobby Place(SceneObject home, Lobby lobby)
+    {
+        var place = home.AddChild(lobby.GetType().Name);
+        place.Active = false;
+        return place.Add(lobby);
+    }
+}

@@ -1,0 +1,25 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What stands between the menu and the other players: a moment of waiting, or a reason.</summary>
+sealed class RoomNotices : Widget
+{
+    readonly Waiting waiting = new();
+    readonly Notice unreachable = new("Unreachable", "Nobody answers", "The others cannot be reached now. Your city is there without them, too.",
+        ActionButton("All right"));
+
+    readonly Notice full = new("ServerFull", "Every place is taken", "More players are online than the game has places for. Try again in a few minutes.",
+        ActionButton("All right"));
+
+    readonly Notice signingIn = new("SigningIn", "One moment", "The game server is still looking for your account. Try again in a few seconds.",
+        ActionButton("All right"));
+
+    public RoomNotices() => Contains(waiting, unreachable, full, signingIn);
+
+    protected override void OnCreated() => Object.Add(new AuthenticationRoomnet
+    {
+        waitingPanel = waiting.Object, reconnectPanel = unreachable.Object, serverFullPanel = full.Object, loginPanel = signingIn.Object,
+    });
+}

@@ -1,0 +1,15 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Which region's players one meets.</summary>
+public static class RoomnetRegionSelector
+{
+    public const string prefsKey = "RMNCloudBestRegion", BestRegion = "bestRegion";
+
+    /// <summary>Those that have a room service.</summary>
+    public static IReadOnlyList<string> Regions { get; } = ["eu"];
+
+    /// <summary>The one to connect to; who has not chosen gets the best.</summary>
+    public static string Region => Regions.Contains(Prefstore.GetString(prefsKey)) ? Prefstore.GetString(prefsKey) : Regions[0];
+}

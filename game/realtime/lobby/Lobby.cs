@@ -1,0 +1,64 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// <summary>One way into a shared room. Of all lobbies of the menu only the one of the chosen mode is active and hears the service.</summary>
+public abstract class Lobby : Component
+{
+    static readonly string[] listed =
+        [RoomKeys.Mode, RoomKeys.Password, RoomKeys.Status, RoomKeys.Map, RoomKeys.Title, RoomKeys.Yeti, RoomKeys.Police, RoomKeys.Vip, RoomKeys.DayNight];
+
+    protected static RoomClient Client => RoomSession.Instance.Client;
+
+    public virtual void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());
+
+    public virtual void OnModeSwitched() { }
+
+    /// <summary>Comes to where rooms can be made and entered, or tells the player why that does not work.</summary>
+    protected static async Task<bool> IsReady() => AuthenticationRoomnet.Instance is { } way && await way.LoginToRoomnetIfNetworkAvailable()
+        && RoomSession.Current?.State == RoomState.Lobby;
+
+    /// <param name="created">By this entry.</param>
+    protected virtual void OnJoinedRoom(bool created) { }
+
+    protected virtual void OnCreateRoomFailed(string why) => Log.Info($"The room was not created: {why}");
+    protected virtual void OnJoinRoomFailed(string why) => Log.Info($"The room was not entered: {why}");
+    protected virtual void OnJoinRandomFailed(string why) { }
+
+    protected override void OnEnabled()
+    {
+        Client.Joined += OnJoinedRoom;
+        Client.Refused += OnRefused;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (RoomSession.Current is not { } client) return;
+        client.Joined -= OnJoinedRoom;
+        client.Refused -= OnRefused;
+    }
+
+    void OnRefused(RoomCode asked, string why)
+    {
+        if (asked == RoomCode.Create) OnCreateRoomFailed(why);
+        else if (asked == RoomCode.JoinRandom) OnJoinRandomFailed(why);
+        else OnJoinRoomFailed(why);
+    }
+
+    /// <summary>A free ride.</summary>
+    public static (RoomOptions, Dictionary<string, object?>) GetRoomOptions(PlayMode playMode, int maxPlayers, string pass, Weather _map,
+        GameStatus status, SceneType scene, string displayName) => (new(maxPlayers, Listed: listed), new()
+    {
+        [RoomKeys.Map] = (int)_map, [RoomKeys.Mode] = (int)playMode, [RoomKeys.Password] = pass, [RoomKeys.Status] = (int)status,
+        [RoomKeys.Scene] = (int)scene, [RoomKeys.Yeti] = false, [RoomKeys.Police] = true, [RoomKeys.Vip] = Database.Instance.Subscription,
+        [RoomKeys.Title] = displayName, [RoomKeys.DayNight] = _map is Weather.Night or Weather.EldergateNight or Weather.SFNight ? 1 : 0,
+    });
+
+    /// <summary>What a random free ride has to be.</summary>
+    public static Condition[] GetRoomOptions(PlayMode playMode, string pass, GameStatus status) =>
+    [
+        new(RoomKeys.Mode, Compare.Equal, (int)playMode), new(RoomKeys.Password, Compare.Equal, pass),
+        new(RoomKeys.Status, Compare.Equal, (int)status),
+    ];
+}

@@ -1,0 +1,60 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv;
+
+/// <summary>Names for rooms, and a colour for each player in one.</summary>
+public static class RealtimeLobbyView
+{
+    const string ownInfo = "'s Room", Colour = "ColorInfo";
+
+    static int roomNameIndex;
+
+    /// <summary>The list as it was last seen: in a room the service sends none.</summary>
+    public static IReadOnlyCollection<RoomListing> roomInfos { get; private set; } = [];
+
+    static RoomClient Client => RoomSession.Instance.Client;
+
+    public static IReadOnlyCollection<RoomListing> ReadRooms() =>
+        Client.State == RoomState.Lobby ? roomInfos = [.. Client.Rooms.Values] : roomInfos;
+
+    /// <summary>One that no listed room has.</summary>
+    public static string GiveRoomName()
+    {
+        while (true)
+        {
+            string name = Client.Name + (roomNameIndex > 0 ? $"{roomNameIndex}" : "") + ownInfo;
+            if (ReadRooms().All(room => room.Name != name)) return name;
+            roomNameIndex++;
+        }
+    }
+
+    /// <summary>After a refusal: a room that is not listed has the last name.</summary>
+    public static string GiveNextRoomName()
+    {
+        roomNameIndex++;
+        return GiveRoomName();
+    }
+
+    /// <summary>The first colour that nobody in the room has; the first of all when there are more players than colours.</summary>
+    public static string GetAvailableColor()
+    {
+        HashSet<string?> tempColors = [.. Client.Players.Select(player => player.Get<string>(Colour))];
+        return PlayerManager.pColors.Keys.FirstOrDefault(colour => !tempColors.Contains(colour)) ?? "1";
+    }
+
+    /// <summary>Takes a colour, and shows the others what tags and maps need.</summary>
+    public static void SetMinimapColor()
+    {
+        Client.SetMe(new(VxPlayerData.Signs()) { [Colour] = GetAvailableColor() });
+        Client.Flush();
+    }
+
+    /// <summary>Of two who took one colour at once, the later one takes the next.</summary>
+    public static void KeepOwnColor(RoomPlayer player, IReadOnlyDictionary<string, object?> changed)
+    {
+        if (Client.Me is not { } me || me == player || !changed.ContainsKey(Colour)) return;
+        if (player.Actor < me.Actor && player.Get<string>(Colour) == me.Get<string>(Colour)
+            && Client.Players.Count <= PlayerManager.pColors.Count) SetMinimapColor();
+    }
+}

@@ -1,0 +1,43 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// <summary>Free ride at once: into the city of an open ride that is under way.</summary>
+public sealed class RealtimeRandomLobby : Lobby
+{
+    Weather? city;
+
+    /// <summary>No open ride is under way: the player may begin one.</summary>
+    public Signal NobodyDrives = new();
+
+    public void JoinRandomRoom() => Join(null);
+
+    /// <summary>In this city. When nobody drives there, the player is the first.</summary>
+    public void JoinRandomRoom(Weather map) => Join(map);
+
+    async void Join(Weather? map)
+    {
+        if (!await IsReady()) return;
+        city = map;
+        QVLobbyHandler.Instance?.SetCurrentLobby(QVLobbyType.RealtimeRandom);
+        SetPlayerProperties();
+        AuthenticationRoomnet.Wait(true);
+        var wanted = GetRoomOptions(PlayMode.Realtime, "", GameStatus.Ingame);
+        Client.JoinRandom("", RealtimeLobby.maxPlayerCount, map is null ? wanted : [.. wanted, new(RoomKeys.Map, Compare.Equal, (int)map)]);
+    }
+
+    protected override void OnJoinedRoom(bool created)
+    {
+        RealtimeLobbyView.SetMinimapColor();
+        RStartGame.StartGame();
+    }
+
+    protected override void OnJoinRandomFailed(string why)
+    {
+        AuthenticationRoomnet.Wait(false);
+        if (why != "no room fits") RoomNews.TellRefusal(why);
+        else if (city is not { } map) NobodyDrives.Raise();
+        else if (QVLobbyHandler.Instance?.lobbies.GetValueOrDefault(QVLobbyType.Realtime) is RealtimeLobby own) own.BeginRide(map);
+    }
+}

@@ -1,0 +1,35 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Why a player is not in the room that he was in, or wanted to be in. He reads it in the menu, where he is then.</summary>
+public static class RoomNews
+{
+    /// <summary>Without a listener the last news waits for the next menu.</summary>
+    public static Signal Told = new();
+
+    static (Phrase Title, Phrase Text)? unsaid;
+
+    public static void Tell(Phrase title, Phrase text)
+    {
+        unsaid = (title, text);
+        Told.Raise();
+    }
+
+    public static (Phrase Title, Phrase Text)? Take()
+    {
+        var news = unsaid;
+        unsaid = null;
+        return news;
+    }
+
+    /// <summary>What the service says of a room that it does not let one into.</summary>
+    public static void TellRefusal(string why)
+    {
+        if (why == "wrong password") Tell("Wrong password", "Ask whoever made the room for it. Small and large letters count.");
+        else if (why == "full") Tell("The room is full", "Somebody was faster. Choose another room, or make your own.");
+        else if (why is "no such room" or "closed") Tell("The room is gone", "It closed a moment ago. Choose another room, or make your own.");
+        else if (why == "too many tries") Tell("Too many tries", "Wait a few seconds before the next password.");
+        else Tell("That did not work", "The room could not be entered. Try again in a moment.");
+    }
+}

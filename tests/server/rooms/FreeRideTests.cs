@@ -1,0 +1,116 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>The ways of the real menu into a city with others, and back.</summary>
+public sealed class FreeRideTests : WorldTest
+{
+    const string City = "A city";
+
+    readonly RoomTable table = new(rules: RoomProtocol.Rules());
+    readonly RoomClient me;
+
+    static FreeRideTests() => Catalogue.Fill();
+
+    public FreeRideTests()
+    {
+        Prefstore.Store = new();
+        RoomSession.Link = () => new MemoryLink(table.Service, () => table.Now);
+        GameScenes.Place(new() { SceneName = City, DisplayName = City }, scene => scene.Add("Way back").Add(new ReturnToLobby()));
+        _ = Scenes.Load(Constants.Menu);
+        Play(1);
+        me = RoomSession.Instance.Client;
+        me.Connect("1", "local", "me");
+        Until(() => me.State == RoomState.Lobby);
+    }
+
+    public override void Dispose()
+    {
+        RoomSession.Link = null;
+        RoomNews.Take();
+        base.Dispose();
+        Prefstore.SetString("currentMode", "offlineGameplay");
+    }
+
+    void Play(float seconds)
+    {
+        for (float played = 0; played < seconds; played += 0.1f)
+        {
+            table.Run();
+            World.Run(0.1f);
+        }
+    }
+
+    void Until(Func<bool> holds)
+    {
+        for (int i = 0; i < 200 && !holds(); i++) Play(0.1f);
+        Assert.True(holds());
+    }
+
+    static bool Reads(string words) => Scenes.FindAll<Label>().Exists(label => label.Text.Key.Contains(words));
+
+    static T Way<T>(QVLobbyType type) where T : Lobby => (T)QVLobbyHandler.Instance!.lobbies[type];
+
+    RoomClient Ride(string room, Weather map, int status = 1, string password = "", bool visible = true)
+    {
+        var other = table.Player($"master of {room}");
+        var (options, properties) = Lobby.GetRoomOptions(PlayMode.Realtime, 6, password, map, (GameStatus)status, SceneType.CITY, room);
+        other.Create(room, options with { Visible = visible }, properties);
+        table.Run();
+        return other;
+    }
+
+    [Fact]
+    public void Driving_off_at_once_leads_to_an_open_ride_under_way()
+    {
+        Ride("waiting", Weather.EldergateDay, status: 0);
+        Ride("locked", Weather.EldergateDay, password: "x");
+        Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom();
+        Until(() => Reads("Nobody is on the road"));
+        Ride("open", Weather.EldergateDay);
+        Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom();
+        Until(() => me.State == RoomState.InRoom);
+        Assert.Equal(("open", "onlineGameplay", true), (me.RoomName, Prefstore.GetString("currentMode"), me.Paused));
+    }
+
+    [Fact]
+    public void The_first_in_a_city_opens_a_ride_under_a_name_that_nobody_has()
+    {
+        Ride("me's Room", Weather.EldergateDay, visible: false);
+        Ride("me1's Room", Weather.EldergateDay);
+        Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom(Weather.EldergateNight);
+        Until(() => me.State == RoomState.InRoom);
+        Assert.Equal(("me2's Room", (int)Weather.EldergateNight, 1),
+            (me.RoomName, me.Properties.Get<int>(RoomKeys.Map), me.Properties.Get<int>(RoomKeys.DayNight)));
+    }
+
+    [Theory]
+    [InlineData("gone", "The room is gone")]
+    [InlineData("locked", "Wrong password")]
+    public void A_room_that_cannot_be_entered_says_why(string room, string words)
+    {
+        Ride("locked", Weather.EldergateDay, password: "x");
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join(room);
+        Until(() => Reads(words));
+        Assert.False(Scenes.FindAll<Waiting>().Exists(cover => cover.Object.Active));
+    }
+
+    [Theory]
+    [InlineData(true, "You were sent away")]
+    [InlineData(false, "The others are gone")]
+    public void Who_loses_the_room_on_the_road_is_back_in_the_menu_and_reads_why(bool kicked, string words)
+    {
+        var master = Ride("ride", Weather.EldergateDay);
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        if (kicked) master.Kick(master.Players.Single(player => player.Name == "me"));
+        else me.Disconnect();
+        Until(() => Scenes.Active.Name == Constants.Menu);
+        Until(() => Reads(words));
+        Assert.Equal("offlineGameplay", Prefstore.GetString("currentMode"));
+    }
+}
