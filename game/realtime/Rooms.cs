@@ -33,6 +33,8 @@ public static class Rooms
     /// <summary>Back to driving alone.</summary>
     public static void Leave()
     {
+        // The service's answer would wait with all else.
+        Paused = false;
         Client?.Leave();
         Prefstore.SetString("currentMode", "offlineGameplay");
         ModeManager.type = ModeType.OfflineFree;

@@ -25,6 +25,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         base.OnCreated();
         Client.Spawned += Show;
         Client.Destroyed += Remove;
+        Client.PlayerChanged += RealtimeLobbyView.KeepOwnColor;
     }
 
     protected override void OnStarted()
@@ -61,6 +62,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         Client.Spawned -= Show;
         Client.Destroyed -= Remove;
+        Client.PlayerChanged -= RealtimeLobbyView.KeepOwnColor;
         Players.All.Clear();
         base.OnDestroyed();
     }

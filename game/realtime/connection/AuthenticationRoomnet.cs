@@ -23,12 +23,6 @@ public sealed class AuthenticationRoomnet : SingletonBehaviour<AuthenticationRoo
     /// <summary>Covers the menu while the service answers.</summary>
     public static void Wait(bool shown) => Instance?.waitingPanel?.Active = shown;
 
-    public void ConnectToFreeRide()
-    {
-        _ = LoginToRoomnetIfNetworkAvailable();
-        QVLobbyHandler.Instance?.SetCurrentLobby(QVLobbyType.Realtime);
-    }
-
     /// <summary>False when the player has read why he cannot come among the others.</summary>
     public async Task<bool> LoginToRoomnetIfNetworkAvailable()
     {

@@ -24,15 +24,6 @@ public sealed class VxPlayerData
         ["characterCustomization"] = Clothes(),
     };
 
-    /// <summary>Those of a meeting before a mode for few players.</summary>
-    public static Dictionary<string, object?> MeetingCard() => new()
-    {
-        ["iconName"] = Save.CurrentIcon, ["carName"] = $"{GameConfigs.GetCarID(Save.CurrentCar)}", ["xp"] = $"{Save.Xp}",
-        ["issub"] = Save.Subscription, ["carMat"] = 0, ["isGc"] = Save.Subscription,
-        // The rival's car and badges are shown from them.
-        ["data"] = Own(), ["PlayerBadgeInfo"] = Save.PlayerBadgeData.ToJson(),
-    };
-
     /// <summary>What tags and maps show of him.</summary>
     public static Dictionary<string, object?> Signs()
     {

@@ -18,6 +18,7 @@ public static class LostScene
             return;
         }
         unsaid = kq_SceneLoaderUtils.GetSceneLoaderManager()?.SceneList.Find(one => one.SceneName == scene)?.DisplayName ?? scene;
+        if (Rooms.Inside) Rooms.Leave();
         kq_SceneLoader.nextSceneName = Constants.Menu;
         Scenes.Load(Constants.LoadingSc);
     }

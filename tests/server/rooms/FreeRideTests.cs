@@ -113,4 +113,16 @@ public sealed class FreeRideTests : WorldTest
         Until(() => Reads(words));
         Assert.Equal("offlineGameplay", Prefstore.GetString("currentMode"));
     }
+
+    [Fact]
+    public void A_city_that_does_not_open_is_left_together_with_its_room()
+    {
+        Ride("ride", Weather.EldergateDay);
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        Rooms.Paused = true;
+        LostScene.Leave(City);
+        Until(() => Reads("did not open"));
+        Assert.Equal((RoomState.Lobby, "offlineGameplay"), (me.State, Prefstore.GetString("currentMode")));
+    }
 }

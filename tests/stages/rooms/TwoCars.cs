@@ -40,6 +40,12 @@ class TwoCars : Stage
     /// <summary>By the way of every player: menu, mode, map.</summary>
     protected static void Join(Robot robot, params string[] way)
     {
+        Choose(robot, way);
+        Until(robot, () => NetworkManager.Instance?.localCar is not null, "the own car");
+    }
+
+    protected static void Choose(Robot robot, params string[] way)
+    {
         string folder = Directory.CreateTempSubdirectory("quarv-drive-rider").FullName;
         PlatformAccount.Folder = folder;
         PlatformAccount.Take(Convert.ToHexStringLower(Guid.NewGuid().ToByteArray()));
@@ -56,7 +62,6 @@ class TwoCars : Stage
             PlayFor(robot, 1);
             robot.Picture(button);
         }
-        Until(robot, () => NetworkManager.Instance?.localCar is not null, "the own car");
     }
 
     /// <summary>Others live by the clock on the wall, so these frames take their time.</summary>
@@ -70,7 +75,7 @@ class TwoCars : Stage
         }
     }
 
-    static void Until(Robot robot, Func<bool> done, string what)
+    protected static void Until(Robot robot, Func<bool> done, string what)
     {
         for (var clock = Stopwatch.StartNew(); !done(); PlayFor(robot, 0.05))
             if (clock.Elapsed.TotalSeconds > Patience) throw new TimeoutException($"Waited too long for {what}.");
