@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -8,6 +9,9 @@ public enum MissionPanel { None, Offer, Running, Failed, Reward, AfterVideo }
 public sealed class DriverMissionUISystem : Component
 {
     const float FailureShown = 2;
+
+    /// <summary>Metres within which one still hears who asks.</summary>
+    const float Earshot = 60;
     const int ForVideo = 2;
 
     public MissionPanel panel { get; private set; }
@@ -41,6 +45,9 @@ public sealed class DriverMissionUISystem : Component
     protected override void OnFrame()
     {
         if (missionActive) timer += Clock.Delta;
+        // Whoever drives off has said no; a passenger can't get in from afar.
+        if (panel == MissionPanel.Offer && currentMission is { } asks && ThisPlayer.Position is { } car
+            && Vector3.Distance(car, asks.missionInfo.startObject.Position) > Earshot) MissionConfirmDecline();
     }
 
     /// <summary>Whoever leaves the city has earned what he had not taken yet.</summary>

@@ -21,7 +21,7 @@ public class MissionAccidentTests : MissionTest
     {
         Canvas.SetWindow(1280, 720);
         TaxiEnd[] ends = [new(At(300, 0), At(303, 0), 2)];
-        Make(new TaxiMission(), new TaxiPlace(At(0, 100), At(3, 100), ends), new TaxiPlace(At(0, -100), At(3, -100), ends));
+        Make(new TaxiMission(), new TaxiPlace(At(0, 100), At(3, 100), ends), new TaxiPlace(At(0, 140), At(3, 140), ends));
         PauseMenu pause = new();
         new SceneObject("Pause").Put(new Canvas(1, pause));
         new SceneObject("Display").Put(new Canvas(0, new MissionPanels { KeysDrive = true }));
@@ -41,6 +41,16 @@ public class MissionAccidentTests : MissionTest
         robot.Press(KeyboardKey.Escape);
         robot.Wait(0.2f);
         Assert.True(Paused());
+    }
+
+    [Fact]
+    public void Whoever_drives_off_has_said_no()
+    {
+        Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
+        var mission = Stop();
+        Put(new(0, 0, 200));
+        Shown.MissionAccept();
+        Assert.Equal((MissionPanel.None, false, false), (Shown.panel, mission.Object.Shown, missions.missionActive));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -20,7 +21,7 @@ sealed class SharedErrand : TwoCars
         missions.driverMissionUI.MissionConfirmDecline();
         ride.Offer();
         MissionStage.PutCar(robot, ride.place!.Start, 25, 1, aside: 3);
-        other.Get<VHC_CarControllerV3>()!.Rigid.Teleport(ride.place.Start.Position + System.Numerics.Vector3.UnitY, ride.place.Start.Rotation);
+        other.Get<VHC_CarControllerV3>()!.Rigid.Teleport(ride.place.Start.Position + Vector3.UnitY, ride.place.Start.Rotation);
         PlayFor(robot, 0.2);
         if (missions.currentMission is not null) throw new InvalidOperationException("The friend has taken this player's errand.");
         MissionStage.Take(robot, DriverMissionType.Taxi);
