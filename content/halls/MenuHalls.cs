@@ -16,7 +16,7 @@ static class MenuHalls
         var place = scene.Add("Garage Manager");
         place.Add(new GarageManager
         {
-            Prepares = Make, garageTarget = garage.Stand, target = garage.Stand,
+            Prepares = Make, garageTarget = garage.Stand, allCarsTarget = garage.Stand, target = garage.Stand,
             carUIManager = place.Add(new CarUI()), carInfoUIManager = place.Add(new CarInfoUIManager()),
             garageStoreManager = place.Add(new GarageStoreManager()),
         });

@@ -55,14 +55,17 @@ sealed class MapPanel : Widget
     {
         (picture.Art, name.Text, what.Text) = (ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, map.SceneName), map.DisplayName, map.Description);
         go.Object.Name = map.SceneName;
-        go.Does(() =>
+        go.Does(() => DriveIn(map.SceneName));
+    }
+
+    /// <summary>With others or alone, as the player has chosen.</summary>
+    public static void DriveIn(string scene)
+    {
+        if (Mode.Chosen.IsOnline) FreeRidePage.DriveIn(scene);
+        else
         {
-            if (Mode.Chosen.IsOnline) FreeRidePage.DriveIn(map.SceneName);
-            else
-            {
-                LevelLaunch.FreeDrive();
-                ApplicationKit.LoadScene(map.SceneName);
-            }
-        });
+            LevelLaunch.FreeDrive();
+            ApplicationKit.LoadScene(scene);
+        }
     }
 }

@@ -29,6 +29,9 @@ public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int c
 
     public int Objects => slots.Count;
 
+    /// <summary>One entry beside the other, each as wide as a row is high.</summary>
+    public bool Across { get; init; }
+
     /// <summary>After entries were exchanged within the same list.</summary>
     public void Renew()
     {
@@ -36,7 +39,11 @@ public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int c
         Layout.Refit();
     }
 
-    protected override Vector2 Measure(Vector2 room) => new(room.X, MathF.Max(0, (items().Count + columns - 1) / columns * (rowHeight + gap) - gap));
+    protected override Vector2 Measure(Vector2 room)
+    {
+        float length = MathF.Max(0, (items().Count + columns - 1) / columns * (rowHeight + gap) - gap);
+        return Across ? new(length, room.Y) : new(room.X, length);
+    }
 
     protected override void Arrange(Box box)
     {
@@ -84,8 +91,10 @@ public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int c
         if (slot.Shows == i) return;
         (slot.Shows, slot.Index, slot.Item) = (i, i, shown[i]);
         slot.Widget.Object.Active = true;
-        float w = (Box.W + gap) / columns - gap;
-        Layout.Within(slot.Widget, new(Box.X + i % columns * (w + gap), Box.Y + i / columns * (rowHeight + gap), w, rowHeight), slot.Update);
+        float side = ((Across ? Box.H : Box.W) + gap) / columns - gap;
+        var (beside, along) = (i % columns * (side + gap), i / columns * (rowHeight + gap));
+        Layout.Within(slot.Widget, Across ? new(Box.X + along, Box.Y + beside, rowHeight, side) : new(Box.X + beside, Box.Y + along, side, rowHeight),
+            slot.Update);
     }
 
     static void Hide(Slot<T> slot)

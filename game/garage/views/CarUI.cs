@@ -47,7 +47,7 @@ public sealed partial class CarUI : Component
         if (place is not null && place == Garage.target && !IsChanging)
         {
             ObjectControl(type);
-            if (Garage.SelectedCar != Database.Instance.CurrentCar) Garage.FirstCarSpawn(true, "");
+            if (type == CarPlatformType.AllCar || Garage.SelectedCar != Database.Instance.CurrentCar) ShowFirst();
             return;
         }
         IsChanging = true;

@@ -1,0 +1,64 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What the shown car is, what it can do beside the one that the player drives, and what he can do with it.</summary>
+sealed class CarPanel : Widget
+{
+    public const float Width = 440;
+
+    static readonly CarFigures[] all = [.. GameConfigs.Cars.Select(car => CarFigures.Of(car))];
+    static readonly float fastest = all.Max(car => car.TopSpeed), strongest = all.Max(car => car.Power), brakes = all.Max(car => car.Brake),
+        quickest = all.Where(car => car.Sprint > 0).Min(car => car.Sprint);
+
+    CarFigures shown, driven;
+
+    public CarPanel() => Contains(Panel(
+        Row(Space.S,
+            Column(2, Heading("").AsWritten().Always(name => name.Text = CarNames.Of(Car)),
+                Small("").Always(kind => kind.Text = $"{CarWords.Kind(Fact("Category"))}, {Fact("Year")}")).Grow(),
+            Live(() => IsOwned, owned => owned ? Favourite() : Gap())),
+        Column(Space.S,
+            Figure("Top speed", car => $"{car.TopSpeed} km/h", car => car.TopSpeed / fastest),
+            Figure("Power", car => $"{car.Power} hp", car => car.Power / strongest),
+            Figure("0 to 100 km/h", car => $"{car.Sprint:0.0} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
+            Figure("Brakes", car => $"{car.Brake / 100f:0.00} g", car => car.Brake / brakes),
+            Row(Space.S, new Drawing(4, 20, (painter, box) => painter.Fill(box, 2, Colours.Gold)), Small("The car that you drive"))),
+        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock), _ => Offer()))
+        .Wide(Width));
+
+    static string Car => GarageManager.Instance?.SelectedCar ?? Database.StarterCar;
+    static bool IsOwned => Database.Instance.CarControl(Car);
+    static string Fact(string name) => CarInfoUIManager.GetCarBasicInfo(Car, name);
+
+    protected override void OnFrame() => (shown, driven) = (FiguresOf(Car), FiguresOf(Database.Instance.CurrentCar));
+
+    static CarFigures FiguresOf(string car) => CarFigures.Of(car, Database.Instance.CarCustomizationInfos.GetValueOrDefault(car));
+
+    /// <summary>The bar is the shown car's, the mark on it stands where the driven one's would end.</summary>
+    Line Figure(string name, Func<CarFigures, string> text, Func<CarFigures, float> part) => Column(Space.XS,
+        Row(Small(name).Grow(), Strong("").Always(value => value.Text = text(shown))),
+        Overlay(new Bar(() => part(shown), Colours.White, 10), new Drawing(0, 10, (painter, box) =>
+            painter.Fill(new(box.X + (box.W - 4) * part(driven), box.Y - 4, 4, box.H + 8), 2, Colours.Gold))));
+
+    static Button Favourite() => IconButton(Icons.Star, 54).Named("Favourite").Hinted("Favourites come first")
+        .Does(() => GarageManager.Instance?.carUIManager?.FavoriteCar(Car))
+        .Always(star => star.Pane = Database.Instance.FavoriteCarsInGarage.Contains(Car) ? Panes.Chosen with { Corner = Corner.Round } : Panes.Pill);
+
+    static Widget Offer()
+    {
+        if (IsOwned)
+        {
+            var drive = ActionButton("Drive", Icons.Play).First().Grow().Does(Select).Does(() => MapPanel.DriveIn(GameScenes.Maps[0].SceneName));
+            return Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
+        }
+        if (CarIsSpecial.Of(Car) is { isBuyActive: false } && GarageManager.Instance?.carInfoUIManager?.Stock is not > 0)
+            return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());
+        var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
+        return Row(Space.S, isGold ? GoldTag(amount) : CashTag(amount), Rest(), Soon());
+    }
+
+    static void Select() => GarageManager.Instance?.carInfoUIManager?.SelectCar();
+}

@@ -1,0 +1,70 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The player's cars and all others: one in the hall, the rest in a strip below it.</summary>
+sealed class GaragePage : HallPage
+{
+    const int AllCars = 1, Workshop = 2;
+
+    readonly Choice view;
+
+    public GaragePage() : this(new("Garage", "All cars", "Workshop")) { }
+
+    GaragePage(Choice view) : base("Garage", Column(Space.M,
+        Row(Space.L, Tabs(view), Rest(), new KindChooser(view)).High(60),
+        Row(Space.M, new FreePart(), At(1, 0.5f, new CarPanel()).Wide(CarPanel.Width)).Even().High(0).Grow(),
+        new CarStrip()))
+    {
+        this.view = view;
+        int shown = view.Index;
+        view.Does(tab =>
+        {
+            if (tab == Workshop) NotYet("Workshop");
+            if (tab == Workshop || !MayClose) view.SetSilently(shown);
+            else Views?.ShowCarUI(shown = tab);
+        });
+    }
+
+    static CarUI? Views => GarageManager.Instance?.carUIManager;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Views?.ShowCarUI(view.Index);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Views?.ModeControl(CarPlatformType.Menu);
+    }
+
+    /// <summary>Narrows all cars to a kind, and counts how many of each the player has.</summary>
+    sealed class KindChooser : Widget
+    {
+        public KindChooser(Choice view) => Contains(new Pages(() => view.Index == AllCars ? 0 : -1,
+            Live(() => Database.Instance.Cars.Length, _ => Chooser())));
+
+        static Widget Chooser()
+        {
+            var counts = Views?.CarCategoryCount() ?? new Dictionary<string, (int Owned, int All)>();
+            string[] kinds = [CarUI.AllCars, .. counts.Keys];
+            Choice choice = new([$"All kinds  {counts.Values.Sum(kind => kind.Owned)}/{counts.Values.Sum(kind => kind.All)}",
+                .. counts.Select(kind => $"{CarWords.Kind(kind.Key)}  {kind.Value.Owned}/{kind.Value.All}")]);
+            int shown = Math.Max(0, Array.IndexOf(kinds, Views?.CategoryName));
+            choice.Starts(shown).Does(kind =>
+            {
+                if (Views?.CarCategory(kinds[kind]) == true) shown = kind;
+                else
+                {
+                    choice.SetSilently(shown);
+                    Scenes.Find<Toasts>()?.Show(Icons.Check, "All of these are yours", "You find them in your garage", Colours.Cash);
+                }
+            });
+            return DropDown(choice).Wide(330);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// <summary>The garage as a player uses it.</summary>
+public sealed class GaragePageTests : InterfaceTest
+{
+    public GaragePageTests()
+    {
+        Catalogue.Fill();
+        _ = Scenes.Load(Constants.Menu);
+        Player.Wait(1);
+        Click("Garage");
+    }
+
+    static GarageManager Garage => GarageManager.Instance!;
+
+    void Click(string button)
+    {
+        Robot.Find<Button>(button).Press();
+        for (int i = 0; i < 600 && (i < 3 || Garage.IsChanging); i++)
+        {
+            Player.Wait(0.1f);
+            Thread.Sleep(20);
+        }
+    }
+
+    [Fact]
+    public void Only_a_car_that_was_selected_stays_when_the_page_closes()
+    {
+        string[] cars = [.. Garage.carUIManager!.garageCar.Where(car => car != Database.StarterCar).Take(2)];
+        Click(cars[0]);
+        Click("Select");
+        Click(cars[1]);
+        Assert.Equal((cars[1], cars[0]), (Garage.currentCar!.Name, Database.Instance.CurrentCar));
+        Click("Back");
+        Assert.Equal((cars[0], CarPlatformType.Menu), (Garage.currentCar!.Name, Garage.carUIManager.carType));
+    }
+
+    [Fact]
+    public void All_cars_begin_with_one_that_he_does_not_have_and_may_be_left_for_another_scene()
+    {
+        Click("All cars");
+        Assert.False(Garage.carBuyed);
+        Assert.Equal(Garage.carUIManager!.shownCars[0], Garage.currentCar!.Name);
+        _ = Scenes.Load(Constants.Menu);
+        Player.Wait(1);
+        Assert.Equal((Database.StarterCar, false), (Garage.currentCar!.Name, HallPage.IsOpen));
+    }
+}

@@ -1,0 +1,44 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>The player's cars, with one that he does not drive.</summary>
+sealed class Garage : Stage
+{
+    public Garage() => Step("Open the garage and look at another car", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Garage"));
+        robot.Wait(1);
+        robot.Picture("driven");
+        Show(robot, "m5e60");
+    });
+
+    public override void Open() => new MainMenu().Open();
+
+    internal static void Show(Robot robot, string car)
+    {
+        GarageManager.Instance!.ShowCar(car);
+        while (GarageManager.Instance.IsChanging) robot.Wait(0.1f);
+        robot.Wait(1.5f);
+    }
+}
+
+/// <summary>The cars that he does not have yet.</summary>
+sealed class AllCars : Stage
+{
+    public AllCars() => Step("Open all cars", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Garage"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("All cars"));
+        robot.Wait(0.5f);
+        while (GarageManager.Instance!.IsChanging) robot.Wait(0.1f);
+        robot.Wait(1.5f);
+        robot.Picture("first");
+        robot.Click(Robot.Find<Button>("DropDown"));
+        robot.Wait(0.5f);
+    });
+
+    public override void Open() => new MainMenu().Open();
+}
