@@ -24,12 +24,13 @@ public sealed partial class Database
         }
     }
 
+    /// <summary>0 until the first scene has chosen what suits the screen.</summary>
     public int FrameRate
     {
         get => Int("FrameRate");
         set
         {
-            GameWindow.FrameRate = value;
+            GameWindow.FrameRate = value < 1 ? 60 : value;
             Set("FrameRate", value);
             Log.Info($"FrameRate: {value}");
         }

@@ -14,6 +14,13 @@ public sealed class AppStartCrashDetection : SingletonBehaviour<AppStartCrashDet
     /// <summary>This run began after one that died.</summary>
     public bool GameOpeningAfterrCrashed { get; private set; }
 
+    /// <summary>After a run that died this one draws as little as it can, until the player chooses.</summary>
+    public static bool DrawsLittle
+    {
+        get => Prefstore.GetInt("DrawsLittle") == 1;
+        set => Prefstore.SetInt("DrawsLittle", value ? 1 : 0);
+    }
+
     public static bool IsCrashed
     {
         get => Prefstore.GetInt("IsCrashed") == 1;
@@ -22,12 +29,20 @@ public sealed class AppStartCrashDetection : SingletonBehaviour<AppStartCrashDet
 
     protected override void OnCreated()
     {
-        GameOpeningAfterrCrashed = IsCrashed;
+        DrawsLittle = GameOpeningAfterrCrashed = IsCrashed;
         if (GameOpeningAfterrCrashed) Crashed.Raise();
         base.OnCreated();
         IsCrashed = true;
         Prefstore.Save();
         Run(Survive);
+        World.Quitting += Forget;
+    }
+
+    /// <summary>Whoever closes the window early did not crash.</summary>
+    static void Forget()
+    {
+        IsCrashed = false;
+        Prefstore.Save();
     }
 
     protected override void OnStarted()
@@ -38,13 +53,9 @@ public sealed class AppStartCrashDetection : SingletonBehaviour<AppStartCrashDet
     async Routine Survive()
     {
         await Wait.RealSeconds(WaitUntilStart);
-        if (GameOpeningAfterrCrashed) Log.Warning("----- Onceki seferde Coken Oyun Simdilik Acildi -----");
-        else
-        {
-            Log.Warning($"----- Tebrikler Oyun {WaitUntilStart} saniye sonunda ÇÖKMEDİ :D -----");
-            IsCrashed = false;
-            Prefstore.Save();
-        }
+        Log.Warning(GameOpeningAfterrCrashed ? "----- Onceki seferde Coken Oyun Simdilik Acildi -----"
+            : $"----- Tebrikler Oyun {WaitUntilStart} saniye sonunda ÇÖKMEDİ :D -----");
+        Forget();
         if (DestroyObjectAfterStart) Object.Destroy();
         else Destroy();
     }

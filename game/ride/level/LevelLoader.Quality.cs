@@ -53,6 +53,8 @@ public sealed partial class LevelLoader
         Database.ChangedResolution += SetResolutionScale;
         if (DeviceMemory() <= LittleMemory) Save.QualityLevel = Low;
         Apply(Save.QualityLevel);
+        // What the player has chosen stays stored for the next run.
+        if (AppStartCrashDetection.DrawsLittle) WorldPicture.Quality = Low;
         SetResolutionScale(Save.ResollutionLevel);
         SetFrameRate(Save.FrameRate < 1 ? UsualFrameRate(GameWindow.RefreshRate) : Save.FrameRate);
     }
@@ -68,6 +70,7 @@ public sealed partial class LevelLoader
 
     public void SetQualityInGame(int level)
     {
+        AppStartCrashDetection.DrawsLittle = false;
         SetQuality(level);
         qualityChangedButton.Raise();
     }

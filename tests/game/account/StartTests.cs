@@ -19,11 +19,14 @@ public class StartTests : WorldTest
     }
 
     [Fact]
-    public void A_run_that_died_early_is_noticed_by_the_next_one()
+    public void A_run_that_died_early_is_noticed_by_the_next_one_and_by_no_other()
     {
         Assert.False(Start(11));
         Assert.False(Start(5));
         Assert.True(Start(11));
+        Assert.False(Start(5));
+        World.Quitting.Raise();
+        Assert.False(Start(5));
     }
 
     [Fact]

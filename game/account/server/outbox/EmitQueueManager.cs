@@ -26,7 +26,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
     static Dictionary<long, EmitQueueElement> dataToEmit {
         get => ExternalDatabase.Instance.emitQueue; set => ExternalDatabase.Instance.emitQueue = value; }
 
-    bool IsResting => _lastEmitTime != default && (int)(DateTime.UtcNow - _lastEmitTime).Duration().TotalSeconds < Rest;
+    double LeftOfRest => _lastEmitTime == default ? 0 : Rest - (DateTime.UtcNow - _lastEmitTime).Duration().TotalSeconds;
 
     public static void Insert(EmitQueueElement stacktraceDataToEmit)
     {
@@ -45,11 +45,12 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
 
     async Routine Send()
     {
-        if (IsResting) return;
         _emitterRunning = true;
-        foreach (var element in dataToEmit.Values)
+        if (LeftOfRest is > 0 and var left) await Wait.RealSeconds((float)left);
+        HashSet<long> tried = [.. ExternalDatabase.Instance.elemsToDelete];
+        // What comes in meanwhile is sent, too.
+        while (dataToEmit.Values.FirstOrDefault(element => tried.Add(element.Timestamp)) is { } element)
         {
-            if (ExternalDatabase.Instance.elemsToDelete.Contains(element.Timestamp)) continue;
             if (!RequestMethodPair.TryGetValue(element.Type, out var sender))
             {
                 DeleteThisElem(element.Timestamp);
@@ -68,8 +69,14 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
     /// <summary>False when the server cannot be reached; the element stays for the next run.</summary>
     async Task<bool> Send(EmitQueueElement element, Func<string, Task<Response>> sender)
     {
-        if (await sender(Utils.ToJson(element.DataToEmit)).OrNone() is not { } reply) return false;
-        if (reply.Success || reply.Desc == "missing_information") DeleteThisElem(element.Timestamp);
+        try
+        {
+            // A fault of the server's own passes; what it refuses it will refuse for ever.
+            if (await sender(Utils.ToJson(element.DataToEmit)).OrNone() is not { Status: not Response.SessionOver, Desc: not "server error" })
+                return false;
+        }
+        catch (JsonException error) { Log.Warning($"An entry of the outbox cannot be read and is left out: {error.GetType().Name}"); }
+        DeleteThisElem(element.Timestamp);
         return true;
     }
 
@@ -89,7 +96,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
 
     static Dictionary<long, EmitQueueElement> DeletionAsync(string jsonString, List<long> done)
     {
-        var queue = JsonConvert.DeserializeObject<Dictionary<long, EmitQueueElement>>(jsonString, Utils.settings) ?? [];
+        var queue = Utils.FromJson<Dictionary<long, EmitQueueElement>>(jsonString) ?? [];
         foreach (long timestamp in done) queue.Remove(timestamp);
         return queue;
     }
