@@ -18,6 +18,18 @@ if (options.ListsStages)
     return 0;
 }
 
+using var player = PlayerFolder.Current = options switch
+{
+    { Tour: not null } => null,
+    { Data: { } chosen } => PlayerFolder.Take(chosen),
+    _ => PlayerFolder.Next(Options.UsualData),
+};
+if (player is null && options.Tour is null)
+{
+    Console.Error.WriteLine($"Another copy of the game plays in {options.Data}. Close it, or name another folder.");
+    return 2;
+}
+
 Services services;
 try
 {
@@ -34,9 +46,9 @@ using var window = new GameWindow(options.Size.Width, options.Size.Height, "Quar
 Catalogue.Fill();
 if (options.Tour is { } folder) return new Tour(window, folder, BeginAnew).Visit(StageList.Named(options.Stages)) ? 0 : 1;
 World.Begin();
-PlatformAccount.Folder = options.Data ?? Options.UsualData;
+PlatformAccount.Folder = player?.Path;
 if (options.Account is { } account) PlatformAccount.Take(account);
-using var saved = Prefstore.Store = new(Path.Combine(PlatformAccount.Folder, "save"));
+using var saved = Prefstore.Store = new(player?.Path is { } home ? Path.Combine(home, "save") : null);
 using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
 {
     signal.Cancel = true;
@@ -49,6 +61,8 @@ else
     CarWorks.Begin();
     MapWorks.Begin();
     DriverMissionSystem.Wanted = true;
+    // A shared ride may have ended with its window.
+    if (options.Scene is not null) LevelLaunch.FreeDrive();
     Boot.Start(options.Scene);
 }
 window.Run();

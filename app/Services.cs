@@ -10,12 +10,15 @@ sealed class Services : IDisposable
     const int UsualPort = 1111;
 
     readonly LocalServers? local;
+    readonly string? passing;
 
     /// <summary>Throws with a sentence for the player when a setting is missing.</summary>
     public Services(string? host)
     {
         // All copies of a player share it, whatever folder their saves are in: they are to meet.
         string folder = Setting(FolderSetting) ?? Path.Combine(Options.UsualData, "servers");
+        // Where nothing can be kept there is a game for one evening.
+        if (!PlayerFolder.CanWrite(folder)) folder = passing = Directory.CreateTempSubdirectory().FullName;
         if (host is null)
         {
             JWTEncoder.secretKey = Setting(KeySetting) ?? SharedKey.Of(folder);
@@ -40,5 +43,6 @@ sealed class Services : IDisposable
     {
         // Away from the main thread: what ends here may want to come back to it.
         if (local is not null) Task.Run(async () => await local.DisposeAsync()).Wait();
+        if (passing is not null) Directory.Delete(passing, recursive: true);
     }
 }

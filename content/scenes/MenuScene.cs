@@ -23,35 +23,3 @@ static class MenuScene
         scene.Add("Rewards").Add(new DailyReward()).AvailableGift += () => DailyRewardsPanel.Instance?.Offer();
     }
 }
-
-/// <summary>Tells the player why he is back here, or why he has to begin anew.</summary>
-sealed class BadNews : Component
-{
-    static bool told;
-
-    protected override void OnStarted()
-    {
-        if (Prefstore.Store.KeptAside is { } file)
-        {
-            Prefstore.Store.KeptAside = null;
-            Dialogs.Ask("Your saved game is damaged",
-                $"It could not be read and was kept as {Path.GetFileName(file)}. What the game server knows of you comes back as soon as it is reached.", ActionButton("All right"));
-        }
-        if (PlatformAccount.IsLost && !told)
-        {
-            told = true;
-            Dialogs.Ask("Your game can't be saved", $"The folder {PlatformAccount.Folder} can't be written. What you do now is lost when you leave.",
-                ActionButton("All right"));
-        }
-        if (LostScene.Take() is { } scene)
-            Dialogs.Ask($"{scene} did not open", "Something is wrong with this place, so you are back in your garage. Nothing of yours is lost.",
-                ActionButton("All right"));
-        RoomNews.Told += TellOfRoom;
-        TellOfRoom();
-    }
-
-    void TellOfRoom()
-    {
-        if (RoomNews.Take() is { } news) Dialogs.Ask(news.Title, news.Text, ActionButton("All right"));
-    }
-}

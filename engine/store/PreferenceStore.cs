@@ -23,6 +23,9 @@ public sealed class PreferenceStore : IDisposable
     /// <summary>A file that could not be read and was kept under this name; whoever tells the player takes it away.</summary>
     public string? KeptAside { get; set; }
 
+    /// <summary>The last state is not on the disk: it was full, or may not be written.</summary>
+    public bool Refused { get; private set; }
+
     /// <summary>Without a path it lives in memory alone, as tests want it.</summary>
     public PreferenceStore(string? path = null)
     {
@@ -94,11 +97,15 @@ public sealed class PreferenceStore : IDisposable
                 }
                 (state, waiting) = (waiting, null);
             }
-            try { Write(state); }
+            try
+            {
+                Write(state);
+                Refused = false;
+            }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 // The next flush tries again, also when nothing changes until then.
-                changed = true;
+                changed = Refused = true;
                 Log.Error("Saving", error);
             }
         }

@@ -13,7 +13,8 @@ public sealed partial class Database
         get
         {
             if (Text("Username") is { Length: > 0 } known) return known;
-            string made = $"Player{Random.Shared.Next(10_000, 1_000_000)}";
+            string made = PlayerFolder.Current is { Player: > 1 } next ? $"Player {next.Player}"
+                : $"Player{Random.Shared.Next(10_000, 1_000_000)}";
             Set("Username", made);
             return made;
         }

@@ -93,6 +93,7 @@ public sealed partial class LevelLoader
     {
         Clock.Scale = 1;
         if (Rooms.Inside) Rooms.Leave();
+        Prefstore.SetString("currentMode", "offlineGameplay");
         ApplicationKit.LoadScene(GameConfigs.MainMenuScene);
         AchievementManager.Instance.OnLevelFailed();
     }

@@ -42,6 +42,7 @@ public sealed class PreferenceStoreTests : WorldTest
             store.Flush();
             store.Finish();
             Assert.Single(TakeErrors());
+            Assert.True(store.Refused);
             Directory.CreateDirectory(System.IO.Path.Combine(folder, "card"));
         }
         using var again = new PreferenceStore(System.IO.Path.Combine(folder, "card", "prefs"));
