@@ -31,11 +31,7 @@ if (player is null && options.Tour is null)
 }
 
 Services services;
-try
-{
-    Directory.CreateDirectory(options.Data ?? Options.UsualData);
-    services = new(options.Server);
-}
+try { services = new(options.Server); }
 catch (Exception error) when (error is ArgumentException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -11,49 +12,45 @@ public static class PlatformAccount
     static string? id;
 
     /// <summary>Where the id is kept; without a folder it lives as long as the program.</summary>
-    public static string? Folder
-    {
-        get;
-        set => (field, id) = (value, null);
-    }
-
-    /// <summary>The folder can't be written: all that is played now ends with the program.</summary>
-    public static bool IsLost { get; private set; }
+    public static string? Folder { get; set { field = value; id = null; } }
 
     /// <summary>The file that a player copies his id from, for another installation.</summary>
     static string? File => Folder is { } folder ? Path.Combine(folder, "account") : null;
 
-    public static string Id => id ??= Read() ?? Keep(Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdBytes)));
+    /// <summary>A save keeps its player, whatever became of the file.</summary>
+    public static string Id => id ??= Keep(Database.Instance.GooglePlayId is var saved && IsId(saved) ? saved
+        : Read() ?? Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdBytes)));
 
     public static bool IsId(string text) => text.Length == IdBytes * 2 && text.All(char.IsAsciiHexDigit);
 
     /// <summary>Signs in to the account of another installation, from now on.</summary>
-    public static void Take(string account) => id = Keep(account.ToLowerInvariant());
+    public static void Take(string other) => id = Keep(other.ToLowerInvariant());
 
-    /// <summary>Goes on with the account of the save when the file is missing or damaged: a new one would wipe the save.</summary>
-    public static void Restore(string saved)
+    static string? Read()
     {
-        if ((id ??= Read()) is null && IsId(saved)) Take(saved);
+        try { return File is { } file && System.IO.File.ReadAllText(file).Trim() is var id && IsId(id) ? id : null; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
-
-    static string? Read() => File is { } file && System.IO.File.Exists(file) && System.IO.File.ReadAllText(file).Trim() is var id
-        && IsId(id) ? id : null;
 
     static string Keep(string id)
     {
-        if (File is not { } file) return id;
+        if (File is not { } file || Read() == id) return id;
         try
         {
             Directory.CreateDirectory(Folder!);
             var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
             if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using var writer = new StreamWriter(file, options);
-            writer.Write(id);
+            using (var next = new FileStream(file + ".next", options))
+            {
+                next.Write(Encoding.ASCII.GetBytes(id));
+                next.Flush(flushToDisk: true);
+            }
+            System.IO.File.Move(file + ".next", file, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            IsLost = true;
-            Log.Error("Keeping the account", error);
+            // The save has it, too.
+            Log.Warning($"The file 'account' could not be written: {error.Message}");
         }
         return id;
     }

@@ -26,7 +26,6 @@ public sealed class ServisKontrol : Component
         var save = Database.Instance;
         NetworkConnectionStatus.IsAuthencticated = true;
         string before = save.GooglePlayId;
-        PlatformAccount.Restore(before);
         save.GooglePlayId = PlatformAccount.Id;
         if (before != save.GooglePlayId)
         {
@@ -35,7 +34,8 @@ public sealed class ServisKontrol : Component
             newAccountLogin = true;
             save.Save(true);
         }
-        save.Save(true);
+        // Nothing was played yet: with a higher number an old save would replace what another machine has played since.
+        save.Save(false);
         SignIn.Raise();
     }
 

@@ -6,7 +6,7 @@ namespace Quarv.Server;
 /// <summary>The cloud copies of the players' saves, their backups, and what support gives back.</summary>
 sealed class Saves
 {
-    const int LargestSave = 2 << 20, Backups = 5, MostKeys = 1000;
+    const int LargestSave = 2 << 20, Backups = 5, MostKeys = 1000, LongestDevice = 64;
 
     readonly AccountServer server;
     Store Store => server.Store;
@@ -45,14 +45,14 @@ sealed class Saves
     {
         string data = Check(request.GameData);
         var facts = SaveFacts.Read(data) ?? throw new Refusal("the save cannot be read");
-        string id = player.Account;
+        string id = player.Account, device = request.DeviceId is { Length: <= LongestDevice } known ? known : "";
         int number = Math.Max(0, request.LocalKayitVersiyon);
         return Store.Write(db =>
         {
             RefuseBanned(db, id);
-            var (user, storedNumber, isNew) = db.First($"""
-                SELECT user_id, save_number, NOT EXISTS (SELECT 1 FROM save WHERE idnumber = {id}) FROM account WHERE idnumber = {id}
-                """, row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2)));
+            var (user, storedNumber, isNew, savedBy) = db.First($"""
+                SELECT user_id, save_number, NOT EXISTS (SELECT 1 FROM save WHERE idnumber = {id}), saved_by FROM account WHERE idnumber = {id}
+                """, row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2), row.GetString(3)));
             var reply = new Response { IdNumber = id, UserId = user, LastSaveNo = number };
             if (!isNew && storedNumber > number)
             {
@@ -60,7 +60,9 @@ sealed class Saves
                 reply.Data = db.Text($"SELECT data FROM save WHERE idnumber = {id}");
                 return reply;
             }
-            db.Run($"UPDATE account SET save_number = {number} WHERE idnumber = {id}");
+            // Both were played without the other: what is replaced can still be given back.
+            if (!isNew && savedBy != device) Archive(db, id, "replaced", db.Text($"SELECT data FROM save WHERE idnumber = {id}")!);
+            db.Run($"UPDATE account SET save_number = {number}, saved_by = {device} WHERE idnumber = {id}");
             db.Run($"INSERT INTO save (idnumber, data) VALUES ({id}, {data}) ON CONFLICT DO UPDATE SET data = excluded.data");
             facts.Store(db, id);
             if (isNew) reply.Desc = "new_user";

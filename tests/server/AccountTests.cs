@@ -82,6 +82,15 @@ public sealed class AccountTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_another_installation_replaces_is_kept()
+    {
+        using var player = await room.Enter('a');
+        foreach (var (device, cash) in new[] { ("desk", 1), ("desk", 2), ("laptop", 3), ("laptop", 4) })
+            await player.Ask(AccountEvents.SetUser, new($$"""{"Cash":{{cash}}}""") { LocalKayitVersiyon = 5, DeviceId = device });
+        Assert.Equal("""1 {"Cash":2}""", room.Ask("SELECT count(*) || ' ' || max(data) FROM backup"));
+    }
+
+    [Fact]
     public async Task The_record_carries_what_was_claimed_and_the_settings()
     {
         using var player = await room.Enter('a');

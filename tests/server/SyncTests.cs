@@ -40,6 +40,22 @@ public class SyncTests : GameTest
         Until(() => Record('a').Data!.Contains("\"Cash\":200,"));
     }
 
+    [Fact]
+    public void A_start_alone_never_makes_an_old_save_newer()
+    {
+        Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (100, 60));
+        for (int start = 0; start < 3; start++) Start();
+        Assert.Equal(60, Save.LocalKayitVersiyon);
+        string played = Save.ToJson().Replace("\"Cash\":100,", "\"Cash\":900,");
+        Beside(async () =>
+        {
+            using var elsewhere = await Room.Enter('a');
+            await elsewhere.Save(61, played);
+        });
+        Start();
+        Assert.Equal((900, 61), (Save.Cash, Save.LocalKayitVersiyon));
+    }
+
     [Theory]
     [InlineData("{\"Cash\":100,\"Cars\":\"no list\"}")]
     [InlineData("{\"Cash\":\"much\",\"Cars\":[\"308\"]}")]
@@ -114,14 +130,17 @@ public class SyncTests : GameTest
         Until(() => !QVSocketManager.alreadyConnected);
         Save.Cash = 9999;
         Save.Save(true);
-        EmitQueueManager.Insert(new(EmitType.DatabaseBackupRequest, new DataBackupRequest("{\"offline\":1}"), DateTime.UtcNow));
+        var now = DateTime.UtcNow;
+        // One that nobody can read, one that the server refuses, and two that it takes.
+        object[] left = ["no request", new DataBackupRequest(""), new DataBackupRequest("{\"offline\":0}"), new DataBackupRequest("{\"offline\":1}")];
+        for (int i = 0; i < left.Length; i++) EmitQueueManager.Insert(new(EmitType.DatabaseBackupRequest, left[i], now.AddSeconds(i)));
         Start(waits: false);
-        Assert.Single(ExternalDatabase.Instance.emitQueue);
+        Assert.Equal(4, ExternalDatabase.Instance.emitQueue.Count);
         Beside(Room.Restart);
         Until(() => QVSocketManager.alreadyConnected);
         PlayerManager.SaveUserData();
         Until(() => Record('a').Data!.Contains("\"Cash\":9999,"));
-        Until(() => Room.Ask("SELECT data FROM backup") == "{\"offline\":1}");
+        Until(() => Room.Ask("SELECT coalesce(group_concat(data), '') FROM backup") == "{\"offline\":0},{\"offline\":1}");
         Until(() => ExternalDatabase.Instance.emitQueue.Count == 0);
     }
 }

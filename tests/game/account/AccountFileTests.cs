@@ -1,41 +1,37 @@
 using Quarv.Engine;
-using Quarv.Managers;
 
 namespace Quarv.Tests;
 
 public sealed class AccountFileTests : WorldTest
 {
-    const string Mine = "0123456789abcdef0123456789abcdef";
+    static readonly string anna = new('a', 32);
 
     readonly string folder = Directory.CreateTempSubdirectory("account").FullName;
 
     public override void Dispose()
     {
         PlatformAccount.Folder = null;
-        Prefstore.Store = new();
         Directory.Delete(folder, true);
         base.Dispose();
     }
 
-    void SignIn(string dataFolder)
-    {
-        Prefstore.Store = new();
-        PlatformAccount.Folder = dataFolder;
-        (Database.Instance.GooglePlayId, Database.Instance.Cash) = (Mine, 7777);
-        new SceneObject("Services").Add(new ServisKontrol());
-        World.Frame();
-    }
-
     [Theory]
-    [InlineData(null)]
-    [InlineData("01234\0\0")]
-    public void A_lost_or_damaged_account_file_costs_nothing_of_the_save(string? left)
+    [InlineData(null, true)]
+    [InlineData("", true)]
+    [InlineData("aaaa", true)]
+    [InlineData("bbbbbbbbbbbbbbbbbbbbbbbbbbbbbbbb", true)]
+    [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa", false)]
+    public void The_player_stays_whatever_became_of_the_file_or_of_the_save(string? found, bool saved)
     {
         string file = Path.Combine(folder, "account");
-        if (left is not null) File.WriteAllText(file, left);
-        SignIn(folder);
-        Assert.Equal((Mine, 7777), (Database.Instance.GooglePlayId, Database.Instance.Cash));
-        Assert.Equal(Mine, File.ReadAllText(file));
+        if (found is not null) File.WriteAllText(file, found);
+        Prefstore.Store = new();
+        if (saved) (Database.Instance.GooglePlayId, Database.Instance.Cash) = (anna, 7777);
+        PlatformAccount.Folder = folder;
+        new SceneObject("Services").Add(new ServisKontrol());
+        World.Frame();
+        Assert.Equal((anna, saved ? 7777 : 2000), (Database.Instance.GooglePlayId, Database.Instance.Cash));
+        Assert.Equal(anna, File.ReadAllText(file));
     }
 
     [Fact]
@@ -43,9 +39,9 @@ public sealed class AccountFileTests : WorldTest
     {
         string taken = Path.Combine(folder, "taken");
         File.WriteAllText(taken, "");
-        SignIn(Path.Combine(taken, "data"));
-        Assert.True(PlatformAccount.IsLost);
-        Assert.Equal(Mine, PlatformAccount.Id);
-        Assert.Single(TakeErrors());
+        Prefstore.Store = new();
+        Database.Instance.GooglePlayId = anna;
+        PlatformAccount.Folder = Path.Combine(taken, "data");
+        Assert.Equal(anna, PlatformAccount.Id);
     }
 }

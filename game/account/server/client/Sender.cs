@@ -6,8 +6,9 @@ namespace Quarv;
 /// <summary>Puts into a request who sends it and from where, at the moment when it is written.</summary>
 static class Sender
 {
+    /// <summary>Of this installation: a player may have several on one machine.</summary>
     static readonly string device = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.MachineName
-        + Environment.UserName)))[..32];
+        + Environment.UserName + PlatformAccount.Folder)))[..32];
 
     public static object? Sign(object? data)
     {

@@ -44,8 +44,11 @@ public sealed class CloudCopy
     }
 
     /// <summary>Events are raised and settings applied, but nothing counts as earned.</summary>
-    public void Apply() => Database.WithoutEarning(() =>
+    public void Apply(int number) => Database.WithoutEarning(() =>
     {
-        foreach (var (member, value) in values) member.SetValue(Database.Instance, value);
+        var save = Database.Instance;
+        foreach (var (member, value) in values) member.SetValue(save, value);
+        // What is played from here on counts as newer than the copy.
+        save.LocalKayitVersiyon = Math.Max(save.LocalKayitVersiyon, Math.Max(number, 1));
     });
 }

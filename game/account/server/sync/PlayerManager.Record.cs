@@ -19,7 +19,11 @@ public sealed partial class PlayerManager
         else if (reply is { code: 2, Desc: "banned" }) Ban();
         else if (reply is { code: 9, Desc: "RESET USER" }) StartOver();
         else if (reply.Desc == "no_user") Create();
-        else Fail("Response UserDataReceiveFailed");
+        else
+        {
+            Fail("Response UserDataReceiveFailed");
+            Run(AskAgain);
+        }
     }
 
     static void Fail(string why)
@@ -57,6 +61,8 @@ public sealed partial class PlayerManager
         Log.Info("Response no_user");
         (Save.Banned, Database.ServerDataParsed, savedInThisSession) = (false, true, true);
         ServisKontrol.newAccountLogin = false;
+        // A save that the server knows as number 0 would never win against it.
+        if (Save.LocalKayitVersiyon == 0) Save.Save(true);
         SaveUserData();
     }
 
@@ -115,7 +121,9 @@ public sealed partial class PlayerManager
     static void TakeProgress(GetDataResponse reply)
     {
         if (reply.inviteRedeemed) Save.IsInvitedByFriend = true;
-        (Mirror.inviteCompleteFriendCount, Mirror.clanId) = (reply.inviteCompleteFriendCount, reply.clanId);
+        Mirror.inviteCompleteFriendCount = reply.inviteCompleteFriendCount;
+        if (reply.clanId == "") Mirror.ResetClanInfos();
+        else Mirror.clanId = reply.clanId;
         (Mirror.winCount, Mirror.loseCount) = (reply.rankWinCount, reply.rankLoseCount);
         if (reply.updateRewardRedeemedVersions is { } versions)
             Save.RedeemedUpdateRewardVersions = [.. Save.RedeemedUpdateRewardVersions.Union(versions)];
@@ -149,7 +157,7 @@ public sealed partial class PlayerManager
         Database.Conflict = true;
         if (copy is null) return;
         if (Math.Max(Save.LocalKayitVersiyon, reply.LastSaveNo) > WorthABackup) BackUp();
-        copy.Apply();
+        copy.Apply(reply.LastSaveNo);
         Log.Warning("--- Server Data Choosed --- ");
     }
 
@@ -165,7 +173,7 @@ public sealed partial class PlayerManager
             API.Emit(AccountEvents.ResetMissions,
                 new([.. Save.GameMissionInfos.Where(mission => mission.Value.missionIsCompleted).Select(mission => mission.Key)]));
         }
-        Save.Save(true);
+        Save.Save(false);
         GameMissionManager.Instance.SyncMissionsWithServer(found ? reply.completedMissionKeys : null);
     }
 
@@ -176,7 +184,7 @@ public sealed partial class PlayerManager
     {
         (isCloud, Database.ServerDataParsed) = (true, true);
         if (DataRestoreObject is { } restore) (restore.Active, restore.Active) = (false, true);
-        Save.Save(true);
+        Save.Save(false);
         Log.Info("--- Server Data Dismissed (Local kayit daha guncel) ---");
         GameMissionManager.Instance.SyncMissionsWithServer(reply.completedMissionKeys);
     }

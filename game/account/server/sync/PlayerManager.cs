@@ -6,6 +6,9 @@ namespace Quarv.Managers;
 public sealed partial class PlayerManager : Component
 {
     const int LeastPause = 10;
+    const float UntilAskedAgain = 15;
+
+    bool asksAgain;
 
     public static Signal UserDataReceived = new(), UserDataReceiveFailed = new();
 
@@ -62,12 +65,26 @@ public sealed partial class PlayerManager : Component
             return;
         }
         try { Apply(await API.EmitGetUserData()); }
-        catch (APIException) { savedInThisSession = false; }
+        catch (APIException)
+        {
+            savedInThisSession = false;
+            Run(AskAgain);
+        }
         catch (Exception error)
         {
             savedInThisSession = false;
             Log.Error("Applying the account's record", error);
         }
+    }
+
+    /// <summary>Until the record is here nothing is uploaded.</summary>
+    async Routine AskAgain()
+    {
+        if (asksAgain) return;
+        asksAgain = true;
+        await Wait.RealSeconds(UntilAskedAgain);
+        asksAgain = false;
+        if (!savedInThisSession) LoadUserData();
     }
 
     public void ReLoginIfAlreadyConnected()
@@ -92,7 +109,7 @@ public sealed partial class PlayerManager : Component
     {
         if (!reply.Success)
         {
-            Save.Save(true);
+            Save.Save(false);
             Log.Warning("--- User Couldnt Saved To the Server ---\n" + reply.Desc);
             return;
         }
@@ -104,9 +121,9 @@ public sealed partial class PlayerManager : Component
                 return;
             }
             BackUp();
-            copy.Apply();
+            copy.Apply(reply.LastSaveNo);
             Log.Warning("--- Server Data Choosed (User Selected) --- ");
-            Save.Save(true);
+            Save.Save(false);
         }
         LastUserSavedTime = DateTime.UtcNow.Ticks;
         Log.Info("--- User Saved To Server --- ");
