@@ -77,6 +77,6 @@ public class HelperTests : WorldTest
         Assert.Same(Assets.Load<StringVariable>("Sprites/AvatarSprites/901"), ResourceHandler.Get<StringVariable>(RT.IconSpr, "900"));
         Assert.NotNull(ResourceHandler.Get<StringVariable>(RT.CommonSpr, "test night"));
         Assert.Null(ResourceHandler.Get<IntVariable>(RT.CommonSpr, "test night"));
-        Assert.Throws<FormatException>(() => ResourceHandler.Get<StringVariable>(RT.IconSpr, "first"));
+        Assert.Equal("1", ResourceHandler.CheckIfIcon(RT.IconSpr, "first"));
     }
 }
