@@ -23,6 +23,7 @@ public static class CarTemplate
         car.Add(new CarCustomizationMaterial
         {
             twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood, wing = skin.Wing,
+            factoryPaint = FactoryPrints.Of(model),
             paintRow = Array.IndexOf(rows, CarSlot.Paint), secondRow = Array.IndexOf(rows, CarSlot.SecondPaint),
             hoodRow = Array.IndexOf(CarRows.Of(CarPiece.Hood, model.Id), CarSlot.Paint),
         });

@@ -83,7 +83,8 @@ public sealed class Finishes
         if (shades.Count == 0 || least <= 0) return rows;
         rows.CopyTo(melted, 0);
         foreach (var (shade, of, share) in shades)
-            if (share < least) melted[shade] = Vector4.Lerp(rows[shade], rows[of], (least - share) / (1 - share));
+            if (share < least && Edges[of].W == 0 && Glows[of].W == 0)
+                melted[shade] = Vector4.Lerp(rows[shade], rows[of], (least - share) / (1 - share));
         return melted;
     }
 

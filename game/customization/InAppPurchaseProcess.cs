@@ -14,13 +14,15 @@ public static class InAppPurchaseProcess
     {
         var save = Database.Instance;
         var records = save.CarCustomizationInfos;
+        bool changed = false;
         foreach (string car in cars)
         {
             CarProperty record = new() { carName = car, carCurrentFuel = 1 };
             if (DefaultSpoilerCars.Contains(car)) (record.currentCarSpoiler, record.carSpoiler[^1]) = (StockSpoiler, StockSpoiler);
-            records.TryAdd(car, record);
+            changed |= records.TryAdd(car, record);
             Log.Info(car + " Bilgileri Eklendi.");
         }
+        if (!changed) return;
         save.CarCustomizationInfos = records;
         save.Save(true);
     }

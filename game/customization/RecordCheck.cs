@@ -50,7 +50,8 @@ public static class RecordCheck
         sound.carSpacerRear = Number(told.carSpacerRear);
         sound.carJantSize = Number(told.carJantSize);
         if (told.carCurrentPlateName is { Length: > LongestPlate } plate) sound.carCurrentPlateName = plate[..LongestPlate];
-        if (told.carCurrentSticker is { } decals) sound.carCurrentSticker = [.. decals.Where(decal => decal is not null && IsSound(decal)).Take(MostDecals)];
+        if (told.carCurrentSticker is { } decals)
+            sound.carCurrentSticker = [.. decals.Where(decal => decal is not null && IsSound(decal)).Take(MostDecals)];
         // A peer may leave any list out.
         sound.carRearLightColor ??= [];
         return sound;
@@ -68,7 +69,8 @@ public static class RecordCheck
     static int Part(int told, int last) => told >= 0 && told <= last ? told : -1;
     static float Number(float told) => float.IsFinite(told) && MathF.Abs(told) < 1000 ? told : -1;
 
-    static bool IsSound(Decal decal) => decal.decalName is { Length: > 0 and < 80 } && float.IsFinite(decal.decalSize) && float.IsFinite(decal.aspectRatio)
+    static bool IsSound(Decal decal) => decal.decalName is { Length: > 0 and < 80 } && float.IsFinite(decal.decalSize)
+        && float.IsFinite(decal.aspectRatio)
         && float.IsFinite(decal.decalPos.LengthSquared()) && float.IsFinite(decal.decalRot.LengthSquared())
         && float.IsFinite(decal.decalScale.LengthSquared()) && float.IsFinite(decal.decalColor.LengthSquared());
 }

@@ -70,13 +70,13 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
             ("Plates", CarPiece.Plates), ("Cabin", CarPiece.Cabin), ("Hood", CarPiece.Hood)])
             if (exterior.Find(name)?.Get<Visible>() is { } visible) whole[piece] = visible;
         closed.AddRange(whole.Values);
-        Show(exterior.AddChild("Opened Body"), shapes.Rest, whole);
+        Show(exterior.AddChild("Opened Body"), shapes.Rest, whole, default);
         foreach (var (leaf, at, parts) in shapes.Leaves)
         {
             var hinge = CarExtras.At(exterior, leaf.Name, at);
             var moves = hinge.Add(new Animator {
                 Controller = CarHinge.To(Pose.Identity with { Rotation = Euler.ToRotation(leaf.Turn) }, leaf.Seconds) });
-            Show(hinge, parts, whole);
+            Show(hinge, parts, whole, at);
             leaves.Add(new(hinge, moves, leaf.Seconds));
             if (!leaf.HasWing) continue;
             // Spoilers keep their places in the space of the car.
@@ -87,13 +87,13 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
         IsReady = true;
     }
 
-    void Show(SceneObject place, IReadOnlyDictionary<CarPiece, Shape> shapes, Dictionary<CarPiece, Visible> whole)
+    void Show(SceneObject place, IReadOnlyDictionary<CarPiece, Shape> shapes, Dictionary<CarPiece, Visible> whole, Vector3 from)
     {
         foreach (var (piece, shape) in shapes)
         {
             var like = whole[piece];
             place.Layer = like.Object.Layer;
-            opened.Add(place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, Enabled = false }));
+            opened.Add(place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, PrintedFrom = from, Enabled = false }));
         }
     }
 

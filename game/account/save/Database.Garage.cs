@@ -56,7 +56,7 @@ public sealed partial class Database
             if (records.Remove(FormerIdOfF488, out var former))
             {
                 former.carName = "f488";
-                records["f488"] = former;
+                records.TryAdd("f488", former);
                 carCustomizationInfos.Set(records);
             }
             return records;

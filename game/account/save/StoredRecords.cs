@@ -28,7 +28,10 @@ sealed class StoredRecords<T>(string key) where T : class
         if (!ReferenceEquals(stored, text) && stored != text)
         {
             entries = [];
-            foreach (var (name, record) in Utils.FromJson<Dictionary<string, T?>>(stored) ?? [])
+            var read = Utils.FromJson<Dictionary<string, T?>>(stored);
+            // What is written next would replace it for good.
+            if (read is null && stored != "") QuarvPrefs.SetString(key + "Unreadable", stored);
+            foreach (var (name, record) in read ?? [])
                 if (record is not null) entries.Add(name, new(record, null));
         }
         text = stored;

@@ -119,7 +119,8 @@ public sealed partial class CarCustomizationMaterial
     {
         float[]? Back(float[]? saved) => saved is { Length: >= 4 } ? [.. saved[..4], matIndex] : null;
         int finish = matIndex;
-        (worn.carBodyColor, worn.carBody2Color, worn.carBodyCandyColor) = (Back(Saved.carBodyColor), Back(Saved.carBody2Color), Saved.carBodyCandyColor);
+        (worn.carBodyColor, worn.carBody2Color) = (Back(Saved.carBodyColor), Back(Saved.carBody2Color));
+        worn.carBodyCandyColor = Saved.carBodyCandyColor;
         worn.matIndex = finish;
     });
 

@@ -14,6 +14,9 @@ public sealed partial class CarCustomizationMaterial : Component
     /// <summary>Lenses of rear lamps: red, blue, green, purple.</summary>
     static readonly Vector3[] lenses = [new(0.42f, 0.008f, 0.008f), new(0.01f, 0.07f, 0.45f), new(0.01f, 0.30f, 0.04f), new(0.20f, 0.015f, 0.36f)];
 
+    /// <summary>Shows in the gaps between panels only.</summary>
+    static readonly Vector3 underPrint = new(0.12f);
+
     readonly Dictionary<(Finishes Table, int Row), Finish> stock = [];
     readonly Dictionary<EngineObject, Color> lights = [];
     CarCustomization parts = null!;
@@ -88,7 +91,7 @@ public sealed partial class CarCustomizationMaterial : Component
         Vector4? body = Read(look.carBodyColor), second = Read(look.carBody2Color), candy = Read(look.carBodyCandyColor);
         bool printed = factoryPaint is not null && finish == Spesifications.Normal
             && (look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && body is null);
-        Finish Coat(Finish own) => printed ? own with { Inlay = Inlay.Print }
+        Finish Coat(Finish own) => printed ? own with { Colour = underPrint, Inlay = Inlay.Print }
             : finish == Spesifications.Normal && body is null ? own : own.Coated(finish, body ?? Lacquer.FromLight(own.Colour), candy);
         Finish Second(Finish own) => second is null && finish == Spesifications.Normal ? own
             : own.Coated(finish, second ?? Lacquer.FromLight(own.Colour), candy);
@@ -124,7 +127,8 @@ public sealed partial class CarCustomizationMaterial : Component
             Paint(pane, 0, own => Tinted(own, look.carWindowColor) with { Cover = look.carWindow >= 0 ? look.carWindow : own.Cover });
         foreach (var flame in Object.Get<CarBodyController>()?.egzosSceneobj?.All<Particles>(hiddenToo: true).Take(MostFlames) ?? [])
             flame.Colour = Chosen(flame, flame.Colour, look.carExhaustColor);
-        foreach (var wheel in Object.All<VHC_WheelCollider>(hiddenToo: true)) wheel.SmokeColour = Read(look.carTireColor) is { } smoke ? Shown(smoke) : null;
+        Color? smoke = Read(look.carTireColor) is { } chosen ? Shown(chosen) : null;
+        foreach (var wheel in Object.All<VHC_WheelCollider>(hiddenToo: true)) wheel.SmokeColour = smoke;
     }
 
     static Finish Tinted(Finish own, float[]? colour) => Read(colour) is { } chosen ? own with { Colour = Lacquer.ToLight(chosen) } : own;

@@ -76,4 +76,15 @@ public class PaintTests : DrivingTest
         Assert.Equal([1, 0, 0.5f, 1], sound.carNeonColor!);
         Assert.Equal([1, 1, 1, 1, 0], sound.carLightColor!);
     }
+
+    [Fact]
+    public void The_workshop_has_a_price_for_every_part()
+    {
+        Assert.Equal((47, 42, 8, 27, 50, 12, 18, 4), (CarCustomizationInfos.CarCustomizationInfo.Count,
+            CarCustomizationInfos.CarCustomizationsJantPrice.Count, CarCustomizationInfos.CarCustomizationsRingPrice.Count,
+            CarCustomizationInfos.CarCustomizationsHornPrice.Count,
+            CarCustomizationInfos.CarCustomizationsWrapPrice.Count, CarCustomizationInfos.CarCustomizationsSpoilerPrice.Count,
+            CarCustomizationInfos.CarCustomizationsRoofPrice.Count, CarCustomizationInfos.CarCustomizationsExhaustPrice.Count));
+        Assert.Equal(new PartPrice(120, true), CarCustomizationInfos.CarCustomizationsJantPrice[10]);
+    }
 }

@@ -70,3 +70,43 @@ sealed class RearLamps : PaintStage
         Look(new(0, 0.4f, 0), 10, 0, 14.5f, 36);
     }
 }
+
+/// <summary>What the fifteen special cars wear when they are new.</summary>
+sealed class FactoryPaints : PaintStage
+{
+    static readonly string[] cars = ["911new_hw", "taycan_hw", "s90s_hl", "supranew_hw", "velar_hlwn", "350z_rbff", "lancerff", "sky_tunff",
+        "supraff", "evox", "gtr", "sf90", "newoldmustang", "miata", "van"];
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        for (int i = 0; i < cars.Length; i++) Show(cars[i], new(i % 5 * 5.2f - 10.4f, 0, 6 - i / 5 * 6), 180 + 48, new());
+        Look(new(0, 0.2f, -0.3f), 26, 0, 32, 32);
+    }
+}
+
+/// <summary>Coloured rubber.</summary>
+sealed class SmokeColours : PaintStage
+{
+    static readonly float[][] colours = [[0.95f, 0.2f, 0.3f, 0.5f], [0.25f, 0.5f, 1, 0.5f], [0.5f, 0.9f, 0.3f, 0.5f]];
+
+    readonly List<VHC_CarControllerV3> cars = [];
+
+    public SmokeColours() => Step("Let them smoke", robot =>
+    {
+        robot.Wait(0.5f);
+        foreach (var car in cars)
+        {
+            car.StartEngine();
+            car.PreviewSmokeParticle(true);
+        }
+        robot.Wait(3);
+    });
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        for (int i = 0; i < colours.Length; i++) Show("m4", new(i * 5 - 5, 0, 0), 28, new() { carTireColor = colours[i] }, cars.Add);
+        Look(new(0, 0.6f, -0.5f), 12, 0, 17, 36);
+    }
+}
