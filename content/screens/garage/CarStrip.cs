@@ -14,7 +14,8 @@ sealed class CarStrip : Widget
     int settled;
 
     public CarStrip() =>
-        Contains(strip = new ScrollView(true, new Rows<string>(() => Cars, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge }.High(Height));
+        Contains(strip = new ScrollView(true, new Rows<string>(() => Cars, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge }
+            .High(Height));
 
     static IReadOnlyList<string> Cars => GarageManager.Instance?.carUIManager?.shownCars ?? [];
 
@@ -33,7 +34,8 @@ sealed class CarStrip : Widget
         var name = Strong("").AsWritten().Always(label => label.Text = CarNames.Of(slot.Item));
         return new Button(Panes.Panel, Space.S, 10, Column(4, Middle(picture).Grow(), name),
                 At(0, 0, Live(() => CarWords.Badge(slot.Item), badge => badge == "" ? Gap() : Chip(badge, Colours.Text))),
-                At(1, 0, Live(() => Sign(slot.Item), sign => sign is null ? Gap() : Picture(sign, 26, sign == Icons.Star ? Colours.Gold : Colours.TextSoft))))
+                At(1, 0, Live(() => Sign(slot.Item),
+                    sign => sign is null ? Gap() : Picture(sign, 26, sign == Icons.Star ? Colours.Gold : Colours.TextSoft))))
             .Always(card =>
             {
                 card.Object.Name = slot.Item;

@@ -46,7 +46,7 @@ sealed class GaragePage : HallPage
     sealed class KindChooser : Widget
     {
         public KindChooser(Choice view) => Contains(new Pages(() => view.Index == AllCars ? 0 : -1,
-            Live(() => Database.Instance.Cars.Length, _ => Chooser())));
+            Row(Space.S, Live(() => (Database.Instance.Cars.Length, Views?.CategoryName), _ => Chooser()), CarFilter.Opener())));
 
         static Widget Chooser()
         {

@@ -48,4 +48,24 @@ public sealed class GaragePageTests : InterfaceTest
         Player.Wait(1);
         Assert.Equal((Database.StarterCar, false), (Garage.currentCar!.Name, HallPage.IsOpen));
     }
+
+    [Fact]
+    public void The_filter_keeps_what_fits_and_leaves_the_list_when_nothing_does()
+    {
+        Click("All cars");
+        var list = Garage.carUIManager!;
+        AllCarsFilterSystem filter = new();
+        Assert.All(list.allCar, car => Assert.True(filter.CarFilterControl(car)));
+        filter.currentState.isCash = false;
+        filter.currentState.minSpeed = 250;
+        Assert.True(filter.SearchWithFilter());
+        Assert.All(list.shownCars, car => Assert.True(CarInfoUIManager.PriceOf(car).IsGold && CarFigures.Of(car).TopSpeed >= 250));
+        var found = list.shownCars;
+        filter.currentState.year = 3000;
+        Assert.False(filter.SearchWithFilter());
+        Assert.Same(found, list.shownCars);
+        filter.CarCategory(AllCarsFilterSystem.carCategoryWithIndex.Count);
+        Assert.True(filter.SearchWithFilter());
+        Assert.All(list.shownCars, car => Assert.True(GameConfigs.CheckVxPass(car)));
+    }
 }

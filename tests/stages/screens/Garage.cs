@@ -42,3 +42,23 @@ sealed class AllCars : Stage
 
     public override void Open() => new MainMenu().Open();
 }
+
+/// <summary>The search among all cars.</summary>
+sealed class CarFilter : Stage
+{
+    public CarFilter() => Step("Open the filter", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Garage"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("All cars"));
+        robot.Wait(0.5f);
+        while (GarageManager.Instance!.IsChanging) robot.Wait(0.1f);
+        robot.Click(Robot.Find<Button>("Filter"));
+        robot.Wait(1);
+        robot.Picture("asks");
+        robot.Click(Robot.Find<Button>("Search"));
+        robot.Wait(1.5f);
+    });
+
+    public override void Open() => new MainMenu().Open();
+}
