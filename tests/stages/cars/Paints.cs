@@ -84,29 +84,3 @@ sealed class FactoryPaints : PaintStage
         Look(new(0, 0.2f, -0.3f), 26, 0, 32, 32);
     }
 }
-
-/// <summary>Coloured rubber.</summary>
-sealed class SmokeColours : PaintStage
-{
-    static readonly float[][] colours = [[0.95f, 0.2f, 0.3f, 0.5f], [0.25f, 0.5f, 1, 0.5f], [0.5f, 0.9f, 0.3f, 0.5f]];
-
-    readonly List<VHC_CarControllerV3> cars = [];
-
-    public SmokeColours() => Step("Let them smoke", robot =>
-    {
-        robot.Wait(0.5f);
-        foreach (var car in cars)
-        {
-            car.StartEngine();
-            car.PreviewSmokeParticle(true);
-        }
-        robot.Wait(3);
-    });
-
-    public override void Open()
-    {
-        Ground(Quarv.Engine.Look.Day);
-        for (int i = 0; i < colours.Length; i++) Show("m4", new(i * 5 - 5, 0, 0), 28, new() { carTireColor = colours[i] }, cars.Add);
-        Look(new(0, 0.6f, -0.5f), 12, 0, 17, 36);
-    }
-}
