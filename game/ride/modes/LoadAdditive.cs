@@ -57,8 +57,9 @@ public sealed class LoadAdditive : Component
     async Routine StartOnline()
     {
         await Scenes.Load("onlineGameplay", LoadMode.Add);
-        if (!API.CameFromMapChangerBoolean) return;
-        (Rooms.Paused, API.CameFromMapChangerBoolean) = (false, false);
+        if (API.CameFromMapChangerBoolean) (Rooms.Paused, API.CameFromMapChangerBoolean) = (false, false);
+        await Wait.Until(() => NetworkManager.Instance?.localCar is not null);
+        CloseCanvas();
     }
 
     void CountMissions()

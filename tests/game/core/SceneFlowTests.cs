@@ -110,6 +110,21 @@ public class SceneFlowTests : WorldTest
     }
 
     [Fact]
+    public void A_shared_city_is_uncovered_when_the_own_car_stands()
+    {
+        Scenes.Define("onlineGameplay", scene => scene.Add("Cars").Add(new NetworkManager { BringsOwnCar = false }));
+        Prefstore.SetString("currentMode", "onlineGameplay");
+        GameScenes.Map(new() { SceneName = Map }, _ => { });
+        Scenes.Load(Map);
+        World.Run(2);
+        var cover = Scenes.Find<LoadAdditive>()!.loadingCanvas!;
+        Assert.True(cover.Shown);
+        NetworkManager.Instance!.localCr = new("Car");
+        World.Run(0.5f);
+        Assert.False(cover.Shown);
+    }
+
+    [Fact]
     public void A_ranked_race_is_added_once_and_only_to_race_maps()
     {
         Scenes.Define("OnlineRankedRace", _ => { });

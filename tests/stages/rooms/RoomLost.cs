@@ -14,7 +14,8 @@ sealed class RoomLost : TwoCars
     public override void Open() => Step("lose the others", robot =>
     {
         Join(robot, "City", Constants.MultiplayerSceneDay);
-        PlayFor(robot, 3);
+        PlayFor(robot, 1.5);
+        robot.Picture("street");
         RoomSession.Current!.Disconnect();
         Until(robot, () => Scenes.Active.Name == Constants.Menu, "the menu");
         PlayFor(robot, 3);
