@@ -48,8 +48,7 @@ static class LevelBlueprint
         place.Layer = Layers.Number("Ignore Raycast");
         place.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(10.5f, 5, 2.5f), Trigger = true });
         var finishes = LevelShapes.Light(look.Colour);
-        var hoop = place.AddChild("Hoop");
-        hoop.LocalPosition = new(0, isFinish ? 0 : RingHigh, 0);
+        var hoop = place.AddChild("Hoop", new(0, isFinish ? 0 : RingHigh, 0));
         if (isFinish) hoop.Add(new Visible { Shape = LevelShapes.Finish.Value, Finishes = finishes, Shadow = LevelShapes.Finish.Value });
         hoop.Add(Glass(isFinish ? LevelShapes.FinishFilm.Value : LevelShapes.Ring.Value, finishes));
         var strokes = hoop.AddChild("Strokes");
@@ -66,8 +65,7 @@ static class LevelBlueprint
         area.WorldPose = stop.Area;
         area.Layer = Layers.Number("Ignore Raycast");
         area.Add(new BoxCollider { Center = new(0, 0.7f, 0), Size = new(2.6f, 1, 1.2f), Trigger = true });
-        var marker = area.AddChild("BusStopMarker");
-        marker.LocalPosition = new(0, 2.1f, 0);
+        var marker = area.AddChild("BusStopMarker", new(0, 2.1f, 0));
         var finishes = LevelShapes.Light(look.Colour);
         marker.Add(Glass(LevelShapes.Pointer.Value, finishes));
         AddBeam(place, finishes);

@@ -12,8 +12,8 @@ sealed class CarWash : CityPlace
 
     static readonly Facing Steel = Facing.Plain(0xB8C2C8, 0.5f), Yellow = Facing.Plain(0xF0B840, 0.2f), Bristle = Facing.Plain(0x2F86AE, 0.1f);
 
-    static readonly Lazy<Shape> gantry = new(() => Prop.Parts(new Form(0, DrawGantry)).Single().Shape),
-        marker = new(() => Prop.Parts(new Form(0, DrawMarker)).Single().Shape);
+    static readonly Lazy<Shape> gantry = new(() => Prop.ShapeOf(DrawGantry)),
+        marker = new(() => Prop.ShapeOf(DrawMarker));
     static readonly Lazy<Shape> lamp = new(() => Solids.Box(default, new(0.5f, 0.25f, 0.12f), 0.03f).ToShape(Paint));
 
     public override ModeType[] Modes => FreeRides;
@@ -58,11 +58,9 @@ sealed class CarWash : CityPlace
         var area = bay.AddChild("Stop Area");
         area.LocalRotation = Euler.ToRotation(new(0, -90, 0));
         area.Add(new BoxCollider { Center = new(0, Height / 2, 0), Size = new(Length, Height, Width), Trigger = true });
-        var floating = area.AddChild("BusStopMarker");
-        floating.LocalPosition = new(0, 1.2f, 0);
+        var floating = area.AddChild("BusStopMarker", new(0, 1.2f, 0));
         floating.Add(new Visible { Shape = marker.Value, To = Seen });
-        var cube = area.AddChild("Cube");
-        cube.LocalPosition = new(0, 3.1f, 0);
+        var cube = area.AddChild("Cube", new(0, 3.1f, 0));
         Finishes finishes = new();
         finishes.Set(Paint, new(0.9f, 0.7f, 0.2f), glow: new(0.4f));
         cube.Add(new Visible { Shape = lamp.Value, Finishes = finishes, To = Seen });

@@ -69,7 +69,7 @@ public sealed class StreetPlan
             myPaths = [.. lines.Select(line =>
             {
                 var path = root.AddChild(line.Name);
-                foreach (var point in line.Line) path.AddChild("Waypoint").LocalPosition = point;
+                foreach (var point in line.Line) path.AddChild("Waypoint", point);
                 return path;
             })],
         });

@@ -44,8 +44,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
         var rubber = form.Finishes(CarPiece.Wheel);
         foreach (var place in form.Wheels)
         {
-            var wheel = skin.AddChild("Wheel");
-            wheel.LocalPosition = place;
+            var wheel = skin.AddChild("Wheel", place);
             Put(wheel, CarPiece.Wheel, rubber);
             wheels.Add(wheel);
         }

@@ -19,6 +19,9 @@ static class Prop
         return new(Matter.Halo, new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]), 0, to);
     }
 
+    /// <summary>One shape with the colours in its corners, for things that move.</summary>
+    public static Shape ShapeOf(Action<PropPen> draw) => Parts(new Form(0, draw)).Single().Shape;
+
     public static ModelPart[] Parts(params ReadOnlySpan<Form> forms)
     {
         List<ModelPart> parts = [];

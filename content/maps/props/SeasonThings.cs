@@ -18,7 +18,7 @@ static class SeasonThings
         [.. Prop.Parts(new Form(110, pen => { Fir(pen, 13); Gifts(pen); }), new Form(900, pen => Fir(pen, 6))), Prop.Halo(new(0, 11.4f, 0))])
         { Size = new(4.4f, 9, 4.4f), Lamp = new(new(0, 4, 0), new(1, 0.7f, 0.36f), 9, Halo: false) };
 
-    static readonly Lazy<Shape> snowman = new(() => ShapeOf(DrawSnowman)), pumpkin = new(() => ShapeOf(DrawPumpkin));
+    static readonly Lazy<Shape> snowman = new(() => Prop.ShapeOf(DrawSnowman)), pumpkin = new(() => Prop.ShapeOf(DrawPumpkin));
 
     /// <summary>They look along +z.</summary>
     public static void Fill()
@@ -26,8 +26,6 @@ static class SeasonThings
         Assets.Add("Blueprints/Snowman", place => Show(place, snowman.Value));
         Assets.Add("Blueprints/Pumpkin", place => Show(place, pumpkin.Value));
     }
-
-    static Shape ShapeOf(Action<PropPen> draw) => Prop.Parts(new Form(0, draw)).Single().Shape;
 
     static void Show(SceneObject place, Shape shape) => place.Add(new Visible { Shape = shape, Shadow = shape, To = 250 });
 

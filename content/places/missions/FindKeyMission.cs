@@ -15,7 +15,7 @@ sealed class FindKeyMission() : MissionKind(DriverMissionType.FindKey, Icons.Key
         ("the key to the shop", "We open in an hour, and the bread is inside."), ("my spare key", "I hid it so well that I can't find it."),
         ("the key to the bicycle", "I have walked home, and my feet won't go back."), ("the key to the piano", "The concert is tonight."),
     ];
-    static readonly Lazy<Shape> shape = new(() => Prop.Parts(new Form(0, DrawKey)).Single().Shape);
+    static readonly Lazy<Shape> shape = new(() => Prop.ShapeOf(DrawKey));
 
     public override IReadOnlyList<MissionPlace> PlacesIn(WorldLayout world) => FindKeyPlace.In(world);
 

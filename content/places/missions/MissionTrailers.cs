@@ -8,7 +8,7 @@ static class MissionTrailers
 {
     public const string Parcels = "parcels", Hay = "hay";
 
-    static readonly Lazy<Shape> parcels = new(() => ShapeOf(DrawParcels)), hay = new(() => ShapeOf(DrawHay));
+    static readonly Lazy<Shape> parcels = new(() => Prop.ShapeOf(DrawParcels)), hay = new(() => Prop.ShapeOf(DrawHay));
 
     public static void Fill()
     {
@@ -19,12 +19,9 @@ static class MissionTrailers
     static void Build(SceneObject trailer, FactoryPaint paint, Shape load)
     {
         Trailers.Build(trailer, TrailerKind.Open, paint, FactoryPaint.Cream);
-        var place = trailer.AddChild("Load");
-        place.LocalPosition = new(0, TrailerSize.Small.Deck + 0.08f, (TrailerSize.Small.Front + TrailerSize.Small.Back) / 2);
+        var place = trailer.AddChild("Load", new(0, TrailerSize.Small.Deck + 0.08f, (TrailerSize.Small.Front + TrailerSize.Small.Back) / 2));
         place.Add(new Visible { Shape = load, Shadow = load });
     }
-
-    static Shape ShapeOf(Action<PropPen> draw) => Prop.Parts(new Form(0, draw)).Single().Shape;
 
     static void DrawParcels(PropPen pen)
     {

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Managers;
 using Tesmar.SceneLoader;
 
 namespace Quarv;
@@ -99,6 +100,7 @@ public sealed partial class kq_SceneLoader : Component
         Clock.Scale = 1;
         Assets.UnloadUnused();
         GC.Collect();
+        PlayerManager.Rehearse();
         await Wait.Frame;
         string target = nextSceneName;
         nextSceneName = "";

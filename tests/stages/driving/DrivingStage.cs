@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
 
@@ -30,6 +31,10 @@ abstract class DrivingStage : Stage
             Thread.Sleep(5);
         }
     }
+
+    /// <summary>Stands the car on a road or beside it, a little above, so that it settles.</summary>
+    protected static void Put(Pose place) =>
+        Car.StandAt(place.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.1f), place.Rotation);
 
     protected void Hold(string name, float seconds, params KeyboardKey[] keys) => Step(name, robot => Hold(robot, seconds, keys));
 

@@ -19,7 +19,7 @@ sealed class Across : DrivingStage
     void Drive(string name, Strip road) => Step(name, robot =>
     {
         var place = WorldMap.Instance!.Layout.PoseOn(road, 10, road.Lane(0, 1));
-        Car.Rigid.Teleport(place.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.1f), place.Rotation);
+        Put(place);
         robot.Wait(1);
         for (int i = 0; i < 3; i++)
         {

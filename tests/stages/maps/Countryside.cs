@@ -12,7 +12,7 @@ abstract class CountryStage : StreetStage
     {
         var arm = Arm(street, from);
         var start = WorldMap.Instance!.Layout.PoseOn(arm.Strip, arm.Before(after), 0, -arm.Way);
-        Car.Rigid.Teleport(start.Position + Vector3.UnitY * 0.8f, start.Rotation);
+        Put(start);
         robot.Wait(1.2f);
         Car.Rigid.Velocity = Car.Object.Forward * 11;
         Hold(robot, seconds, KeyboardKey.W);

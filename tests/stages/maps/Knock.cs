@@ -14,7 +14,7 @@ class Knock : DrivingStage
             var map = WorldMap.Instance!;
             var strip = map.Layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
             var start = map.Layout.PoseOn(strip, 80, strip.HalfWidth + 1.2f);
-            Car.Rigid.Teleport(start.Position + new Vector3(0, VHC_CarControllerV3.RootHeight + 0.2f, 0), start.Rotation);
+            Put(start);
             robot.Wait(0.5f);
             robot.Picture("before");
             Car.Rigid.Velocity = Car.Object.Forward * 18;

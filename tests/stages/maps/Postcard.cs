@@ -15,7 +15,7 @@ sealed class Postcard : DrivingStage
         var layout = WorldMap.Instance!.Layout;
         var strip = layout.Strips.First(strip => strip.Edge.Street == "Sea Bridge");
         var place = layout.PoseOn(strip, 150, strip.Lane(0, 1));
-        Car.Rigid.Teleport(place.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.1f), place.Rotation);
+        Put(place);
         robot.Wait(1.5f);
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         Vector3 At(float x, float y, float z) => place.Position + Vector3.Transform(new(x, y, z), place.Rotation);

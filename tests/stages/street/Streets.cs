@@ -7,11 +7,8 @@ namespace Quarv.Stages;
 abstract class StreetStage : DrivingStage
 {
     /// <summary>Puts the player's car at rest somewhere.</summary>
-    protected static void PutCar(Vector2 at, float heading)
-    {
-        var place = WorldMap.Instance!.OnGround(at) + Vector3.UnitY * 0.8f;
-        Car.Rigid.Teleport(place, Euler.ToRotation(new(0, heading, 0)));
-    }
+    protected static void PutCar(Vector2 at, float heading) =>
+        Put(new(WorldMap.Instance!.OnGround(at), Euler.ToRotation(new(0, heading, 0)), Vector3.One));
 
     protected static void Look(Robot robot, Vector3 from, Vector3 to, string name, float wait = 0.1f)
     {

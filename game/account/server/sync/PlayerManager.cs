@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv.Managers;
 
@@ -92,6 +93,16 @@ public sealed partial class PlayerManager : Component
         if (!QVSocketManager.alreadyConnected) return;
         LoadUserData();
         reLoginIfAlreadyConnected?.Raise();
+    }
+
+    static bool rehearsed;
+
+    /// <summary>The first writing of a save takes long; a loading picture hides it, a street does not.</summary>
+    public static void Rehearse()
+    {
+        if (rehearsed) return;
+        rehearsed = true;
+        WireJson.WriteRequest(new SetDataRequest(Save.ToJson()));
     }
 
     /// <summary>Sends the whole save. It may decline; whoever calls next tries again.</summary>
