@@ -35,10 +35,10 @@ static class LoadingPanel
         Foot(Say(info.DisplayName, TextStyles.Display), Text(info.Description, Colours.TextSoft),
             Row(Space.S, new Spinner(46, Colours.Accent).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
                 Row(2, Say("100", TextStyles.Title), Text("%"))),
-            Bar(() => 1, thick: 8), Tip(Text("Almost there"))));
+            new Bar(() => 1, Colours.Accent, 8) { Grows = false }, Tip(Text("Almost there")), slides: false));
 
-    static Widget Foot(Label name, Label what, Widget how, Widget bar, Widget tip) => Screen(BottomBar(Column(Space.M,
-        Row(Column(Space.XS, name, what).Grow(), how), bar, tip)));
+    static Widget Foot(Label name, Label what, Widget how, Widget bar, Widget tip, bool slides = true) => Screen(new Pin(0.5f, 1, Column(Space.M,
+        Row(Column(Space.XS, name, what).Grow(), how), bar, tip), fillsX: true) { Slides = slides });
 
     static Widget Tip(Label text) => Row(Space.S, Picture(Icons.Star, 24, Colours.Gold), text);
 

@@ -22,7 +22,7 @@ public sealed class Screen(float margin, Pin[] pins) : Widget(pins)
     }
 }
 
-/// <summary>One such group. It slides in from its edge whenever it is shown.</summary>
+/// <summary>One such group. It slides in from its edge whenever it is shown, unless it takes the place of another.</summary>
 public sealed class Pin(float x, float y, Widget content, bool fillsX = false, bool fillsY = false) : Widget(content)
 {
     const float Travel = 46;
@@ -40,7 +40,9 @@ public sealed class Pin(float x, float y, Widget content, bool fillsX = false, b
         Place(new(room.X + (room.W - w) * x, room.Y + (room.H - h) * y, w, h));
     }
 
-    protected override void OnEnabled() => Arrive(-Object.Index * Pace.Stagger);
+    public bool Slides { get; init; } = true;
+
+    protected override void OnEnabled() => Arrive(Slides ? -Object.Index * Pace.Stagger : Pace.Arrive);
 
     protected override void OnFrame()
     {

@@ -11,11 +11,14 @@ public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
     /// <summary>Where it would go.</summary>
     public Func<float>? Ghost { get; set; }
 
+    /// <summary>Whether it begins empty when it is shown.</summary>
+    public bool Grows { get; init; } = true;
+
     public override bool Gives => width is null;
 
     protected override Vector2 Measure(Vector2 room) => new(MathF.Min(room.X, 260), thick);
 
-    protected override void OnEnabled() => filled.Jump(0);
+    protected override void OnEnabled() => filled.Jump(Grows ? 0 : part());
     protected override void OnFrame() => filled.Follow(part(), Pace.Arrive * 2, Clock.RealDelta);
 
     protected override void Draw(Painter painter)
