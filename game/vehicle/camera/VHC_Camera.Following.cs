@@ -9,6 +9,7 @@ public sealed partial class VHC_Camera
     const float ReturnRate = 2.5f, LooksAside = 2.5f;
 
     /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
+    const float HighestLift = 2, RiseRate = 8;
     static readonly Vector3 Off = new(1.3f, 0.95f, 1.6f);
 
     /// <summary>It does not go down with the car.</summary>
@@ -19,7 +20,7 @@ public sealed partial class VHC_Camera
     bool wasLookingBack, cameFromFPS;
     Quaternion _currentRotation = Quaternion.Identity;
     int _direction = 1;
-    float _tpsTiltAngle, free = 1;
+    float _tpsTiltAngle, free = 1, lift;
 
     protected override void OnFrame()
     {
@@ -151,8 +152,14 @@ public sealed partial class VHC_Camera
     /// <summary>In front of whatever stands between the car and the eye: at once when it comes, softly when it goes.</summary>
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
+        // Low things, such as a parked car, are looked over.
+        float wanted = 0;
+        while (wanted <= HighestLift && Hidden(car, eye + Vector3.UnitY * wanted, out _)) wanted += 0.5f;
+        if (wanted > HighestLift) wanted = 0;
+        lift += (wanted - lift) * (1 - MathF.Exp(-(wanted > lift ? RiseRate : ReturnRate) * Clock.Delta));
+        eye.Y += lift;
         float length = Vector3.Distance(car, eye);
-        float open = Hidden(car, eye, out var hit) ? Math.Clamp((hit.Distance - 0.2f) / length, 0.1f, 1) : 1;
+        float open = wanted == 0 && Hidden(car, eye, out var hit) ? Math.Clamp((hit.Distance - 0.2f) / length, 0.1f, 1) : 1;
         free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-ReturnRate * Clock.Delta));
         return OverHull(car, Vector3.Lerp(car, eye, free));
     }

@@ -88,6 +88,18 @@ public class CameraTests : DrivingTest
     }
 
     [Fact]
+    public void The_eye_looks_over_a_parked_car_behind()
+    {
+        var camera = View();
+        float free = camera.Object.Position.Y;
+        var car = this.car.Object.Position;
+        new SceneObject("Parked") { Position = car - Vector3.UnitZ * 5 + Vector3.UnitY * 0.2f }.Add(new BoxCollider { Size = new(1.8f, 1.45f, 4.4f) });
+        Run(2);
+        Assert.InRange(car.Z - camera.Object.Position.Z, 5, 12);
+        Assert.InRange(camera.Object.Position.Y - free, 0, 2.1f);
+    }
+
+    [Fact]
     public void A_look_aside_by_hand_ends_on_the_way()
     {
         var camera = View();

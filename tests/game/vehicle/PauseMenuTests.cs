@@ -11,8 +11,9 @@ public sealed class PauseMenuTests : WorldTest
     public PauseMenuTests()
     {
         Prefstore.Store = new();
-        // Other tests put scenes of their own in place of the game's.
+        // Other tests put scenes of their own in place of the game's, or leave a level behind.
         Catalogue.Fill();
+        ModeManager.type = ModeType.OfflineFree;
         Canvas.SetWindow(1280, 720);
         _ = Scenes.Load("Gameplay");
         robot.Wait(0.2f);
