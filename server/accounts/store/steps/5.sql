@@ -1,0 +1,2 @@
+-- The car that is sold in limited number.
+INSERT OR IGNORE INTO stock (car, "limit") VALUES ('newrmcar39', 1000);
