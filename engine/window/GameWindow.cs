@@ -18,8 +18,8 @@ public sealed class GameWindow : IDisposable
     public static bool IsFull { get; set; }
     bool isFull;
 
-    /// <summary>Hertz of the screen that the window is on.</summary>
-    public static int RefreshRate => Raylib.IsWindowReady() ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 60;
+    /// <summary>Hertz of the screen that the window is on; not every screen tells.</summary>
+    public static int RefreshRate => Raylib.IsWindowReady() && Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var hertz ? hertz : 60;
 
     public GameWindow(int width, int height, string title)
     {
