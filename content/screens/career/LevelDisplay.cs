@@ -7,12 +7,14 @@ namespace Quarv.Content;
 /// <summary>What to do in a level, with its clock, lives and progress; and the count before a race.</summary>
 sealed class LevelDisplay : Widget
 {
-    const float HurryBelow = 10;
+    const float HurryBelow = 10, PullsFor = 2;
 
     static readonly Phrase[] counted = ["No more crashes now", "One more crash ends it", "Two more crashes end it", "Three more crashes end it"];
 
     readonly SoundSource sound = new() { InSpace = false };
     readonly Counted count = new();
+    float pulled;
+    bool knowsLever;
 
     public LevelDisplay()
     {
@@ -70,6 +72,16 @@ sealed class LevelDisplay : Widget
     static string Done(StartPointScript level) => level.IsTimeAttackLevel ? $"{MathF.Round(Part(level) * 100)}%"
         : level.CController is { } rings ? $"{rings.CheckpointIndex}/{rings.Checkpoints.Length}"
         : $"{(level.PlayerWon ? level.busStops.Length : level.busStopIndex)}/{level.busStops.Length}";
+
+    /// <summary>In levels the brake never reverses; whoever waits for it hears what does.</summary>
+    protected override void OnFrame()
+    {
+        bool waits = Level is { IsOver: false, bus: { brakeInput: > 0.9f, direction: > 0, speed: < 1 } };
+        pulled = waits ? pulled + Engine.Clock.Delta : 0;
+        if (knowsLever || pulled < PullsFor) return;
+        knowsLever = true;
+        Scenes.Find<Toasts>()?.Show(Icons.Gears, "Pull the lever to R", "In levels the brake only brakes. Ctrl pulls the lever, too", Colours.Text);
+    }
 
     protected override void OnCreated()
     {

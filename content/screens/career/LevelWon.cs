@@ -10,6 +10,7 @@ sealed class LevelWon : Cover
     const float CountsAfter = 0.55f, Turn = 9;
 
     readonly int gain;
+    readonly Button onward = ActionButton("Next level", Icons.Next);
     bool counts;
 
     public LevelWon(StartPointScript level)
@@ -33,7 +34,7 @@ sealed class LevelWon : Cover
                     QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
                     Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
                     Rest(),
-                    next is null ? Gap() : ActionButton("Next level", Icons.Next).Wide(360).First().Does(() => OpenLevel.Instance?.Go(next)))).Wide(1180))));
+                    next is null ? Gap() : onward.Wide(360).First().Does(() => OpenLevel.Instance?.Go(next)))).Wide(1180))));
     }
 
     static Phrase Praise(SeriesLook look) => look.Header switch { "pa" => "Parked!", "ta" => "In time!", "rl" => "First!", _ => "All done!" };
@@ -57,6 +58,8 @@ sealed class LevelWon : Cover
     void Count()
     {
         counts = true;
+        // One key goes on.
+        if (onward.Object.Shown) Focus.Set(onward);
         Sound.Play(Assets.Load<Clip>("Sounds/menu/coin"));
     }
 
