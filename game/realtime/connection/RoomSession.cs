@@ -20,6 +20,9 @@ public sealed class RoomSession : PersistentSingleton<RoomSession>
     /// <summary>Another way to the service than the network.</summary>
     public static Func<IServiceLink>? Link { get; set; }
 
+    /// <summary>In place of the real time, as the link's.</summary>
+    public static Func<double>? Seconds { get; set; }
+
     public RoomClient Client { get; }
 
     /// <summary>None before the player first goes online.</summary>
@@ -27,7 +30,7 @@ public sealed class RoomSession : PersistentSingleton<RoomSession>
 
     public RoomSession()
     {
-        Client = Current = new RoomClient(Link?.Invoke() ?? new UdpLink(() => service)) { Failed = error => Log.Error("A room message", error) };
+        Client = Current = new RoomClient(Link?.Invoke() ?? new UdpLink(() => service), Seconds) { Failed = error => Log.Error("A room message", error) };
         Client.Disconnected += why => Log.Info($"Left the room service: {why}");
     }
 

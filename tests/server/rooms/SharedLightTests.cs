@@ -16,11 +16,12 @@ public sealed class SharedLightTests : WorldTest
         Prefstore.Store = new();
         Prefstore.SetString("currentMode", "onlineGameplay");
         RoomSession.Link = () => new MemoryLink(table.Service, () => table.Now);
+        RoomSession.Seconds = () => table.Now;
     }
 
     public override void Dispose()
     {
-        RoomSession.Link = null;
+        (RoomSession.Link, RoomSession.Seconds) = (null, null);
         base.Dispose();
     }
 
