@@ -13,7 +13,7 @@ static class LevelHints
         ["pa15"] = "In a garage the mirrors help: M",
         ["ta1"] = "Each ring gives you more seconds",
         ["ta8"] = "The next ring shows faintly where it goes on",
-        ["ta25"] = "Half of them are done. From here on the clock is tight",
+        ["ta25"] = "Half of them are done",
         ["ta50"] = "Once round the whole city. Good luck",
         ["rl1"] = "Touching the rival costs you nothing",
         ["rl5"] = "On the runway only your top speed counts",
