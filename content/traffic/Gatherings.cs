@@ -12,8 +12,7 @@ static class Gatherings
     {
         List<(Vector3, float)[]> groups = [];
         List<Vector2> middles = [];
-        foreach (var district in layout.Plan.Districts.Where(district =>
-            district.Style is BlockStyle.Square or BlockStyle.Market or BlockStyle.Promenade))
+        foreach (var district in layout.Plan.Districts.Where(district => district.Quarter.IsMeetingPlace))
         {
             var around = Bounds.Of(district.Area);
             var size = around.High - around.Low;

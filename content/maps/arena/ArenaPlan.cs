@@ -10,7 +10,7 @@ public static class ArenaPlan
 
     public static WorldPlan Create() =>
         new("arena", "The Platform", 5, new(400, 400), (0, 0), (_, _) => Height, [], [],
-        [new("Platform", BlockStyle.CarPark, Rim)], [Rim], Anchors());
+        [new("Platform", Quarters.CarPark, Rim)], [Rim], Anchors());
 
     static Vector2[] Rim => Oval(Vector2.Zero, Radius, Radius, 0, 354);
 

@@ -12,51 +12,39 @@ public sealed class Blocks(Site site)
     readonly CityMesh mesh = site.Mesh;
     readonly Random dice = site.Dice;
 
-    public void Fill(Block block)
-    {
-        var area = block.Area;
-        switch (block.Style)
-        {
-            case BlockStyle.Park: Park(area); break;
-            case BlockStyle.CarPark: mesh.Floor(area, Paving.Asphalt); break;
-            case BlockStyle.Forecourt: mesh.Floor(area, Paving.Forecourt); break;
-            case BlockStyle.Square: mesh.Floor(area, Paving.Square); new Plazas(site).Furnish(area, true); break;
-            case BlockStyle.Market: mesh.Floor(area, Paving.Square); new Market(site).Furnish(area); break;
-            case BlockStyle.Beach: mesh.Floor(area, Paving.Sand); new Waterfront(site).Sunshades(area); break;
-            case BlockStyle.Wood: mesh.Floor(area, Paving.Woods); Scatter(area, 48, TreeKind.Pine, TreeKind.Plane,
-                TreeKind.Plane, TreeKind.Bush); break;
-            case BlockStyle.Orchard: mesh.Floor(area, Paving.Grass); Rows(area, 7, 6,
-                p => site.Props.Plant(TreeKind.Orange, p, 3.4f + 0.8f * dice.NextSingle(), dice)); break;
-            case BlockStyle.Vineyard: mesh.Floor(area, Paving.Field); Rows(area, 2.8f, 6,
-                p => site.Props.Add(Fences.Vines, p, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6),
-                0x7A9040 + 0x040200 * dice.Next(6))); break;
-            case BlockStyle.Promenade: mesh.Floor(area, Paving.Promenade); new Plazas(site).Furnish(area, false); break;
-            case BlockStyle.Dock: mesh.Floor(area, Paving.Dock); var port = new Waterfront(site); port.Stacks(area); port.Floodlights(area); break;
-            case BlockStyle.Verge: mesh.Floor(area, Paving.Grass); Scatter(area, 420, TreeKind.Plane, TreeKind.Bush); break;
-            default: Houses(area, block.Style, block.Walls); break;
-        }
-    }
+    public Site Site => site;
 
-    void Houses(PathsD block, BlockStyle style, int[]? walls, bool isInner = false)
+    public void Fill(Block block) => block.Quarter.Build(this, block);
+
+    public void Floor(PathsD area, Paving paving) => mesh.Floor(area, paving);
+
+    public void PlantOrange(Vector3 foot) => site.Props.Plant(TreeKind.Orange, foot, 3.4f + 0.8f * dice.NextSingle(), dice);
+
+    public void PlantVine(Vector3 foot) =>
+        site.Props.Add(Fences.Vines, foot, 0, new Vector3(1, 0.9f + 0.2f * dice.NextSingle(), 6), 0x7A9040 + 0x040200 * dice.Next(6));
+
+    public void Houses(PathsD block, HouseQuarter quarter, int[]? walls, bool isInner = false)
     {
         var simple = Clipper.SimplifyPaths(block, 0.9, false);
         var yard = simple.Grow(-HouseDepth, JoinType.Miter);
         var front = simple.Minus(yard);
         var houses = new List<(Vector2[] Outline, HouseStyle Style)>();
-        // Villas stand in gardens, towers on open squares.
-        float apart = style switch { BlockStyle.Villas => 4.5f, BlockStyle.Towers => 6, _ => 0 };
-        foreach (var lot in Lots(simple, HouseStyle.LongestFront(style)))
+        float apart = quarter.Garden;
+        foreach (var lot in Lots(simple, quarter.LongestFront))
             foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter)
                 : front.Within([lot]), 0.15, false))
-                if (Clipper.Area(footprint) > 45 && HouseStyle.Pick(style, dice) is { } kind)
-                    houses.Add((footprint.ToVectors(), walls is null || kind.Upper == CellRow.Office ? kind : kind with { Walls = walls }));
+            {
+                if (Clipper.Area(footprint) <= 45) continue;
+                var kind = quarter.Pick(dice);
+                houses.Add((footprint.ToVectors(), walls is null || kind.Upper == CellRow.Office ? kind : kind with { Walls = walls }));
+            }
 
-        int usualFloors = HouseStyle.UsualFloors(style, dice);
+        int usualFloors = quarter.UsualFloors(dice);
         var outlines = houses.Select(h => h.Outline).ToList();
         foreach (var (outline, kind) in houses)
-            new House(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = style == BlockStyle.Towers }.Build();
+            new House(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = quarter.OnSquares }.Build();
 
-        if (style == BlockStyle.Towers)
+        if (quarter.OnSquares)
         {
             mesh.Floor(block, Paving.Square);
             Scatter(simple.Grow(-2.5).Minus(Polygons.Area([.. outlines]).Grow(3)), 90, TreeKind.Plane, TreeKind.Cypress);
@@ -64,11 +52,10 @@ public sealed class Blocks(Site site)
         }
         bool garden = apart > 0;
         var green = garden ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
-        // Deep blocks of old towns have a second row of houses round an inner court.
-        if (!isInner && style is (BlockStyle.OldTown or BlockStyle.DarkPort) && Clipper.Area(yard) > 3500)
+        if (!isInner && quarter.HasCourts && Clipper.Area(yard) > 3500)
         {
             var inner = yard.Grow(-6, JoinType.Miter);
-            foreach (var piece in inner.Pieces()) Houses(piece, style, walls, true);
+            foreach (var piece in inner.Pieces()) Houses(piece, quarter, walls, true);
             mesh.Floor(block.Minus(inner), Paving.Yard);
             return;
         }
@@ -119,7 +106,7 @@ public sealed class Blocks(Site site)
         return (along.Min(), along.Max());
     }
 
-    void Park(PathsD area)
+    public void Park(PathsD area)
     {
         if (Clipper.Area(area) < 1000)
         {
@@ -150,7 +137,7 @@ public sealed class Blocks(Site site)
     }
 
     /// <summary>Planted in rows along z, as fields are.</summary>
-    void Rows(PathsD area, float between, float step, Action<Vector3> plant)
+    public void Rows(PathsD area, float between, float step, Action<Vector3> plant)
     {
         var b = Clipper.GetBounds(area);
         Vector2[][] outlines = [.. area.Grow(-2).Select(p => p.ToVectors())];
@@ -161,7 +148,7 @@ public sealed class Blocks(Site site)
     }
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>
-    void Scatter(PathsD area, float room, params TreeKind[] kinds)
+    public void Scatter(PathsD area, float room, params TreeKind[] kinds)
     {
         if (area.Count == 0) return;
         var b = Clipper.GetBounds(area);

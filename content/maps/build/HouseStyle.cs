@@ -22,50 +22,20 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
     static readonly int[] Timber = [0xF2E4C6, 0xE8D3AE, 0xDDB98E, 0xEFE6D4, 0xC98F6A, 0xD9CFAE, 0xE5C39A];
     static readonly int[] Sooty = [0x7E4E40, 0x6E4638, 0x84604E, 0x5F4A44, 0x8E6A54];
 
-    static readonly HouseStyle Old = new(CellRow.Plaster, 2.9f, 3.2f, 3, 6, Roof.Tiles, 0.6f, 0.5f, 0.35f, Pastel);
-    static readonly HouseStyle Flats = new(CellRow.Modern, 3.4f, 3.1f, 3, 7, Roof.Attic, 0.5f, 0.6f, 0.4f, Pale);
-    static readonly HouseStyle Town = new(CellRow.Stone, 2.8f, 3.6f, 3, 8, Roof.Terrace, 0.9f, 0.35f, 0.35f, Stone);
-    static readonly HouseStyle Palace = new(CellRow.Stone, 2.8f, 3.7f, 3, 6, Roof.Mansard, 0.85f, 0.6f, 0.35f, Stone);
-    static readonly HouseStyle Office = new(CellRow.Office, 3.2f, 3.5f, 6, 14, Roof.Terrace, 0.8f, 0, 0.3f, Cool);
-    static readonly HouseStyle Hotel = new(CellRow.Modern, 3.4f, 3.1f, 4, 9, Roof.Attic, 0.8f, 0.95f, 0.5f, Pale);
-    static readonly HouseStyle Shed = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 2, Roof.Terrace, 0, 0, 0.15f, Brick);
-    static readonly HouseStyle Gabled = new(CellRow.Plaster, 2.7f, 2.9f, 1, 3, Roof.Tiles, 0.55f, 0.05f, 0.4f, Timber, 0.95f, Weathered);
-    static readonly HouseStyle Tower = new(CellRow.Curtain, 3.2f, 3.5f, 8, 30, Roof.Tower, 0.9f, 0, 0.3f, Glass);
-    static readonly HouseStyle Slab = new(CellRow.Office, 3.2f, 3.5f, 8, 20, Roof.Tower, 0.9f, 0, 0.28f, Cool);
-    static readonly HouseStyle Villa = new(CellRow.Plaster, 3, 3, 0, 1, Roof.Tiles, 0, 0.3f, 0.5f, Pastel, 0.5f);
-    static readonly HouseStyle Works = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 4, Roof.Tiles, 0, 0, 0.3f, Sooty, 0.6f, Soot);
-    static readonly HouseStyle Tenement = new(CellRow.Stone, 2.8f, 3.2f, 2, 4, Roof.Tiles, 0.2f, 0, 0.35f, Sooty, 0.7f, Soot);
-
-    /// <summary>Old towns have narrow fronts.</summary>
-    public static float LongestFront(BlockStyle block) =>
-        block switch { BlockStyle.OldTown => 13, BlockStyle.Towers => 44, BlockStyle.DarkPort => 30, BlockStyle.Villas => 26, _ => 24 };
-
-    /// <summary>Houses of one block differ by one floor at most, as rooflines of grown streets do.</summary>
-    public static int UsualFloors(BlockStyle block, Random dice) => block switch
-    {
-        BlockStyle.Centre => dice.Next(5, 8),
-        BlockStyle.Hotels => dice.Next(5, 8),
-        BlockStyle.Harbour => dice.Next(1, 3),
-        BlockStyle.Towers => dice.Next(11, 17),
-        BlockStyle.OldTown => dice.Next(2, 4),
-        BlockStyle.DarkPort => dice.Next(2, 4),
-        BlockStyle.Villas => 1,
-        _ => dice.Next(3, 6),
-    };
+    public static readonly HouseStyle Old = new(CellRow.Plaster, 2.9f, 3.2f, 3, 6, Roof.Tiles, 0.6f, 0.5f, 0.35f, Pastel);
+    public static readonly HouseStyle Flats = new(CellRow.Modern, 3.4f, 3.1f, 3, 7, Roof.Attic, 0.5f, 0.6f, 0.4f, Pale);
+    public static readonly HouseStyle Town = new(CellRow.Stone, 2.8f, 3.6f, 3, 8, Roof.Terrace, 0.9f, 0.35f, 0.35f, Stone);
+    public static readonly HouseStyle Palace = new(CellRow.Stone, 2.8f, 3.7f, 3, 6, Roof.Mansard, 0.85f, 0.6f, 0.35f, Stone);
+    public static readonly HouseStyle Office = new(CellRow.Office, 3.2f, 3.5f, 6, 14, Roof.Terrace, 0.8f, 0, 0.3f, Cool);
+    public static readonly HouseStyle Hotel = new(CellRow.Modern, 3.4f, 3.1f, 4, 9, Roof.Attic, 0.8f, 0.95f, 0.5f, Pale);
+    public static readonly HouseStyle Shed = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 2, Roof.Terrace, 0, 0, 0.15f, Brick);
+    public static readonly HouseStyle Gabled = new(CellRow.Plaster, 2.7f, 2.9f, 1, 3, Roof.Tiles, 0.55f, 0.05f, 0.4f, Timber, 0.95f, Weathered);
+    public static readonly HouseStyle Tower = new(CellRow.Curtain, 3.2f, 3.5f, 8, 30, Roof.Tower, 0.9f, 0, 0.3f, Glass);
+    public static readonly HouseStyle Slab = new(CellRow.Office, 3.2f, 3.5f, 8, 20, Roof.Tower, 0.9f, 0, 0.28f, Cool);
+    public static readonly HouseStyle Villa = new(CellRow.Plaster, 3, 3, 0, 1, Roof.Tiles, 0, 0.3f, 0.5f, Pastel, 0.5f);
+    public static readonly HouseStyle Works = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 4, Roof.Tiles, 0, 0, 0.3f, Sooty, 0.6f, Soot);
+    public static readonly HouseStyle Tenement = new(CellRow.Stone, 2.8f, 3.2f, 2, 4, Roof.Tiles, 0.2f, 0, 0.35f, Sooty, 0.7f, Soot);
 
     /// <summary>Only towers stand out from their neighbours.</summary>
     public int Extra(Random dice) => Roof == Roof.Tower ? dice.Next(-5, 14) : Upper == CellRow.Office ? dice.Next(2, 6) : 0;
-
-    public static HouseStyle? Pick(BlockStyle block, Random dice) => block switch
-    {
-        BlockStyle.Plaster => dice.NextSingle() switch { < 0.72f => Old, < 0.88f => Flats, _ => Town },
-        BlockStyle.Centre => dice.NextSingle() switch { < 0.05f => Office, < 0.2f => Old, < 0.55f => Palace, _ => Town },
-        BlockStyle.Hotels => dice.NextSingle() < 0.7f ? Hotel : Old,
-        BlockStyle.Harbour => Shed,
-        BlockStyle.Towers => dice.NextSingle() < 0.65f ? Tower : Slab,
-        BlockStyle.OldTown => Gabled,
-        BlockStyle.DarkPort => dice.NextSingle() < 0.6f ? Works : Tenement,
-        BlockStyle.Villas => Villa,
-        _ => null,
-    };
 }

@@ -93,9 +93,9 @@ public sealed class RoadNetwork
             () => blocks = Land.Minus(withPavement).Minus(taken));
         (KerbStones, Pavements) = (kerbs, pavements);
         var shade = decks.Plus([]);
-        foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, BlockStyle.Forecourt));
+        foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, Quarters.Forecourt));
         Blocks.AddRange(blocks.Minus(shade).Pieces().AsParallel().AsOrdered().SelectMany(Divide));
-        Blocks.Add(new(islands.Minus(withKerb), BlockStyle.Park));
+        Blocks.Add(new(islands.Minus(withKerb), Quarters.Park));
         (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
     }
 
@@ -130,7 +130,7 @@ public sealed class RoadNetwork
         {
             Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth,
                 road = anchor.Position - inwards * 18;
-            yield return new District(anchor.Id, BlockStyle.Forecourt, [road - side, road + side, far + side, far - side]);
+            yield return new District(anchor.Id, Quarters.Forecourt, [road - side, road + side, far + side, far - side]);
         }
     }
 
@@ -151,11 +151,11 @@ public sealed class RoadNetwork
         {
             if (!extent.Touches(bounds)) continue;
             foreach (var piece in block.Within(area).Pieces())
-                if (Clipper.Area(piece) > 20) parts.Add(new(piece, district.Style, district.Walls));
+                if (Clipper.Area(piece) > 20) parts.Add(new(piece, (BuiltQuarter)district.Quarter, district.Walls));
             block = block.Minus(area);
             if (block.Count == 0) return parts;
         }
-        foreach (var piece in block.Pieces()) parts.Add(new(piece, BlockStyle.Verge));
+        foreach (var piece in block.Pieces()) parts.Add(new(piece, Quarters.Meadow));
         return parts;
     }
 
@@ -168,11 +168,11 @@ public sealed class RoadNetwork
         return graph.Meeting(node.Name).All(e => e.Kind == RoadKind.Lane);
     }
 
-    public BlockStyle StyleAt(Vector2 p)
+    public BuiltQuarter QuarterAt(Vector2 p)
     {
         foreach (var (district, area, bounds) in districts)
-            if (bounds.Contains(p) && area.Contains(p)) return district.Style;
-        return BlockStyle.Verge;
+            if (bounds.Contains(p) && area.Contains(p)) return (BuiltQuarter)district.Quarter;
+        return Quarters.Meadow;
     }
 
     /// <summary>The sides of the land that stand in water; the water is on the right of a to b.</summary>
@@ -193,4 +193,4 @@ public sealed class RoadNetwork
 }
 
 /// <summary>A piece of land between the pavements.</summary>
-public readonly record struct Block(PathsD Area, BlockStyle Style, int[]? Walls = null);
+public readonly record struct Block(PathsD Area, BuiltQuarter Quarter, int[]? Walls = null);

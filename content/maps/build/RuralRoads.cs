@@ -131,12 +131,8 @@ public sealed class RuralRoads(Site site)
     }
 
     /// <summary>Takes the green of the land beside it.</summary>
-    Facing Surface(Vector2 beside, float half, float length, int look)
-    {
-        var land = network.StyleAt(beside) switch {
-            BlockStyle.Wood => Paving.Woods, BlockStyle.Vineyard => Paving.Field, BlockStyle.Beach => Paving.Sand, _ => Paving.Grass };
-        return land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look };
-    }
+    Facing Surface(Vector2 beside, float half, float length, int look) =>
+        network.QuarterAt(beside).Land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look };
 
     /// <summary>Where some of these roads meet: the same surface, told by how far each point lies from their edges.</summary>
     void Fork(PathsD piece)

@@ -50,7 +50,7 @@ public sealed partial class Streetside
                     props.Row(CountryThings.Paddock, OnVerge(s, side * off), OnVerge(s + piece, side * off), 2);
     }
 
-    bool IsMeadow(float along, float right) => network.StyleAt(strip.At(along, right + MathF.Sign(right)).Position) == BlockStyle.Verge;
+    bool IsMeadow(float along, float right) => network.QuarterAt(strip.At(along, right + MathF.Sign(right)).Position) == Quarters.Meadow;
 
     Vector3 OnVerge(float along, float right) =>
         mesh.On(strip.At(along, right).Position, MathF.Abs(right) > strip.HalfWidth + 2 ? RoadSizes.KerbHeight : 0);

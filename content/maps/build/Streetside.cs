@@ -67,13 +67,11 @@ public sealed partial class Streetside(Site site, Strip strip)
     {
         float beside = strip.HalfWidth + 12;
         // Each quarter has its own trees.
-        var quarter = network.StyleAt(strip.At(strip.Length / 2, beside).Position);
-        bool coast = quarter == BlockStyle.Hotels || edge.Kind == RoadKind.Avenue
-            && ((int[])[-1, 1]).Any(side => network.StyleAt(strip.At(strip.Length / 2, side * beside).Position) == BlockStyle.Promenade);
-        bool bare = quarter is BlockStyle.DarkPort or BlockStyle.Dock or BlockStyle.Harbour;
-        var kind = coast ? TreeKind.Palm : quarter switch {
-            BlockStyle.Towers => TreeKind.Cypress, BlockStyle.Villas or BlockStyle.Wood => TreeKind.Pine,
-            BlockStyle.Plaster when edge.Kind == RoadKind.Street => TreeKind.Orange, _ => TreeKind.Plane };
+        var quarter = network.QuarterAt(strip.At(strip.Length / 2, beside).Position);
+        bool coast = edge.Kind == RoadKind.Avenue
+            && ((int[])[-1, 1]).Any(side => network.QuarterAt(strip.At(strip.Length / 2, side * beside).Position).Bank == Bank.Promenade),
+            bare = quarter.Tree is null;
+        var kind = coast ? TreeKind.Palm : (edge.Kind == RoadKind.Avenue ? quarter.AvenueTree : quarter.Tree) ?? TreeKind.Plane;
         Row(6, TreeSpacing, (p, _, _) =>
         {
             if (bare || dice.NextSingle() < 0.12f || strip.Parking && dice.NextSingle() < 0.35f) return;
@@ -86,14 +84,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         Row(12.3f, 18, (p, side, _) =>
         {
             float heading = MathF.Atan2(-side.X, -side.Z);
-            switch (dice.Next(9))
-            {
-                case 0 or 1: props.Add(StreetThings.Bench, p + side * 0.3f, heading); break;
-                case 2 or 3: props.Add(StreetThings.Bin, p); break;
-                case 4: props.Add(StreetThings.Cabinet, p + side * 0.2f, heading); break;
-                case 5: props.Add(StreetThings.Hydrant, p - side * 0.2f); break;
-                case 6: props.Add(StreetThings.Mail, p + side * 0.1f, heading); break;
-            }
+            if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is { } item) props.Add(item.Kind, p + side * item.Aside, heading);
         });
         if (edge.Kind == RoadKind.Avenue && strip.Length > 70) Stops();
         if (edge.Kind == RoadKind.Avenue && !bare)

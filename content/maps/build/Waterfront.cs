@@ -34,7 +34,7 @@ public sealed class Waterfront(Site site)
     void Edge(Vector2 a, Vector2 b, Vector2 outwards)
     {
         float length = Vector2.Distance(a, b);
-        if (network.StyleAt((a + b) / 2 - outwards * 6) is BlockStyle.Beach or BlockStyle.CarPark) return;
+        if (network.QuarterAt((a + b) / 2 - outwards * 6).Bank == Bank.Bare) return;
         var along = (b - a) / length;
         Vector2 At(float s, float inwards) => a + along * s - outwards * inwards;
         bool enclosed = network.Land.Contains((a + b) / 2 + outwards * 100);
@@ -44,11 +44,11 @@ public sealed class Waterfront(Site site)
             Vector2 p = At(s, 0.4f), q = At(end, 0.4f);
             if (NearBridge(p, 16) || NearBridge(q, 16)) continue;
             site.Detail.Quad(Ground(At(s, 0), 0.02f), Ground(At(end, 0), 0.02f), Ground(At(end, 0.6f), 0.02f), Ground(At(s, 0.6f), 0.02f), Coping);
-            if (network.StyleAt(p) == BlockStyle.Dock) props.Add(StreetThings.Mooring, Ground(p));
+            if (network.QuarterAt(p).Bank == Bank.Moorings) props.Add(StreetThings.Mooring, Ground(p));
             else if (length > 4) props.Row(Fences.Railing, Ground(p), Ground(q), 2);
         }
         for (float s = 6; s < length - 4; s += 12)
-            if (length > 60 && network.StyleAt(At(s, 5)) == BlockStyle.Promenade && !NearBridge(At(s, 5), 22))
+            if (length > 60 && network.QuarterAt(At(s, 5)).Bank == Bank.Promenade && !NearBridge(At(s, 5), 22))
             {
                 props.Plant(TreeKind.Palm, Ground(At(s, 4.5f)), 6.5f + 2 * dice.NextSingle(), dice);
                 props.Add(StreetThings.Tub, Ground(At(s + 2.5f, 4.5f)), 0, 1.2f, 0xE0484A);

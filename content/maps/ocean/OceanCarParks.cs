@@ -8,10 +8,10 @@ public static class OceanCarParks
 {
     public static District[] Districts() =>
     [
-        new("The Lots", BlockStyle.CarPark, Box(-840, -300, -580, -180)),
-        new("Beach Lots", BlockStyle.CarPark, Box(-930, -690, -858, -650)),
-        new("Harbour Garages", BlockStyle.CarPark, Box(320, -300, 450, -180)),
-        new("Container Lots", BlockStyle.CarPark, Box(874, -590, 976, -466)),
+        new("The Lots", Quarters.CarPark, Box(-840, -300, -580, -180)),
+        new("Beach Lots", Quarters.CarPark, Box(-930, -690, -858, -650)),
+        new("Harbour Garages", Quarters.CarPark, Box(320, -300, 450, -180)),
+        new("Container Lots", Quarters.CarPark, Box(874, -590, 976, -466)),
     ];
 
     public static BayRow[] Bays() =>

@@ -44,15 +44,11 @@ static class MapPicture
 
         void DrawDistrict(District district)
         {
-            bool green = district.Style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge;
-            var colour = green ? Rgb(isNight ? 0x12261F : 0x7E9A5A)
-                : district.Style is BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market
-                    ? Rgb(isNight ? 0x2A2C3C : 0xF0D9AE)
-                : district.Style is BlockStyle.Dock or BlockStyle.CarPark ? Rgb(isNight ? 0x1A2136 : 0xA89C98)
+            var ink = ((BuiltQuarter)district.Quarter).OnMap;
+            var colour = ink is { } own ? Rgb(isNight ? own.Night : own.Day)
                 : Mix(Rgb(district.Walls?[0] ?? 0xE8C8A8), Ground, isNight ? 0.88f : 0.45f);
             Fill(district.Area, colour);
-            if (district.Style is not (BlockStyle.Beach or BlockStyle.Promenade or BlockStyle.Square or BlockStyle.Market))
-                Cover(district, colour, green);
+            if (ink?.Cover != MapCover.None) Cover(district, colour, ink?.Cover == MapCover.Trees);
         }
 
         /// <summary>Roofs or trees; they need not be the true ones at this height.</summary>

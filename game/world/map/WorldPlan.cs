@@ -10,12 +10,6 @@ public enum RoadKind { Motorway, Avenue, Street, Country, Slip, Alley, Lane, Gra
 /// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
 public enum Over { Ground, Bridge, Deck }
 
-public enum BlockStyle
-{
-    Plaster, Centre, Towers, Harbour, Hotels, Villas, OldTown, DarkPort,
-    Park, Wood, Orchard, Vineyard, CarPark, Promenade, Square, Market, Forecourt, Dock, Beach, Verge
-}
-
 /// <summary>Everything a person decides about a world. Positions are (x, z) in metres; south is where the sea lies.</summary>
 /// <param name="Shore">Where the coast meets the western and the eastern border.</param>
 public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, (float West, float East) Shore,
@@ -37,8 +31,8 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Parts of the world that a scene may be limited to, by name.</summary>
     public Dictionary<string, Bounds> Regions { get; init; } = [];
 
-    /// <summary>What the quarter at a place is made of; nothing outside of all.</summary>
-    public BlockStyle? StyleAt(Vector2 at) => Districts.FirstOrDefault(district => Lines.Encloses(district.Area, at))?.Style;
+    /// <summary>The kind of quarter at a place; none outside of all.</summary>
+    public Quarter? QuarterAt(Vector2 at) => Districts.FirstOrDefault(district => Lines.Encloses(district.Area, at))?.Quarter;
 }
 
 /// <summary>A road as one draws it on a map: through these points, with rounded corners. Where two cross is a junction.</summary>
@@ -52,7 +46,7 @@ public sealed record Junction(string Name, Vector2 Position, Control? Control = 
 
 /// <summary>Earlier districts win where two overlap.</summary>
 /// <param name="Walls">Colours of its houses, if it has its own: one knows the quarter by them.</param>
-public sealed record District(string Name, BlockStyle Style, Vector2[] Area, int[]? Walls = null);
+public sealed record District(string Name, Quarter Quarter, Vector2[] Area, int[]? Walls = null);
 
 public sealed record Place(string Kind, string Id, Vector2 Position, float Heading = 0);
 

@@ -22,8 +22,7 @@ sealed class PlanSheet
         scale = MathF.Min((width - Key) / (shown.High.X - shown.Low.X), height / (shown.High.Y - shown.Low.Y));
         canvas.Clear(new(0x8F, 0xB9, 0xC6));
         foreach (var land in world.Plan.Land) Fill(land, 0xE9E4D8);
-        foreach (var district in world.Plan.Districts.Where(district =>
-            district.Style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Orchard or BlockStyle.Vineyard)) Fill(district.Area, 0xD3DCC0);
+        foreach (var district in world.Plan.Districts.Where(district => district.Quarter is { IsOpen: true, IsGreen: true })) Fill(district.Area, 0xD3DCC0);
         foreach (var edge in world.Graph.Edges)
             Line(edge.Path.Select(p => new Vector3(p.X, 0, p.Y)), 0xBDB6AA, RoadSizes.HalfWidth(edge) * 2 * scale);
         foreach (var edge in world.Graph.Edges)

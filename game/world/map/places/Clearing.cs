@@ -4,13 +4,13 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Open ground beside a road: room for a car with its trailer. It looks away from the road.</summary>
-public sealed record Clearing(Pose Pose, BlockStyle Ground)
+public sealed record Clearing(Pose Pose, Quarter Ground)
 {
     public const float Radius = 8;
 
     const float WayIn = 3, Farthest = Radius + RoadSizes.Pavement + 2, Step = 12, Apart = 70, FromPlaces = 26, FromSights = 48, MostUneven = 0.3f;
 
-    public bool IsPaved => Ground is BlockStyle.Promenade or BlockStyle.Dock;
+    public bool IsPaved => Ground.IsPaved;
 
     public static IReadOnlyList<Clearing> In(WorldLayout world)
     {
@@ -21,10 +21,10 @@ public sealed record Clearing(Pose Pose, BlockStyle Ground)
                 for (float along = Step; along < strip.Length - Step; along += Step)
                 {
                     var (at, forward) = strip.At(along, side * (strip.HalfWidth + RoadSizes.PavementOf(strip.Edge.Kind) + Radius + 1));
-                    if (world.Plan.StyleAt(at) is { } style && IsOpen(style)
+                    if (world.Plan.QuarterAt(at) is { IsOpen: true } quarter
                         && all.TrueForAll(other => Vector2.Distance(new(other.Pose.Position.X, other.Pose.Position.Z), at) > Apart)
                         && IsFree(world, at))
-                        all.Add(new(WorldLayout.Facing(new(at.X, world.Ground(at), at.Y), side * new Vector2(forward.Y, -forward.X)), style));
+                        all.Add(new(WorldLayout.Facing(new(at.X, world.Ground(at), at.Y), side * new Vector2(forward.Y, -forward.X)), quarter));
                 }
         return all;
     }
@@ -37,9 +37,6 @@ public sealed record Clearing(Pose Pose, BlockStyle Ground)
         var at = Vector3.Transform(place - Pose.Position, Quaternion.Conjugate(Pose.Rotation));
         return new Vector2(at.X, at.Z).Length() < Radius + half || MathF.Abs(at.X) < WayIn + half && at.Z < 0 && at.Z > -Farthest;
     }
-
-    static bool IsOpen(BlockStyle style) => style is BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge or BlockStyle.Orchard
-        or BlockStyle.Vineyard or BlockStyle.Promenade or BlockStyle.Dock;
 
     static bool IsFree(WorldLayout world, Vector2 at)
     {

@@ -78,8 +78,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / ways + away);
                 var at = new Vector2(place.X + sin * away, place.Z + cos * away);
                 if (!layout.Plan.Land.Any(land => Lines.Encloses(land, at)) || layout.Ground(at) < 0) sea++;
-                else if (layout.Plan.Districts.FirstOrDefault(district => Lines.Encloses(district.Area, at))
-                    is { Style: BlockStyle.Park or BlockStyle.Wood or BlockStyle.Verge or BlockStyle.Villas } or null) green++;
+                else if (layout.Plan.QuarterAt(at) is null or { IsGreen: true }) green++;
             }
         float all = 3 * ways;
         return new(sea / all, green / all, (all - sea - green) / all, place.Y, WorldPicture.Look.Stars > 0, Rain);

@@ -1,0 +1,11 @@
+namespace Quarv.Content;
+
+public static partial class Quarters
+{
+    /// <summary>A square full of stalls.</summary>
+    public static readonly BuiltQuarter Market = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Square);
+        new Market(blocks.Site).Furnish(area);
+    }) { IsPaved = true, IsMeetingPlace = true, OnMap = MapInk.Pale };
+}

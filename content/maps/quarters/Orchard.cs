@@ -1,0 +1,11 @@
+namespace Quarv.Content;
+
+public static partial class Quarters
+{
+    /// <summary>Orange trees in rows.</summary>
+    public static readonly BuiltQuarter Orchard = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Grass);
+        blocks.Rows(area, 7, 6, blocks.PlantOrange);
+    }) { IsOpen = true, IsGreen = true, OnMap = MapInk.Green };
+}

@@ -1,0 +1,11 @@
+namespace Quarv.Content;
+
+public static partial class Quarters
+{
+    /// <summary>Paved, with trees round its rim and a free middle.</summary>
+    public static readonly BuiltQuarter Square = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Square);
+        new Plazas(blocks.Site).Furnish(area, true);
+    }) { IsPaved = true, IsMeetingPlace = true, OnMap = MapInk.Pale };
+}
