@@ -112,6 +112,9 @@ public sealed partial class RoomClient : IDisposable
 
     public void Kick(RoomPlayer player) => Send(Start(RoomCode.Kick).Put(player.Actor));
 
+    /// <summary>Whoever has one of these numbers needs no password for this room.</summary>
+    public void Invite(params string[] numbers) => Send(Start(RoomCode.Invite).Put((object)numbers));
+
     /// <summary>Asks where players are; <see cref="Found"/> tells.</summary>
     public void Find(params string[] names) => Send(Start(RoomCode.Find).Put((object)names));
 

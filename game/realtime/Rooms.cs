@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv;
 
@@ -30,11 +31,19 @@ public static class Rooms
         return Scenes.Load(scene);
     }
 
-    /// <summary>Back to driving alone.</summary>
+    /// <summary>Whether the shared city is open, so that whoever enters goes straight there.</summary>
+    public static bool IsUnderWay => Inside && Client!.Properties.Get<int>(RoomKeys.Status) == (int)GameStatus.Ingame;
+
+    /// <summary>Back to driving alone. A free ride that has not begun ends for all when its master goes.</summary>
     public static void Leave()
     {
         // The service's answer would wait with all else.
         Paused = false;
+        if (IsMaster && !IsUnderWay && Client!.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime)
+        {
+            Client.SetOptions(open: false, visible: false, Client.Options.Size);
+            Client.Raise(RoomScreenEvents.RoomLeft);
+        }
         Client?.Leave();
         Prefstore.SetString("currentMode", "offlineGameplay");
         ModeManager.type = ModeType.OfflineFree;

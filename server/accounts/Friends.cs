@@ -29,7 +29,7 @@ sealed class Friends
         Socket.On(FriendEvents.SearchPlayer, Search);
         Socket.On(FriendEvents.WhoIsThis, (_, request) => Store.Read(db => Profiles.Whole(db, request.idnumber)));
         Socket.On(FriendEvents.FreeRoom, (player, request) => Invite(player, request.data, (friend, card) =>
-            Socket.Push(friend, Pushes.FreeRoom, new() { data = card })));
+            Socket.Push(friend, Pushes.FreeRoom, new() { data = card }), friendsOnly: true));
         Socket.On(FriendEvents.QuizDuel, (player, request) => Invite(player, request, (friend, card) =>
             Socket.Push(friend, Pushes.QuizDuel, new() { data = card })));
         Socket.On(FriendEvents.FreeRoomReply, (player, request) =>
@@ -112,12 +112,13 @@ sealed class Friends
             """, Profiles.Card)) };
     }
 
-    void Invite(SocketSession player, GameRequestInfo? request, Action<string, GameRequestInfo> push)
+    void Invite(SocketSession player, GameRequestInfo? request, Action<string, GameRequestInfo> push, bool friendsOnly = false)
     {
         if (request == null) throw new Refusal("missing_information");
         var (friend, card) = Store.Read(db =>
             (Profiles.Find(db, request.idnumber, request.username), Profiles.CardOf<GameRequestInfo>(db, player.Account)));
         (card.room, card.region) = (Words.Clean(request.room, LongestText), Words.Clean(request.region, LongestText));
+        if (friendsOnly && !AreFriends(player.Account, friend)) throw new Refusal("no friend");
         if (MayInvite(player.Account, friend)) push(friend, card);
     }
 

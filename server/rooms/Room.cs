@@ -19,6 +19,9 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     public Dictionary<string, object?> Properties { get; } = [];
     public List<Member> Members { get; } = [];
 
+    /// <summary>Numbers of those whom a member has invited. Names would do for a namesake, too.</summary>
+    public HashSet<string> Invited { get; } = [];
+
     /// <summary>What players brought into the room, with the template of each.</summary>
     public Dictionary<int, string> Views { get; } = [];
 

@@ -6,7 +6,7 @@ namespace Quarv.Server;
 public sealed partial class RoomService
 {
     /// <summary>Rooms in one message of the list, so that none grows beyond what the way carries in one go.</summary>
-    const int RoomsTogether = 25;
+    const int RoomsTogether = 25, LongestNumber = 64;
 
     /// <summary>Sends what changed in the list of rooms to all who look at it. To be called a few times a second.</summary>
     public void Tick()
@@ -73,8 +73,11 @@ public sealed partial class RoomService
         if (from.Room != null) return "already in a room";
         if (from.Hall.Rooms.GetValueOrDefault(name) is not { } room) return "no such room";
         if (!room.HasPlaceFor(from)) return room.Options.Open ? "full" : "closed";
-        if (room.Password != "" && !TriesOf(from.Number).Take()) return "too many tries";
-        if (room.Password != "" && room.Password != password) return "wrong password";
+        if (room.Password != "" && !room.Invited.Contains(from.Number))
+        {
+            if (!TriesOf(from.Number).Take()) return "too many tries";
+            if (room.Password != password) return "wrong password";
+        }
         Enter(from, room, created: false);
         return null;
     }
@@ -151,7 +154,17 @@ public sealed partial class RoomService
     {
         var kicked = room.Find(reader.Int());
         if (!reader.Complete || kicked == null || from != room.Master) return "not allowed";
+        room.Invited.Remove(kicked.Number);
         return LeaveAndTell(kicked);
+    }
+
+    string? Invite(Room room, ref WireReader reader)
+    {
+        string[]? numbers = reader.Any() as string[];
+        if (!reader.Complete || numbers is null || numbers.Any(number => number.Length > LongestNumber)) return "malformed";
+        if (room.Invited.Count + numbers.Length > rules.LargestMap) return "too many invitations";
+        room.Invited.UnionWith(numbers);
+        return null;
     }
 
     string? SetOptions(Member from, Room room, ref WireReader reader)

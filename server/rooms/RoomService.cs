@@ -127,6 +127,7 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
             RoomCode.Destroy => Destroy(from, room, ref reader),
             RoomCode.State => State(from, room, ref reader),
             RoomCode.Groups => SetGroups(from, ref reader),
+            RoomCode.Invite => Invite(room, ref reader),
             _ => "unknown message",
         };
     }

@@ -50,7 +50,7 @@ public sealed class AccountLimitTests : IAsyncLifetime
     public void A_key_that_can_be_guessed_guards_no_open_server(string key, bool isSafe) => Assert.Equal(isSafe, SharedKey.IsSafe(key));
 
     [Fact]
-    public async Task A_stranger_asks_once_and_answers_only_what_was_asked()
+    public async Task A_stranger_asks_once_answers_only_what_was_asked_and_invites_nobody()
     {
         bert.Listen(Pushes.FriendRequest).Listen(Pushes.FreeRoom).Listen(Pushes.FreeRoomReply);
         for (int i = 0; i < 5; i++)
@@ -61,7 +61,6 @@ public sealed class AccountLimitTests : IAsyncLifetime
         }
         await anna.GetUser(probe: true);
         bert.Next(Pushes.FriendRequest);
-        bert.Next(Pushes.FreeRoom);
         Assert.False(bert.Heard(Pushes.FriendRequest) || bert.Heard(Pushes.FreeRoom) || bert.Heard(Pushes.FreeRoomReply));
     }
 

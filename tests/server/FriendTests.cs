@@ -77,6 +77,7 @@ public sealed class FriendTests : IAsyncLifetime
     [Fact]
     public async Task Invitations_carry_the_true_sender()
     {
+        Befriend();
         anna.Tell(FriendEvents.FreeRoom, new(new("room 1", "Bert", bert.Id, "9", 5, true) { region = "eu" }));
         var invitation = bert.Next(Pushes.FreeRoom).data;
         Assert.Equal(("Anna", anna.Id, "room 1", "eu", 300),

@@ -19,6 +19,7 @@ static class Lobbies
             [QVLobbyType.Realtime] = Place(home, new RealtimeLobby()),
             [QVLobbyType.RealtimeRandom] = Place(home, atOnce),
         } });
+        home.Add(new RStartGame());
         home.Add(new ModeSwitcher { BannedWindow = Scenes.Find<PlayerManager>()?.banlandinPaneli });
         home.Add(new ModeButtonUI());
         home.Add(new LastPlayedMode());

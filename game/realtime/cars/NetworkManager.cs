@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv;
 
@@ -31,7 +32,16 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     protected override void OnStarted()
     {
         Rooms.Paused = false;
+        if (Rooms.IsMaster && Client.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime) OpenCity();
         if (BringsOwnCar) Run(Begin);
+    }
+
+    /// <summary>Whoever waits in the room's screen may follow now.</summary>
+    static void OpenCity()
+    {
+        Client.SetRoom(new() { [RoomKeys.Status] = (int)GameStatus.Ingame });
+        Client.SetOptions(open: true, visible: true, Client.Options.Size);
+        Client.Raise(RoomScreenEvents.Started);
     }
 
     async Routine Begin()

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv;
 
@@ -9,22 +10,35 @@ public sealed class RealtimeLobby : Lobby
     const int MostNames = 4;
 
     int refused;
-    Weather map;
+    (Weather Map, GameStatus Status) made;
+
+    /// <summary>In a room whose ride has not begun: its screen opens. True for whoever made it.</summary>
+    public Signal<bool> Opened = new();
+
+    /// <summary>Out of the room again, wanted or not.</summary>
+    public Signal Closed = new();
+
+    /// <summary>A room that waits for its master's start.</summary>
+    public void CreateRoom() => Create(Weather.EldergateDay, GameStatus.Lobby);
+
+    public void OnClick_CreateRoom() => CreateRoom();
 
     /// <summary>Drives off as soon as the room is there; others come when they like.</summary>
-    public async void BeginRide(Weather city)
+    public void BeginRide(Weather city) => Create(city, GameStatus.Ingame);
+
+    async void Create(Weather map, GameStatus status)
     {
         if (!await IsReady()) return;
         Prepare();
-        (map, refused) = (city, 0);
+        (made, refused) = ((map, status), 0);
         Create(RealtimeLobbyView.GiveRoomName());
     }
 
-    public async void Join(string room)
+    public async void Join(string room, string password = "")
     {
         if (!await IsReady()) return;
         Prepare();
-        Client.Join(room);
+        Client.Join(room, password);
     }
 
     void Prepare()
@@ -36,14 +50,60 @@ public sealed class RealtimeLobby : Lobby
 
     void Create(string name)
     {
-        var (options, properties) = GetRoomOptions(PlayMode.Realtime, maxPlayerCount, "", map, GameStatus.Ingame, SceneType.CITY, name);
+        var (options, properties) = GetRoomOptions(PlayMode.Realtime, maxPlayerCount, "", made.Map, made.Status, SceneType.CITY, name);
         Client.Create(name, options, properties);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Client.Left += OnLeftRoom;
+        Client.MasterChanged += OnMasterSwitched;
+        Client.On(RoomScreenEvents.RoomLeft, OnBrokenUp);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (RoomSession.Current is not { } client) return;
+        client.Left -= OnLeftRoom;
+        client.MasterChanged -= OnMasterSwitched;
+        client.Off(RoomScreenEvents.RoomLeft, OnBrokenUp);
     }
 
     protected override void OnJoinedRoom(bool created)
     {
         RealtimeLobbyView.SetMinimapColor();
-        RStartGame.StartGame();
+        if (Rooms.IsUnderWay)
+        {
+            RStartGame.StartGame();
+            return;
+        }
+        AuthenticationRoomnet.Wait(false);
+        Opened.Raise(created);
+    }
+
+    void OnLeftRoom(bool wanted)
+    {
+        Closed.Raise();
+        if (!wanted) RoomNews.Tell("You were sent away", "Whoever leads this room has closed it to you. Other rooms are open.");
+    }
+
+    /// <summary>Nobody could start the ride any more.</summary>
+    void OnMasterSwitched(RoomPlayer master)
+    {
+        if (master == Client.Me && !Rooms.IsUnderWay) LeaveClosed();
+    }
+
+    void OnBrokenUp(RoomPlayer master, object?[] content)
+    {
+        if (master != Client.Me) LeaveClosed();
+    }
+
+    static void LeaveClosed()
+    {
+        Rooms.Leave();
+        RoomNews.Tell("The room has closed", "Whoever made it has left. Choose another room, or make your own.");
     }
 
     /// <summary>Another room has the name, perhaps one that is not listed.</summary>

@@ -1,14 +1,61 @@
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Takes a room into its city.</summary>
-public static class RStartGame
+/// <summary>Takes a room from the menu into its city: the master goes first, the others follow when it is open.</summary>
+public sealed class RStartGame : SingletonBehaviour<RStartGame>
 {
     static readonly Dictionary<PlayMode, string> modes = new()
     {
         [PlayMode.OnlineTrafficDriving] = "OTD", [PlayMode.RankedRacing] = "RankedRacing", [PlayMode.OnlineBattleRoyale] = "OBR",
     };
+
+    bool asked;
+
+    /// <summary>The master opens the city.</summary>
+    public Signal Starting = new();
+
+    /// <summary>He stays in the menu after all, or the room is gone.</summary>
+    public Signal Stopped = new();
+
+    public bool IsCounting { get; private set; }
+
+    static RoomClient Client => RoomSession.Instance.Client;
+
+    /// <summary>The master's PLAY. Pressed by others or twice it does nothing.</summary>
+    public void StartCountdownForEveryone()
+    {
+        if (!Rooms.IsMaster || asked) return;
+        asked = true;
+        Client.Raise(RoomScreenEvents.Start);
+    }
+
+    public void StopCountdown()
+    {
+        asked = false;
+        if (!IsCounting) return;
+        IsCounting = false;
+        Stopped.Raise();
+    }
+
+    void StartGameCountdown()
+    {
+        Log.Info("Starting game countdown...");
+        Prefstore.SetString("currentMode", "onlineGameplay");
+        IsCounting = true;
+        Starting.Raise();
+        if (Rooms.IsMaster) StartGame();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Client.On(RoomScreenEvents.Start, (_, _) => StartGameCountdown());
+        Client.On(RoomScreenEvents.Stop, (_, _) => StopCountdown());
+        Client.On(RoomScreenEvents.Started, (_, _) => StartGame());
+        Client.Left += _ => StopCountdown();
+    }
 
     public static void StartGame()
     {
@@ -17,7 +64,7 @@ public static class RStartGame
         {
             Log.Warning($"Not found in Constants weatherStirngCouple : {client.Properties.Get<int>(RoomKeys.Map)}");
             AuthenticationRoomnet.Wait(false);
-            client.Leave();
+            Rooms.Leave();
             RoomNews.Tell("No way to this city", "The others drive in a city that this version of the game does not have.");
             return;
         }

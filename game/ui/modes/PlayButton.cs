@@ -10,7 +10,8 @@ public sealed class PlayButton : Component
 
     public void Play()
     {
-        if (ModeSwitcher.Instance?.CurrentPlayMode == PlayMode.Realtime) NetworkConnectionStatus.Instance?.GoOnline(Lobby.Raise);
+        if (Rooms.Inside) RStartGame.Instance?.StartCountdownForEveryone();
+        else if (ModeSwitcher.Instance?.CurrentPlayMode == PlayMode.Realtime) NetworkConnectionStatus.Instance?.GoOnline(Lobby.Raise);
         else Level.Raise();
     }
 }

@@ -86,6 +86,37 @@ public sealed class FreeRideTests : WorldTest
             (me.RoomName, me.Properties.Get<int>(RoomKeys.Map), me.Properties.Get<int>(RoomKeys.DayNight)));
     }
 
+    [Fact]
+    public void A_room_starts_when_its_master_opens_the_city()
+    {
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        bool opened = false;
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Opened += _ => opened = true;
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => opened);
+        RStartGame.Instance!.StartCountdownForEveryone();
+        Play(1);
+        Assert.False(RStartGame.Instance.IsCounting);
+        master.Raise(RoomScreenEvents.Start);
+        Until(() => RStartGame.Instance.IsCounting);
+        Assert.False(me.Paused);
+        master.Raise(RoomScreenEvents.Started);
+        Until(() => me.Paused);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_room_that_has_not_begun_ends_with_its_master(bool crashes)
+    {
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        if (crashes) master.Disconnect();
+        else master.Raise(RoomScreenEvents.RoomLeft);
+        Until(() => Reads("The room has closed"));
+        Assert.Equal(RoomState.Lobby, me.State);
+    }
+
     [Theory]
     [InlineData("gone", "The room is gone")]
     [InlineData("locked", "Wrong password")]

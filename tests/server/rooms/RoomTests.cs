@@ -48,6 +48,25 @@ public class RoomTests
     }
 
     [Fact]
+    public void Who_is_invited_needs_no_password_until_he_is_sent_away()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.Player("bert"), carl = table.Player("carl");
+        anna.SetRoom(new() { ["Password"] = "1234" });
+        anna.Invite("bert");
+        table.Run();
+        bert.Join("ride");
+        carl.Join("ride");
+        table.Run();
+        Assert.Equal((RoomState.InRoom, RoomState.Lobby), (bert.State, carl.State));
+        anna.Kick(anna.Players[1]);
+        table.Run();
+        bert.Join("ride");
+        table.Run();
+        Assert.Equal(RoomState.Lobby, bert.State);
+    }
+
+    [Fact]
     public void Places_are_held_for_expected_players()
     {
         var table = new RoomTable();
