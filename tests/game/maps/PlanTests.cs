@@ -8,14 +8,10 @@ public class PlanTests
 {
     static WorldLayout Ocean => Worlds.Ocean;
 
-    [Theory]
-    [InlineData("ocean")]
-    [InlineData("eldergate")]
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void One_can_drive_everywhere(string world) => Assert.Empty(PlanCheck.Faults(Worlds.Of(world)));
 
-    [Theory]
-    [InlineData("ocean")]
-    [InlineData("eldergate")]
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void Players_begin_far_from_each_other(string id)
     {
         var spawns = Worlds.Of(id).SpawnPoints;
