@@ -10,8 +10,6 @@ static class CarEquipment
     {
         var body = car.Get<CarBodyController>()!;
         (body.exOne, body.exTwo) = (form.Exhaust, form.HasOnePipe ? default : form.Exhaust with { X = -form.Exhaust.X });
-        // Some cars are sold with the strongest nitro.
-        car.Get<CarCustomizationTools>()!.FF = form.Row.Id.EndsWith("ff", StringComparison.Ordinal);
         body.egzosSceneobj = ShiftFlames(car, body);
         AddDials(body, form);
         AddSpoiler(body, form.Row.Id);
@@ -37,7 +35,7 @@ static class CarEquipment
         place.Add(new SensorConnectorForVHC());
     }
 
-    /// <summary>What flashes at the pipes at every change of gear.</summary>
+    /// <summary>What burns at the pipes while an exhaust pops.</summary>
     static SceneObject ShiftFlames(SceneObject car, CarBodyController body)
     {
         var exhaust = car.AddChild("Exhaust");

@@ -38,8 +38,10 @@ public static class CarTemplate
         car.Add(new CarCustomizationTools
         {
             carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null,
-            haveBodyKit = skin.Kit is not null,
-            spoilerTransforms = Slots(chassis, "Spoiler", 10, form.Deck), roofTransforms = Slots(chassis, "Roof", 3, form.RoofEdge),
+            haveBodyKit = skin.Kit is not null, stockSpoiler = skin.Wing, Maker = new PartMaker(form),
+            // Some cars are sold with the strongest nitro.
+            FF = form.Row.Id.EndsWith("ff", StringComparison.Ordinal),
+            spoilerTransforms = Slots(chassis, "Spoiler", 12, form.Deck), roofTransforms = Slots(chassis, "Roof", 3, form.RoofEdge),
         });
         car.Add(new CarBodyController
         {

@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>The paintable and changeable parts of a car, and the record that it shows.</summary>
+/// <summary>The paintable and changeable parts of a car, and the record that it shows: its look follows from that alone.</summary>
 public sealed class CarCustomization : Component
 {
     public SceneObject? carBodyColor { get => field.Live(); set; }
@@ -56,15 +56,20 @@ public sealed class CarCustomization : Component
 
     public bool IsMyCar() => Rooms.Owns(Object) && Object.Get<VHC_CarControllerV3>() is not { externalController: true };
 
+    /// <summary>What the car wears now: in the workshop with all that is not paid yet.</summary>
+    public CarProperty Worn => Pending ?? (tried ??= Deep<CarProperty>.Way.Copy(currentCarProperty));
+
+    CarProperty? Pending => Workshop is { } shop && shop.buyedCarProperty.carName == currentCarName && IsMyCar() ? shop.buyedCarProperty : null;
+    CarProperty? tried;
+    static CarCustomizationMarketManager? Workshop => CarCustomizationMarketManager.Instance;
+
     /// <summary>Shows the car as the player has saved it.</summary>
     public void CarSpawned()
     {
         if (!IsMyCar()) return;
         if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = RecordCheck.Sound(saved);
+        if (Tools is { } tools && !tools.HasFactoryParts(currentCarProperty)) Save(tools.AddFactoryParts);
         isLoad = true;
-        Object.Get<CarCustomizationPerformance>()?.LoadPerformance(currentCarProperty);
-        Object.Get<CarCustomizationTools>()?.LoadSignals(currentCarProperty);
-        Object.Get<CarCustomizationTools>()?.LoadCarTruckTrailer(currentCarProperty);
         RadioSystem.Instance?.RadioFollow(Object);
         // A match of two teams gives the cars their colours itself.
         if (!IsTeamMatch) LoadInfo();
@@ -78,6 +83,7 @@ public sealed class CarCustomization : Component
     public void LoadOnline(CarProperty playerProperty, CarCustomization? customization = null)
     {
         (currentCarProperty, isLoad) = (RecordCheck.Sound(playerProperty), true);
+        Tools?.AddFactoryParts(currentCarProperty);
         LoadInfoOnline(customization ?? this);
     }
 
@@ -87,10 +93,57 @@ public sealed class CarCustomization : Component
 
     void Load(CarCustomization? decals)
     {
+        tried = null;
         carDecalHandler?.AwakeDelayed(decals);
-        Object.Get<CarCustomizationMaterial>()?.LoadInfo();
+        Show();
         if (IsMyCar() && Object.Get<VHC_CarControllerV3>() is { } car) VHC_SceneManager.carSpawned.Raise(car);
     }
+
+    /// <summary>Makes the car look and drive as the record says that it wears. Only what differs is changed.</summary>
+    public void Show()
+    {
+        var look = Worn;
+        Tools?.Fit(look);
+        carPerformance?.LoadPerformance(look);
+        Object.Get<CarCustomizationMaterial>()?.LoadColor();
+    }
+
+    CarCustomizationTools? Tools => Object.Get<CarCustomizationTools>();
+    public CarCustomizationPerformance? carPerformance => Object.Get<CarCustomizationPerformance>();
+
+    /// <summary>Tries something on: it is worn at once and waits for the purchase.</summary>
+    public void Change(Action<CarProperty> change)
+    {
+        change(Worn);
+        Show();
+    }
+
+    /// <summary>Saves one choice that costs nothing, and nothing else of what the car wears.</summary>
+    public void Keep(Action<CarProperty> choose)
+    {
+        Save(choose);
+        Change(choose);
+    }
+
+    /// <summary>Only the player's own car writes his save, and only what has changed.</summary>
+    void Save(Action<CarProperty> choose)
+    {
+        choose(currentCarProperty);
+        if (!IsMyCar()) return;
+        var save = Database.Instance;
+        var records = save.CarCustomizationInfos;
+        if (!records.TryGetValue(currentCarName, out var record)) return;
+        string before = Utils.ToJson(record);
+        choose(record);
+        if (Utils.ToJson(record) == before) return;
+        save.CarCustomizationInfos = records;
+        save.Save(true);
+    }
+
+    public void RemoveFrontSuspension() => carPerformance?.DefaultFrontSuspension();
+    public void RemoveRearSuspension() => carPerformance?.DefaultRearSuspension();
+    public void RemoveCamber() => carPerformance?.DefaultCamber();
+    public void RemoveCarJantSize() => carPerformance?.DefaultJantSize();
 
     /// <param name="bought">The car has a bar of its own on the roof; a built-in one shines in any case.</param>
     public void ShowLightBar(bool on, bool bought)
@@ -99,70 +152,4 @@ public sealed class CarCustomization : Component
         realCakar?.Active = on;
         isCakarActive = on;
     }
-}
-
-/// <summary>Upgrades and suspension of a car.</summary>
-public sealed class CarCustomizationPerformance : Component
-{
-    public required Wheel wColliderFL { get; init; }
-    public required Wheel wColliderFR { get; init; }
-    public required Wheel wColliderRL { get; init; }
-    public required Wheel wColliderRR { get; init; }
-    public required VHC_WheelCollider CamberFL { get; init; }
-    public required VHC_WheelCollider CamberFR { get; init; }
-    public required VHC_WheelCollider CamberRL { get; init; }
-    public required VHC_WheelCollider CamberRR { get; init; }
-    public SceneObject? curSpeed { get => field.Live(); set; }
-    public string zerotoHundS1 = "", zerotoHundS2 = "", zerotoHundS3 = "";
-    /// <summary>By the nitro level.</summary>
-    public static readonly float[] nitroUpgradeLimit = [0, 100, 150, 250];
-    public int carCurrentNitroLvl;
-
-    /// <summary>Takes over the upgrades that the car's record tells.</summary>
-    public void LoadPerformance(CarProperty record)
-    {
-        carCurrentNitroLvl = Object.Get<CarCustomizationTools>() is { FF: true } ? nitroUpgradeLimit.Length - 1
-            : Math.Clamp(record.carCurrentNitroLvl, 0, nitroUpgradeLimit.Length - 1);
-        Object.Get<VHC_CarControllerV3>()?.maxNosSize = nitroUpgradeLimit[carCurrentNitroLvl];
-    }
-
-    public void SpeedometerOnOff(bool spdBool)
-    {
-        if (curSpeed is { } text) text.Active = spdBool;
-    }
-}
-
-/// <summary>Fits the changeable parts of a car.</summary>
-public sealed class CarCustomizationTools : Component
-{
-    public required CarCustomization carCustomization { get; init; }
-    public SceneObject[] spoilerTransforms = [], roofTransforms = [];
-    public bool haveBodyKit, SpoilerOriginal, RoofOriginal, ExhaustOriginal, ringOriginal, FF;
-    public int spoInt;
-    public SceneObject? currentTrailerObject { get => field.Live(); set; }
-    public SceneObject? currentSpoilerObject { get => field.Live(); set; }
-
-    /// <summary>Where the front view lies for this car: a number of a list, or a length in metres.</summary>
-    public int fC;
-    public bool fCman;
-
-    /// <summary>A burst of flames, and its bang, are under way.</summary>
-    public bool traRec, traRec2;
-
-    /// <summary>Horn and light bar, as the car's record tells.</summary>
-    public void LoadSignals(CarProperty record)
-    {
-        if (record.currentCarHorn >= 0 && SceneHornArray.Instance is { } scene && record.currentCarHorn < scene.horns.Length)
-            Object.Find("RES")?.Get<SoundSource>()?.Clip = scene.horns[record.currentCarHorn].Value;
-        carCustomization.ShowLightBar(record.carPoliceLight == 1 || carCustomization.realCakar is not null, record.carPoliceLight == 1);
-    }
-
-    /// <summary>The trailer that the truck pulls.</summary>
-    public void LoadCarTruckTrailer(CarProperty record)
-    {
-        if (record.currentTruckTrailer >= 0) Object.Get<TrailerConnect>()?.ConnectTruckTrailder(record.currentTruckTrailer);
-    }
-
-    public void BurnFire(int vE) { }
-    public void BurnExh(int vE) { }
 }

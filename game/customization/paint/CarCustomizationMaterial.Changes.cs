@@ -8,11 +8,7 @@ public sealed partial class CarCustomizationMaterial
     /// <summary>Metallic and gloss that a record notes for a finish; the others leave them.</summary>
     static readonly Gloss[] noted = [Gloss.Stock, default, Gloss.Crome];
 
-    void Change(Action<CarProperty> change)
-    {
-        change(Worn);
-        LoadColor();
-    }
+    void Change(Action<CarProperty> change) => parts.Change(change);
 
     float[] Coloured(Vector4 colour) => [colour.X, colour.Y, colour.Z, colour.W, matIndex];
 
@@ -61,7 +57,7 @@ public sealed partial class CarCustomizationMaterial
         Change(worn => (worn.carNeonColor, worn.carNeonIndex) = (ColorPickUtil.ColorToArray(newColor with { W = 1 }), 1));
 
     /// <summary>1 shows the factory's paint, or chooses the second zone.</summary>
-    public void SetLunar(int lInt) => Keep(record => record.currentLunarIndex = lInt);
+    public void SetLunar(int lInt) => parts.Keep(record => record.currentLunarIndex = lInt);
 
     /// <summary>An owned colour is fitted at once, a new one waits for the purchase.</summary>
     public void ChangedRearLightColor(int rearColor)
@@ -70,7 +66,7 @@ public sealed partial class CarCustomizationMaterial
         if (rearColor == -1 || Saved.carRearLightColor.Contains(rearColor))
         {
             Workshop?.RemoveCartforTools("CarRearLightColor");
-            Keep(record => record.currentCarRearLightColor = rearColor);
+            parts.Keep(record => record.currentCarRearLightColor = rearColor);
             Change(worn => worn.carRearLightColor = [.. Saved.carRearLightColor]);
             return;
         }
@@ -90,29 +86,7 @@ public sealed partial class CarCustomizationMaterial
             return;
         }
         if (on && baseNeonIndex == 0) DQManager.DailyQuestSubEventInvoke("DQSub_ID27", 1);
-        Keep(record => record.carNeonIndex = on ? 1 : 0);
-    }
-
-    /// <summary>Saves one free choice of the own car, and nothing else of what it wears.</summary>
-    void Keep(Action<CarProperty> choose)
-    {
-        if (parts.IsMyCar())
-        {
-            var save = Database.Instance;
-            var records = save.CarCustomizationInfos;
-            if (records.TryGetValue(parts.currentCarName, out var record))
-            {
-                var before = Utils.ToJson(record);
-                choose(record);
-                if (Utils.ToJson(record) != before)
-                {
-                    save.CarCustomizationInfos = records;
-                    save.Save(true);
-                }
-            }
-        }
-        choose(Saved);
-        Change(choose);
+        parts.Keep(record => record.carNeonIndex = on ? 1 : 0);
     }
 
     public void Default_Color() => Change(worn =>

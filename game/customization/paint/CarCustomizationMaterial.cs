@@ -20,7 +20,6 @@ public sealed partial class CarCustomizationMaterial : Component
     readonly Dictionary<(Finishes Table, int Row), Finish> stock = [];
     readonly Dictionary<EngineObject, Color> lights = [];
     CarCustomization parts = null!;
-    CarProperty? tried;
 
     /// <summary>The body has a second colour, or a hood of its own colour.</summary>
     public bool twoColor, twoKaputColor;
@@ -36,9 +35,7 @@ public sealed partial class CarCustomizationMaterial : Component
     public Print? factoryPaint;
 
     CarProperty Saved => parts.currentCarProperty;
-    CarProperty Worn => Pending ?? (tried ??= Deep<CarProperty>.Way.Copy(Saved));
-    CarProperty? Pending => Workshop is { } shop && shop.buyedCarProperty.carName == parts.currentCarName && parts.IsMyCar()
-        ? shop.buyedCarProperty : null;
+    CarProperty Worn => parts.Worn;
     static CarCustomizationMarketManager? Workshop => CarCustomizationMarketManager.Instance;
 
     public int matIndex => FinishOf(Worn);
@@ -50,13 +47,6 @@ public sealed partial class CarCustomizationMaterial : Component
     public int upcurRearColor { get; private set; } = -1;
 
     protected override void OnCreated() => parts = Object.Get<CarCustomization>()!;
-
-    /// <summary>Shows the car's record, and forgets what was tried on.</summary>
-    public void LoadInfo()
-    {
-        tried = null;
-        LoadColor();
-    }
 
     /// <summary>Paints the spoiler, or the trailer that bears its colour.</summary>
     public void lSC() => PaintSpoiler(Worn);
@@ -89,17 +79,20 @@ public sealed partial class CarCustomizationMaterial : Component
     {
         var finish = (Spesifications)FinishOf(look);
         Vector4? body = Read(look.carBodyColor), second = Read(look.carBody2Color), candy = Read(look.carBodyCandyColor);
+        // A wrap would hide the candy, which is the dearer one.
+        var wrap = finish == Spesifications.Candy ? null : Object.Get<CarCustomizationTools>()?.wrapTex;
         bool printed = factoryPaint is not null && finish == Spesifications.Normal
             && (look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && body is null);
+        Finish Wrapped(Finish coat) => wrap is null ? coat : coat with { Inlay = Inlay.Print };
         Finish Coat(Finish own) => printed ? own with { Colour = underPrint, Inlay = Inlay.Print }
-            : finish == Spesifications.Normal && body is null ? own : own.Coated(finish, body ?? Lacquer.FromLight(own.Colour), candy);
-        Finish Second(Finish own) => second is null && finish == Spesifications.Normal ? own
-            : own.Coated(finish, second ?? Lacquer.FromLight(own.Colour), candy);
+            : Wrapped(finish == Spesifications.Normal && body is null ? own : own.Coated(finish, body ?? Lacquer.FromLight(own.Colour), candy));
+        Finish Second(Finish own) => Wrapped(second is null && finish == Spesifications.Normal ? own
+            : own.Coated(finish, second ?? Lacquer.FromLight(own.Colour), candy));
+        foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing).Append(kaput))
+            if (thing?.Get<Visible>()?.Finishes is { } table) table.Print = printed ? factoryPaint : wrap;
         foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing))
-        {
-            if (thing?.Get<Visible>()?.Finishes is { } table) table.Print = printed ? factoryPaint : null;
-            Paint(thing, paintRow, Coat);
-        }
+            // A wide body stays black beside a wrap.
+            Paint(thing, paintRow, wrap is not null && thing == parts.bodyKit ? own => own with { Colour = new(0.006f) } : Coat);
         if (twoColor) Paint(parts.carBodyColor, secondRow, Second);
         if (twoKaputColor) Paint(kaput, hoodRow, Second);
         PaintSpoiler(look);

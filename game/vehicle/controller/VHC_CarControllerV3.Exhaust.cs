@@ -49,12 +49,6 @@ public sealed partial class VHC_CarControllerV3
 
     public void ExhaustParticle_OnGearChange2(bool isGearChanged)
     {
-        if (Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
-        var tools = Object.Get<CarCustomizationTools>();
-        bool burnsNitro = tools is { ExhaustOriginal: true } && useNos && nosAmount >= 0;
-        if (!burnsNitro) exhaust.Active = isGearChanged;
-        for (int i = 0; i < Math.Min(exhaust.Children.Count, 2); i++)
-            exhaust.Children[i].GetBelow<Particles>(hiddenToo: true)?.Burst(6);
-        if (tools is { ExhaustOriginal: false, traRec2: false }) tools.BurnFire(tools.carCustomization.currentCarProperty.currentExhaust);
+        if (isGearChanged) Object.Get<CarCustomizationTools>()?.Pop();
     }
 }

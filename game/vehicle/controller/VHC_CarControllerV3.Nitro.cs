@@ -80,11 +80,10 @@ public sealed partial class VHC_CarControllerV3
         blowSource.Play();
     }
 
-    /// <summary>The factory exhaust has its own flames; others get them at the pipes that are told for the car.</summary>
+    /// <summary>They burn at the pipes that are told for the car.</summary>
     SceneObject? FindFlames()
     {
         if (cct is not { } tools || cbk is not { } body) return null;
-        if (tools.ExhaustOriginal) return body.egzosSceneobj;
         if (Assets.Load<Template>("Exhaust/0")?.Create(Object) is not { } flames) return null;
         if (flames.Get<ExtFireform>() is { } form)
         {

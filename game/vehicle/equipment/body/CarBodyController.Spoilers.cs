@@ -30,17 +30,14 @@ public sealed partial class CarBodyController
             spoVolanBool = false;
         }
         if (raised) return;
-        int fitted = body.currentCarProperty.currentCarSpoiler;
+        // Another one, or none, stays where it is.
+        if (Object.Get<CarCustomizationTools>() is { stockSpoiler: not { Active: true } }) return;
         switch (body.currentCarName)
         {
-            case "kseng" when fitted < 0 && car.speed >= Fast:
+            case "kseng" when car.speed >= Fast:
                 if (spoVolanTform is { } up) spoVolan?.LocalPosition = up.LocalPosition;
                 break;
-            case "lfa" when fitted < 0: RaiseOwn(); break;
-            case "918" when fitted == 2:
-                Object.Get<CarCustomizationTools>()?.currentSpoilerObject?.Active = false;
-                RaiseOwn();
-                break;
+            case "lfa": RaiseOwn(); break;
             default: return;
         }
         raised = true;

@@ -21,18 +21,6 @@ public sealed class ManuelGear : Component
         if (way == 0 || ThisPlayer.Car is not { } car) return;
         if (way > 0 && car.currentGear < car.totalGears - 1) car.currentGear++;
         else if (way < 0 && car.currentGear >= 1) car.currentGear--;
-        Pop(car);
-    }
-
-    /// <summary>Another exhaust than the factory's answers with a flame.</summary>
-    static void Pop(VHC_CarControllerV3 car)
-    {
-        if (car.speed < LeastFlameSpeed || car.Object.Get<CarCustomizationTools>() is not { ExhaustOriginal: false } tools
-            || car.Object.Get<CarBodyController>()?.egzosSceneobj is not { } exhaust) return;
-        exhaust.Active = true;
-        foreach (var pipe in exhaust.Children.Take(2)) pipe.GetBelow<Particles>(hiddenToo: true)?.Burst(6);
-        int fitted = tools.carCustomization.currentCarProperty.currentExhaust;
-        if (!tools.traRec) tools.BurnExh(fitted);
-        tools.BurnFire(fitted);
+        if (car.speed >= LeastFlameSpeed) car.Object.Get<CarCustomizationTools>()?.Pop();
     }
 }

@@ -1,0 +1,24 @@
+namespace Quarv;
+
+/// <summary>The saved upgrades of any car, by its id, and the tuning sliders of the workshop.</summary>
+public sealed class CarCustomizationManager : Singleton<CarCustomizationManager>
+{
+    /// <summary>As they were last read.</summary>
+    public Dictionary<string, CarProperty> carProperties = [];
+
+    public CarPerformanceUI carPerformanceUI { get; } = new();
+
+    public void Load() => carProperties = Database.Instance.CarCustomizationInfos;
+
+    public int GetPowerLevel(string carName) => Read(carName).carCurrentPowerLvl;
+    public int GetBrakeLevel(string carName) => Read(carName).carCurrentBrakeLvl;
+    public int GetGripLevel(string carName) => Read(carName).carCurrentGripLvl;
+    public int GetNitroLevel(string carName) => Read(carName).carCurrentNitroLvl;
+
+    /// <summary>A car without a record has no upgrades.</summary>
+    CarProperty Read(string carName)
+    {
+        Load();
+        return carProperties.GetValueOrDefault(carName) ?? new();
+    }
+}

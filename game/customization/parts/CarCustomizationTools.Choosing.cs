@@ -1,0 +1,147 @@
+namespace Quarv;
+
+/// <summary>
+/// What the workshop calls. An owned part is fitted and saved at once, any other waits in the cart; each way back returns to what is paid for.
+/// </summary>
+public sealed partial class CarCustomizationTools
+{
+    public void ChangedCarJant(int n) => Choose(PartFamily.Rims, n);
+    public void ChangedCarRing(int n) => Choose(PartFamily.Rings, n);
+    public void ChangedCarHorn(int n) => Choose(PartFamily.Horns, n);
+    public void ChangedCarRoof(int n) => Choose(PartFamily.Roofs, n);
+
+    public void ChangedCarExhaust(int n)
+    {
+        Choose(PartFamily.Exhausts, n);
+        Pop();
+    }
+
+    /// <summary>Another spoiler comes in the colour of the shop; the fitted one keeps what was paid for its paint.</summary>
+    public void ChangedCarSpoiler(int n)
+    {
+        bool other = n != Saved.currentCarSpoiler;
+        Choose(PartFamily.Spoilers, n, record => (record.carSpoilerColor, record.SpomatIndex) = other ? (null, 0)
+            : (Saved.carSpoilerColor, Saved.SpomatIndex));
+    }
+
+    public void DefaultCarJant() => Return(PartFamily.Rims);
+    public void DefaultCarRing() => Return(PartFamily.Rings);
+    public void DefaultCarHorn() => Return(PartFamily.Horns);
+    public void DefaultCarRoof() => Return(PartFamily.Roofs);
+    public void DefaultCarExhaust() => Return(PartFamily.Exhausts);
+    public void DefaultCarSpoiler() =>
+        Return(PartFamily.Spoilers, record => (record.carSpoilerColor, record.SpomatIndex) = (Saved.carSpoilerColor, Saved.SpomatIndex));
+
+    void Choose(PartFamily family, int n, Action<CarProperty>? also = null)
+    {
+        if (family.IsOwned(Saved, n) || family.IsGift(n))
+        {
+            bool changes = family.Fitted(Saved) != n;
+            int[] owned = family.IsGift(n) ? family.With(Saved, n) : family.Owned(Saved);
+            Workshop?.RemoveCartforTools(family.CartKey);
+            carCustomization.Keep(record =>
+            {
+                also?.Invoke(record);
+                (family.Fitted(record), family.Owned(record)) = (n, [.. owned]);
+            });
+            if (changes && family.Quest is { } quest && !(family == PartFamily.Spoilers && n < 0)) DQManager.DailyQuestSubEventInvoke(quest, 1);
+            return;
+        }
+        carCustomization.Change(worn =>
+        {
+            also?.Invoke(worn);
+            (family.Fitted(worn), family.Owned(worn)) = (n, family.With(Saved, n));
+        });
+        Workshop?.AddCart(family.CartKey);
+    }
+
+    void Return(PartFamily family, Action<CarProperty>? also = null) => carCustomization.Change(worn =>
+    {
+        (family.Fitted(worn), family.Owned(worn)) = (family.Fitted(Saved), [.. family.Owned(Saved)]);
+        also?.Invoke(worn);
+    });
+
+    /// <summary>1 for on, 0 for off. A kit that is not bought yet goes into the cart, and out of it again.</summary>
+    public void ChangedCarBodyKit(int n)
+    {
+        if (Saved.carBodyKit >= 0)
+        {
+            carCustomization.Keep(record => record.carBodyKit = n);
+            if (n == 1) DQManager.DailyQuestSubEventInvoke("DQSub_ID26", 1);
+            return;
+        }
+        carCustomization.Change(worn => worn.carBodyKit = n == 1 ? 1 : -1);
+        if (n == 1) Workshop?.AddCart("CarBodyKit");
+        else Workshop?.RemoveCartforTools("CarBodyKit");
+    }
+
+    public void CarBodyKitBuyed() => ChangedCarBodyKit(1);
+    public void DefaultCarBodyKit() => carCustomization.Change(worn => worn.carBodyKit = Saved.carBodyKit);
+
+    /// <summary>Tries a trailer on; it is not in the cart, since its own shop sells it.</summary>
+    public void ChangedCarTruckTrailer(int n) => carCustomization.Change(worn => worn.currentTruckTrailer = n);
+
+    /// <summary>A trailer that is paid for, or none.</summary>
+    public void BuyengedCarTruckTrailer(int n) => carCustomization.Keep(record =>
+        (record.currentTruckTrailer, record.trucktrailer) = (n, record.trucktrailer.Contains(n) ? record.trucktrailer : [.. record.trucktrailer, n]));
+
+    public void DefaultCarTruckTrailer() => carCustomization.Change(worn => worn.currentTruckTrailer = Saved.currentTruckTrailer);
+
+    /// <summary>-1 shows the extension of the van, 0 hides it.</summary>
+    public void ChangedExtOff(int n) => carCustomization.Keep(record => record.currentExtOff = n);
+    public void ChangedPlateOff(int valuePoff) => carCustomization.Keep(record => record.currentCarPlateOff = valuePoff);
+
+    /// <summary>A car owns the wrap that it wears and no other.</summary>
+    public void ChangedCarWrap(int n)
+    {
+        if (n == -1 || n == Saved.currentWrap)
+        {
+            Workshop?.RemoveCartforTools("CarWrap");
+            carCustomization.Keep(record => record.currentWrap = n);
+            return;
+        }
+        carCustomization.Change(worn => worn.currentWrap = n);
+        Workshop?.AddCart("CarWrap");
+    }
+
+    public void DefaultCarWrap() => carCustomization.Change(worn => worn.currentWrap = Saved.currentWrap);
+
+    /// <summary>1 for on, 0 for off. A light bar that is not bought yet is only shown.</summary>
+    public void ChangedPoliceLight(int valuePL)
+    {
+        if (Saved.carPoliceLight < 0)
+        {
+            currentPoliceLight = valuePL;
+            ShowLightBar();
+            return;
+        }
+        carCustomization.Keep(record => record.carPoliceLight = valuePL);
+        if (valuePL == 1) DQManager.DailyQuestSubEventInvoke("DQSub_ID26", 1);
+    }
+
+    public void PoliceLightsBuyed()
+    {
+        carCustomization.Change(worn => worn.carPoliceLight = currentPoliceLight == 0 ? 0 : 1);
+        Workshop?.AddCart("CarPoliceLights");
+        PlatformSocialExtension.AchievementProgress("achievement_police_lights", 100, false);
+    }
+
+    public void DefaultCakar()
+    {
+        lightBar = int.MinValue;
+        carCustomization.Change(worn => worn.carPoliceLight = Saved.carPoliceLight);
+    }
+
+    public void PlateNameTextChanged(string name) => ChangePlate(worn => worn.carCurrentPlateName = PlateLook.Sound(name));
+    public void PlateTypeChanged(int type) => ChangePlate(worn => worn.carCurrentPlateType = type);
+    public void PlateMaterialChanged(string name) => ChangePlate(worn => worn.carCurrentPlate = name);
+
+    void ChangePlate(Action<CarProperty> change)
+    {
+        carCustomization.Change(change);
+        Workshop?.AddCart("CarPlate");
+    }
+
+    public void DefaultPlate() => carCustomization.Change(worn => (worn.carCurrentPlate, worn.carCurrentPlateName, worn.carCurrentPlateType) =
+        (Saved.carCurrentPlate, Saved.carCurrentPlateName, Saved.carCurrentPlateType));
+}

@@ -1,0 +1,28 @@
+namespace Quarv;
+
+/// <summary>Kinds of parts, as the workshop counts them.</summary>
+public enum ToolTypes { Jant, Horn, Spoiler, Roof, Exhaust, BodyKit, Ring, Wrap }
+
+/// <summary>Parts of which one is fitted and any number owned: where a record keeps both, and what the cart calls them.</summary>
+/// <param name="Free">Owned by everybody.</param>
+/// <param name="Quest">Told when another one is fitted.</param>
+sealed record PartFamily(ToolTypes Kind, string CartKey, PartFamily.Number Fitted, PartFamily.Numbers Owned, int Free = -1, string? Quest = null)
+{
+    public delegate ref int Number(CarProperty record);
+    public delegate ref int[] Numbers(CarProperty record);
+
+    public static readonly PartFamily
+        Rims = new(ToolTypes.Jant, "CarJant", record => ref record.currentCarJant, record => ref record.carJant, 4, "DQSub_ID4"),
+        Rings = new(ToolTypes.Ring, "CarRing", record => ref record.currentCarRing, record => ref record.carRing, 5, "DQSub_ID4"),
+        Horns = new(ToolTypes.Horn, "CarHorn", record => ref record.currentCarHorn, record => ref record.carHorn, 11),
+        Spoilers = new(ToolTypes.Spoiler, "CarSpoiler", record => ref record.currentCarSpoiler, record => ref record.carSpoiler, 1, "DQSub_ID25"),
+        Roofs = new(ToolTypes.Roof, "CarRoof", record => ref record.currentCarRoof, record => ref record.carRoof),
+        Exhausts = new(ToolTypes.Exhaust, "CarExhaust", record => ref record.currentExhaust, record => ref record.carExhaust);
+
+    public bool IsOwned(CarProperty record, int part) => part == -1 || part == Free || Owned(record).Contains(part);
+
+    public bool IsGift(int part) => WorkshopItemGifter.CheckIfExistsJantButton(Kind, $"{part}");
+
+    /// <summary>The owned parts and one more.</summary>
+    public int[] With(CarProperty record, int part) => Owned(record).Contains(part) ? [.. Owned(record)] : [.. Owned(record), part];
+}
