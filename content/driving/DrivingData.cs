@@ -11,6 +11,7 @@ static class DrivingData
         Assets.Add(VHC_GroundMaterials.Path, Grounds);
         Assets.Add("Serializer", NameSign.Build);
         Assets.Add("Exhaust/0", NitroFlames.Build);
+        CityMaps.Fill();
         TrailerRig.Fill();
     }
 

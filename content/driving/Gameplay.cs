@@ -36,8 +36,10 @@ static class Gameplay
         scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));
         scene.Add("LevelLoader").Add(new LevelLoader {
             loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win") });
-        scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay()));
+        var map = CityMaps.AddTo(scene);
+        scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay(map)));
         // Keys walk in it, while those of the display drive.
         scene.Add("Pause").Put(new Canvas(AboveDisplay, new PauseMenu()));
+        map.mainMapPanelMissions = scene.Add("Map").Put(new Canvas(AboveDisplay, new CityMap(map))).Object.Children[0];
     }
 }

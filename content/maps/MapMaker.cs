@@ -16,6 +16,7 @@ static class MapMaker
         (WorldPicture.Look, WorldPicture.Snow) = (row.Look, row.IsWinter ? 1 : 0);
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features });
+        root.Add(new MapManager(CityChart.Begin(made, row.Look)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());
         foreach (var (pieces, kind) in made.Grounds)

@@ -5,8 +5,7 @@ public static class MapWorks
 {
     public static void Begin() => new Thread(() =>
     {
-        var plan = OceanPlan.Create();
-        ParkedCars.Refined(plan).Wait();
-        if (!WorldFile.Knows(plan)) MapMaker.Prepare("ocean", OceanPlan.Create);
+        ParkedCars.Refined.Wait();
+        if (!WorldFile.Knows(OceanPlan.Create())) MapMaker.Prepare("ocean", OceanPlan.Create);
     }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
 }

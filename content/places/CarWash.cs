@@ -36,6 +36,7 @@ sealed class CarWash : CityPlace
         Button water = SmallButton("Water"), steam = SmallButton("Steam");
         var canvas = new Canvas(Order, Screen(Right(Panel(Heading("Car wash"), Row(water, steam), slider.Wide(260)))));
         bay.AddChild("Controls").Put(canvas);
+        bay.Add(new MapMark(MissionType.carwash));
         bay.Add(new CarWashController
         {
             carWashStopAreaScript = StopArea(bay), platform = platform, platformSlider = slider, canvas = canvas,

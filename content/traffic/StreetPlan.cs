@@ -37,9 +37,8 @@ public sealed class StreetPlan
         shared.Add(new OnlineTrafficSystemController { trafficLight = posts,
             OTLGroupInfo = [.. groups.Select(group => new OTLGroup { OTLSubInfo = [.. group.Select(light => new OTLSub { light = light })] })] });
         shared.Add(new OnlineTrafficRoomnetController());
-        string[] cars = TrafficCars.Of(map.Plan);
-        var spawner = root.AddChild("Traffic").Add(new TrafficSpawner { Shaping = TrafficCars.Shape(cars) });
-        spawner.Blueprints.AddRange(cars.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
+        var spawner = root.AddChild("Traffic").Add(new TrafficSpawner { Shaping = TrafficCars.Shaping });
+        spawner.Blueprints.AddRange(TrafficCars.Ids.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
         AddPeople(root.AddChild("People"), map, lights);
         AddCrowds(root.AddChild("Crowds"));
         StreetSounds.Build(root.AddChild("Sounds"), map.Layout);

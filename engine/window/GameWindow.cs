@@ -6,7 +6,7 @@ namespace Quarv.Engine;
 public sealed class GameWindow : IDisposable
 {
     Backdrop backdrop = null!;
-    Painter painter = null!;
+    Painter? painter;
     readonly Sheet sheet;
     int width, height;
 
@@ -68,7 +68,8 @@ public sealed class GameWindow : IDisposable
         (this.width, this.height) = (width, height);
         backdrop?.Dispose();
         backdrop = new(width, height);
-        painter = new(sheet, backdrop);
+        painter ??= new(sheet, backdrop);
+        painter.Backdrop = backdrop;
         Canvas.SetWindow(width, height);
     }
 
@@ -84,7 +85,7 @@ public sealed class GameWindow : IDisposable
             }
             Onto(() =>
             {
-                painter.Begin(Canvas.Scale);
+                painter!.Begin(Canvas.Scale);
                 canvas.Paint(painter);
                 painter.End();
             });

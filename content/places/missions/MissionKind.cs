@@ -42,6 +42,16 @@ abstract class MissionKind(DriverMissionType type, Icon icon, int colour, params
     {
         var start = Hidden(root, "Start");
         MissionMarks.Ring(start, new DriverMissionStartController(), icon, Colour, radius);
+        start.Add(new MapMark(type switch
+        {
+            DriverMissionType.FindKey => MissionType.key,
+            DriverMissionType.Taxi => MissionType.taxi,
+            DriverMissionType.Package => MissionType.package,
+            DriverMissionType.Speed => MissionType.speed,
+            DriverMissionType.Pursuit => MissionType.thief,
+            DriverMissionType.RescueFriend => MissionType.rescuefriend,
+            _ => MissionType.feedanimals,
+        }));
         return start;
     }
 

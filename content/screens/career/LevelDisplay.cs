@@ -19,7 +19,7 @@ sealed class LevelDisplay : Widget
     public LevelDisplay()
     {
         KeysDrive = true;
-        Contains(Screen(TopLeft(Live(() => Level, level => level is null ? Gap() : Task(level)))), Middle(count));
+        Contains(Screen(TopLeft(Minimap.Beside(Live(() => Level, level => level is null ? Gap() : Task(level))))), Middle(count));
         this.With(sound);
     }
 

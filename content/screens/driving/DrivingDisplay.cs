@@ -8,7 +8,7 @@ namespace Quarv.Content;
 /// </summary>
 public sealed class DrivingDisplay : Widget
 {
-    public DrivingDisplay()
+    public DrivingDisplay(MinimapZoom map)
     {
         var (editor, sprint, radio) = (new HudEditor(), new SprintPanel(), new CarRadio());
         KeysDrive = true;
@@ -18,6 +18,7 @@ public sealed class DrivingDisplay : Widget
             new CornerPanel(editor, sprint, radio),
             radio,
             sprint.Hidden(),
+            new Minimap(map),
             new MissionPanels(),
             new Toasts(),
             editor.Hidden());

@@ -18,7 +18,7 @@ sealed class MissionPanels : Widget
     static MissionPanel Shown => Missions?.panel ?? MissionPanel.None;
 
     public MissionPanels() => Contains(Screen(
-        TopLeft(Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2))),
+        TopLeft(Minimap.Beside(Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2)))),
         Right(Live(() => (Shown, Missions?.currentMission), state => BuildOffer(state.Shown))),
         Right(Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed)),
         // Above the pedals.

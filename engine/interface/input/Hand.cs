@@ -15,6 +15,9 @@ public static class Hand
     static Pointer? Pressed { get => field.Live(); set; }
     static Pointer? Dragger { get => field.Live(); set; }
 
+    /// <summary>Where the pointer is in the window, in design units.</summary>
+    public static Vector2 At => last;
+
     /// <summary>True while a widget lies under the pointer: the world behind gets no clicks then.</summary>
     public static bool IsOnWidget { get; private set; }
 
@@ -23,6 +26,9 @@ public static class Hand
 
     /// <summary>Whether a key drives the game. A focused text field or an open page has all keys for itself.</summary>
     public static Func<Raylib_cs.KeyboardKey, bool> Holds { get; private set; } = _ => false;
+
+    /// <summary>The same for an open page that keys steer, such as a map.</summary>
+    public static Func<Raylib_cs.KeyboardKey, bool> HoldsOnPage { get; private set; } = _ => false;
 
     public static void Play(InputFrame input)
     {
@@ -39,12 +45,13 @@ public static class Hand
         if (input.Wheel != 0) Nearest(hit, pointer => pointer.TakesWheel)?.Wheeled.Raise(input.Wheel);
         (down, last) = (input.Held, at);
         Focus.Play(input);
-        Holds = Focus.Current is TextField || Cover.IsOpen || input.IsHeld is null ? _ => false : input.IsHeld;
+        HoldsOnPage = Focus.Current is TextField || input.IsHeld is null ? _ => false : input.IsHeld;
+        Holds = Cover.IsOpen ? _ => false : HoldsOnPage;
     }
 
     internal static void Begin()
     {
-        (down, dragging, IsOnWidget, Holds) = (false, false, false, _ => false);
+        (down, dragging, IsOnWidget, Holds, HoldsOnPage) = (false, false, false, _ => false, _ => false);
         (Over, Pressed, Dragger, clickedPage, sinceClick) = (null, null, null, null, DoubleClick);
         Focus.Begin();
     }

@@ -11,6 +11,9 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
 
     float opacity = 1;
 
+    /// <summary>Another one whenever the window changes its size.</summary>
+    internal Backdrop Backdrop { get; set; } = backdrop;
+
     public float Scale { get; private set; } = 1;
 
     public void Begin(float scale)
@@ -60,10 +63,10 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
     /// <summary>Dark glass: the blurred picture behind the interface, tinted.</summary>
     public void Glass(Box box, float corner, Color tint)
     {
-        backdrop.BeginGlass(opacity);
+        Backdrop.BeginGlass(opacity);
         int radius = Radius(box, corner);
         NinePatch(Filled(radius), radius + 1, Pixels(box), 1, tint, tint.At(MathF.Min(1, tint.A / 255f + 0.08f)), false, plain: true);
-        backdrop.EndGlass();
+        Backdrop.EndGlass();
     }
 
     /// <summary>What lies behind, blurred and dimmed. It is taken now if the snapshot is still empty.</summary>
@@ -72,8 +75,8 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         if (snapshot.Picture is null)
         {
             Rlgl.DisableScissorTest();
-            backdrop.Blur();
-            snapshot.Picture = backdrop.Keep();
+            Backdrop.Blur();
+            snapshot.Picture = Backdrop.Keep();
             if (clips.Count > 0) Rlgl.EnableScissorTest();
         }
         var (w, h) = (Canvas.Window.X, Canvas.Window.Y);

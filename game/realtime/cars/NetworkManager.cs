@@ -97,5 +97,6 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         car.externalController = !view.IsMine;
         thing.Add(new VHC_RoomnetNetwork());
         thing.Add(new CarSyncer());
+        thing.Add(new MinimapSyncer());
     });
 }

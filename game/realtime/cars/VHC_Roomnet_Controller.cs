@@ -10,10 +10,12 @@ public sealed class VHC_Roomnet_Controller : Component
     /// <summary>Driving alone in a city that others could share.</summary>
     public static bool IsGamePlayActive() => !Rooms.Inside && AuthenticationRoomnet.InOneOfTheRealtimeMaps();
 
-    /// <summary>Where the player's car comes, errands may be offered.</summary>
+    /// <summary>Where the player's car comes, errands may be offered, and the map follows it.</summary>
     protected override void OnEnabled()
     {
-        if (Object.Get<VHC_CarControllerV3>() is { externalController: false } && Rooms.Owns(Object)) DriverMissionSystem.Instance?.MissionSystemActive();
+        if (Object.Get<VHC_CarControllerV3>() is not { externalController: false } || !Rooms.Owns(Object)) return;
+        DriverMissionSystem.Instance?.MissionSystemActive();
+        if (IsGamePlayActive()) MiniMapCamera.Instance?.CreateMinimapIcon(Object);
     }
 
     protected override void OnCreated()

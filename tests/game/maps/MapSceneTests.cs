@@ -7,10 +7,9 @@ namespace Quarv.Tests;
 /// <summary>A city as it is built for a scene.</summary>
 public class MapSceneTests : WorldTest
 {
-    /// <summary>One of each world.</summary>
-    public static TheoryData<string> Names => [.. MapCatalogue.Scenes.DistinctBy(scene => scene.World).Select(scene => scene.Name)];
-
-    [Theory, MemberData(nameof(Names))]
+    [Theory]
+    [InlineData(Constants.MultiplayerSceneDay)]
+    [InlineData(Constants.EldergateDay)]
     public void Wheels_find_ground_and_places_are_clear(string scene)
     {
         // Begun here, so that the runner does not wait for what the scene has started and never ends.

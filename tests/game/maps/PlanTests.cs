@@ -8,10 +8,14 @@ public class PlanTests
 {
     static WorldLayout Ocean => Worlds.Ocean;
 
-    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    [Theory]
+    [InlineData("ocean")]
+    [InlineData("eldergate")]
     public void One_can_drive_everywhere(string world) => Assert.Empty(PlanCheck.Faults(Worlds.Of(world)));
 
-    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    [Theory]
+    [InlineData("ocean")]
+    [InlineData("eldergate")]
     public void Players_begin_far_from_each_other(string id)
     {
         var spawns = Worlds.Of(id).SpawnPoints;

@@ -31,7 +31,7 @@ public sealed class MonkeyTests : InterfaceTest
     public void Nothing_breaks_when_the_driving_display_is_touched_in_any_order(int seed)
     {
         Catalogue.Fill();
-        Show(new DrivingDisplay());
+        Show(new DrivingDisplay(new()));
         Touch(seed);
     }
 

@@ -13,4 +13,10 @@ public static partial class Icons
         "M4.8 12.2v8h14.4v-8M9.5 20v-4.7h5V20");
     public static readonly Icon Wheat =
         new("M12 3c2 1.8 2 4 0 5.8-2-1.8-2-4 0-5.8z M12 13c0-3 2-4.8 5-4.8 0 3-2 4.8-5 4.8z M12 13c0-3-2-4.8-5-4.8 0 3 2 4.8 5 4.8z M12 18.3c0-3 2-4.8 5-4.8 0 3-2 4.8-5 4.8z M12 18.3c0-3-2-4.8-5-4.8 0 3 2 4.8 5 4.8z", "M12 9v12.5");
+
+    public static readonly Icon CarWash = new("M3.5 18.5v-3.6l2.6-4.4h11.8l2.6 4.4v3.6z", "M7.5 3v3M12 2.5v4M16.5 3v3M6 14.6h12", "O 7.5 18.3 1.9 O 16.5 18.3 1.9");
+
+    /// <summary>Stand for cars on a map, seen from above.</summary>
+    public static readonly Icon MapArrow = new(solid: "M12 2.2L20.3 20.6 12 16.4 3.7 20.6z");
+    public static readonly Icon MapPin = new(solid: "M12 1.5a7.6 7.6 0 0 1 7.6 7.6c0 5-5 9.2-7.6 13.4-2.6-4.2-7.6-8.4-7.6-13.4A7.6 7.6 0 0 1 12 1.5z");
 }

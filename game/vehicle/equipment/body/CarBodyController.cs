@@ -57,12 +57,12 @@ public sealed partial class CarBodyController : Component
 
     bool IsOwn => m_R is { externalController: false } && Rooms.Owns(Object);
 
-    /// <summary>The icon of a car on the map of an online city: the player's own is red.</summary>
+    /// <summary>The icon of a car on the map of an online city; it has the colour of its player.</summary>
     void ShowOnMap()
     {
         if (!Assets.Has<Template>("carSprite")) return;
         goCarSprite = Assets.Load<Template>("carSprite")!.Create(Object);
-        foreach (var sprite in goCarSprite.All<Sprite>(hiddenToo: true)) sprite.Colour = IsOwn ? new(255, 0, 0, 255) : new(255, 89, 0, 255);
+        goCarSprite.Get<MapArrow>()?.IsOwn = IsOwn;
         Object.Get<VHC_RoomnetNetwork>()?.minimapSprite = goCarSprite;
     }
 

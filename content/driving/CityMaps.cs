@@ -1,0 +1,18 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What the maps of a scene consist of beside their panels.</summary>
+static class CityMaps
+{
+    public static void Fill() => Assets.Add("carSprite", place => place.Add(new MapArrow()));
+
+    public static MinimapZoom AddTo(Scene scene)
+    {
+        var eye = scene.Add("MiniMapCamera");
+        eye.Add(new MiniMapCamera { carIconBlueprint = Assets.Load<Template>("carSprite") });
+        eye.Add(new NavigationTilter());
+        scene.Add("MinimapIndicator").Add(new MinimapIndicator());
+        return eye.Add(new MinimapZoom());
+    }
+}

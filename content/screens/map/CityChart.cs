@@ -1,0 +1,76 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// <summary>Draws a world's map from its plan: water, quarters, houses and streets, in one look for the day and one for the night.</summary>
+sealed class CityChart
+{
+    const float Shallows = 34, Fine = 1.2f, Horizon = 8000;
+
+    readonly Chart chart = new();
+    readonly MapColours colours;
+
+    CityChart(MapColours colours) => this.colours = colours;
+
+    /// <summary>Beside the game.</summary>
+    public static Task<Chart> Begin(OpenedWorld world, Look look) => Task.Run(() => new CityChart(MapColours.Of(look)).Draw(world));
+
+    Chart Draw(OpenedWorld world)
+    {
+        var plan = world.Layout.Plan;
+        chart.Area([new(-Horizon), new(Horizon, -Horizon), new(Horizon), new(-Horizon, Horizon)], colours.Sea);
+        foreach (var land in plan.Land) Line([.. land, land[0]], 2 * Shallows, colours.Shallows, 0);
+        foreach (var land in plan.Land) Area(land, colours.Land);
+        foreach (var district in plan.Districts.Reverse())
+            if (colours.Of((BuiltQuarter)district.Quarter) is { } colour) Area(district.Area, colour);
+        foreach (var house in world.Solids) chart.Area(house.Outline, colours.Houses);
+
+        var ways = plan.Ways.OrderBy(way => way.Over == Over.Deck).ThenByDescending(way => way.Kind)
+            .Select(way => (Way: way, Line: Lines.Rounded(way.Points, way.Bend), Width: WidthOf(way))).ToList();
+        foreach (var (way, line, width) in ways.Where(road => road.Way.Over != Over.Deck)) Line(line, width + 5, colours.Kerbs, Least(way) + 2);
+        foreach (var (way, line, width) in ways)
+        {
+            if (way.Over == Over.Deck) Line(line, width + 6, colours.Kerbs, Least(way) + 2);
+            Line(line, width, colours.Of(way.Kind), Least(way));
+        }
+        return chart;
+    }
+
+    static float WidthOf(Way way) => way.Kind switch {
+        RoadKind.Motorway => 24, RoadKind.Avenue or RoadKind.Runway => 18, RoadKind.Street or RoadKind.Country => 12, RoadKind.Slip => 8, _ => 6.5f };
+
+    static float Least(Way way) => way.Kind switch {
+        RoadKind.Motorway => 5, RoadKind.Avenue => 4, RoadKind.Street or RoadKind.Country => 2.6f, _ => 1.4f };
+
+    void Line(Vector2[] line, float width, Color colour, float least) => chart.Line(line, width, colour, least);
+
+    void Area(Vector2[] outline, Color colour)
+    {
+        foreach (var (a, b, c) in Polygons.Area(outline).Triangles()) chart.Area([a, b, c], colour);
+        // Smooths its border.
+        Line([.. outline, outline[0]], 0, colour, Fine);
+    }
+}
+
+/// <summary>The same for both maps.</summary>
+sealed record MapColours(Color Sea, Color Shallows, Color Land, Color Green, Color Sand, Color Paved, Color Houses, Color Kerbs, Color Main, Color Street,
+    Color Track)
+{
+    public static readonly MapColours Day = new(Colours.Hex(0x2C5F86), Colours.Hex(0x3A7399), Colours.Hex(0x55617C), Colours.Hex(0x4E7A63),
+        Colours.Hex(0x8A8272), Colours.Hex(0x616C88), Colours.Hex(0x47526D), Colours.Hex(0x39435C), Colours.Hex(0xFFE2A8), Colours.Hex(0xDDE4F2),
+        Colours.Hex(0xA99F8D));
+
+    public static readonly MapColours Night = new(Colours.Hex(0x0B1C3A), Colours.Hex(0x10274C), Colours.Hex(0x1B2338), Colours.Hex(0x1B3530),
+        Colours.Hex(0x35353B), Colours.Hex(0x222C45), Colours.Hex(0x141B2C), Colours.Hex(0x0D1322), Colours.Hex(0xE2A864), Colours.Hex(0x7F8CAB),
+        Colours.Hex(0x5A5A5C));
+
+    public static MapColours Of(Look look) => look.Lamps > 1.5f ? Night : Day;
+
+    /// <summary>None for quarters that look like all land.</summary>
+    public Color? Of(BuiltQuarter quarter) =>
+        quarter.IsGreen ? Green : quarter.Land == Paving.Sand ? Sand : quarter.IsPaved || quarter.OnMap is not null ? Paved : null;
+
+    public Color Of(RoadKind kind) => kind is RoadKind.Motorway or RoadKind.Avenue or RoadKind.Runway ? Main : kind.IsTrack() ? Track : Street;
+}

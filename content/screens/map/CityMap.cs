@@ -1,0 +1,88 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The whole city over the window, with a legend of all that can be done in it. Alone the ride waits meanwhile.</summary>
+sealed class CityMap : Cover
+{
+    const float Sign = 34;
+
+    bool opening;
+
+    public CityMap(MinimapZoom zoom)
+    {
+        MainCameraZoomController eye = new();
+        Contains(new MapSheet(eye).With(eye), Screen(
+            TopLeft(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
+                Column(0, Title(CityName), Small("Drag to move, turn the wheel to come closer")),
+                Live(() => string.Join(' ', Kinds), _ => Legend())))),
+            TopRight(IconButton(Icons.Close).Named("CloseMap").Keyed("Back", "T").Does(zoom.MainMapClose))));
+        (StartsHidden, KeysDrive) = (true, true);
+        this.With(new Back(zoom.MainMapClose)).With(new Always(() => Follow(zoom)));
+    }
+
+    static string CityName => MapCatalogue.Scenes.FirstOrDefault(map => map.Name == Scenes.Active.Name)?.Title ?? "";
+
+    static IEnumerable<MissionType> Kinds => MapMark.Shown.Select(mark => mark.Kind).Distinct().Order();
+
+    static Widget Legend() => Column(Space.S, [.. Kinds.Select(MapSign.Of).Select(sign =>
+        Row(Space.S, new Drawing(Sign, Sign, (painter, box) => MapPen.Badge(painter, sign, box.Centre, Sign)), Text(sign.Name)))]);
+
+    /// <summary>The key that has opened it closes it again.</summary>
+    void Follow(MinimapZoom zoom)
+    {
+        bool held = Hand.HoldsOnPage(KeyboardKey.T);
+        if (!held) opening = false;
+        else if (!opening) zoom.MainMapClose();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        opening = true;
+        LevelLoader.Instance?.Pause();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        LevelLoader.Instance?.Resume();
+    }
+}
+
+/// <summary>The map itself, under the hand.</summary>
+sealed class MapSheet : Widget
+{
+    const float Marks = 46, Cars = 40, Way = 8;
+
+    readonly MainCameraZoomController eye;
+    readonly MapNames names = new();
+
+    public MapSheet(MainCameraZoomController eye)
+    {
+        this.eye = eye;
+        Pointer pointer = new() { TakesDrags = true, TakesWheel = true };
+        pointer.Dragged += touch => eye.Move(View.Under(touch.At - touch.Step) - View.Under(touch.At));
+        pointer.Wheeled += notches => eye.Zoom(notches, View.Under(FromWindow(Hand.At)));
+        this.With(pointer);
+    }
+
+    ChartView View => new(eye.Sight, Box, eye.Size);
+
+    protected override Vector2 Measure(Vector2 room) => room;
+
+    protected override void Draw(Painter painter)
+    {
+        eye.Aspect = Box.W / Box.H;
+        var view = View;
+        if (MapManager.Instance?.Picture is { } chart) painter.Chart(chart, view);
+        names.Draw(painter, view, Box.H / (2 * eye.Size));
+        MapPen pen = new(painter, view);
+        foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
+        foreach (var arrow in MapArrow.Shown) pen.Car(arrow, Cars);
+    }
+}

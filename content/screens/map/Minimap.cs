@@ -1,0 +1,49 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The round map that turns with the player's car. A click on it opens the whole city.</summary>
+sealed class Minimap : Widget
+{
+    public const float Side = 272;
+
+    const float Rim = 6, Marks = 32, Cars = 36, Way = 7;
+
+    public Minimap(MinimapZoom zoom)
+    {
+        var picture = new Button(Panes.Bare, 0, 0, new Drawing(Side, Side, Draw)) { PressedSize = 0.97f }
+            .Named("MapButton").Keyed("Map", "T").Does(zoom.MainMapOpen);
+        Contains(Screen(TopLeft(Overlay(picture,
+            Live(() => Rooms.Inside, shared => shared ? Column(4,
+                IconButton(Icons.Plus, 40).Named("ZoomIn").Does(zoom.ZoomIn), IconButton(Icons.Minus, 40).Named("ZoomOut").Does(zoom.ZoomOut)) : Gap())
+                .Anchored(Anchor.At(1, 1))).With(new Movable("Minimap")))));
+        this.With(new HotKey(KeyboardKey.T, zoom.MainMapOpen));
+    }
+
+    /// <summary>Keeps clear of it in the same corner.</summary>
+    public static Widget Beside(Widget panel) => Row(Space.M, Gap().Wide(Side), panel);
+
+    static void Draw(Painter painter, Box box)
+    {
+        if (MiniMapCamera.Instance is not { } eye || MapManager.Instance?.Picture is not { } chart) return;
+        painter.Shadow(box, Corner.Round, 16, Colours.Black.At(0.5f));
+        painter.Fill(box, Corner.Round, Colours.Night.At(0.85f));
+        var glass = box.Inset(Rim);
+        ChartView view = new(eye.Sight, glass);
+        using (painter.Within(glass))
+        {
+            painter.Chart(chart, view);
+            MapPen pen = new(painter, view);
+            foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
+            foreach (var arrow in MapArrow.Shown)
+                if (!arrow.IsOwn) pen.Car(arrow, Cars);
+            foreach (var arrow in MapArrow.Shown)
+                if (arrow.IsOwn) pen.Car(arrow, Cars * 1.15f);
+        }
+        painter.Edge(box, Corner.Round, Colours.White.At(0.16f));
+    }
+}

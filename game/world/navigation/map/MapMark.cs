@@ -1,0 +1,36 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Puts a place on the map for as long as its object is shown.</summary>
+public sealed class MapMark(MissionType kind) : Component
+{
+    static readonly List<MapMark> shown = [];
+
+    public static IReadOnlyList<MapMark> Shown => shown;
+
+    public MissionType Kind => kind;
+
+    protected override void OnEnabled() => shown.Add(this);
+    protected override void OnDisabled() => shown.Remove(this);
+}
+
+/// <summary>The arrow of a car, and later of a walker, on the map: it shows where he looks.</summary>
+public sealed class MapArrow : Component
+{
+    static readonly List<MapArrow> shown = [];
+
+    public static IReadOnlyList<MapArrow> Shown => shown;
+
+    public Raylib_cs.Color Colour { get; set; } = Colours.White;
+
+    /// <summary>Against the usual size.</summary>
+    public float Size { get; set; } = 1;
+
+    /// <summary>Whether it stands for the player of this machine.</summary>
+    public bool IsOwn { get; set; }
+
+    protected override void OnEnabled() => shown.Add(this);
+    protected override void OnDisabled() => shown.Remove(this);
+}

@@ -1,0 +1,25 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>What the buttons beside the minimap do.</summary>
+public sealed class MinimapZoom : Component
+{
+    /// <summary>The open map.</summary>
+    public SceneObject? mainMapPanelMissions { get => field.Live(); set; }
+
+    public void ZoomIn() => MinimapSyncer.Instance?.ZoomIn();
+    public void ZoomOut() => MinimapSyncer.Instance?.ZoomOut();
+
+    public void MainMapOpen()
+    {
+        MinimapSyncer.Instance?.MainMapOpen();
+        mainMapPanelMissions?.Active = true;
+    }
+
+    public void MainMapClose()
+    {
+        MinimapSyncer.Instance?.MainMapClose();
+        mainMapPanelMissions?.Active = false;
+    }
+}
