@@ -7,18 +7,18 @@ static class FigureSkin
 {
     const float LightFrom = 22, LightTo = 130, ShadowTo = 16;
 
-    public static void Build(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size)
+    public static void Build(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false)
     {
         var near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = LightFrom });
         var light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
         place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f });
-        Dress(near, light, form);
+        Dress(near, light, form, close);
     }
 
-    static void Dress(Visible near, Visible light, FigureForm form)
+    static void Dress(Visible near, Visible light, FigureForm form, bool close)
     {
         Then(form.Light, shape => near.Shadow = light.Shape = shape);
-        Then(form.Near, shape => near.Shape = shape);
+        Then(close ? form.Close : form.Near, shape => near.Shape = shape);
     }
 
     /// <summary>Nobody waits for a figure that is gone before its clothes are made.</summary>

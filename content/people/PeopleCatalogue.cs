@@ -15,7 +15,11 @@ static class PeopleCatalogue
             Assets.Add(Folder + person.Name, model.Build);
             Assets.Add(Folder + Known(person.Name), model.BuildKnown);
         }
-        Assets.Add("Driver/Character_0", new DriverModel(Cast.All[0]).Build);
+        foreach (var character in CharacterCast.All)
+        {
+            Assets.Add("CharacterIdle/Idle" + character.Id, new PersonModel(character.Person) { Varies = false, Walks = false, Close = true }.Build);
+            Assets.Add("Driver/" + character.Id, new DriverModel(character.Person).Build);
+        }
         Add("dog", AnimalShape.Dogs);
         Add("cat", AnimalShape.Cats);
         Add("cow", AnimalShape.Cows);

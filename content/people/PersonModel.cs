@@ -15,6 +15,9 @@ sealed class PersonModel(Person person)
     /// <summary>Steps out of the way of cars; who sits in one must not.</summary>
     public bool Walks { get; init; } = true;
 
+    /// <summary>Made finer, for whoever is looked at closely.</summary>
+    public bool Close { get; init; }
+
     public void Build(SceneObject place) => Build(place, Varies ? Cast.Other(person.Colours, Random.Shared) : person.Colours);
 
     /// <summary>For somebody whom the player meets again.</summary>
@@ -32,29 +35,37 @@ sealed class PersonModel(Person person)
         place.Add(new PersonBody(poser, face));
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
-        FigureSkin.Build(place, form, new(poser.Pose.Rows, face), Dress(colours, person.Outfit), shape.Height);
+        FigureSkin.Build(place, form, new(poser.Pose.Rows, face), Dress(colours, person.Outfit), shape.Height, Close);
     }
 
     static Finishes Dress(Palette colours, Outfit outfit)
     {
         var finishes = new Finishes();
+        Colour(finishes, colours, outfit);
+        return finishes;
+    }
+
+    /// <summary>Whoever wears these finishes changes clothes at once, as long as their cut stays.</summary>
+    public static void Colour(Finishes finishes, Palette colours, Outfit outfit)
+    {
         bool dark = outfit.Shoes == Shoes.Boots || colours.Shoes.X < 0.2f && colours.Shoes.Z < 0.07f;
-        void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, int pattern = 0) => finishes.Set((int)slot, colour, gloss, picture: pattern);
+        void Set(BodySlot slot, Vector3 colour, float gloss = 0.08f, Weave weave = 0, Cut cut = 0, ChestPrint emblem = 0) =>
+            finishes.Set((int)slot, colour, gloss, picture: (int)weave + 32 * ((int)cut + 8 * (int)emblem));
         Set(BodySlot.Skin, colours.Skin, 0.16f);
         Set(BodySlot.Hair, colours.Hair, 0.22f);
-        Set(BodySlot.Top, colours.Top, 0.06f, colours.Pattern);
+        Set(BodySlot.Top, colours.Top, 0.06f, colours.TopPrint, outfit.Cut, colours.Chest);
         Set(BodySlot.Trim, colours.Trim);
-        Set(BodySlot.Under, colours.Under);
-        Set(BodySlot.Legs, colours.Legs, 0.05f, 3);
+        Set(BodySlot.Under, colours.Under, weave: colours.UnderPrint);
+        Set(BodySlot.Legs, colours.Legs, 0.05f, colours.LegsPrint);
         Set(BodySlot.Belt, colours.Extra * 0.45f);
         Set(BodySlot.Shoes, colours.Shoes, 0.25f);
         Set(BodySlot.Sole, dark ? new(0.022f, 0.018f, 0.015f) : new(0.62f, 0.61f, 0.58f), 0.1f);
-        Set(BodySlot.Hat, colours.Hat);
-        Set(BodySlot.Gloves, new(0.03f, 0.03f, 0.035f), 0.25f);
+        Set(BodySlot.Hat, colours.Hat, outfit.Hat == Hat.Helmet ? 0.6f : 0.08f, colours.HatPrint);
+        Set(BodySlot.Gloves, colours.Gloves, 0.25f);
         Set(BodySlot.Pack, colours.Extra, 0.12f);
-        Set(BodySlot.Mask, new(0.10f, 0.30f, 0.42f));
-        Set(BodySlot.Lens, new(0.008f), 0.9f);
-        return finishes;
+        Set(BodySlot.Mask, colours.Mask, 0.06f, colours.MaskPrint);
+        Set(BodySlot.Lens, colours.Lens, 0.9f);
+        Set(BodySlot.Rig, colours.Rig, 0.10f, Weave.Knitted);
     }
 }
 

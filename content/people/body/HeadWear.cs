@@ -29,28 +29,32 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
             // A hat presses the hair flat.
             return underHat ? Both(d, q.Y > HatLine(q) - 0.004f ? Skull(q, 0.008f) : -1, 0.006f) : d;
         }
-        yield return On(BodySlot.Hair, Shape, 0.62f, style == Hair.Long ? 0.36f : style == Hair.Tail ? 0.30f : 0.16f);
+        yield return On(BodySlot.Hair, Shape, 0.62f, style is Hair.Long or Hair.Waves ? 0.36f : style == Hair.Tail ? 0.30f : 0.16f);
     }
 
     float Style(Vector3 q, Hair style)
     {
         var m = Mirror(q);
-        float sides = style switch { Hair.Buzz => 0.004f, Hair.Curls => 0.026f, Hair.Short or Hair.Swept => 0.006f,
-            Hair.Tail or Hair.Bun => 0.009f, _ => 0.014f };
-        float top = style switch { Hair.Buzz => 0.005f, Hair.Curls => 0.034f, Hair.Short => 0.018f, Hair.Swept => 0.020f,
-            Hair.Tail or Hair.Bun => 0.010f, _ => 0.015f };
+        float sides = style switch { Hair.Buzz or Hair.Crest => 0.004f, Hair.Curls => 0.026f, Hair.Short or Hair.Swept => 0.006f,
+            Hair.Tail or Hair.Bun or Hair.Slick => 0.009f, _ => 0.014f };
+        float top = style switch { Hair.Buzz or Hair.Crest => 0.005f, Hair.Curls => 0.034f, Hair.Short => 0.018f, Hair.Swept => 0.020f,
+            Hair.Tail or Hair.Bun or Hair.Slick => 0.012f, _ => 0.015f };
         float thick = float.Lerp(sides, top, Step(0.01f, 0.085f, q.Y));
-        float front = 0.066f - 0.006f * MathF.Cos(q.X * 60) + (style == Hair.Swept ? 0.12f * q.X : style == Hair.Long ? 0.008f + 0.26f * q.X : 0),
+        bool back = style is Hair.Tail or Hair.Bun or Hair.Slick; // combed from the forehead
+        float front = (back ? 0.079f : 0.066f) - (back ? 0.003f : 0.006f) * MathF.Cos(q.X * 60) + (style == Hair.Swept ? 0.12f * q.X
+            : style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0),
             line = front - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.050f) * 0.25f;
         // temples
-        if (style is Hair.Short or Hair.Swept or Hair.Buzz) line += 0.011f * Step(0.022f, 0.0f, MathF.Abs(m.X - 0.046f)) * Step(0.03f, 0.06f, q.Z);
+        if (style is Hair.Short or Hair.Swept or Hair.Buzz or Hair.Crest or Hair.Slick) line += 0.011f * Step(0.022f, 0.0f,
+            MathF.Abs(m.X - 0.046f)) * Step(0.03f, 0.06f, q.Z);
         // Short hair starts thin at its edge, or it looks like a cap.
-        if (style is not (Hair.Bob or Hair.Long or Hair.Curls)) thick *= float.Lerp(0.12f, 1, Step(0, 0.040f, q.Y - line));
+        bool full = style is Hair.Bob or Hair.Long or Hair.Waves or Hair.Curls;
+        if (!full) thick *= float.Lerp(0.12f, 1, Step(0, 0.040f, q.Y - line));
         float cap = Skull(q, thick);
         if (style == Hair.Curls) cap += 0.006f * MathF.Sin(q.X * 115) * MathF.Sin(q.Y * 115 + 1) * MathF.Sin(q.Z * 115);
-        float d = Both(cap, line - q.Y, style is Hair.Bob or Hair.Long or Hair.Curls ? 0.014f : 0.004f);
+        float d = Both(cap, line - q.Y, full ? 0.014f : 0.004f);
         // Free the ears.
-        if (style is Hair.Short or Hair.Buzz or Hair.Swept or Hair.Tail or Hair.Bun)
+        if (!full)
             d = Both(d, -Ball(m, new(0.088f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f)), 0.008f);
         float window = Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.108f, 0.085f)); // where the face looks out
         switch (style)
@@ -62,12 +66,21 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 d = Join(d, Ball(q, new(0.004f, 0.104f, 0.046f), new(0.056f, 0.024f, 0.050f)), 0.035f);
                 d = Join(d, Ball(q, new(-0.012f, 0.106f, 0.070f), new(0.040f, 0.021f, 0.026f)), 0.02f);
                 break;
+            case Hair.Slick:
+                d = Join(d, Ball(q, new(0, 0.060f, -0.050f), new(0.074f, 0.060f, 0.066f)), 0.03f);
+                break;
+            case Hair.Crest:
+                d = Join(d, Both(Oval(q.Z + 0.012f, q.Y - 0.030f, 0.112f, 0.106f + 0.003f * MathF.Sin(q.Z * 110)), m.X - 0.030f, 0.020f), 0.016f);
+                d = Both(d, 0.02f - q.Y, 0.01f);
+                break;
             case Hair.Bob:
             case Hair.Long:
+            case Hair.Waves:
                 float low = style == Hair.Bob ? -0.098f + 0.2f * MathF.Max(0, -q.Z) : -0.30f;
                 float fall = Ball(q, new(0, -0.005f, -0.018f), new(0.102f, 0.122f, 0.104f));
                 fall = Join(fall, Cone(m, new(0.050f, -0.02f, -0.030f), new(0.056f, -0.13f, -0.034f), 0.048f, 0.040f), 0.03f);
-                if (style == Hair.Long) fall = Join(fall, Ball(q, new(0, -0.155f, -0.066f), new(0.098f, 0.150f, 0.040f)), 0.05f);
+                if (style != Hair.Bob) fall = Join(fall, Ball(q, new(0, -0.155f, -0.066f), new(0.098f, 0.150f, 0.040f)), 0.05f);
+                if (style == Hair.Waves) fall += 0.007f * MathF.Sin(q.Y * 75 + 2 * MathF.Sin(q.X * 30)) * Step(0.03f, -0.06f, q.Y);
                 fall = Both(fall, low - q.Y, 0.02f);
                 d = Join(d, Both(fall, -window, 0.016f), 0.012f);
                 break;
@@ -80,10 +93,24 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 d = Join(d, Ball(q, new(0, 0.102f, -0.078f), new(0.042f, 0.038f, 0.042f)), 0.010f);
                 break;
         }
-        return d;
+        // Locks follow the way the hair is combed.
+        if (style is Hair.Buzz or Hair.Curls) return d;
+        float comb = style is Hair.Short or Hair.Swept or Hair.Slick or Hair.Crest
+            ? MathF.Sin(q.X * 190 + 2.2f * MathF.Sin(q.Z * 24 + q.X * 30)) * Step(0.02f, 0.07f, q.Y)
+            : MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 26 + 1.5f * MathF.Sin(q.Y * 26));
+        return d + 0.0015f * comb;
     }
 
-    public BodyPiece Beard() => On(BodySlot.Hair, q =>
+    public BodyPiece Beards(Beard kind) => kind == Beard.Full ? FullBeard() : On(BodySlot.Hair, q =>
+    {
+        // Over the lip, thinner towards its ends; a goatee adds the chin.
+        float x = MathF.Abs(q.X), bend = -0.0475f - x * x * 9;
+        float d = Both(Skull(q, 0.0115f), MathF.Max(MathF.Abs(q.Y - bend) - 0.0050f + x * 0.05f, x - 0.030f), 0.003f);
+        if (kind == Beard.Goatee) d = Join(d, Ball(q, new(0, -0.092f, 0.076f), new(0.020f, 0.022f, 0.012f)), 0.004f);
+        return Both(d, 0.02f - q.Z, 0.01f);
+    }, 0.32f);
+
+    BodyPiece FullBeard() => On(BodySlot.Hair, q =>
     {
         float d = Skull(q, 0.0075f), line = -0.046f + MathF.Max(0, MathF.Abs(q.X) - 0.025f) * 0.95f;
         d = Both(d, q.Y - line, 0.008f);
@@ -110,6 +137,42 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
                 yield return On(BodySlot.Trim, q => Both(Skull(q, 0.028f) + 0.0016f * MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 44),
                     MathF.Abs(q.Y - HatLine(q) - 0.012f) - 0.020f, 0.012f));
                 break;
+            case Hat.Bucket:
+                yield return On(BodySlot.Hat, q =>
+                {
+                    float crown = Both(Join(Skull(q, 0.016f), Ball(q, new(0, 0.100f, -0.012f), new(0.070f, 0.030f, 0.080f)), 0.03f),
+                        HatLine(q) - q.Y, 0.006f);
+                    float slope = (HatLine(q) + 0.004f - q.Y) * 0.9f;
+                    float brim = Both(MathF.Abs(Oval(q.X, q.Z + 0.010f, 0.100f + slope, 0.116f + slope)) - 0.0045f,
+                        MathF.Abs(q.Y - HatLine(q) + 0.020f) - 0.026f, 0.004f);
+                    return Join(crown, brim, 0.010f);
+                }, 0.5f);
+                break;
+            case Hat.Rider:
+                yield return On(BodySlot.Hat, q =>
+                {
+                    float crown = Both(Join(Skull(q, 0.016f), Ball(q, new(0, 0.115f, -0.010f), new(0.062f, 0.036f, 0.078f)), 0.03f),
+                        HatLine(q) - q.Y, 0.006f);
+                    crown = -Join(-crown, Ball(q, new(0, 0.160f, -0.01f), new(0.018f, 0.030f, 0.070f)), 0.02f);
+                    float brim = Both(Oval(q.X, q.Z + 0.005f, 0.150f, 0.175f),
+                        MathF.Abs(q.Y - HatLine(q) - 0.004f - q.X * q.X * 2.2f + 0.012f) - 0.005f, 0.005f);
+                    return Join(crown, brim, 0.012f);
+                });
+                yield return On(BodySlot.Trim, q => Both(Skull(q, 0.021f), MathF.Abs(q.Y - HatLine(q) - 0.016f) - 0.009f, 0.003f));
+                break;
+            case Hat.Helmet:
+                yield return On(BodySlot.Hat, q =>
+                {
+                    float d = Join(Ball(q, new(0, 0.012f, -0.008f), new(0.124f, 0.134f, 0.140f)), Ball(q, new(0, -0.070f, 0.036f), new(0.092f,
+                        0.060f, 0.096f)), 0.05f);
+                    d = Both(d, -Ball(q, new(0, 0.010f, 0.135f), new(0.100f, 0.042f, 0.070f)), 0.008f);
+                    return Both(d, -0.118f - q.Y, 0.012f);
+                }, 0.7f, 0.16f);
+                yield return On(BodySlot.Lens, q => Both(Ball(q, new(0, 0.010f, -0.008f), new(0.119f, 0.130f, 0.137f)),
+                    MathF.Max(MathF.Abs(q.Y - 0.010f) - 0.046f, 0.030f - q.Z), 0.004f), 0.6f, 0.16f);
+                yield return On(BodySlot.Trim, q => Both(Ball(q, new(0, 0.012f, -0.008f), new(0.1255f, 0.1355f, 0.1415f)),
+                    MathF.Max(MathF.Abs(q.X) - 0.016f, 0.055f - q.Y), 0.002f), 0.6f, 0.16f);
+                break;
             case Hat.Sun:
                 yield return On(BodySlot.Hat, q => Join(Both(Skull(q, 0.016f), HatLine(q) - q.Y, 0.008f),
                     Both(Oval(q.X, q.Z + 0.005f, 0.172f, 0.182f), MathF.Abs(q.Y - HatLine(q) - 0.006f + q.X * q.X * 1.3f) - 0.005f, 0.005f),
@@ -119,20 +182,58 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
         }
     }
 
-    public BodyPiece Mask() => On(BodySlot.Mask, q =>
+    public IEnumerable<BodyPiece> Covers(FaceCloth kind)
     {
-        float d = Join(Skull(q, 0.008f), Ball(q, new(0, -0.036f, 0.092f), new(0.024f, 0.026f, 0.016f)), 0.03f);
-        return Both(d, MathF.Max(q.Y + 0.020f - MathF.Max(0, 0.03f - MathF.Abs(q.X)) * 0.25f, 0.005f - q.Z), 0.008f);
-    }, 0.5f);
+        switch (kind)
+        {
+            case FaceCloth.Mask:
+                yield return On(BodySlot.Mask, q =>
+                {
+                    float d = Join(Skull(q, 0.008f), Ball(q, new(0, -0.036f, 0.092f), new(0.024f, 0.026f, 0.016f)), 0.03f);
+                    return Both(d, MathF.Max(q.Y + 0.020f - MathF.Max(0, 0.03f - MathF.Abs(q.X)) * 0.25f, 0.005f - q.Z), 0.008f);
+                }, 0.5f);
+                break;
+            case FaceCloth.Balaclava:
+                yield return On(BodySlot.Mask, q =>
+                {
+                    float d = Join(Skull(q, 0.008f), Ball(q, new(0, -0.034f, 0.090f), new(0.018f, 0.024f, 0.014f)), 0.03f);
+                    d = Join(d, Neck(q, 0.008f), 0.03f);
+                    return Both(Both(d, -Ball(q, new(0, 0.008f, 0.110f), new(0.062f, 0.022f, 0.05f)), 0.006f), -0.165f - q.Y, 0.01f);
+                }, 0.45f, 0.20f);
+                break;
+            case FaceCloth.Scarf:
+                yield return On(BodySlot.Mask, q =>
+                {
+                    float around = MathF.Atan2(q.X, q.Z), folds = 0.006f * MathF.Sin(q.Y * 130 + 2 * MathF.Sin(around * 2));
+                    float d = Join(Neck(q, 0.036f), Both(Skull(q, 0.014f), q.Y + 0.052f, 0.02f), 0.03f) + folds;
+                    d = Join(d, Ball(q, new(0.01f, -0.165f, 0.060f), new(0.075f, 0.060f, 0.050f)), 0.04f);
+                    return Both(d, MathF.Max(q.Y + 0.050f, -0.225f - q.Y), 0.015f);
+                }, 0.6f, 0.26f);
+                break;
+        }
+    }
 
-    public IEnumerable<BodyPiece> Glasses()
+    float Neck(Vector3 q, float room) => form.Neck(q * form.HeadSize + form.HeadMiddle, room * form.HeadSize) / form.HeadSize;
+
+    public IEnumerable<BodyPiece> Glass(Glasses kind)
     {
+        if (kind == Glasses.None) yield break;
+        if (kind == Glasses.Goggles)
+        {
+            yield return On(BodySlot.Lens, q => Both(Skull(q, 0.018f), MathF.Max(Ball(q, new(0, 0.006f, 0.100f), new(0.064f, 0.030f, 0.060f)),
+                0.03f - q.Z),
+                0.006f), 0.4f);
+            yield return On(BodySlot.Trim, q => Both(Skull(q, 0.014f), MathF.Max(MathF.Abs(q.Y - 0.010f) - 0.012f, q.Z - 0.075f), 0.004f), 0.5f);
+            yield break;
+        }
+        float rim = kind == Glasses.Dark ? 0 : 0.0032f;
         yield return On(BodySlot.Lens, q =>
         {
             var m = Mirror(q);
-            float lens = Ball(m, new(0.034f, 0.002f, 0.099f - m.X * 0.2f), new(0.027f, 0.021f, 0.005f));
-            float bridge = Cone(m, new(0, 0.010f, 0.100f), new(0.012f, 0.008f, 0.098f), 0.003f, 0.003f);
-            return MathF.Min(lens, MathF.Min(bridge, Cone(m, new(0.058f, 0.008f, 0.086f), new(0.086f, 0.004f, -0.002f), 0.003f, 0.003f)));
-        }, 0.32f);
+            float lens = Ball(m, new(0.034f, 0.001f, 0.1005f - m.X * 0.2f), new(0.027f, 0.021f, 0.005f));
+            if (rim > 0) lens = MathF.Max(lens, -Oval(m.X - 0.034f, m.Y - 0.001f, 0.027f - rim, 0.021f - rim));
+            float bridge = Cone(m, new(0, 0.010f, 0.103f), new(0.012f, 0.008f, 0.101f), 0.003f, 0.003f);
+            return MathF.Min(lens, MathF.Min(bridge, Cone(m, new(0.058f, 0.008f, 0.087f), new(0.086f, 0.004f, -0.002f), 0.003f, 0.003f)));
+        }, 0.28f);
     }
 }

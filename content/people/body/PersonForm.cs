@@ -66,8 +66,8 @@ public sealed class PersonForm
         {
             float y = float.Lerp(Hip, Shoulder, 0.73f);
             var q = p with { X = MathF.Abs(p.X) };
-            d = Join(d, Ball(q, new(0.068f * Size, y, 0.070f * Size), new Vector3(0.062f, 0.064f, 0.056f) * Size * shape.Bust + new Vector3(room)),
-                0.05f * Size);
+            d = Join(d, Ball(q, new(0.064f * Size, y, 0.060f * Size), new Vector3(0.060f, 0.066f, 0.050f) * Size * shape.Bust + new Vector3(room)),
+                0.07f * Size);
         }
         return d;
     }
@@ -135,17 +135,19 @@ public sealed class PersonForm
         return Cone(p, wrist, wrist + way * 0.135f * Size, 0.026f * Size, 0.024f * Size);
     }
 
-    /// <summary>Head and neck. Room grows the skull for hats and hair.</summary>
+    /// <summary>The head without its features. Room grows the skull for hats and hair.</summary>
     public float Head(Vector3 p, float room = 0)
     {
         var q = (p - HeadMiddle) / HeadSize;
         var m = Mirror(q);
-        float r = room / HeadSize, jaw = shape.Jaw;
-        float d = Ball(q, new(0, 0.028f, -0.012f), new Vector3(0.080f, 0.090f, 0.096f) + new Vector3(r));
-        d = Join(d, Ball(q, new(0, -0.040f * shape.Chin, 0.012f), new Vector3(0.064f * (0.4f + 0.6f * jaw), 0.076f, 0.074f) + new Vector3(r)),
-            0.055f);
-        d = Join(d, Ball(q, new(0, -0.088f * shape.Chin, 0.052f), new Vector3(0.026f * jaw, 0.020f, 0.024f) + new Vector3(r)), 0.045f); // chin
-        d = Join(d, Ball(m, new(0.040f, -0.028f, 0.050f), new Vector3(0.019f, 0.020f, 0.019f) + new Vector3(r)), 0.03f); // cheeks
+        float r = room / HeadSize, jaw = shape.Jaw, chin = shape.Chin;
+        float d = Ball(q, new(0, 0.030f, -0.014f), new Vector3(0.078f, 0.088f, 0.098f) + new Vector3(r));
+        d = Join(d, Ball(q, new(0, -0.026f * chin, 0.014f), new Vector3(0.064f * (0.5f + 0.5f * jaw), 0.072f, 0.072f) + new Vector3(r)), 0.045f);
+        // From the corner below the ear to the chin.
+        d = Join(d, Cone(m, new(0.051f * jaw, -0.060f * chin, 0.002f), new(0.009f * jaw, -0.094f * chin, 0.056f), 0.016f + r, 0.017f * jaw + r),
+            0.035f);
+        d = Join(d, Ball(q, new(0, -0.095f * chin, 0.058f), new Vector3(0.020f * jaw, 0.016f, 0.018f) + new Vector3(r)), 0.020f);
+        d = Join(d, Ball(m, new(0.045f, -0.022f, 0.048f), new Vector3(0.018f, 0.016f, 0.018f) + new Vector3(r)), 0.036f); // cheekbones
         return d * HeadSize;
     }
 
@@ -153,23 +155,29 @@ public sealed class PersonForm
     {
         var q = (p - HeadMiddle) / HeadSize;
         var m = Mirror(q);
-        float d = Head(p) / HeadSize;
-        d = -Join(-d, Ball(m, new(0.034f, 0.004f, 0.103f), new(0.021f, 0.016f, 0.018f)), 0.016f); // eye sockets
-        d = Join(d, Ball(m, new(0.0335f, 0.002f, 0.064f), new(0.0200f, 0.0185f, 0.0195f)), 0.004f); // eyes under their lids
-        float nose = shape.Nose;
-        d = Join(d, Cone(q, new(0, 0.004f, 0.083f), new(0, -0.026f, 0.090f + 0.009f * nose), 0.0065f, 0.0095f + 0.002f * nose), 0.014f);
-        d = Join(d, Ball(m, new(0.0095f, -0.029f, 0.088f), new Vector3(0.0075f) * (0.7f + 0.3f * nose)), 0.008f);
-        d = Join(d, Ball(q, new(0, -0.0545f, 0.084f), new(0.020f, 0.0052f, 0.0075f)), 0.010f); // lips
-        d = Join(d, Ball(q, new(0, -0.0635f, 0.082f), new(0.016f, 0.0055f, 0.0075f)), 0.009f);
-        float ear = Ball(m, new(0.083f, -0.006f, -0.010f), new(0.011f, 0.030f, 0.019f));
-        ear = -Join(-ear, Ball(m, new(0.094f, -0.004f, -0.004f), new(0.007f, 0.019f, 0.010f)), 0.006f);
+        float d = Head(p) / HeadSize, nose = shape.Nose, strong = 2 - shape.Eyes; // large eyes lie in a softer brow
+        d = Join(d, Cone(m, new(0.012f, 0.021f, 0.079f), new(0.046f, 0.022f, 0.064f), 0.009f * strong, 0.008f * strong), 0.018f); // brow
+        d = -Join(-d, Ball(m, new(0.034f, 0.001f, 0.101f), new(0.023f, 0.0145f, 0.021f)), 0.014f); // sockets
+        d = Join(d, Ball(m, new(0.0335f, 0.001f, 0.0635f), new(0.0195f, 0.0180f, 0.0195f)), 0.004f); // eyes under their lids
+        float tip = 0.091f + 0.010f * nose;
+        d = Join(d, Cone(q, new(0, 0.012f, 0.078f), new(0, -0.024f, tip), 0.0060f, 0.0080f + 0.0015f * nose), 0.012f);
+        d = Join(d, Ball(q, new(0, -0.0265f, tip), new(0.0095f, 0.0085f, 0.0080f)), 0.006f);
+        d = Join(d, Ball(m, new(0.0105f + 0.0015f * nose, -0.0290f, 0.0865f), new Vector3(0.0075f, 0.0068f, 0.0095f)), 0.006f);
+        d = -Join(-d, Ball(m, new(0.0062f, -0.0375f, 0.0925f), new(0.0036f, 0.0035f, 0.0055f)), 0.003f); // nostrils
+        float wide = shape.Mouth;
+        d = Join(d, Ball(m, new(0.0065f * wide, -0.0530f, 0.0815f), new(0.0135f * wide, 0.0048f, 0.0060f)), 0.009f);
+        d = Join(d, Ball(q, new(0, -0.0640f, 0.0805f), new(0.0165f * wide, 0.0060f, 0.0070f)), 0.008f);
+        d = -Join(-d, Ball(q, new(0, -0.0585f + 6 * q.X * q.X * shape.Smile, 0.0930f), new(0.0230f * wide, 0.0010f, 0.0130f)), 0.0030f);
+        d = -Join(-d, Ball(q, new(0, -0.0765f, 0.0935f), new Vector3(0.0160f, 0.0040f, 0.0110f) * shape.Jaw), 0.016f); // above the chin
+        float ear = Ball(m, new(0.080f, -0.006f, -0.010f), new(0.011f, 0.029f, 0.018f));
+        ear = -Join(-ear, Ball(m, new(0.092f, -0.002f, -0.004f), new(0.0075f, 0.018f, 0.010f)), 0.005f);
         return Join(d, ear, 0.008f) * HeadSize;
     }
 
     public float Neck(Vector3 p, float room = 0)
     {
         Vector3 low = bones[PersonSkeleton.Neck], high = bones[PersonSkeleton.Head];
-        float s = Size * (0.45f + 0.55f * shape.Limbs);
+        float s = Size * (0.25f + 0.40f * shape.Limbs + 0.35f * shape.Jaw);
         return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.058f * s + room, 0.051f * s + room);
     }
 

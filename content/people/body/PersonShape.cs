@@ -2,11 +2,20 @@ using System.Numerics;
 
 namespace Quarv.Content;
 
-public enum Hair { None, Buzz, Short, Swept, Bob, Long, Tail, Bun, Curls }
-public enum Top { Shirt, Polo, Sweater, Jacket, Vest }
-public enum Bottom { Trousers, Shorts, Skirt, LongSkirt }
+public enum Hair { None, Buzz, Short, Swept, Bob, Long, Tail, Bun, Curls, Waves, Crest, Slick }
+public enum Beard { None, Full, Moustache, Goatee }
+public enum Top { Shirt, Polo, Sweater, Jacket, Vest, Tank, Hooded, Bomber, Coat }
+public enum Bottom { Trousers, Shorts, Skirt, LongSkirt, Leggings }
 public enum Shoes { Trainers, Boots }
-public enum Hat { None, Cap, Beanie, Sun }
+public enum Hat { None, Cap, Beanie, Sun, Bucket, Helmet, Rider }
+public enum FaceCloth { None, Mask, Balaclava, Scarf }
+public enum Glasses { None, Dark, Clear, Goggles }
+
+/// <summary>What is sewn onto a top.</summary>
+public enum Cut { Plain, Buttons, Zip, Hood }
+
+/// <summary>What cloth is woven or printed, in the colour of the trim.</summary>
+public enum Weave { None, Stripes, Checks, Denim, Camouflage, Knitted, Flowers, Tartan, Skull }
 
 /// <summary>The numbers of a body. Lengths are metres, the rest are factors round 1.</summary>
 public sealed record PersonShape
@@ -44,16 +53,21 @@ public sealed record PersonShape
 public sealed record Outfit
 {
     public Hair Hair { get; init; } = Hair.Short;
-    public bool Beard { get; init; }
+    public Beard Beard { get; init; }
     public Top Top { get; init; }
+    public Cut Cut { get; init; }
     public Bottom Bottom { get; init; }
     public Shoes Shoes { get; init; }
     public Hat Hat { get; init; }
+    public FaceCloth Face { get; init; }
+    public Glasses Glasses { get; init; }
     public bool Gloves { get; init; }
     public bool Pack { get; init; }
-    public bool Mask { get; init; }
-    public bool Glasses { get; init; }
+    /// <summary>Pouches on the chest, over whatever is worn.</summary>
+    public bool Rig { get; init; }
 }
+
+public enum ChestPrint { None, Bolt, Star, Skull, Wave, Sun, Piston, Stripe }
 
 /// <summary>Colours are linear.</summary>
 public sealed record Palette
@@ -68,8 +82,17 @@ public sealed record Palette
     public Vector3 Shoes { get; init; } = new(0.60f, 0.60f, 0.60f);
     public Vector3 Hat { get; init; } = new(0.50f, 0.05f, 0.03f);
     public Vector3 Extra { get; init; } = new(0.55f, 0.22f, 0.03f);
-    /// <summary>Of the top: 0 plain, 1 stripes in the trim colour, 2 checks.</summary>
-    public int Pattern { get; init; }
+    public Vector3 Mask { get; init; } = new(0.10f, 0.30f, 0.42f);
+    public Vector3 Gloves { get; init; } = new(0.03f, 0.03f, 0.035f);
+    public Vector3 Lens { get; init; } = new(0.008f);
+    public Vector3 Rig { get; init; } = new(0.05f, 0.055f, 0.04f);
+    public Weave TopPrint { get; init; }
+    /// <summary>A picture on the chest.</summary>
+    public ChestPrint Chest { get; init; }
+    public Weave UnderPrint { get; init; }
+    public Weave HatPrint { get; init; }
+    public Weave MaskPrint { get; init; }
+    public Weave LegsPrint { get; init; } = Weave.Denim;
 }
 
 public sealed record Person(string Name, PersonShape Shape, Outfit Outfit, Palette Colours);

@@ -10,7 +10,7 @@ public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector
 public sealed record FigureDetail(float Cell, float Error)
 {
     /// <summary>Close is for menus and portraits, near for the player and the street, light for crowds.</summary>
-    public static readonly FigureDetail Close = new(0.010f, 0.0016f), Near = new(0.013f, 0.006f), Light = new(0.034f, 0.050f);
+    public static readonly FigureDetail Close = new(0.009f, 0.0020f), Near = new(0.013f, 0.006f), Light = new(0.034f, 0.050f);
 
     /// <summary>Fingers and small folds only pay off near the eye.</summary>
     public bool Fine => Cell < 0.02f;

@@ -33,6 +33,37 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
                 yield return Collar(BodySlot.Trim, 0.018f, 0.012f, 0);
                 yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0135f, 0.995f, 0.055f, 0.010f), hip - 0.2f, neck, 0.8f);
                 break;
+            case Top.Tank:
+                yield return Worn(BodySlot.Top, p => MathF.Max(Shirt(p, 0.007f, 0.02f, hip - 0.015f * size, 0.010f, tucked, -0.030f),
+                    Neckline(p)), hip - 0.05f, neck);
+                break;
+            case Top.Hooded:
+                yield return Worn(BodySlot.Top, p => Shirt(p, tucked ? 0.012f : 0.018f, 0.97f, hip - 0.02f * size, 0.014f, tucked, 0.010f),
+                    hip - 0.06f, neck);
+                yield return Hood();
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0150f, 0.995f, 0.050f, 0.010f), hip - 0.2f, neck, 0.6f);
+                break;
+            case Top.Bomber:
+                yield return Worn(BodySlot.Top, p => Shirt(p, 0.024f, 0.96f, hip + 0.01f * size, 0.020f, false, 0.020f), hip - 0.06f, neck, 0.8f);
+                yield return Collar(BodySlot.Trim, 0.024f, 0.022f, 0.003f);
+                yield return Worn(BodySlot.Trim, p => Cuff(p, 0.0165f, 0.995f, 0.055f, 0.010f), hip - 0.2f, neck, 0.6f);
+                yield return Worn(BodySlot.Trim, p => Both(Join(form.Torso(p, 0.018f * size, 0.4f), form.Leg(p, 0.018f * size), 0.03f * size),
+                    MathF.Abs(p.Y - hip + 0.018f * size) - 0.030f * size, 0.006f * size), hip - 0.06f, hip + 0.04f, 0.8f);
+                break;
+            case Top.Coat:
+                yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, 0.2f, hip - 0.02f * size, 0.014f), hip - 0.05f, neck);
+                yield return Worn(BodySlot.Top, p => Open(p, Shirt(p, 0.022f, 0.98f, hip - 0.02f * size, 0.014f, false, 0.022f)), hip - 0.04f,
+                    neck, 0.8f);
+                yield return Worn(BodySlot.Top, p =>
+                {
+                    float down = Math.Clamp((hip + 0.06f * size - p.Y) / (0.40f * size), 0, 1),
+                        wide = (0.190f + 0.050f * down) * size * form.Shape.Hips;
+                    float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.78f)) - 0.006f * size;
+                    d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.02f * size));
+                    return MathF.Max(d, p.Z > 0 ? (0.022f + 0.05f * down) * size - MathF.Abs(p.X) : -1);
+                }, hip - 0.36f, hip + 0.03f, 0.8f, weights.Skirt);
+                yield return Collar(BodySlot.Top, 0.026f, 0.032f, 0.010f, true);
+                break;
             default:
                 float sleeve = kind == Top.Jacket ? 0.98f : 0.02f;
                 yield return Worn(BodySlot.Under, p => Shirt(p, 0.008f, kind == Top.Jacket ? 0.2f : 0.42f, hip - 0.02f * size, 0.014f), hip - 0.05f,
@@ -57,6 +88,45 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
         if (crease > 0) d += crease * MathF.Sin((p.Y + p.Z * 0.7f + MathF.Abs(p.X) * 0.5f) / size * 105);
         float neck = p.Y - bones[PersonSkeleton.Neck].Y + (0.004f - high) * size + (p.Z + 0.012f * size) * 0.5f;
         return MathF.Max(d, MathF.Max(MathF.Abs(p.X) < 0.3f * size ? hem - p.Y : -1, neck));
+    }
+
+    /// <summary>Wide open round the neck and under the arms.</summary>
+    float Neckline(Vector3 p)
+    {
+        float neck = bones[PersonSkeleton.Neck].Y, wide = MathF.Abs(MathF.Abs(p.X) - 0.080f * size) - 0.017f * size;
+        return p.Y > neck - 0.165f * size ? MathF.Max(wide, -1) : -1;
+    }
+
+    /// <summary>Lies folded on the back.</summary>
+    BodyPiece Hood()
+    {
+        float neck = bones[PersonSkeleton.Neck].Y;
+        return Worn(BodySlot.Top, p =>
+        {
+            var q = (p - new Vector3(0, neck - 0.020f * size, -0.030f * size)) / size;
+            float ring = new Vector2(MathF.Sqrt(q.X * q.X + q.Z * q.Z * 1.15f) - 0.088f, q.Y + q.Z * 0.28f).Length() - 0.024f;
+            float bag = Ball(q, new(0, -0.036f, -0.094f), new(0.092f, 0.062f, 0.034f));
+            return Both(Join(ring, bag, 0.03f), q.Z - 0.070f, 0.02f) * size;
+        }, neck - 0.16f, neck + 0.06f, 0.6f, weights.Chest);
+    }
+
+    /// <summary>Pouches on a harness.</summary>
+    public IEnumerable<BodyPiece> Rig()
+    {
+        float chest = float.Lerp(form.Hip, form.Shoulder, 0.50f), front = 0.150f * size;
+        yield return Worn(BodySlot.Rig, p =>
+        {
+            float d = Both(form.Trunk(p, 0.030f * size, 0.7f, 0, 0.2f), MathF.Abs(p.Y - chest) - 0.070f * size, 0.01f * size);
+            float strap = Both(form.Trunk(p, 0.030f * size, 0.7f, 0, 0.3f),
+                MathF.Max(MathF.Abs(MathF.Abs(p.X) - 0.095f * size) - 0.021f * size, chest - p.Y), 0.004f * size);
+            return MathF.Min(d, strap);
+        }, chest - 0.10f * size, form.Shoulder + 0.13f * size, 0.7f);
+        yield return Worn(BodySlot.Rig, p =>
+        {
+            float x = MathF.Abs(p.X) < 0.045f * size ? MathF.Abs(p.X) : MathF.Abs(MathF.Abs(p.X) - 0.086f * size);
+            return Box(new(x, p.Y, p.Z), new(0, chest - 0.008f * size, front + 0.004f * size), new Vector3(0.037f, 0.056f, 0.030f) * size,
+                0.012f * size);
+        }, chest - 0.08f * size, chest + 0.06f * size, 0.6f, weights.Chest);
     }
 
     float Cuff(Vector3 p, float room, float end, float length, float loose)
@@ -89,9 +159,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
     public IEnumerable<BodyPiece> Bottoms(Bottom kind)
     {
         float hip = form.Hip, knee = bones[PersonSkeleton.Leg(1, 1)].Y, waist = hip + 0.085f * size;
-        if (kind is Bottom.Trousers or Bottom.Shorts)
+        if (kind is Bottom.Trousers or Bottom.Shorts or Bottom.Leggings)
         {
-            float hem = kind == Bottom.Shorts ? knee + 0.03f * size : 0.050f * size, loose = kind == Bottom.Shorts ? 0.026f : 0.012f;
+            float hem = kind == Bottom.Shorts ? knee + 0.03f * size : 0.050f * size,
+                loose = kind switch { Bottom.Shorts => 0.026f, Bottom.Leggings => 0, _ => 0.012f };
             yield return Worn(BodySlot.Legs, p =>
             {
                 float d = Join(Both(form.Torso(p, 0.006f * size), p.Y - waist, 0.01f * size),

@@ -26,4 +26,5 @@ public struct Weights
 /// <summary>Triangles of one material slot with the joints that carry them.</summary>
 public sealed record FigurePart(BodySlot Slot, Patch Patch, Func<Vector3, Weights> Weigh);
 
-public enum BodySlot { Skin, Hair, Top, Trim, Under, Legs, Belt, Shoes, Sole, Hat, Gloves, Pack, Mask, Lens, Coat, Muzzle, Nose, Hoof, Collar }
+public enum BodySlot { Skin, Hair, Top, Trim, Under, Legs, Belt, Shoes, Sole, Hat, Gloves, Pack, Mask, Lens, Coat, Muzzle, Nose, Hoof, Collar,
+    Rig, Metal }
