@@ -10,11 +10,14 @@ sealed class Hall : Component
     readonly Look look;
 
     /// <param name="floor">Where the middle of the car stands.</param>
-    public Hall(SceneObject place, Vector3 floor, Look look)
+    /// <param name="look">Its interior is what paint mirrors.</param>
+    public Hall(SceneObject place, Vector3 floor, Look look, float mirror)
     {
         this.look = look;
         place.LocalPosition = floor;
         place.Add(this);
+        place.Add(new ReflectionProbe { Texture = look });
+        place.Add(new MirrorFloor { Strength = mirror, Blur = 0.2f });
         Stand = place.AddChild("Stand");
     }
 
@@ -23,20 +26,44 @@ sealed class Hall : Component
 
     protected override void OnEnabled() => WorldPicture.Look = look;
 
-    public void AddLamp(Vector3 at, Vector3 turn, Color colour, float power, float angle, float reach = 18)
+    public Light AddLamp(Vector3 at, Vector3 turn, Color colour, float power, float angle, float reach = 18)
     {
         var lamp = Object.AddChild("Lamp");
         (lamp.LocalPosition, lamp.LocalRotation) = (at, Euler.ToRotation(turn));
-        lamp.Add(new Light { Colour = colour, Power = power, Reach = reach, Angle = angle });
+        Light light = new() { Colour = colour, Power = power, Reach = reach, Angle = angle };
+        lamp.Add(light);
+        return light;
     }
 
-    public void Put(Patch patch, Vector3 colour, float metal = 0, float blur = 0.4f, Vector3 glow = default, Vector3 turn = default)
+    public Visible Put(Patch patch, Finish finish, Pixels? picture = null, Vector3 turn = default)
     {
-        var finishes = new Finishes();
-        finishes.Set(0, colour, 0, metal, blur, glow: glow);
+        Finishes finishes = new() { Pictures = picture };
+        finishes.Set(0, picture is null ? finish : finish with { Picture = 1 });
         var part = Object.AddChild("Part");
         part.LocalRotation = Euler.ToRotation(turn);
-        part.Add(new Visible { Shape = patch.ToShape(), Finishes = finishes });
+        Visible visible = new() { Shape = patch.ToShape(), Finishes = finishes };
+        part.Add(visible);
+        return visible;
+    }
+
+    /// <summary>One thing of several parts, at the foot of the wall in that direction.</summary>
+    /// <param name="out">Metres from the middle of the hall towards the wall.</param>
+    /// <param name="across">To the right of who looks at that wall.</param>
+    public SceneObject PutThing(float heading, float @out, float across, params ReadOnlySpan<(Patch Patch, Finish Finish)> parts)
+    {
+        Finishes finishes = new();
+        var patches = new (Patch, int)[parts.Length];
+        for (int i = 0; i < parts.Length; i++)
+        {
+            finishes.Set(i, parts[i].Finish);
+            patches[i] = (parts[i].Patch, i);
+        }
+        var thing = Object.AddChild("Thing");
+        thing.LocalRotation = Euler.ToRotation(new(0, heading, 0));
+        thing.LocalPosition = Vector3.Transform(new(across, 0, @out), thing.LocalRotation);
+        var shape = PatchShapes.ToShape(patches);
+        thing.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes });
+        return thing;
     }
 
     /// <summary>The car stands on it.</summary>
@@ -48,5 +75,42 @@ sealed class Hall : Component
         var eye = new T { target = Stand };
         Object.AddChild(name).Add(eye);
         return eye;
+    }
+}
+
+/// <summary>Flat pieces of a hall. They are seen from one side only, so a camera behind a wall looks through it.</summary>
+static class Surfaces
+{
+    /// <summary>A sheet that faces the middle, with the whole picture on it.</summary>
+    /// <param name="wide">Metres, as all else.</param>
+    public static Patch Sheet(float wide, float low, float high, float away, float across = 0)
+    {
+        Patch patch = new();
+        // The shader finds a picture in the first of eight rows; whoever has the sheet for himself counts all eight.
+        SurfacePoint At(int x, int y) => new(new(across + (x - 0.5f) * wide, y == 0 ? low : high, away), -Vector3.UnitZ, new(x, (1 - y) * 8));
+        patch.Quad(At(0, 0), At(0, 1), At(1, 1), At(1, 0));
+        return patch;
+    }
+
+    /// <summary>All four walls.</summary>
+    public static Patch Walls(float half, float high)
+    {
+        Patch walls = new();
+        for (int side = 0; side < 4; side++) walls.Add(Sheet(2 * half, 0, high, half).Turned(side * 90));
+        return walls;
+    }
+
+    public static Patch Level(float wide, float deep, float height, bool seenFromBelow = false)
+    {
+        Patch patch = new();
+        SurfacePoint At(int x, int z) => new(new((x - 0.5f) * wide, height, (z - 0.5f) * deep), Vector3.UnitY, new(x, (1 - z) * 8));
+        patch.Quad(At(0, 0), At(0, 1), At(1, 1), At(1, 0));
+        return seenFromBelow ? patch.Reversed() : patch;
+    }
+
+    public static Patch Turned(this Patch patch, float heading)
+    {
+        var turn = Matrix4x4.CreateRotationY(heading * MathF.PI / 180);
+        return patch.Map(point => point with { Position = Vector3.Transform(point.Position, turn), Normal = Vector3.TransformNormal(point.Normal, turn) });
     }
 }

@@ -1,55 +1,60 @@
 using System.Numerics;
 using Quarv.Engine;
+using static Quarv.Content.HallThings;
 
 namespace Quarv.Content;
 
-/// <summary>The garage behind the menu: a dark hall, lit strips, and the player's own car on a disc.</summary>
+/// <summary>The player's own garage, behind the menu: walls and strips of light that are his to choose, and all that collects in such a place.</summary>
 static class HomeGarage
 {
-    const float Radius = 12, Height = 6;
-    const int Panels = 30;
+    const float Half = Plaster.Wide / 2, High = Plaster.High, Wall = Half - 0.02f;
 
-    /// <summary>Soft cool light from the front left, and a bright band round the hall for the paint to mirror.</summary>
-    static readonly Look light = new("garage", Vector3.Normalize(new(-0.75f, 0.55f, -0.25f)), new(1.5f, 1.5f, 1.7f), new(0.05f, 0.06f, 0.11f),
-        new(0.015f, 0.012f, 0.03f),
-        new(0.01f, 0.015f, 0.04f), new(0.15f, 0.19f, 0.36f), new(0.4f, 0.4f, 0.6f), new(0.95f, 0.97f, 1), new(0.20f, 0.25f, 0.42f),
-        0.42f, 0, 0, 0, 1.0f, 0);
+    static readonly Finish dark = new(new(0.012f, 0.014f, 0.02f));
 
-    /// <summary>Paint mirrors wide soft lamps that hang outside of the picture.</summary>
-    static readonly Look mirrored = light with { Horizon = new(0.70f, 0.78f, 1), Zenith = new(0.03f, 0.04f, 0.09f), CloudLit = new(1, 1, 1),
-        CloudShade = new(0.1f, 0.12f, 0.2f), Clouds = 0.55f };
+    /// <summary>A large soft sheet overhead, and long low ones beside the car that run along its flanks.</summary>
+    static readonly Interior mirrored = new(new(0.10f, 0.11f, 0.14f), new(0.17f, 0.18f, 0.23f), new(0.05f, 0.055f, 0.075f),
+        new(0, 78, 0.55f, 1.2f, new(1, 0.98f, 0.95f), 0.30f, 0.16f),
+        new(28, 13, 0.75f, 0.075f, new(1, 0.97f, 0.93f), 0.25f, 0.35f), new(208, 13, 0.75f, 0.075f, new(1, 0.97f, 0.93f), 0.25f, 0.35f),
+        new(118, 19, 0.5f, 0.10f, new(0.72f, 0.84f, 1), 0.10f, 0.4f), new(298, 19, 0.5f, 0.10f, new(0.72f, 0.84f, 1), 0.10f, 0.4f));
+
+    static readonly Look light = new("garage", Vector3.Normalize(new(0.16f, 0.97f, 0.12f)), new(1.5f, 1.45f, 1.4f), new(0.12f, 0.13f, 0.18f),
+        new(0.07f, 0.07f, 0.09f), default, default, default, default, default, 0, 0, 0, 0, 0.9f, 0) { Interior = mirrored };
 
     public static Hall Build(SceneObject place, Vector3 floor)
     {
-        Hall hall = new(place, floor, light);
-        hall.AddGround(Radius);
-        hall.Put(Solids.Box(new(0, -0.1f, 0), new(2 * Radius + 1, 0.2f, 2 * Radius + 1), 0.01f), new(0.030f, 0.036f, 0.070f), metal: 0.25f, blur: 0.5f);
-        hall.Put(Solids.Lathe(96, false, (0, 0.04f), (3.1f, 0.04f), (3.1f, 0)), new(0.05f, 0.058f, 0.11f), metal: 0.4f, blur: 0.35f,
-            turn: new(0, 0, 90));
-        hall.Put(Solids.Lathe(96, false, (3.08f, 0.045f), (3.15f, 0.045f), (3.15f, 0)), default, glow: new(0.85f, 0.025f, 0.13f), turn: new(0, 0, 90));
-        for (int i = 0; i < Panels; i++) AddPanel(hall, i);
-        hall.AddLamp(new(0, 5.5f, 0), new(90, 0, 0), new(235, 242, 255, 255), 2.4f, 66);
-        hall.AddLamp(new(-7, 3.4f, -7), new(20, 45, 0), new(90, 130, 255, 255), 3.2f, 70);
-        hall.AddLamp(new(8, 3.0f, 6), new(18, 233, 0), new(255, 60, 130, 255), 3.4f, 70);
-        place.Add(new ReflectionProbe { Texture = mirrored });
-        place.Add(new MirrorFloor { Strength = 0.3f, Blur = 0.2f });
+        Hall hall = new(place, floor, light, 0.2f);
+        hall.AddGround(Half);
+        hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), new(new(0.035f, 0.036f, 0.043f), Metal: 0.15f, Blur: 0.4f));
+        hall.Put(Surfaces.Level(2 * Half, 2 * Half, High, seenFromBelow: true), dark);
+        hall.Put(Surfaces.Walls(Half, High), new(Vector3.One * 0.55f), Plaster.Wall(canvas => canvas.Concrete(0x7D8087)));
+        for (int i = -1; i <= 1; i++) hall.Put(Solids.Box(new(i * 5, High - 0.08f, 0), new(0.5f, 0.08f, 13), 0.02f), Glowing(2.0f, 1.75f, 1.4f));
+        for (int side = 0; side < 4; side++)
+        {
+            Vector3 turn = new(0, side * 90, 0);
+            hall.Put(Solids.Box(new(0, 3.75f, Half - 0.04f), new(2 * Half, 0.05f, 0.06f), 0.02f), Glowing(0.45f, 0.62f, 1.3f), turn: turn);
+            hall.Put(Solids.Box(new(0, 0.07f, Half - 0.02f), new(2 * Half, 0.14f, 0.06f), 0.01f), dark, turn: turn);
+            foreach (float across in (float[])[-5.5f, 5.5f])
+                hall.AddLamp(Vector3.Transform(new(across, High - 0.1f, Half - 2.1f), Euler.ToRotation(turn)), new(62, side * 90, 0), new(255, 196, 140, 255), 6.5f, 56, 9);
+        }
+        hall.AddLamp(new(0, 5.2f, 0), new(90, 0, 0), new(255, 244, 230, 255), 1.6f, 80);
+
+        Patch ring = Solids.Lathe(96, false, (3.0f, 0.004f), (3.1f, 0.004f));
+        hall.Put(ring, Glowing(0.9f, 0.05f, 0.2f), turn: new(0, 0, 90));
+
+        hall.AddRollDoor(180, Wall, -3.2f);
+        hall.AddChest(180, Wall - 0.4f, 3.6f, 1.9f);
+        hall.AddNeon(180, Wall, 3.6f, Glowing(3.2f, 0.10f, 0.55f), CarOutline(2.6f, 2.0f));
+        hall.AddShelf(180, Wall - 0.3f, 7.2f);
+        hall.AddTyres(180, Wall - 0.6f, 9.4f, 4);
+        hall.AddTyres(180, Wall - 0.6f, 10.2f, 3);
+        hall.AddTyres(180, Wall - 0.6f, -8.4f, 4);
+        hall.AddShelf(270, Wall - 0.3f, -5.5f);
+        hall.AddChest(270, Wall - 0.4f, -2.6f);
+        hall.AddRollDoor(0, Wall, 3);
+        hall.AddTyres(0, Wall - 0.6f, -3, 5);
+        hall.AddShelf(90, Wall - 0.3f, 4);
+        hall.AddChest(90, Wall - 0.4f, 0.8f, 1.9f);
         hall.AddCamera<MenuCamera>("Main Camera");
         return hall;
-    }
-
-    /// <summary>Every other panel ends in a lit strip; on one side the strips have the colour of the game.</summary>
-    static void AddPanel(Hall hall, int i)
-    {
-        var turn = new Vector3(0, i * 360f / Panels, 0);
-        var wall = new Vector3(0, 0, Radius - i % 2 * 0.18f);
-        float width = MathF.Tau * Radius / Panels;
-        float tone = i % 2 == 0 ? 1 : 1.5f;
-        hall.Put(Solids.Box(wall + new Vector3(0, Height / 2, 0), new(width, Height, 0.2f), 0.03f), new Vector3(0.04f, 0.05f, 0.10f) * tone,
-            glow: new Vector3(0.004f, 0.006f, 0.017f) * tone, turn: turn);
-        hall.Put(Solids.Box(wall + new Vector3(0, 0.06f, -0.13f), new(width, 0.05f, 0.04f), 0.01f), default, glow: new(0.10f, 0.16f, 0.42f), turn: turn);
-        if (i % 2 != 0) return;
-        bool accent = i is > 4 and < 14;
-        var strip = Solids.Box(wall + new Vector3(0, 2.5f + i % 4 * 0.25f, -0.14f), new(0.05f, 2.4f, 0.06f), 0.02f);
-        hall.Put(strip, default, glow: accent ? new(0.9f, 0.03f, 0.16f) : new(0.30f, 0.48f, 1.1f), turn: turn);
     }
 }

@@ -7,22 +7,34 @@ namespace Quarv.Content;
 static class MenuHalls
 {
     /// <summary>Far apart: what belongs to another hall is known by where it stands.</summary>
-    static readonly Vector3 home = new(-60, 0, -45);
+    static readonly Vector3 home = new(-60, 0, -45), sale = new(140, 0, -45), work = new(-260, 0, -45);
 
     public static void Build(Scene scene)
     {
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
         var garage = HomeGarage.Build(scene.Add("Home Garage"), home);
+        var workshop = WorkHall.Build(scene.Add("Workshop"), work);
+        workshop.Object.Active = false;
         var place = scene.Add("Garage Manager");
         place.Add(new GarageManager
         {
-            Prepares = Make, garageTarget = garage.Stand, allCarsTarget = garage.Stand, target = garage.Stand,
-            carUIManager = place.Add(new CarUI()), carInfoUIManager = place.Add(new CarInfoUIManager()),
+            Prepares = Make, garageTarget = garage.Stand, workshopTarget = workshop.Stand, target = garage.Stand,
+            carUIManager = place.Add(new CarUI
+            {
+                carTypeObject =
+                {
+                    [CarPlatformType.Menu] = [garage.Object], [CarPlatformType.Garage] = [garage.Object], [CarPlatformType.WorkShop] = [workshop.Object],
+                },
+            }),
+            carInfoUIManager = place.Add(new CarInfoUIManager()),
             garageStoreManager = place.Add(new GarageStoreManager()),
         });
         place.Add(new MyGarageTouchControl());
         place.Add(new ShownDoors());
     }
+
+    /// <summary>The hall of all cars is there only while the player looks at it.</summary>
+    public static void BuildShowroom(Scene scene) => GarageManager.Instance?.allCarsTarget = Showroom.Build(scene.Add("Showroom"), sale).Stand;
 
     static Task Make(string id) => GameConfigs.Cars.Contains(id) ? Workshop.Run(() => CarForms.Get(id)) : Task.CompletedTask;
 }

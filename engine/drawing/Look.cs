@@ -7,6 +7,9 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     Vector3 Zenith, Vector3 Horizon, Vector3 SunGlow, Vector3 CloudLit, Vector3 CloudShade,
     float Clouds, float Stars, float Lamps, float Windows, float Exposure, float Haze)
 {
+    /// <summary>In a room it takes the place of the sky.</summary>
+    public Interior? Interior { get; init; }
+
     public static readonly Look Day = new("day", Towards(215, 47), new(3.5f, 3.1f, 2.5f), new(0.78f, 0.88f, 1.06f), new(0.54f, 0.49f, 0.42f),
         new(0.20f, 0.44f, 0.78f), new(0.74f, 0.85f, 0.92f), new(1, 0.95f, 0.8f), new(1, 1, 1), new(0.72f, 0.79f, 0.88f),
         0.5f, 0, 0, 0, 0.49f, 0.00036f);

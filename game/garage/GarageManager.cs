@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>Shows one car in the menu, whatever page is open: which one, where it stands, and whether it is the player's.</summary>
 public sealed class GarageManager : SingletonBehaviour<GarageManager>
 {
-    const string ShowroomScene = "AllCars";
+    public const string ShowroomScene = "AllCars";
 
     /// <summary>Another car was asked for; it stands there, and it is known whose it is.</summary>
     public static Signal carUI = new(), carSpawned = new();

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
@@ -6,8 +7,11 @@ namespace Quarv.Content;
 /// A page of the menu that keeps the hall in view. The car stands in the middle of the <see cref="FreePart"/> among its content,
 /// and hears the hand wherever no panel lies.
 /// </summary>
-public abstract class HallPage(string title, Widget content) : MenuPage(title, new HallView(), content)
+public abstract class HallPage(string title, Widget content) : MenuPage(title, Overlay(new HallView(), Shade()), content)
 {
+    /// <summary>Keeps title and tabs readable before a bright wall.</summary>
+    static Drawing Shade() => new(0, 0, (painter, box) => painter.Fill(box with { H = 240 }, 0, Colours.Night.At(0.8f), Colours.Night.At(0)));
+
     /// <summary>Whether one is open, also under another page.</summary>
     public static bool IsOpen => MenuRotationController.Instance?.openObjects.Any(page => page.Get<HallPage>() is not null) == true;
 

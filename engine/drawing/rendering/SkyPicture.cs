@@ -23,7 +23,9 @@ public static class SkyPicture
             for (int x = 0; x < Width; x++)
             {
                 var (s, c) = MathF.SinCos(((x + 0.5f) / Width - 0.5f) * MathF.Tau);
-                var colour = Colour(look, new(s * level, up, c * level)) * 255;
+                Vector3 way = new(s * level, up, c * level);
+                var room = look.Interior?.Seen(way);
+                var colour = (room?.AsVector3() ?? Colour(look, way)) * 255;
                 if (look.Stars > 0 && up > 0.08f && noise.NextSingle() > 0.9985f)
                     colour += new Vector3(230) * MathF.Pow(noise.NextSingle(), 3) * (0.3f + 0.7f * up);
                 // A little grain keeps smooth skies free of bands.
@@ -31,9 +33,9 @@ public static class SkyPicture
                 int i = (y * Width + x) * 4;
                 bytes[i] = (byte)Math.Clamp(colour.X + grain, 0, 255); bytes[i + 1] = (byte)Math.Clamp(colour.Y + grain, 0,
                     255); bytes[i + 2] = (byte)Math.Clamp(colour.Z + grain, 0, 255);
-                // How far it outshines white: only the sun does.
-                bytes[i + 3] = (byte)(look.Stars > 0 ? 0
-                    : 255 * Math.Clamp((Vector3.Dot(new(s * level, up, c * level), look.Sun) - 0.99968f) * 6000, 0, 1));
+                // How far it outshines white: only the sun and lamps do.
+                bytes[i + 3] = (byte)(room is { W: var lamps } ? 255 * lamps : look.Stars > 0 ? 0
+                    : 255 * Math.Clamp((Vector3.Dot(way, look.Sun) - 0.99968f) * 6000, 0, 1));
             }
         });
         return bytes;

@@ -138,8 +138,8 @@ public sealed class AtolyeCamera : MenuCamera
     public override void ResetCamera()
     {
         base.ResetCamera();
-        (Range, Pitch) = ((4, 7), 5);
-        zAxis = 6;
+        (Range, Pitch) = ((4, 8), 5);
+        zAxis = 7;
     }
 
     protected override void Preview() { }

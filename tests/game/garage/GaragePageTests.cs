@@ -19,7 +19,7 @@ public sealed class GaragePageTests : InterfaceTest
     void Click(string button)
     {
         Robot.Find<Button>(button).Press();
-        for (int i = 0; i < 600 && (i < 3 || Garage.IsChanging); i++)
+        for (int i = 0; i < 600 && (i < 3 || Garage.IsChanging || Garage.carUIManager!.IsChanging); i++)
         {
             Player.Wait(0.1f);
             Thread.Sleep(20);
