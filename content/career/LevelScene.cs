@@ -10,9 +10,12 @@ static class LevelScene
     public static void AddTo(Scene scene)
     {
         scene.Add("TrafficRulesView").Add(new TrafficRulesView());
+        scene.Add("TrafficRuleEventController").Add(new TrafficRuleEventController());
+        scene.Add("SeatBeltCheck").Add(new SeatBeltCheck());
         scene.Add("Arrow").Add(new GuideArrow());
         scene.Add("Level Display").Put(new Canvas(OverDriving, new LevelDisplay()));
         scene.Add("Level End").Put(new Canvas(OverPause, new LevelEnd()));
+        scene.Add("Race Music").Add(new RaceMusic());
         scene.Add("OpenLevel").Add(new OpenLevel());
     }
 }

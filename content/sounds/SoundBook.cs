@@ -65,7 +65,7 @@ public static class SoundBook
         new("mission/reward", MenuLevel + 4, MissionSounds.Reward, Stereo: true),
         new("race/count", MenuLevel + 3, MenuSounds.Count),
         new("race/go", MenuLevel + 5, MenuSounds.Go),
-        .. LevelSounds.All.Select(sound => new Recipe($"level/{sound.Series}", MenuLevel + 3, sound.Make, Stereo: true)),
+        .. LevelSounds.All.Select(sound => new Recipe($"level/{sound.Name}", MenuLevel + 3, sound.Make, Stereo: true)),
         .. Mood.All.Select(mood => new Recipe($"music/{mood.Name}", MusicLevel, () => Studio.Record(mood), true, true) { IsMusic = true }),
         .. Song.All.Select(song => new Recipe(song.Recipe, MusicLevel, () => Studio.Record(song.Mood, loops: false), Stereo: true) { IsMusic = true }),
     ];

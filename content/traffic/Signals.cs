@@ -21,7 +21,7 @@ static class Signals
                     var place = root.AddChild(group.Node.Name);
                     lights.Add(place.Add(new LaneTrafficLight
                     {
-                        manager = map.Lanes, pointsNormalLight = [.. map.Lanes.Arriving(arm).SelectMany(lane => Points(map.Lanes, lane))],
+                        Arm = arm, manager = map.Lanes, pointsNormalLight = [.. map.Lanes.Arriving(arm).SelectMany(lane => Points(map.Lanes, lane))],
                         lights = Phases(phase, group.Phases.Count, new Dictionary<LaneLight.LightType, SceneObject>
                         {
                             [Red] = Lamp(place, posts, arm, LampColour.Red), [Yellow] = Lamp(place, posts, arm, LampColour.Amber),

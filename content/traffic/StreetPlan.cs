@@ -29,7 +29,7 @@ public sealed class StreetPlan
     public void Build(SceneObject root, WorldMap map, TrafficSignals signals)
     {
         root.Add(new TrafficWays(map));
-        root.Add(new TrafficRuleSystemGameManager { laneManager = map.Lanes });
+        root.Add(new TrafficRuleSystemGameManager { laneManager = map.Lanes, RuleTriggerBlueprint = RuleTrigger.Blueprint });
         var posts = root.AddChild("Traffic Lights");
         var groups = Signals.Build(posts, map, signals);
         var lights = groups.SelectMany(group => group).ToList();

@@ -9,6 +9,9 @@ public sealed class AdnexoManager : Component
 
     public bool isAdReady { get; private set; }
 
+    /// <summary>A level has ended: after some of them comes an advert.</summary>
+    public static void InterstitialControl() { }
+
     /// <param name="reward">Called when the video pays out.</param>
     public void ShowAdWithDelegate(Action reward) { }
 }

@@ -19,5 +19,6 @@ public static class PlatformIds
 {
     public static string ExperienceBoard { get; set; } = "board_experience";
     public static string FirstLoad { get; set; } = "achievement_new_keys_in_town";
+    public static string SeatBeltEveryTime { get; set; } = "achievement_seat_belt";
     public static string LevelTen { get; set; } = "achievement_level_10";
 }

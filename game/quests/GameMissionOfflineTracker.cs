@@ -17,4 +17,7 @@ public sealed class GameMissionOfflineTracker : Component
 
     public void TrackerControl() { }
     public void LevelFinished() { }
+
+    /// <summary>A video was watched for a level.</summary>
+    public void Watch20AdsMission() { }
 }

@@ -22,7 +22,7 @@ public sealed class AccountServer : IAsyncDisposable
         _ = new ClanMembers(this);
         _ = new ClanChat(this);
         _ = new Boards(this);
-        _ = new Rewards(this);
+        _ = new Rewards(this, key);
         RoomTickets = new(this);
         LaterEvents.Register(Socket);
     }

@@ -11,9 +11,7 @@ static class LaterEvents
             QueueEvents.UnlockRoom);
         Refuse(socket, "player queue", QueueEvents.ReplyInvite);
         socket.On(QueueEvents.SendMessage, (_, _) => Task.CompletedTask);
-        Refuse(socket, "traffic levels", ResultEvents.Traffic);
         Refuse(socket, "online traffic", ResultEvents.OnlineTraffic);
-        Refuse(socket, "timed levels", ResultEvents.TimeAttack, ResultEvents.Race);
         Refuse(socket, "ranked races", ResultEvents.Match);
         Refuse(socket, "promotion codes", AccountEvents.RedeemCode);
         Refuse(socket, "season pass", PassEvents.ActivateGold);

@@ -13,19 +13,38 @@ sealed class Rewards
     const double PerSecond = 0.05, Burst = 100;
     const int DaysKnown = 60;
 
+    /// <summary>How often a rule can come up on one drive.</summary>
+    const int MostDeeds = 100;
+
     readonly AccountServer server;
+    readonly RuleCounts counts;
     readonly ConcurrentDictionary<(string, string), Allowance> pace = [];
 
-    public Rewards(AccountServer server)
+    public Rewards(AccountServer server, string key)
     {
-        this.server = server;
+        (this.server, counts) = (server, new(key));
         server.Socket.On(ResultEvents.Quiz, (player, request) => Once(player, "quiz", request.rewardKey, request.xp is > 0 and <= MostXp, db =>
             Give(db, player.Account, request.xp), db => new QuizResultResponse { xp = Total(db, player.Account) }));
+        server.Socket.On(ResultEvents.TimeAttack, (player, request) => Level(player, LevelExperience.OfTimeAttack(request.levelName)));
+        server.Socket.On(ResultEvents.Race, (player, request) => Level(player, LevelExperience.OfRace(request.levelName)));
+        server.Socket.On(ResultEvents.Traffic, Drive);
         server.Socket.On(PassEvents.CompleteMission, (player, request) => Once(player, "pass", request.rewardKey,
             request.missionTypeKey is > 0 and <= MostPassPoints, db => db.Run($"""
                 INSERT INTO pass (idnumber, points) VALUES ({player.Account}, {request.missionTypeKey})
                 ON CONFLICT DO UPDATE SET points = points + excluded.points
                 """), _ => new Response()));
+    }
+
+    /// <summary>A level of the career that was won.</summary>
+    Task<TrafficResultResponse> Level(SocketSession player, int? xp) => Once(player, "level", null, xp is not null, db =>
+        Give(db, player.Account, xp!.Value), db => new TrafficResultResponse { xp = Total(db, player.Account) });
+
+    /// <summary>A judged drive brings what the game says, but no more than its rules can.</summary>
+    Task<TrafficResultResponse> Drive(SocketSession player, TrafficResultRequest request)
+    {
+        if (counts.Decode(request.passed) is not { } passed || counts.Decode(request.failed) is not { } failed
+            || passed.Count + failed.Count == 0 || passed.Values.Concat(failed.Values).Any(count => count > MostDeeds)) throw new Refusal("no such drive");
+        return Level(player, Math.Clamp(request.xp, 0, TrafficRuleData.MostExperience(passed, failed)));
     }
 
     /// <summary>A message that came before is answered again, and gives nothing.</summary>
@@ -49,6 +68,10 @@ sealed class Rewards
         db.Run($"UPDATE profile SET xp = xp + {xp}, gold = gold + {gold} WHERE idnumber = {id}");
         db.Run($"""
             INSERT INTO weekly (week, idnumber, points) VALUES ({server.Week}, {id}, {xp})
+            ON CONFLICT DO UPDATE SET points = points + excluded.points
+            """);
+        db.Run($"""
+            INSERT INTO clan_weekly (week, clan, idnumber, points) SELECT {server.Week}, clan, idnumber, {xp} FROM member WHERE idnumber = {id}
             ON CONFLICT DO UPDATE SET points = points + excluded.points
             """);
     }

@@ -6,7 +6,7 @@ static class TimeAttackLevels
     public static Level[] All() => OceanLevels.Series("ta", rows, (id, via, hard) => new(id, via)
     {
         Rings = (int)float.Lerp(6, 24, hard),
-        Time = float.Lerp(1.9f, 1.3f, hard),
+        Time = float.Lerp(1.45f, 1.1f, hard),
         Flags = LevelFlags.NoTraffic,
     });
 

@@ -12,10 +12,15 @@ sealed class CareerPage : MenuPage
     static SeriesLook chosen = SeriesLook.All[0];
 
     public CareerPage() : base("Single player", Row(Space.L,
-        Column(Space.S, [.. SeriesLook.All.Select(Entry), Free()]).Wide(430),
+        Column(Space.S, [Whole(), .. SeriesLook.All.Select(Entry), Free()]).Wide(430),
         Live(() => (chosen, chosen.Series.Open), shown => Levels(shown.chosen)).Grow()).Even())
     {
     }
+
+    /// <summary>How far one is with all of it.</summary>
+    static Widget Whole() => Column(Space.XS,
+        Row(Space.M, Tag("Your career"), Rest(), Strong("").AsWritten().Always(part => part.Text = $"%{CareerSeries.Percentage}")),
+        Bar(() => CareerSeries.Percentage / 100f, Colours.White, 7));
 
     static Widget Entry(SeriesLook look)
     {

@@ -8,6 +8,7 @@ namespace Quarv.Content;
 sealed class LevelDisplay : Widget
 {
     const float HurryBelow = 10, PullsFor = 2;
+    const int FewPoints = 16;
 
     static readonly Phrase[] counted = ["No more crashes now", "One more crash ends it", "Two more crashes end it", "Three more crashes end it"];
 
@@ -19,7 +20,8 @@ sealed class LevelDisplay : Widget
     public LevelDisplay()
     {
         KeysDrive = true;
-        Contains(Screen(TopLeft(Minimap.Beside(Live(() => Level, level => level is null ? Gap() : Task(level))))), Middle(count));
+        Contains(Screen(TopLeft(Minimap.Beside(Column(Space.S,
+            Live(() => Level, level => level is null ? Gap() : Task(level)), new RuleMessages())))), Middle(count));
         this.With(sound);
     }
 
@@ -35,6 +37,7 @@ sealed class LevelDisplay : Widget
             Row(Space.M,
                 level.TimeLeft is null ? Gap() : Clock(level),
                 level.CountsLives ? Lives(level) : Gap(),
+                level.IsJudged ? Score() : Gap(),
                 Rest(),
                 Say("", TextStyles.Number).Always(text => text.Text = Done(level))),
             Bar(() => Part(level), look.Colour, 7))).Wide(470);
@@ -65,6 +68,13 @@ sealed class LevelDisplay : Widget
     static Widget Lives(StartPointScript level) => Row(4, [.. Enumerable.Range(0, level.lifemax).Select(i =>
         (Widget)Picture(Icons.Car, 32).Always(car => car.Opacity = i < level.life ? 1 : 0.22f))]);
 
+    /// <summary>Points for keeping to the rules; at none the level is lost.</summary>
+    static Widget Score() => Row(6, Picture(Icons.Lights, 28, Colours.TextSoft), Say("", TextStyles.Strong with { EvenDigits = true }).AsWritten().Always(points =>
+    {
+        int score = TrafficRuleSystemGameManager.Instance?.PlayerScore ?? 0;
+        (points.Text, points.Colour) = ($"{score}", score < FewPoints ? Colours.Danger : Colours.Text);
+    }));
+
     static float Part(StartPointScript level) => level.PlayerWon ? 1
         : level.CController is { } rings ? (float)rings.CheckpointIndex / rings.Checkpoints.Length
         : (float)level.busStopIndex / Math.Max(1, level.busStops.Length);
@@ -87,14 +97,12 @@ sealed class LevelDisplay : Widget
     {
         StartPointScript.levelStarted += Greet;
         StartPointScript.stopReached += Praise;
-        StartPointScript.crashAction += Warn;
     }
 
     protected override void OnDestroyed()
     {
         StartPointScript.levelStarted -= Greet;
         StartPointScript.stopReached -= Praise;
-        StartPointScript.crashAction -= Warn;
     }
 
     void Greet()
@@ -105,6 +113,8 @@ sealed class LevelDisplay : Widget
         if (LevelHints.Of(level.Level) is { } hint) Scenes.Find<Toasts>()?.Show(look.Icon, TitleOf(level.Level), hint, look.Colour);
         if (level.CController is { } rings) rings.Passed += _ => Pass(level, rings);
         if (level.race is { } race) count.Watch(race);
+        if (level.bus?._ruleSystem is { } warner && !level.IsJudged) warner.ExpPopup += Warn;
+        if (level.IsJudged) Scenes.Find<DrivingPanel>()?.AskForBelt();
     }
 
     void Praise()
@@ -116,10 +126,10 @@ sealed class LevelDisplay : Widget
     void Pass(StartPointScript level, CheckpointController rings) =>
         Chime(SeriesLook.Of(level.Level), 1 + 0.5f * rings.CheckpointIndex / rings.Checkpoints.Length);
 
-    static void Warn()
+    static void Warn(string title)
     {
-        if (Level is { life: > 0 } level)
-            Scenes.Find<Toasts>()?.Show(Icons.Warning, "Mind the car", counted[Math.Min(level.life, counted.Length - 1)], Colours.Warning);
+        if (Level is { CountsLives: true, life: > 0 } level)
+            Scenes.Find<Toasts>()?.Show(Icons.Warning, title, counted[Math.Min(level.life, counted.Length - 1)], Colours.Warning);
     }
 
     void Chime(SeriesLook look, float pitch)

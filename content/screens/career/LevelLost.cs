@@ -17,6 +17,8 @@ sealed class LevelLost : Cover
             Gap(Space.XS),
             ActionButton("Again", Icons.Restart).First().Does(() => OpenLevel.Instance?.Again()),
             OpenLevel.MayResume ? ForGold("On from here", Icons.Play, OpenLevel.resumeCost, () => OpenLevel.Resume()) : Gap(),
+            OpenLevel.MayResume && AdnexoManager.instance is { isAdReady: true }
+                ? Button("On from here for a video", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd) : Gap(),
             ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => OpenLevel.Instance?.SkipLevel()),
             QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)))).Wide(700)
             .With(new Opening { FromZoom = 0.94f }))));

@@ -24,18 +24,26 @@ sealed class LevelWon : Cover
                 Middle(Tag(LevelDisplay.TitleOf(level.Level), look.Colour)),
                 Say(Praise(look), TextStyles.Hero with { Size = 116 }, align: 0.5f))),
             Bottom(Column(Space.M,
+                TrafficRulesView.Instance?.Sum is { } sum ? new RuleSummary(sum) : Gap(),
                 Card(Panes.Panel, Space.XL, Space.L, Row(Space.XL,
                     Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash), Counting(() => counts ? gain : 0, Colours.Text))),
                     Figure("You have now", Row(Space.S, Counting(() => Database.Instance.Cash - (counts ? 0 : gain), Colours.TextSoft))),
+                    Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Counting(() => Earned(level) ?? 0, Colours.Text)))
+                        .Always(figure => figure.Object.Active = Earned(level) > 0),
                     Figure("Your time", Say(LevelDisplay.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
                     Rest(),
                     News(next, look))),
                 Row(Space.M,
                     QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
                     Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
+                    Button("Double it", Icons.Video).Named("WatchAds").Does(level.WatchAd)
+                        .Always(button => button.Object.Active = !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }),
                     Rest(),
                     next is null ? Gap() : onward.Wide(360).First().Does(() => OpenLevel.Instance?.Go(next)))).Wide(1180))));
     }
+
+    /// <summary>None before the server has answered.</summary>
+    static int? Earned(StartPointScript level) => level.bus?._ruleSystem?.WinScreenEXP;
 
     static Phrase Praise(SeriesLook look) => look.Header switch { "pa" => "Parked!", "ta" => "In time!", "rl" => "First!", _ => "All done!" };
 

@@ -16,6 +16,7 @@ public sealed class DrivingPanel : Widget
     readonly SirenFan sirens = new();
     readonly CarConsole console;
     readonly Button belt = Belt();
+    VHC_UIDashboardButton? start;
 
     public DrivingPanel()
     {
@@ -95,8 +96,12 @@ public sealed class DrivingPanel : Widget
         panel.sirenObj = sirens.Object;
         if (Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == Switch.Start) is not { } start) return;
         start.EmniyetKemeriButon = belt.Object;
+        this.start = start;
         start.EmniyetSes = start.Object.Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/car/belt"), InSpace = false });
     }
+
+    /// <summary>Shows its lamp before the engine was started by hand.</summary>
+    public void AskForBelt() => start?.EmniyetAc();
 
     /// <summary>Asks for the seat belt, once the engine was started, until it is fastened.</summary>
     static Button Belt()
@@ -104,7 +109,7 @@ public sealed class DrivingPanel : Widget
         static VHC_CarControllerV3? Car() => ThisPlayer.Car;
         return new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Belt, 38, Colours.Accent))) { PressedSize = 0.8f }.Sized(56, 46)
             .Named("Belt").Hinted("Seat belt")
-            .Does(() => Car()?.isSeatBeltUsed = true).Always(lamp => lamp.Object.Active = Car() is not { isSeatBeltUsed: true }).Hidden();
+            .Does(SeatBeltRule.SeatBeltOn).Always(lamp => lamp.Object.Active = Car() is not { isSeatBeltUsed: true }).Hidden();
     }
 
     static Fitted Roof()

@@ -3,12 +3,12 @@ using static Quarv.Engine.Waves;
 
 namespace Quarv.Content;
 
-/// <summary>What one hears when something is done in a level: a voice of its own for each series, in the scale of the menu.</summary>
+/// <summary>What one hears when something is done in a level: a voice of its own for each series and for the rules, in the scale of the menu.</summary>
 static class LevelSounds
 {
     const float D4 = 293.66f, F4 = 369.99f, A4 = 440, B4 = 493.88f, D5 = 587.33f, F5 = 739.99f, A5 = 880;
 
-    public static readonly (string Series, Func<Tape> Make)[] All =
+    public static readonly (string Name, Func<Tape> Make)[] All =
     [
         // Wood, as of a door that fits; glass that hurries; horns; church bells; a soft lamp.
         ("pa", () => Play(0.11f, Wood, D4, A4, D5)),
@@ -16,6 +16,9 @@ static class LevelSounds
         ("rl", () => Play(0.08f, Horn, D4, D4, A4)),
         ("cd", () => Play(0.13f, Bell, F4, D5, A4)),
         ("cn", () => Play(0.15f, Lamp, B4, F5, D5)),
+        // For the rules of the road: up is well done, down is not.
+        ("kept", () => Play(0.09f, Lamp, A4, D5)),
+        ("broken", () => Play(0.12f, Wood, F4, D4)),
     ];
 
     static Tape Play(float every, Func<float, Func<float, float>> voice, params float[] notes)

@@ -38,6 +38,9 @@ public sealed record CareerSeries(string Header, int Index, int Levels, string S
     /// <summary>Levels that the player has won.</summary>
     public int Won => Math.Min(Open - 1, Levels);
 
+    /// <summary>From 0 to 100: how much of the whole career is won.</summary>
+    public static int Percentage => (int)MathF.Round(100f * All.Sum(series => series.Won) / All.Sum(series => series.Levels));
+
     /// <summary>Whole numbers of at least 1, whatever an old or damaged save holds.</summary>
     static int[] Record
     {

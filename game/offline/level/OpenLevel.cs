@@ -89,6 +89,12 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
         return true;
     }
 
+    /// <summary>The same for a watched video.</summary>
+    public static void WatchAd() => AdnexoManager.instance?.ShowAdWithDelegate(() =>
+    {
+        if (MayResume) StartPointScript.Instance!.ResetGame();
+    });
+
     static bool Pay(int gold)
     {
         if (Save.Gold < gold) return false;

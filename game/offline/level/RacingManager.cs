@@ -25,6 +25,12 @@ public sealed class RacingManager : Component
     /// <summary>A look at both cars, and back behind the own one.</summary>
     public Signal racingCameraOn = new(), racingCameraOff = new();
 
+    /// <summary>The race is decided.</summary>
+    public Signal turnRacingMusicOff = new();
+
+    /// <summary>Lever and view rest until the start.</summary>
+    public static bool IsCounting => StartPointScript.Instance is { IsOver: false, race.HasBegun: false };
+
     /// <summary>Seconds until the start; below 0 it has begun.</summary>
     public float UntilStart { get; private set; } = Countdown + 1;
 

@@ -4,7 +4,7 @@ namespace Quarv;
 
 public sealed partial class StartPointScript
 {
-    const int VibrationOfWin = 500, FreshScore = 50;
+    const int VibrationOfWin = 500;
 
     /// <summary>Raised when all that belongs to it is done and saved.</summary>
     public static Signal winAction = new(), loseAction = new();
@@ -33,11 +33,35 @@ public sealed partial class StartPointScript
         VibrationSystem.Vibrate(VibrationOfWin);
         Database.Instance.Cash += gain;
         if (race is { } won) TrafficRuleSystemGameManager.Instance?.PlayerScore = won.xpReward;
+        AddUpRules();
         if (CareerSeries.Of(Level) is var (series, number)) series.Pass(number);
         Database.Instance.Save(true);
+        bus?._ruleSystem?.EXPCalculator(Level);
         GameMissionOfflineTracker.Instance?.LevelFinished();
         AchievementManager.Instance.OnLevelCompleted();
+        AdnexoManager.InterstitialControl();
         winAction.Raise();
+    }
+
+    /// <summary>A watched video pays the level once more.</summary>
+    public void WatchAd() => AdnexoManager.instance?.ShowAdWithDelegate(() =>
+    {
+        if (!PlayerWon || HasDoubled) return;
+        HasDoubled = true;
+        Database.Instance.Cash += gain;
+        Database.Instance.Save(true);
+        GameMissionOfflineTracker.Instance?.Watch20AdsMission();
+    });
+
+    public bool HasDoubled { get; private set; }
+
+    /// <summary>What was done counts, told or not.</summary>
+    void AddUpRules()
+    {
+        if (TrafficRuleSystemGameManager.Instance is not { IsJudging: true } referee) return;
+        TrafficRuleEventController.Instance?.CountAll();
+        TrafficRulesView.Instance?.WinScreenExpInformation($"{gain}", busStops.Length);
+        referee.StopJudging();
     }
 
     public void Lose(Reason why)
@@ -45,12 +69,15 @@ public sealed partial class StartPointScript
         if (IsOver) return;
         (PlayerLost, reason) = (true, why);
         Stop();
+        TrafficRuleSystemGameManager.Instance?.StopJudging();
         AchievementManager.Instance.OnLevelFailed();
+        AdnexoManager.InterstitialControl();
         loseAction.Raise();
     }
 
     void Stop()
     {
+        race?.turnRacingMusicOff.Raise();
         if (bus is not { } car) return;
         car.Held = true;
         car.Object.GetBelow<SensorScript>(hiddenToo: true)?.mute = true;
@@ -68,8 +95,8 @@ public sealed partial class StartPointScript
     {
         (life, endingTime) = (lifemax, time);
         CController?.ResetTime();
-        TrafficRuleSystemGameManager.Instance?.PlayerScore = FreshScore;
         GoOn();
+        if (IsJudged) Judge();
     }
 
     void GoOn()

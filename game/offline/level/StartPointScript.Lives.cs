@@ -41,7 +41,9 @@ public sealed partial class StartPointScript
     /// <summary>The car has hit something with this tag.</summary>
     public void collide(string collisionTag)
     {
-        if (IsOver || CController is not null || !CountsLives || Clock.Time - lastCollide < Grace) return;
+        if (IsOver || CController is not null) return;
+        AchTracker_CarpmadanBitir.Instance?.Failed();
+        if (!CountsLives || Clock.Time - lastCollide < Grace) return;
         lastCollide = Clock.Time;
         life = collisionTag == TrafficCar ? 0 : life - 1;
         crashAction.Raise();
@@ -62,5 +64,12 @@ public sealed class LifeScript : Component
 {
     public StartPointScript? sp { get => field.Live(); set; }
 
-    public void collide(string collisionTag) => sp?.collide(collisionTag);
+    /// <summary>The parking race, where that is driven.</summary>
+    public ParkRaceStartPointScript? psp { get => field.Live(); set; }
+
+    public void collide(string collisionTag)
+    {
+        sp?.collide(collisionTag);
+        psp?.collide();
+    }
 }

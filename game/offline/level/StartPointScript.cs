@@ -38,6 +38,9 @@ public sealed partial class StartPointScript : Component
     public bool IsTimeAttackLevel => CController is not null && !IsRacingLevel;
     public bool IsRacingLevel => race is not null;
 
+    /// <summary>Whether keeping to the rules of the road counts.</summary>
+    public bool IsJudged;
+
     /// <summary>The player's car.</summary>
     public VHC_CarControllerV3? bus { get => field.Live(); private set; }
 
@@ -63,6 +66,7 @@ public sealed partial class StartPointScript : Component
             stop.Close();
         }
         After(FirstStopAfter, ActivateFirstBusStop);
+        if (IsJudged) Judge();
         if (Scenes.Find<TrafficSpawner>() is { } traffic)
         {
             traffic.Switch(!noTraffic);
@@ -79,8 +83,11 @@ public sealed partial class StartPointScript : Component
             // The lever alone chooses between forwards and back.
             car => car.Get<VHC_CarControllerV3>()!.SemiAutomaticGear = true).Get<VHC_CarControllerV3>()!;
         bus._lifeScript = bus.Object.Add(new LifeScript { sp = this });
+        bus._ruleSystem = bus.Object.Add(new RuleSystem());
         Scenes.Find<VHC_DashboardInputs>()?.NeedleKur(bus.Object);
     }
+
+    void Judge() => TrafficRuleSystemGameManager.Instance?.OnlineTrafficRuleInitVehicle(bus!);
 
     void ActivateFirstBusStop()
     {

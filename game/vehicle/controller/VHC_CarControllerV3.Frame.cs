@@ -7,7 +7,9 @@ public sealed partial class VHC_CarControllerV3
 {
     const float LyingFrom = 60, LyingSpeed = 5, LyingTime = 3;
 
-    public bool resetting, cruiseControlEnabled, indicatorLeftOn, indicatorRightOn, isSeatBeltUsed;
+    public bool resetting, cruiseControlEnabled, isSeatBeltUsed;
+    public bool indicatorLeftOn => indicatorsOn == IndicatorsOn.Left;
+    public bool indicatorRightOn => indicatorsOn == IndicatorsOn.Right;
     public float cruiseControlDesiredSpeed, _resetTime;
     public CruiseController? CruiseController { get => field.Live(); set; }
 

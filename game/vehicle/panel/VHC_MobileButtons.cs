@@ -114,7 +114,10 @@ public sealed partial class VHC_MobileButtons : Component
 
     public static float GetInput(TouchButton? button) => button?.input ?? 0;
 
-    public void ChangeCamera() => VHC_SceneManager.Instance?.activePlayerCamera?.ChangeCamera();
+    public void ChangeCamera()
+    {
+        if (!RacingManager.IsCounting) VHC_SceneManager.Instance?.activePlayerCamera?.ChangeCamera();
+    }
 
     public void CarSirenControl()
     {

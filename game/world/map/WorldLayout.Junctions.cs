@@ -43,6 +43,10 @@ public sealed partial class WorldLayout
         return arm.Strip.Edge.Street == first.Strip.Edge.Street || IsOpposite(arm, first) ? Priority.First : Priority.Last;
     }
 
+    /// <summary>Whether a sign tells whoever arrives to stand still before going on.</summary>
+    public bool MustStop(Approach arm) => arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind == RoadKind.Street
+        && PriorityOf(arm) == Priority.Last;
+
     static bool RunsOn(Approach arm, Approach[] arms) => arms.Any(other => other.Strip.Edge.Kind == arm.Strip.Edge.Kind && IsOpposite(arm, other));
     static bool IsOpposite(Approach a, Approach b) => Vector2.Dot(a.Forward, b.Forward) < Opposite;
 

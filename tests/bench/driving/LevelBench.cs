@@ -75,11 +75,14 @@ static class LevelBench
         Level.bus!.Object.Add(new CourseDriver(course));
         float took = Wait(Longest, () => Level.IsOver), good = LevelClock.Race(course, [course.Length])[0];
         string end = !Level.PlayerWon ? $"lost at ring {rings.CheckpointIndex + 1} of {rings.Checkpoints.Length}: {Level.reason}"
-            : Level.race is { } race ? $"won, {Vector3.Distance(race.aiCarController.Object.Position, rings.Checkpoints[^1].Object.Position):0} m ahead"
+            : Level.race is { } race ? $"won, the rival comes {Wait(Longest, () => Away(race, rings) < 12):0} s later"
             : $"won, {rings.LevelTime:0} s left";
         Console.WriteLine($"{id,-5} {course.Length,5:0} m  {took,4:0} s  expected {good,4:0} s  {end}");
         if (!Level.PlayerWon) lost.Add(id);
     }
+
+    static float Away(RacingManager race, CheckpointController rings) =>
+        Vector3.Distance(race.aiCarController.Object.Position, rings.Checkpoints[^1].Object.Position);
 
     /// <returns>Seconds until it came true.</returns>
     static float Wait(float most, Func<bool> done)

@@ -189,7 +189,7 @@ public class EquipmentTests : DrivingTest
     public void A_second_crash_within_a_second_does_not_count()
     {
         int crashes = 0;
-        new SceneObject("Rules").Add(new CrashRule()).Crashed += _ => crashes++;
+        new SceneObject("Rules").Add(new CrashRule()).OnFailed += () => crashes++;
         var detector = car.Object.Add(new CrashDetector());
         Wall(new(0, 1, 5));
         Start();

@@ -5,6 +5,9 @@ namespace Quarv;
 /// <summary>Plays the phases of the lights over one arm of a junction, and holds the traffic behind them.</summary>
 public sealed class LaneTrafficLight : Component
 {
+    /// <summary>The arm over which it hangs.</summary>
+    public Approach? Arm;
+
     public List<LaneLight?> lights = [];
     public LaneNet? manager;
     public List<LanePointReference> pointsNormalLight = [];
@@ -23,6 +26,8 @@ public sealed class LaneTrafficLight : Component
     public bool weHaveManager { get; private set; }
 
     RunningRoutine? playing;
+
+    public LaneLight.LightType? Shown => lightToPlay < lights.Count ? lights[lightToPlay]?.lightType : null;
 
     /// <summary>How long the cars will still have red; 0 when they have not.</summary>
     public float SecondsOfRed

@@ -11,7 +11,7 @@ public sealed record StopZone(Approach Arm, Zone Zone)
 
     public static IEnumerable<StopZone> In(WorldLayout world) =>
         from arm in world.Approaches
-        where arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind == RoadKind.Street && world.PriorityOf(arm) == Priority.Last
+        where world.MustStop(arm)
         let lanes = Zone.Across(world, arm.Strip, arm.Before(Long / 2), arm.Way, Long)
         select new StopZone(arm, new(lanes.Pose with {
             Rotation = lanes.Pose.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) }, lanes.Length, lanes.Width));

@@ -1,0 +1,36 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>All that the driver did well and badly, and what it comes to.</summary>
+sealed class RuleSummary : Widget
+{
+    const int Columns = 3;
+
+    public RuleSummary(RuleSum sum)
+    {
+        var referee = TrafficRuleSystemGameManager.Instance!;
+        Widget[] deeds =
+        [
+            .. referee.passedRules.Select(rule =>
+                Deed(rule.Key, TrafficRuleEventController.rulePassedStringKeys, rule.Value, TrafficRuleData.Of(rule.Key)!.PassedScoreEarn)),
+            .. referee.failedRules.Select(rule =>
+                Deed(rule.Key, TrafficRuleEventController.ruleFailedStringKeys, rule.Value, -TrafficRuleData.Of(rule.Key)!.FailedScoreLost)),
+        ];
+        Contains(Card(Panes.Panel, Space.XL, Space.M, Column(Space.S,
+            Grid(Columns, deeds),
+            Row(Space.L, Part("Points", sum.Score), sum.Bonus > 0 ? Part("Good to the end", sum.Bonus) : Gap(), Part("Stops", sum.Stops), Rest(),
+                Strong("Together", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten()))));
+    }
+
+    static Widget Deed(RuleType rule, IReadOnlyDictionary<RuleType, string> keys, int times, int worth)
+    {
+        var colour = worth > 0 ? Colours.Cash : Colours.Danger;
+        return Row(Space.S, Picture(RuleWords.IconOf(rule), 26, colour), Text(RuleWords.Say(keys[rule])),
+            Small(times > 1 ? $"x{times}" : "").AsWritten(), Say($"{worth * times:+ 0;- 0}", TextStyles.Strong, colour).AsWritten());
+    }
+
+    static Widget Part(Phrase name, int points) => Row(Space.XS, Small(name), Strong($"{points}").AsWritten());
+}
