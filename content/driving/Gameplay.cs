@@ -20,6 +20,7 @@ static class Gameplay
     {
         AddDriving(scene);
         scene.Add("Activities").Put(new Canvas(AboveDisplay, new PlayerActivities()));
+        scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());
         scene.Add("Way back").Add(new ReturnToLobby());
     }

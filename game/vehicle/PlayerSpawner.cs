@@ -53,12 +53,15 @@ public sealed class PlayerSpawner : Component
         return false;
     }
 
-    static bool IsFree(Pose place) => Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0;
+    public static bool IsFree(Pose place) => Physics.InBox(place.Position + Vector3.UnitY * 1.2f, new(2, 1, 5), place.Rotation).Count == 0;
 
     static Pose FirstFree(IEnumerable<Pose> places)
     {
         Pose[] free = [.. places.Where(IsFree)];
         var start = free.Length == 0 ? Pose.Identity : free[Math.Max(Array.FindIndex(free, place => !IsDrivenOver(place.Position)), 0)];
-        return start with { Position = start.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + Above) };
+        return OnWheels(start);
     }
+
+    /// <summary>A car's own place when it stands there.</summary>
+    public static Pose OnWheels(Pose ground) => ground with { Position = ground.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + Above) };
 }

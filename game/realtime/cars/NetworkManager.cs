@@ -10,6 +10,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     /// <summary>The name sign over a car, loaded for the first one that needs it.</summary>
     public static Template? serializer { get; set; }
 
+    const int MostTries = 6;
+    const float SecondsToAnswer = 1;
+
     readonly Dictionary<int, SceneObject> others = [];
 
     /// <summary>A mode that places the player's car itself says no.</summary>
@@ -21,37 +24,72 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
 
     static RoomClient Client => RoomSession.Instance.Client;
 
+    static bool IsFreeRide => Client.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime;
+
     protected override void OnCreated()
     {
         base.OnCreated();
         Client.Spawned += Show;
         Client.Destroyed += Remove;
         Client.PlayerChanged += RealtimeLobbyView.KeepOwnColor;
+        Client.On(CityEvents.Entered, Welcome);
+        Client.On(CityEvents.StartPose, (_, content) => TakePlace(content));
     }
 
     protected override void OnStarted()
     {
         Rooms.Paused = false;
-        if (Rooms.IsMaster && Client.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime) OpenCity();
+        if (Rooms.IsMaster) OpenCity();
         if (BringsOwnCar) Run(Begin);
     }
 
-    /// <summary>Whoever waits in the room's screen may follow now.</summary>
+    /// <summary>Whoever waits in the room's screen may follow now. Other modes have no latecomers.</summary>
     static void OpenCity()
     {
+        Client.SetOptions(Client.Options.Open || IsFreeRide, visible: IsFreeRide, Client.Options.Size);
+        if (!IsFreeRide) return;
         Client.SetRoom(new() { [RoomKeys.Status] = (int)GameStatus.Ingame });
-        Client.SetOptions(open: true, visible: true, Client.Options.Size);
         Client.Raise(RoomScreenEvents.Started);
     }
 
+    /// <summary>The master gives each newcomer a place. While he is silent the others are asked in turn, and at last nobody.</summary>
     async Routine Begin()
     {
-        // The others' cars come first: the own one needs a free place.
-        await Wait.Seconds(0.3f);
-        if (!Rooms.Inside) return;
+        // What waited while the city was opened is heard first: the others' cars, and perhaps another master.
+        for (int frame = 0; frame < 2; frame++) await Wait.Frame;
+        for (int tries = 0; localCar is null && Rooms.Inside; tries++)
+        {
+            var others = Client.Players.FindAll(player => player != Client.Me);
+            if (Rooms.IsMaster || tries == MostTries)
+            {
+                InitializePlayer(FindPlace());
+                return;
+            }
+            Client.RaiseTo(others[tries % others.Count], CityEvents.Entered, Client.Me!.Actor);
+            await Wait.RealSeconds(SecondsToAnswer);
+        }
+    }
+
+    void Welcome(RoomPlayer newcomer, object?[] content)
+    {
+        if (BringsOwnCar) Client.RaiseTo(newcomer, CityEvents.StartPose, new SpawnPointTransforms(FindPlace()).ToJson());
+    }
+
+    /// <summary>Near the player's own car, or where one drives alone, too.</summary>
+    Pose FindPlace() => SpawnablePoint.Instance is { } places
+        ? places.GetRandomTransform(localCar?.Position ?? WorldMap.Instance?.Starts.First().Position ?? default) : PlayerSpawner.Start();
+
+    /// <summary>The first answer counts. If somebody has taken the place meanwhile, the next question brings another one.</summary>
+    void TakePlace(object?[] content)
+    {
+        if (!BringsOwnCar || localCar is not null || WorldMap.Instance is not { } map) return;
+        if (content is [string json] && Utils.FromJson<SpawnPointTransforms>(json)?.Read(map) is { } place && PlayerSpawner.IsFree(place)) InitializePlayer(place);
+    }
+
+    void InitializePlayer(Pose place)
+    {
         string id = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
-        var start = PlayerSpawner.Start();
-        Bring(id, start);
+        localCr = Bring(id, place);
     }
 
     /// <summary>Puts an object before all who are in the room, now and later. It goes when this player leaves.</summary>

@@ -53,8 +53,15 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
         base.OnCreated();
         Client.On(RoomScreenEvents.Start, (_, _) => StartGameCountdown());
         Client.On(RoomScreenEvents.Stop, (_, _) => StopCountdown());
-        Client.On(RoomScreenEvents.Started, (_, _) => StartGame());
+        Client.On(RoomScreenEvents.Started, Follow);
         Client.Left += _ => StopCountdown();
+    }
+
+    /// <summary>The master's city is open.</summary>
+    void Follow(RoomPlayer master, object?[] content)
+    {
+        IsCounting = false;
+        StartGame();
     }
 
     public static void StartGame()

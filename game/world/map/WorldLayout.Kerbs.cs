@@ -6,20 +6,20 @@ namespace Quarv;
 public sealed partial class WorldLayout
 {
     const float FromEnds = 12, FromJunctions = 24, ForecourtHalf = 9;
-    const int TakenInHundred = 62, Spawns = 26;
+    const int TakenInHundred = 62, Free = 26;
 
-    /// <summary>Free bays all over the town, each with a free neighbour before it, so that one can drive off at once.</summary>
-    public IReadOnlyList<Pose> SpawnPoints { get; private set; } = [];
+    /// <summary>Bays all over the town that stay free for whoever wants to stop, each with its neighbours.</summary>
+    public IReadOnlyList<Pose> FreeBays { get; private set; } = [];
 
     public IReadOnlyList<ParkingBay> ParkingBays => field ??= [.. Plan.Bays.SelectMany(row => row.Bays(Ground))];
 
-    /// <summary>Where one can pull over: free bays between free ones, away from junctions and from where players begin.</summary>
+    /// <summary>Where one can pull over: free bays between free ones, away from junctions and from bays that stay free.</summary>
     public IReadOnlyList<KerbBay> KerbStops => field ??=
     [
         .. Enumerable.Range(1, Math.Max(0, KerbBays.Count - 2))
             .Where(i => !KerbBays[i - 1].Taken && !KerbBays[i].Taken && !KerbBays[i + 1].Taken && KerbBays[i - 1].Side == KerbBays[i + 1].Side)
             .Select(i => KerbBays[i]).Where(bay => bay.Along > FromJunctions && bay.Along < bay.Strip.Length - FromJunctions
-                && SpawnPoints.All(spawn => Vector3.Distance(spawn.Position, bay.Pose.Position) > 15)),
+                && FreeBays.All(free => Vector3.Distance(free.Position, bay.Pose.Position) > 15)),
     ];
 
     /// <summary>Where somebody waits beside a bay: on the kerb, in a gap between trees and lamps.</summary>
@@ -36,10 +36,10 @@ public sealed partial class WorldLayout
                         var pose = PoseOn(Strips[i], along, side * (Strips[i].HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f), side);
                         if (!IsDrive(pose.Position)) bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count) % 100 < TakenInHundred));
                     }
-        var chosen = Spread([.. bays.Select(bay => bay.Pose.Position)], Spawns);
+        var chosen = Spread([.. bays.Select(bay => bay.Pose.Position)], Free);
         foreach (int i in chosen)
             for (int k = Math.Max(0, i - 1); k <= Math.Min(bays.Count - 1, i + 1); k++) bays[k] = bays[k] with { Taken = false };
-        SpawnPoints = [.. chosen.Select(i => bays[i].Pose)];
+        FreeBays = [.. chosen.Select(i => bays[i].Pose)];
         return [.. bays];
     }
 

@@ -35,15 +35,15 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
-    /// <summary>Free bays where players of a shared ride begin. In a part of a world they lie closer together; one can drive off from all.</summary>
-    public IReadOnlyList<Pose> SpawnPoints => field ??= region is null ? layout.SpawnPoints : WorldLayout.Spread(
+    /// <summary>Free bays with a free one ahead, where players of a shared ride begin.</summary>
+    public IReadOnlyList<Pose> SpawnPoints => field ??=
     [
         .. from pair in layout.KerbBays.Zip(layout.KerbBays.Skip(1))
            where !pair.First.Taken && !pair.Second.Taken && pair.First.Strip == pair.Second.Strip && pair.First.Side == pair.Second.Side
            let pose = pair.First.Side > 0 ? pair.First.Pose : pair.Second.Pose
            where Region.Contains(new(pose.Position.X, pose.Position.Z))
            select pose,
-    ], pose => pose.Position, layout.SpawnPoints.Count);
+    ];
 
     /// <summary>Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together.</summary>
     public IEnumerable<Pose> Starts =>

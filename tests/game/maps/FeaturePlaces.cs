@@ -11,7 +11,7 @@ static class FeaturePlaces
     public static IEnumerable<(string Name, Pose Pose, Vector2 Room)> In(WorldLayout world) =>
     [
         .. Missions(world), .. Races(world),
-        .. Named("spawn", world.SpawnPoints, car),
+        .. Named("free bay", world.FreeBays, car),
         .. world.Plan.Anchors.Where(place => !PlaceKinds.IsSight(place)).SelectMany(place => Named($"{place.Kind} {place.Id}", [world.PoseOf(place)], stop)),
         .. world.Plan.Anchors.Where(place => place.Kind == "Snowman").SelectMany(place => Named($"{place.Kind} {place.Id}", [world.PoseOf(place)], person)),
         .. Named("pickup", world.Pickups.Select(place => Pose.Identity with { Position = place }), person),

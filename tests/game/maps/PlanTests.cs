@@ -16,11 +16,11 @@ public class PlanTests
     [Theory]
     [InlineData("ocean")]
     [InlineData("eldergate")]
-    public void Players_begin_far_from_each_other(string id)
+    public void Free_bays_lie_all_over_the_town(string id)
     {
-        var spawns = Worlds.Of(id).SpawnPoints;
-        Assert.InRange(spawns.Count, 24, 30);
-        Assert.All(Pairs(spawns.Select(spawn => spawn.Position)), pair => Assert.True(pair > 60));
+        var bays = Worlds.Of(id).FreeBays;
+        Assert.InRange(bays.Count, 24, 30);
+        Assert.All(Pairs(bays.Select(bay => bay.Position)), pair => Assert.True(pair > 60));
     }
 
     static IEnumerable<float> Pairs(IEnumerable<Vector3> places) =>
@@ -63,7 +63,7 @@ public class PlanTests
     public void The_same_plan_gives_the_same_places()
     {
         WorldLayout a = Ocean, b = Worlds.Lay(OceanPlan.Create());
-        Assert.Equal(a.SpawnPoints, b.SpawnPoints);
+        Assert.Equal(a.FreeBays, b.FreeBays);
         Assert.Equal(a.Pickups, b.Pickups);
         Assert.Equal(a.KerbBays.Select(bay => bay.Taken), b.KerbBays.Select(bay => bay.Taken));
         Assert.Equal(new LaneNet(a).Lanes.Select(lane => lane.Points[0].Position), new LaneNet(b).Lanes.Select(lane => lane.Points[0].Position));

@@ -17,7 +17,7 @@ sealed class Places : PlanStage
             foreach (var path in City.Footpaths) sheet.Line(path.Points, 0xC9A27A, 1);
             foreach (var place in City.Pickups) sheet.Dot(place, Green, 3);
             foreach (var place in City.Pumpkins) sheet.Dot(place, Orange, 3);
-            foreach (var place in City.SpawnPoints) sheet.Arrow(place, Blue);
+            foreach (var place in City.FreeBays) sheet.Arrow(place, Blue);
             foreach (var trap in City.SpeedTraps) { sheet.Arrow(trap.Line.Pose, Red, 13); sheet.Dot(trap.Interceptor.Position, Red, 3); }
             (string Kind, int Colour)[] kinds = [("Business", Violet), ("House", Pink), ("Valet", Teal), ("Dealer", Brown), ("CarWash", Dark),
                 ("Border", Red), ("Snowman", Blue), ("ChristmasTree", Green), ("Start", Dark)];
@@ -25,7 +25,7 @@ sealed class Places : PlanStage
                 foreach (var place in City.Plan.Anchors.Where(place => place.Kind == kind)) {
                     sheet.Dot(City.PoseOf(place).Position, colour, 6); sheet.Say($"{kind} {string.Concat(place.Id.Where(char.IsDigit))}",
                     City.PoseOf(place).Position); }
-            foreach (var (colour, text) in ((int, string)[])[(Blue, "Players begin"), (Red, "Speed traps and those who follow"), (Green, "Pickups"),
+            foreach (var (colour, text) in ((int, string)[])[(Blue, "Bays that stay free"), (Red, "Speed traps and those who follow"), (Green, "Pickups"),
                 (Orange, "Pumpkins"), (0xC9A27A, "Footpaths")]) sheet.Explain(colour, text);
         });
         Sheet("missions", sheet =>

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class StartPlaceTests : WorldTest
+{
+    [Theory]
+    [InlineData("""{"posx":10,"posy":0.8,"posz":-20,"rotx":0,"roty":1,"rotz":0,"rotw":0}""", true)]
+    [InlineData("""{"posx":10,"posy":0.8,"posz":90000,"rotx":0,"roty":1,"rotz":0,"rotw":0}""", false)]
+    [InlineData("""{"posx":"NaN","posy":0.8,"posz":-20,"rotx":0,"roty":1,"rotz":0,"rotw":0}""", false)]
+    [InlineData("""{"posx":10,"posy":900,"posz":-20,"rotx":0,"roty":1,"rotz":0,"rotw":0}""", false)]
+    [InlineData("""{"posx":10}""", false)]
+    public void A_newcomer_takes_only_places_on_the_map(string told, bool isPlace)
+    {
+        var map = new SceneObject("World").Add(new WorldMap(Worlds.Of("ocean")));
+        Assert.Equal(isPlace, Utils.FromJson<SpawnPointTransforms>(told)?.Read(map) is not null);
+    }
+
+    [Fact]
+    public void Ten_who_come_at_once_stand_near_each_other_and_never_in_one_place()
+    {
+        var map = new SceneObject("World").Add(new WorldMap(Worlds.Of("ocean")));
+        var places = new SceneObject("Places").Add(new SpawnablePoint());
+        var middle = map.Starts.First().Position;
+        Vector3[] cars = [.. Enumerable.Range(0, 10).Select(_ => places.GetRandomTransform(middle).Position)];
+        Assert.All(cars, car => Assert.InRange(Vector3.Distance(car, middle), 0, 200));
+        Assert.All(cars.SelectMany((car, i) => cars.Skip(i + 1).Select(other => Vector3.Distance(car, other))), apart => Assert.True(apart > 8));
+    }
+}
