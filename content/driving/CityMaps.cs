@@ -12,6 +12,8 @@ static class CityMaps
         var eye = scene.Add("MiniMapCamera");
         eye.Add(new MiniMapCamera { carIconBlueprint = Assets.Load<Template>("carSprite") });
         eye.Add(new NavigationTilter());
+        if (WorldMap.Instance is { } world) scene.Add("Navigation").Add(new DGraph(world.Layout));
+        eye.Add(new RouteTarget());
         scene.Add("MinimapIndicator").Add(new MinimapIndicator());
         return eye.Add(new MinimapZoom());
     }

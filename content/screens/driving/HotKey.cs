@@ -9,13 +9,12 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
     bool held;
 
     /// <summary>A key that is still down from before means something else.</summary>
-    protected override void OnEnabled() => held = Hand.Holds(key);
+    protected override void OnEnabled() => held = Hand.HoldsOnPage(key);
 
     protected override void OnFrame()
     {
-        bool now = Hand.Holds(key);
-        if (now && !held) press();
-        held = now;
+        if (Hand.Holds(key) && !held) press();
+        held = Hand.HoldsOnPage(key);
     }
 }
 

@@ -82,7 +82,9 @@ sealed class MapSheet : Widget
         if (MapManager.Instance?.Picture is { } chart) painter.Chart(chart, view);
         names.Draw(painter, view, Box.H / (2 * eye.Size));
         MapPen pen = new(painter, view);
+        if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
         foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
         foreach (var arrow in MapArrow.Shown) pen.Car(arrow, Cars);
+        if (RouteTarget.Goal is { } goal && view.Of(goal.Position) is { } at) pen.Target(at, Marks);
     }
 }

@@ -11,6 +11,8 @@ readonly ref struct MapPen(Painter painter, in ChartView view)
 
     readonly ChartView view = view;
 
+    public ChartView View => view;
+
     public void Route(IReadOnlyList<Vector3> line, float width)
     {
         Span<Vector2> pair = stackalloc Vector2[2];

@@ -24,6 +24,19 @@ sealed class Minimap : Widget
         this.With(new HotKey(KeyboardKey.T, zoom.MainMapOpen));
     }
 
+    /// <summary>Within the circle a pin, and beyond it an arrow at the edge.</summary>
+    static void DrawTarget(MapPen pen, Vector3 target)
+    {
+        var (middle, radius) = (pen.View.Box.Centre, pen.View.Box.W / 2);
+        if (pen.View.Towards(target) is not { } way) return;
+        if (!way.IsBehind && Vector2.Distance(way.At, middle) < radius) pen.Target(way.At, Cars * 1.4f);
+        else
+        {
+            var aside = Vector2.Normalize(way.At - middle) * (way.IsBehind ? -1 : 1);
+            pen.Arrow(middle + aside * (radius - 4), aside, Cars * 1.1f, Colours.Accent);
+        }
+    }
+
     /// <summary>Keeps clear of it in the same corner.</summary>
     public static Widget Beside(Widget panel) => Row(Space.M, Gap().Wide(Side), panel);
 
@@ -38,12 +51,14 @@ sealed class Minimap : Widget
         {
             painter.Chart(chart, view);
             MapPen pen = new(painter, view);
+            if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
             foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
             foreach (var arrow in MapArrow.Shown)
                 if (!arrow.IsOwn) pen.Car(arrow, Cars);
             foreach (var arrow in MapArrow.Shown)
                 if (arrow.IsOwn) pen.Car(arrow, Cars * 1.15f);
         }
+        if (MinimapIndicator.instance is { Object.Shown: true, targetPoint: { } target }) DrawTarget(new(painter, view), target.Position);
         painter.Edge(box, Corner.Round, Colours.White.At(0.16f));
     }
 }

@@ -28,6 +28,13 @@ public readonly struct ChartView
     public Vector2? Of(Vector2 place) => Seen(place) is { Z: > Behind / 2 } seen ? InBox(seen) : null;
     public Vector2? Of(Vector3 place) => Of(new Vector2(place.X, place.Z));
 
+    /// <summary>The same for what may lie behind, where it is seen on the other side.</summary>
+    public (Vector2 At, bool IsBehind)? Towards(Vector3 place)
+    {
+        var seen = Seen(new(place.X, place.Z));
+        return MathF.Abs(seen.Z) < 0.01f ? null : (InBox(seen), seen.Z < 0);
+    }
+
     /// <summary>The place that is seen at a point.</summary>
     public Vector2 Under(Vector2 point)
     {

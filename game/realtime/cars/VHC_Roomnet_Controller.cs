@@ -5,6 +5,8 @@ namespace Quarv;
 /// <summary>Decides whether a car talks to a room, and tells the scene which one is the player's.</summary>
 public sealed class VHC_Roomnet_Controller : Component
 {
+    RunningRoutine? way;
+
     static readonly string[] modesOfTheirOwn = ["ParkingRace", "RankedRacing", "OBR"];
 
     /// <summary>Driving alone in a city that others could share.</summary>
@@ -16,7 +18,17 @@ public sealed class VHC_Roomnet_Controller : Component
         if (Object.Get<VHC_CarControllerV3>() is not { externalController: false } || !Rooms.Owns(Object)) return;
         DriverMissionSystem.Instance?.MissionSystemActive();
         if (IsGamePlayActive()) MiniMapCamera.Instance?.CreateMinimapIcon(Object);
+        SetMeth();
     }
+
+    /// <summary>Leads this car to the target of the map for as long as it is the player's.</summary>
+    public void SetMeth()
+    {
+        way?.Stop();
+        if (DGraph.Instance is { } graph) way = Run(graph.Navigate(Object));
+    }
+
+    protected override void OnDisabled() => way?.Stop();
 
     protected override void OnCreated()
     {

@@ -14,7 +14,7 @@ public sealed partial class WorldLayout
     {
         var junctions = Graph.Nodes.Select((node, i) => (node.Name, i)).ToDictionary();
         List<RouteNode> all = [.. Graph.Nodes.Select(node => new RouteNode(new(node.Position.X, Ground(node.Position), node.Position.Y),
-            Graph.Meeting(node.Name).Max(e => e.LanesForth + e.LanesBack)))];
+            Graph.Meeting(node.Name).Max(e => e.LanesForth + e.LanesBack), Graph.Meeting(node.Name).Any(edge => RunsOn(edge, node.Name))))];
         foreach (var edge in Graph.Edges)
         {
             float length = Lines.Length(edge.Path);
@@ -22,7 +22,7 @@ public sealed partial class WorldLayout
             for (int i = 1; i <= parts; i++)
             {
                 int next = i == parts ? junctions[edge.To] : all.Count;
-                if (i < parts) all.Add(new(On(edge, length * i / parts), edge.LanesForth + edge.LanesBack));
+                if (i < parts) all.Add(new(On(edge, length * i / parts), edge.LanesForth + edge.LanesBack, RoadSizes.Median(edge) > 0));
                 if (edge.LanesForth > 0) all[last].Links.Add(next);
                 if (edge.LanesBack > 0) all[next].Links.Add(last);
                 last = next;
@@ -30,6 +30,10 @@ public sealed partial class WorldLayout
         }
         return all;
     }
+
+    /// <summary>Whether its planted middle does not end at a junction.</summary>
+    bool RunsOn(Edge edge, string junction) => RoadSizes.Median(edge) > 0 && StripOf(edge) is { } strip
+        && (edge.From == junction ? strip.RunsOnAtStart : strip.RunsOnAtEnd);
 
     /// <summary>Number of the route node that lies nearest.</summary>
     public int NearestNode(Vector3 place)

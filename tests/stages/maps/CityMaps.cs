@@ -49,3 +49,29 @@ sealed class MapNight : Map
 {
     protected override string Map => Constants.MultiplayerSceneNight;
 }
+
+/// <summary>A line along the streets, which follows a wrong turn at once.</summary>
+sealed class Route : MissionStage
+{
+    public Route()
+    {
+        Step("Lead", robot =>
+        {
+            Take(robot, DriverMissionType.Taxi);
+            robot.Wait(1);
+            robot.Picture("begins");
+            Hold(robot, 0.1f, KeyboardKey.T);
+            robot.Wait(1);
+            robot.Picture("map");
+            robot.Press(KeyboardKey.Escape);
+        });
+        Step("Turn away", robot =>
+        {
+            // On an avenue one cannot turn round on the spot.
+            var course = WorldMap.Instance!.Layout.Courses.Through("Wheel Corner", "Museum Circus")!;
+            Put(course.At(330));
+            robot.Wait(1);
+            robot.Picture("avenue");
+        });
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Leads the player's car over the roads to a target that any feature may set. Maps draw the line.</summary>
+public sealed class DGraph : SingletonBehaviour<DGraph>
+{
+    const int Pause = 5;
+
+    readonly List<DNode> m_Nodes;
+    readonly RouteSearch search;
+    readonly DPath route = new();
+    readonly List<Vector3> line = [];
+    readonly DNode vehicleNode = new(-1, default, DNodeMode.Single, false);
+
+    public DGraph(WorldLayout world)
+    {
+        m_Nodes = [.. world.RouteNodes.Select((point, i) => new DNode(i, point.Position, (DNodeMode)Math.Clamp(point.Lanes, 1, 4), point.IsDivided))];
+        foreach (var (node, point) in m_Nodes.Zip(world.RouteNodes)) node.connections.AddRange(point.Links.Select(i => m_Nodes[i]));
+        search = new(m_Nodes);
+    }
+
+    public IReadOnlyList<DNode> nodes => m_Nodes;
+
+    /// <summary>From the car to the target; empty without one.</summary>
+    public IReadOnlyList<Vector3> Line => line;
+
+    public DNode? endNode { get; private set; }
+
+    /// <summary>Metres that are left to drive.</summary>
+    public float Left => endNode is null ? 0 : route.length;
+
+    /// <summary>The place that one is led to; zero takes the line away.</summary>
+    public void SetNewEndNode(Vector3 endPosition)
+    {
+        endNode = endPosition.LengthSquared() < 1e-10f ? null : GetClosestNodeToPosition(endPosition);
+        if (endNode is not null) return;
+        Log.Info("Set New End Node Zero");
+        line.Clear();
+    }
+
+    public DNode GetClosestNodeToPosition(Vector3 endPosition) => Nearest(endPosition, null);
+
+    DNode Nearest(Vector3 place, DNode? other)
+    {
+        var nearest = m_Nodes[0];
+        float best = float.MaxValue;
+        foreach (var node in m_Nodes)
+            if (node != other && Vector3.DistanceSquared(node.Position, place) is var away && away < best) (nearest, best) = (node, away);
+        return nearest;
+    }
+
+    /// <summary>An end that cannot be reached stands alone in the path.</summary>
+    public DPath GetShortestPath(DNode start, DNode end)
+    {
+        DPath path = new();
+        Find(start, end, path);
+        return path;
+    }
+
+    void Find(DNode start, DNode end, DPath path)
+    {
+        if (start == end || !search.Find(start, end, path.nodes))
+        {
+            path.nodes.Clear();
+            path.nodes.Add(end);
+        }
+        path.Bake();
+    }
+
+    /// <summary>Runs for as long as the component that began it is on.</summary>
+    public async Routine Navigate(SceneObject car)
+    {
+        while (true)
+        {
+            await Wait.Step;
+            if (endNode is { } end && Clock.Frame % Pause == 0) Lead(car.WorldPose, end);
+        }
+    }
+
+    /// <summary>Draws the line anew from where a car is.</summary>
+    public void Lead(Pose car, DNode end)
+    {
+        vehicleNode.Position = car.Position;
+        Join(car);
+        Find(vehicleNode, end, route);
+        line.Clear();
+        foreach (var node in route.nodes) line.Add(node.Position);
+    }
+
+    /// <summary>The two nearest points; where a planted middle parts the road only the one ahead.</summary>
+    void Join(Pose car)
+    {
+        var near = Nearest(car.Position, null);
+        var next = Nearest(car.Position, near);
+        vehicleNode.connections.Clear();
+        if (!near.IsDivided && !next.IsDivided)
+        {
+            vehicleNode.connections.Add(near);
+            vehicleNode.connections.Add(next);
+            return;
+        }
+        float Ahead(DNode node) => Vector3.Dot(car.Forward, Vector3.Normalize(node.Position - car.Position));
+        vehicleNode.connections.Add(Ahead(near) > Ahead(next) ? near : next);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// <summary>The line that leads to a target.</summary>
+public class RouteTests : WorldTest
+{
+    readonly DGraph graph;
+
+    public RouteTests() => graph = new SceneObject("Navigation").Add(new DGraph(Worlds.Ocean));
+
+    static Vector3 Junction(string name) => Worlds.Ocean.RouteNodes[Worlds.Ocean.Graph.Nodes.FindIndex(node => node.Name == name)].Position;
+
+    IReadOnlyList<Vector3> Lead(Pose from, Vector3 to)
+    {
+        graph.SetNewEndNode(to);
+        graph.Lead(from, graph.endNode!);
+        return graph.Line;
+    }
+
+    [Theory]
+    [InlineData("Lighthouse Corner", "Wheel Corner", true)]
+    [InlineData("West Gate", "Hill Gate", true)]
+    [InlineData("Clock Street & Opera Street", "Clock Street & Captain Street", false)]
+    public void Only_a_planted_middle_keeps_one_from_turning_on_the_spot(string from, string to, bool divided)
+    {
+        var course = Worlds.Ocean.Courses.Through(from, to)!;
+        var car = course.At(course.Length * 0.25f);
+        var line = Lead(car, Junction(from));
+        Assert.Equal(divided, Vector3.Dot(line[2] - line[1], car.Forward) > 0);
+        Assert.Equal(Junction(from), line[^1]);
+        // It turns back at a junction, and nowhere before.
+        for (int i = 2; i < line.Count; i++)
+            if (Vector3.Dot(Vector3.Normalize(line[i - 1] - line[i - 2]), Vector3.Normalize(line[i] - line[i - 1])) < -0.9f)
+                Assert.Contains(Worlds.Ocean.Graph.Nodes, node => Vector2.Distance(node.Position, new(line[i - 1].X, line[i - 1].Z)) < 1);
+    }
+
+    [Fact]
+    public void A_way_is_as_short_as_the_roads_allow()
+    {
+        var far = Worlds.Ocean.RoadDistances(Junction("West Gate"));
+        var start = graph.GetClosestNodeToPosition(Junction("West Gate"));
+        foreach (string name in (string[])["Star Crossing", "Belvedere Fork", "Runway South"])
+        {
+            var path = graph.GetShortestPath(start, graph.GetClosestNodeToPosition(Junction(name)));
+            Assert.Equal(far[path.nodes[^1].Number], path.length, 0.5f);
+        }
+        Assert.Equal(0, graph.GetShortestPath(start, start).length);
+    }
+
+    [Fact]
+    public void A_target_that_is_gone_takes_the_line_along()
+    {
+        var car = Worlds.Ocean.Courses.Through("West Gate", "Bridgehead")!.At(100);
+        Assert.NotEmpty(Lead(car, Junction("Vine Circus")));
+        graph.SetNewEndNode(default);
+        Assert.Empty(graph.Line);
+        Assert.Null(graph.endNode);
+    }
+}
