@@ -8,6 +8,7 @@ namespace Quarv.Content;
 sealed class Hall : Component
 {
     readonly Look look;
+    readonly List<(Finishes Finishes, Vector3 Glow)> shining = [];
 
     /// <param name="floor">Where the middle of the car stands.</param>
     /// <param name="look">Its interior is what paint mirrors.</param>
@@ -26,6 +27,13 @@ sealed class Hall : Component
 
     protected override void OnEnabled() => WorldPicture.Look = look;
 
+    /// <summary>Leaves a part of all light, also of what shines by itself.</summary>
+    public void Dim(float part)
+    {
+        WorldPicture.Look = part == 1 ? look : look with { SunLight = look.SunLight * part, SkyLight = look.SkyLight * part, GroundLight = look.GroundLight * part };
+        foreach (var (finishes, glow) in shining) finishes.Glow(0, glow * part);
+    }
+
     public Light AddLamp(Vector3 at, Vector3 turn, Color colour, float power, float angle, float reach = 18)
     {
         var lamp = Object.AddChild("Lamp");
@@ -39,6 +47,7 @@ sealed class Hall : Component
     {
         Finishes finishes = new() { Pictures = picture };
         finishes.Set(0, picture is null ? finish : finish with { Picture = 1 });
+        if (finish.Glow != default) shining.Add((finishes, finish.Glow));
         var part = Object.AddChild("Part");
         part.LocalRotation = Euler.ToRotation(turn);
         Visible visible = new() { Shape = patch.ToShape(), Finishes = finishes };

@@ -27,7 +27,7 @@ static class MenuHalls
                 },
             }),
             carInfoUIManager = place.Add(new CarInfoUIManager()),
-            garageStoreManager = place.Add(new GarageStoreManager()),
+            garageStoreManager = place.Add(new GarageStoreManager { carPurchasedAnim = Celebration.AddTo(scene.Add("Celebrations")) }),
         });
         place.Add(new MyGarageTouchControl());
         place.Add(new ShownDoors());

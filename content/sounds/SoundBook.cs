@@ -66,6 +66,7 @@ public static class SoundBook
         new("race/count", MenuLevel + 3, MenuSounds.Count),
         new("race/go", MenuLevel + 5, MenuSounds.Go),
         .. LevelSounds.All.Select(sound => new Recipe($"level/{sound.Name}", MenuLevel + 3, sound.Make, Stereo: true)),
+        new("music/new car", MusicLevel + 1, () => Studio.Record(Mood.NewCar, loops: false), Stereo: true) { IsMusic = true },
         .. Mood.All.Select(mood => new Recipe($"music/{mood.Name}", MusicLevel, () => Studio.Record(mood), true, true) { IsMusic = true }),
         .. Song.All.Select(song => new Recipe(song.Recipe, MusicLevel, () => Studio.Record(song.Mood, loops: false), Stereo: true) { IsMusic = true }),
     ];

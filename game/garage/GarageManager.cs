@@ -13,6 +13,9 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
     /// <summary>A car became a favourite, or is one no longer.</summary>
     public static Signal<bool, string> favoriteCarAction = new();
 
+    /// <summary>The player drives another car, or his car looks different.</summary>
+    public static Signal carChanged = new();
+
     /// <summary>Makes the shapes of a car beside the game.</summary>
     public Func<string, Task> Prepares { get; init; } = _ => Task.CompletedTask;
 
@@ -129,6 +132,13 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
         if (currentCar is not { } car || MathF.Round(car.Position.X) == MathF.Round(Place().X)) return;
         car.Get<RigidBody>()?.Stop();
         (car.Position, car.Rotation) = (Place(), target?.Rotation ?? car.Rotation);
+    }
+
+    /// <param name="type">"Car", or "Material" for its paint, which the others in a room see at once.</param>
+    public void CarChanged(string type, int carMatIndex)
+    {
+        carChanged.Raise();
+        if (type == "Material" && Rooms.Inside) QVLobbyHandler.Instance?.GetCurrent()?.SetPlayerProperties();
     }
 
     /// <summary>The hall of all cars is a scene of its own.</summary>

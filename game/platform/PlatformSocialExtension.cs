@@ -12,6 +12,9 @@ public static class PlatformSocialExtension
     {
         if (!Prefstore.HasKey(id) && progress >= 100) Prefstore.SetInt(id, 1);
     }
+
+    /// <summary>For achievements that are counted.</summary>
+    public static void IncrementProgress(string id, int steps) => Prefstore.SetInt(id, Prefstore.GetInt(id) + steps);
 }
 
 /// <summary>Names under which the platform keeps scores and achievements.</summary>
@@ -20,5 +23,7 @@ public static class PlatformIds
     public static string ExperienceBoard { get; set; } = "board_experience";
     public static string FirstLoad { get; set; } = "achievement_new_keys_in_town";
     public static string SeatBeltEveryTime { get; set; } = "achievement_seat_belt";
+    public static string FirstCar { get; set; } = "achievement_first_car";
+    public static string CarsBought { get; set; } = "achievement_cars_bought";
     public static string LevelTen { get; set; } = "achievement_level_10";
 }

@@ -47,4 +47,11 @@ public sealed class GameMissionOnlineTracker : Component
 public static class GameMissionKeyList
 {
     public const string VoteGame = "43", Add1Friend = "45", Invite3Friend = "46", Invite5Friend = "47", Invite10Friend = "48";
+    public const string Buy1Car = "11", Buy10Car = "12", Buy20Car = "13", ChangeCarByVale = "54";
+
+    /// <summary>One mission for each kind of car.</summary>
+    public static readonly IReadOnlyDictionary<string, string> CarCategory = new Dictionary<string, string>
+    {
+        ["SPORT"] = "15", ["HATCHBACK"] = "16", ["SEDAN"] = "17", ["CLASSIC"] = "18", ["LUXURY"] = "19", ["SUPERSPORT"] = "20", ["SUV"] = "21",
+    };
 }

@@ -57,7 +57,8 @@ sealed class CarPanel : Widget
         if (CarIsSpecial.Of(Car) is { isBuyActive: false } && GarageManager.Instance?.carInfoUIManager?.Stock is not > 0)
             return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
-        return Row(Space.S, isGold ? GoldTag(amount) : CashTag(amount), Rest(), Soon());
+        return Row(Space.M, isGold ? GoldTag(amount) : CashTag(amount), Rest(),
+            ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton()));
     }
 
     static void Select() => GarageManager.Instance?.carInfoUIManager?.SelectCar();

@@ -19,14 +19,18 @@ sealed class GaragePage : HallPage
         new CarStrip()))
     {
         this.view = view;
-        int shown = view.Index;
         view.Does(tab =>
         {
             if (tab == Workshop) NotYet("Workshop");
-            if (tab == Workshop || !MayClose) view.SetSilently(shown);
-            else Views?.ShowCarUI(shown = tab);
+            else if (MayClose) Views?.ShowCarUI(tab);
         });
     }
+
+    /// <summary>A purchase leads to another tab, too.</summary>
+    protected override void OnFrame() => view.SetSilently(Views?.carType switch
+    {
+        CarPlatformType.AllCar or CarPlatformType.TWC => AllCars, CarPlatformType.WorkShop => Workshop, _ => 0,
+    });
 
     static CarUI? Views => GarageManager.Instance?.carUIManager;
 

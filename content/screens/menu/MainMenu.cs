@@ -32,9 +32,13 @@ public sealed class MainMenu : Widget
             "Your car stays where it is, and all that you did is saved.")));
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
-        Contains([new HallView(), dark, grounds.Halloween, front, .. places.Values, bar, rewards, new Toasts(), outdated, offline, leaving,
+        var pages = Overlay([grounds.Halloween, front, .. places.Values]).Always(all => all.Opacity = Celebrates ? 0 : 1);
+        Contains([new HallView(), dark, pages, bar, rewards, new Toasts(), outdated, offline, leaving,
             new RoomNotices()]);
     }
+
+    /// <summary>A new car is shown without panels before it.</summary>
+    internal static bool Celebrates => GarageManager.Instance?.garageStoreManager?.carPurchasedAnim is { Runs: true };
 
     Screen Front() => Screen(
         Centre(At(0.5f, 1, Card(Panes.Pill, Space.M, Space.XS, Small("Drag to turn your car, click a door or the hood to open it", Colours.Text)))

@@ -7,8 +7,10 @@ namespace Quarv.Content;
 /// <summary>Always in view: who the player is, or the way back from a page, and what he owns.</summary>
 sealed class MenuBar : Widget
 {
+    protected override void OnCreated() => Object.Add(new CashGoldSlider());
+
     public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
-        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))), Way()).Grow(),
+        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))), Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
         menu.Opens("Store", GoldBalance(() => Database.Instance.Gold)),
         Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store, new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),

@@ -17,7 +17,7 @@ public static partial class Kit
     public static Button GoldBalance(Func<long> amount) => Balance(Icons.Gold, Colours.Gold, amount).Named("Gold");
 
     static Button Balance(Icon icon, Color colour, Func<long> amount) =>
-        new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour), new Counter(amount, TextStyles.Number, Colours.Text),
+        new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour), new Counter(amount, TextStyles.Number, Colours.Text).Always(counter => counter.Waits = CashGoldSlider.Instance is { isAnim: false }),
             Picture(Icons.Plus, 20, Colours.TextFaint), Gap(6))).High(60);
 
     static Line Sum(Icon icon, Color colour, long amount, float size) =>

@@ -35,6 +35,11 @@ public sealed record Mood(string Name, int Tempo, int Home, int[] Scale, int[] V
         new('B', 4, Players.Keys | Players.Pad | Players.Arpeggio),
     ]) { Seed = 11, Swing = 0.28f };
 
+    /// <summary>Four bars and a last chord.</summary>
+    public static readonly Mood NewCar = new("new car", 124, 57, Major, [0, 4, 5, 3], [3, 4, 5, 4],
+        [new('B', 4, Players.Keys | Band | Players.Lead | Players.Arpeggio)])
+        { Seed = 47, Colour = 3, Groove = Groove.Club, Sounds = Instruments.Neon, Backbeat = Backbeat.Clap };
+
     public static readonly Mood NightDrive = new("night drive", 98, 57, Minor, [0, 5, 2, 6], [3, 5, 0, 6],
     [
         new('A', 4, Players.Arpeggio | Players.Pad),

@@ -68,5 +68,6 @@ public sealed class CarInfoUIManager : Component
         Database.Instance.CurrentCar = Garage.SelectedCar;
         Database.Instance.Save(true);
         PlayerManager.SaveUserData();
+        Garage.CarChanged("Car", Garage.selectCarIndex);
     }
 }

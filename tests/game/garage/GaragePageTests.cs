@@ -9,6 +9,7 @@ public sealed class GaragePageTests : InterfaceTest
     public GaragePageTests()
     {
         Catalogue.Fill();
+        Database.Instance.Defaults();
         _ = Scenes.Load(Constants.Menu);
         Player.Wait(1);
         Click("Garage");
@@ -47,6 +48,34 @@ public sealed class GaragePageTests : InterfaceTest
         _ = Scenes.Load(Constants.Menu);
         Player.Wait(1);
         Assert.Equal((Database.StarterCar, false), (Garage.currentCar!.Name, HallPage.IsOpen));
+    }
+
+    [Fact]
+    public void A_car_is_paid_once_and_stands_in_the_own_garage_after_its_celebration()
+    {
+        Click("All cars");
+        string car = Garage.SelectedCar;
+        int price = CarInfoUIManager.PriceOf(car).Amount;
+        void Buy()
+        {
+            Robot.Find<Button>("BuyCar").Press();
+            Player.Wait();
+            Click("Buy");
+        }
+
+        Database.Instance.Cash = price - 1;
+        Buy();
+        Assert.Equal((price - 1, false), (Database.Instance.Cash, Database.Instance.CarControl(car)));
+        Click("All right");
+
+        Database.Instance.Cash = price + 5;
+        Buy();
+        Assert.Equal((5, car), (Database.Instance.Cash, Database.Instance.CurrentCar));
+        Assert.Contains(car, Database.Instance.Cars);
+        Assert.Contains(car, Database.Instance.CarCustomizationInfos.Keys);
+        Assert.True(Garage.garageStoreManager!.carPurchasedAnim!.Runs);
+        Click("Skip");
+        Assert.Equal((car, CarPlatformType.Garage, true), (Garage.currentCar!.Name, Garage.carUIManager!.carType, CashGoldSlider.Instance!.isAnim));
     }
 
     [Fact]

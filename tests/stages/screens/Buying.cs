@@ -1,0 +1,75 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>The question before a purchase, with price and balance.</summary>
+sealed class PriceQuestion : BuyingStage
+{
+    public PriceQuestion() : base(1_000_000, 5000) => Step("Ask for the price of a car", robot =>
+    {
+        OpenAllCars(robot);
+        robot.Click(Robot.Find<Button>("BuyCar"));
+        robot.Wait(1);
+    });
+}
+
+/// <summary>What a player reads who has too little.</summary>
+sealed class NotEnough : BuyingStage
+{
+    public NotEnough() : base(2000, 50) => Step("Buy a car that costs too much", robot =>
+    {
+        OpenAllCars(robot);
+        robot.Click(Robot.Find<Button>("BuyCar"));
+        robot.Wait(0.5f);
+        robot.Click(Robot.Find<Button>("Buy"));
+        robot.Wait(1);
+    });
+}
+
+/// <summary>A new car, from the first bar to the player's own garage.</summary>
+sealed class Celebration : BuyingStage
+{
+    public Celebration() : base(2_000_000, 5000) => Step("Buy a car", robot =>
+    {
+        OpenAllCars(robot);
+        GarageManager.Instance!.ShowCar("911new");
+        Arrive(robot);
+        robot.Click(Robot.Find<Button>("BuyCar"));
+        robot.Wait(0.5f);
+        robot.Click(Robot.Find<Button>("Buy"));
+        foreach (string bar in (string[])["nose", "side", "tail", "all"])
+        {
+            robot.Wait(1.5f);
+            robot.Picture(bar);
+            robot.Wait(0.44f);
+        }
+        robot.Click(Robot.Find<Button>("Skip"));
+        robot.Wait(1);
+        Arrive(robot);
+    });
+}
+
+abstract class BuyingStage(int cash, int gold) : Stage
+{
+    public override void Open()
+    {
+        (Database.Instance.Cash, Database.Instance.Gold) = (cash, gold);
+        new MainMenu().Open();
+    }
+
+    protected static void OpenAllCars(Robot robot)
+    {
+        robot.Click(Robot.Find<Button>("Garage"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("All cars"));
+        robot.Wait(0.5f);
+        Arrive(robot);
+    }
+
+    protected static void Arrive(Robot robot)
+    {
+        while (GarageManager.Instance!.IsChanging || GarageManager.Instance.carUIManager!.IsChanging) robot.Wait(0.1f);
+        robot.Wait(1);
+    }
+}
