@@ -24,6 +24,11 @@ public static partial class Build
     public static Line Row(float gap, params Widget[] items) => new(true, gap, items) { Name = "Row" };
     public static Line Column(params Widget[] items) => new(false, Space.S, items) { Name = "Column" };
     public static Line Column(float gap, params Widget[] items) => new(false, gap, items) { Name = "Column" };
+    /// <summary>Side by side, and on in the next line where the room ends.</summary>
+    public static Flow Wrap(params Widget[] items) => new(Space.S, items);
+
+    /// <summary>Texts in it shrink together where one has too little room.</summary>
+    public static Alike Alike(Widget content) => new(content);
     public static Grid Grid(int columns, params Widget[] cells) => new(columns, Space.S, cells);
     public static Overlay Overlay(params Widget[] layers) => new(0, 0, layers);
     public static Widget Gap(float length = 0) => new Drawing(length, length, (_, _) => { }) { Name = "Gap" };
@@ -43,6 +48,14 @@ public static partial class Build
     /// <summary>A list of any length. The row is written once and says what it shows of its slot's entry.</summary>
     public static ScrollView List<T>(Func<IReadOnlyList<T>> items, float height, Func<Slot<T>, Widget> row, int columns = 1, float? gap = null) =>
         new(false, new Rows<T>(items, height, columns, gap ?? Space.XS, row));
+
+    /// <summary>The same from left to right, each entry as high as the list.</summary>
+    public static ScrollView Shelf<T>(Func<IReadOnlyList<T>> items, float width, Func<Slot<T>, Widget> card, float? gap = null) =>
+        new(true, new Rows<T>(items, width, 1, gap ?? Space.S, card) { Across = true });
+
+    /// <summary>Entries of any height that stays at the newest, which is the last.</summary>
+    public static ScrollView Feed<T>(Func<IReadOnlyList<T>> items, Func<T, Widget> row, float? gap = null) where T : class =>
+        new(false, new Feed<T>(items, gap ?? Space.S, row)) { StaysAtEnd = true };
 
     public static Live<T> Live<T>(Func<T> watch, Func<T, Widget> build) => new(watch, build);
 

@@ -47,7 +47,7 @@ public sealed class DailyRewards : Cover
                 Middle(Strong("").Always(text => text.Text = TextOf(Day().hediye))))
                     .Always(all => all.Opacity = Day().dailyRewardButStatus == DailyRewardButStatus.Opened ? 0.3f : 1),
             Middle(Live(() => Day().dailyRewardButStatus, status => status == DailyRewardButStatus.Opened ? Build.Picture(Icons.Check, 64) : Gap())))
-            .Always(card => card.Pane = Day().dailyRewardButStatus == DailyRewardButStatus.Openable ? Panes.Chosen : Panes.Raised)
+            .Always(card => card.Pane = Day().dailyRewardButStatus == DailyRewardButStatus.Openable ? Panes.Ready : Panes.Raised)
             .BuildOn(place);
     }
 

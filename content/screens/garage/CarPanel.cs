@@ -45,7 +45,7 @@ sealed class CarPanel : Widget
 
     static Button Favourite() => IconButton(Icons.Star, 54).Named("Favourite").Hinted("Favourites come first")
         .Does(() => GarageManager.Instance?.carUIManager?.FavoriteCar(Car))
-        .Always(star => star.Pane = Database.Instance.FavoriteCarsInGarage.Contains(Car) ? Panes.Chosen with { Corner = Corner.Round } : Panes.Pill);
+        .Always(star => star.Pane = Database.Instance.FavoriteCarsInGarage.Contains(Car) ? Panes.Own with { Corner = Corner.Round } : Panes.Pill);
 
     static Widget Offer()
     {

@@ -7,11 +7,11 @@ namespace Quarv.Content;
 public static partial class Kit
 {
     /// <summary>News that asks for nothing.</summary>
-    public static Card Toast(Icon icon, Phrase title, Phrase text, Color? colour = null) =>
+    public static Card Toast(Icon icon, Phrase title, Phrase text, Color? colour = null, Widget? more = null) =>
         Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.M, Row(Space.M,
             Card(new Pane((colour ?? Colours.Accent).At(0.2f)), 12, 12, Picture(icon, 34, colour ?? Colours.Accent)),
             Column(2, Strong(title), Small(text)),
-            Gap()));
+            more ?? Gap()));
 
     /// <summary>Says what a control is for, right above or below it.</summary>
     public static Line Tooltip(Phrase text, bool below = false)

@@ -65,8 +65,10 @@ public static partial class Kit
 
     /// <summary>What a player says, in the chat.</summary>
     public static Overlay Bubble(string name, string text, bool own = false) => At(own ? 1 : 0, 0,
-        Card(own ? new Pane(Colours.Accent.At(0.32f)) : Panes.Raised, Space.M, 10,
-            own ? Text(text).AsWritten() : Column(0, Small(name, Colours.AccentText).AsWritten(), Text(text).AsWritten())));
+        Card(own ? new Pane(Colours.White.At(0.22f)) : Panes.Raised, Space.M, 10,
+            own ? Said(text) : Column(0, Small(name).AsWritten(), Said(text))));
+
+    static Paragraph Said(string text) => new(text, TextStyles.Body, Colours.Text, asWritten: true);
 
     /// <summary>The name over another player's car.</summary>
     public static Line NamePlate(string name, string clan) => Column(4,

@@ -19,8 +19,8 @@ static class Theme
     }
 
     /// <summary>
-    /// The accent marks the one way forward, what is chosen, and what waits to be claimed.
-    /// Green is cash and people who are online, amber is gold; neither decorates.
+    /// The accent marks the one way forward, and news that waits to be seen or claimed. What is chosen has a white edge
+    /// with a tick, progress is white. Green is cash and people who are online, amber is gold; neither decorates.
     /// </summary>
     static void SetColours()
     {
@@ -74,7 +74,9 @@ static class Theme
         Panes.Float = new(GlassDeep, Edge: White.At(0.16f), Glass: true, Shadow: 70) { Corner = Corner.L };
         Panes.Raised = new(White.At(0.085f), White.At(0.055f), Edge: White.At(0.07f));
         Panes.Sunken = new(Black.At(0.30f), Edge: White.At(0.08f));
-        Panes.Chosen = new(Colours.Accent.At(0.26f), Colours.Accent.At(0.13f), Edge: Colours.Accent);
+        Panes.Chosen = new(White.At(0.17f), White.At(0.11f), Edge: White) { Ticked = true };
+        Panes.Own = new(White.At(0.17f), White.At(0.11f), Edge: White.At(0.45f));
+        Panes.Ready = new(Colours.Accent.At(0.26f), Colours.Accent.At(0.13f), Edge: Colours.Accent);
         Panes.Lit = new(White, Hex(0xD5DCEE), Glow: White.At(0.35f)) { Corner = Corner.Round };
         Panes.Accent = new(Colours.Accent, AccentDeep, Leans: true, Glow: Colours.Accent.At(0.45f));
         Panes.Light = new(White.At(0.16f), White.At(0.11f), Edge: White.At(0.18f), Leans: true);

@@ -1,32 +1,70 @@
 using Quarv.Engine;
 using Raylib_cs;
 using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Short news at the upper edge. Each stays its time, the next one waits.</summary>
+/// <summary>Urgent news go before all others, and the one that is shown makes room for them.</summary>
+public enum NewsRank { Usual, Urgent }
+
+/// <summary>Short news at the upper edge. Each stays its time, the next one waits; the same again is only counted.</summary>
 public sealed class Toasts : Widget
 {
     const float Seconds = 3;
 
-    readonly Queue<Func<Card>> waiting = new();
+    sealed class News(Icon icon, Phrase title, Phrase text, Color? colour, NewsRank rank)
+    {
+        public NewsRank Rank => rank;
+        public int Times { get; set; } = 1;
+        public float Left { get; set; } = Seconds;
 
-    Card? Shown { get => field.Live(); set; }
+        public bool Says(Phrase otherTitle, Phrase otherText) => title.Equals(otherTitle) && text.Equals(otherText);
 
-    public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null) => waiting.Enqueue(() => Toast(icon, title, text, colour));
+        public Card Build() => Toast(icon, title, text, colour,
+            Live(() => Times, times => times > 1 ? Chip($"{times} x", Colours.Text) : Gap()));
+    }
+
+    readonly List<News> waiting = [];
+    News? shown;
+
+    public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual)
+    {
+        if ((shown?.Says(title, text) == true ? shown : waiting.Find(news => news.Says(title, text))) is { } same)
+        {
+            same.Times++;
+            same.Left = Seconds;
+            return;
+        }
+        int before = waiting.FindIndex(news => news.Rank < rank);
+        waiting.Insert(before < 0 ? waiting.Count : before, new(icon, title, text, colour, rank));
+        if (shown?.Rank < rank) shown.Left = 0;
+    }
+
+    Card? Toasted { get => field.Live(); set; }
+
+    protected override void OnDisabled()
+    {
+        shown = null;
+        Toasted?.Object.Destroy();
+    }
 
     protected override void OnFrame()
     {
-        if (Shown is null && waiting.TryDequeue(out var next)) Run(Pass(next()));
+        if (shown is not null || waiting.Count == 0) return;
+        shown = waiting[0];
+        waiting.RemoveAt(0);
+        Run(Pass(shown));
     }
 
-    async Routine Pass(Card toast)
+    async Routine Pass(News news)
     {
         var opening = new Opening { From = new(0, -60), FromZoom = 0.94f };
-        Shown = Object.Put(toast.With(opening).Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, 110) }));
-        await Wait.RealSeconds(Seconds);
+        Toasted = Object.Put(news.Build().With(opening).Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, 110) }));
+        for (; news.Left > 0; news.Left -= Clock.RealDelta) await Wait.Frame;
         opening.Close();
         await Wait.RealSeconds(opening.Duration + 0.1f);
-        toast.Object.Destroy();
+        Toasted?.Object.Destroy();
+        shown = null;
     }
 }

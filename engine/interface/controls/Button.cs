@@ -25,6 +25,9 @@ public sealed class Button : Card
 
     /// <summary>Has no body that could light up under the pointer, only its content.</summary>
     public bool IsBodiless { get; set; }
+
+    /// <summary>Looks the same while it is off: for those that say themselves what stands in the way.</summary>
+    public bool StaysClear { get; set; }
     public bool IsOver => Interactable && pointer.Over;
 
     public override bool TakesFocus => Interactable;
@@ -67,10 +70,11 @@ public sealed class Button : Card
         var (corner, leans) = (Pane.Corner, Pane.Leans);
         if (Focus.IsOn(this)) painter.Edge(Box.Inset(-4), corner + 4, Colours.White, leans, 3);
         using var pressed = painter.Zoom(Box.Centre, 1 - (1 - PressedSize) * down.Value);
-        using var faded = painter.Fade(Interactable ? 1 : 0.38f);
+        using var faded = painter.Fade(Interactable || StaysClear ? 1 : 0.38f);
         painter.On(Interactable || Pane.Glow is null ? Pane : Pane with { Glow = null }, Box);
         if (lit.Value > 0.01f) painter.Fill(Box, corner, Colours.White.At(0.12f * lit.Value), leans: leans);
         if (down.Value > 0.01f && !IsBodiless) painter.Fill(Box, corner, Colours.Black.At(0.22f * down.Value), leans: leans);
         DrawParts(painter);
+        if (Pane.Ticked) painter.Tick(Box);
     }
 }

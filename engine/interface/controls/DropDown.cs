@@ -7,10 +7,12 @@ namespace Quarv.Engine;
 public sealed class Floating : Widget
 {
     readonly Widget owner, content;
+    readonly bool wide;
 
-    public Floating(Widget owner, Widget content) : base(content)
+    /// <summary>As wide as its owner, or wide enough for its content.</summary>
+    public Floating(Widget owner, Widget content, bool wide = false) : base(content)
     {
-        (this.owner, this.content) = (owner, content);
+        (this.owner, this.content, this.wide) = (owner, content, wide);
         var pointer = new Pointer();
         pointer.Clicked += _ => Close();
         Covers = true;
@@ -28,9 +30,12 @@ public sealed class Floating : Widget
     protected override void Arrange(Box box)
     {
         var place = owner.InWindow();
-        var size = new Vector2(place.W, content.Wants(box.Size).Y);
+        // What is wider than its owner ends at the same right edge.
+        var wanted = content.Wants(box.Size);
+        var size = new Vector2(wide ? MathF.Max(place.W, wanted.X) : place.W, wanted.Y);
         float below = place.Bottom + Space.XS;
-        content.Place(new(place.X, below + size.Y < box.Bottom - Space.S ? below : place.Y - size.Y - Space.XS, size.X, size.Y));
+        content.Place(new(MathF.Max(Space.S, place.Right - size.X), below + size.Y < box.Bottom - Space.S ? below : place.Y - size.Y - Space.XS,
+            size.X, size.Y));
     }
 }
 
@@ -45,24 +50,33 @@ public static partial class Build
         return button.Does(() => Open(button, choice));
     }
 
-    static void Open(Button owner, Choice choice)
+    static void Open(Button owner, Choice choice) =>
+        OpenBelow(owner, false, [.. choice.Options.Select((name, i) => new MenuLine(name, () => choice.Index = i, IsChosen: i == choice.Index))]);
+
+    /// <summary>Opens a short list of ways to go at the button that asks for it.</summary>
+    public static void OpenBelow(Button owner, bool wide, params MenuLine[] ways)
     {
         if (owner.Object.GetAbove<Canvas>() is not { } canvas) return;
-        Button[] options = [.. choice.Options.Select((name, i) => Option(name, i == choice.Index))];
+        Button[] lines = [.. ways.Select(Option)];
         var list = canvas.Object.Put(new Floating(owner,
-            Card(Panes.Float with { Corner = Corner.M }, 6, 6, Column(2, options)).With(new Opening { From = new(0, -14), Duration = Pace.Move })));
-        for (int i = 0; i < options.Length; i++)
+            Card(Panes.Float with { Corner = Corner.M }, 6, 6, Column(2, lines)).With(new Opening { From = new(0, -14), Duration = Pace.Move }), wide));
+        for (int i = 0; i < lines.Length; i++)
         {
-            int index = i;
-            options[i].Does(() =>
+            var way = ways[i];
+            lines[i].Does(() =>
             {
                 list.Close();
-                choice.Index = index;
+                way.Go();
             });
         }
-        if (Focus.IsSeen) Focus.Set(options[Math.Max(0, choice.Index)]);
+        if (Focus.IsSeen) Focus.Set(lines[Math.Max(0, Array.FindIndex(ways, way => way.IsChosen))]);
     }
 
-    static Button Option(string name, bool chosen) =>
-        new Button(chosen ? Panes.Chosen : Panes.Bare, Space.S, 0, Row(Strong(name).Grow(), chosen ? Picture(Signs.Check, 22) : Gap())).High(50);
+    static Button Option(MenuLine way) => new Button(way.IsChosen ? Panes.Raised : Panes.Bare, Space.S, 0, Row(
+        way.Icon is { } icon ? Picture(icon, 26, Colours.TextSoft) : Gap(),
+        Strong(way.Text).Grow(),
+        way.IsChosen ? Picture(Signs.Check, 22) : Gap())).High(50).Named(way.Text.ToString());
 }
+
+/// <summary>One line of a list that opens at a button.</summary>
+public sealed record MenuLine(Phrase Text, Action Go, Icon? Icon = null, bool IsChosen = false);

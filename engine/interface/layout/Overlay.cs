@@ -21,6 +21,7 @@ public class Card(Pane surface, float padX, float padY, params Widget[] layers) 
     {
         painter.On(Pane, Box);
         DrawParts(painter);
+        if (Pane.Ticked) painter.Tick(Box);
     }
 }
 

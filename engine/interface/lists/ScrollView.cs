@@ -13,7 +13,7 @@ public sealed class ScrollView : Widget
     readonly Widget content;
     readonly Pointer pointer = new() { TakesDrags = true, TakesWheel = true };
     Glide offset;
-    float target, speed;
+    float target, speed, hiddenBefore;
     bool dragged;
 
     public ScrollView(bool across, Widget content) : base(content)
@@ -31,6 +31,11 @@ public sealed class ScrollView : Widget
 
     /// <summary>How far the content may be seen beyond its ends: a strip as wide as the screen runs out at the window's edge.</summary>
     public float Bleed { get; set; }
+
+    /// <summary>Follows its end as long as one looks at the end: for lists whose newest entry comes last.</summary>
+    public bool StaysAtEnd { get; init; }
+
+    public bool IsAtEnd => target >= Hidden - 1;
 
     /// <summary>Units of the content that lie before the view.</summary>
     public float Offset => offset.Value;
@@ -62,6 +67,14 @@ public sealed class ScrollView : Widget
         Shift();
     }
 
+    /// <summary>Part of the content before the view went away; what one looks at keeps its place.</summary>
+    internal void Lose(float length)
+    {
+        if (length <= 0 || IsAtEnd) return;
+        target = MathF.Max(0, target - length);
+        offset.Jump(MathF.Max(0, Offset - length));
+    }
+
     /// <summary>Moves a part of the content into view.</summary>
     public void Reveal(Widget part)
     {
@@ -89,9 +102,11 @@ public sealed class ScrollView : Widget
     protected override void Arrange(Box box)
     {
         var size = content.Wants(Endless(box.Size));
+        bool follows = StaysAtEnd && target >= hiddenBefore - 1;
         content.Place(across ? new(box.X, box.Y, size.X, box.H) : new(box.X, box.Y, box.W, size.Y));
-        if (target > Hidden) Jump(Hidden);
+        if (target > Hidden || follows) Jump(Hidden);
         else Shift();
+        hiddenBefore = Hidden;
     }
 
     protected override void OnFrame()
@@ -112,10 +127,11 @@ public sealed class ScrollView : Widget
     protected override void Draw(Painter painter)
     {
         // Marks and shadows beside the items are not cut.
-        using (painter.Clip(across ? Box.Inset(-2 - Bleed, -12) : Box.Inset(-12, -3 - Bleed))) DrawParts(painter);
-        if (across || Hidden <= 0) return;
+        using (painter.Clip(across ? Box.Inset(-2 - Bleed, -12) : Box.Inset(-12, -6 - Bleed))) DrawParts(painter);
+        if (Hidden <= 0) return;
         float length = MathF.Max(44, View * View / (View + Hidden));
-        painter.Fill(new(Box.Right + 3, Box.Y + (View - length) * Position, 5, length), Corner.Round,
+        float at = (View - length) * Position;
+        painter.Fill(across ? new(Box.X + at, Box.Bottom + 5, length, 5) : new(Box.Right + 3, Box.Y + at, 5, length), Corner.Round,
             Colours.White.At(pointer.Over || dragged ? 0.5f : 0.25f));
     }
 

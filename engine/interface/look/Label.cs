@@ -38,6 +38,12 @@ public sealed class Label : Widget
 
     public Color Colour { get; set; }
 
+    /// <summary>The part of its size that it may have at most, for texts that shrink together.</summary>
+    internal float Most { get; set; } = 1;
+
+    /// <summary>The part of its size at which it fits.</summary>
+    internal float Fit => natural > Box.W + 1 && !firm ? Math.Clamp((Box.W + 1) / natural, Smallest, 1) : 1;
+
     public override bool Gives => width is null && !firm;
 
     /// <summary>For amounts: a number that is cut would lie.</summary>
@@ -64,13 +70,13 @@ public sealed class Label : Widget
         float room = box.W + 1;
         shown = runs;
         float length = natural;
-        if (natural > room && !firm) (shown, length) = Squeeze(room);
+        if ((natural > room || Most < 1) && !firm) (shown, length) = Squeeze(room);
         start = box.X + (box.W - length) * align;
     }
 
     (List<Run>, float) Squeeze(float room)
     {
-        float part = Math.Clamp(room / natural, Smallest, 1);
+        float part = MathF.Min(Most, Math.Clamp(room / natural, Smallest, 1));
         List<Run> fitted = [];
         float length = 0f;
         foreach (var run in runs)
@@ -92,21 +98,27 @@ public sealed class Label : Widget
 }
 
 /// <summary>Text over several lines.</summary>
-public sealed class Paragraph(Phrase text, TextStyle style, Color colour) : Widget
+public sealed class Paragraph(Phrase text, TextStyle style, Color colour, bool asWritten = false) : Widget
 {
     readonly record struct Piece(Run Run, float X, int Line);
 
-    List<Run> runs = TextRuns.Of(text, style);
+    List<Run> runs = RunsOf(text, style, asWritten);
     List<Piece> pieces = [];
 
     public Phrase Text
     {
         set
         {
-            runs = TextRuns.Of(value, style);
+            runs = RunsOf(value, style, asWritten);
             Layout.Refit();
         }
     }
+
+    static List<Run> RunsOf(Phrase text, TextStyle style, bool asWritten) =>
+        asWritten ? [new(Fonts.Shown(text.ToString(), style), style, null)] : TextRuns.Of(text, style);
+
+    /// <summary>Each line in the middle.</summary>
+    public bool IsCentred { get; init; }
 
     float LineHeight => style.Size * 1.35f;
 
@@ -119,14 +131,23 @@ public sealed class Paragraph(Phrase text, TextStyle style, Color colour) : Widg
             (found.Count == 0 ? 1 : found[^1].Line + 1) * LineHeight);
     }
 
-    protected override void Arrange(Box box) => pieces = Wrap(box.W + 1);
+    protected override void Arrange(Box box)
+    {
+        pieces = Wrap(box.W + 1);
+        if (IsCentred)
+            pieces = [.. pieces.GroupBy(piece => piece.Line).SelectMany(line =>
+            {
+                float free = box.W - line.Max(piece => piece.X + Fonts.Width(piece.Run.Text, piece.Run.Style));
+                return line.Select(piece => piece with { X = piece.X + free / 2 });
+            })];
+    }
 
     List<Piece> Wrap(float room)
     {
         List<Piece> found = [];
         var (x, line) = (0f, 0);
         foreach (var run in runs)
-            foreach (string word in Words.Split(run.Text))
+            foreach (string word in Words.Split(run.Text).SelectMany(word => Broken(word, run.Style, room)))
             {
                 string shown = word;
                 if (x > 0 && x + Fonts.Width(word, run.Style) > room) (x, line, shown) = (0, line + 1, word.TrimStart());
@@ -134,6 +155,18 @@ public sealed class Paragraph(Phrase text, TextStyle style, Color colour) : Widg
                 x += Fonts.Width(shown, run.Style);
             }
         return found;
+    }
+
+    /// <summary>What is longer than a whole line goes on in the next.</summary>
+    static IEnumerable<string> Broken(string word, TextStyle style, float room)
+    {
+        for (int end; room > 100 && Fonts.Width(word, style) > room; word = word[end..])
+        {
+            for (end = 1; Fonts.Width(word[..(end + 1)], style) <= room; end++) { }
+            if (char.IsHighSurrogate(word[end - 1])) end++;
+            yield return word[..end];
+        }
+        yield return word;
     }
 
     protected override void Draw(Painter painter)

@@ -38,6 +38,15 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         if (surface.Edge is { } edge) Edge(box, surface.Corner, edge, surface.Leans);
     }
 
+    /// <summary>The sign of what is chosen, on the upper right corner.</summary>
+    public void Tick(Box box)
+    {
+        var middle = new Vector2(box.Right - 8, box.Y + 8);
+        Fill(Box.Around(middle, 14), 14, Colours.Night);
+        Fill(Box.Around(middle, 12), 12, Colours.White);
+        Icon(Signs.Check, Box.Around(middle, 9), Colours.Night);
+    }
+
     public void Fill(Box box, float corner, Color colour, Color? below = null, bool leans = false)
     {
         if (colour.A == 0 && below is null) return;

@@ -13,6 +13,9 @@ public sealed record Pane(
     Color? Glow = null)
 {
     public float Corner { get; init; } = Quarv.Engine.Corner.M;
+
+    /// <summary>Has the sign of what is chosen on its upper right corner.</summary>
+    public bool Ticked { get; init; }
 }
 
 /// <summary>The few surfaces that everything is made of. The theme sets them.</summary>
@@ -35,6 +38,12 @@ public static class Panes
     public static Pane Sunken { get; set; } = plain;
 
     public static Pane Chosen { get; set; } = plain;
+
+    /// <summary>The player's own line among those of others.</summary>
+    public static Pane Own { get; set; } = plain;
+
+    /// <summary>Waits to be claimed.</summary>
+    public static Pane Ready { get; set; } = plain;
 
     /// <summary>Switched on, like a lamp.</summary>
     public static Pane Lit { get; set; } = plain;
