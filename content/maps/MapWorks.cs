@@ -8,4 +8,10 @@ public static class MapWorks
         ParkedCars.Refined.Wait();
         if (!WorldFile.Knows(OceanPlan.Create())) MapMaker.Prepare("ocean", OceanPlan.Create);
     }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
+
+    /// <summary>For whoever is about to drive there.</summary>
+    public static void Prepare(string? scene)
+    {
+        if (Array.Find(MapCatalogue.Scenes, map => map.Name == scene) is { } next) Task.Run(() => MapMaker.Prepare(next.World, next.Plan));
+    }
 }

@@ -19,7 +19,11 @@ static class Lobbies
             [QVLobbyType.Realtime] = Place(home, new RealtimeLobby()),
             [QVLobbyType.RealtimeRandom] = Place(home, atOnce),
         } });
-        home.Add(new RStartGame());
+        // While the master opens the city, the others get ready to follow.
+        home.Add(new RStartGame()).Starting += () =>
+        {
+            if (!Rooms.IsMaster) MapWorks.Prepare(RoomKeys.SceneOf(RoomSession.Instance.Client.Properties));
+        };
         home.Add(new ModeSwitcher { BannedWindow = Scenes.Find<PlayerManager>()?.banlandinPaneli });
         home.Add(new ModeButtonUI());
         home.Add(new LastPlayedMode());
