@@ -11,7 +11,7 @@ namespace Quarv.Server;
 /// </summary>
 public sealed class UdpRoomServer : IDisposable
 {
-    const int Sockets = 4, PlayersEach = 500, PiecesOfMessage = 700;
+    const int Sockets = 4, PlayersEach = 500, PiecesOfMessage = 700, PacketsAtOnce = 8000;
 
     // Else every odd packet of a stranger would write a line.
     static UdpRoomServer() => NetDebug.Logger = new Silence();
@@ -43,6 +43,7 @@ public sealed class UdpRoomServer : IDisposable
             .Select(_ => new NetManager(events)
             {
                 AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
+                PacketPoolSize = PacketsAtOnce, UseNativeSockets = true,
             })];
         ticks = new(_ => Guard(service.Tick), null, 250, 250);
     }

@@ -15,7 +15,7 @@ namespace Quarv.Bench;
 static class RoomRaces
 {
     public const string ServiceWord = "room-service";
-    const int Cars = 10, Seconds = 10, StatesPerSecond = 10, Values = 58;
+    const int Cars = 10, Warming = 4, Seconds = 10, StatesPerSecond = 10, Values = 58;
 
     static int rooms;
 
@@ -33,18 +33,21 @@ static class RoomRaces
         Console.WriteLine($"\n{rooms} rooms of {Cars} cars, {StatesPerSecond} states a second");
         Result bare = Measure("bare", Bare), own = Measure("own", Own);
         long expected = (long)rooms * Cars * (Cars - 1) * Seconds * StatesPerSecond;
-        Console.WriteLine($"  {own.Work / bare.Work,6:0.00} x the processor time of a bare relay; arrived {100.0 * own.Arrived / expected:0.0} % and {100.0 * bare.Arrived / expected:0.0} %");
+        Console.WriteLine($"  {own.Work / own.Arrived / (bare.Work / bare.Arrived),6:0.00} x the processor time of a bare relay for each state; arrived {100.0 * own.Arrived / expected:0.0} % and {100.0 * bare.Arrived / expected:0.0} %");
     }
 
-    static Result Measure(string kind, Func<int[], Func<long>> enter)
+    static Result Measure(string kind, Func<int[], (Func<int, long> Drive, Action Stop)> enter)
     {
         using var service = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(RoomRaces).Assembly.Location, ServiceWord, kind]) {
             RedirectStandardOutput = true, RedirectStandardInput = true })!;
         int[] ports = [.. service.StandardOutput.ReadLine()!.Split(' ').Select(int.Parse)];
-        var drive = enter(ports);
+        var (drive, stop) = enter(ports);
+        // Until the service's code is compiled for good.
+        long early = drive(Warming);
         double before = Work();
-        long arrived = drive();
+        long arrived = drive(Seconds) - early;
         double work = Work() - before;
+        stop();
         service.StandardInput.Close();
         service.WaitForExit();
         return new(work, arrived);
@@ -57,12 +60,12 @@ static class RoomRaces
     }
 
     /// <summary>Sends and polls from a few threads, as many machines would.</summary>
-    static void Drive(int players, Action<int> send, Action<int> poll)
+    static void Drive(int seconds, int players, Action<int> send, Action<int> poll)
     {
         Parallel.For(0, 6, new() { MaxDegreeOfParallelism = 6 }, part =>
         {
             var clock = Stopwatch.StartNew();
-            for (int round = 0; round < Seconds * StatesPerSecond; round++)
+            for (int round = 0; round < seconds * StatesPerSecond; round++)
             {
                 for (int player = part; player < players; player += 6) send(player);
                 while (clock.Elapsed.TotalSeconds < (round + 1.0) / StatesPerSecond)
@@ -74,7 +77,7 @@ static class RoomRaces
         });
     }
 
-    static Func<long> Own(int[] ports)
+    static (Func<int, long>, Action) Own(int[] ports)
     {
         long arrived = 0;
         var clients = new List<RoomClient>();
@@ -92,15 +95,14 @@ static class RoomRaces
         }
         cars.AddRange(clients.Select(client => client.Spawn("golf", default, Quaternion.Identity)));
         PollUntil(clients, client => client.Players.Count == Cars);
-        return () =>
+        return (seconds =>
         {
-            Drive(cars.Count, player => cars[player].SendState(values =>
+            Drive(seconds, cars.Count, player => cars[player].SendState(values =>
             {
                 for (int value = 0; value < Values; value++) values.Put(value * 0.5f);
             }), player => clients[player].Poll());
-            clients.ForEach(client => client.Dispose());
             return arrived;
-        };
+        }, () => clients.ForEach(client => client.Dispose()));
     }
 
     static void PollUntil(List<RoomClient> clients, Func<RoomClient, bool> ready)
@@ -112,7 +114,7 @@ static class RoomRaces
         }
     }
 
-    static Func<long> Bare(int[] ports)
+    static (Func<int, long>, Action) Bare(int[] ports)
     {
         long arrived = 0;
         var clients = new List<QuietManager>();
@@ -126,13 +128,12 @@ static class RoomRaces
             clients.Add(client);
         }
         byte[] state = new byte[Values * 5 + 20];
-        return () =>
+        return (seconds =>
         {
-            Drive(clients.Count, player => clients[player].Net.FirstPeer?.Send(state.AsSpan(), DeliveryMethod.Unreliable),
+            Drive(seconds, clients.Count, player => clients[player].Net.FirstPeer?.Send(state.AsSpan(), DeliveryMethod.Unreliable),
                 player => clients[player].Work());
-            clients.ForEach(client => client.Net.Stop());
             return arrived;
-        };
+        }, () => clients.ForEach(client => client.Net.Stop()));
     }
 
     /// <summary>The other process: it says its port, and its processor time whenever it is asked.</summary>
