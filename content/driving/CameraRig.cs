@@ -10,7 +10,19 @@ public static class CameraRig
         SceneObject pivot = rig.AddChild("Pivot"), holder = pivot.AddChild("Holder"), eye = holder.AddChild("Camera");
         eye.Add(new Camera());
         eye.Add(new SoundEar());
+        eye.Add(new ScreenshotScript());
         rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true });
+    }
+
+    /// <summary>Takes over from the driving camera and circles the car until its object is destroyed.</summary>
+    public static SmoothCamera CircleCar()
+    {
+        var place = new SceneObject("Win Camera");
+        place.Add(new Camera { Order = 1, Fov = 50 });
+        place.Add(new SoundEar());
+        var circle = place.Add(new SmoothCamera { DistanceAway = 3.6f, rotateAround = 20 });
+        place.Add(new DelayedRacingCam { VHCamera = VHC_SceneManager.Instance?.activePlayerCamera?.Object }).DelayedCamOff();
+        return circle;
     }
 
     public static void BuildFixed(SceneObject place) => place.Add(new VHC_FixedCamera());

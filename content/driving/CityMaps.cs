@@ -12,7 +12,11 @@ static class CityMaps
         var eye = scene.Add("MiniMapCamera");
         eye.Add(new MiniMapCamera { carIconBlueprint = Assets.Load<Template>("carSprite") });
         eye.Add(new NavigationTilter());
-        if (WorldMap.Instance is { } world) scene.Add("Navigation").Add(new DGraph(world.Layout));
+        if (WorldMap.Instance is { } world) {
+            var navigation = scene.Add("Navigation");
+            navigation.Add(new DGraph(world.Layout));
+            navigation.Add(new BendArrows());
+        }
         eye.Add(new RouteTarget());
         scene.Add("MinimapIndicator").Add(new MinimapIndicator());
         return eye.Add(new MinimapZoom());

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 using SkiaSharp;
 
 namespace Quarv.Engine;
@@ -22,6 +23,27 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
             fixed (byte* first = rgba) surface.ReadPixels(format.WithAlphaType(SKAlphaType.Unpremul), (nint)first, format.RowBytes, 0, 0);
         }
         return new(rgba, width, height);
+    }
+
+    /// <summary>Reads back what cameras have drawn.</summary>
+    public static unsafe Pixels Of(RenderTarget target)
+    {
+        var image = Raylib.LoadImageFromTexture(target.Texture);
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        // The graphics card stores it upside down.
+        Raylib.ImageFlipVertical(ref image);
+        byte[] rgba = new ReadOnlySpan<byte>(image.Data, image.Width * image.Height * 4).ToArray();
+        Raylib.UnloadImage(image);
+        return new(rgba, target.Width, target.Height);
+    }
+
+    public unsafe byte[] ToPng()
+    {
+        fixed (byte* first = Rgba)
+        {
+            using var picture = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first);
+            return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        }
     }
 
     /// <summary>With all smaller versions of itself, for what is seen from afar.</summary>

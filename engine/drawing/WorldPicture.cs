@@ -43,6 +43,18 @@ public static class WorldPicture
         CardShape.EndAll();
     }
 
+    /// <summary>What a camera sees, however small the window is. Nothing can be taken before the first picture was drawn.</summary>
+    public static Pixels? Take(Camera camera, int width, int height)
+    {
+        if (Renderer is not { } renderer) return null;
+        renderer.Prepare(Effort.Of(Quality, sharpness.Plain), Look, new(Wet, Snow), camera.Sight.Eye);
+        RenderTarget target = new(width, height);
+        renderer.Draw(camera, target, leads: true);
+        var seen = Pixels.Of(target);
+        target.Free();
+        return seen;
+    }
+
     /// <summary>None while no camera is shown.</summary>
     public static RenderTexture2D? Draw(int width, int height)
     {

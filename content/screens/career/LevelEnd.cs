@@ -19,7 +19,7 @@ sealed class LevelEnd : Widget
         if (over == ended) return;
         ended = over;
         // The controls of the car mean nothing now.
-        foreach (var panel in (Widget?[])[Scenes.Find<DrivingPanel>(), Scenes.Find<CornerPanel>(), Scenes.Find<LevelDisplay>()])
+        foreach (var panel in (Widget?[])[Scenes.Find<DrivingPanel>(), Scenes.Find<CornerPanel>(), Scenes.Find<LevelDisplay>(), Scenes.Find<Minimap>()])
             panel?.Opacity = over ? 0 : 1;
         Cancel(Show);
         Result?.Object.Destroy();

@@ -13,6 +13,8 @@ sealed class LevelWon : Cover
     readonly Button onward = ActionButton("Next level", Icons.Next);
     bool counts;
 
+    SmoothCamera? Circle { get => field.Live(); set; }
+
     public LevelWon(StartPointScript level)
     {
         gain = level.gain;
@@ -60,6 +62,7 @@ sealed class LevelWon : Cover
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        Circle = CameraRig.CircleCar();
         AfterReal(CountsAfter, Count);
     }
 
@@ -72,11 +75,11 @@ sealed class LevelWon : Cover
     }
 
     /// <summary>One sees what one has done from all sides.</summary>
-    protected override void OnFrame() => VHC_SceneManager.Instance?.activePlayerCamera?.OrbitX += Turn * Clock.Delta;
+    protected override void OnFrame() => Circle?.rotateAround += Turn * Clock.RealDelta;
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        VHC_SceneManager.Instance?.activePlayerCamera?.OrbitX = 0;
+        Circle?.Object.Destroy();
     }
 }

@@ -21,6 +21,7 @@ public sealed class DrivingDisplay : Widget
             new Minimap(map),
             new MissionPanels(),
             new Toasts(),
+            new PhotoKey(),
             editor.Hidden());
     }
 }

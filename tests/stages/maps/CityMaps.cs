@@ -75,3 +75,56 @@ sealed class Route : MissionStage
         });
     }
 }
+
+/// <summary>Light that glides through the corner where one has to turn.</summary>
+sealed class GuideArrows : MissionStage
+{
+    public GuideArrows()
+    {
+        Step("Before a corner", robot =>
+        {
+            Take(robot, DriverMissionType.Taxi);
+            robot.Wait(0.5f);
+            Vector3[] line = [.. DGraph.Instance!.Line];
+            int corner = Enumerable.Range(5, line.Length - 7).First(i =>
+                Vector3.Dot(Vector3.Normalize(line[i] - line[i - 1]), Vector3.Normalize(line[i + 1] - line[i])) < 0.5f);
+            var way = Vector3.Normalize(line[corner] - line[corner - 1]);
+            Put(WorldLayout.Facing(line[corner] - way * 55 + new Vector3(way.Z, 0, -way.X) * 2.4f, new(way.X, way.Z)));
+            robot.Wait(3);
+            robot.Picture("corner");
+            Hold(robot, 2.5f, KeyboardKey.W);
+        });
+    }
+}
+
+/// <summary>The camera that circles a car beside a wall and on a slope.</summary>
+sealed class WinCamera : DrivingStage
+{
+    public WinCamera()
+    {
+        Step("Circle", robot =>
+        {
+            robot.Wait(1);
+            Content.CameraRig.CircleCar().RotateAround = true;
+            for (int i = 0; i < 4; i++)
+            {
+                robot.Wait(3);
+                robot.Picture($"{i}");
+            }
+        });
+    }
+}
+
+/// <summary>What is seen without the controls is kept, and the player reads where.</summary>
+sealed class Screenshot : DrivingStage
+{
+    public Screenshot()
+    {
+        Step("Take", robot =>
+        {
+            robot.Wait(1);
+            Hold(robot, 0.1f, KeyboardKey.F12);
+            robot.Wait(2);
+        });
+    }
+}

@@ -11,6 +11,9 @@ sealed class RouteSearch
     /// <summary>Points that a car may begin with.</summary>
     const int MostStarts = 4;
 
+    /// <summary>Of two ways as long, the one with fewer corners: each counts for so many metres.</summary>
+    const float Corner = 3, AtCorner = 0.7f, Back = -0.7f;
+
     readonly IReadOnlyList<DNode> nodes;
 
     // All roads, those that leave one point together: where they lead to, how long they are, and in which direction.
@@ -66,8 +69,8 @@ sealed class RouteSearch
             bool divided = nodes[at].IsDivided;
             for (int next = first[at]; next < first[at + 1]; next++)
             {
-                float total = metres + length[next];
-                if (total >= far[next] || divided && IsBack(way[road], way[next])) continue;
+                float straight = Straight(way[road], way[next]), total = metres + length[next] + (straight < AtCorner ? Corner : 0);
+                if (total >= far[next] || divided && straight < Back) continue;
                 came[next] = road;
                 open.Enqueue(next, far[next] = total);
             }
@@ -75,9 +78,7 @@ sealed class RouteSearch
         return false;
     }
 
-    static bool IsBack(Vector2 before, Vector2 after)
-    {
-        float dot = Vector2.Dot(before, after);
-        return dot < 0 && dot * dot > 0.5f * before.LengthSquared() * after.LengthSquared();
-    }
+    /// <summary>From 1 for straight on to -1 for back.</summary>
+    static float Straight(Vector2 before, Vector2 after) =>
+        Vector2.Dot(before, after) / MathF.Max(MathF.Sqrt(before.LengthSquared() * after.LengthSquared()), 0.01f);
 }

@@ -1,0 +1,25 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>F12 takes a picture; the player reads where it lies.</summary>
+sealed class PhotoKey : Widget
+{
+    public PhotoKey() => this.With(new HotKey(KeyboardKey.F12, Take));
+
+    protected override System.Numerics.Vector2 Measure(System.Numerics.Vector2 room) => default;
+
+    static void Take() => VHC_SceneManager.Instance?.mainCamera?.Object.Get<ScreenshotScript>()?.TakeHiResShot();
+
+    protected override void OnEnabled() => ScreenshotScript.Taken += Tell;
+    protected override void OnDisabled() => ScreenshotScript.Taken -= Tell;
+
+    static void Tell(string path, Exception? error)
+    {
+        if (Scenes.Find<Toasts>() is not { } toasts) return;
+        if (error is null) toasts.Show(Icons.Camera, "The picture is taken", $"{path}");
+        else toasts.Show(Icons.Warning, "The picture could not be kept", $"{error.Message}", Colours.Warning);
+    }
+}

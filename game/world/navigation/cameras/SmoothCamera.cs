@@ -1,0 +1,84 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Circles the player's car and keeps it in sight: for a win, and for whatever shows the car off.</summary>
+public sealed class SmoothCamera : Component
+{
+    const float Above = 2, TurnsPerSecond = 30, OffWall = 0.5f, OffGround = 0.35f;
+
+    /// <summary>Metres between the axles of a usual car; longer ones are looked at from farther away.</summary>
+    const float UsualWheelbase = 2.7f;
+
+    /// <summary>Walls and ground; what moves may pass before it.</summary>
+    static readonly uint CamOcclusion = Layers.Mask(["Binalar", "Road"]);
+
+    /// <summary>How far it stands off, within its limits.</summary>
+    public float DistanceAway;
+
+    float minDistance = 2, maxDistance = 5, DistanceUp = -2, size = 1;
+
+    /// <summary>Its share of the way to where it should be, in a second.</summary>
+    public float smooth = 4;
+
+    /// <summary>Degrees round the car, of the view's slope, and of its tilt.</summary>
+    public float rotateAround = 70, cameraHeight = 55, cameraPan;
+
+    /// <summary>Circles by itself.</summary>
+    public bool RotateAround;
+
+    /// <summary>Lower, closer, and behind the car.</summary>
+    public bool ChaseView { get; init; }
+
+    public VHC_CarControllerV3? target { get => field.Live(); private set; }
+
+    protected override void OnEnabled()
+    {
+        target = ThisPlayer.Car;
+        if (ChaseView) (DistanceUp, rotateAround, minDistance, maxDistance) = (-2.25f, 170, 1.8f, 3.5f);
+        if (target is not { } car) return;
+        rotateAround += Euler.From(car.Object.Rotation).Y;
+        var wheels = car.allWheelColliders.Select(wheel => car.Object.WorldPose.Inward(wheel.Object.WorldPose).Position.Z).ToList();
+        size = wheels.Count == 0 ? 1 : MathF.Max(1, (wheels.Max() - wheels.Min()) / UsualWheelbase);
+        // It sets off from where one has looked until now.
+        if (VHC_SceneManager.Instance?.mainCamera is { } before) Object.WorldPose = before.Object.DrawnPose;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (target is not { } car) return;
+        var stands = car.Object.DrawnPose.Position;
+        Vector3 from = stands + Vector3.UnitY * Above,
+            away = Vector3.Transform(Vector3.One, Euler.ToRotation(new(cameraHeight, rotateAround, cameraPan))) * DistanceAway * size;
+        var place = from + Vector3.UnitY * DistanceUp - away;
+        if (Physics.Line(from, place, out var wall, CamOcclusion, except: car.Rigid))
+            (place.X, place.Z) = (wall.Point.X + OffWall * wall.Normal.X, wall.Point.Z + OffWall * wall.Normal.Z);
+        // Parked cars are looked over.
+        for (int i = 0; i < 6 && Physics.Line(stands, place, out _, except: car.Rigid); i++) place.Y += 0.4f;
+        place = Vector3.Lerp(Object.Position, OverGround(place), 1 - MathF.Exp(-smooth * Clock.RealDelta));
+        place = OverGround(place);
+        Object.WorldPose = new(place, Euler.Along(stands - place), Vector3.One);
+
+        if (RotateAround) rotateAround += TurnsPerSecond * Clock.RealDelta;
+        rotateAround = (rotateAround % 360 + 360) % 360;
+        DistanceAway = Math.Clamp(DistanceAway, minDistance, maxDistance);
+    }
+
+    /// <summary>On a slope the ground beside the car may lie higher than the car.</summary>
+    static Vector3 OverGround(Vector3 place) =>
+        Physics.Ray(place + Vector3.UnitY * Above, -Vector3.UnitY, out var ground, Above + OffGround, Layers.Mask(["Road"]))
+            ? place with { Y = ground.Point.Y + OffGround } : place;
+}
+
+/// <summary>Switches the car's own camera off when another has taken over.</summary>
+public sealed class DelayedRacingCam : Component
+{
+    const float Delay = 0.5f;
+
+    public SceneObject? VHCamera { get => field.Live(); init; }
+
+    public void DelayedCamOff() => AfterReal(Delay, () => VHCamera?.Active = false);
+
+    protected override void OnDestroyed() => VHCamera?.Active = true;
+}
