@@ -20,7 +20,7 @@ public sealed class NavigationTilter : SingletonBehaviour<NavigationTilter>
 
     public static SceneObject? car => ThisPlayer.Car?.Object;
 
-    MiniMapCamera? Map => field ??= Object.Get<MiniMapCamera>();
+    MiniMapCamera? Map => Object.Get<MiniMapCamera>();
 
     protected override void OnFrame()
     {
