@@ -13,7 +13,7 @@ static class ParkedCar
 
     public static void Build(SceneObject place, int luck)
     {
-        var form = CarForms.Get(TrafficCars.Ids[luck % TrafficCars.Ids.Length]);
+        var form = CarForms.Get(TrafficCars.Town[luck % TrafficCars.Town.Length]);
         place.LocalPosition += Vector3.UnitY * CarDrive.RootHeight;
         place.Layer = GameLayers.Solid;
         place.Add(new ConvexCollider { Points = CarDrive.Hull(CarHandling.Of(form.Row)), Surface = VHC_CarControllerV3.Bodywork });

@@ -5,8 +5,9 @@ public static class MapWorks
 {
     public static void Begin() => new Thread(() =>
     {
-        ParkedCars.Refined.Wait();
-        if (!WorldFile.Knows(OceanPlan.Create())) MapMaker.Prepare("ocean", OceanPlan.Create);
+        var plan = OceanPlan.Create();
+        ParkedCars.Refined(plan).Wait();
+        if (!WorldFile.Knows(plan)) MapMaker.Prepare("ocean", OceanPlan.Create);
     }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
 
     /// <summary>For whoever is about to drive there.</summary>

@@ -22,7 +22,7 @@ sealed class WorldWork : IProgress<float>
 
     (OpenedWorld, StreetPlan) Make(WorldPlan plan)
     {
-        var cars = ParkedCars.Refined;
+        var cars = ParkedCars.Refined(plan);
         var opened = WorldFile.Open(plan, this);
         Report(0.85f);
         var streets = new StreetPlan(opened.Layout, opened.Scenery.Copies);

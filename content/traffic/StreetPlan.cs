@@ -37,8 +37,9 @@ public sealed class StreetPlan
         shared.Add(new OnlineTrafficSystemController { trafficLight = posts,
             OTLGroupInfo = [.. groups.Select(group => new OTLGroup { OTLSubInfo = [.. group.Select(light => new OTLSub { light = light })] })] });
         shared.Add(new OnlineTrafficRoomnetController());
-        var spawner = root.AddChild("Traffic").Add(new TrafficSpawner { Shaping = TrafficCars.Shaping });
-        spawner.Blueprints.AddRange(TrafficCars.Ids.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
+        string[] cars = TrafficCars.Of(map.Plan);
+        var spawner = root.AddChild("Traffic").Add(new TrafficSpawner { Shaping = TrafficCars.Shape(cars) });
+        spawner.Blueprints.AddRange(cars.Select(id => Assets.Load<Template>(TrafficCars.Folder + id)).OfType<Template>());
         AddPeople(root.AddChild("People"), map, lights);
         AddCrowds(root.AddChild("Crowds"));
         StreetSounds.Build(root.AddChild("Sounds"), map.Layout);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
 
@@ -10,19 +11,27 @@ static class TrafficCars
 {
     public const string Folder = "New Traffic Cars/";
 
-    /// <summary>The same cars stand at the kerbs.</summary>
-    public static readonly string[] Ids = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
+    public static readonly string[] Town = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
 
-    static readonly Lazy<Task> shaping = new(() => Task.WhenAll(Ids.Select(id => Workshop.Run(() => CarForms.Get(id)))));
+    /// <summary>Where people carry more than themselves.</summary>
+    public static readonly string[] Country = ["golf", "fiat", "doblo", "clio", "f150", "ranger", "truck"];
+
+    public static readonly string[] All = [.. Town.Union(Country)];
+
+    static readonly ConcurrentDictionary<string, Task> shaping = [];
+
+    /// <summary>What the people of a world drive; the same cars stand at its kerbs.</summary>
+    public static string[] Of(WorldPlan plan) => plan.Cars.Length > 0 ? plan.Cars : Town;
 
     /// <summary>Makes or reads their forms beside the game, once.</summary>
-    public static Task Shaping => shaping.Value;
+    public static Task Shape(params IEnumerable<string> ids) =>
+        Task.WhenAll(ids.Select(id => shaping.GetOrAdd(id, id => Workshop.Run(() => CarForms.Get(id)))));
 
     static readonly Surface tyres = new("standing tyres", 0.62f);
 
     public static void Fill()
     {
-        foreach (string id in Ids) Assets.Add(Folder + id, place => Build(place, CarForms.Get(id)));
+        foreach (string id in All) Assets.Add(Folder + id, place => Build(place, CarForms.Get(id)));
     }
 
     static void Build(SceneObject place, CarForm form)

@@ -22,7 +22,7 @@ public sealed class CarPark(Site site)
             for (int i = 0; i <= row.Count; i++) pen.Soft.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
         }
         foreach (var bay in site.Network.Layout.ParkingBays)
-            if (bay.Taken) site.Props.Park(bay.Pose, mesh.Ground, site.Dice);
+            if (bay.Taken) site.Park(bay.Pose);
     }
 
     /// <summary>The way up to the deck.</summary>

@@ -20,8 +20,8 @@ public static class Premises
 
     static Trade? TradeOf(Place place) => (place.Kind, place.Id) switch
     {
-        ("Business", "EarningMoneyShop1") => Trade.Bar,
-        ("Business", "EarningMoneyShop3") or ("House", "BurgerShop") => Trade.Burger,
+        ("Business", "EarningMoneyShop1" or "EarningMoneyShop10") => Trade.Bar,
+        ("Business", "EarningMoneyShop3" or "EarningMoneyShop9") or ("House", "BurgerShop") => Trade.Burger,
         ("Business", "EarningMoneyShop4") => Trade.Market,
         ("Business", "EarningMoneyShop5") => Trade.Farm,
         ("Business", _) or ("House", "CaffeeShop") => Trade.Cafe,
@@ -31,14 +31,18 @@ public static class Premises
         _ => null,
     };
 
-    static string NameOf(Trade trade) => trade switch
+    static string NameOf(Place place, Trade trade) => place.Name ?? trade switch
     {
-        Trade.Bar => "THE ANCHOR", Trade.Cafe => "CAFFÈ PORTO", Trade.Burger => "BIG BURGER", Trade.Market => "MERCATO FRESCO",
-        Trade.Farm => "GREEN FARM", Trade.Valet => "VALET", _ => "AUTO GALERIA",
+        Trade.Bar => "BAR", Trade.Cafe => "CAFÉ", Trade.Burger => "BIG BURGER", Trade.Market => "MARKET",
+        Trade.Farm => "FARM SHOP", Trade.Valet => "VALET", _ => "AUTO GALERIA",
     };
 
     /// <summary>What is written on them.</summary>
-    public static IEnumerable<string> Names => [.. Enum.GetValues<Trade>().Where(trade => trade != Trade.Home).Select(NameOf), Landmarks.WashName];
+    public static IEnumerable<string> Names(WorldPlan plan) =>
+    [
+        .. plan.Anchors.Select(place => TradeOf(place) is { } trade and not Trade.Home ? NameOf(place, trade) : null).OfType<string>().Distinct(),
+        Landmarks.WashName,
+    ];
 
     public static void Build(Site site)
     {
@@ -49,11 +53,11 @@ public static class Premises
                 var at = place.Position + inwards * (Front + Deep / 2);
                 var pen = site.Pen(site.Mesh.On(at, RoadSizes.KerbHeight), MathF.Atan2(inwards.X, inwards.Y));
                 if (trade == Trade.Home) Home(site, pen, place);
-                else Shop(site, pen, trade);
+                else Shop(site, pen, trade, NameOf(place, trade));
             }
     }
 
-    static void Shop(Site site, PropPen pen, Trade trade)
+    static void Shop(Site site, PropPen pen, Trade trade, string name)
     {
         int colour = trade switch { Trade.Bar => 0x23445C, Trade.Cafe => 0x8A5A3A, Trade.Burger => 0xC8402F, Trade.Market => 0x2F7A4A,
             Trade.Farm => 0x8A9A3E, Trade.Valet => 0x2B3A66, _ => 0x8E979B };
@@ -67,7 +71,7 @@ public static class Premises
         pen.Box(0, 3.56f, front - 0.9f, Wide - 1, 0.04f, 0.3f, Facing.Plain(0xFFF0D0, 0, 4), bottom: true);
         pen.Box(0, 3.95f, front - 0.7f, 7.6f, 1.5f, 0.25f, Dark);
         pen.Board(0, 4.02f, front - 0.86f, 7.2f, 1.35f,
-            Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = site.Signs.Variant(NameOf(trade)) });
+            Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = site.Signs.Variant(name) });
         var roof = pen.Moved(new(0, Tall, 0.6f));
         switch (trade)
         {
@@ -82,8 +86,7 @@ public static class Premises
         site.Lamps.Add(new(pen.At(0, 0, front - 2), new(0.9f, 0.75f, 0.5f), 7, Halo: false));
         if (trade == Trade.Dealer)
             foreach (float x in (ReadOnlySpan<float>)[-4.8f, 4.8f])
-            site.Props.Park(new(pen.At(x, 0, front - 2.4f), Quaternion.CreateFromYawPitchRoll(pen.Heading + MathF.PI + 0.3f, 0, 0), Vector3.One),
-            site.Mesh.Ground, site.Dice);
+            site.Park(new(pen.At(x, 0, front - 2.4f), Quaternion.CreateFromYawPitchRoll(pen.Heading + MathF.PI + 0.3f, 0, 0), Vector3.One));
         else if (trade is Trade.Bar or Trade.Cafe or Trade.Burger)
             foreach (float x in (ReadOnlySpan<float>)[-4.6f, 4.6f]) site.Props.Add(StreetThings.Cafe, pen.At(x, 0, front - 2.2f), x, 1, colour);
         else if (trade is Trade.Market or Trade.Farm)

@@ -135,6 +135,6 @@ public sealed partial class Streetside(Site site, Strip strip)
     void ParkedCars()
     {
         foreach (var bay in network.Layout.KerbBays)
-            if (bay.Taken && bay.Strip == strip) props.Park(bay.Pose, mesh.Ground, dice);
+            if (bay.Taken && bay.Strip == strip) site.Park(bay.Pose);
     }
 }

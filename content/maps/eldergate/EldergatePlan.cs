@@ -18,6 +18,7 @@ public static class EldergatePlan
         new("eldergate", "Zudad City", 23, new(2200, 1800), (Quay, -380), Height, Ways(), Junctions(), Districts(), Land(),
         EldergatePlaces.Anchors())
     {
+        Shops = EldergateShops.Names,
         Regions = new() { ["port"] = new(new(380, -860), new(1020, -240)) },
         Loops =
         [

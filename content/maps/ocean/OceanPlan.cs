@@ -16,6 +16,7 @@ public static class OceanPlan
     public static WorldPlan Create() =>
         new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
     {
+        Shops = OceanShops.Names,
         Bays = OceanCarParks.Bays(),
         Jumps = Points((432, 915), (560, 925), (-826, 1003), (-970, 965), (-1105, -380), (-1138, -140)),
         Routes = OceanPlaces.Routes(),

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
@@ -12,26 +13,25 @@ static class ParkedCars
     static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
         0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
-    static readonly (CarRow Row, PropKind Kind)[] all = [.. TrafficCars.Ids.Select(CarList.Find).Select(row => (row, Make(row)))];
-    static readonly Lazy<Task> refined = new(() => TrafficCars.Shaping.ContinueWith(_ =>
-    {
-        foreach (var (row, kind) in all) Refine(kind, row);
-    }, TaskScheduler.Default));
+    static readonly Dictionary<string, PropKind> kinds = TrafficCars.All.ToDictionary(id => id, id => Make(CarList.Find(id)));
+    static readonly ConcurrentDictionary<string, Task> refined = [];
 
-    public static IEnumerable<PropKind> All => all.Select(car => car.Kind);
+    public static IEnumerable<PropKind> All => kinds.Values;
 
     /// <summary>On sloping ground a car lies as its wheels do.</summary>
-    public static void Park(this PropList props, Pose bay, Func<Vector2, float> ground, Random dice)
+    public static void Park(this Site site, Pose bay)
     {
-        var kind = all[dice.Next(all.Length)].Kind;
+        var dice = site.Dice;
+        string[] cars = TrafficCars.Of(site.Plan);
+        var kind = kinds[cars[dice.Next(cars.Length)]];
         var place = bay.Position;
         Vector3 right = Vector3.Transform(Vector3.UnitX, bay.Rotation), forward = Vector3.Transform(Vector3.UnitZ, bay.Rotation);
-        float Rise(Vector3 way) => (ground(new(place.X + way.X, place.Z + way.Z)) - ground(new(place.X - way.X, place.Z - way.Z))) / 2;
+        float Rise(Vector3 way) => (site.Mesh.Ground(new(place.X + way.X, place.Z + way.Z)) - site.Mesh.Ground(new(place.X - way.X, place.Z - way.Z))) / 2;
         right.Y = Rise(right);
         forward.Y = Rise(forward);
         (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
         var up = Vector3.Cross(forward, right);
-        props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
+        site.Props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
             paints[dice.Next(paints.Length)]);
     }
 
@@ -43,8 +43,9 @@ static class ParkedCars
     /// <summary>The kind that a world was built with.</summary>
     public static PropKind? Find(string name) => All.FirstOrDefault(kind => kind.Name == name);
 
-    /// <summary>Makes the near forms beside the game, once.</summary>
-    public static Task Refined => refined.Value;
+    /// <summary>Makes the near forms of a world's cars beside the game, once.</summary>
+    public static Task Refined(WorldPlan plan) => Task.WhenAll(TrafficCars.Of(plan).Select(id => refined.GetOrAdd(id,
+        id => TrafficCars.Shape(id).ContinueWith(_ => Refine(kinds[id], CarList.Find(id)), TaskScheduler.Default))));
 
     static void Refine(PropKind kind, CarRow row)
     {

@@ -1,14 +1,22 @@
 namespace Quarv.Engine;
 
+/// <summary>Where the rows of the sheet begin that are no fronts. Another row of fronts only moves the first of them.</summary>
+public static class FrontSheet
+{
+    public const int Grounds = 10, Signs = Grounds + 1, Words = Signs + 2;
+}
+
 public static partial class Shaders
 {
+    static string FrontRows => $"#define GROUNDS {FrontSheet.Grounds}.0\n#define SIGNS {FrontSheet.Signs}.0\n#define WORDS {FrontSheet.Words}.0\n";
+
     /// <summary>Walls whose windows, doors, shops and signs come from a sheet of pictures, a cell for each window.</summary>
     const string Fronts = """
         float hash(vec2 p) { vec3 q = fract(vec3(p.xyx) * 0.1031); q += dot(q, q.yzx + 33.33); return fract((q.x + q.y) * q.z); }
 
         // A place of a cell, from 0 to 1 both ways; dx and dy are how fast the cells pass on the screen.
         vec4 cell(vec2 at, float variant, vec2 dx, vec2 dy) {
-            vec2 size = vec2(256.0, what.y > 12.5 ? 64.0 : 256.0),
+            vec2 size = vec2(256.0, what.y > WORDS - 0.5 ? 64.0 : 256.0),
                 corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
             float fast = max(max(length(dx), length(dy)) * 256.0, 1.0), span = min(fast, 48.0);
             vec2 margin = min(vec2(0.5), 0.5 * span / size), sheet = vec2(textureSize(texture0, 0));
@@ -24,7 +32,7 @@ public static partial class Shaders
 
         // Magenta is the house's second colour.
         vec3 painted(vec4 picture) {
-            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, 9.5);
+            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, GROUNDS - 0.5);
             return linear(picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1);
         }
 
@@ -83,7 +91,7 @@ public static partial class Shaders
                 + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
             #endif
             glow = vec3(0.0);
-            if (what.y > 10.5) { glow = albedo * powers.y * 0.7; return vec4(albedo, 0.0); }
+            if (what.y > SIGNS - 0.5) { glow = albedo * powers.y * 0.7; return vec4(albedo, 0.0); }
 
             // Offices share a room, and its switch.
             bool shop = what.y > 6.5 && what.y < 7.5;

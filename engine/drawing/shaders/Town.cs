@@ -3,7 +3,7 @@ namespace Quarv.Engine;
 public static partial class Shaders
 {
     /// <summary>Roads, walls, grass and all plain things of the town.</summary>
-    public const string Town = Light + Fronts + """
+    public static readonly string Town = Light + FrontRows + Fronts + """
         float line(float x, float width, float blur) { return clamp((0.5 * width - abs(x)) / blur + 0.5, 0.0, 1.0) * min(1.0, width / blur); }
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone.

@@ -22,6 +22,13 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public PlannedRoute[] Routes { get; init; } = [];
     public Level[] Levels { get; init; } = [];
 
+
+    /// <summary>Names over its shops.</summary>
+    public string[] Shops { get; init; } = [];
+
+    /// <summary>Ids of what its people drive and park; the usual cars of a town without any.</summary>
+    public string[] Cars { get; init; } = [];
+
     /// <summary>Junctions that the driving school leads through, with a turn to the right.</summary>
     public string[]? Tutorial { get; init; }
 
@@ -48,7 +55,8 @@ public sealed record Junction(string Name, Vector2 Position, Control? Control = 
 /// <param name="Walls">Colours of its houses, if it has its own: one knows the quarter by them.</param>
 public sealed record District(string Name, Quarter Quarter, Vector2[] Area, int[]? Walls = null);
 
-public sealed record Place(string Kind, string Id, Vector2 Position, float Heading = 0);
+/// <param name="Name">What is written over its door, if it has a name of its own.</param>
+public sealed record Place(string Kind, string Id, Vector2 Position, float Heading = 0, string? Name = null);
 
 /// <summary>A town wall. Where a road passes through it stands a gate.</summary>
 public sealed record Wall(string Name, Vector2[] Points);
