@@ -4,15 +4,15 @@ namespace Quarv.Content;
 
 static class MapCatalogue
 {
-    const MapFeatures City = MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Races | MapFeatures.Border | MapFeatures.Career | MapFeatures.TrafficDriving;
+    const MapFeatures Port = MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Races | MapFeatures.Border | MapFeatures.Career | MapFeatures.TrafficDriving;
 
     public static readonly MapScene[] Scenes =
     [
-        new(Constants.MultiplayerSceneDay, "Ocean City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, City) { Snowmen = [1] },
-        new(Constants.MultiplayerSceneNight, "Ocean City", "Night by the sea", "ocean", OceanPlan.Create, Look.Night, City | MapFeatures.ParkingRace | MapFeatures.Pumpkins) { Snowmen = [2] },
+        new(Constants.MultiplayerSceneDay, "Ocean City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, Port) { Snowmen = [1] },
+        new(Constants.MultiplayerSceneNight, "Ocean City", "Night by the sea", "ocean", OceanPlan.Create, Look.Night, Port | MapFeatures.ParkingRace | MapFeatures.Pumpkins) { Snowmen = [2] },
         new(Constants.DocksWinterNight, "Container Docks", "Snow on the quays", "ocean", OceanPlan.Create, Look.Night, MapFeatures.Drift, "docks") { Snowmen = [3], IsWinter = true },
-        new(Constants.EldergateDay, "Eldergate", "The walled town by day", "eldergate", EldergatePlan.Create, EldergateLight.Day),
-        new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night),
+        new(Constants.EldergateDay, "Eldergate", "The walled town by day", "eldergate", EldergatePlan.Create, EldergateLight.Day, MapFeatures.City),
+        new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night, MapFeatures.City),
         new(Constants.Ravenport, "Ravenport", "Brick and smoke over the bridge", "eldergate", EldergatePlan.Create, EldergateLight.Night, Region: "port"),
     ];
 

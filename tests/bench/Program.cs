@@ -8,9 +8,9 @@ if (args is [RoomRaces.ServiceWord, var kind])
     return 0;
 }
 
-if (args is [LoadBench.Word, var cache])
+if (args is [LoadBench.Word, var cache, var loaded])
 {
-    LoadBench.Drive(cache);
+    LoadBench.Drive(cache, loaded);
     return 0;
 }
 
@@ -41,6 +41,11 @@ if (args is [LoadBench.Word, var cache])
     ("living", LivingRaces.Run),
 ];
 
+if (args.FirstOrDefault(BenchScene.Knows) is { } scene)
+{
+    BenchScene.Name = scene;
+    args = [.. args.Where(name => name != scene)];
+}
 foreach (string? name in args.Where(name => benches.All(bench => bench.Name != name)))
 {
     Console.Error.WriteLine($"There is no bench '{name}'. There are: {string.Join(' ', benches.Select(bench => bench.Name))}");

@@ -13,8 +13,11 @@ public enum MapFeatures
     Races = 1 << 3,
     Drift = 1 << 4,
     Border = 1 << 5,
+    /// <summary>Levels, and the police that waits for whoever drives too fast.</summary>
     Career = 1 << 6,
     TrafficDriving = 1 << 7,
     ParkingRace = 1 << 8,
     Pumpkins = 1 << 9,
+    /// <summary>People on its pavements, things to find on its roads, a car wash, a Christmas tree.</summary>
+    City = 1 << 10,
 }

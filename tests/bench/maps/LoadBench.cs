@@ -4,7 +4,7 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// <summary>How long it takes until one can drive in the ocean city, made anew and from the disk, and what the game then holds.</summary>
+/// <summary>How long it takes until one can drive in a scene, made anew and from the disk, and what the game then holds.</summary>
 static class LoadBench
 {
     public const string Word = "drive-once";
@@ -12,10 +12,10 @@ static class LoadBench
     public static void Run()
     {
         string cache = Directory.CreateTempSubdirectory("quarv-load").FullName;
-        Console.WriteLine("\nUntil one can drive in the ocean city");
+        Console.WriteLine($"\nUntil one can drive in {BenchScene.Name}");
         foreach (string when in (string[])["made for the first time", "from the disk"])
         {
-            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(LoadBench).Assembly.Location, Word, cache]) {
+            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(LoadBench).Assembly.Location, Word, cache, BenchScene.Name]) {
                 RedirectStandardOutput = true })!;
             Console.WriteLine($"  {game.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith('=')),-60} {when}");
             game.WaitForExit();
@@ -24,7 +24,7 @@ static class LoadBench
     }
 
     /// <summary>One start in a process of its own.</summary>
-    public static void Drive(string cache)
+    public static void Drive(string cache, string scene)
     {
         Catalogue.Cache = cache;
         using var window = new GameWindow(640, 360, "Bench");
@@ -35,7 +35,7 @@ static class LoadBench
         _ = Scenes.Load(Constants.Menu);
         for (int i = 0; i < 30; i++) window.Frame(still, 1 / 60f);
         var watch = Stopwatch.StartNew();
-        _ = Scenes.Load(Constants.MultiplayerSceneDay);
+        _ = Scenes.Load(scene);
         while (VHC_SceneManager.Instance?.activePlayerVehicle is null)
         {
             window.Frame(still, 1 / 60f, draws: false);

@@ -5,7 +5,7 @@ using Quarv.Engine;
 namespace Quarv.Bench;
 
 /// <summary>
-/// The busiest corner of the ocean city: the game's picture against a bare loop, and against the same city grown by whole cities beside it.
+/// The busiest corner of a scene: the game's picture against a bare loop, and against the same land grown by whole worlds beside it.
 /// </summary>
 static class StreetRaces
 {
@@ -22,7 +22,7 @@ static class StreetRaces
             WorldPicture.Quality = level;
             BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
             var bare = new BareStreet(eye, Width, Height);
-            Console.WriteLine($"\nThe busiest corner on {Width} x {Height} points at the {name} quality: {bare.Triangles / 1000},000 triangles in {bare.Draws} draws");
+            Console.WriteLine($"\nThe busiest corner of {BenchScene.Name} on {Width} x {Height} points at the {name} quality: {bare.Triangles / 1000},000 triangles in {bare.Draws} draws");
             double[] best = Time(bare.Draw, Draw);
             Print(best[0], best[0], "bare loop over the same meshes, shaders and passes");
             Print(best[1], best[0], "the game");
@@ -49,7 +49,7 @@ static class StreetRaces
     /// <summary>With its traffic and its people, who then stand still.</summary>
     static Camera StandAtCorner()
     {
-        _ = Scenes.Load(Constants.MultiplayerSceneDay);
+        _ = Scenes.Load(BenchScene.Name);
         while (VHC_SceneManager.Instance?.activePlayerVehicle is null)
         {
             World.Frame();
@@ -57,7 +57,9 @@ static class StreetRaces
         }
         var layout = WorldMap.Instance!.Layout;
         var copies = Scenes.Find<Scenery>()!.Model.Copies;
-        var arm = layout.Approaches.Where(arm => arm.Node.Control == Control.Lights && arm.Strip.Parking && arm.Strip.Length > Before * 2)
+        // Out of town no lights stand.
+        var arms = layout.Approaches.Where(arm => arm.Strip.Length > Before * 2).ToList();
+        var arm = arms.Where(arm => arm.Node.Control == Control.Lights && arm.Strip.Parking).DefaultIfEmpty(arms[0])
             .MaxBy(arm => copies.Count(copy => Vector2.Distance(new(copy.Position.X, copy.Position.Z), arm.Node.Position) < Around))!;
         var place = WorldLayout.Facing(layout.On(arm.Strip, arm.Before(Before), arm.Strip.Lane(0, arm.Way)), arm.Forward);
         VHC_SceneManager.Instance.activePlayerVehicle.Rigid.Teleport(place.Position + Vector3.UnitY * 0.8f, place.Rotation);

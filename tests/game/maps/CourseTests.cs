@@ -6,9 +6,7 @@ namespace Quarv.Tests;
 /// <summary>Drives along the lanes of a world.</summary>
 public class CourseTests
 {
-    [Theory]
-    [InlineData("ocean")]
-    [InlineData("eldergate")]
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void A_round_trip_keeps_to_its_lanes_and_never_jumps(string id)
     {
         var world = Worlds.Of(id);

@@ -10,9 +10,7 @@ public class HardnessTests
 {
     const float Step = 0.35f, Bumper = 1.6f, Near = 0.4f;
 
-    [Theory]
-    [InlineData("ocean")]
-    [InlineData("eldergate")]
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void Buildings_hold_wherever_a_car_may_touch_them(string world)
     {
         var layout = Worlds.Of(world);
@@ -67,9 +65,7 @@ public class HardnessTests
     }
 
     /// <summary>Between the kerbs lies ground everywhere.</summary>
-    [Theory]
-    [InlineData("ocean")]
-    [InlineData("eldergate")]
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void The_ground_has_no_holes(string world)
     {
         var network = new RoadNetwork(Worlds.Of(world));

@@ -7,9 +7,10 @@ namespace Quarv.Tests;
 /// <summary>A city as it is built for a scene.</summary>
 public class MapSceneTests : WorldTest
 {
-    [Theory]
-    [InlineData(Constants.MultiplayerSceneDay)]
-    [InlineData(Constants.EldergateDay)]
+    /// <summary>One of each world.</summary>
+    public static TheoryData<string> Names => [.. MapCatalogue.Scenes.DistinctBy(scene => scene.World).Select(scene => scene.Name)];
+
+    [Theory, MemberData(nameof(Names))]
     public void Wheels_find_ground_and_places_are_clear(string scene)
     {
         // Begun here, so that the runner does not wait for what the scene has started and never ends.

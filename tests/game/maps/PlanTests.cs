@@ -8,14 +8,10 @@ public class PlanTests
 {
     static WorldLayout Ocean => Worlds.Ocean;
 
-    [Theory]
-    [InlineData("ocean")]
-    [InlineData("eldergate")]
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void One_can_drive_everywhere(string world) => Assert.Empty(PlanCheck.Faults(Worlds.Of(world)));
 
-    [Theory]
-    [InlineData("ocean")]
-    [InlineData("eldergate")]
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void Free_bays_lie_all_over_the_town(string id)
     {
         var bays = Worlds.Of(id).FreeBays;

@@ -8,28 +8,32 @@ public class RacePlaceTests
 {
     static WorldLayout City => Worlds.Ocean;
 
+    public static TheoryData<string> Racing => Worlds.With(MapFeatures.Races);
+
     static Vector3 Ahead(Pose pose) => Vector3.Transform(Vector3.UnitZ, pose.Rotation);
 
-    [Fact]
-    public void The_drag_strip_is_dead_straight_and_level_and_leaves_room_to_stop()
+    [Theory, MemberData(nameof(Racing))]
+    public void The_drag_strip_is_dead_straight_and_level_and_leaves_room_to_stop(string id)
     {
-        var strip = DragStrip.In(City)!;
+        var city = Worlds.Of(id);
+        var strip = DragStrip.In(city)!;
         Assert.Equal(0, Vector3.Dot(strip.Second.Position - strip.First.Position, Ahead(strip.First)), 2);
         foreach (var mark in (Pose[])[strip.First, strip.Second])
             for (float metres = 0; metres <= DragStrip.Metres + DragStrip.RunOut; metres += 10)
             {
-                var at = City.Beside(mark, 0, metres);
-                var (road, along) = City.StripAt(at.Position);
-                Assert.InRange(Vector3.Distance(City.On(road, along, 0), at.Position), 0, road.HalfWidth - 1);
+                var at = city.Beside(mark, 0, metres);
+                var (road, along) = city.StripAt(at.Position);
+                Assert.InRange(Vector3.Distance(city.On(road, along, 0), at.Position), 0, road.HalfWidth - 1);
                 Assert.Equal(mark.Position.Y, at.Position.Y, 2);
             }
-        Assert.True(strip.Finish.Holds(City.Beside(strip.First, 0, DragStrip.Metres).Position));
+        Assert.True(strip.Finish.Holds(city.Beside(strip.First, 0, DragStrip.Metres).Position));
     }
 
-    [Fact]
-    public void Street_races_start_along_z_and_lead_through_the_city()
+    [Theory, MemberData(nameof(Racing))]
+    public void Street_races_start_along_z_and_lead_through_the_city(string id)
     {
-        var race = StreetRace.In(City)!;
+        var city = Worlds.Of(id);
+        var race = StreetRace.In(city)!;
         Assert.All(race.Spots, spot => Assert.Equal(1, MathF.Abs(Ahead(spot).Z), 3));
         Assert.All(race.Routes, route =>
         {

@@ -22,11 +22,7 @@ public class SceneRowTests : WorldTest
         Need("pictures", Assets.Load<Artwork>($"Sprites/Multiplayer/{name}") is null ? 0 : 1, 1);
         Need("spawn points", map.SpawnPoints.Count, 24);
         Need("starts", map.Starts.Count(), 10);
-        Need("footpaths", world.Footpaths.Count, 60);
-        Need("pickups", world.Pickups.Count, 60);
-        Need("speed traps", world.SpeedTraps.Count, 4);
-        foreach (string kind in scene.Region is null ? (string[])["Valet", "Dealer", "CarWash", "ChristmasTree"] : ["Valet", "Dealer"])
-            Need(kind, map.Places(kind).Count(), 1);
+        foreach (string kind in (string[])["Valet", "Dealer"]) Need(kind, map.Places(kind).Count(), 1);
         foreach (int snowman in scene.Snowmen) Need("snowmen", map.Place("Snowman", $"{snowman}") is null ? 0 : 1, 1);
         foreach (var feature in Enum.GetValues<MapFeatures>().Where(feature => feature != MapFeatures.None && scene.Features.HasFlag(feature)))
             foreach (var (what, found, least) in Pools(feature, world)) Need(what, found, least);
@@ -35,6 +31,7 @@ public class SceneRowTests : WorldTest
 
     static IEnumerable<(string What, int Found, int Least)> Pools(MapFeatures feature, WorldLayout world) => feature switch
     {
+        MapFeatures.City => [("footpaths", world.Footpaths.Count, 60), ("pickups", world.Pickups.Count, 60), .. ((string[])["CarWash", "ChristmasTree"]).Select(kind => (kind, world.Plan.Anchors.Count(place => place.Kind == kind), 1))],
         MapFeatures.DriverMissions =>
         [
             ("keys", FindKeyPlace.In(world).Count(place => place.Hidden.Count == 4), 5), ("taxis", TaxiPlace.In(world).Count(place => place.Ends.Count == 4), 5),
@@ -46,7 +43,7 @@ public class SceneRowTests : WorldTest
         MapFeatures.Races => [("drag strips", DragStrip.In(world) is null ? 0 : 1, 1), ("race spots", StreetRace.In(world)?.Spots.Count ?? 0, 8), ("race routes", StreetRace.In(world)?.Routes.Count ?? 0, 2), ("quest slots", ChaseQuest.In(world)?.Areas.Sum(area => area.Slots.Count) ?? 0, 18), ("quest areas", QuestArea.In(world).Count, 4)],
         MapFeatures.Drift => [("drift courses", DriftCourse.In(world).Count, 2)],
         MapFeatures.Border => [("borders", world.Plan.Anchors.Count(place => place.Kind == "Border"), 2)],
-        MapFeatures.Career => [("kinds of bay", world.ParkingBays.Where(bay => !bay.Taken).GroupBy(bay => bay.Kind).Count(bays => bays.Count() >= 4), 8), ("round trips", world.Plan.Loops.Length, 3)],
+        MapFeatures.Career => [("kinds of bay", world.ParkingBays.Where(bay => !bay.Taken).GroupBy(bay => bay.Kind).Count(bays => bays.Count() >= 4), 8), ("round trips", world.Plan.Loops.Length, 3), ("speed traps", world.SpeedTraps.Count, 4)],
         MapFeatures.TrafficDriving => [("traffic levels", TrafficDrive.In(world).Count, 6), ("places to wait", world.Plan.Anchors.Count(place => place.Kind == "TrafficDriving"), 1)],
         MapFeatures.ParkingRace => [("halves of the car park", ParkingRace.In(world).Count(half => half.Stops.Count == 12), 2)],
         MapFeatures.Pumpkins => [("pumpkins", world.Pumpkins.Distinct().Count(), 40)],

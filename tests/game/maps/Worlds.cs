@@ -5,8 +5,15 @@ namespace Quarv.Tests;
 /// <summary>The worlds as plans, made once for all tests: nothing of them is built.</summary>
 static class Worlds
 {
-    static readonly Dictionary<string, Lazy<WorldLayout>> all = new Func<WorldPlan>[] { OceanPlan.Create, EldergatePlan.Create, ArenaPlan.Create }
-        .Select(create => create()).ToDictionary(plan => plan.Id, plan => new Lazy<WorldLayout>(() => Lay(plan)));
+    static readonly Dictionary<string, Lazy<WorldLayout>> all = MapCatalogue.Scenes.Select(scene => scene.Plan).Append(ArenaPlan.Create)
+        .Select(create => create()).DistinctBy(plan => plan.Id).ToDictionary(plan => plan.Id, plan => new Lazy<WorldLayout>(() => Lay(plan)));
+
+    /// <summary>Those that one can drive in.</summary>
+    public static TheoryData<string> Names => With(MapFeatures.None);
+
+    /// <summary>Those of which some scene offers this.</summary>
+    public static TheoryData<string> With(MapFeatures feature) =>
+        [.. MapCatalogue.Scenes.Where(scene => scene.Features.HasFlag(feature)).Select(scene => scene.World).Distinct()];
 
     public static WorldLayout Ocean => Of("ocean");
 
