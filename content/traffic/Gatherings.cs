@@ -28,7 +28,7 @@ static class Gatherings
         {
             if (within is not null && !Lines.Encloses(within.Area, at) || layout.Ground(at) < 0
                 || middles.Exists(other => Vector2.Distance(other, at) < Apart)) return;
-            if (!layout.Plan.Land.Any(land => Lines.Encloses(land, at)) || IsRoad(layout, at) || !obstacles.IsFree(at, Room)) return;
+            if (layout.IsWater(at) || IsRoad(layout, at) || !obstacles.IsFree(at, Room)) return;
             middles.Add(at);
             groups.Add(Group(layout, at, dice));
         }

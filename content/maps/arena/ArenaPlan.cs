@@ -9,8 +9,9 @@ public static class ArenaPlan
     const float Radius = 60, Height = 5;
 
     public static WorldPlan Create() =>
-        new("arena", "The Platform", 5, new(400, 400), (0, 0), (_, _) => Height, [], [],
-        [new("Platform", Quarters.CarPark, Rim)], [Rim], Anchors());
+        new("arena", "The Platform", 5, new(400, 400), (_, _) => Height, [], [],
+        [new("Platform", Quarters.CarPark, Rim)], [Rim], Anchors())
+        { Beyond = new(0, Box(-Beyond.Farthest, -Beyond.Farthest, Beyond.Farthest, Beyond.Farthest)) };
 
     static Vector2[] Rim => Oval(Vector2.Zero, Radius, Radius, 0, 354);
 

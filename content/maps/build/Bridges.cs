@@ -30,13 +30,14 @@ public sealed class Bridges(Site site)
     {
         var (from, to) = strip.Span;
         int panels = (int)MathF.Round((to - from) / Panel);
+        float bank = MathF.Min(strip.Banks.From, strip.Banks.To);
         float kerb = strip.HalfWidth, edge = kerb + RoadSizes.Pavement;
         var pen = new PropPen(mesh, Vector3.Zero);
         for (int i = 0; i < panels; i++)
         {
             float a = from + (to - from) * i / panels, b = from + (to - from) * (i + 1) / panels;
             Vector3 P(float along, float right, float up) =>
-                CityMesh.Up(strip.At(along, right * side).Position, mesh.Ground(strip.At(along, 0).Position) + strip.Rise(along) + up);
+                CityMesh.Up(strip.At(along, right * side).Position, Deck(strip, along) + up);
             float walk = RoadSizes.KerbHeight;
             Face(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), Concrete, side);
             mesh.Drive(P(a, kerb, walk), P(a, edge, walk), P(b, edge, walk), P(b, kerb, walk), GroundKind.Concrete);
@@ -49,7 +50,7 @@ public sealed class Bridges(Site site)
             site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
 
             if (to - from > RoadSizes.LongSpan || strip.Edge.Over == Over.Deck) continue;
-            Vector3 low = P(a, kerb + 0.5f, 0) with { Y = Arch(i, panels) }, high = P(b, kerb + 0.5f, 0) with { Y = Arch(i + 1, panels) };
+            Vector3 low = P(a, kerb + 0.5f, 0) with { Y = bank + Arch(i, panels) }, high = P(b, kerb + 0.5f, 0) with { Y = bank + Arch(i + 1, panels) };
             pen.Bar(low, high, 0.85f, Steel);
             if (i > 0 && i % 2 == 0)
             {
@@ -95,10 +96,10 @@ public sealed class Bridges(Site site)
                     {
                         float end = at + way * i * span * 0.03f;
                         pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3),
-                            P(end, side * (edge - 1), strip.Rise(end) + 0.2f), 0.34f, Steel);
+                            P(end, side * (edge - 1), Deck(strip, end) + 0.2f), 0.34f, Steel);
                     }
             }
-            foreach (float y in (ReadOnlySpan<float>)[strip.Rise(at) - 2.6f, 36, 62, tall - 2])
+            foreach (float y in (ReadOnlySpan<float>)[Deck(strip, at) - 2.6f, 36, 62, tall - 2])
                 pen.Bar(P(at, -edge * (1 - 0.45f * y / tall), y), P(at, edge * (1 - 0.45f * y / tall), y), 2.4f, Steel);
             // By night a line of light runs up each leg.
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -108,6 +109,8 @@ public sealed class Bridges(Site site)
             pen.Bar(P(at, 0, tall - 1), P(at, 0, tall + 6), 0.4f, Rail);
         }
     }
+
+    float Deck(Strip strip, float along) => strip.Height(along, mesh.Ground(strip.At(along, 0).Position));
 
     static float Arch(int i, int panels) { float t = 2f * i / panels - 1; return 0.2f + ArchHeight * (1 - t * t); }
 

@@ -23,6 +23,7 @@ public static class CityBuilder
             site => new JunctionPaint(site).Build(),
             .. network.Blocks.Select(block => (Action<Site>)(site => new Blocks(site).Fill(block))),
             .. network.Strips.Select(strip => (Action<Site>)(site => new Streetside(site, strip).Build())),
+            site => new Waters(site).Build(),
         ];
         var sites = new Site[parts.Count];
         var clearings = network.Layout.Clearings;
@@ -35,16 +36,6 @@ public static class CityBuilder
         });
         var all = new Site(network, signs, parts.Count);
         all.Take(sites);
-        Sea(all);
         return all;
-    }
-
-    /// <summary>Still water down to the horizon; the plan's land rises out of it.</summary>
-    static void Sea(Site site)
-    {
-        const float level = -1.5f, far = 5000;
-        float north = site.Network.Quays().Max(q => MathF.Max(q.A.Y, q.B.Y)) + 5;
-        site.Mesh.Quad(new(-far, level, -far), new(far, level, -far), new(far, level, north), new(-far, level, north), Vector3.UnitY, Vector3.UnitY,
-            Vector3.UnitY, Vector3.UnitY, new(Matter.Water, Facing.Rgb(0x1E5266)));
     }
 }

@@ -28,6 +28,11 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>A point above the ground.</summary>
     public Vector3 On(Vector2 p, float above) => new(p.X, Ground(p) + above, p.Y);
 
+    /// <summary>A point above a road, or beside it at the same height: on bridges, too.</summary>
+    public Vector3 On(Strip strip, float along, float right, float above) => On(strip, along, strip.At(along, right).Position, above);
+
+    public Vector3 On(Strip strip, float along, Vector2 p, float above) => new(p.X, strip.Height(along, Ground(p)) + above, p.Y);
+
     /// <summary>Which way the ground faces.</summary>
     public Vector3 Slope(Vector2 p)
     {

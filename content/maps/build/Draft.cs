@@ -10,6 +10,13 @@ public static class Draft
 
     public static Vector2[] Points(params (float X, float Z)[] points) => [.. points.Select(p => new Vector2(p.X, p.Z))];
 
+    /// <summary>The sea south of a coast that meets the western and the eastern border of a world there.</summary>
+    public static Vector2[] Coastline(float width, float west, float east)
+    {
+        const float far = Beyond.Farthest;
+        return [new(-far, -far), new(far, -far), new(far, east), new(width / 2, east), new(-width / 2, west), new(-far, west)];
+    }
+
     /// <summary>Part of an oval; degrees run from east over north.</summary>
     public static Vector2[] Oval(Vector2 centre, float across, float up, float from = 0, float to = 360, float acrossEnd = 0, float upEnd = 0)
     {

@@ -11,15 +11,15 @@ public sealed class Hills(Site site)
     readonly Random dice = site.Dice;
     readonly float halfX = site.Plan.Size.X / 2, halfZ = site.Plan.Size.Y / 2;
 
-    float Outside(float x, float z) => MathF.Max(MathF.Max(MathF.Abs(x) - halfX, z - halfZ), 0);
-    float Shore(float x) => float.Lerp(plan.Shore.West, plan.Shore.East, Math.Clamp(x / plan.Size.X + 0.5f, 0, 1));
+    float Outside(float x, float z) => MathF.Max(MathF.Max(MathF.Abs(x) - halfX, MathF.Abs(z) - halfZ), 0);
 
     float Height(float x, float z)
     {
         float outside = Outside(x, z), own = site.Network.Layout.Ground(new(x, z));
         float ridge = 0.55f + 0.25f * MathF.Sin(x * 0.0041f + 1.3f) + 0.2f * MathF.Sin(z * 0.0053f + x * 0.0077f);
-        float land = own + 260 * ridge * Draft.Smooth(outside / 1300) * Draft.Smooth((z - Shore(x) + 60) / 900);
-        return float.Lerp(land, -9, Draft.Smooth((Shore(x) + 30 - z) / 90) * Draft.Smooth(outside / 12));
+        float toSea = plan.Beyond.ToSea(new(x, z));
+        float land = own + plan.Beyond.Hills * ridge * Draft.Smooth(outside / 1300) * Draft.Smooth((60 - toSea) / 900);
+        return float.Lerp(land, -9, Draft.Smooth((toSea + 30) / 90) * Draft.Smooth(outside / 12));
     }
 
     static readonly Facing grass = new(Matter.Grass, Facing.Rgb(0x6F7549));
@@ -27,17 +27,16 @@ public sealed class Hills(Site site)
 
     public void Build()
     {
-        float[] away = [0, 15, 40, 90, 180, 300, 480, 720, 1050, 1500, 2100];
-        float[] xs = [.. away.Reverse().Select(a => -halfX - a), .. Between(halfX), .. away.Select(a => halfX + a)];
-        float south = MathF.Min(plan.Shore.West, plan.Shore.East) - 80;
-        float[] zs = [south, .. Enumerable.Range(1, 30).Select(i => float.Lerp(south, halfZ, i / 30f)), .. away.Skip(1).Select(a => halfZ + a)];
+        float[] away = [0, 15, 40, 90, 180, 300, 480, 720, 1050, 1500, 2100], xs = Cuts(halfX), zs = Cuts(halfZ);
+        float[] Cuts(float half) =>
+            [.. away.Reverse().Select(a => -half - a), .. Enumerable.Range(1, 23).Select(i => float.Lerp(-half, half, i / 24f)), .. away.Select(a => half + a)];
         Vector3 P(float x, float z) => new(x, Height(x, z) + (Outside(x, z) < 1 ? RoadSizes.KerbHeight : 0), z);
         Vector3 N(float x, float z) => Vector3.Normalize(new(Height(x - 9, z) - Height(x + 9, z), 18, Height(x, z - 9) - Height(x, z + 9)));
         for (int i = 1; i < xs.Length; i++)
             for (int k = 1; k < zs.Length; k++)
             {
                 float x0 = xs[i - 1], x1 = xs[i], z0 = zs[k - 1], z1 = zs[k];
-                if (Outside((x0 + x1) / 2, (z0 + z1) / 2) <= 0) continue;
+                if (Outside((x0 + x1) / 2, (z0 + z1) / 2) <= 0 || IsDeep(x0, z0) && IsDeep(x1, z0) && IsDeep(x0, z1) && IsDeep(x1, z1)) continue;
                 int parts = MathF.Max(x1 - x0, z1 - z0) > 150 ? 4 : 2;
                 for (int a = 0; a < parts * parts; a++)
                 {
@@ -45,6 +44,7 @@ public sealed class Hills(Site site)
                     float v0 = float.Lerp(z0, z1, a / parts / (float)parts), v1 = float.Lerp(z0, z1, (a / parts + 1f) / parts);
                     mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), grass);
                     if (z0 == halfZ && v0 == z0) Hem(P(u0, v0), P(u1, v0));
+                    if (z1 == -halfZ && a / parts == parts - 1) Hem(P(u1, z1), P(u0, z1));
                     if (x0 == halfX && u0 == x0) Hem(P(u0, v1), P(u0, v0));
                     if (x1 == -halfX && a % parts == parts - 1) Hem(P(x1, v0), P(x1, v1));
                 }
@@ -76,20 +76,21 @@ public sealed class Hills(Site site)
                     {
                         Vector2 p = new(x + u, z + v);
                         low = MathF.Min(low, site.Network.Layout.Ground(p));
-                        dry &= Lines.Encloses(plan.Land[0], p) || MathF.Max(MathF.Abs(p.X) - halfX, MathF.Abs(p.Y) - halfZ) > -1;
+                        dry &= plan.IsLand(p) || MathF.Max(MathF.Abs(p.X) - halfX, MathF.Abs(p.Y) - halfZ) > -1;
                     }
                 if (dry) mesh.Quad(new(x, low - deep, z), new(x + cell, low - deep, z), new(x + cell, low - deep, z + cell),
                     new(x, low - deep, z + cell), earth);
             }
     }
 
-    static IEnumerable<float> Between(float half) => Enumerable.Range(1, 19).Select(i => float.Lerp(-half, half, i / 20f));
+    /// <summary>Under water as far as one sees.</summary>
+    bool IsDeep(float x, float z) => Height(x, z) < -8.9f;
 
     IEnumerable<Vector3> Places(int count, float reach)
     {
         while (count-- > 0)
         {
-            float x = (dice.NextSingle() * 2 - 1) * (halfX + reach), z = float.Lerp(-halfZ, halfZ + reach, dice.NextSingle());
+            float x = (dice.NextSingle() * 2 - 1) * (halfX + reach), z = (dice.NextSingle() * 2 - 1) * (halfZ + reach);
             if (Outside(x, z) > 12 && Height(x, z) > 2) yield return new(x, Height(x, z), z);
         }
     }

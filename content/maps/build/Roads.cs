@@ -57,14 +57,14 @@ public sealed class Roads(Site site)
         for (int i = 1; i < left.Length; i++)
         {
             float next = along + Vector2.Distance(strip.Path[i - 1], strip.Path[i]);
-            float low = strip.Rise(along), high = strip.Rise(next);
-            Vector3 a = mesh.On(left[i - 1], low), b = mesh.On(right[i - 1], low), c = mesh.On(right[i], high), d = mesh.On(left[i], high);
+            Vector3 a = mesh.On(strip, along, left[i - 1], 0), b = mesh.On(strip, along, right[i - 1], 0), c = mesh.On(strip, next, right[i], 0),
+                d = mesh.On(strip, next, left[i], 0);
             Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
             mesh.Quad(a, b, c, d, surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next),
                 Texture(-strip.HalfWidth, next));
             mesh.Drive(a, b, c, d, paving.Ground);
-            mesh.Drive(mesh.On(bedLeft[i - 1], low - BedDepth), mesh.On(bedRight[i - 1], low - BedDepth), mesh.On(bedRight[i], high - BedDepth),
-                mesh.On(bedLeft[i], high - BedDepth), paving.Ground);
+            mesh.Drive(mesh.On(strip, along, bedLeft[i - 1], -BedDepth), mesh.On(strip, along, bedRight[i - 1], -BedDepth),
+                mesh.On(strip, next, bedRight[i], -BedDepth), mesh.On(strip, next, bedLeft[i], -BedDepth), paving.Ground);
             along = next;
         }
     }

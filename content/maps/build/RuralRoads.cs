@@ -48,7 +48,7 @@ public sealed class RuralRoads(Site site)
                     town = (along[i] < along[^1] / 2 ? townStart : townEnd) ? Draft.Smooth(1 - rest / 4) : 0;
                 float beyond = MathF.Abs(columns[k]) - half;
                 float high = k == 0 || k == columns.Length - 1 ? Land - Deep
-                    : beyond > 0.03f ? float.Lerp(Verge(kind, beyond, rest), Land, town)
+                    : beyond > 0.03f ? float.Lerp(Verge(kind, beyond, network.Layout.IsDrive(lines[k][i]) ? 0 : rest), Land, town)
                     : kind.IsTrack() ? Land * (1 - town) + Rough(kind, lines[k][i], columns[k]) * Draft.Smooth(rest / Calm) : 0;
                 points[i, k] = mesh.On(lines[k][i], high + strip.Rise(along[i]) * (1 - Draft.Smooth(beyond / (wide - half))));
             }

@@ -36,6 +36,7 @@ public sealed partial class Streetside
                 case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 2), Heading(s)); break;
             }
         }
+        props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
     }
 
     int Grey => ((int[])[0xFFFFFF, 0xF0E4D0, 0xDAD6CC])[dice.Next(3)];

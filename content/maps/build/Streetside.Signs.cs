@@ -43,7 +43,7 @@ public sealed partial class Streetside
         float along = side > 0 ? strip.Length - before : before;
         var (p, forward) = strip.At(along, side * (strip.HalfWidth + beyond));
         return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X * side, forward.Y * side) + turn)
-            * Matrix4x4.CreateTranslation(mesh.On(p, (edge.Kind.IsRural() ? 0 : RoadSizes.KerbHeight) + strip.Rise(along)));
+            * Matrix4x4.CreateTranslation(mesh.On(strip, along, p, edge.Kind.IsRural() ? 0 : RoadSizes.KerbHeight));
     }
 
     void Put(PropKind kind, float before, int side, float beyond, float variant, float turn = 0) =>

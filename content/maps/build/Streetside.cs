@@ -47,7 +47,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         edge.Over == Over.Ground && network.Roads.Contains(strip.At(along, side * (strip.HalfWidth + 0.7f)).Position);
 
     Vector3 Beside(float along, int side, float beyond) =>
-        mesh.On(strip.At(along, side * (strip.HalfWidth + beyond)).Position, RoadSizes.KerbHeight + strip.Rise(along));
+        mesh.On(strip, along, side * (strip.HalfWidth + beyond), RoadSizes.KerbHeight);
 
     /// <summary>Narrow lanes have lanterns on one side, and now and then a tub of flowers.</summary>
     void Lane()
@@ -123,8 +123,8 @@ public sealed partial class Streetside(Site site, Strip strip)
             for (float s = start + (side < 0 ? spacing / 2 : 0); s < strip.Length - 3; s += spacing)
             {
                 var (p, forward) = strip.At(s, side * (strip.HalfWidth + FromKerb));
-                if (edge.Over != Over.Deck && network.IsUnderDeck(p) || network.Layout.IsDrive(new(p.X, 0, p.Y))) continue;
-                place(mesh.On(p, RoadSizes.KerbHeight + strip.Rise(s)), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
+                if (edge.Over != Over.Deck && network.IsUnderDeck(p) || network.Layout.IsDrive(p)) continue;
+                place(mesh.On(strip, s, p, RoadSizes.KerbHeight), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
             }
     }
 

@@ -8,7 +8,10 @@ namespace Quarv.Content;
 /// </summary>
 public sealed class Terrain
 {
-    const float Cell = 4, Verge = 16, Even = 24;
+    const float Cell = 4, Verge = 16, Even = 24, Step = 2;
+
+    /// <summary>Metres for each metre of road.</summary>
+    const float Steepest = 0.12f, SteepestTrack = 0.3f;
 
     readonly WorldPlan plan;
     readonly int columns, rows;
@@ -31,15 +34,16 @@ public sealed class Terrain
         float[] weight = new float[columns * rows];
 
         var nodes = graph.Nodes.ToDictionary(n => n.Name, n => Plain(n.Position));
+        var profiles = graph.Edges.AsParallel().AsOrdered().Select(edge => (edge, Profile(edge, nodes))).ToDictionary();
         foreach (var edge in graph.Edges)
         {
             float half = RoadSizes.HalfWidth(edge) + RoadSizes.PavementOf(edge.Kind) + 2, length = Lines.Length(edge.Path);
-            for (float s = 0; s <= length; s += 2)
-                if (edge.Over != Over.Deck || MathF.Min(s, length - s) < 20)
-                    Level(Lines.At(edge.Path, s).Position, Profile(edge, nodes, s, length), half, sum, weight);
+            var (from, to) = Open(edge, length);
+            for (int i = 0; i * Step <= length; i++)
+                if (i * Step <= from || i * Step >= to) Level(Lines.At(edge.Path, i * Step).Position, profiles[edge][i], half, sum, weight);
         }
         foreach (var anchor in plan.Anchors)
-            if (!PlaceKinds.StandsOnRoad(anchor)) Level(anchor.Position, HeightNear(graph, nodes, anchor.Position), 9, sum, weight, 60);
+            if (!PlaceKinds.StandsOnRoad(anchor)) Level(anchor.Position, HeightNear(profiles, anchor.Position), 9, sum, weight, 60);
 
         heights = new float[columns * rows];
         for (int i = 0; i < heights.Length; i++)
@@ -54,21 +58,51 @@ public sealed class Terrain
     float Plain(Vector2 p) => plan.Height(p.X, p.Y);
     Vector2 At(int i) => new(i % columns * Cell - plan.Size.X / 2, i / columns * Cell - plan.Size.Y / 2);
 
-    /// <summary>The ground's own rise, averaged over some metres; near junctions it runs level into them.</summary>
-    float Profile(Edge edge, Dictionary<string, float> nodes, float s, float length)
+    /// <summary>The part of a road that does not lie on the ground, in metres along it.</summary>
+    (float From, float To) Open(Edge edge, float length) =>
+        edge.Over switch { Over.Deck => (20, length - 20), Over.Bridge => Strips.Bridge(plan, edge.Path), _ => default };
+
+    /// <summary>
+    /// Heights along a road: the ground's own rise, averaged over some metres; near junctions it runs level into them. Out of town roads are cut into
+    /// hills and raised over hollows until one can climb them.
+    /// </summary>
+    float[] Profile(Edge edge, Dictionary<string, float> nodes)
     {
-        float mean = 0;
-        for (int k = -2; k <= 2; k++) mean += Plain(Lines.At(edge.Path, Math.Clamp(s + k * Even / 2, 0, length)).Position) / 5;
-        float start = Draft.Smooth(1 - (s - 6) / 24), end = Draft.Smooth(1 - (length - s - 6) / 24);
-        float total = MathF.Max(start + end, 1);
-        return mean + ((nodes[edge.From] - mean) * start + (nodes[edge.To] - mean) * end) / total;
+        float length = Lines.Length(edge.Path), first = nodes[edge.From], last = nodes[edge.To];
+        var open = edge.Over == Over.Bridge ? Open(edge, length) : default;
+        float[] heights = new float[(int)(length / Step) + 1];
+        for (int i = 0; i < heights.Length; i++)
+        {
+            float s = i * Step, mean = 0;
+            var (low, high) = open.To <= open.From ? (0, length) : s <= open.From ? (0, open.From) : (open.To, length);
+            for (int k = -2; k <= 2; k++) mean += Plain(Lines.At(edge.Path, Math.Clamp(s + k * Even / 2, low, high)).Position) / 5;
+            float start = Draft.Smooth(1 - (s - 6) / 24), end = Draft.Smooth(1 - (length - s - 6) / 24);
+            heights[i] = mean + ((first - mean) * start + (last - mean) * end) / MathF.Max(start + end, 1);
+        }
+        if (edge.Kind.IsRural()) Ease(heights, first, last, (edge.Kind.IsTrack() ? SteepestTrack : Steepest) * Step);
+        return heights;
     }
 
-    float HeightNear(RoadGraph graph, Dictionary<string, float> nodes, Vector2 p)
+    /// <summary>Midway between the lowest and the highest line that climb no more than this from one place to the next.</summary>
+    static void Ease(float[] heights, float first, float last, float most)
     {
-        if (graph.Edges.MinBy(e => Lines.Nearest(e.Path, p).Away) is not { } nearest) return Plain(p);
+        float[] low = [.. heights], high = [.. heights];
+        for (int i = 1; i < heights.Length; i++)
+            (low[i], high[i]) = (MathF.Max(low[i], low[i - 1] - most), MathF.Min(high[i], high[i - 1] + most));
+        for (int i = heights.Length - 2; i >= 0; i--)
+            (low[i], high[i]) = (MathF.Max(low[i], low[i + 1] - most), MathF.Min(high[i], high[i + 1] + most));
+        for (int i = 0; i < heights.Length; i++)
+        {
+            float fromStart = i * most, toEnd = (heights.Length - 1 - i) * most, eased = (low[i] + high[i]) / 2;
+            heights[i] = Math.Clamp(Math.Clamp(eased, last - toEnd, last + toEnd), first - fromStart, first + fromStart);
+        }
+    }
+
+    float HeightNear(Dictionary<Edge, float[]> profiles, Vector2 p)
+    {
+        if (profiles.Keys.MinBy(e => Lines.Nearest(e.Path, p).Away) is not { } nearest) return Plain(p);
         var (away, along) = Lines.Nearest(nearest.Path, p);
-        return away < 30 ? Profile(nearest, nodes, along, Lines.Length(nearest.Path)) : Plain(p);
+        return away < 30 ? profiles[nearest][(int)(along / Step)] : Plain(p);
     }
 
     void Level(Vector2 p, float height, float half, float[] sum, float[] weight, float strength = 1)

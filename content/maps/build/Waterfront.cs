@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Railings, palms and benches on the promenade, containers on the dock, boats on the water.</summary>
 public sealed class Waterfront(Site site)
 {
-    const float Sea = -1.5f;
+    const float Sea = WorldPlan.WaterLevel;
 
     /// <summary>A container with the room round it, and the way between two stacks.</summary>
     const float Long = 13.5f, Deep = 2.7f, Lane = 11;

@@ -15,9 +15,11 @@ public static class EldergatePlan
     static readonly Vector2 Town = new(-160, 130), Hill = new(480, 420);
 
     public static WorldPlan Create() =>
-        new("eldergate", "Zudad City", 23, new(2200, 1800), (Quay, -380), Height, Ways(), Junctions(), Districts(), Land(),
+        new("eldergate", "Zudad City", 23, new(2200, 1800), Height, Ways(), Junctions(), Districts(), Land(),
         EldergatePlaces.Anchors())
     {
+        Beyond = new(260, Coastline(2200, Quay, -380)),
+        Picture = (new(0, -322), 1150),
         Shops = EldergateShops.Names,
         Regions = new() { ["port"] = new(new(380, -860), new(1020, -240)) },
         Loops =

@@ -14,8 +14,10 @@ public static class OceanPlan
     const float Coast = -700, BayWest = 500, BayEast = 760, BayHead = 150;
 
     public static WorldPlan Create() =>
-        new("ocean", "Zadu City", 11, new(2400, 2400), (Coast, 90), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
+        new("ocean", "Zadu City", 11, new(2400, 2400), Height, Ways(), Junctions(), Districts(), Land(), OceanPlaces.Anchors())
     {
+        Beyond = new(260, Coastline(2400, Coast, 90)),
+        Picture = (new(0, -322), 1150),
         Shops = OceanShops.Names,
         Bays = OceanCarParks.Bays(),
         Jumps = Points((432, 915), (560, 925), (-826, 1003), (-970, 965), (-1105, -380), (-1138, -140)),

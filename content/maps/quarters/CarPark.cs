@@ -4,5 +4,5 @@ public static partial class Quarters
 {
     /// <summary>Asphalt; its bays stand in the plan.</summary>
     public static readonly BuiltQuarter CarPark = new OpenQuarter((blocks, area) => blocks.Floor(area, Paving.Asphalt))
-        { IsPaved = true, Bank = Bank.Bare, OnMap = MapInk.Works };
+        { IsOpen = true, IsPaved = true, Bank = Bank.Bare, OnMap = MapInk.Works };
 }

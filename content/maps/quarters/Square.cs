@@ -7,5 +7,5 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Square);
         new Plazas(blocks.Site).Furnish(area, true);
-    }) { IsPaved = true, IsMeetingPlace = true, OnMap = MapInk.Pale };
+    }) { IsOpen = true, IsPaved = true, IsMeetingPlace = true, OnMap = MapInk.Pale };
 }

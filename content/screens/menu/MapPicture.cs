@@ -8,21 +8,19 @@ namespace Quarv.Content;
 /// <summary>A world seen from high above, drawn from its plan: by day in its own colours, by night by the light of its streets.</summary>
 static class MapPicture
 {
-    /// <summary>Metres from the upper to the lower edge: of a city, and of a part of one.</summary>
-    const float Tall = 1150, TallPart = 800;
+    /// <summary>Metres from the upper to the lower edge of a part of a world.</summary>
+    const float TallPart = 800;
 
     public static Artwork Of(MapScene scene) => new((canvas, w, h) =>
     {
         var world = scene.Plan();
-        var part = scene.Region is { } region ? world.Regions[region] : default;
-        float tall = scene.Region is null ? Tall : TallPart;
+        var (middle, tall) = scene.Region is { } region ? ((world.Regions[region].Low + world.Regions[region].High) / 2, TallPart) : world.Picture;
         canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, w, h), h * 0.035f), antialias: true);
         canvas.Translate(w / 2f, h / 2f);
         // North is up, a little turned, so that it looks like a flight and not like a plan.
         canvas.RotateDegrees(-14);
         canvas.Scale(h / tall, -h / tall);
-        if (scene.Region is null)
-            canvas.Translate(0, Tall * 0.28f); else canvas.Translate(-(part.Low.X + part.High.X) / 2, -(part.Low.Y + part.High.Y) / 2);
+        canvas.Translate(-middle.X, -middle.Y);
         new Flight(canvas, isNight: scene.Look.Lamps > 1.5f).Draw(world);
     });
 

@@ -31,7 +31,7 @@ public static class RoadSizes
     {
         RoadKind.Motorway or RoadKind.Avenue => 0.5f + Median(edge),
         RoadKind.Runway => 0.6f,
-        RoadKind.Street => ParkingLane,
+        RoadKind.Street => edge.Over == Over.Bridge ? 0.5f : ParkingLane,
         RoadKind.Country => 0.5f,
         _ => 0.3f,
     };

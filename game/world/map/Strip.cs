@@ -16,6 +16,9 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
     /// <summary>Where a bridge stands over water, measured along the strip; empty for roads on the ground.</summary>
     public (float From, float To) Span { get; init; }
 
+    /// <summary>Height of the land at both ends of a bridge; it leads level from the one to the other.</summary>
+    public (float From, float To) Banks { get; init; }
+
     /// <summary>Where mounds of earth lie across a track, in metres along it.</summary>
     public float[] Mounds { get; init; } = [];
 
@@ -42,7 +45,11 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
 
     public int Lanes(int way) => way > 0 ? Edge.LanesForth : Edge.LanesBack;
 
-    /// <summary>How high its bridge or a mound stands above the ground.</summary>
+    /// <summary>Height of the road over ground that lies so high.</summary>
+    public float Height(float along, float ground) => Rise(along) + (Edge.Over == Over.Bridge && along > Span.From && along < Span.To
+        ? float.Lerp(Banks.From, Banks.To, (along - Span.From) / (Span.To - Span.From)) : ground);
+
+    /// <summary>How high its arch, its deck or a mound stands above what lies below.</summary>
     public float Rise(float along)
     {
         var (from, to) = Span;

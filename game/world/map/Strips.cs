@@ -16,7 +16,7 @@ public static class Strips
             if (end - start < 5) continue;
             var strip = new Strip(edge, Lines.Cut(edge.Path, start, end), start, nodes[edge.From].Control, nodes[edge.To].Control)
                 { RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge) };
-            strips.Add(strip with { Span = edge.Over == Over.Deck ? (0, strip.Length) : OverWater(plan, strip), Mounds = Mounds(plan, strip) });
+            strips.Add(strip with { Span = edge.Over switch { Over.Deck => (0, strip.Length), Over.Bridge => Bridge(plan, strip.Path), _ => default }, Mounds = Mounds(plan, strip) });
         }
         return strips;
     }
@@ -54,11 +54,13 @@ public static class Strips
         strip.Edge.Kind.IsTrack() ? [.. plan.Jumps.Select(jump => Lines.Nearest(strip.Path, jump)).Where(place => place.Away < 6)
             .Select(place => place.Along).Order()] : [];
 
-    static (float, float) OverWater(WorldPlan plan, Strip strip)
+    /// <summary>From bank to bank: where water lies, or the land falls away from the straight line between both ends.</summary>
+    public static (float From, float To) Bridge(WorldPlan plan, Vector2[] path)
     {
-        if (strip.Edge.Over != Over.Bridge) return default;
-        var wet = Enumerable.Range(0, 201).Select(i => i / 200f * strip.Length)
-            .Where(s => !plan.Land.Any(land => Lines.Encloses(land, strip.At(s, 0).Position))).ToList();
-        return wet.Count == 0 ? default : (wet[0], wet[^1]);
+        const float step = 2, deep = 1.2f;
+        float length = Lines.Length(path), first = plan.Height(path[0].X, path[0].Y), last = plan.Height(path[^1].X, path[^1].Y);
+        var open = Enumerable.Range(0, (int)(length / step) + 1).Select(i => i * step).Where(s => Lines.At(path, s).Position is var p
+            && (!plan.IsLand(p) || plan.Height(p.X, p.Y) < float.Lerp(first, last, s / length) - deep)).ToList();
+        return open.Count == 0 ? default : (open[0], open[^1]);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class WorldLayout
     ];
 
     /// <summary>Where somebody waits beside a bay: on the kerb, in a gap between trees and lamps.</summary>
-    public Pose PavementAt(KerbBay bay) => PoseOn(bay.Strip, bay.Along - 0.75f, bay.Side * (bay.Strip.HalfWidth + 0.35f), bay.Side);
+    public Pose PavementAt(KerbBay bay) => !bay.Strip.Parking ? Beside(bay.Pose, 1.6f) : PoseOn(bay.Strip, bay.Along - 0.75f, bay.Side * (bay.Strip.HalfWidth + 0.35f), bay.Side);
 
     KerbBay[] MarkBays()
     {
@@ -36,6 +36,7 @@ public sealed partial class WorldLayout
                         var pose = PoseOn(Strips[i], along, side * (Strips[i].HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f), side);
                         if (!IsDrive(pose.Position)) bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count) % 100 < TakenInHundred));
                     }
+        foreach (var place in Plan.Anchors.Where(place => place.Kind == "LayBy")) bays.AddRange(LayBy(place));
         var chosen = Spread([.. bays.Select(bay => bay.Pose.Position)], Free);
         foreach (int i in chosen)
             for (int k = Math.Max(0, i - 1); k <= Math.Min(bays.Count - 1, i + 1); k++) bays[k] = bays[k] with { Taken = false };
@@ -43,9 +44,28 @@ public sealed partial class WorldLayout
         return [.. bays];
     }
 
+    /// <summary>Out of town one pulls over onto ground beside the road.</summary>
+    IEnumerable<KerbBay> LayBy(Place place)
+    {
+        var (strip, along) = Strips.Select(strip => (Strip: strip, Found: Lines.Nearest(strip.Path, place.Position)))
+            .MinBy(near => near.Found.Away) is var near ? (near.Strip, near.Found.Along) : default;
+        var (middle, forward) = strip.At(along, 0);
+        int side = Vector2.Dot(place.Position - middle, new(forward.Y, -forward.X)) > 0 ? 1 : -1;
+        for (int i = -1; i <= 1; i++)
+            yield return new(strip, along + i * RoadSizes.Bay, side, Facing(OnGround(place.Position + forward * (i * RoadSizes.Bay)), forward * side), false);
+    }
+
     /// <summary>Whether cars cross the kerb here, to one of the places beside the street.</summary>
-    public bool IsDrive(Vector3 at) =>
-        Plan.Anchors.Any(a => PlaceKinds.HasForecourt(a) && Vector2.Distance(a.Position, new(at.X, at.Z)) < ForecourtHalf + 7);
+    public bool IsDrive(Vector3 at) => IsDrive(new Vector2(at.X, at.Z));
+
+    public bool IsDrive(Vector2 at)
+    {
+        foreach (var place in drives)
+            if (Vector2.DistanceSquared(place, at) < (ForecourtHalf + 7) * (ForecourtHalf + 7)) return true;
+        return false;
+    }
+
+    Vector2[] drives => field ??= [.. Plan.Anchors.Where(PlaceKinds.HasForecourt).Select(place => place.Position)];
 
     static int Hash(int a, int b)
     {

@@ -22,7 +22,7 @@ public sealed partial class WorldLayout
 
     /// <summary>Places on quiet roads where something may lie that one collects in passing.</summary>
     public IReadOnlyList<Vector3> Pickups =>
-        pickups ??= Sprinkle(60, strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street && strip.Edge.Over == Over.Ground,
+        pickups ??= Sprinkle(60, strip => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street or RoadKind.Country && strip.Edge.Over == Over.Ground,
         strip => strip.Lane(0, 1));
 
     /// <summary>The same for pumpkins: on the other side, and in the alleys, too.</summary>

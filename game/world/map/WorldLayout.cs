@@ -23,7 +23,8 @@ public sealed partial class WorldLayout
     public WorldLayout(WorldPlan plan, RoadGraph graph, Func<float, float, float> height)
     {
         (Plan, Graph, this.height) = (plan, graph, height);
-        Strips = Quarv.Strips.Cut(plan, graph);
+        Strips = [.. Quarv.Strips.Cut(plan, graph).Select(strip => strip.Edge.Over == Over.Bridge
+            ? strip with { Banks = (Ground(strip.At(strip.Span.From, 0).Position), Ground(strip.At(strip.Span.To, 0).Position)) } : strip)];
         strips = Strips.ToDictionary(strip => strip.Edge);
         Approaches = [.. graph.Nodes.SelectMany(Arrivals)];
         KerbBays = MarkBays();
@@ -32,11 +33,18 @@ public sealed partial class WorldLayout
     /// <summary>Height of the ground; bridges pass over it.</summary>
     public float Ground(Vector2 at) => height(at.X, at.Y);
 
+    /// <summary>Beyond quays, and where the ground lies below the level of lakes and rivers.</summary>
+    public bool IsWater(Vector2 at)
+    {
+        var half = Plan.Size / 2;
+        return Vector2.Clamp(at, -half, half) != at ? Plan.Beyond.ToSea(at) > 0 : !Plan.IsLand(at) || Ground(at) < WorldPlan.WaterLevel;
+    }
+
     /// <summary>Where a road runs, seen from its middle line: metres along a strip and to the right.</summary>
     public Vector3 On(Strip strip, float along, float right)
     {
         var (at, _) = strip.At(along, right);
-        return new(at.X, Ground(at) + strip.Rise(along), at.Y);
+        return new(at.X, strip.Height(along, Ground(at)), at.Y);
     }
 
     public Pose PoseOn(Strip strip, float along, float right, int way = 1) => Facing(On(strip, along, right), strip.At(along, 0).Forward * way);
@@ -45,7 +53,7 @@ public sealed partial class WorldLayout
     public Vector3 On(Edge edge, float along)
     {
         var at = Lines.At(edge.Path, along).Position;
-        return new(at.X, Ground(at) + (strips.TryGetValue(edge, out var strip) ? strip.Rise(along - strip.Along) : 0), at.Y);
+        return new(at.X, strips.TryGetValue(edge, out var strip) ? strip.Height(along - strip.Along, Ground(at)) : Ground(at), at.Y);
     }
 
     public Strip? StripOf(Edge edge) => strips.GetValueOrDefault(edge);

@@ -28,8 +28,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     public Vector3 OnGround(Vector2 at) => layout.OnGround(at);
 
-    /// <summary>The hand-set places of a kind, in this scene's region.</summary>
-    public IEnumerable<Place> Places(string kind) => Plan.Anchors.Where(place => place.Kind == kind && Region.Contains(place.Position));
+    /// <summary>The hand-set places of a kind in the whole world, those in this scene's region first.</summary>
+    public IEnumerable<Place> Places(string kind) =>
+        Plan.Anchors.Where(place => place.Kind == kind).OrderByDescending(place => Region.Contains(place.Position));
 
     public Place? Place(string kind, string id) => Places(kind).FirstOrDefault(place => place.Id == id);
 
@@ -43,13 +44,27 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
            let pose = pair.First.Side > 0 ? pair.First.Pose : pair.Second.Pose
            where Region.Contains(new(pose.Position.X, pose.Position.Z))
            select pose,
+        .. from bay in layout.ParkingBays
+           where !bay.Taken && bay.Kind is ("lot" or "meadow") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
+           select bay.Pose,
     ];
 
-    /// <summary>Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together.</summary>
-    public IEnumerable<Pose> Starts =>
-        from strip in layout.Strips
-        where strip.Parking && strip.Length > 50 && Region.Contains(strip.Path[0])
-        orderby strip.At(strip.Length / 2, 0).Position.LengthSquared()
-        from step in (int[])[0, 1, -1, 2, -2]
-        select layout.PoseOn(strip, strip.Length / 2 + step * MetresApart, strip.Lane(strip.Lanes(1) - 1, 1));
+    /// <summary>
+    /// Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together. Where the region has
+    /// no such street one begins on its country roads.
+    /// </summary>
+    public IEnumerable<Pose> Starts
+    {
+        get
+        {
+            var middle = (Region.Low + Region.High) / 2;
+            List<Strip> roads = [.. layout.Strips.Where(strip => strip.Length > 50 && strip.Edge.Over == Over.Ground && Region.Contains(strip.Path[0]))];
+            bool town = roads.Exists(strip => strip.Parking);
+            return from strip in roads
+                   where town ? strip.Parking : strip.Edge.Kind.IsRural()
+                   orderby Vector2.DistanceSquared(strip.At(strip.Length / 2, 0).Position, middle)
+                   from step in (int[])[0, 1, -1, 2, -2]
+                   select layout.PoseOn(strip, strip.Length / 2 + step * MetresApart, strip.Lane(strip.Lanes(1) - 1, 1));
+        }
+    }
 }

@@ -10,12 +10,19 @@ public enum RoadKind { Motorway, Avenue, Street, Country, Slip, Alley, Lane, Gra
 /// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
 public enum Over { Ground, Bridge, Deck }
 
-/// <summary>Everything a person decides about a world. Positions are (x, z) in metres; south is where the sea lies.</summary>
-/// <param name="Shore">Where the coast meets the western and the eastern border.</param>
-public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, (float West, float East) Shore,
-    Func<float, float, float> Height, Way[] Ways, Junction[] Junctions,
-    District[] Districts, Vector2[][] Land, Place[] Anchors)
+/// <summary>Everything a person decides about a world. Positions are (x, z) in metres, z is north.</summary>
+/// <param name="Height">Where it sinks below the level of all water lies a lake or a river.</param>
+/// <param name="Land">Its edges within the borders are quays.</param>
+public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, Func<float, float, float> Height, Way[] Ways,
+    Junction[] Junctions, District[] Districts, Vector2[][] Land, Place[] Anchors)
 {
+    public const float WaterLevel = -1.5f;
+
+    public Beyond Beyond { get; init; } = new();
+
+    /// <summary>What its picture in the menu shows: the middle, and metres from the lower to the upper edge.</summary>
+    public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
+
     public Wall[] Walls { get; init; } = [];
     public BayRow[] Bays { get; init; } = [];
     public Loop[] Loops { get; init; } = [];
@@ -37,6 +44,8 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
 
     /// <summary>Parts of the world that a scene may be limited to, by name.</summary>
     public Dictionary<string, Bounds> Regions { get; init; } = [];
+
+    public bool IsLand(Vector2 at) => Array.Exists(Land, land => Lines.Encloses(land, at));
 
     /// <summary>The kind of quarter at a place; none outside of all.</summary>
     public Quarter? QuarterAt(Vector2 at) => Districts.FirstOrDefault(district => Lines.Encloses(district.Area, at))?.Quarter;

@@ -45,7 +45,8 @@ public class MapSceneTests : WorldTest
             if (Physics.InBox(at.Position + Vector3.UnitY * 1.1f, new(room.X / 2, 0.6f, room.Y / 2), at.Rotation)
                 .Find(solid => solid.Body?.Object.Get<TrafficCar>() is null)
                 is { } there) faults.Add($"{name} at {at.Position} is taken by {there.Object.Name}");
-            if (!Physics.Ray(at.Position + Vector3.UnitY, -Vector3.UnitY, out _, 1.5f, Layers.Mask("Road")))
+            // A ray may slip through where two pieces meet.
+            if (!Physics.Ray(at.Position + new Vector3(0.02f, 1, 0.03f), -Vector3.UnitY, out _, 1.5f, Layers.Mask("Road")))
                 faults.Add($"{name} at {at.Position} has no ground");
         }
         // Cars also stand on the deck and on the ramps.

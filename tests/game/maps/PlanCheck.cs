@@ -19,7 +19,7 @@ static class PlanCheck
             var edge = world.Graph.Edges.MinBy(e => Lines.Nearest(e.Path, a.Position).Away - RoadSizes.HalfWidth(e))!;
             float kerb = Lines.Nearest(edge.Path, a.Position).Away - RoadSizes.HalfWidth(edge);
             string who = $"{a.Kind} {a.Id}";
-            if (!world.Plan.Land.Any(land => Lines.Encloses(land, a.Position))) yield return $"{who} stands in the water";
+            if (world.IsWater(a.Position)) yield return $"{who} stands in the water";
             if (PlaceKinds.StandsOnRoad(a) && kerb > 0) yield return $"{who} is not on a road";
             if (PlaceKinds.IsStop(a) && kerb < StopRing) yield return $"{who} reaches into {edge.Street}: {kerb:0.0} m from the kerb";
             if (PlaceKinds.HasForecourt(a) && kerb > 30) yield return $"{who} cannot be reached: {kerb:0} m from {edge.Street}";

@@ -153,7 +153,7 @@ public class DriverTests : DrivingTest
     static WorldMap Town()
     {
         Way Street(string name, params Vector2[] points) => new(name, RoadKind.Street, 0, points);
-        WorldPlan plan = new("town", "Town", 1, new(600, 600), (-300, -300), (_, _) => 0,
+        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0,
         [
             Street("West", new(-100, -100), new(-100, 100)), Street("Middle", new(0, -100), new(0, 100)),
             Street("East", new(100, -100), new(100, 100)),

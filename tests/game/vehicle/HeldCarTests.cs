@@ -11,7 +11,7 @@ public class HeldCarTests : DrivingTest
         const float radius = 600;
         Vector2[] points = [new(0, -100), .. Enumerable.Range(0, 20).Select(i => i * 0.03f)
             .Select(turn => new Vector2(radius - radius * MathF.Cos(turn), radius * MathF.Sin(turn)))];
-        WorldPlan plan = new("bend", "Bend", 1, new(1200, 1200), (-600, -600), (_, _) => 0, [new("Bend", RoadKind.Street, 0, points)], [], [],
+        WorldPlan plan = new("bend", "Bend", 1, new(1200, 1200), (_, _) => 0, [new("Bend", RoadKind.Street, 0, points)], [], [],
             [[new(-600, -600), new(600, -600), new(600, 600), new(-600, 600)]], []);
         return new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0))).Lanes;
     }

@@ -10,7 +10,7 @@ public sealed class LaneTrafficLightTests : WorldTest
 
     public LaneTrafficLightTests()
     {
-        var plan = new WorldPlan("test", "", 1, new(400, 400), default, (_, _) => 0,
+        var plan = new WorldPlan("test", "", 1, new(400, 400), (_, _) => 0,
             [new("North", RoadKind.Street, 0, [new(0, -150), new(0, 150)]), new("East", RoadKind.Street, 0, [new(-150, 0), new(150, 0)])], [], [],
             [[new(-200, -200), new(200, -200), new(200, 200), new(-200, 200)]], []);
         manager = new(new(plan, new(plan), (_, _) => 0));

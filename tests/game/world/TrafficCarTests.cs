@@ -12,7 +12,7 @@ public sealed class TrafficCarTests : DrivingTest
 
     public TrafficCarTests()
     {
-        var plan = new WorldPlan("test", "", 1, new(1600, 1600), default, (_, _) => 0,
+        var plan = new WorldPlan("test", "", 1, new(1600, 1600), (_, _) => 0,
             [new("Long", RoadKind.Street, 0, [new(0, -700), new(0, 700)]), new("Cross", RoadKind.Avenue, 0, [new(-300, 300), new(300, 300)])], [],
             [], [[new(-800, -800), new(800, -800), new(800, 800), new(-800, 800)]], []);
         ways = new SceneObject("Map").Add(new TrafficWays(new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)))));

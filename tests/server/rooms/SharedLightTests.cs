@@ -56,8 +56,8 @@ public sealed class SharedLightTests : WorldTest
 
     void BuildCity()
     {
-        var net = new LaneNet(new(new("test", "", 1, new(100, 100), default, (_, _) => 0, [], [], [], [], []),
-            new(new("test", "", 1, new(100, 100), default, (_, _) => 0, [], [], [], [], [])), (_, _) => 0));
+        var net = new LaneNet(new(new("test", "", 1, new(100, 100), (_, _) => 0, [], [], [], [], []),
+            new(new("test", "", 1, new(100, 100), (_, _) => 0, [], [], [], [], [])), (_, _) => 0));
         for (int i = 0; i < 3; i++)
             lights.Add(posts.AddChild("Light")
                 .Add(new LaneTrafficLight { manager = net,

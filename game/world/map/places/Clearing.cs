@@ -8,7 +8,7 @@ public sealed record Clearing(Pose Pose, Quarter Ground)
 {
     public const float Radius = 8;
 
-    const float WayIn = 3, Farthest = Radius + RoadSizes.Pavement + 2, Step = 12, Apart = 70, FromPlaces = 26, FromSights = 48, MostUneven = 0.3f;
+    const float WayIn = 3, Farthest = Radius + RoadSizes.Pavement + 2, Step = 12, Apart = 70, FromPlaces = 26, FromSights = 48, FromBays = 36, MostUneven = 0.3f;
 
     public bool IsPaved => Ground.IsPaved;
 
@@ -42,11 +42,12 @@ public sealed record Clearing(Pose Pose, Quarter Ground)
     {
         Vector2[] around = [.. Enumerable.Range(0, 8)
             .Select(i => at + Radius * new Vector2(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))];
-        return around.All(p => world.Plan.Land.Any(land => Lines.Encloses(land, p)))
+        return !Array.Exists(around, world.IsWater)
             && around.Max(world.Ground) - around.Min(world.Ground) < MostUneven
             && world.Plan.Anchors.All(a => Vector2.Distance(a.Position, at) > (PlaceKinds.IsSight(a) ? FromSights : FromPlaces))
             && world.Graph.Edges.All(edge => Lines.Nearest(edge.Path, at).Away > RoadSizes.HalfWidth(edge)
                 + RoadSizes.PavementOf(edge.Kind) + Radius)
+            && world.ParkingBays.All(bay => Vector2.Distance(new(bay.Pose.Position.X, bay.Pose.Position.Z), at) > FromBays)
             && world.Plan.Walls.All(wall => Lines.Nearest(wall.Points, at).Away > Radius + 6);
     }
 }

@@ -77,7 +77,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / ways + away);
                 var at = new Vector2(place.X + sin * away, place.Z + cos * away);
-                if (!layout.Plan.Land.Any(land => Lines.Encloses(land, at)) || layout.Ground(at) < 0) sea++;
+                if (layout.IsWater(at)) sea++;
                 else if (layout.Plan.QuarterAt(at) is null or { IsGreen: true }) green++;
             }
         float all = 3 * ways;
