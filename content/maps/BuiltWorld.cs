@@ -6,7 +6,7 @@ namespace Quarv.Content;
 
 /// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold.</summary>
 /// <param name="Beyond">What is seen outside the borders.</param>
-sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pixels Cutouts, IReadOnlyList<Chunk> Beyond,
+sealed record BuiltWorld(float[] Heights, byte[] Open, Pixels GroundLight, Pixels Facades, Pixels Cutouts, IReadOnlyList<Chunk> Beyond,
     IReadOnlyList<CityTile> Tiles, Copy[] Copies,
     IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
 {
@@ -19,13 +19,13 @@ sealed record BuiltWorld(float[] Heights, Pixels GroundLight, Pixels Facades, Pi
         var layout = new WorldLayout(plan, graph, terrain.Height);
         var city = CityBuilder.Build(new RoadNetwork(layout), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
-        var light = Task.Run(() => GroundMap.Paint(lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
-        var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks)));
+        var light = Task.Run(() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline)));
+        var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks), city.Network.Open));
         IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds =
             [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))];
         Solid[] solids = [.. city.Solids.AsParallel().AsOrdered()
             .SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))];
-        return new(terrain.Heights, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result,
+        return new(terrain.Heights, city.Network.Open.Cells, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result,
             [.. city.Props.Copies], grounds, solids);
     }
 

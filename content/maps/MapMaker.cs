@@ -21,6 +21,11 @@ static class MapMaker
         var solid = root.AddChild("Solid").Add(new SolidWorld());
         foreach (var (pieces, kind) in made.Grounds)
             foreach (var piece in pieces) solid.Add(Middle(piece.Vertices[0]), place => AddGround(place, piece, kind));
+        foreach (var low in made.Open.Squares(SolidWorld.Side))
+            solid.Add(low + new Vector2(SolidWorld.Side / 2), place =>
+            {
+                foreach (var (mesh, kind) in made.Open.Hard(low, SolidWorld.Side)) AddGround(place, mesh, kind);
+            });
         foreach (var house in made.Solids) solid.Add(house.Outline[0], place => AddWalls(place, house));
         solid.Harden(Middle(map.Starts.First().Position));
         PlaceCatalogue.Build(root, map);

@@ -7,12 +7,12 @@ namespace Quarv.Content;
 /// <summary>A world ready to be opened.</summary>
 /// <param name="Shown">Ends when its simple forms and pictures are there.</param>
 sealed record OpenedWorld(Task Shown, WorldLayout Layout, SceneryModel Scenery,
-    IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids);
+    IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids, OpenLand Open);
 
 /// <summary>Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.</summary>
 static class WorldFile
 {
-    enum Part { Heights, Light, Facades, Cutouts, Copies, Solids, Grounds, Beyond, Tiles, Count }
+    enum Part { Heights, Open, Light, Facades, Cutouts, Copies, Solids, Grounds, Beyond, Tiles, Count }
 
     static readonly string version = Catalogue.NumberOf("MapsVersion");
 
@@ -44,7 +44,7 @@ static class WorldFile
 
     static SectionFile Pack(BuiltWorld world) => SectionFile.Pack(
     [
-        writer => writer.Write<float>(world.Heights),
+        writer => writer.Write<float>(world.Heights), writer => writer.Write<byte>(world.Open),
         writer => Write(writer, world.GroundLight), writer => Write(writer, world.Facades), writer => Write(writer, world.Cutouts),
         writer => Write(writer, world.Copies), writer => Write(writer, world.Solids), writer => Write(writer, world.Grounds), writer => Write(writer, world.Beyond),
         writer => writer.Write<Vector2>([.. world.Tiles.Select(tile => tile.Low)]),
@@ -58,18 +58,22 @@ static class WorldFile
         var (heights, copies, solids, grounds) = (Begin(Part.Heights, reader => reader.ReadMany<float>()), Begin(Part.Copies, ReadCopies),
             Begin(Part.Solids, ReadSolids), Begin(Part.Grounds, ReadGrounds));
         var beyond = Begin(Part.Beyond, ReadChunks);
+        var terrain = Task.Run(() => new Terrain(plan, heights.Result));
+        var open = Task.Run(() => new OpenLand(plan, p => terrain.Result.Height(p.X, p.Y), file.Read((int)Part.Open, reader => reader.ReadMany<byte>())));
         Tile[] tiles = [.. file.Read((int)Part.Tiles, reader => reader.ReadMany<Vector2>())
-            .Select((low, i) => TileAt(file, low, (int)Part.Count + 2 * i))];
+            .Select((low, i) => TileAt(file, open, low, (int)Part.Count + 2 * i))];
         Supply<Pixels> light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
         var shown = Task.WhenAll([.. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)),
             .. tiles.Select(tile => Task.Run(tile.Simple.Prepare))]);
-        var layout = new WorldLayout(plan, graph.Result, new Terrain(plan, heights.Result).Height);
-        return new(shown, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles },
-            grounds.Result, solids.Result);
+        var layout = new WorldLayout(plan, graph.Result, terrain.Result.Height);
+        return new(shown, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles, Ground = layout.Ground },
+            grounds.Result, solids.Result, open.Result);
     }
 
-    static Tile TileAt(SectionFile file, Vector2 low, int section) =>
-        new(low, low + new Vector2(CityTile.Side), new(() => file.Read(section, ReadChunks)), () => file.Read(section + 1, ReadChunks));
+    static Tile TileAt(SectionFile file, Task<OpenLand> open, Vector2 low, int section) =>
+        new(low, low + new Vector2(CityTile.Side),
+            new(() => [.. file.Read(section, ReadChunks), .. open.Result.Seen(low, CityTile.Side, OpenLand.Far)]),
+            () => [.. file.Read(section + 1, ReadChunks), .. open.Result.Seen(low, CityTile.Side, OpenLand.Near)]);
 
     static void Write(BinaryWriter writer, Pixels pixels)
     {

@@ -19,6 +19,9 @@ public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, Supply<Pixels> Gr
     /// <summary>Pictures with holes, for leaves and railings.</summary>
     public Supply<Pixels>? Cutouts { get; init; }
 
+    /// <summary>Height of the land below an eye: whoever stands high above it sees farther.</summary>
+    public Func<Vector2, float> Ground { get; init; } = _ => 0;
+
     /// <summary>What stands at many places; a picture follows when one of them changes.</summary>
     public Copy[] Copies { get; init; } = [];
 }

@@ -16,7 +16,11 @@ public sealed class Blocks(Site site)
 
     public void Fill(Block block) => block.Quarter.Build(this, block);
 
-    public void Floor(PathsD area, Paving paving) => mesh.Floor(area, paving);
+    public void Floor(PathsD area, Paving paving)
+    {
+        if (Array.IndexOf(Paving.Soft, paving) < 0) mesh.Floor(area, paving);
+        else site.Network.Open.Lay(mesh, area, paving);
+    }
 
     public void PlantOrange(Vector3 foot) => site.Props.Plant(TreeKind.Orange, foot, 3.4f + 0.8f * dice.NextSingle(), dice);
 
@@ -143,9 +147,11 @@ public sealed class Blocks(Site site)
         Vector2[][] outlines = [.. area.Grow(-2).Select(p => p.ToVectors())];
         for (float x = b.Left() + 3; x < b.Right(); x += between)
             for (float z = b.Top() + 3; z < b.Bottom(); z += step)
-                if (Lines.Encloses(outlines, new(x, z - step * 0.4f)) && Lines.Encloses(outlines, new(x, z + step * 0.4f)))
+                if (IsDry(new(x, z)) && Lines.Encloses(outlines, new(x, z - step * 0.4f)) && Lines.Encloses(outlines, new(x, z + step * 0.4f)))
                     plant(mesh.On(new(x, z), RoadSizes.KerbHeight));
     }
+
+    bool IsDry(Vector2 p) => mesh.Ground(p) > WorldPlan.WaterLevel + 0.5f;
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>
     public void Scatter(PathsD area, float room, params TreeKind[] kinds)
@@ -158,14 +164,13 @@ public sealed class Blocks(Site site)
         for (int i = 0; i < tries; i++)
         {
             var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
-            if (!Lines.Encloses(outlines, p) || walls.Any(wall => Lines.Nearest(wall, p).Away < FromWalls)) continue;
-            // Woods have clearings, and trees stand in company.
-            float grove = MathF.Sin(p.X * 0.043f + 2 * MathF.Sin(p.Y * 0.021f)) + MathF.Sin(p.Y * 0.051f + 2 * MathF.Sin(p.X * 0.017f));
-            if (room < 60 && grove < 0.15f + 0.5f * dice.NextSingle()) continue;
+            if (!Lines.Encloses(outlines, p) || !IsDry(p) || walls.Any(wall => Lines.Nearest(wall, p).Away < FromWalls)) continue;
+            bool grove = room < 60;
+            if (grove && Groves.Density(p) < 0.5f * dice.NextSingle()) continue;
             var kind = kinds[dice.Next(kinds.Length)];
             site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight),
                 kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),
-                TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice);
+                TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice, grove);
         }
     }
 }

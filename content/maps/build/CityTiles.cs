@@ -12,12 +12,14 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
     /// <summary>Metres. From where simple forms are seen, what is thinner is less than a point of the picture.</summary>
     const float Thin = 0.6f, ThinGround = 0.1f;
 
-    public static IReadOnlyList<CityTile> Cut(IEnumerable<Chunk> chunks) =>
+    /// <param name="open">Its land has a tile wherever there is any.</param>
+    public static IReadOnlyList<CityTile> Cut(IEnumerable<Chunk> chunks, OpenLand open) =>
     [
-        .. chunks.GroupBy(chunk => (X: (int)MathF.Floor(chunk.Centre.X / Side), Z: (int)MathF.Floor(chunk.Centre.Z / Side)))
+        .. chunks.Concat(open.Squares(Side).Select(low => new Chunk(Matter.Grass, new(low.X + Side / 2, 0, low.Y + Side / 2))))
+            .GroupBy(chunk => (X: (int)MathF.Floor(chunk.Centre.X / Side), Z: (int)MathF.Floor(chunk.Centre.Z / Side)))
             .OrderBy(tile => tile.Key)
             .AsParallel().AsOrdered().Select(tile => Make(new Vector2(tile.Key.X, tile.Key.Z) * Side,
-                [.. tile.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)])),
+                [.. tile.Where(chunk => chunk.Indexes.Count > 0).Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)])),
     ];
 
     static CityTile Make(Vector2 low, Chunk[] chunks) => new(low, chunks, Simplify(chunks));

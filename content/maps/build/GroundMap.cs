@@ -7,20 +7,31 @@ namespace Quarv.Content;
 /// One picture of the city from above: lamplight in the colours, nearness of houses in the
 /// fourth channel. It lights any number of lamps for one look-up.
 /// </summary>
-public static class GroundMap
+public sealed class GroundMap
 {
-    const int Size = 1280, Half = Size / 2;
-
     /// <summary>Metres to the point.</summary>
     const float Step = SceneryModel.GroundStep;
 
-    public static Pixels Paint(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)
+    /// <summary>Metres round the borders that are lit, too.</summary>
+    const float Margin = 80;
+
+    readonly int size, half;
+
+    GroundMap(WorldPlan plan)
     {
-        var light = new Vector3[Size * Size];
+        half = (int)((MathF.Max(plan.Size.X, plan.Size.Y) / 2 + Margin) / Step);
+        size = 2 * half;
+    }
+
+    public static Pixels Paint(WorldPlan plan, IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses) => new GroundMap(plan).Draw(lamps, houses);
+
+    Pixels Draw(IEnumerable<Lamp> lamps, IEnumerable<Vector2[]> houses)
+    {
+        var light = new Vector3[size * size];
         foreach (var lamp in lamps) Splat(light, lamp);
         float[] built = Soften(Soften(Fill(houses)));
 
-        byte[] bytes = new byte[Size * Size * 4];
+        byte[] bytes = new byte[size * size * 4];
         for (int i = 0; i < light.Length; i++)
         {
             // Stored as a square root: dim edges keep their steps.
@@ -28,41 +39,41 @@ public static class GroundMap
                 Byte(MathF.Sqrt(light[i].Z / 2));
             bytes[i * 4 + 3] = Byte(1 - 0.75f * built[i]);
         }
-        return new(bytes, Size, Size);
+        return new(bytes, size, size);
     }
 
     static byte Byte(float v) => (byte)Math.Clamp(v * 255, 0, 255);
 
-    static void Splat(Vector3[] light, Lamp lamp)
+    void Splat(Vector3[] light, Lamp lamp)
     {
-        float middleX = lamp.Position.X / Step + Half, middleZ = lamp.Position.Z / Step + Half, wide = lamp.Reach / Step;
+        float middleX = lamp.Position.X / Step + half, middleZ = lamp.Position.Z / Step + half, wide = lamp.Reach / Step;
         int reach = (int)(wide * 2.6f) + 1, cx = (int)middleX, cz = (int)middleZ;
-        for (int z = Math.Max(cz - reach, 0); z < Math.Min(cz + reach, Size); z++)
-            for (int x = Math.Max(cx - reach, 0); x < Math.Min(cx + reach, Size); x++)
+        for (int z = Math.Max(cz - reach, 0); z < Math.Min(cz + reach, size); z++)
+            for (int x = Math.Max(cx - reach, 0); x < Math.Min(cx + reach, size); x++)
             {
                 float dx = x + 0.5f - middleX, dz = z + 0.5f - middleZ, far = (dx * dx + dz * dz) / (wide * wide);
                 float edge = Math.Clamp(1 - far / 6, 0, 1);
-                light[z * Size + x] += lamp.Colour * (edge * edge / MathF.Pow(1 + far * 2.2f, 1.5f));
+                light[z * size + x] += lamp.Colour * (edge * edge / MathF.Pow(1 + far * 2.2f, 1.5f));
             }
     }
 
-    static float[] Fill(IEnumerable<Vector2[]> houses)
+    float[] Fill(IEnumerable<Vector2[]> houses)
     {
-        float[] built = new float[Size * Size];
+        float[] built = new float[size * size];
         foreach (var house in houses)
         {
-            Vector2 low = house.Aggregate(Vector2.Min) / Step + new Vector2(Half), high = house.Aggregate(Vector2.Max) / Step + new Vector2(Half);
+            Vector2 low = house.Aggregate(Vector2.Min) / Step + new Vector2(half), high = house.Aggregate(Vector2.Max) / Step + new Vector2(half);
             for (int z = (int)low.Y; z <= high.Y; z++)
                 for (int x = (int)low.X; x <= high.X; x++)
-                    if (Lines.Encloses(house, new Vector2(x + 0.5f - Half, z + 0.5f - Half) * Step)) built[z * Size + x] = 1;
+                    if (Lines.Encloses(house, new Vector2(x + 0.5f - half, z + 0.5f - half) * Step)) built[z * size + x] = 1;
         }
         return built;
     }
 
-    static float[] Soften(float[] map)
+    float[] Soften(float[] map)
     {
         const int radius = 2;
-        foreach (int step in (ReadOnlySpan<int>)[1, Size])
+        foreach (int step in (ReadOnlySpan<int>)[1, size])
         {
             float[] result = new float[map.Length];
             int margin = radius * step;

@@ -29,10 +29,12 @@ public sealed class RoadNetwork
     /// <summary>Where roads meet out of town, with the grass round them.</summary>
     public PathsD Forks { get; }
     public List<Block> Blocks { get; } = [];
+    public OpenLand Open { get; }
 
     public RoadNetwork(WorldLayout layout)
     {
         (Layout, plan, graph) = (layout, layout.Plan, layout.Graph);
+        Open = new(plan, layout.Ground);
         districts = [.. Forecourts().Concat(plan.Districts).Select(d => (d, Polygons.Area(d.Area), Bounds.Of(d.Area)))];
         Land = Polygons.Area([.. plan.Land]);
 

@@ -23,5 +23,8 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Field = new(new Facing(Matter.Grass, Facing.Rgb(0xA08A5C)), GroundKind.Grass, Slack: 0.12f);
     public static readonly Paving Sand = new(new Facing(Matter.Grass, Facing.Rgb(0xF0DDB0)), GroundKind.Sand, Slack: 0.08f);
 
+    /// <summary>What covers open land; the number of each is its place here.</summary>
+    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand];
+
     static Facing Picture(int variant, int colour) => Facing.Picture(CellRow.Ground, variant, Facing.Rgb(colour));
 }

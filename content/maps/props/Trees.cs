@@ -10,6 +10,9 @@ static class Trees
 {
     const float Near = 62, Middle = 210, Far = 900;
 
+    /// <summary>Farther away a wood is one surface.</summary>
+    const float FarInWoods = 450;
+
     static readonly Facing Bark = Facing.Plain(0x7C6A58), PineBark = Facing.Plain(0x84604A), PalmBark = Facing.Plain(0xA08A6C);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
@@ -22,6 +25,10 @@ static class Trees
         [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, (pen, dice, detail) => Bush(pen, dice, detail)),
     };
 
+    static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
+        new PropKind("wild " + kind.Name, [.. kind.Parts.Select(part => part.To > FarInWoods ? part with { To = FarInWoods } : part)])
+            { Size = kind.Size, Mass = kind.Mass }).ToArray());
+
     static readonly Dictionary<TreeKind, int[]> greens = new()
     {
         [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
@@ -32,9 +39,9 @@ static class Trees
     public static IEnumerable<PropKind> All => kinds.Values.SelectMany(kind => kind);
 
     /// <summary>Sets a tree of this height down.</summary>
-    public static void Plant(this PropList props, TreeKind kind, Vector3 foot, float height, Random dice)
+    public static void Plant(this PropList props, TreeKind kind, Vector3 foot, float height, Random dice, bool inWood = false)
     {
-        var (shapes, colours) = (kinds[kind], greens[kind]);
+        var (shapes, colours) = ((inWood ? wild : kinds)[kind], greens[kind]);
         props.Add(shapes[dice.Next(shapes.Length)], foot, dice.NextSingle() * MathF.Tau, height / Heights[kind], colours[dice.Next(colours.Length)]);
     }
 

@@ -29,8 +29,9 @@ sealed partial class Renderer
         shaded = sight.Eye;
         var ahead = sight.Forward with { Y = 0 };
         ahead = ahead.LengthSquared() > 1e-4f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
-        Follow(far, ref farCentre, (sight.Eye + ahead * FarHalf * 0.5f) with { Y = 0 }, FarHalf, FarSlack, FarForm);
-        Follow(near, ref nearCentre, (sight.Eye + ahead * NearHalf * 0.75f) with { Y = 0 }, NearHalf, NearSlack, NearForm);
+        float land = sceneries.Count > 0 ? sceneries[0].Model.Ground(new(sight.Eye.X, sight.Eye.Z)) : 0;
+        Follow(far, ref farCentre, (sight.Eye + ahead * FarHalf * 0.5f) with { Y = land }, FarHalf, FarSlack, FarForm);
+        Follow(near, ref nearCentre, (sight.Eye + ahead * NearHalf * 0.75f) with { Y = land }, NearHalf, NearSlack, NearForm);
         DrawMoving(sight);
     }
 

@@ -90,7 +90,7 @@ sealed class SceneryDrawing : IDisposable
         var eye = lens.Sight.Eye;
         bool flat = lens.FlatHalf is not null;
         // Sight reaches farther from above.
-        float stretch = (1 + MathF.Max(eye.Y - 25, 0) / 12) * detail;
+        float stretch = (1 + MathF.Max(eye.Y - Model.Ground(new(eye.X, eye.Z)) - 25, 0) / 12) * detail;
         if (flat) Copies.Around(eye with { Y = 0 }, FlatReach, 0);
         else
         {

@@ -56,7 +56,7 @@ public static partial class Shaders
             float sum = housesLeave(n);
             vec3 p = (movingSun * vec4(place + n * 0.02, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
-            return max(edge.x, edge.y) < 0.49 ? min(sum, lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0))) : sum;
+            return max(edge.x, edge.y) < 0.49 && p.z < 1.0 ? min(sum, lit(movingShadow, p, 0.0006 / clamp(dot(n, sun), 0.12, 1.0))) : sum;
         }
         /* Wide, and cut off above, so that it lights the road and not the eyes of others. */
         float headlight(vec3 to, vec3 way, float facing, float edge, float top) {

@@ -156,7 +156,9 @@ public static partial class Shaders
             else if (kind == 4) {
                 vec4 wide = texture(texture3, place.xz * 0.0021);
                 float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3)
-                    * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, place.z - extent.z));
+                    * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z));
+                // Tops of trees, seen from afar.
+                wood = max(wood, what.y);
                 albedo = meadow(albedo, grain, broad, wide);
                 albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g), wood);
             }

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Clipper2Lib;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// <summary>Meadows and woods, which are made from the heights.</summary>
+public class OpenLandTests
+{
+    /// <summary>Whole cells and the pieces along their borders leave nothing out.</summary>
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Open_land_has_no_holes(string world)
+    {
+        var layout = Worlds.Of(world);
+        List<string> holes = [];
+        foreach (var block in new RoadNetwork(layout).Blocks.Where(block => block.Quarter is OpenQuarter))
+        {
+            OpenLand open = new(layout.Plan, layout.Ground);
+            CityMesh mesh = new(128, layout.Ground, layout.Plan.Size);
+            open.Lay(mesh, block.Area, Paving.Grass);
+            double laid = open.Cells.Count(cell => cell != 0) * OpenLand.Cell * OpenLand.Cell + mesh.Grounds.Values.Sum(ground => Area(ground.Corners)),
+                whole = block.Area.Sum(Clipper.Area);
+            if (Math.Abs(laid - whole) > 2 + whole / 10000) holes.Add($"{laid:0} of {whole:0} m² at {block.Area[0][0].x:0} {block.Area[0][0].y:0}");
+        }
+        Assert.Empty(holes);
+    }
+
+    static double Area(List<Vector3> corners)
+    {
+        double sum = 0;
+        for (int i = 0; i < corners.Count; i += 3)
+        {
+            Vector3 a = corners[i + 1] - corners[i], b = corners[i + 2] - corners[i];
+            sum += Math.Abs(a.X * b.Z - a.Z * b.X) / 2;
+        }
+        return sum;
+    }
+}
