@@ -23,7 +23,7 @@ static class Groves
         {
             var p = At(i);
             if (!isWood(p)) continue;
-            high[i] = Draft.Smooth(Density(p) / 0.45f) * (Tall + 1.8f * MathF.Sin(p.X * 0.31f + p.Y * 0.07f) * MathF.Cos(p.Y * 0.27f));
+            high[i] = Draft.Smooth(Density(p) / 0.45f) * (Tall + 2.4f * MathF.Sin(p.X * 0.91f + p.Y * 0.37f) * MathF.Cos(p.Y * 0.77f));
             any |= high[i] > 0;
         }
         if (!any) return null;

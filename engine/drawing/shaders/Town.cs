@@ -160,7 +160,7 @@ public static partial class Shaders
                 // Tops of trees, seen from afar.
                 wood = max(wood, what.y);
                 albedo = meadow(albedo, grain, broad, wide);
-                albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g), wood);
+                albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g) * mix(1.0, 0.4 + 1.2 * grain.g, what.y), wood);
             }
             else if (kind == 5) {
                 #ifdef PLAIN
