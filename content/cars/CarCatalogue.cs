@@ -10,6 +10,8 @@ static class CarCatalogue
         Trailers.Fill();
         MissionTrailers.Fill();
         WheelSets.Fill();
+        SpoilerForge.Fill();
+        RoofForge.Fill();
         DrivenCars.Fill();
         foreach (var row in CarList.All)
         {

@@ -19,7 +19,7 @@ public static class CarTemplate
         CarSkin skin = new(form, cabin.Exterior, cabin.Interior, drive);
         drive.steeringWheelRotateAround = VHC_CarControllerV3.SteeringWheelRotateAround.ZAxis;
         var parts = car.Add(Parts(form, skin, drive, chassis));
-        var rows = CarRows.Of(CarPiece.Body, model.Id);
+        var (rows, perch) = (CarRows.Of(CarPiece.Body, model.Id), Perch.Of(model.Id));
         car.Add(new CarCustomizationMaterial
         {
             twoColor = form.Row.TrimLevel == TrimLevel.TwoTone, twoKaputColor = skin.Hood is not null, kaput = skin.Hood, wing = skin.Wing,
@@ -41,7 +41,8 @@ public static class CarTemplate
             haveBodyKit = skin.Kit is not null, stockSpoiler = skin.Wing, Maker = new PartMaker(form),
             // Some cars are sold with the strongest nitro.
             FF = form.Row.Id.EndsWith("ff", StringComparison.Ordinal),
-            spoilerTransforms = Slots(chassis, "Spoiler", 12, form.Deck), roofTransforms = Slots(chassis, "Roof", 3, form.RoofEdge),
+            spoilerTransforms = Slots(chassis, "Spoiler", perch.TakesSpoilers ? SpoilerForge.Count : 0),
+            roofTransforms = Slots(chassis, "Roof", perch.TakesRoofParts ? 3 : 0),
         });
         car.Add(new CarBodyController
         {
@@ -111,11 +112,11 @@ public static class CarTemplate
         return slot;
     }
 
-    /// <summary>A fitted part becomes a neighbour of its slot, so each kind has a holder of its own.</summary>
-    static SceneObject[] Slots(SceneObject parent, string kind, int count, Vector3 place)
+    /// <summary>A fitted part becomes a neighbour of its slot, so each kind has a holder of its own. It is built in the space of the car.</summary>
+    static SceneObject[] Slots(SceneObject parent, string kind, int count)
     {
         var holder = parent.AddChild(kind);
-        return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", place))];
+        return [.. Enumerable.Range(0, count).Select(i => Slot(holder, $"{kind} {i}", default))];
     }
 
     /// <summary>What the parking sensor measures from; it switches them on. And the side that a sliding door shuts.</summary>

@@ -32,6 +32,20 @@ sealed class Foil(SKCanvas canvas, float length, float width, float height)
         On(PrintSide.Right, length, height, -length, -height, paint);
     }
 
+    /// <summary>Readable from both sides.</summary>
+    public void Word(string text, float x, float y, float size, uint colour, Face face = Face.Headline)
+    {
+        void Write(SKCanvas view, int way)
+        {
+            using SKFont font = new(Fonts.For(face, text[0]), size);
+            view.Translate(x, y);
+            view.Scale(way, -1);
+            view.DrawText(text, 0, 0, SKTextAlign.Center, font, Ink(colour));
+        }
+        On(PrintSide.Left, 0, height, length, -height, view => Write(view, 1));
+        On(PrintSide.Right, length, height, -length, -height, view => Write(view, -1));
+    }
+
     public void Top(Action<SKCanvas> paint) => On(PrintSide.Top, length, -width / 2, -length, width, paint);
 
     public void Ends(Action<SKCanvas> paint, bool frontOnly = false)

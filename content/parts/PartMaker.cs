@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
 
@@ -7,18 +6,10 @@ namespace Quarv.Content;
 /// <summary>Makes wheels, wraps and plates for one car, beside the game.</summary>
 sealed class PartMaker(CarForm form) : IPartMaker
 {
-    static readonly ConcurrentDictionary<(string Car, int Rim), WeakReference<Task<WheelShapes>>> wheels = new();
+    static readonly MadeOnce<(string Car, int Rim), WheelShapes> wheels = new(wanted => RimForge.Mount(Shapes.Of(CarList.Find(wanted.Car)), wanted.Rim));
 
-    /// <summary>Kept as long as a car wears them.</summary>
-    public Task<WheelShapes> Wheels(int rim)
-    {
-        if (rim < 0) return Task.FromResult(new WheelShapes(form.Near[CarPiece.Wheel]!, form.Middle[CarPiece.Wheel]!));
-        var key = (form.Row.Id, rim);
-        if (wheels.TryGetValue(key, out var known) && known.TryGetTarget(out var made)) return made;
-        made = Workshop.Run(() => RimForge.Mount(Shapes.Of(form.Row), rim));
-        wheels[key] = new(made);
-        return made;
-    }
+    public Task<WheelShapes> Wheels(int rim) => rim < 0
+        ? Task.FromResult(new WheelShapes(form.Near[CarPiece.Wheel]!, form.Middle[CarPiece.Wheel]!)) : wheels[(form.Row.Id, rim)];
 
     /// <summary>One painting serves all cars: it is stretched over each.</summary>
     public async Task<Print> Wrap(int wrap)

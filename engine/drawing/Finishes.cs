@@ -54,6 +54,9 @@ public sealed class Finishes
                 if (of == part) Paint(shade, look.Colour * share * Deep);
         Edges[part] = look.Edge is { } edge ? new(edge, 1) : default;
         Glows[part].W = (int)look.Inlay;
+        // Gaps run through a print, too: the rest of the number tells the shader how dark.
+        foreach (var (shade, of, share) in shades)
+            if (of == part) Glows[shade].W = look.Inlay == Inlay.Print ? (int)Inlay.Print + MathF.Min(1 - share, 0.99f) : 0;
         Adorned = Array.Exists(Edges, edge => edge.W > 0) || Array.Exists(Glows, glow => glow.W > 0);
     }
 
@@ -83,7 +86,7 @@ public sealed class Finishes
         if (shades.Count == 0 || least <= 0) return rows;
         rows.CopyTo(melted, 0);
         foreach (var (shade, of, share) in shades)
-            if (share < least && Edges[of].W == 0 && Glows[of].W == 0)
+            if (share < least && Edges[of].W == 0 && Glows[of].W != (int)Inlay.Weave)
                 melted[shade] = Vector4.Lerp(rows[shade], rows[of], (least - share) / (1 - share));
         return melted;
     }

@@ -45,7 +45,9 @@ public static partial class Shaders
         vec3 adorned(vec3 base, vec3 n, vec3 way, float facing) {
             if (over > 1.5) {
                 vec4 ink = printed();
-                base = mix(base, linear(ink.rgb), ink.a);
+                /* A gap pales where it is thinner than a point of the picture. */
+                float dark = (over - 2.0) * min(0.005 / length(fwidth(rest)), 1.0);
+                base = mix(base, linear(ink.rgb) * (1.0 - dark), ink.a);
             }
             else if (over > 0.5) base = woven(base, n, way);
             return mix(base, edgeColour.rgb, edgeColour.a * smoothstep(0.1, 0.85, 1.0 - facing));

@@ -93,6 +93,8 @@ public sealed partial class CarCustomizationMaterial : Component
         foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing))
             // A wide body stays black beside a wrap.
             Paint(thing, paintRow, wrap is not null && thing == parts.bodyKit ? own => own with { Colour = new(0.006f) } : Coat);
+        if (Object.Get<CarCustomizationTools>()?.currentSpoilerObject is { } lip && lip.Get<SpoilerSpec>() is { WearsBodyPaint: true })
+            Paint(lip, 0, own => Coat(Own(parts.carBodyColor!.Get<Visible>()!.Finishes!, paintRow)));
         if (twoColor) Paint(parts.carBodyColor, secondRow, Second);
         if (twoKaputColor) Paint(kaput, hoodRow, Second);
         PaintSpoiler(look);

@@ -13,6 +13,9 @@ public sealed partial class CarCustomizationTools
 
     readonly List<SceneObject> rings = [];
     PlateLook plate;
+
+    /// <summary>Held, so that other cars may share them.</summary>
+    WheelShapes? wheels;
     int currentPoliceLight = -1, lightBar = int.MinValue, wrapped = -1;
 
     /// <summary>The print of the wrap that is worn; it comes some frames later than its number.</summary>
@@ -62,6 +65,7 @@ public sealed partial class CarCustomizationTools
         currentCarJant = n;
         Await(Maker?.Wheels(n), () => currentCarJant == n, shapes =>
         {
+            wheels = shapes;
             foreach (var rim in carCustomization.carJantObjects.Prepend(carCustomization.carJantObject))
             {
                 Visible[] forms = [.. rim?.All<Visible>(hiddenToo: true).Where(form => form.Object == rim) ?? []];

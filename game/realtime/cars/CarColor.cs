@@ -49,6 +49,6 @@ public sealed class SpecialWheels : Component
 
 public sealed class SpoilerSpec : Component
 {
-    /// <summary>The part of the spoiler that takes the paint.</summary>
-    public SceneObject? onuncu { get => field.Live(); init; }
+    /// <summary>It has the colour of the body until it gets one of its own.</summary>
+    public bool WearsBodyPaint { get; init; }
 }
