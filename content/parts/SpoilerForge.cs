@@ -154,9 +154,18 @@ static class SpoilerForge
         Patch ends = new();
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector3 top = OnBlade(perch, blade, side, 2);
-            float low = perch.HeightAt(top.X * 0.96f, MathF.Max(top.Z, perch.EdgeAt(top.X) + 0.02f)) - 0.015f, high = top.Y - 0.004f;
-            ends.Add(Solids.Pebble(new(top.X * 0.985f, (low + high) / 2, top.Z - blade.Chord * 0.2f), new(0.045f, high - low + 0.02f, blade.Chord * 1.02f), 4, 16, 8));
+            Vector3 top = OnBlade(perch, blade, side, 2) with { X = side * (perch.SpoilerWidth * blade.Wide - 0.02f) };
+            float x = top.X * 0.86f, z = MathF.Max(top.Z, perch.EdgeAt(x) + 0.07f);
+            Vector3 foot = new(x, perch.HeightAt(x, z) - 0.03f, z);
+            Vector3 At(float turn, float up)
+            {
+                var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+                // It stands upright below and bends over above.
+                Vector3 middle = Vector3.Lerp(foot, top, up) with { X = float.Lerp(foot.X, top.X, MathF.Sqrt(up)) };
+                return middle + new Vector3(side * cos * 0.018f, 0, sin * blade.Chord * (0.62f - 0.12f * up));
+            }
+            var leg = Skin.Of(At, [.. Enumerable.Range(0, 17).Select(i => i / 16f)], [0, 0.25f, 0.5f, 0.75f, 1]);
+            ends.Add(side > 0 ? leg.Reversed() : leg);
         }
         return ends;
     }

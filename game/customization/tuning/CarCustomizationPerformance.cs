@@ -26,6 +26,9 @@ public sealed class CarCustomizationPerformance : Component
     public float[] PowerUpgrade = [], TopSpeedUpgrade = [], BrakeUpgrade = [], SteeringUpgrade = [];
     public int carCurrentPowerLvl, carCurrentBrakeLvl, carCurrentGripLvl, carCurrentNitroLvl;
 
+    /// <summary>What the upgrades have made of the engine's strength.</summary>
+    public float MorePower => PowerUpgrade[carCurrentPowerLvl] / PowerUpgrade[0];
+
     readonly record struct Stance(float Front, float Rear, float Camber, float Size, float SpacerFront, float SpacerRear, bool Wide);
 
     VHC_CarControllerV3 car = null!;

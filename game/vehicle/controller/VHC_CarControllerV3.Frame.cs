@@ -39,7 +39,7 @@ public sealed partial class VHC_CarControllerV3
     void TuneStarterCar()
     {
         if (Object.Get<CarCustomization>()?.currentCarName != "308" || Database.Instance.CurrentCar != "308") return;
-        float torque = currentGear < 3 ? 1200 : 1500;
+        float torque = (currentGear < 3 ? 1200 : 1500) * (Object.Get<CarCustomizationPerformance>()?.MorePower ?? 1);
         if (nosIsActive) _extraTorqueFromNos = torque;
         engineTorque = nosIsActive ? 2 * torque : torque;
     }

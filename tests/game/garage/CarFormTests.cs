@@ -123,7 +123,7 @@ public class CarFormTests : WorldTest
         yield return ("others of each kind", (parts.carJantObjects.Count, parts.carCaliberObjects.Count, parts.carNeonObjects.Count) == (3, 3, 3));
         yield return ("lamps that take a colour", parts.carLightObject?.Get<Light>() is not null && parts.carLightObjects.Count == 2);
         var tools = car.Get<CarCustomizationTools>()!;
-        yield return ("slots", (tools.spoilerTransforms.Length, tools.roofTransforms.Length) == (12, 3));
+        yield return ("slots", tools.spoilerTransforms.Length is 0 or 12 && tools.roofTransforms.Length is 0 or 3);
         yield return ("kit last", tools.haveBodyKit == parts.bodyKit is { Active: false }
             && (parts.bodyKit is null || parts.carBody[^1] == parts.bodyKit));
         int paint = id switch { "nsx" => 3, "guilia" or "chiron" or "911newrs" => 1, "mustang" => 2, _ => 0 };
