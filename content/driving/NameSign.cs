@@ -11,9 +11,12 @@ static class NameSign
 
     public static void Build(SceneObject place)
     {
-        if (place.Parent is not { } car || Rooms.ViewOf(car)?.Owner is not { } player) return;
+        if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
+        // He himself needs no mark.
+        bool isMarked = !view.IsMine && Quarv.Players.IsGameMaster(player);
         var holder = place.AddChild("Name");
-        holder.Put(new Canvas(UnderDisplay, NamePlate(player.Name, player.Get<string>("clanName") ?? "").Over(car, AboveCar)));
+        holder.Put(new Canvas(UnderDisplay, NamePlate(
+            isMarked ? $"[GameMaster] {player.Name}" : player.Name, player.Get<string>("clanName") ?? "", isMarked ? Colours.Gold : null).Over(car, AboveCar)));
         place.Add(new NameSyncer { nameHolder = holder });
     }
 }

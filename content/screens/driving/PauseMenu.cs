@@ -22,13 +22,14 @@ sealed class PauseMenu : Widget
     Widget Menu() => Panel(
         // A street with others on it does not wait.
         Column(0, Title("").Always(title => title.Text = Rooms.Inside ? "Menu" : "Paused"), Small("").Always(place => place.Text = PlaceName())),
+        new MenuSettings(),
         Gap(),
         ActionButton("Drive on", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
         Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(BackOnTheRoad)),
         LevelRows(),
         Rest(),
-        QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => Leave(level => level.GoToMainMenu()))).Wide(470);
+        QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => Leave(GoHome))).Wide(470);
 
     Widget LevelRows() => ModeManager.type != ModeType.Offline ? Gap() : Column(Space.M,
         Button("Begin again", Icons.Restart).Named("Again").Does(() => Leave(_ => OpenLevel.Instance?.Again())),
@@ -55,6 +56,12 @@ sealed class PauseMenu : Widget
     {
         Close();
         if (LevelLoader.Instance is { } level) way(level);
+    }
+
+    static void GoHome(LevelLoader level)
+    {
+        if (Scenes.Find<ReturnToLobby>() is { } others) others.OnClick_ReturnToLobby();
+        else level.GoToMainMenu();
     }
 
     static void BackOnTheRoad(LevelLoader level)

@@ -14,6 +14,7 @@ public sealed class MainMenu : Widget
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
     readonly MenuGrounds grounds = new();
+    readonly Widget newMode = Chip("New", Colours.AccentText).Hidden();
     readonly MenuBar bar;
     readonly Notice outdated = new("NotUpToDate", "A new version is out",
         "Playing with others needs the newest version of the game. Your cars and your money come along.", ActionButton("All right"));
@@ -22,6 +23,9 @@ public sealed class MainMenu : Widget
         "The game server cannot be reached. You can drive alone, and all that you do is sent as soon as it is back.", ActionButton("All right"));
     readonly DailyRewards rewards = new();
     readonly QuestionBox leaving = new("Leave the game?", "Leave", "Stay");
+
+    /// <summary>Marks the modes while one of them is open for a short time.</summary>
+    public SceneObject NewMode => newMode.Object;
 
     PopupManager Popups { get => field.Live()!; set; } = null!;
 
@@ -51,7 +55,7 @@ public sealed class MainMenu : Widget
             Leads("Workshop", Tile(Icons.Workshop, "Workshop", grounds.Workshop)),
             Leads("Characters", Tile(Icons.Shirt, "Characters", grounds.Characters)),
             Rest(),
-            Opens("Modes", ModeButton()),
+            Marked(Opens("Modes", ModeButton()), newMode),
             Gap(4),
             Overlay(PlayButton("PLAY").First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem())))));
 

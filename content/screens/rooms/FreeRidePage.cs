@@ -14,7 +14,9 @@ sealed class FreeRidePage : MenuPage
         Column(Space.M,
             Way(Icons.Play, "Drive off at once", "To whoever is on the road", Panes.Accent).First().Named("AtOnce").Does(() => AtOnce?.JoinRandomRoom()),
             Way(Icons.Map, "Choose a city", "Join those who drive there, or be the first", Panes.Panel).Named("City")
-                .Does(() => Scenes.Find<MainMenu>()?.Open("Maps"))).Wide(560),
+                .Does(() => Scenes.Find<MainMenu>()?.Open("Maps")),
+            Rest(),
+            new RegionPicker()).Wide(560),
         Panel(Heading("On the road now"), Overlay(
             List(Rides, RowHeight, Entry).Grow(),
             Middle(Text("Nobody drives with others right now.", Colours.TextSoft)).Always(empty => empty.Opacity = Rides().Count == 0 ? 1 : 0)).Grow()).Grow()).Even())

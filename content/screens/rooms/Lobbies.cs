@@ -24,10 +24,18 @@ static class Lobbies
         {
             if (!Rooms.IsMaster) MapWorks.Prepare(RoomKeys.SceneOf(RoomSession.Instance.Client.Properties));
         };
-        home.Add(new ModeSwitcher { BannedWindow = Scenes.Find<PlayerManager>()?.banlandinPaneli });
+        home.Add(new ModeSwitcher { BannedWindow = Scenes.Find<PlayerManager>()?.banlandinPaneli, modeNotification = Scenes.Find<MainMenu>()?.NewMode });
         home.Add(new ModeButtonUI());
         home.Add(new LastPlayedMode());
+        TellOfConnection();
     }
+
+    /// <summary>One for the whole run, in every scene.</summary>
+    static void TellOfConnection() => NetworkLostManager.Instance.noConnectionPopup = isLost =>
+    {
+        if (isLost) Scenes.Find<Toasts>()?.Show(Icons.Globe, "No connection", "Drive on: what you do is kept and sent later", Colours.Gold);
+        else Scenes.Find<Toasts>()?.Show(Icons.Globe, "Connected again", "The others are there, too");
+    };
 
     static Lobby Place(SceneObject home, Lobby lobby)
     {

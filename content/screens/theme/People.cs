@@ -71,9 +71,9 @@ public static partial class Kit
     static Paragraph Said(string text) => new(text, TextStyles.Body, Colours.Text, asWritten: true);
 
     /// <summary>The name over another player's car.</summary>
-    public static Line NamePlate(string name, string clan) => Column(4,
+    public static Line NamePlate(string name, string clan, Color? colour = null) => Column(4,
         At(0.5f, 0, Card(Panes.Hud, Space.M, 6,
-            clan == "" ? Strong(name).AsWritten() : Row(10, Tag(clan, Colours.AccentText).AsWritten(), Strong(name).AsWritten()))),
+            clan == "" ? Strong(name, colour).AsWritten() : Row(10, Tag(clan, Colours.AccentText).AsWritten(), Strong(name, colour).AsWritten()))),
         At(0.5f, 0, new Drawing(16, 8, (painter, box) =>
             painter.Stroke([new Vector2(box.X, box.Y), new Vector2(box.Centre.X, box.Bottom), new Vector2(box.Right, box.Y)], 3,
                 Colours.White.At(0.7f), Colours.White.At(0.7f)))));

@@ -63,6 +63,9 @@ public sealed class ExternalDatabase
 
     public bool IsCarShopActive => infosFromServer.GetValueOrDefault("IsCarShopActive") == "1";
     public List<string> NotSaleCars => ReadList<string>(infosFromServer.GetValueOrDefault("NotSaleCars") ?? "");
+
+    /// <summary>Numbers of the players who watch over the others.</summary>
+    public List<string> GameMasters => ReadList<string>(infosFromServer.GetValueOrDefault("game_masters") ?? "");
     public int menuTypeValue => int.TryParse(infosFromServer.GetValueOrDefault("multi_menu_system_type"), out int type) ? type : 0;
     public MenuTypeEnum menuType => (MenuTypeEnum)menuTypeValue;
     public bool isHallowenActive => menuTypeValue == (int)MenuTypeEnum.hallowen;

@@ -16,6 +16,10 @@ public static class Players
 {
     public static List<PlayerInfo> All { get; } = [];
 
+    /// <summary>Names can be alike, so the proven number tells.</summary>
+    public static bool IsGameMaster(RoomPlayer player) =>
+        player.Get<string>("idnumber") is { Length: > 0 } number && ExternalDatabase.Instance.GameMasters.Contains(number);
+
     public static PlayerInfo? Find(int view) => All.Find(player => player.id == view && player.playerObj is not null);
     public static PlayerInfo? Find(string name) => All.Find(player => player.playerName == name && player.playerObj is not null);
 }

@@ -63,5 +63,6 @@ public sealed class AuthenticationRoomnet : SingletonBehaviour<AuthenticationRoo
         // In the middle of something that the player waits for.
         if (waitingPanel is { Active: true }) reconnectPanel?.Active = true;
         waitingPanel?.Active = false;
+        QVLobbyHandler.Instance?.SetCurrentLobby(QVLobbyType.Singleplayer);
     }
 }

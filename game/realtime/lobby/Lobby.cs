@@ -11,7 +11,16 @@ public abstract class Lobby : Component
 
     protected static RoomClient Client => RoomSession.Instance.Client;
 
-    public virtual void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());
+    /// <summary>What the others of a meeting see of this player: his car, level and badges.</summary>
+    public virtual void SetPlayerProperties()
+    {
+        var save = Database.Instance;
+        Client.SetMe(new(VxPlayerData.Card())
+        {
+            ["iconName"] = save.CurrentIcon, ["carName"] = $"{GameConfigs.GetCarID(save.CurrentCar)}", ["xp"] = $"{save.Xp}", ["carMat"] = 0,
+            ["isGc"] = save.Subscription,
+        });
+    }
 
     public virtual void OnModeSwitched() { }
 

@@ -10,6 +10,7 @@ public sealed class RealtimeLobby : Lobby
     const int MostNames = 4;
 
     int refused;
+    bool isOpen;
     (Weather Map, GameStatus Status) made;
 
     /// <summary>In a room whose ride has not begun: its screen opens. True for whoever made it.</summary>
@@ -54,10 +55,13 @@ public sealed class RealtimeLobby : Lobby
         Client.Create(name, options, properties);
     }
 
+    public override void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Client.Left += OnLeftRoom;
+        Client.Disconnected += OnLost;
         Client.MasterChanged += OnMasterSwitched;
         Client.On(RoomScreenEvents.RoomLeft, OnBrokenUp);
     }
@@ -67,6 +71,7 @@ public sealed class RealtimeLobby : Lobby
         base.OnDisabled();
         if (RoomSession.Current is not { } client) return;
         client.Left -= OnLeftRoom;
+        client.Disconnected -= OnLost;
         client.MasterChanged -= OnMasterSwitched;
         client.Off(RoomScreenEvents.RoomLeft, OnBrokenUp);
     }
@@ -80,12 +85,26 @@ public sealed class RealtimeLobby : Lobby
             return;
         }
         AuthenticationRoomnet.Wait(false);
+        isOpen = true;
         Opened.Raise(created);
+    }
+
+    void OnLost(string why)
+    {
+        if (!isOpen) return;
+        Close();
+        RoomNews.TellLost();
+    }
+
+    void Close()
+    {
+        isOpen = false;
+        Closed.Raise();
     }
 
     void OnLeftRoom(bool wanted)
     {
-        Closed.Raise();
+        Close();
         if (!wanted) RoomNews.Tell("You were sent away", "Whoever leads this room has closed it to you. Other rooms are open.");
     }
 

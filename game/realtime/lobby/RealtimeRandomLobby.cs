@@ -27,6 +27,8 @@ public sealed class RealtimeRandomLobby : Lobby
         Client.JoinRandom("", RealtimeLobby.maxPlayerCount, map is null ? wanted : [.. wanted, new(RoomKeys.Map, Compare.Equal, (int)map)]);
     }
 
+    public override void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());
+
     protected override void OnJoinedRoom(bool created)
     {
         RealtimeLobbyView.SetMinimapColor();

@@ -23,6 +23,9 @@ public static class RoomNews
         return news;
     }
 
+    public static void TellLost() =>
+        Tell("The others are gone", "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
+
     /// <summary>What the service says of a room that it does not let one into.</summary>
     public static void TellRefusal(string why)
     {

@@ -21,7 +21,7 @@ public sealed class ReturnToLobby : Component
     void OnLost(string why)
     {
         Log.Info($"Disconnected2. {why}");
-        RoomNews.Tell("The others are gone", "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
+        RoomNews.TellLost();
         GoToMainMenu();
     }
 
@@ -31,6 +31,8 @@ public sealed class ReturnToLobby : Component
         RoomNews.Tell("You were sent away", "Whoever leads this ride has closed it to you. Other rides are open.");
         GoToMainMenu();
     }
+
+    public void OnClick_ReturnToLobby() => GoToMainMenu();
 
     static void GoToMainMenu()
     {

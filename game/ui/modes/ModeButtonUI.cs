@@ -10,6 +10,7 @@ public sealed class ModeButtonUI : Component
     /// <summary>It is chosen again at the next start.</summary>
     public void ChangeMode(int mode)
     {
+        if (Rooms.Inside) Rooms.Leave();
         ModeSwitcher.Instance?.SwitchMode((PlayMode)mode);
         Prefstore.SetInt(LastMode, mode);
     }

@@ -10,6 +10,18 @@ public sealed class ModeSwitcher : SingletonBehaviour<ModeSwitcher>
     /// <summary>What a banned player sees instead of an online mode.</summary>
     public SceneObject? BannedWindow { get => field.Live(); set; }
 
+    /// <summary>Says that a mode is open for a short time.</summary>
+    public SceneObject? modeNotification { get => field.Live(); set; }
+
+    /// <summary>Unless the player has put it away during this event.</summary>
+    public void OpenModeNotification()
+    {
+        if (ExternalDatabase.Instance.infosFromServer.GetValueOrDefault("event_status") == "1"
+            && Prefstore.GetString("eventModeActive", "false") != "true") modeNotification?.Active = true;
+    }
+
+    public void CloseModeNotification() => modeNotification?.Active = false;
+
     public void SwitchMode(PlayMode type)
     {
         if (type == PlayMode.Realtime) Prefstore.SetInt("IsOTD", 0);

@@ -35,6 +35,9 @@ class RoomStart : TwoCars
         System.Console.WriteLine($"The master stood after {own:0.0} s, all after {clock.Elapsed.TotalSeconds:0.0} s.");
         PlayFor(robot, 2);
         robot.Picture("seat");
+        Scenes.Find<PauseMenu>()!.Open();
+        PlayFor(robot, 0.6);
+        robot.Picture("pause");
         Look(robot);
         foreach (var friend in friends)
             if (!friend.HasExited) friend.Kill();

@@ -82,6 +82,7 @@ public sealed partial class PlayerManager
         QVSocketManager.alreadyConnected = true;
         savedInThisSession = true;
         TakeSettings(reply);
+        ModeSwitcher.Instance?.OpenModeNotification();
         TakeProgress(reply);
         GetClan(reply.clanId);
         TakeGifts(reply);

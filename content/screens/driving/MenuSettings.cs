@@ -1,0 +1,18 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What the pause menu has of the room whose city the player shares. Alone there is none of it.</summary>
+sealed class MenuSettings : Widget
+{
+    public MenuSettings()
+    {
+        if (RoomSession.Current is not { State: RoomState.InRoom } room) return;
+        Contains(Column(Space.S,
+            Row(Space.S, Picture(Icons.Friends, 28, Colours.TextSoft),
+                Strong("").AsWritten().Always(title => title.Text = room.Properties.Get<string>(RoomKeys.Title) ?? "").Grow(),
+                Strong("").Always(places => places.Text = $"{room.Players.Count}/{room.Options.Size}"))));
+    }
+}
