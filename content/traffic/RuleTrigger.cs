@@ -17,6 +17,6 @@ static class RuleTrigger
         place.Add(new SpeedLimitRule());
         place.Add(new SeatBeltRule { isOTD = Rooms.Inside });
         place.Add(new CrashRule());
-        if (VHC_Light.IsNightScene()) place.Add(new NightLightRule());
+        if (Scenes.Active.Name == Constants.MultiplayerSceneNight) place.Add(new NightLightRule());
     });
 }

@@ -32,6 +32,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("cars", CarRaces.Run),
     ("rivals", RivalBench.Run),
     ("levels", LevelBench.Run),
+    ("rules", RuleBench.Run),
     ("missions", MissionBench.Run),
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),

@@ -12,7 +12,12 @@ abstract class LevelStage : DrivingStage
     protected static void Before(SceneObject place, float metres, float kmh = 0)
     {
         var pose = place.WorldPose;
-        Car.Rigid.Teleport(pose.Position - pose.Forward * metres + Vector3.UnitY * VHC_CarControllerV3.RootHeight, pose.Rotation);
+        Roll(pose with { Position = pose.Position - pose.Forward * metres }, kmh);
+    }
+
+    protected static void Roll(Pose pose, float kmh)
+    {
+        Car.Rigid.Teleport(pose.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, pose.Rotation);
         Car.Rigid.Velocity = pose.Forward * kmh / 3.6f;
         foreach (var wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
     }

@@ -78,7 +78,8 @@ public sealed class StopRule : RoadRule
         {
             at = Road.Arm;
             currentWaitTime = 0;
-            needToStop = at is not null && WorldMap.Instance!.Layout.MustStop(at);
+            // Whoever comes out of a drive beside the sign is not asked.
+            needToStop = at is not null && Road.Ahead > Long && WorldMap.Instance!.Layout.MustStop(at);
         }
         if (needToStop && Road.Ahead < Long && Speed < Stands) currentWaitTime += Clock.Step;
     }

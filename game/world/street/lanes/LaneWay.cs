@@ -109,6 +109,9 @@ public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun t
     public Turn Turn => connector.Turn;
     public Priority Priority => priority;
 
+    /// <summary>A sign tells one to stand before it.</summary>
+    public required bool MustStop { get; init; }
+
     public bool IsClosed => connector.Closed || Array.Exists(connector.Points, point => point.ReservedBy != 0);
 
     public override bool IsReserved(int point) => false;

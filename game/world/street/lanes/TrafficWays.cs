@@ -19,9 +19,10 @@ public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
             foreach (var arm in junction)
             {
                 var priority = layout.PriorityOf(arm);
+                bool stops = layout.MustStop(arm);
                 foreach (int lane in map.Lanes.Arriving(arm))
                     foreach (var connector in Lanes[lane].Lane.Connectors)
-                        Lanes[lane].Ways.Add(new(Lanes[lane], connector, Lanes[connector.To], priority, all, layout));
+                        Lanes[lane].Ways.Add(new(Lanes[lane], connector, Lanes[connector.To], priority, all, layout) { MustStop = stops });
                 all.AddRange(map.Lanes.Arriving(arm).SelectMany(lane => Lanes[lane].Ways));
             }
         }

@@ -5,6 +5,7 @@ namespace Quarv;
 
 public sealed partial class TrafficCar
 {
+    const float StandsFor = 1.3f, StandsAt = 3;
     const float Calm = 3, Gap = 2.2f, RoomToTurn = 7, Slice = 4, Polite = 8;
 
     /// <summary>Leaves the middle of its lane from some point on, to the right.</summary>
@@ -19,7 +20,7 @@ public sealed partial class TrafficCar
     }
 
     Swerve swerve;
-    float waited, held;
+    float waited, held, stood;
 
     /// <summary>-1 turns left, 1 right.</summary>
     public int Turning { get; private set; }
@@ -44,6 +45,7 @@ public sealed partial class TrafficCar
             if (route.Along > swerve.From + swerve.Over && IsFree(-Length - 4, 12, 0)) swerve = new(swerve.After, 0, route.Along, 14);
         }
         Turning = route.Next(28)?.Turn switch { Turn.Right => 1, Turn.Left => -1, _ => 0 };
+        if (Turning == 0 && route.Along < swerve.From + swerve.Over) Turning = MathF.Sign(swerve.After - swerve.Before);
     }
 
     /// <summary>Lets the car come to a place ahead no faster than so.</summary>
@@ -85,13 +87,14 @@ public sealed partial class TrafficCar
             return false;
         }
         if (over.Impatient == this) over.Impatient = null;
+        if (!inside && over.MustStop && (stood = Speed < 0.3f && away < StandsAt ? stood + 0.1f : 0) < StandsFor) return false;
         if (!inside && (closed || away > Claim(over) || !IsFirst(over.From) || !HasRoom(over.To))) return false;
         if (!inside && Array.Exists(over.Crossing, other => other.Holders.Count > 0 || other.Impatient is { } first && first.held > held))
         {
             if (Speed < 0.5f && (held += 0.1f) > Polite) over.Impatient = this;
             return false;
         }
-        held = 0;
+        (held, stood) = (0, 0);
         over.Holders.Add(this);
         return true;
     }
