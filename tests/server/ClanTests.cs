@@ -91,4 +91,14 @@ public sealed class ClanTests : IAsyncLifetime
             .Select(async _ => (await bert.Ask(ClanEvents.SendMessage, new("spam", Guid.NewGuid().ToString("N")))).Success));
         Assert.DoesNotContain(true, flood);
     }
+
+    [Fact]
+    public async Task What_members_earn_counts_for_their_clan_of_the_week()
+    {
+        await bert.Ask(ResultEvents.Race, new(1));
+        await TakeBertIn();
+        await bert.Ask(ResultEvents.Race, new(2));
+        await anna.Ask(ResultEvents.TimeAttack, new(1));
+        Assert.Equal(480, Assert.Single((await carl.Ask(ClanEvents.GetLeaderboard, new())).clans).weeklyXp);
+    }
 }

@@ -64,4 +64,41 @@ public sealed class RewardTests : GameTest
         Assert.InRange(replies.Count(reply => reply.Success), 100, 105);
         Assert.Equal(ResultEvents.TooSoon, replies[^1].code);
     }
+
+    [Theory]
+    [InlineData(12, 180)]
+    [InlineData(50, 1000)]
+    [InlineData(0, 0)]
+    [InlineData(51, 0)]
+    public void A_drive_against_the_clock_brings_the_experience_of_its_level(int level, int xp)
+    {
+        Install('a');
+        Assert.Equal((xp > 0, xp), Wait(API.EmitTimeAttackResult(new(level))) is var reply ? (reply.Success, reply.xp) : default);
+    }
+
+    [Fact]
+    public void A_judged_drive_brings_no_more_than_its_rules_can()
+    {
+        Install('a');
+        var kept = RuleSystem.HashTheDictionary(new() { [RuleType.LightRule] = 4, [RuleType.DoubleLaneRule] = 9 });
+        var broken = RuleSystem.HashTheDictionary(new() { [RuleType.CrashRule] = 2 });
+        Assert.Equal(45, Wait(API.EmitTrafficResult(new(kept, broken, 45, "cn3"))).xp);
+        // 50 + 4 * 5 - 2 * 15, a quarter of it, and seven stops.
+        Assert.Equal(45 + 50 + 210, Wait(API.EmitTrafficResult(new(kept, broken, 1_000_000, "cn3"))).xp);
+        Assert.False(Wait(API.EmitTrafficResult(new(new() { [RuleType.LightRule] = "zz" }, [], 45, "cn3"))).Success);
+        Assert.False(Wait(API.EmitTrafficResult(new([], [], 45, "cn3"))).Success);
+    }
+
+    [Fact]
+    public void A_won_level_sends_the_save_first_and_tells_what_it_has_added()
+    {
+        Install('a', () => Database.WithoutEarning(() => Save.Xp = 40));
+        Wait(API.EmitSetUserData(new(Save.ToJson())));
+        Database.WithoutEarning(() => Save.Xp = 500);
+        Save.Save(true);
+        var scorer = new SceneObject("Car").Add(new RuleSystem());
+        scorer.EXPCalculator("rl2");
+        Until(() => scorer.WinScreenEXP is not null);
+        Assert.Equal((400, 900), (scorer.WinScreenEXP, Save.Xp));
+    }
 }

@@ -9,6 +9,7 @@ sealed class LevelDisplay : Widget
 {
     const float HurryBelow = 10, PullsFor = 2;
     const int FewPoints = 16;
+    public const float Wide = 470;
 
     static readonly Phrase[] counted = ["No more crashes now", "One more crash ends it", "Two more crashes end it", "Three more crashes end it"];
 
@@ -40,7 +41,7 @@ sealed class LevelDisplay : Widget
                 level.IsJudged ? Score() : Gap(),
                 Rest(),
                 Say("", TextStyles.Number).Always(text => text.Text = Done(level))),
-            Bar(() => Part(level), look.Colour, 7))).Wide(470);
+            Bar(() => Part(level), look.Colour, 7))).Wide(Wide);
     }
 
     /// <summary>"Parking 7".</summary>
@@ -110,6 +111,7 @@ sealed class LevelDisplay : Widget
         if (Level is not { } level) return;
         var look = SeriesLook.Of(level.Level);
         Chime(look, 1);
+        Scenes.Find<Toasts>()?.Aside = (Minimap.Side + Wide) / 2;
         if (LevelHints.Of(level.Level) is { } hint) Scenes.Find<Toasts>()?.Show(look.Icon, TitleOf(level.Level), hint, look.Colour);
         if (level.CController is { } rings) rings.Passed += _ => Pass(level, rings);
         if (level.race is { } race) count.Watch(race);

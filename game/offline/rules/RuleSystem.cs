@@ -9,8 +9,6 @@ public sealed class RuleSystem : Component
 {
     const float Pause = 3;
 
-    static RuleCounts? codes;
-
     public int CollisionCount;
 
     /// <summary>Seconds in which no further warning comes.</summary>
@@ -66,5 +64,5 @@ public sealed class RuleSystem : Component
 
     /// <summary>Counts as only the game server can read them.</summary>
     public static Dictionary<RuleType, string> HashTheDictionary(Dictionary<RuleType, int> counts) =>
-        (codes ??= new(JWTEncoder.secretKey)).Encode(counts);
+        new RuleCounts(JWTEncoder.secretKey).Encode(counts);
 }

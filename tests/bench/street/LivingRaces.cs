@@ -30,8 +30,8 @@ static class LivingRaces
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
             sounds = Scenes.FindObject("Sounds")!;
-        (string Name, bool Cars, bool People)[] ways = [("empty", false, false), ($"{TrafficCar.All.Count} cars", true, false),
-            ($"{OnFoot.All.Count} people", false, true), ("all of it", true, true)];
+        (string Name, bool Cars, bool People, bool Judged)[] ways = [("empty", false, false, false), ("judged", false, false, true),
+            ($"{TrafficCar.All.Count} cars", true, false, false), ($"{OnFoot.All.Count} people", false, true, false), ("all of it", true, true, false)];
         double[] best = new double[ways.Length];
         double[] steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -40,6 +40,8 @@ static class LivingRaces
             for (int way = 0; way < ways.Length; way++)
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
+                if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
+                else TrafficRuleSystemGameManager.Instance!.StopJudging();
                 for (int i = 0; i < 8; i++) World.Frame(Frame);
                 window.Frame(new(new(-1, -1)), Frame);
                 for (int i = 0; i < 3; i++)

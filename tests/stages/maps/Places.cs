@@ -86,18 +86,6 @@ sealed class Places : PlanStage
     /// <summary>Pieces of the city, near enough to see each bay and each lane.</summary>
     void DrawNear()
     {
-        Sheet("rules", sheet =>
-        {
-            foreach (var area in LaneArea.In(City)) sheet.Area(area.Band, area.Number % 2 == 0 ? 0xA8C4E8 : 0xC8DCF4);
-            foreach (var zone in OvertakingZone.In(City)) sheet.Area(zone.Band, 0xE8D8A0);
-            foreach (var zone in TurnZone.In(City)) sheet.Area(zone.Zone, Violet);
-            foreach (var zone in LightZone.In(City)) { sheet.Area(zone.Line, Red); sheet.Area(zone.Crossing, Pink); sheet.Arrow(zone.Lamp, Red); }
-            foreach (var zone in StopZone.In(City)) sheet.Area(zone.Zone, Dark);
-            foreach (var zone in SpeedZone.In(City)) { sheet.Area(zone.Zone, Green); sheet.Say($"{zone.Limit}", zone.Zone.Pose.Position); }
-            foreach (var (colour, text) in ((int, string)[])[(Red, "Line of a light, its lamp"), (Pink, "Crossings"), (Dark, "Stop lines"),
-                (Green, "Another limit begins"), (Violet, "Turns"), (0xA8C4E8, "Lanes by number"),
-                (0xE8D8A0, "Lanes to overtake on")]) sheet.Explain(colour, text);
-        }, new(new(-250, -480), new(30, -200)));
         Sheet("parking-race", sheet =>
         {
             foreach (var bay in City.ParkingBays)
