@@ -49,7 +49,8 @@ sealed class StopSign : RuleStage
             Hold(robot, 3, KeyboardKey.S);
             robot.Picture("stands");
         });
-        Hold("Go on", 3, KeyboardKey.W);
+        Hold("Go on", 2.4f, KeyboardKey.W);
+        Hold("Over the junction", 1, KeyboardKey.S);
     }
 }
 

@@ -24,11 +24,11 @@ sealed class LevelPlanner(WorldLayout world)
 
     LevelPlaces WithRings(LevelPlaces places)
     {
-        const float beforeJunction = 8;
+        const float beforeJunction = 8, byRings = 0.7f;
         var (level, course) = places;
         float[] along = [.. Enumerable.Range(1, level.Rings).Select(i => Straight(course, (course.Length - beforeJunction) * i / level.Rings))];
         float[] needs = [.. LevelClock.Race(course, along).Select(seconds => seconds * level.Time)];
-        int gain = (int)(needs[^1] / along.Length);
+        int gain = (int)(needs[^1] * byRings / along.Length);
         return places with
         {
             Rings = [.. along.Select(course.At).Select(InMiddle)],
