@@ -30,6 +30,7 @@ static class MenuHalls
             garageStoreManager = place.Add(new GarageStoreManager { carPurchasedAnim = Celebration.AddTo(scene.Add("Celebrations")) }),
         });
         place.Add(new MyGarageTouchControl());
+        place.Add(new Watcher());
         place.Add(new ShownDoors());
     }
 

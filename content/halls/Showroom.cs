@@ -24,7 +24,7 @@ static class Showroom
     {
         Hall hall = new(place, floor, light, 0.25f);
         hall.AddGround(Half);
-        hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), pale);
+        var ground = hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), pale);
         hall.Put(Surfaces.Level(2 * Half, 2 * Half, High, seenFromBelow: true), white);
         hall.Put(Surfaces.Walls(Half, High), white);
         var view = City();
@@ -42,8 +42,35 @@ static class Showroom
                 Glowing(2.4f, 2.45f, 2.6f), turn: new(0, 0, -90));
         hall.Put(Solids.Lathe(96, false, (0, 0.004f), (3.2f, 0.004f)), new(new(0.20f, 0.215f, 0.25f)), turn: new(0, 0, 90));
         hall.Put(Solids.Lathe(96, false, (3.2f, 0.004f), (3.27f, 0.004f)), Glowing(1.6f, 0.05f, 0.3f), turn: new(0, 0, 90));
+        place.Add(new GarageAllCarsManager
+        {
+            videoObject = AddAirship(hall), allCarsPlane = ground.Finishes!, low = pale with { Colour = pale.Colour * 1.6f }, normal = pale, high = pale with { Metal = 0.2f },
+        });
         hall.AddCamera<MenuCamera>("Camera_allcars");
         return hall;
+    }
+
+    static SceneObject AddAirship(Hall hall)
+    {
+        Vector3 flat = new(1, 1, 0.02f);
+        var hull = Solids.Pebble(default, new(1.5f, 0.46f, 0.4f), 2.1f, 20, 10).Add(Solids.Box(new(-0.62f, 0, 0), new(0.3f, 0.56f, 0.1f), 0.04f));
+        var cabin = Solids.Box(new(0.08f, -0.26f, 0), new(0.34f, 0.09f, 0.1f), 0.03f);
+        var ship = hall.PutThing(180, 0, 0, (hull.Map(point => point with { Position = point.Position * flat }), Glowing(0.62f, 0.68f, 0.80f)),
+            (cabin.Map(point => point with { Position = point.Position * flat }), Glowing(0.9f, 0.04f, 0.16f)));
+        ship.Add(new Passing(new(0, 4.1f, Half - 0.08f), 10.4f));
+        return ship;
+    }
+
+    /// <summary>Crosses the view outside again and again.</summary>
+    sealed class Passing(Vector3 middle, float reach) : Component
+    {
+        const float Speed = 0.16f;
+
+        protected override void OnFrame()
+        {
+            float along = (float)(Clock.RealTime * Speed % (2 * reach)) - reach;
+            Object.LocalPosition = Vector3.Transform(middle with { X = along }, Object.LocalRotation);
+        }
     }
 
     /// <summary>Roofs and towers in the haze far below.</summary>

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Managers;
 
 namespace Quarv;
 
@@ -54,7 +55,27 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
 
     SceneLoad? showroom;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PlayerManager.OnUserServerDataReceived += TakeOtherSave;
+    }
+
     protected override void OnStarted() => FirstCarSpawn(true, "");
+
+    protected override void OnDestroyed()
+    {
+        PlayerManager.OnUserServerDataReceived -= TakeOtherSave;
+        base.OnDestroyed();
+    }
+
+    /// <summary>Another computer of the player has the newer save, with other cars.</summary>
+    void TakeOtherSave(bool isOther)
+    {
+        if (!isOther) return;
+        carUIManager?.Car();
+        if (SelectedCar != Database.Instance.CurrentCar) FirstCarSpawn(true, "");
+    }
 
     /// <param name="carBuyed">Shows the car that the player drives, whatever the name says.</param>
     public void FirstCarSpawn(bool carBuyed, string carName) => ShowCar(carBuyed ? Database.Instance.CurrentCar : carName);
@@ -132,6 +153,27 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
         if (currentCar is not { } car || MathF.Round(car.Position.X) == MathF.Round(Place().X)) return;
         car.Get<RigidBody>()?.Stop();
         (car.Position, car.Rotation) = (Place(), target?.Rotation ?? car.Rotation);
+    }
+
+    /// <summary>For developers, as the two below.</summary>
+    public void AddCar(string carName)
+    {
+        Database.Instance.CurrentCar = carName;
+        InAppPurchaseProcess.GrantCars([carName]);
+        PlayerManager.SaveUserData();
+        Log.Info(carName + " alindi");
+    }
+
+    public void SetCash(int cash)
+    {
+        Database.Instance.Cash += cash;
+        Database.Instance.Save(true);
+    }
+
+    public void SetRankPoint(int point)
+    {
+        (Database.Instance.PlayerPlacementDone, Database.Instance.RankPoint) = (1, point);
+        Database.Instance.Save(true);
     }
 
     /// <param name="type">"Car", or "Material" for its paint, which the others in a room see at once.</param>

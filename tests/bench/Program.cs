@@ -36,6 +36,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("missions", MissionBench.Run),
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),
+    ("garage", GarageBench.Run),
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),

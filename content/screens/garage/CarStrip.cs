@@ -33,6 +33,7 @@ sealed class CarStrip : Widget
         var picture = new ImageBox(null, 200, 112).Always(image => image.Art = ResourceHandler.Get<Artwork>(RT.CarSpr, slot.Item));
         var name = Strong("").AsWritten().Always(label => label.Text = CarNames.Of(slot.Item));
         return new Button(Panes.Panel, Space.S, 10, Column(4, Middle(picture).Grow(), name),
+                At(1, 0.72f, Live(() => BodyKits.Has(slot.Item), fits => fits ? Picture(Icons.BodyKit, 22, Colours.TextFaint) : Gap())),
                 At(0, 0, Live(() => CarWords.Badge(slot.Item), badge => badge == "" ? Gap() : Chip(badge, Colours.Text))),
                 At(1, 0, Live(() => Sign(slot.Item),
                     sign => sign is null ? Gap() : Picture(sign, 26, sign == Icons.Star ? Colours.Gold : Colours.TextSoft))))

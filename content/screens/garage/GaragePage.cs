@@ -50,23 +50,24 @@ sealed class GaragePage : HallPage
     sealed class KindChooser : Widget
     {
         public KindChooser(Choice view) => Contains(new Pages(() => view.Index == AllCars ? 0 : -1,
-            Row(Space.S, Live(() => (Database.Instance.Cars.Length, Views?.CategoryName), _ => Chooser()), CarFilter.Opener())));
+            Row(Space.S, Live(() => (Database.Instance.Cars.Length, Views?.CategoryName, CarUI.leaderboardCarName), _ => Chooser()), CarFilter.Opener())));
 
         static Widget Chooser()
         {
             var counts = Views?.CarCategoryCount() ?? new Dictionary<string, (int Owned, int All)>();
-            string[] kinds = [CarUI.AllCars, .. counts.Keys];
-            Choice choice = new([$"All kinds  {counts.Values.Sum(kind => kind.Owned)}/{counts.Values.Sum(kind => kind.All)}",
-                .. counts.Select(kind => $"{CarWords.Kind(kind.Key)}  {kind.Value.Owned}/{kind.Value.All}")]);
-            int shown = Math.Max(0, Array.IndexOf(kinds, Views?.CategoryName));
+            List<(string Kind, string Name)> kinds = [(CarUI.AllCars, $"All kinds  {counts.Values.Sum(kind => kind.Owned)}/{counts.Values.Sum(kind => kind.All)}"),
+                .. counts.Select(kind => (kind.Key, $"{CarWords.Kind(kind.Key)}  {kind.Value.Owned}/{kind.Value.All}"))];
+            if (CarUI.leaderboardCarName != "") kinds.Add((CarUI.WeeksCar, "Car of the week"));
+            int shown = kinds.FindIndex(kind => kind.Kind == Views?.CategoryName);
+            if (shown < 0) kinds.Insert(shown = 0, ("", $"Found: {Views?.shownCars.Count}"));
+            Choice choice = new([.. kinds.Select(kind => kind.Name)]);
             choice.Starts(shown).Does(kind =>
             {
-                if (Views?.CarCategory(kinds[kind]) == true) shown = kind;
-                else
-                {
-                    choice.SetSilently(shown);
-                    Scenes.Find<Toasts>()?.Show(Icons.Check, "All of these are yours", "You find them in your garage", Colours.Cash);
-                }
+                if (kinds[kind].Kind == "") return;
+                Scenes.Find<Watcher>()?.CategoryClicked(kinds[kind].Kind);
+                if (Views?.CarCategory(kinds[kind].Kind) == true) return;
+                choice.SetSilently(shown);
+                Scenes.Find<Toasts>()?.Show(Icons.Check, "All of these are yours", "You find them in your garage", Colours.Cash);
             });
             return DropDown(choice).Wide(330);
         }

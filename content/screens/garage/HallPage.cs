@@ -10,7 +10,7 @@ namespace Quarv.Content;
 public abstract class HallPage(string title, Widget content) : MenuPage(title, Overlay(new HallView(), Shade()), content)
 {
     /// <summary>Keeps title and tabs readable before a bright wall.</summary>
-    static Drawing Shade() => new(0, 0, (painter, box) => painter.Fill(box with { H = 240 }, 0, Colours.Night.At(0.8f), Colours.Night.At(0)));
+    static Drawing Shade() => new(0, 0, (painter, box) => painter.Fill(box with { H = 300 }, 0, Colours.Night.At(0.85f), Colours.Night.At(0)));
 
     /// <summary>Whether one is open, also under another page.</summary>
     public static bool IsOpen => MenuRotationController.Instance?.openObjects.Any(page => page.Get<HallPage>() is not null) == true;

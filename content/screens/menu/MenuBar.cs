@@ -7,7 +7,11 @@ namespace Quarv.Content;
 /// <summary>Always in view: who the player is, or the way back from a page, and what he owns.</summary>
 sealed class MenuBar : Widget
 {
-    protected override void OnCreated() => Object.Add(new CashGoldSlider());
+    protected override void OnCreated()
+    {
+        Object.Add(new CashGoldSlider());
+        Object.Add(new UIInfoHandler());
+    }
 
     public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
         new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))), Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),

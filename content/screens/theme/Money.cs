@@ -1,5 +1,5 @@
 using Quarv.Engine;
-using Raylib_cs;
+using Color = Raylib_cs.Color;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -16,9 +16,15 @@ public static partial class Kit
     public static Button CashBalance(Func<long> amount) => Balance(Icons.Cash, Colours.Cash, amount).Named("Cash");
     public static Button GoldBalance(Func<long> amount) => Balance(Icons.Gold, Colours.Gold, amount).Named("Gold");
 
-    static Button Balance(Icon icon, Color colour, Func<long> amount) =>
-        new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour), new Counter(amount, TextStyles.Number, Colours.Text).Always(counter => counter.Waits = CashGoldSlider.Instance is { isAnim: false }),
-            Picture(Icons.Plus, 20, Colours.TextFaint), Gap(6))).High(60);
+    static Button Balance(Icon icon, Color colour, Func<long> amount)
+    {
+        Counter counter = new(amount, TextStyles.Number, Colours.Text) { Digits = 2 };
+        counter.Began += () => Sound.Play(Assets.Load<Clip>("Sounds/menu/coin"));
+        return new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour),
+            counter.Always(sum => sum.Waits = CashGoldSlider.Instance is { isAnim: false }),
+            Live(() => counter.Way, way => way == 0 ? Picture(Icons.Plus, 20, Colours.TextFaint)
+                : Picture(way > 0 ? Icons.Up : Icons.Down, 20, way > 0 ? Colours.Cash : Colours.Warning)), Gap(6))).High(60);
+    }
 
     static Line Sum(Icon icon, Color colour, long amount, float size) =>
         Row(10, Picture(icon, size * 1.15f, colour), Say(Words.Number(amount), TextStyles.Number with { Size = size }).Firm());

@@ -12,6 +12,14 @@ public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : 
     float since = Seconds;
     string text = Words.Number(amount());
 
+    public Signal Began = new();
+
+    /// <summary>1 while it rises, -1 while it falls.</summary>
+    public int Way => Math.Sign(to - shown);
+
+    /// <summary>Shown at least, the first ones as zeros.</summary>
+    public int Digits { get; init; } = 1;
+
     /// <summary>Holds the number still, for example until a reward has flown in.</summary>
     public bool Waits { get; set; }
 
@@ -20,12 +28,16 @@ public sealed class Counter(Func<long> amount, TextStyle style, Color colour) : 
     protected override void OnFrame()
     {
         long now = amount();
-        if (now != to && !Waits) (from, to, since) = (shown, now, 0);
-        if (shown == to) return;
+        if (now != to && !Waits)
+        {
+            (from, to, since) = (shown, now, 0);
+            Began.Raise();
+        }
+        if (shown == to && text.Length >= Digits) return;
         since += Clock.RealDelta;
         shown = from + (long)((to - from) * Ease.Out(since / Seconds));
         int digits = text.Length;
-        text = Words.Number(shown);
+        text = Words.Number(shown).PadLeft(Digits, '0');
         if (text.Length != digits) Layout.Refit();
     }
 

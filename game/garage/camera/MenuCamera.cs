@@ -19,7 +19,10 @@ public class MenuCamera : Component
 
     static Box free = new(0, 0, 1, 1);
 
+    const float LobbyPitch = 14;
+
     readonly Camera eye = new() { Fov = Fov };
+    float lastDistance = 8.6f;
     Glide x, y, zoom, distance;
     bool placed;
 
@@ -66,6 +69,19 @@ public class MenuCamera : Component
     }
 
     public virtual void ResetCamera() => (Yaw, Pitch) = (StartRotation, 7);
+
+    /// <summary>The view of a room before a ride: all cars at once. The way back leads to the distance of before.</summary>
+    public void OTDLobbyCameraSettings()
+    {
+        lastDistance = zAxis;
+        (Pitch, zAxis) = (LobbyPitch, Range.Max);
+    }
+
+    public void GoBack()
+    {
+        ResetCamera();
+        zAxis = lastDistance;
+    }
 
     protected override void OnCreated()
     {

@@ -15,7 +15,7 @@ public sealed partial class CarUI
     /// <summary>Those that the strip shows now.</summary>
     public IReadOnlyList<string> shownCars { get; private set; } = [];
 
-    /// <summary>The kind of car that the strip of all cars is narrowed to.</summary>
+    /// <summary>The kind of car that the strip of all cars is narrowed to; none after a search.</summary>
     public string CategoryName { get; private set; } = AllCars;
 
     /// <summary>The car that this week's best player wins; empty while the server names none that there is.</summary>
@@ -54,13 +54,19 @@ public sealed partial class CarUI
             : [.. allCar.Where(car => catName == AllCars || CarInfoUIManager.GetCarBasicInfo(car, "Category") == catName)];
         if (found.Length == 0) return false;
         CategoryName = catName;
-        return CarCategoryWithFilter(found);
+        return Show(found);
     }
 
     /// <summary>The same for what a search has found.</summary>
     public bool CarCategoryWithFilter(IReadOnlyList<string> cars)
     {
         if (cars.Count == 0) return false;
+        CategoryName = "";
+        return Show(cars);
+    }
+
+    bool Show(IReadOnlyList<string> cars)
+    {
         shownCars = cars;
         ShowFirst();
         return true;

@@ -62,3 +62,38 @@ sealed class CarFilter : Stage
 
     public override void Open() => new MainMenu().Open();
 }
+
+/// <summary>Three cars marked as favourites, which come first.</summary>
+sealed class Favourites : Stage
+{
+    public Favourites() => Step("Mark three cars", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Garage"));
+        robot.Wait(1);
+        foreach (string car in (string[])["m5e60", "camaro", "vxclub_divo"])
+        {
+            Garage.Show(robot, car);
+            robot.Click(Robot.Find<Button>("Favourite"));
+            robot.Wait(0.5f);
+        }
+        robot.Wait(0.5f);
+    });
+
+    public override void Open() => new MainMenu().Open();
+}
+
+/// <summary>A fast car beside the one that the player drives.</summary>
+sealed class CarCompare : Stage
+{
+    public CarCompare() => Step("Look at a faster car", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Garage"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("All cars"));
+        robot.Wait(0.5f);
+        while (GarageManager.Instance!.IsChanging || GarageManager.Instance.carUIManager!.IsChanging) robot.Wait(0.1f);
+        Garage.Show(robot, "chiron");
+    });
+
+    public override void Open() => new MainMenu().Open();
+}
