@@ -15,6 +15,7 @@ static class ScreenCatalogue
         Assets.Add("Blueprints/dailyRewardBut", DailyRewards.BuildDay);
         Popup("Profile", () => new ProfilePage());
         Popup("Options", () => new OptionsPage());
+        Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());

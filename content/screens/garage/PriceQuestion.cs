@@ -22,8 +22,11 @@ static class PriceQuestion
     {
         var save = Database.Instance;
         Price missing = new(Math.Max(0, price.Gold - save.Gold), Math.Max(0, price.Cash - save.Cash));
-        Dialogs.Ask("Not enough money", "Levels, missions and daily gifts bring more.", Sums(("Price", price), ("Missing", missing)),
-            ActionButton("All right").First());
+        var sums = Sums(("Price", price), ("Missing", missing));
+        if (missing.Cash > 0 && save.Gold > 0 && Scenes.Find<MainMenu>() is { } menu)
+            Dialogs.Ask("Not enough money", "Levels, missions and daily gifts bring more, and the store changes gold into cash.", sums,
+                QuietButton("All right"), ActionButton("To the store").First().Does(() => menu.Open("Store")));
+        else Dialogs.Ask("Not enough money", "Levels, missions and daily gifts bring more.", sums, ActionButton("All right").First());
     }
 
     /// <summary>Of the currencies that are asked for.</summary>

@@ -67,6 +67,17 @@ public sealed class GarageTests : InterfaceTest
         Assert.Equal((yes, no), (bought, refused));
     }
 
+    [Theory]
+    [InlineData("all", 699, 699, 0, 0)]
+    [InlineData("all", 700, 0, 1, 0)]
+    [InlineData("cash1", 1000, 0, 0, 150_000)]
+    public void The_store_takes_gold_only_for_what_it_gives(string pack, int gold, int left, int parts, int cash)
+    {
+        (Save.Gold, Save.Cash, Save.CarNitroParticle, Save.CarPowerParticle) = (gold, 0, 0, 0);
+        Assert.Equal(left < gold, InAppDialogBox.Buy(pack));
+        Assert.Equal((left, cash, parts, parts), (Save.Gold, Save.Cash, Save.CarNitroParticle, Save.CarPowerParticle));
+    }
+
     [Fact]
     public void Upgrades_raise_the_figures_step_by_step()
     {

@@ -27,6 +27,20 @@ sealed class NotEnough : BuyingStage
     });
 }
 
+/// <summary>What gold buys.</summary>
+sealed class Store : BuyingStage
+{
+    public Store() : base(2000, 900) => Step("Buy one of each part", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Store"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("all"));
+        robot.Wait(0.5f);
+        robot.Click(Robot.Find<Button>("Buy"));
+        robot.Wait(0.7f);
+    });
+}
+
 /// <summary>A new car, from the first bar to the player's own garage.</summary>
 sealed class Celebration : BuyingStage
 {
