@@ -74,6 +74,14 @@ static class LevelShapes
         return arrow.ToShape(Solid);
     });
 
+    /// <summary>A finish that one sees from afar.</summary>
+    public static void AddGate(SceneObject place, Color colour)
+    {
+        var finishes = Light(colour);
+        place.Add(new Visible { Shape = Finish.Value, Finishes = finishes, Shadow = Finish.Value });
+        place.Add(new Visible { Shape = FinishFilm.Value, Finishes = finishes, Glass = true, Mirrors = false });
+    }
+
     public static Finishes Light(Color colour, float strength = 1)
     {
         Finishes finishes = new();

@@ -17,7 +17,7 @@ sealed class BendArrows : Component
 
     const float Size = 5.5f, Floats = 0.9f;
 
-    static readonly Template arrow = new("Arrow", Build);
+    public static readonly Template Arrow = new("Arrow", Build);
 
     Vector3? marked;
     SceneObject? Shown { get => field.Live(); set; }
@@ -63,7 +63,7 @@ sealed class BendArrows : Component
             var at = Lines.At(path, along).Position;
             waypoints.AddChild("Waypoint", new(at.X, turn.Y + High, at.Y));
         }
-        Shown.AddChild("Movers").Add(new ArrowSpawnerNew { arrowPool = arrow, path = waypoints });
+        Shown.AddChild("Movers").Add(new ArrowSpawnerNew { arrowPool = Arrow, path = waypoints });
     }
 
     static Vector2 Flat(Vector3 way) => new(way.X, way.Z);

@@ -9,6 +9,7 @@ static class PlaceCatalogue
         new BellTower(),
         new CarWash(),
         new DriverMissions(),
+        new DriftMissions(),
     ];
 
     public static void Prepare(WorldLayout world)

@@ -20,6 +20,7 @@ public sealed class DrivingDisplay : Widget
             sprint.Hidden(),
             new Minimap(map),
             new MissionPanels(),
+            new DriftPanels(),
             new Toasts(),
             new PhotoKey(),
             editor.Hidden());

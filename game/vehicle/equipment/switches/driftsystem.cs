@@ -17,8 +17,10 @@ public sealed class @driftsystem : Component
     static VHC_CarControllerV3? Car => ThisPlayer.Car;
     static string NameOf(VHC_CarControllerV3 car) => car.Object.Get<CarCustomization>()?.currentCarName ?? car.Object.Name;
 
+    bool held;
+
     /// <summary>While the wheels spin on the spot the car slides in any case.</summary>
-    public bool MayDrift => !burnMod;
+    public bool MayDrift => !burnMod && !held;
     public bool MayBurn => Car is { speed: <= BurnoutSpeed };
 
     protected override void OnCreated() => LevelLoader.CarRecovered += LetGo;
@@ -44,9 +46,18 @@ public sealed class @driftsystem : Component
         driftOnOff();
     }
 
+    /// <summary>A mission wants the car to slide: it stays so until it lets go, and then has its aids back.</summary>
+    public void Hold(bool slides)
+    {
+        held = false;
+        if (Car is { } car && NameOf(car) == ccn ? driftMod != slides : slides) driftOnOff();
+        if (!slides) driftMod = false;
+        held = slides;
+    }
+
     public void driftOnOff()
     {
-        if (Car is not { } car) return;
+        if (Car is not { } car || held) return;
         if (NameOf(car) != ccn)
         {
             createConfig();

@@ -24,7 +24,10 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     public IReadOnlyList<DNode> nodes => m_Nodes;
 
     /// <summary>From the car to the target; empty without one.</summary>
-    public IReadOnlyList<Vector3> Line => line;
+    public IReadOnlyList<Vector3> Line => Course ?? line;
+
+    /// <summary>A way that has to be taken as it is, however short others are.</summary>
+    public IReadOnlyList<Vector3>? Course { get; set; }
 
     public DNode? endNode { get; private set; }
 

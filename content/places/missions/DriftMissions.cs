@@ -1,0 +1,84 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Somebody stands beside his car and bets that one can't drift. Whoever takes it has a course for himself, with people at its bends.</summary>
+sealed class DriftMissions : CityPlace
+{
+    const float Radius = 4, Bend = 60, Around = 14, Spacing = 6.5f, High = 1.5f, Aside = 8.5f;
+
+    /// <summary>Seconds and points by number: one who drives it cleanly has both.</summary>
+    static readonly Dictionary<int, (float Seconds, int Points, Phrase Offer)> terms = new()
+    {
+        [3] = (46, 120, "\"Three corners between the containers. I say you take them like a bus.\""),
+        [4] = (52, 150, "\"Round the stacks and back, always sideways. Nobody has done it today.\""),
+    };
+
+    static readonly string[] givers = ["man_4", "woman_2"], watchers = ["man_1", "woman_3", "man_6", "woman_5", "man_2", "woman_1", "man_7"];
+
+    public override ModeType[] Modes => FreeRides;
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        if (!DriverMissionSystem.Wanted || !map.Features.HasFlag(MapFeatures.Drift)) return;
+        var home = root.AddChild("Drifts");
+        home.Active = false;
+        home.Add(new DriverDriftMissionSystem { driverDriftMissionList =
+            [.. DriftCourse.In(map.Layout).Where(course => terms.ContainsKey(course.Mission)).Select((course, i) => Build(home, map, course, i))] });
+        home.Active = true;
+    }
+
+    static DriverDriftMissionInfo Build(SceneObject home, WorldMap map, DriftCourse course, int index)
+    {
+        SceneObject start = Hidden(home, $"Start {course.Mission}"), level = Hidden(home, $"Course {course.Mission}"), end = level.AddChild("Finish");
+        var (seconds, points, offer) = terms[course.Mission];
+        DriverDriftMissionInfo mission = new(course.Mission, seconds, points, offer) {
+            missionStartObject = start, missionLevelObject = level, endObject = end, Course = course.Course };
+
+        var ring = start.AddChild("Ring place");
+        ring.WorldPose = course.Start;
+        MissionMarks.Ring(ring, new DriverDriftStartController { mission = () => mission }, Icons.Slide, Colours.Accent, Radius);
+        ring.Add(new MapMark(MissionType.drift));
+        Person(start, course.Giver, givers[index % givers.Length]);
+
+        end.WorldPose = course.Finish.Pose;
+        end.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(course.Finish.Width, 4, course.Finish.Length), Trigger = true });
+        end.Add(new DriverDriftMissionFinishController());
+        LevelShapes.AddGate(end, Colours.Accent);
+        foreach (var (i, bend) in course.Course.Bends(Bend).Index()) Mark(level, map, course.Course, bend.From, bend.To, i);
+        return mission;
+    }
+
+    /// <summary>Arrows through a bend, and people on its outside, where one sees most.</summary>
+    static void Mark(SceneObject level, WorldMap map, Course course, float from, float to, int index)
+    {
+        var bend = level.AddChild("Bend");
+        var path = bend.AddChild("Path");
+        for (float along = from - Around; along < to + Around; along += Spacing) path.AddChild("Waypoint", course.At(along).Position + Vector3.UnitY * High);
+        bend.AddChild("Arrows").Add(new ArrowSpawnerNew { arrowPool = BendArrows.Arrow, path = path });
+
+        var middle = course.At((from + to) / 2);
+        Vector3 before = course.At(from - 4).Forward, after = course.At(to + 4).Forward, right = Vector3.Transform(Vector3.UnitX, middle.Rotation);
+        float outside = Vector3.Cross(before, after).Y > 0 ? -1 : 1;
+        for (int i = 0; i < 2; i++)
+        {
+            var at = middle.Position + right * (outside * Aside) + middle.Forward * (i * 1.6f - 0.8f);
+            Person(bend, new(map.OnGround(new(at.X, at.Z)), Euler.Along(middle.Position - at), Vector3.One), watchers[(2 * index + i) % watchers.Length]);
+        }
+    }
+
+    static void Person(SceneObject parent, Pose place, string who)
+    {
+        var person = parent.AddChild("Person");
+        person.WorldPose = place;
+        person.Add(new DriverMissionNPCLoader { loaderName = PeopleCatalogue.Known(who) });
+    }
+
+    static SceneObject Hidden(SceneObject parent, string name)
+    {
+        var place = parent.AddChild(name);
+        place.Active = false;
+        return place;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>A bet on a drift: its terms, the points while one slides, and what it has brought.</summary>
+sealed class DriftPanels : Widget
+{
+    const float Wide = 470, Controls = 250;
+
+    static DriverDriftMissionSystem? Drifts => DriverDriftMissionSystem.Instance;
+
+    public DriftPanels() => Contains(
+        Screen(
+            TopLeft(Minimap.Beside(Live(() => Drifts?.panel, panel => panel is DriftPanel.Running ? Running(Drifts!) : panel is DriftPanel.Failed ? Failed(Drifts!) : Gap()))),
+            Right(Live(() => Drifts?.panel, panel => panel switch { DriftPanel.Offer => Offer(Drifts!), DriftPanel.Reward => Reward(Drifts!), _ => Gap() })),
+            // Above the pedals.
+            BottomBar(Gap().High(Controls))),
+        new DriftPoints().Anchored(Anchor.At(0.5f, 0.2f)));
+
+    static Widget Offer(DriverDriftMissionSystem drifts)
+    {
+        var mission = drifts.currentMission!;
+        return Slide(1, Panel(
+            Column(Space.XS, At(0, 0, Dash()), Heading("A drift bet")),
+            Story(mission.Offer, Colours.Text),
+            Row(Space.L, Term("Points", $"{mission.Points}"), Term("Time", Time(mission.Seconds)), Column(2, Tag("Reward"), CashTag(mission.Price.missionPrice))),
+            Row(QuietButton("No").Named("DriftNo").Does(drifts.DriftMissionConfirmNo).Grow(),
+                ActionButton("Take the bet").Named("DriftYes").Does(drifts.DriftMissionConfirmYes).Grow(1.8f))).Wide(Wide))
+            .With(new Back(drifts.DriftMissionConfirmNo)).With(new HotKey(KeyboardKey.Enter, drifts.DriftMissionConfirmYes));
+    }
+
+    static Widget Term(Phrase name, string value) => Column(2, Tag(name), Say(value, TextStyles.Number).AsWritten());
+
+    static Widget Running(DriverDriftMissionSystem drifts) => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+        Row(Space.M, Tag("Slide to the finish"), Rest(),
+            Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(clock =>
+                (clock.Text, clock.Colour) = (Time(drifts.countTimer), drifts.countTimer < 10 ? Colours.Danger : Colours.Text))),
+        Row(Say("", TextStyles.Number).AsWritten().Always(sum => (sum.Text, sum.Colour) =
+            ($"{drifts.score.Sum} / {drifts.currentMission?.Points}", drifts.score.Sum >= drifts.currentMission?.Points ? Colours.Cash : Colours.Text))),
+        Bar(() => Math.Min(1, drifts.score.Sum / (float)(drifts.currentMission?.Points ?? 1)), Colours.Accent, 7))).Wide(380));
+
+    static Widget Failed(DriverDriftMissionSystem drifts) => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
+        Picture(Icons.Close, 34, Colours.Danger),
+        Column(2, Strong(drifts.countTimer <= 0 ? "The time is up" : "Not enough points"), Small($"{drifts.score.Sum} of {drifts.currentMission?.Points ?? 0}")))));
+
+    static Widget Reward(DriverDriftMissionSystem drifts)
+    {
+        var price = drifts.currentMission!.Price;
+        return Slide(1, Panel(
+            Column(Space.XS, At(0, 0, Dash()), Heading("The bet is won")),
+            Column(Space.S,
+                Earned(Icons.Slide, Colours.AccentText, "Drift points", drifts.score.Sum),
+                Earned(Icons.Cash, Colours.Cash, "Reward", price.missionPrice),
+                Earned(Icons.Cash, Colours.Cash, "For your speed", drifts.missionTimePrice),
+                Earned(Icons.Experience, Colours.AccentText, "Experience", price.missionExp)),
+            drifts.OffersVideo ? Button("Double it", Icons.Video).Named("DriftAds").Does(drifts.WatchAds) : Gap(),
+            ActionButton("Take it").Named("DriftClaim").Does(drifts.ClaimReward)).Wide(Wide)).With(new HotKey(KeyboardKey.Enter, drifts.ClaimReward));
+    }
+
+    static Line Earned(Icon icon, Color colour, Phrase what, long amount)
+    {
+        double opened = Clock.RealTime;
+        return Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(),
+            new Counter(() => Clock.RealTime - opened > 0.35 ? amount : 0, TextStyles.Number, Colours.Text));
+    }
+
+    static string Time(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+
+    static T Slide<T>(int side, T panel) where T : Widget => panel.With(new Opening { From = new(side * 70, 0) });
+}
+
+/// <summary>Points that swell with the slide, and fall into the sum when it ends.</summary>
+sealed class DriftPoints : Widget
+{
+    const float Falls = 0.55f, Swells = 1.7f;
+
+    int banked;
+    float falling = 1;
+
+    protected override Vector2 Measure(Vector2 room) => new(400, 130);
+
+    protected override void OnFrame()
+    {
+        int chains = DriverDriftMissionSystem.Instance is { isMissionActive: true } drifts ? drifts.score.Chains : 0;
+        if (chains > banked) falling = 0;
+        banked = chains;
+        falling = MathF.Min(1, falling + Clock.RealDelta / Falls);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (DriverDriftMissionSystem.Instance is not { isMissionActive: true, score: { } score }) return;
+        if (falling < 1 && score.Chain == 0)
+        {
+            // To the panel in the corner, where the sum stands.
+            float way = falling * falling;
+            Write(painter, score.LastChain, Box.Centre + new Vector2(-Canvas.Window.X * 0.3f, -70) * way, 1 - 0.6f * way, Colours.Gold, 1 - way);
+        }
+        else if (score.Chain > 0) Write(painter, score.Chain, Box.Centre, 1 + (Swells - 1) * MathF.Min(1, score.Lasts / 3), Colours.White, 1);
+    }
+
+    static void Write(Painter painter, int points, Vector2 at, float size, Color colour, float opacity)
+    {
+        var style = TextStyles.Title with { EvenDigits = true };
+        string text = $"+{points}";
+        float left = at.X - Fonts.Width(text, style) / 2;
+        using var faded = painter.Fade(opacity);
+        using var grown = painter.Zoom(at, size);
+        painter.Text(text, left + 2, at.Y + 2, style, Colours.Night.At(0.7f));
+        painter.Text(text, left, at.Y, style, colour);
+    }
+}
