@@ -13,7 +13,7 @@ static class MenuScene
         scripts.Add(new AddScriptManager { addScript = { [BlurBackground.blur] = scripts.Add(new BlurShader()) } });
         MenuHalls.Build(scene);
         Progress.AddTo(scene);
-        scene.Add("Rows").Add(new ObjectPooler { pools = [new() { name = MapPanel.Pool, size = 8 }] });
+        scene.Add("Rows").Add(new ObjectPooler());
         scene.Add("Menu").Put(new Canvas(0, new MainMenu()));
         Lobbies.AddTo(scene);
         scene.Add("News").Add(new BadNews());

@@ -21,9 +21,7 @@ static class ScreenCatalogue
         Popup("Career", () => new CareerPage());
         Popup("FreeRide", () => new FreeRidePage());
         Popup("Maps", () => new MapsPage());
-        Row(MapPanel.Pool, () => new MapPanel());
     }
 
     static void Popup(string name, Func<Widget> build) => Assets.Add(QvBlueprintHandler.popupRootPath + name, place => build().BuildOn(place));
-    static void Row(string pool, Func<Widget> build) => Assets.Add("Blueprints/UIElements/" + pool, place => build().BuildOn(place));
 }

@@ -15,7 +15,7 @@ static class LoadingPanel
     {
         kq_SceneLoader? loader = null;
         Label name = Say("", TextStyles.Display), what = Text("", Colours.TextSoft), percent = Say("0", TextStyles.Title), tip = Text("");
-        var circle = new Spinner(46, Colours.Accent);
+        var circle = new Spinner(46, Colours.White);
         var bar = Bar(() => loader!.lerpValue, thick: 8);
         var picture = Backdrop();
         var root = new Cover(picture, Foot(name, what, Row(Space.S, circle, Row(2, percent, Text("%"))), bar, Tip(tip)));
@@ -33,9 +33,9 @@ static class LoadingPanel
     /// <summary>The same as it was at the end of the way, until the scene behind it is drawn.</summary>
     public static Widget Arrived(kq_SceneLoaderInfo info) => info.DisplayName == "" ? Backdrop() : Overlay(Backdrop(),
         Foot(Say(info.DisplayName, TextStyles.Display), Text(info.Description, Colours.TextSoft),
-            Row(Space.S, new Spinner(46, Colours.Accent).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
+            Row(Space.S, new Spinner(46, Colours.White).Always(circle => circle.Angle += Clock.RealDelta * DegreesPerSecond),
                 Row(2, Say("100", TextStyles.Title), Text("%"))),
-            new Bar(() => 1, Colours.Accent, 8) { Grows = false }, Tip(Text("Almost there")), slides: false));
+            new Bar(() => 1, Colours.White, 8) { Grows = false }, Tip(Text("Almost there")), slides: false));
 
     static Widget Foot(Label name, Label what, Widget how, Widget bar, Widget tip, bool slides = true) => Screen(new Pin(0.5f, 1, Column(Space.M,
         Row(Column(Space.XS, name, what).Grow(), how), bar, tip), fillsX: true) { Slides = slides });

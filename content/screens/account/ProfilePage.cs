@@ -20,7 +20,7 @@ sealed class ProfilePage() : MenuPage("Profile",
         new ImageBox(null, side, side).Always(icon => icon.Art = ResourceHandler.Get<Artwork>(RT.IconSpr, Save.CurrentIcon));
 
     static Widget Person() => Panel(
-        Middle(new Ring(() => Level?.Progress ?? 0, 9, Colours.Accent, Icon(220))),
+        Middle(new Ring(() => Level?.Progress ?? 0, 9, Colours.White, Icon(220))),
         Middle(Title("").AsWritten().Always(name => name.Text = Save.Username)),
         Middle(Tag("").AsWritten().Always(id => id.Text = Save.IdNumber == "" ? "" : $"#{Save.IdNumber}")),
         Rest(),

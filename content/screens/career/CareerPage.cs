@@ -52,7 +52,7 @@ sealed class CareerPage : MenuPage
                 Column(2, Tag(series.Won == series.Levels ? "All won" : "Next"), Heading($"Level {next}")),
                 CashTag(OfflineLevelsRewardInfos.OfflrdsineLevelRewards[id]),
                 Rest(),
-                ActionButton(series.Won == 0 ? "Begin" : "Drive on", Icons.Play).Wide(330).First().Named("Next").Does(() => OpenLevel.Load(id))));
+                ActionButton(series.Won == 0 ? "Begin" : "Continue", Icons.Play).Wide(330).First().Named("Next").Does(() => OpenLevel.Load(id))));
     }
 
     static Button Tile(SeriesLook look, int number)

@@ -20,7 +20,7 @@ sealed class LevelLost : Cover
             OpenLevel.MayResume && AdnexoManager.instance is { isAdReady: true }
                 ? Button("On from here for a video", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd) : Gap(),
             ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => OpenLevel.Instance?.SkipLevel()),
-            QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)))).Wide(700)
+            QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)))).Wide(700)
             .With(new Opening { FromZoom = 0.94f }))));
     }
 

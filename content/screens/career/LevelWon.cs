@@ -36,7 +36,7 @@ sealed class LevelWon : Cover
                     Rest(),
                     News(next, look))),
                 Row(Space.M,
-                    QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
+                    QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
                     Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
                     Button("Double it", Icons.Video).Named("WatchAds").Does(level.WatchAd)
                         .Always(button => button.Object.Active = !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }),

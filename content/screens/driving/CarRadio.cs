@@ -13,7 +13,7 @@ sealed class CarRadio : Widget
     {
         var title = Strong("");
         Contains(
-            Screen(TopRight(Column(Space.S, Gap(62), Card(Panes.Pill, Space.M, 8, Row(Space.S, Picture(Icons.Radio, 24, Colours.Accent), title))
+            Screen(TopRight(Column(Space.S, Gap(62), Card(Panes.Pill, Space.M, 8, Row(Space.S, Picture(Icons.Radio, 24), title))
                 .Always(line =>
                 {
                     line.Opacity = RadioSystem.Instance is { IsOn: true } && !IsOpen ? 1 : 0;

@@ -33,7 +33,9 @@ public sealed class DrivingPanel : Widget
             NOSButton = boost.Touch,
         };
         this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna))
-            .With(new HotKey(KeyboardKey.F, MissNitro));
+            .With(new HotKey(KeyboardKey.F, MissNitro))
+            // Under a page they would only be read twice.
+            .Always(all => all.Opacity = Cover.IsAnyOpen ? 0 : 1);
         Contains(
             new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale))
                 .Named("Drag"),
@@ -41,7 +43,7 @@ public sealed class DrivingPanel : Widget
                 Left(new Telemetry()),
                 Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),
                 BottomBar(Row(Space.M,
-                    wheel.With(new Movable("Wheel")),
+                    new SeatFade(wheel.With(new Movable("Wheel")), comesToHand: true),
                     Row(left, right).With(new Movable("Steering")),
                     Column(
                         Row(
@@ -52,7 +54,7 @@ public sealed class DrivingPanel : Widget
                         Row(Cruise(), CarSwitch(Icons.Console, () => console.IsOpen, console.Toggle).Named("Console").Keyed("All switches", "Tab"),
                             HudButton(Icons.Mirror).Named("Mirrors").Does(panel.Ayna).Keyed("Mirrors", "M"), LookBack(), sirens)).With(new Movable("Switches")),
                     Rest(),
-                    Overlay(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000), new NitroBar(nitro),
+                    Overlay(new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro),
                         belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
                     Column(Middle(HudButton(Icons.Camera).Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),

@@ -4,7 +4,7 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Lies over the driving display while the player arranges his controls: drag to move, sliders for size and clearness.</summary>
+/// <summary>Lies over the driving display while the player arranges his controls: drag to move, sliders for size and opacity.</summary>
 public sealed class HudEditor : Widget
 {
     readonly Stack<(Movable Control, ControlPlace Place)> done = [];
@@ -29,7 +29,7 @@ public sealed class HudEditor : Widget
         Row(Heading("Arrange controls").Grow(), Strong("", Colours.Gold).Always(name => name.Text = Chosen?.Key ?? "Touch a control")),
         Row(Space.L,
             Column(0, Small("Size"), size).Wide(0).Grow(),
-            Column(0, Small("Clearness"), clearness).Wide(0).Grow()),
+            Column(0, Small("Opacity"), clearness).Wide(0).Grow()),
         Row(
             QuietButton("Undo").Does(Undo).Always(undo => undo.Interactable = done.Count > 0).Grow(),
             QuietButton("Reset all").Does(Reset).Grow(),

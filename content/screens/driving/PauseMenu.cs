@@ -24,12 +24,12 @@ sealed class PauseMenu : Widget
         Column(0, Title("").Always(title => title.Text = Rooms.Inside ? "Menu" : "Paused"), Small("").Always(place => place.Text = PlaceName())),
         new MenuSettings(),
         Gap(),
-        ActionButton("Drive on", Icons.Play).First().Does(Close),
+        ActionButton("Continue", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
         Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(BackOnTheRoad)),
         LevelRows(),
         Rest(),
-        QuietButton("To the garage", Icons.Garage).Named("Garage").Does(() => Leave(GoHome))).Wide(470);
+        QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Leave(GoHome))).Wide(470);
 
     Widget LevelRows() => ModeManager.type != ModeType.Offline ? Gap() : Column(Space.M,
         Button("Begin again", Icons.Restart).Named("Again").Does(() => Leave(_ => OpenLevel.Instance?.Again())),

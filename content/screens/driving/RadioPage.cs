@@ -59,7 +59,7 @@ sealed class RadioPage : Widget
     {
         bool Plays() => Radio?.currentId == slot.Item.radioId;
         return new Button(Panes.Bare with { Corner = Corner.S }, Space.XS, 0, Row(Space.S,
-            Picture(Icons.Radio, 26).Always(note => note.Colour = Plays() ? Colours.Accent : Colours.TextFaint),
+            Picture(Icons.Radio, 26).Always(note => note.Colour = Plays() ? Colours.White : Colours.TextFaint),
             Column(0, Strong("").Always(title => title.Text = slot.Item.placholderName),
                 Small("").Always(singer => singer.Text = slot.Item.singerName)).Grow()))
             .Does(() => Radio?.PlayMusic(slot.Item.radioId))

@@ -20,6 +20,7 @@ static class PriceQuestion
 
     static void Refuse(Price price)
     {
+        Cues.Heard(Cue.Error);
         var save = Database.Instance;
         Price missing = new(Math.Max(0, price.Gold - save.Gold), Math.Max(0, price.Cash - save.Cash));
         var sums = Sums(("Price", price), ("Missing", missing));

@@ -61,19 +61,20 @@ public sealed class MainMenu : Widget
 
     Widget Today() => Panel(
         Heading("Today"),
-        Task("Event", Icons.Flag, "Event"),
-        Task("Quests", Icons.Quests, "Daily quests"),
-        Task("Missions", Icons.Target, "Missions"),
-        Entry(Icons.Gift, "Daily gifts", true).Named("Rewards").Does(() => rewards.Object.Active = true),
+        Entry(Icons.Gift, "Daily gifts").Named("Rewards").Does(() => rewards.Object.Active = true),
+        OpenFirst(("Event", Icons.Flag, "Event"), ("Quests", Icons.Quests, "Daily quests"), ("Missions", Icons.Target, "Missions")),
         Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"),
             Row(grounds.PassDays, grounds.PassHours, grounds.PassBar.Grow()).Hidden()))).Wide(340);
 
-    Widget Task(string page, Icon icon, string name) => Opens(page, Entry(icon, name, Has(page)));
+    Line OpenFirst(params (string Page, Icon Icon, string Name)[] ways) =>
+        Column(Space.M, [.. ways.OrderBy(way => !Has(way.Page)).Select(way => Task(way.Page, way.Icon, way.Name))]);
 
-    static Button Entry(Icon icon, string name, bool isOpen) => new(Panes.Bare, 0, 6, Row(Space.M,
+    Widget Task(string page, Icon icon, string name) => Leads(page, Entry(icon, name));
+
+    static Button Entry(Icon icon, string name) => new(Panes.Bare, 0, 6, Row(Space.M,
         Picture(icon, 36, Colours.TextSoft),
         Text(name).Grow(),
-        isOpen ? Picture(Icons.Next, 22, Colours.TextFaint) : LaterMark())) { IsBodiless = true };
+        Picture(Icons.Next, 22, Colours.TextFaint))) { IsBodiless = true };
 
     /// <summary>The chosen mode; a touch shows all others.</summary>
     Button ModeButton() => new Button(Panes.Panel, 0, 0,
@@ -97,7 +98,7 @@ public sealed class MainMenu : Widget
     }
 
     /// <summary>The same for a way that shows whether it is open.</summary>
-    public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Marked(Opens(page, button).Faded(0.55f), LaterMark());
+    public Widget Leads(string page, Button button) => Has(page) ? Opens(page, button) : Later(Opens(page, button));
 
     protected override void OnCreated()
     {

@@ -1,61 +1,35 @@
-using System.Numerics;
 using Quarv.Engine;
-using Tesmar.SceneLoader;
-using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>Every place that one can drive in. The cards come from a pool of the menu.</summary>
-sealed class MapsPage : MenuPage
+/// <summary>Every place that one can drive in, each with its hours.</summary>
+sealed class MapsPage() : MenuPage("Where to?", Live(() => Canvas.Window.X > 1700 ? 3 : 2, columns =>
+    Scroll(Grid(columns, [.. MapCatalogue.Scenes.GroupBy(scene => scene.Title).Select(hours => new MapPanel([.. hours]))]))))
 {
-    public MapsPage() : base("Where to?",
-        new ScrollView(true, new CellGrid(new(760, 0), new(Space.M, 0), across: true)
-        .With(new GridLayoutSizeFitterComponent { type = GridType.Horizontal })))
-    {
-    }
-
-    GridLayoutSizeFitterComponent Cards => Object.GetBelow<GridLayoutSizeFitterComponent>(hiddenToo: true)!;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        var cards = Cards;
-        cards.Clean(true, MapPanel.Pool);
-        foreach (var map in GameScenes.Maps)
-            if (ObjectPooler.Instance?.Instantiate(MapPanel.Pool) is { } card)
-            {
-                card.Get<MapPanel>()!.Show(map);
-                cards.Add(card);
-            }
-    }
-
-    protected override void OnDisabled()
-    {
-        Cards.Clean(true, MapPanel.Pool);
-        base.OnDisabled();
-    }
 }
 
-/// <summary>One place: seen from above, with its name. A touch goes there.</summary>
+/// <summary>One place seen from above, with a button for each hour. Whoever points at an hour sees it.</summary>
 sealed class MapPanel : Widget
 {
-    public const string Pool = "MapPanel";
+    const float High = 420;
 
-    readonly ImageBox picture = new(null, 10, 10);
-    readonly Label name = Title(""), what = Text("", Colours.TextSoft);
-    readonly Button go;
-
-    public MapPanel() => Contains(go = new Button(Panes.Panel, 10, 10, Column(Space.M,
-        picture.Grow(),
-        Card(Panes.Bare, Space.M, 0, Row(Column(2, name, what).Grow(), Picture(Icons.Play, 44))),
-        Gap(Space.XS))));
-
-    public void Show(kq_SceneLoaderInfo map)
+    public MapPanel(MapScene[] hours)
     {
-        (picture.Art, name.Text, what.Text) = (ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, map.SceneName), map.DisplayName, map.Description);
-        go.Object.Name = map.SceneName;
-        go.Does(() => DriveIn(map.SceneName));
+        Button[] ways = [.. hours.Select(Way)];
+        MapScene Shown() => hours[Math.Max(0, Array.FindIndex(ways, way => way.IsOver || Focus.IsOn(way)))];
+        Contains(new Button(Panes.Panel, 10, 10, Column(Space.S,
+            new ImageBox(null, 10, 10).Always(picture => picture.Art = ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, Shown().Name)).Grow(),
+            Card(Panes.Bare, Space.S, 0, Row(Space.S,
+                [Column(2, Heading(hours[0].Title), Small("").Always(what => what.Text = Shown().Description)).Grow(), .. ways])),
+            Gap(0))) { PressedSize = 0.98f }.High(High).Does(() => DriveIn(hours[0].Name)));
+    }
+
+    static Button Way(MapScene scene)
+    {
+        var (icon, hour) = scene.Look.Stars > 0 ? (Icons.Moon, "Night") : scene.Look == Look.Dusk ? (Icons.Sun, "Evening") : (Icons.Sun, "Day");
+        return new Button(Panes.Light with { Corner = Corner.S }, Space.M, 0, Middle(Row(10, Picture(icon, 24), Strong(hour)))).High(54)
+            .Named(scene.Name).Does(() => DriveIn(scene.Name));
     }
 
     /// <summary>With others or alone, as the player has chosen.</summary>

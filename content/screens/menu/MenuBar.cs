@@ -22,10 +22,10 @@ sealed class MenuBar : Widget
         Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan).Hinted("Clan"))),
         Closable("Options", menu.Opens("Options", IconButton(Icons.Options).Hinted("Options")))))));
 
-    static Button Closable(string page, Button button) => button.Faded(MainMenu.Has(page) ? 1 : 0.5f);
+    static Widget Closable(string page, Button button) => MainMenu.Has(page) ? button : Later(button);
 
     static Button Profile(MenuGrounds grounds) => new Button(Panes.Bare, 0, 0, grounds.Profile, Row(Space.M,
-        new Ring(Part, 4.5f, Colours.Accent, ProfilePage.Icon(66)),
+        new Ring(Part, 4.5f, Colours.White, ProfilePage.Icon(66)),
         Column(7,
             Row(Space.S, Strong("").AsWritten().Always(name => name.Text = Database.Instance.Username),
                 Live(() => VXReputationSystem.Instance?.Own, title => title is null ? Gap() : Chip(title.ReputationText))),

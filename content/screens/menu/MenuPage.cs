@@ -29,6 +29,7 @@ public class MenuPage : Cover
     public void Close()
     {
         if (!MayClose) return;
+        Cues.Heard(Cue.Back);
         MenuRotationController.Instance?.CloseObject(Object);
         if (Scenes.Find<BlueprintEvents>() is { } events) events.RemoveObject(Object);
     }
@@ -36,6 +37,7 @@ public class MenuPage : Cover
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        Cues.Heard(Cue.Open);
         MenuRotationController.Instance?.OpenObject(Object);
     }
 }

@@ -16,11 +16,11 @@ sealed class ModesPage : MenuPage
     {
         var picture = new ImageBox(mode.Picture, 10, 10);
         var card = new Button(Panes.Panel, 8, 8, Column(Space.M,
-            mode.IsOpen ? picture.Grow() : Overlay(picture.Faded(0.45f), At(1, 0, Card(Panes.Bare, 10, 10, Soon()))).Grow(),
+            mode.IsOpen ? picture.Grow() : Later(picture).Grow(),
             Card(Panes.Bare, Space.M, 0, Column(4, Heading(mode.Name), Small(mode.What, Colours.Text))),
             Gap(4))).Wide(0).Grow().Named(mode.Name);
         return card
-            .Always(button => button.Pane = Mode.Chosen == mode ? Panes.Accent with { Corner = Corner.L, Leans = false } : Panes.Panel)
+            .Always(button => button.Pane = Mode.Chosen == mode ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel)
             .Does(() => Choose(mode, card));
     }
 

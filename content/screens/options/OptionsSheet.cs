@@ -34,7 +34,7 @@ sealed class OptionsSheet : Widget
             step => Level?.SetQualityInGame(qualities[step]), "Low", "Medium", "High", "Ultra"),
         Steps("Sharpness", "Smaller pictures are drawn faster", () => Array.IndexOf(sizes, Save.ResollutionLevel),
             step => Save.ResollutionLevel = sizes[step], "50 %", "75 %", "Full"),
-        Steps("Pictures a second", "More move smoother and take more power", () => Array.IndexOf(frames, Save.FrameRate),
+        Steps("Frames per second", "More move smoother and take more power", () => Array.IndexOf(frames, Save.FrameRate),
             step => Level?.SetFrameRate(frames[step]), "30", "60", "120"),
         Toggle("Full screen", "", () => FullScreen.IsOn, on => FullScreen.IsOn = on));
 
@@ -81,7 +81,7 @@ sealed class OptionsSheet : Widget
         var button = new Switch(now());
         button.Changed += flip;
         button.Changed += _ => changed = true;
-        return Option(name, what, later ? Row(Space.M, Soon(), button) : button.Always(shown => shown.SetSilently(now())));
+        return Option(name, what, later ? Later(Overlay(new Switch() { Sealed = true })) : button.Always(shown => shown.SetSilently(now())));
     }
 
     Widget Volume(string name, string key, Action<float> set)

@@ -37,6 +37,7 @@ public static class Dialogs
     {
         if (!waiting.TryDequeue(out var next)) return;
         Shown = new SceneObject("Dialog");
+        Cues.Heard(Cue.Open);
         Shown.Put(new Canvas(Order, next()) { Veils = true });
     }
 }

@@ -54,12 +54,14 @@ public static partial class Kit
         wayOn is null ? Gap() : At(0.5f, 0, wayOn));
 
     /// <summary>After a second it says what for.</summary>
-    public static Widget Waits(Phrase what)
+    public static Widget Waits(Phrase what, float side = 76)
     {
-        double since = 0;
-        return Column(Space.M, At(0.5f, 0, Waiting.Spinner(76)), At(0.5f, 0, Text(what, Colours.TextSoft)).Faded(0).Always(words =>
+        double since = 0, last = 0;
+        return Column(Space.M, At(0.5f, 0, Waiting.Spinner(side)), At(0.5f, 0, Text(what, Colours.TextSoft)).Faded(0).Always(words =>
         {
-            if (since == 0) since = Clock.RealTime;
+            // Shown anew it begins anew.
+            if (Clock.RealTime - last > 0.5) since = Clock.RealTime;
+            last = Clock.RealTime;
             words.Opacity = Ease.Out((float)(Clock.RealTime - since - Patience) / Pace.Arrive);
         }));
     }

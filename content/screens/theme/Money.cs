@@ -19,7 +19,7 @@ public static partial class Kit
     static Button Balance(Icon icon, Color colour, Func<long> amount)
     {
         Counter counter = new(amount, TextStyles.Number, Colours.Text) { Digits = 2 };
-        counter.Began += () => Sound.Play(Assets.Load<Clip>("Sounds/menu/coin"));
+        counter.Began += () => Cues.Heard(Cue.Coin);
         return new Button(Panes.Pill, 0, 0, Row(Space.S, Gap(6), Picture(icon, 31, colour),
             counter.Always(sum => sum.Waits = CashGoldSlider.Instance is { isAnim: false }),
             Live(() => counter.Way, way => way == 0 ? Picture(Icons.Plus, 20, Colours.TextFaint)

@@ -26,11 +26,13 @@ public sealed class Notice : Cover
 /// <summary>Lies over everything while the game waits for an answer, but never for ever.</summary>
 public sealed class Waiting : Cover
 {
-    public Waiting()
+    public Waiting() : this("Asking the game server") { }
+
+    public Waiting(Phrase what)
     {
         StartsHidden = true;
         this.With(new WaitingHandler());
-        Contains(Notice.Shade(), Middle(Spinner()));
+        Contains(Notice.Shade(), Middle(Kit.Waits(what, 130)));
     }
 
     /// <summary>Fills clockwise once a second.</summary>

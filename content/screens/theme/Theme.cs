@@ -15,6 +15,7 @@ static class Theme
         SetSizes();
         SetType();
         SetPanes();
+        MenuCues.Apply();
         (Signs.Back, Signs.Next, Signs.Up, Signs.Down, Signs.Check) = (Icons.Back, Icons.Next, Icons.Up, Icons.Down, Icons.Check);
     }
 

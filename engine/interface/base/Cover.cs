@@ -8,7 +8,7 @@ public class Cover : Widget
     public Cover(params Widget[] layers) : base(layers) => Covers = true;
 
     /// <summary>Whether a page lies over the game, which gets no keys then.</summary>
-    internal static bool IsOpen => open.Count > 0;
+    public static bool IsAnyOpen => open.Count > 0;
 
     Widget? FocusBefore { get => field.Live(); set; }
 

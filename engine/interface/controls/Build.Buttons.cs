@@ -14,7 +14,7 @@ public static partial class Build
         new Button(Panes.Pill, 0, 0, Middle(Picture(icon, side * 0.5f))) { PressedSize = 0.7f }.Sized(side, side);
 
     public static Button SmallButton(Phrase text) =>
-        new Button(Panes.Light with { Corner = Corner.S }, 20, 0, Middle(Say(text, TextStyles.Strong))).High(48);
+        new Button(Panes.Light with { Corner = Corner.S }, 20, 0, Middle(Say(text, TextStyles.Strong).Firm())).High(48);
 
     public static Button Press(Pane surface, Widget content) => new(surface, Space.M, Space.M, content);
 

@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>The looks of a choice.</summary>
 public static partial class Build
 {
-    /// <summary>A row of pages. The chosen one is white and underlined with the accent.</summary>
+    /// <summary>A row of pages. The chosen one is white and underlined.</summary>
     public static Line Tabs(Choice choice, params int[] news) =>
         Row(Space.L, choice.Options.Select((name, i) => (Widget)Tab(choice, i, i < news.Length ? news[i] : 0)).ToArray()).With(choice).Named("Tabs");
 
@@ -51,5 +51,5 @@ public static partial class Build
 
     /// <summary>The mark of what is chosen or leads on: a leaning dash, like paint on the road.</summary>
     public static Widget Dash(float length = 54, Color? colour = null) =>
-        new Drawing(length, 6, (painter, box) => painter.Fill(box, 2, colour ?? Colours.Accent, leans: true));
+        new Drawing(length, 6, (painter, box) => painter.Fill(box, 2, colour ?? Colours.White, leans: true));
 }

@@ -14,7 +14,7 @@ public sealed class Button : Card
     public Button(Pane surface, float padX, float padY, params Widget[] layers) : base(surface, padX, padY, layers)
     {
         Accompany(pointer);
-        pointer.Clicked += _ => Press();
+        pointer.Clicked += _ => PressByHand();
         pointer.Down += _ => sinking = true;
     }
 
@@ -37,6 +37,12 @@ public sealed class Button : Card
         if (Interactable && Object.Shown) Pressed.Raise();
     }
 
+    void PressByHand()
+    {
+        if (Object.Shown) Cues.Heard(!Interactable ? Cue.Error : Pane.Leans && Pane.Glow is not null ? Cue.Accept : Cue.Move);
+        Press();
+    }
+
     public Button Does(Action action)
     {
         Pressed += action;
@@ -53,7 +59,7 @@ public sealed class Button : Card
     {
         if (key.Key is not (KeyboardKey.Enter or KeyboardKey.Space or KeyboardKey.KpEnter)) return false;
         sinking = true;
-        Press();
+        PressByHand();
         return true;
     }
 

@@ -98,7 +98,7 @@ public sealed class Slider : Widget
         painter.Fill(track, Corner.Round, Colours.White.At(0.16f));
         // One that rests in the middle is lit from there.
         float start = Rest is { } rest ? Box.X + Knob + (Box.W - 2 * Knob) * PartOf(rest) : Box.X;
-        painter.Fill(track with { X = MathF.Min(start, at), W = MathF.Abs(at - start) }, Corner.Round, Colours.Accent);
+        painter.Fill(track with { X = MathF.Min(start, at), W = MathF.Abs(at - start) }, Corner.Round, Colours.White.At(0.85f));
     }
 
     void DrawStrip(Painter painter, Func<float, Color> colour)

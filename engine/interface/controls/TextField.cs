@@ -118,7 +118,7 @@ public sealed class TextField : Widget
 
     protected override void Draw(Painter painter)
     {
-        painter.On(IsFocused ? Panes.Sunken with { Edge = Colours.Accent } : Panes.Sunken, Box);
+        painter.On(IsFocused ? Panes.Sunken with { Edge = Colours.White } : Panes.Sunken, Box);
         if (pointer.Over && !IsFocused) painter.Fill(Box, Panes.Sunken.Corner, Colours.White.At(0.05f));
         painter.Icon(icon, new(Box.X + Space.M, Box.Y, 26, Box.H), IsFocused ? Colours.Text : Colours.TextFaint);
         using var cut = painter.Clip(new(Start - 2, Box.Y, Room + 4, Box.H));
@@ -126,7 +126,7 @@ public sealed class TextField : Widget
         if (IsFocused) DrawMarked(painter);
         painter.Text(Text, Start - scrolled, Box.Centre.Y, Style, Colours.Text);
         if (IsFocused && (Clock.RealTime - blink) % 1.1 < 0.65)
-            painter.Fill(new(Start - scrolled + Fonts.Width(Text[..caret], Style), Box.Centre.Y - 15, 2.5f, 30), 0, Colours.Accent);
+            painter.Fill(new(Start - scrolled + Fonts.Width(Text[..caret], Style), Box.Centre.Y - 15, 2.5f, 30), 0, Colours.White);
     }
 
     void DrawMarked(Painter painter)
@@ -134,6 +134,6 @@ public sealed class TextField : Widget
         var (from, to) = Marked;
         if (from == to) return;
         float left = Start - scrolled + Fonts.Width(Text[..from], Style);
-        painter.Fill(new(left, Box.Centre.Y - 17, Fonts.Width(Text[from..to], Style), 34), 4, Colours.Accent.At(0.4f));
+        painter.Fill(new(left, Box.Centre.Y - 17, Fonts.Width(Text[from..to], Style), 34), 4, Colours.White.At(0.28f));
     }
 }

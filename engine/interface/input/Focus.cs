@@ -38,7 +38,10 @@ public static class Focus
     {
         switch (key.Key)
         {
-            case KeyboardKey.Escape: Back.Step(); break;
+            case KeyboardKey.Escape:
+                Cues.Heard(Cue.Back);
+                Back.Step();
+                break;
             case KeyboardKey.Tab: Next(key.Shift ? -1 : 1); break;
             case KeyboardKey.Enter when Current is null: Next(1); break;
             case KeyboardKey.Left: Towards(-Vector2.UnitX); break;

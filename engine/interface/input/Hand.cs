@@ -46,7 +46,7 @@ public static class Hand
         (down, last) = (input.Held, at);
         Focus.Play(input);
         HoldsOnPage = Focus.Current is TextField || input.IsHeld is null ? _ => false : input.IsHeld;
-        Holds = Cover.IsOpen ? _ => false : HoldsOnPage;
+        Holds = Cover.IsAnyOpen ? _ => false : HoldsOnPage;
     }
 
     internal static void Begin()

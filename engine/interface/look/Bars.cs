@@ -63,7 +63,7 @@ public sealed class Mark(Widget content, Widget mark) : Widget(content, mark)
 public static partial class Build
 {
     public static Bar Bar(float part, Color? colour = null, float thick = 10) => Bar(() => part, colour, thick);
-    public static Bar Bar(Func<float> part, Color? colour = null, float thick = 10) => new(part, colour ?? Colours.Accent, thick);
+    public static Bar Bar(Func<float> part, Color? colour = null, float thick = 10) => new(part, colour ?? Colours.White, thick);
 
     public static Widget Divider() => new Drawing(1, 2, (painter, box) => painter.Fill(box, 0, Colours.White.At(0.12f)));
 

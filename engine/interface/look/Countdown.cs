@@ -61,7 +61,7 @@ public sealed class Countdown(Func<double> left, double whole, CountdownLook loo
         painter.Glass(Box, Corner.Round, Colours.Glass.At(0.5f));
         float radius = Box.W / 2 - 9;
         painter.Arc(Box.Centre, radius, 10, 0, 360, Colours.White.At(0.18f));
-        if (Part > 0.01f) painter.Arc(Box.Centre, radius, 10, 0, 360 * Part, Colours.Accent);
+        if (Part > 0.01f) painter.Arc(Box.Centre, radius, 10, 0, 360 * Part, Colours.White);
         painter.TextIn(Box.Inset(20, 0).Moved(-4, 0), text, TextStyles.Hero with { Size = Box.W * 0.56f }, Colours.Text, 0.5f);
     }
 

@@ -10,6 +10,10 @@ sealed class Maps : Stage
         robot.Wait(1);
         robot.Click(Robot.Find<Button>("Play"));
         robot.Wait(1);
+        robot.Click(Robot.Find<Button>("Free"));
+        robot.Wait(1);
+        robot.Move(Robot.Find<Button>(Constants.MultiplayerSceneNight).InWindow().Centre);
+        robot.Wait(0.5f);
     });
 
     public override void Open() => new MainMenu().Open();
