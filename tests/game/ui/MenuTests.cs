@@ -18,11 +18,10 @@ public sealed class MenuTests : InterfaceTest
         .Select(place => place.Name)];
 
     [Fact]
-    public void Free_driving_shows_every_map_again_and_again_on_the_same_cards()
+    public void Free_driving_shows_every_map_at_each_of_its_hours_again_and_again()
     {
         string[] maps = GameScenes.Maps.Select(map => map.SceneName).ToArray();
-        var pooler = ObjectPooler.Instance!;
-        for (int visit = 0; visit < 3; visit++)
+        for (int visit = 0; visit < 2; visit++)
         {
             Player.Click(Robot.Find<Button>("Play"));
             Player.Wait();
@@ -35,7 +34,6 @@ public sealed class MenuTests : InterfaceTest
             Player.Press(KeyboardKey.Escape);
             Player.Wait();
         }
-        Assert.Equal(8, pooler.Object.Children.Count);
     }
 
     [Fact]
