@@ -9,6 +9,9 @@ static class MenuHalls
     /// <summary>Far apart: what belongs to another hall is known by where it stands.</summary>
     static readonly Vector3 home = new(-60, 0, -45), sale = new(140, 0, -45), work = new(-260, 0, -45);
 
+    /// <summary>Where the player's figure stands, on the disc and out of the way of doors.</summary>
+    static readonly Vector3 besideCar = new(-2.25f, 0.045f, 1.55f);
+
     public static void Build(Scene scene)
     {
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
@@ -23,7 +26,8 @@ static class MenuHalls
             {
                 carTypeObject =
                 {
-                    [CarPlatformType.Menu] = [garage.Object], [CarPlatformType.Garage] = [garage.Object], [CarPlatformType.WorkShop] = [workshop.Object],
+                    [CarPlatformType.Menu] = [garage.Object], [CarPlatformType.Garage] = [garage.Object],
+                        [CarPlatformType.WorkShop] = [workshop.Object],
                 },
             }),
             carInfoUIManager = place.Add(new CarInfoUIManager()),
@@ -31,6 +35,9 @@ static class MenuHalls
         });
         place.Add(new MyGarageTouchControl());
         place.Add(new Watcher());
+        var beside = garage.Object.AddChild("Character");
+        (beside.LocalPosition, beside.LocalRotation) = (besideCar, Euler.ToRotation(new(0, 22, 0)));
+        place.Add(new CharacterSystem { idleParent = beside });
         place.Add(new ShownDoors());
     }
 

@@ -14,7 +14,7 @@ sealed class AnimalModel(string name, AnimalShape shape)
         var poser = new AnimalPoser(bones);
         place.Add(new OnFoot());
         place.Add(new Animator { Controller = new("animal", walker => new AnimalMotion(walker, poser)) });
-        FigureSkin.Build(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd)), Coat(), shape.Height * 1.6f);
+        _ = new FigureSkin(place, form, new(poser.Pose.Rows, Fur: new((int)shape.Coat, shape.Height, bones.MuzzleEnd)), Coat(), shape.Height * 1.6f);
     }
 
     Finishes Coat()

@@ -3,10 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>One of the cast who sits behind the wheel of the player's car.</summary>
-sealed class DriverModel(Person person)
+/// <summary>The player's character behind the wheel of his car.</summary>
+sealed class DriverModel(Character character)
 {
-    readonly PersonModel model = new(person) { Varies = false, Walks = false };
+    readonly CharacterModel model = new(character, true);
 
     public void Build(SceneObject place)
     {

@@ -14,7 +14,20 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
     public Task<Shape> Near => near ??= Make("near", FigureDetail.Near);
     public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
 
-    Task<Shape> Make(string kind, FigureDetail detail) => Workshop.Run(() => ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail))));
+    /// <summary>How many are being made.</summary>
+    public static int Making => making;
+
+    static int making;
+
+    Task<Shape> Make(string kind, FigureDetail detail)
+    {
+        Interlocked.Increment(ref making);
+        return Workshop.Run(() =>
+        {
+            try { return ShapeCache.Load($"{name}-{kind}", () => ToShape(build(detail))); }
+            finally { Interlocked.Decrement(ref making); }
+        });
+    }
 
     /// <summary>Joints travel as parameters and their shares as colours.</summary>
     static Shape ToShape(List<FigurePart> parts) => Shape.Of(

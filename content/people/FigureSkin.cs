@@ -3,28 +3,46 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>Hangs a figure onto its object: the full form near by, a light one in the distance.</summary>
-static class FigureSkin
+sealed class FigureSkin
 {
     const float LightFrom = 22, LightTo = 130, ShadowTo = 16;
 
-    public static void Build(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false)
+    readonly Visible near, light;
+    readonly bool close;
+    FigureForm? worn;
+
+    /// <param name="close">Finer, for whoever is looked at closely.</param>
+    public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false)
     {
-        var near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = LightFrom });
-        var light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
+        this.close = close;
+        near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = LightFrom });
+        light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
         place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f });
-        Dress(near, light, form, close);
+        Wear(form);
     }
 
-    static void Dress(Visible near, Visible light, FigureForm form, bool close)
+    public Finishes Finishes => near.Finishes!;
+
+    /// <summary>The old form stays until the new one is made.</summary>
+    public void Wear(FigureForm form)
     {
-        Then(form.Light, shape => near.Shadow = light.Shape = shape);
-        Then(close ? form.Close : form.Near, shape => near.Shape = shape);
+        if (worn == form) return;
+        worn = form;
+        Then(form, form.Light, shape =>
+        {
+            near.Shadow = light.Shape = shape;
+            near.Shape ??= shape; // better than nobody until the fine one is made
+        });
+        Then(form, close ? form.Close : form.Near, shape => near.Shape = shape);
     }
 
     /// <summary>Nobody waits for a figure that is gone before its clothes are made.</summary>
-    static void Then(Task<Shape> made, Action<Shape> wear)
+    void Then(FigureForm form, Task<Shape> made, Action<Shape> wear)
     {
         if (made.IsCompletedSuccessfully) wear(made.Result);
-        else made.ContinueWith(done => MainThread.Post(() => wear(done.Result)), TaskScheduler.Default);
+        else made.ContinueWith(done => MainThread.Post(() =>
+        {
+            if (worn == form) wear(done.Result);
+        }), TaskScheduler.Default);
     }
 }

@@ -17,8 +17,8 @@ static class PeopleCatalogue
         }
         foreach (var character in CharacterCast.All)
         {
-            Assets.Add("CharacterIdle/Idle" + character.Id, new PersonModel(character.Person) { Varies = false, Walks = false, Close = true }.Build);
-            Assets.Add("Driver/" + character.Id, new DriverModel(character.Person).Build);
+            Assets.Add("CharacterIdle/Idle" + character.Id, new CharacterModel(character).BuildIdle);
+            Assets.Add("Driver/" + character.Id, new DriverModel(character).Build);
         }
         Add("dog", AnimalShape.Dogs);
         Add("cat", AnimalShape.Cats);

@@ -4,7 +4,8 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>One of the cast as a template: all who are made from it share its shapes, but not its colours.</summary>
-sealed class PersonModel(Person person)
+/// <param name="forms">Where its shape comes from, for whoever can change clothes.</param>
+sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 {
     readonly PersonForm body = new(person.Shape);
     FigureForm? form;
@@ -25,17 +26,17 @@ sealed class PersonModel(Person person)
 
     void Build(SceneObject place, Palette colours)
     {
-        form ??= new(person.Name, detail => PersonBuilder.Build(body, person.Outfit, detail));
+        form ??= forms?.Invoke(person.Outfit) ?? new(person.Name, detail => PersonBuilder.Build(body, person.Outfit, detail));
         var shape = person.Shape;
         var poser = new PersonPoser(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, 0), colours.Eyes)
         {
             Eyes = shape.Eyes, Smile = shape.Smile, Lipstick = shape.Bust > 0 ? 0.35f : 0,
         };
-        place.Add(new PersonBody(poser, face));
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
-        FigureSkin.Build(place, form, new(poser.Pose.Rows, face), Dress(colours, person.Outfit), shape.Height, Close);
+        place.Add(new PersonBody(poser, face,
+            new(place, form, new(poser.Pose.Rows, face), Dress(colours, person.Outfit), shape.Height, Close)));
     }
 
     static Finishes Dress(Palette colours, Outfit outfit)
@@ -69,9 +70,10 @@ sealed class PersonModel(Person person)
     }
 }
 
-/// <summary>What moves find of a person: joints to bend, and a face.</summary>
-sealed class PersonBody(PersonPoser poser, FaceForm face) : Component
+/// <summary>What moves find of a person: joints to bend, a face, and clothes.</summary>
+sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin) : Component
 {
+    public FigureSkin Skin => skin;
     public PersonPoser Poser => poser;
     public FaceForm Face => face;
 }

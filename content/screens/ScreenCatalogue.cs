@@ -17,6 +17,7 @@ static class ScreenCatalogue
         Popup("Options", () => new OptionsPage());
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());
+        Popup("Characters", () => new CharactersPage());
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());
         Popup("FreeRide", () => new FreeRidePage());

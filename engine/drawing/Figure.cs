@@ -9,6 +9,8 @@ public sealed record Figure(Vector4[] Joints, FaceForm? Face = null, Fur? Fur = 
 /// <param name="Traits">Width of the mouth, thickness and tilt of the brows.</param>
 public sealed record FaceForm(Vector4 Head, Vector4 Traits, Vector3 Iris)
 {
+    public Vector3 Iris { get; set; } = Iris;
+
     public float Eyes { get; init; } = 1;
     public float Smile { get; init; } = 1;
     public float Lipstick { get; init; }

@@ -10,7 +10,7 @@ public sealed class CharacterInfo(string currentCharacter, string[] buyedCharact
 /// <summary>What one character has in the wardrobe, and what it wears, by kind.</summary>
 public sealed class CharacterCustomizationInfo
 {
-    public string characterName = "";
+    public string? characterName;
     public Dictionary<string, List<string>> characterBuyedItems = [];
     public Dictionary<string, string> characterCurrentItems = [];
 }

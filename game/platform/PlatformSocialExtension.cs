@@ -25,5 +25,6 @@ public static class PlatformIds
     public static string SeatBeltEveryTime { get; set; } = "achievement_seat_belt";
     public static string FirstCar { get; set; } = "achievement_first_car";
     public static string CarsBought { get; set; } = "achievement_cars_bought";
+    public static string NewIdentity { get; set; } = "achievement_new_identity";
     public static string LevelTen { get; set; } = "achievement_level_10";
 }

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using Quarv.Engine;
 using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
@@ -6,25 +8,35 @@ namespace Quarv.Content;
 /// <summary>Puts a body and its clothes together.</summary>
 public static class PersonBuilder
 {
-    public static List<FigurePart> Build(PersonForm form, Outfit outfit, FigureDetail detail)
+    /// <param name="sewn">Keeps every piece of whoever tries on many clothes, so that only what is new is made.</param>
+    public static List<FigurePart> Build(PersonForm form, Outfit outfit, FigureDetail detail,
+        ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>>? sewn = null)
     {
         var weights = new PersonWeights(form);
         var clothes = new Wardrobe(form, weights);
         var head = new HeadWear(form, weights);
-        var pieces = new List<BodyPiece>(Body(form, weights, detail));
-        pieces.AddRange(clothes.Tops(outfit.Top, outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt));
-        pieces.AddRange(clothes.Bottoms(outfit.Bottom));
-        pieces.AddRange(clothes.Footwear(outfit.Shoes));
-        if (outfit.Hat != Hat.Helmet && outfit.Face != FaceCloth.Balaclava) pieces.AddRange(head.Hairs(outfit.Hair, outfit.Hat != Hat.None));
-        pieces.AddRange(head.Hats(outfit.Hat));
-        if (outfit.Beard != Beard.None) pieces.Add(head.Beards(outfit.Beard));
-        pieces.AddRange(head.Covers(outfit.Face));
-        pieces.AddRange(head.Glass(outfit.Glasses));
-        if (outfit.Gloves) pieces.AddRange(clothes.Gloves());
-        if (outfit.Pack) pieces.AddRange(clothes.Pack());
-        if (outfit.Rig) pieces.AddRange(clothes.Rig());
-        return Tailor.Make(pieces, detail);
+        List<BodyPiece> pieces = [];
+        void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
+        bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;
+        Add("Body", Body(form, weights, detail));
+        Add($"{outfit.Top} {tucked}", clothes.Tops(outfit.Top, tucked));
+        Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
+        Add($"{outfit.Shoes}", clothes.Footwear(outfit.Shoes));
+        if (outfit.Hat != Hat.Helmet && outfit.Face != FaceCloth.Balaclava) Add($"{outfit.Hair} {hatted}", head.Hairs(outfit.Hair, hatted));
+        Add($"{outfit.Hat}", head.Hats(outfit.Hat));
+        if (outfit.Beard != Beard.None) Add($"{outfit.Beard}", [head.Beards(outfit.Beard)]);
+        Add($"{outfit.Face}", head.Covers(outfit.Face));
+        Add($"{outfit.Glasses}", head.Glass(outfit.Glasses));
+        if (outfit.Gloves) Add("Gloves", clothes.Gloves());
+        if (outfit.Pack) Add("Pack", clothes.Pack());
+        if (outfit.Rig) Add("Rig", clothes.Rig());
+        return Tailor.Make(pieces, detail, sewn);
     }
+
+    /// <summary>The same for two who wear the same shapes, whatever their colours.</summary>
+    public static string NameOf(Outfit outfit) => string.Join('-', (int[])[(int)outfit.Hair, (int)outfit.Beard, (int)outfit.Top,
+        (int)outfit.Bottom, (int)outfit.Shoes, (int)outfit.Hat, (int)outfit.Face, (int)outfit.Glasses, outfit.Gloves ? 1 : 0, outfit.Pack ? 1 : 0,
+        outfit.Rig ? 1 : 0]);
 
     /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They overlap a little, so no seam shows.

@@ -1,16 +1,21 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
 
 /// <summary>A form still to be turned into triangles. Fine is the share of the usual cell size; it suits small or detailed forms.</summary>
-public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector3 Low, Vector3 High, Func<Vector3, Weights> Weigh, float Fine = 1);
+public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector3 Low, Vector3 High, Func<Vector3, Weights> Weigh, float Fine = 1)
+{
+    /// <summary>Tells pieces of one body apart.</summary>
+    public string Name { get; init; } = "";
+}
 
 /// <summary>How fine a figure is made, in metres: the size of a cell and how far thinning may leave the form.</summary>
 public sealed record FigureDetail(float Cell, float Error)
 {
     /// <summary>Close is for menus and portraits, near for the player and the street, light for crowds.</summary>
-    public static readonly FigureDetail Close = new(0.009f, 0.0020f), Near = new(0.013f, 0.006f), Light = new(0.034f, 0.050f);
+    public static readonly FigureDetail Close = new(0.010f, 0.0022f), Near = new(0.013f, 0.006f), Light = new(0.034f, 0.050f);
 
     /// <summary>Fingers and small folds only pay off near the eye.</summary>
     public bool Fine => Cell < 0.02f;
@@ -21,22 +26,37 @@ public static class Tailor
 {
     const float Covered = -0.0045f;
 
-    public static List<FigurePart> Make(IReadOnlyList<BodyPiece> pieces, FigureDetail detail)
+    /// <param name="sewn">Keeps whole pieces, so that a change of clothes costs only the new one. They are cut after they were thinned,
+    /// which leaves a few triangles more.</param>
+    public static List<FigurePart> Make(IReadOnlyList<BodyPiece> pieces, FigureDetail detail,
+        ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>>? sewn = null)
     {
         var made = new FigurePart[pieces.Count];
         Workshop.For(pieces.Count, i =>
         {
             var piece = pieces[i];
-            var full = SurfaceNet.Build(piece.Field, piece.Low, piece.High, detail.Cell * piece.Fine, detail.Fine);
-            var seen = new Patch();
-            for (int k = 0; k < full.Points.Count; k += 3)
-            {
-                var (a, b, c) = (full.Points[k], full.Points[k + 1], full.Points[k + 2]);
-                if (!pieces.Any(other => other != piece && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
-            }
-            made[i] = new(piece.Slot, Simplifier.Thin([seen], 60, detail.Error * piece.Fine)[0], piece.Weigh);
+            var patch = sewn is null ? Thin(Cut(Sew(piece, detail), piece, pieces), piece, detail)
+                : Cut(sewn.GetOrAdd((piece.Name, detail), _ => new(() => Thin(Sew(piece, detail), piece, detail))).Value, piece, pieces);
+            made[i] = new(piece.Slot, patch, piece.Weigh);
         });
         return [.. made.Where(p => p.Patch.Triangles > 0)];
+    }
+
+    static Patch Sew(BodyPiece piece, FigureDetail detail) =>
+        SurfaceNet.Build(piece.Field, piece.Low, piece.High, detail.Cell * piece.Fine, detail.Fine);
+
+    static Patch Thin(Patch patch, BodyPiece piece, FigureDetail detail) => Simplifier.Thin([patch], 60, detail.Error * piece.Fine)[0];
+
+    /// <summary>Without what others cover.</summary>
+    static Patch Cut(Patch full, BodyPiece piece, IReadOnlyList<BodyPiece> all)
+    {
+        var seen = new Patch();
+        for (int k = 0; k < full.Points.Count; k += 3)
+        {
+            var (a, b, c) = (full.Points[k], full.Points[k + 1], full.Points[k + 2]);
+            if (!all.Any(other => other != piece && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
+        }
+        return seen;
     }
 
     static bool Hides(BodyPiece piece, in SurfacePoint point)

@@ -16,7 +16,7 @@ public sealed class DrivingPanel : Widget
     readonly SirenFan sirens = new();
     readonly CarConsole console;
     readonly Button belt = Belt();
-    VHC_UIDashboardButton? start;
+    VHC_UIDashboardButton? start { get => field.Live(); set; }
 
     public DrivingPanel()
     {

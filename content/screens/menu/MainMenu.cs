@@ -9,7 +9,8 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career", "FreeRide", "Maps", "Event", "Quests", "Missions",
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career", "FreeRide", "Maps", "Event",
+            "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
@@ -106,6 +107,7 @@ public sealed class MainMenu : Widget
         var panels = Object.Add(new BlueprintEvents { pHandler = Object.Add(new QvBlueprintHandler()), NotUpToDate = outdated.Object });
         Popups = Object.Add(new PopupManager { PrefEvents = panels, TopPanel = bar.Object });
         Scenes.Find<MyGarageTouchControl>()?.myGarageButton += () => Open("Garage");
+        Scenes.Find<MyGarageTouchControl>()?.characterButton += () => Open("Characters");
         Object.Add(new NetworkConnectionStatus { noInternetConPanel = offline.Object, notUpToDatePanel = outdated.Object });
         var play = Object.Add(new PlayButton());
         play.Level += () => Open("Career");

@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>Circles the shown car: drags turn it, the wheel brings it near. The car stands in the middle of what the page leaves free.</summary>
 public class MenuCamera : Component
 {
-    const float DegreesPerStep = 0.02f, Rest = 6, Fov = 31, Lens = 0.25f;
+    const float DegreesPerStep = 0.02f, Rest = 6, Pass = 6, Fov = 31, Lens = 0.25f;
 
     /// <summary>Metres that a notch of the wheel brings the car nearer.</summary>
     const float Notch = 0.6f;
@@ -25,6 +25,7 @@ public class MenuCamera : Component
     float lastDistance = 8.6f;
     Glide x, y, zoom, distance;
     bool placed;
+    Vector3 middle;
 
     /// <summary>What it circles: the place of the car, or someone beside it.</summary>
     public SceneObject? target { get => field.Live(); set; }
@@ -33,7 +34,7 @@ public class MenuCamera : Component
     public float StartRotation { get; init; } = 208;
 
     /// <summary>Metres over the target that stand in the middle.</summary>
-    public float RotateAmount { get; set; } = 0.62f;
+    public float RotateAmount { get; set; } = CarHeight;
 
     public float Yaw { get; protected set; }
     public float Pitch { get; protected set; }
@@ -56,6 +57,21 @@ public class MenuCamera : Component
     public static Box Free { get => free; set => free = value; }
 
     public Sight Sight => eye.Sight;
+
+    const float CarHeight = 0.62f;
+
+    /// <summary>Goes over to somebody or something else, seen from so many metres.</summary>
+    public void LookAt(SceneObject thing, float height, float away)
+    {
+        (target, RotateAmount, Range) = (thing, height, (away * 0.5f, away * 1.4f));
+        zAxis = away;
+    }
+
+    public void LookAtCar()
+    {
+        (target, RotateAmount) = (GarageManager.Instance?.target, CarHeight);
+        Preview();
+    }
 
     /// <summary>Of a drag, in units of the interface.</summary>
     public void Turn(Vector2 step)
@@ -117,11 +133,13 @@ public class MenuCamera : Component
         Yaw += velocity.X * DegreesPerStep * frames;
         Pitch = Math.Clamp(Pitch + velocity.Y * frames, 1, 40);
         velocity *= MathF.Exp(-Rest * Clock.RealDelta);
+        var seen = pivot.Position + Vector3.UnitY * RotateAmount;
+        middle = placed ? Vector3.Lerp(seen, middle, MathF.Exp(-Pass * Clock.RealDelta)) : seen;
         Frame();
         var turn = Euler.ToRotation(new(Pitch, Yaw, 0));
         // The picture is moved rather than turned, so that the car is seen straight wherever it stands.
         float half = distance.Value * MathF.Tan(eye.Fov * MathF.PI / 360);
-        var place = pivot.Position + Vector3.UnitY * RotateAmount + Vector3.Transform(new(-x.Value * half, y.Value * half, -distance.Value), turn);
+        var place = middle + Vector3.Transform(new(-x.Value * half, y.Value * half, -distance.Value), turn);
         Object.Position = place with { Y = MathF.Max(place.Y, pivot.Position.Y + Lens) };
         Object.Rotation = turn;
     }

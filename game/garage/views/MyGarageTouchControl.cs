@@ -9,7 +9,7 @@ public sealed class MyGarageTouchControl : Component
     const string Character = "Character";
 
     /// <summary>The ways that the menu offers.</summary>
-    public Signal myGarageButton = new(), garageBackButton = new();
+    public Signal myGarageButton = new(), garageBackButton = new(), characterButton = new();
 
     public bool isActive { get; set; } = true;
 
@@ -27,5 +27,8 @@ public sealed class MyGarageTouchControl : Component
         else if (GarageManager.Instance?.carUIManager?.carType is CarPlatformType.Garage) garageBackButton.Raise();
     }
 
-    public void CharacterOnClick() { }
+    public void CharacterOnClick()
+    {
+        if (CharacterSystem.Instance is { isCharacterUIActive: false }) characterButton.Raise();
+    }
 }

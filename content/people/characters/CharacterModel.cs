@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>One whom the player can be, as a template. What he wears can be exchanged while he stands there.</summary>
+sealed class CharacterModel(Character character, bool isDriver = false)
+{
+    // The one in the menu and the one at the wheel wear the same shapes.
+    static readonly Dictionary<string, FigureForm> forms = [];
+
+    readonly PersonForm body = new(character.Person.Shape);
+    readonly ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>> sewn = [];
+
+    public void Build(SceneObject place)
+    {
+        new PersonModel(character.Person, outfit => FormOf(outfit)) { Varies = false, Walks = false, Close = !isDriver }.Build(place);
+        var who = place.Get<PersonBody>()!;
+        void Wear(IReadOnlyCollection<string> pieces)
+        {
+            var person = Clothes.Dress(character.Person, pieces);
+            PersonModel.Colour(who.Skin.Finishes, person.Colours, person.Outfit);
+            who.Face.Iris = person.Colours.Eyes;
+            who.Skin.Wear(FormOf(person.Outfit));
+        }
+        if (CharacterManager.customizationCharacterNames.Contains(character.Id))
+            place.Add(new CharacterCustomization { characterName = character.Id, isDriver = isDriver, Wears = Wear });
+        else if (QVCharacterCustomizationManager.Characters.Contains(character.Id))
+            place.Add(new QVCharacterCustomization { characterName = character.Id, isDriver = isDriver, Wears = Wear });
+    }
+
+    /// <summary>For the menu: performs dances, and can be clicked.</summary>
+    public void BuildIdle(SceneObject place)
+    {
+        Build(place);
+        place.Tag = "Character";
+        place.Add(new CapsuleCollider { Center = new(0, character.Person.Shape.Height / 2, 0), Height = character.Person.Shape.Height,
+            Radius = 0.26f });
+        place.Get<Animator>()!.Controller = MenuMotion.Idle;
+        place.Add(new CharacterMenuDemoEmoteController { isFemale = CharacterEmotePriceInfo.femaleCharacters.Contains(character.Id) });
+    }
+
+    FigureForm FormOf(Outfit outfit)
+    {
+        lock (forms)
+        {
+            string name = $"{character.Id}-{PersonBuilder.NameOf(outfit)}";
+            if (!forms.TryGetValue(name, out var form))
+                forms[name] = form = new(name, detail => PersonBuilder.Build(body, outfit, detail, sewn));
+            return form;
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Whom the player is: one figure in the hall, what is told of him, and his wardrobe below.</summary>
+sealed class CharactersPage : HallPage
+{
+    const float PanelWidth = 420;
+
+    public CharactersPage() : base("Characters", Column(Space.M,
+        Row(Space.M, new FreePart(), At(1, 0.5f, new WhoPanel()).Wide(PanelWidth)).Even().High(0).Grow(),
+        Live(() => CharacterSystem.Instance?.currentCharacterName, _ => new WardrobePanel()))) { }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CharacterSystem.Instance?.CharacterUISystem(true);
+        if (CharacterSystem.Instance?.idleParent is { } place) Eye?.LookAt(place, 1.02f, 4.3f);
+        GarageManager.Instance?.currentCar?.Active = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        CharacterSystem.Instance?.CharacterUISystem(false);
+        GarageManager.Instance?.currentCar?.Active = true;
+        Eye?.LookAtCar();
+    }
+
+    static MenuCamera? Eye => GarageManager.Instance?.currentCamera?.Get<MenuCamera>();
+
+    /// <summary>Name, country and a line, with the ways to the next one.</summary>
+    sealed class WhoPanel : Widget
+    {
+        public WhoPanel() => Contains(Live(() => (Roster?.currentCharacterName, Roster?.IsOwned, Roster?.IsChosen, Roster?.Needs), _ => Build()));
+
+        static CharacterSystem? Roster => CharacterSystem.Instance;
+
+        static Widget Build()
+        {
+            if (Roster is not { } roster || CharacterCast.Find(roster.currentCharacterName) is not { } who) return Gap();
+            return Panel(
+                Row(Space.S, IconButton(Icons.Back, 52).Named("Previous").Does(() => roster.SelectCharacterButton(-1)),
+                    At(0.5f, 0.5f, Small($"{roster.currentIndex + 1} / {CharacterManager.characterUIIndex_.Count}")).Grow(),
+                    IconButton(Icons.Next, 52).Named("Next").Does(() => roster.SelectCharacterButton(1))),
+                Column(Space.XS, Heading(who.Name).AsWritten(), Row(Space.S, FlagOf(who.Flag), Small(who.Country))),
+                Story(who.Line),
+                Costumes(roster),
+                Offer(roster));
+        }
+
+        static Widget FlagOf(Flag flag) => new Drawing(36, 24, (painter, box) =>
+        {
+            uint[] stripes = [flag.First, flag.Second, flag.Third];
+            for (int i = 0; i < 3; i++)
+                painter.Fill(flag.Upright ? new(box.X + box.W / 3 * i, box.Y, box.W / 3, box.H) : new(box.X, box.Y + box.H / 3 * i, box.W,
+                    box.H / 3),
+                    0, Hex(stripes[i]));
+        });
+
+        static Color Hex(uint colour) => new((byte)(colour >> 24), (byte)(colour >> 16), (byte)(colour >> 8), (byte)255);
+
+        /// <summary>The one in his own clothes and his costumes side by side.</summary>
+        static Widget Costumes(CharacterSystem roster)
+        {
+            string wearer = CharacterSystem.Costumes.FirstOrDefault(row => row.Key == roster.currentCharacterName
+                || row.Value.Contains(roster.currentCharacterName)).Key ?? "";
+            if (wearer == "") return Gap();
+            string[] looks = [wearer, .. CharacterSystem.Costumes[wearer]];
+            return Row(Space.S, [.. looks.Select((look, i) => (Widget)new Button(look == roster.currentCharacterName ? Panes.Chosen
+                : Panes.Raised, 14, 8,
+                Small(i == 0 ? "Own clothes" : $"Costume {i}", Colours.Text)).Named(look).Does(() => roster.SelectCostumeCharacter(look)))]);
+        }
+
+        static Widget Offer(CharacterSystem roster)
+        {
+            if (roster.IsChosen) return Row(Space.S, Picture(Icons.Check, 26), Text("This is you"));
+            if (roster.IsOwned) return ActionButton("Select").First().Does(roster.SelectCharacterSave);
+            if (roster.Needs is { } wearer) return Row(Space.S, Picture(Icons.Lock, 26, Colours.TextSoft),
+                Text($"Comes with {CharacterCast.Find(wearer)?.Name}"));
+            var price = CharacterManager.GetCharacterPriceInfoByName(roster.currentCharacterName)!;
+            return Row(Space.M, price.characterPriceIsGold ? Gold((long)price.characterPrice) : Cash((long)price.characterPrice), Rest(),
+                ActionButton("Buy").First().Does(roster.BuyConfirmButton));
+        }
+    }
+}

@@ -1,0 +1,137 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>All that the shown character can wear and dance, shelf by shelf. A click tries it on; the cart adds up what is not paid.</summary>
+sealed class WardrobePanel : Widget
+{
+    const float CardWidth = 168, Height = 172;
+
+    readonly ClothesStore? store = CharacterSystem.Instance?.Store;
+    readonly string[] shelves;
+    readonly Dictionary<string, IReadOnlyList<ClothingItem>> items;
+    readonly Choice shelf;
+
+    public WardrobePanel()
+    {
+        var all = ClothingItem.Of(CharacterSystem.Instance?.currentCharacterName ?? "");
+        items = all.GroupBy(item => item.Slot).ToDictionary(group => group.Key, group => (IReadOnlyList<ClothingItem>)[.. group]);
+        shelves = [.. items.Keys];
+        shelf = new([.. shelves.Select(NameOf)]);
+        Contains(Column(Space.S,
+            Row(Space.L, shelves.Length > 6 ? DropDown(shelf).Wide(260) : Tabs(shelf), Rest(), Live(() => (store?.Total,
+                store?.isBuyingCharacter), _ => Cart()))
+                .High(56),
+            new ScrollView(true, new Rows<ClothingItem>(() => items[shelves[shelf.Index]], CardWidth, 1, Space.S, Entry) { Across = true })
+                { Bleed = Space.Edge }.High(Height)));
+    }
+
+    static string NameOf(string slot) => slot switch
+    {
+        "CharacterHat" or "Hat" => "Hats",
+        "CharacterGlasses" => "Goggles",
+        "CharacterBody" or "Body" => "Tops",
+        "CharacterPant" or "Pants" => "Trousers",
+        "CharacterFace" => "Beard",
+        "CharacterMask" or "Mask" => "Masks",
+        "Shirt" => "Shirts",
+        "Backpack" => "Rucksacks",
+        "SkinColor" => "Skin",
+        "Head" => "Helmets",
+        "Dance" => "Dances",
+        _ => slot,
+    };
+
+    Widget Cart()
+    {
+        if (store is { isBuyingCharacter: false }) return Small("Once the character is yours, you keep what you buy for him");
+        if (store?.Total is not { } sum || !store.Cart.Any()) return Gap();
+        return Row(Space.M, Small("Tried on"), sum.Gold > 0 ? Gold(sum.Gold) : Gap(), sum.Cash > 0 ? Cash(sum.Cash) : Gap(),
+            ActionButton("Buy", Icons.Cart).Named("Buy clothes").Does(store.Confirm));
+    }
+
+    Widget Entry(Slot<ClothingItem> slot) => new Button(Panes.Panel, Space.S, 10, Column(6,
+            new Drawing(0, 84, (painter, box) => Paint(painter, box, slot.Item)).Grow(),
+            Strong("").Always(name => name.Text = TitleOf(slot.Item)),
+            Live(() => (slot.Item, store?.IsOwned(slot.Item), store?.IsWorn(slot.Item)), _ => Note(slot.Item))))
+        .Always(card =>
+        {
+            card.Object.Name = slot.Item.Id;
+            card.Pane = store?.IsWorn(slot.Item) == true ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel;
+        })
+        .Does(() =>
+        {
+            if (store?.IsWorn(slot.Item) == true && slot.Item is { IsDefault: false } and not { Slot: ClothesStore.Dance }) store.TakeOff(slot.Item);
+            else store?.Try(slot.Item);
+        });
+
+    Widget Note(ClothingItem item)
+    {
+        if (store is null) return Gap();
+        bool worn = store.IsWorn(item);
+        if (store.IsOwned(item)) return Small(item.Slot == ClothesStore.Dance ? "Yours" : worn ? "Worn" : "Yours", Colours.TextSoft);
+        var price = ClothesStore.PriceOf(item);
+        return price.Gold > 0 ? Gold(price.Gold, 22) : price.Cash > 0 ? Cash(price.Cash, 22) : Small("Free");
+    }
+
+    static string TitleOf(ClothingItem item) => item.Slot != ClothesStore.Dance ? Clothes.Find(item.Id)?.Name ?? item.Id
+        : CharacterEmotePriceInfo.Find(item.Id, IsFemale) switch
+        {
+            CharacterEmotesEnum.waving => "Wave", CharacterEmotesEnum.victory => "Victory", CharacterEmotesEnum.salute => "Salute",
+            CharacterEmotesEnum.shootingGun => "Finger guns", CharacterEmotesEnum.jazzDancing => "Jazz", CharacterEmotesEnum.punchingBag => "Boxing",
+            CharacterEmotesEnum.houseDancing => "House", CharacterEmotesEnum.lockingHiphop => "Locking", CharacterEmotesEnum.sillyDancing => "Silly",
+            CharacterEmotesEnum.snakeHiphop => "Snake", CharacterEmotesEnum.macarena => "Beach party",
+                CharacterEmotesEnum.shoppingCart => "Shopping cart",
+            CharacterEmotesEnum.bodyHiphop => "Body roll", _ => "Dance",
+        };
+
+    static bool IsFemale => CharacterEmotePriceInfo.femaleCharacters.Contains(CharacterSystem.Instance?.currentCharacterName ?? "");
+
+    /// <summary>The cloth itself, with what is printed on it.</summary>
+    static void Paint(Painter painter, Box box, ClothingItem item)
+    {
+        if (Clothes.Find(item.Id) is not { } garment)
+        {
+            painter.Fill(box, Corner.M, Colours.White.At(0.05f));
+            painter.Icon(Icons.Person, Centred(box, 54), Colours.Text);
+            return;
+        }
+        var cloth = garment.Cloth;
+        var (ground, ink) = (Shown(cloth.Colour), Shown(cloth.Ink));
+        painter.Fill(box, Corner.M, ground.Towards(Colours.White, 0.12f), ground);
+        switch (cloth.Weave)
+        {
+            case Weave.Stripes:
+                for (int i = 0; i < 4; i++) painter.Fill(new(box.X, box.Y + 8 + i * 20, box.W, 9), 0, ink);
+                break;
+            case Weave.Checks or Weave.Tartan:
+                for (int i = 0; i < 4; i++) painter.Fill(new(box.X, box.Y + 8 + i * 20, box.W, 8), 0, ink.At(0.6f));
+                for (float x = 8; x < box.W - 8; x += 20) painter.Fill(new(box.X + x, box.Y, 8, box.H), 0, ink.At(0.6f));
+                break;
+            case Weave.Camouflage or Weave.Flowers:
+                for (int i = 0; i < 14; i++)
+                    painter.Fill(new(box.X + 8 + i * 47 % (box.W - 30), box.Y + 8 + i * 29 % (box.H - 26), cloth.Weave == Weave.Flowers ? 12
+                        : 24, 12), 6, ink);
+                break;
+        }
+        if (cloth.Chest != ChestPrint.None || cloth.Weave == Weave.Skull) painter.Icon(SignOf(cloth), Centred(box, 46), ink);
+    }
+
+    static Box Centred(Box box, float side) => new(box.Centre.X - side / 2, box.Centre.Y - side / 2, side, side);
+
+    static Icon SignOf(Cloth cloth) => cloth.Chest switch
+    {
+        ChestPrint.Bolt => Icons.Flash, ChestPrint.Star => Icons.Star, ChestPrint.Sun => Icons.Sun, ChestPrint.Wave => Icons.Signal,
+        ChestPrint.Piston => Icons.Engine, ChestPrint.Stripe => Icons.Minus, _ => Icons.Person,
+    };
+
+    /// <summary>As the eye sees linear light.</summary>
+    static Color Shown(System.Numerics.Vector3 linear)
+    {
+        static byte Part(float x) => (byte)(Math.Clamp(MathF.Pow(Math.Max(x, 0), 1 / 2.2f), 0, 1) * 255);
+        return new(Part(linear.X), Part(linear.Y), Part(linear.Z), (byte)255);
+    }
+}

@@ -1,0 +1,117 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class CharacterTests
+{
+    [Fact]
+    public void Costumes_stand_beside_their_wearers_and_a_gained_character_is_chosen()
+    {
+        Assert.Equal((4, 4, 5, 5, -1), (CharacterManager.GetCharacterIndexByName("Character_4"),
+            CharacterManager.GetCharacterIndexByName("Character_5"),
+            CharacterManager.GetCharacterIndexByName("Character_8"), CharacterManager.GetCharacterIndexByName("Character_9"),
+            CharacterManager.GetCharacterIndexByName("Nobody")));
+        Assert.Equal(("Character_5", "Character_6", ""), (CharacterManager.GetCharacterNameByIndex(4), CharacterManager.GetCharacterNameByIndex(5),
+            CharacterManager.GetCharacterNameByIndex(13)));
+        var record = CharacterManager.AddNewCharacterInfo(new("Character_0", ["Character_0"]), "Character_7")!;
+        record = CharacterManager.AddNewCharacterInfo(record, "Character_0")!;
+        Assert.Equal(("Character_0", 2), (record.currentCharacter, record.buyedCharacters.Length));
+    }
+
+    [Theory]
+    [InlineData("Character_Dance_ID12", false, CharacterEmotesEnum.lockingHiphop)]
+    [InlineData("Character_Dance_ID12", true, CharacterEmotesEnum.macarena)]
+    [InlineData("Character_Dance_ID5", true, CharacterEmotesEnum.punchingBag)]
+    [InlineData("Character_Dance_IDx", false, null)]
+    public void Women_and_men_dance_differently(string id, bool isFemale, CharacterEmotesEnum? emote) =>
+        Assert.Equal(emote, CharacterEmotePriceInfo.Find(id, isFemale));
+
+    [Fact]
+    public void Every_piece_is_worn_somewhere_and_every_dance_is_a_move()
+    {
+        Assert.Equal((101, 92, 99, 92), (CharacterManager.characterCustomizationPrice["Character_10"].Count,
+            CharacterManager.characterMaterialList["Character_10"].Count,
+            QVCharacterCustomizationInfo.QvCharacterCustomizationPrices.Count,
+                QVCharacterCustomizationInfo.QVCharacterCustomizationMaterialNames.Count));
+        foreach (var character in CharacterCast.All)
+            foreach (var item in ClothingItem.Of(character.Id))
+                if (item.Slot == ClothesStore.Dance)
+                    Assert.Contains($"{CharacterEmotePriceInfo.Find(item.Id, CharacterEmotePriceInfo.femaleCharacters.Contains(character.Id))}",
+                        Dances.All.Keys);
+                else if (!item.IsDefault) Assert.NotEqual(character.Person, Clothes.Dress(character.Person, [item.Id]));
+    }
+}
+
+/// <summary>The roster and the wardrobe as a player uses them.</summary>
+public sealed class WardrobeTests : InterfaceTest
+{
+    public WardrobeTests()
+    {
+        Catalogue.Fill();
+        Save.CharacterInfo = new("Character_12", ["Character_0", "Character_12"]);
+        (Save.Gold, Save.Cash) = (600, 30_000);
+        _ = Scenes.Load(Constants.Menu);
+        Player.Wait(1);
+        Click("Characters");
+    }
+
+    static Database Save => Database.Instance;
+    static CharacterSystem Roster => CharacterSystem.Instance!;
+    static IReadOnlyDictionary<string, string> Worn => Roster.currentCharacter!.Get<Dresser>()!.Worn;
+    static Dictionary<string, string> Saved => Save.CharacterCustomizationInfos.GetValueOrDefault("Character_12")?.characterCurrentItems ?? [];
+
+    void Click(string button)
+    {
+        Robot.Find<Button>(button).Press();
+        Player.Wait(0.5f);
+    }
+
+    static void Try(string id) => Roster.Store.Try(Roster.Store.Items.First(item => item.Id == id));
+
+    [Fact]
+    public void What_is_bought_stays_and_what_is_not_paid_comes_off_at_the_door()
+    {
+        Try("Character12_Hair_ID3");
+        Try("Character12_Shirts_ID2");
+        Try("Character12_Body_ID1"); // takes the shirt off, and out of the cart
+        Assert.Equal(new Price(250, 25_000), Roster.Store.Total);
+        Roster.Store.Confirm();
+        Click("Buy");
+        Assert.Equal((350, 5_000), (Save.Gold, Save.Cash));
+        Assert.Equal(["Body", "Hair"], Saved.Keys.Order());
+        Try("Character12_Hair_ID1");
+        Try("Character12_Eyes_ID3");
+        int number = Save.LocalKayitVersiyon;
+        Click("Back");
+        Assert.Equal(("Character12_Hair_ID3", false, number), (Worn["Hair"], Worn.ContainsKey("Eyes"), Save.LocalKayitVersiyon));
+    }
+
+    [Fact]
+    public void Gifts_that_come_during_a_visit_stay()
+    {
+        Try("Character12_Hair_ID3");
+        Save.CharacterCustomizationInfos = new() { ["Character_10"] = new() { characterBuyedItems = { ["Dance"] = ["Character_Dance_ID3"] } } };
+        Roster.Store.Confirm();
+        Click("Buy");
+        Assert.Equal(["Character_10", "Character_12"], Save.CharacterCustomizationInfos.Keys.Order());
+    }
+
+    [Fact]
+    public void One_leafs_through_all_and_leaves_as_the_one_he_chose()
+    {
+        Click("Next");
+        Assert.Equal(("Character_13", false), (Roster.currentCharacterName, Roster.IsOwned));
+        Roster.SelectCharacterButton(3);
+        Assert.Equal("Character_0", Roster.currentCharacterName);
+        Player.Wait(0.2f);
+        Click("Select");
+        Click("Previous");
+        Assert.Equal("Character_15", Roster.currentCharacterName);
+        Roster.BuyConfirmButton(); // he has too little gold for this one
+        Roster.SelectCostumeCharacter("Character_4");
+        Assert.Equal("Character_5", Roster.Needs);
+        Roster.CharacterUISystem(false);
+        Assert.Equal(("Character_0", "Character_0", 600), (Roster.currentCharacterName, Save.CharacterInfo.currentCharacter, Save.Gold));
+    }
+}
