@@ -20,7 +20,7 @@ sealed class Celebration : Component
 
     readonly List<(Light Light, float Phase)> lamps = [];
     readonly List<Particles> confetti = [];
-    Hall? hall;
+    Hall? hall { get => field.Live(); set; }
     float since;
     int shot;
 
@@ -59,7 +59,7 @@ sealed class Celebration : Component
 
     protected override void OnDisabled()
     {
-        hall.Live()?.Dim(1);
+        hall?.Dim(1);
         Stage?.Destroy();
         lamps.Clear();
         confetti.Clear();

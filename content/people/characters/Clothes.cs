@@ -154,7 +154,7 @@ public static class Clothes
                 var mask = masks[(number - 1) % masks.Length];
                 return new(mask.Name, mask.Cloth, who => Masked(who, number % 3 == 0 ? FaceCloth.Balaclava : FaceCloth.Mask, mask.Cloth));
             case "Shoes":
-                var shoes = new[] { ("Orange", Orange), ("Black", Ink), ("Brown", Leather) }[(number - 1) % 3];
+                var shoes = new[] { ("Orange", Orange), ("Black", Ink), ("Sand", Khaki) }[(number - 1) % 3];
                 return Coloured(shoes.Item1, shoes.Item2, (colours, colour) => colours with { Shoes = colour });
             case "Hat":
                 var hat = new[] { ("Black", Ink), ("Sand", Khaki), ("Wine", new Vector3(0.16f, 0.020f, 0.030f)), ("Snow", White) }[number - 1];
