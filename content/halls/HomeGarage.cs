@@ -55,6 +55,7 @@ static class HomeGarage
         hall.AddShelf(90, Wall - 0.3f, 4);
         hall.AddChest(90, Wall - 0.4f, 0.8f, 1.9f);
         hall.AddCamera<MenuCamera>("Main Camera");
+        place.Add(new RoomStands(hall));
         return hall;
     }
 }

@@ -8,8 +8,8 @@ static class MapCatalogue
 
     public static readonly MapScene[] Scenes =
     [
-        new(Constants.MultiplayerSceneDay, "Ocean City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, Port) { Snowmen = [1] },
-        new(Constants.MultiplayerSceneNight, "Ocean City", "Night by the sea", "ocean", OceanPlan.Create, Look.Night, Port | MapFeatures.ParkingRace | MapFeatures.Pumpkins) { Snowmen = [2] },
+        new(Constants.MultiplayerSceneDay, "Zadu City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, Port) { Snowmen = [1] },
+        new(Constants.MultiplayerSceneNight, "Zadu City", "Night by the sea", "ocean", OceanPlan.Create, Look.Night, Port | MapFeatures.ParkingRace | MapFeatures.Pumpkins) { Snowmen = [2] },
         new(Constants.DocksWinterNight, "Container Docks", "Snow on the quays", "ocean", OceanPlan.Create, Look.Night, MapFeatures.Drift, "docks") { Snowmen = [3], IsWinter = true },
         new(Constants.EldergateDay, "Eldergate", "The walled town by day", "eldergate", EldergatePlan.Create, EldergateLight.Day, MapFeatures.City),
         new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night, MapFeatures.City),

@@ -21,6 +21,7 @@ static class ScreenCatalogue
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());
         Popup("FreeRide", () => new FreeRidePage());
+        Popup("Room", () => new RoomPage());
         Popup("Maps", () => new MapsPage());
     }
 

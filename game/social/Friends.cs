@@ -8,13 +8,15 @@ public static class QVClientCallbacks
     /// <summary>Id number to where the friend is; those who are offline are missing.</summary>
     public static Dictionary<string, PlayerStatus> onlineFriendsFromSocket { get; set; } = [];
 
+    public static List<QVFriendPlayerData> friendInfos { get; set; } = [];
+
     public static bool IsFriendReallyOnline(string idnum) => onlineFriendsFromSocket.ContainsKey(idnum);
 }
 
-/// <summary>Those who want to become friends.</summary>
-public static class FriendRequestsManager
+public static class SearchAddPlayer
 {
-    public static List<QVFriendPlayerData> senderInfos { get; set; } = [];
+    /// <summary>Id numbers of those whom the player has asked to become friends, since the start of the program.</summary>
+    public static HashSet<string> sendeds { get; } = [];
 }
 
 public static class FriendRequestGrid

@@ -7,7 +7,8 @@ namespace Quarv.Content;
 /// A page of the menu that keeps the hall in view. The car stands in the middle of the <see cref="FreePart"/> among its content,
 /// and hears the hand wherever no panel lies.
 /// </summary>
-public abstract class HallPage(string title, Widget content) : MenuPage(title, Overlay(new HallView(), Shade()), content)
+/// <param name="marks">Lie over what stands in the hall, below all panels.</param>
+public abstract class HallPage(string title, Widget content, Widget? marks = null) : MenuPage(title, Overlay(new HallView(), marks ?? Gap(), Shade()), content)
 {
     /// <summary>Keeps title and tabs readable before a bright wall.</summary>
     static Drawing Shade() => new(0, 0, (painter, box) => painter.Fill(box with { H = 300 }, 0, Colours.Night.At(0.85f), Colours.Night.At(0)));

@@ -9,8 +9,8 @@ public sealed class MainMenu : Widget
 {
     /// <summary>Each page opens at the place of its name, from the template "Blueprints/Popups/NAME".</summary>
     static readonly string[] pages =
-        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career", "FreeRide", "Maps", "Event",
-            "Quests", "Missions",
+        ["Profile", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career", "FreeRide", "Room", "Maps",
+            "Event", "Quests", "Missions",
             "Rewards", "Pass", "Leaderboards", "Gifts", "RateUs"];
 
     readonly Dictionary<string, Widget> places = pages.ToDictionary(page => page, page => (Widget)Overlay().Named(page).With(new PopupMember()));
@@ -38,7 +38,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values]).Always(all => all.Opacity = Celebrates ? 0 : 1);
-        Contains([new HallView(), dark, pages, bar, rewards, new Toasts(), outdated, offline, leaving,
+        Contains([new HallView(), dark, pages, bar, rewards, new Callers(), new Toasts(), outdated, offline, leaving,
             new RoomNotices()]);
     }
 

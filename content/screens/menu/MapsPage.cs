@@ -22,20 +22,33 @@ sealed class MapPanel : Widget
             new ImageBox(null, 10, 10).Always(picture => picture.Art = ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, Shown().Name)).Grow(),
             Card(Panes.Bare, Space.S, 0, Row(Space.S,
                 [Column(2, Heading(hours[0].Title), Small("").Always(what => what.Text = Shown().Description)).Grow(), .. ways])),
-            Gap(0))) { PressedSize = 0.98f }.High(High).Does(() => DriveIn(hours[0].Name)));
+            Gap(0))) { PressedSize = 0.98f }.High(High).Does(() => Choose(hours[0].Name)));
     }
 
     static Button Way(MapScene scene)
     {
         var (icon, hour) = scene.Look.Stars > 0 ? (Icons.Moon, "Night") : scene.Look == Look.Dusk ? (Icons.Sun, "Evening") : (Icons.Sun, "Day");
         return new Button(Panes.Light with { Corner = Corner.S }, Space.M, 0, Middle(Row(10, Picture(icon, 24), Strong(hour)))).High(54)
-            .Named(scene.Name).Does(() => DriveIn(scene.Name));
+            .Named(scene.Name).Does(() => Choose(scene.Name));
+    }
+
+    static void Choose(string scene)
+    {
+        if (!Rooms.Inside)
+        {
+            DriveIn(scene);
+            return;
+        }
+        Scenes.Find<RLobbyGameSettings>()?.SelectMap(Constants.weatherStringCouple.First(map => map.Value == scene).Key);
+        MenuPage.Top?.Close();
     }
 
     /// <summary>With others or alone, as the player has chosen.</summary>
     public static void DriveIn(string scene)
     {
-        if (Mode.Chosen.IsOnline) FreeRidePage.DriveIn(scene);
+        // His room starts when its master says so.
+        if (Rooms.Inside) MenuPage.Top?.Close();
+        else if (Mode.Chosen.IsOnline) FreeRidePage.DriveIn(scene);
         else
         {
             LevelLaunch.FreeDrive();

@@ -26,7 +26,7 @@ public class MenuPage : Cover
     public virtual bool MayClose => true;
 
     /// <summary>The page below it comes back, and this one leaves the memory.</summary>
-    public void Close()
+    public virtual void Close()
     {
         if (!MayClose) return;
         Cues.Heard(Cue.Back);

@@ -24,6 +24,11 @@ static class Lobbies
         {
             if (!Rooms.IsMaster) MapWorks.Prepare(RoomKeys.SceneOf(RoomSession.Instance.Client.Properties));
         };
+        home.Add(new RealtimeLobbyHandler());
+        home.Add(new RLobbyChat());
+        home.Add(new RoomSounds());
+        home.Add(new RLobbyGameSettings());
+        QVLobbyHandler.Rides?.Opened += _ => Scenes.Find<MainMenu>()?.Open("Room");
         home.Add(new ModeSwitcher { BannedWindow = Scenes.Find<PlayerManager>()?.banlandinPaneli, modeNotification = Scenes.Find<MainMenu>()?.NewMode });
         home.Add(new ModeButtonUI());
         home.Add(new LastPlayedMode());

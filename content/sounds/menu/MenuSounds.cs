@@ -16,6 +16,15 @@ public static class MenuSounds
     public static Tape Coin() => new Tape(0.8f)
         .Add(0, 0.1f, 0.7f, 0, Glass(B5, 0.12f)).Add(0.075f, 0.7f, 1, 0, Glass(D6 * 1.12246f, 0.6f));
 
+    /// <summary>Somebody comes into the room: up, like a door bell far away. Who goes sounds the other way round.</summary>
+    public static Tape Comes() => new Tape(0.8f).Add(0, 0.4f, 0.6f, -0.2f, Glass(A4, 0.35f)).Add(0.12f, 0.6f, 0.8f, 0.2f, Glass(E5, 0.5f));
+    public static Tape Goes() => new Tape(0.8f).Add(0, 0.4f, 0.6f, 0.2f, Glass(E5, 0.3f)).Add(0.12f, 0.6f, 0.6f, -0.2f, Glass(A4, 0.4f));
+    public static Tape Message() => new Tape(0.3f).Add(0, 0.12f, 0.7f, 0, Wood(A5, 0.08f)).Add(0.06f, 0.2f, 0.8f, 0, Wood(D6, 0.12f));
+
+    /// <summary>The ride begins: four steps that hurry up.</summary>
+    public static Tape Sets() => new Tape(1.4f).Add(0, 0.3f, 0.6f, -0.2f, Glass(D5, 0.3f)).Add(0.14f, 0.3f, 0.7f, -0.1f, Glass(F5, 0.3f))
+        .Add(0.26f, 0.3f, 0.8f, 0.1f, Glass(A5, 0.3f)).Add(0.36f, 1, 1, 0.2f, Glass(D6, 0.9f));
+
     /// <summary>Low and soft: a mistake is told, not punished.</summary>
     public static Tape Error() => new Tape(0.5f)
         .Add(0, 0.16f, 1, 0, Wood(233, 0.16f)).Add(0.13f, 0.3f, 1, 0, Wood(220, 0.26f));

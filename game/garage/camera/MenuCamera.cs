@@ -84,6 +84,20 @@ public class MenuCamera : Component
         if (!IsDecalActive) zAxis -= notches * Notch;
     }
 
+    /// <summary>From farther off and a little higher, for what stands beside the car.</summary>
+    public void StepBack(float metres)
+    {
+        Range = (Range.Min, metres);
+        (zAxis, Pitch) = (metres, 13);
+    }
+
+    /// <summary>Back to the car alone.</summary>
+    public void Return()
+    {
+        ResetCamera();
+        Preview();
+    }
+
     public virtual void ResetCamera() => (Yaw, Pitch) = (StartRotation, 7);
 
     /// <summary>The view of a room before a ride: all cars at once. The way back leads to the distance of before.</summary>

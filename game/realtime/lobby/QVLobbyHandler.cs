@@ -9,6 +9,9 @@ public sealed class QVLobbyHandler : SingletonBehaviour<QVLobbyHandler>
 
     public QVLobbyType CurrentLobby { get; private set; } = QVLobbyType.Singleplayer;
 
+    /// <summary>Rooms of one's choice.</summary>
+    public static RealtimeLobby? Rides => Instance?.lobbies.GetValueOrDefault(QVLobbyType.Realtime) as RealtimeLobby;
+
     /// <summary>A type without a lobby switches all off.</summary>
     public void SetCurrentLobby(QVLobbyType type)
     {

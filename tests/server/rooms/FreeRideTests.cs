@@ -5,63 +5,8 @@ using Quarv.Wire;
 namespace Quarv.Tests;
 
 /// <summary>The ways of the real menu into a city with others, and back.</summary>
-public sealed class FreeRideTests : WorldTest
+public sealed class FreeRideTests : RoomMenuTest
 {
-    const string City = "A city";
-
-    readonly RoomTable table = new(rules: RoomProtocol.Rules());
-    readonly RoomClient me;
-
-    static FreeRideTests() => Catalogue.Fill();
-
-    public FreeRideTests()
-    {
-        Prefstore.Store = new();
-        RoomSession.Link = () => new MemoryLink(table.Service, () => table.Now);
-        GameScenes.Place(new() { SceneName = City, DisplayName = City }, scene => scene.Add("Way back").Add(new ReturnToLobby()));
-        _ = Scenes.Load(Constants.Menu);
-        Play(1);
-        me = RoomSession.Instance.Client;
-        me.Connect("1", "local", "me");
-        Until(() => me.State == RoomState.Lobby);
-    }
-
-    public override void Dispose()
-    {
-        RoomSession.Link = null;
-        RoomNews.Take();
-        base.Dispose();
-        Prefstore.SetString("currentMode", "offlineGameplay");
-    }
-
-    void Play(float seconds)
-    {
-        for (float played = 0; played < seconds; played += 0.1f)
-        {
-            table.Run();
-            World.Run(0.1f);
-        }
-    }
-
-    void Until(Func<bool> holds)
-    {
-        for (int i = 0; i < 200 && !holds(); i++) Play(0.1f);
-        Assert.True(holds());
-    }
-
-    static bool Reads(string words) => Scenes.FindAll<Label>().Exists(label => label.Text.Key.Contains(words));
-
-    static T Way<T>(QVLobbyType type) where T : Lobby => (T)QVLobbyHandler.Instance!.lobbies[type];
-
-    RoomClient Ride(string room, Weather map, int status = 1, string password = "", bool visible = true)
-    {
-        var other = table.Player($"master of {room}");
-        var (options, properties) = Lobby.GetRoomOptions(PlayMode.Realtime, 6, password, map, (GameStatus)status, SceneType.CITY, room);
-        other.Create(room, options with { Visible = visible }, properties);
-        table.Run();
-        return other;
-    }
-
     [Fact]
     public void Driving_off_at_once_leads_to_an_open_ride_under_way()
     {

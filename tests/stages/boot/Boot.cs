@@ -29,7 +29,7 @@ sealed class Loading : Stage
 
     public override void Open()
     {
-        GameScenes.Place(new() { SceneName = "Slow", DisplayName = "Ocean City", Description = "Evening by the sea" }, _ => { }, async progress =>
+        GameScenes.Place(new() { SceneName = "Slow", DisplayName = "Zadu City", Description = "Evening by the sea" }, _ => { }, async progress =>
         {
             progress.Report(0.7f);
             await Task.Delay(60_000);

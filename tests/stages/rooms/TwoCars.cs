@@ -11,6 +11,9 @@ class TwoCars : Stage
 {
     const double Patience = 90;
 
+    /// <summary>Gives this player what he has before he meets others.</summary>
+    protected static Action? Equip { get; set; }
+
     public override void Open() => Step("drive with a friend", robot =>
     {
         string self = Environment.GetCommandLineArgs()[0];
@@ -52,6 +55,7 @@ class TwoCars : Stage
         Prefstore.Store = new(Path.Combine(folder, "save"));
         Boot.Start();
         Until(robot, () => Scenes.Active.Name == Constants.Menu && QVSocketManager.alreadyConnected, "the account");
+        Equip?.Invoke();
         PlayFor(robot, 1);
         // The gift of the day waits before the menu.
         if (Scenes.FindAll<Button>().Find(button => button.Object.Name == "Later") is { } later) robot.Click(later);
@@ -87,7 +91,7 @@ sealed class TwoCarsFriend : TwoCars
 {
     public override void Open() => Step("join and drive", robot =>
     {
-        Join(robot, "Ride");
+        Join(robot, "Ride", "Join");
         PlayFor(robot, 3);
         robot.Holding = key => key == KeyboardKey.W;
         PlayFor(robot, 1.2);

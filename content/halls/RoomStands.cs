@@ -1,0 +1,49 @@
+using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Content.HallThings;
+
+namespace Quarv.Content;
+
+/// <summary>Places beside the player's own car for those who will drive with him. They are there only while he is in a room.</summary>
+sealed class RoomStands : Component
+{
+    const float Radius = 2.75f;
+
+    static readonly (float X, float Z, float Heading)[] places = [(1.3f, -6.5f, -8), (-6.1f, -2.6f, 40), (-4.7f, -8.8f, 16)];
+
+    readonly SceneObject home;
+    readonly List<SceneObject> lamps = [], stands;
+
+    public RoomStands(Hall hall)
+    {
+        home = hall.Object.AddChild("Stands");
+        home.Active = false;
+        stands = [.. places.Select(place => Put(place.X, place.Z, place.Heading))];
+    }
+
+    protected override void OnStarted() => RealtimeLobbyHandler.Instance?.spawnTransforms = stands;
+
+    SceneObject Put(float x, float z, float heading)
+    {
+        var stand = home.AddChild("Stand");
+        (stand.LocalPosition, stand.LocalRotation) = (new(x, 0, z), Euler.ToRotation(new(0, heading, 0)));
+        Finishes glow = new();
+        glow.Set(0, Glowing(0.16f, 0.42f, 1.1f));
+        var ring = stand.AddChild("Ring");
+        ring.LocalRotation = Euler.ToRotation(new(0, 0, 90));
+        ring.Add(new Visible { Shape = Solids.Lathe(96, false, (Radius, 0.004f), (Radius + 0.07f, 0.004f)).ToShape(), Finishes = glow });
+        var lamp = stand.AddChild("Lamp");
+        (lamp.LocalPosition, lamp.LocalRotation) = (new(0, 5.1f, 1.2f), Euler.ToRotation(new(80, 180, 0)));
+        lamp.Add(new Light { Colour = new(214, 228, 255, 255), Power = 7, Reach = 12, Angle = 62 });
+        lamps.Add(lamp);
+        return stand;
+    }
+
+    /// <summary>A free place has its ring only.</summary>
+    protected override void OnFrame()
+    {
+        if (RealtimeLobbyHandler.Instance is not { } room) return;
+        home.Active = room.ShowsCars;
+        for (int i = 0; i < lamps.Count; i++) lamps[i].Active = room.GuestOn(stands[i]) is not null;
+    }
+}

@@ -1,0 +1,61 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>All rooms that one can enter, with what one wants to know before.</summary>
+sealed class RoomList : Widget
+{
+    const float RowHeight = 124;
+
+    readonly RealtimeJoinHandler rooms = new();
+
+    public RoomList()
+    {
+        TextField search = new(Icons.Search, "Find a room") { Limit = RLobbyGameSettings.LongestName };
+        search.Changed += rooms.OnChangedSearchFilter;
+        this.With(rooms);
+        Contains(Panel(
+            Row(Space.M, Heading("Rooms"), Rest(), search.Wide(360).Named("Search")),
+            Overlay(
+                List(() => rooms.Shown, RowHeight, Entry).Grow(),
+                Middle(Text("", Colours.TextSoft).Always(empty => empty.Text = rooms.Shown.Count > 0 ? "" : search.Text == ""
+                    ? "Nobody drives with others right now." : "No room has this name."))).Grow(),
+            Row(Space.M, Small("").Grow().Always(hint => hint.Text = rooms.Chosen is null && rooms.Shown.Count > 0 ? "Choose a room to join it" : ""),
+                Button("Join", Icons.Play).Wide(260).Does(rooms.OnClick_JoinRoom)
+                    .Always(join => join.Interactable = rooms.Chosen is { } room && !RealtimeJoinHandler.IsFull(room)))));
+        rooms.AsksSize += () => Dialogs.Ask("A large room", "More than six cars in one street need a fast machine and a good connection.",
+            QuietButton("Not now"), ActionButton("Join").Does(rooms.OnClick_GoToRoom));
+        rooms.AsksPassword += AskPassword;
+    }
+
+    void AskPassword()
+    {
+        TextField password = new(Icons.Lock, "Password") { Limit = RLobbyGameSettings.LongestPassword };
+        var join = ActionButton("Join").Does(() => rooms.OnClick_JoinWithPassword(password.Text));
+        password.Submitted += _ => join.Press();
+        Dialogs.Ask("This room is locked", "Whoever made it knows the password.", password.Named("Password").First(), QuietButton("Not now"),
+            join.Always(button => button.Interactable = !string.IsNullOrWhiteSpace(password.Text)));
+    }
+
+    Widget Entry(Slot<RoomListing> slot) => new Button(Panes.Raised, Space.M, Space.S, Row(Space.M,
+        new ImageBox(null, 150, 100).Always(picture => picture.Art = RoomWords.PictureOf(slot.Item.Properties)),
+        Column(2,
+            Heading("").AsWritten().Always(title => title.Text = PlainText.Of(RealtimeJoinHandler.NameOf(slot.Item))),
+            Row(Space.S, Small("").Always(city => city.Text = DropDownMapSelects.NameOf(MapOf(slot.Item))),
+                Small("").Always(state => state.Text = slot.Item.Properties.Get<int>(RoomKeys.Status) == (int)GameStatus.Ingame ? "On the road" : "Not started yet"))).Grow(),
+        Sign(Icons.Crown, () => slot.Item.Properties.Get<bool>(RoomKeys.Vip)),
+        Sign(Icons.Siren, () => slot.Item.Properties.Get<bool>(RoomKeys.Police) && RLobbyGameSettings.HasPolice(MapOf(slot.Item))),
+        Sign(Icons.Lock, () => RealtimeJoinHandler.IsLocked(slot.Item)),
+        Picture(Icons.Friends, 28, Colours.TextSoft),
+        Strong("").Firm().Always(places =>
+        {
+            places.Text = $"{slot.Item.Players}/{Math.Max(slot.Item.Players, slot.Item.Size)}";
+            places.Colour = RealtimeJoinHandler.IsFull(slot.Item) ? Colours.Warning : Colours.Text;
+        }).Wide(62))).Named("Ride").Does(() => rooms.SelectRoom(slot.Item.Name))
+        .Always(row => row.Pane = rooms.Chosen?.Name == slot.Item.Name ? Panes.Chosen : Panes.Raised);
+
+    static Quarv.Weather MapOf(RoomListing room) => (Quarv.Weather)room.Properties.Get<int>(RoomKeys.Map);
+
+    static Widget Sign(Icon icon, Func<bool> shown) => Picture(icon, 28, Colours.TextSoft).Always(sign => sign.Opacity = shown() ? 1 : 0);
+}

@@ -1,0 +1,55 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Who is in the room, and which friends could come.</summary>
+sealed class RoomPeople : Widget
+{
+    const float RowHeight = 76;
+    const int Friends = 1;
+
+    readonly Choice tab = new("In the room", "Friends");
+    readonly RLobbyFRPanelGrid friends = new();
+
+    public RoomPeople() => Contains(Panel(
+        Row(Space.S, Tabs(tab).Grow(), Strong("", Colours.TextSoft).Firm().Always(count => count.Text = $"{Client.Players.Count}/{Client.Options.Size}")),
+        Pages(tab,
+            Overlay(
+                List(() => Room?.activePlayers ?? [], RowHeight, Member),
+                Column(Space.S, Rest(), Story("Nobody else is here yet. Ask your friends in, or wait: others find the room in the list."), Rest())
+                    .Always(empty => empty.Opacity = Client.Players.Count > 1 ? 0 : 1)),
+            Overlay(
+                List(() => friends.fps, RowHeight, Friend),
+                Column(Space.S, Rest(), Story("None of your friends is online. Whom you meet in a room can become one."), Rest())
+                    .Always(empty => empty.Opacity = friends.fps.Count > 0 ? 0 : 1)).With(friends)).Grow()));
+
+    static RealtimeLobbyHandler? Room => RealtimeLobbyHandler.Instance;
+    static RoomClient Client => RoomSession.Instance.Client;
+
+    protected override void OnCreated()
+    {
+        if (Room is { } room) room.FriendsWanted += () => tab.Index = Friends;
+    }
+
+    static Widget Member(Slot<RLobbyPlayerInRoom> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,
+        RoomWords.Face(() => slot.Item.Icon, 54),
+        Column(0,
+            Strong("").AsWritten().Always(name => name.Text = slot.Item.Name),
+            Small("").Always(level => level.Text = slot.Item.Player == Client.Master ? $"Level {slot.Item.Level}, leads the room" : $"Level {slot.Item.Level}")).Grow(),
+        IconButton(Icons.Friends, 48).Named("Befriend").Hinted("Become friends").Does(() => Room?.SendInvite(slot.Item))
+            .Always(ask => (ask.Interactable, ask.Opacity) = (!slot.Item.IsAsked, slot.Item.IsFriend || slot.Item.IdNumber == "" ? 0 : slot.Item.IsAsked ? 0.4f : 1)),
+        IconButton(Icons.Close, 48).Named("Kick").Hinted("Send away").Does(() => AskKick(slot.Item))
+            .Always(kick => (kick.Interactable, kick.Opacity) = (Rooms.IsMaster, Rooms.IsMaster ? 1 : 0))));
+
+    public static void AskKick(RLobbyPlayerInRoom member) => Dialogs.Ask($"Send {member.Name} away?", "The way back stays open: lock the room if it should not.",
+        QuietButton("No"), ActionButton("Send away").Does(() => Room?.OnClick_Kick(member.Player)));
+
+    Widget Friend(Slot<QVFriendPlayerData> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,
+        RoomWords.Face(() => slot.Item.icon, 54),
+        Column(0,
+            Strong("").AsWritten().Always(name => name.Text = slot.Item.username),
+            Small("").Always(level => level.Text = $"Level {PlayerLevel.Instance?.CalculateLevel(slot.Item.Xp) ?? 1}")).Grow(),
+        SmallButton("Invite").Named("Invite").Does(() => friends.SendDuelByCheck(slot.Item))
+            .Always(invite => (invite.Interactable, invite.Opacity) = friends.IsAsked(slot.Item) ? (false, 0.5f) : (true, 1))));
+}

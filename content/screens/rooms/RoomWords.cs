@@ -1,0 +1,17 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What several screens show of rooms and players.</summary>
+static class RoomWords
+{
+    public static Artwork? PictureOf(IReadOnlyDictionary<string, object?> room) => PictureOf((Quarv.Weather)room.Get<int>(RoomKeys.Map));
+
+    public static Artwork? PictureOf(Quarv.Weather map) =>
+        DropDownMapSelects.InfoOf(map) is { } info ? ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, info.SceneName) : null;
+
+    /// <summary>The picture that a player has chosen for himself.</summary>
+    public static ImageBox Face(Func<string> icon, float side) =>
+        new ImageBox(null, side, side).Always(face => face.Art = ResourceHandler.Get<Artwork>(RT.IconSpr, icon()) ?? ResourceHandler.Get<Artwork>(RT.IconSpr, "0"));
+}

@@ -1,0 +1,75 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>The rooms that a player can enter: which he looks for, which he has chosen, and what he is asked before he gets in.</summary>
+public sealed class RealtimeJoinHandler : Component
+{
+    const int UsualSize = 6, LeastSize = 3;
+
+    string filter = "", chosen = "";
+
+    /// <summary>The chosen room wants a password; it holds more players than most machines like.</summary>
+    public Signal AsksPassword = new(), AsksSize = new();
+
+    public IReadOnlyList<RoomListing> Shown { get; private set; } = [];
+
+    public RoomListing? Chosen => Shown.FirstOrDefault(room => room.Name == chosen);
+
+    public static bool IsLocked(RoomListing room) => !string.IsNullOrWhiteSpace(room.Properties.Get<string>(RoomKeys.Password));
+    public static bool IsFull(RoomListing room) => room.Players >= room.Size;
+    public static string NameOf(RoomListing room) => room.Properties.Get<string>(RoomKeys.Title) is { Length: > 0 } name ? name : room.Name;
+
+    /// <summary>A second click on the same room joins it.</summary>
+    public void SelectRoom(string room)
+    {
+        if (chosen == room) OnClick_JoinRoom();
+        else chosen = room;
+    }
+
+    public void OnChangedSearchFilter(string text)
+    {
+        filter = text;
+        Refresh();
+    }
+
+    public void OnClick_JoinRoom()
+    {
+        if (Chosen is not { } room || IsFull(room)) return;
+        if (room.Size > UsualSize) AsksSize.Raise();
+        else OnClick_GoToRoom();
+    }
+
+    public void OnClick_GoToRoom()
+    {
+        if (Chosen is not { } room) return;
+        if (IsLocked(room)) AsksPassword.Raise();
+        else QVLobbyHandler.Rides?.Join(room.Name);
+    }
+
+    /// <summary>The service knows whether it is the right one.</summary>
+    public void OnClick_JoinWithPassword(string password)
+    {
+        if (Chosen is { } room && !string.IsNullOrWhiteSpace(password)) QVLobbyHandler.Rides?.Join(room.Name, password);
+    }
+
+    static RoomClient Client => RoomSession.Instance.Client;
+
+    protected override void OnCreated()
+    {
+        Client.RoomsChanged += Refresh;
+        Client.Disconnected += _ => Refresh();
+    }
+
+    protected override void OnEnabled()
+    {
+        chosen = "";
+        Refresh();
+    }
+
+    void Refresh() => Shown = Client.State != RoomState.Lobby ? []
+        : [.. RealtimeLobbyView.ReadRooms().Where(room => IsRide(room) && NameOf(room).Contains(filter, StringComparison.OrdinalIgnoreCase))];
+
+    static bool IsRide(RoomListing room) => room is { Players: > 0, Size: >= LeastSize }
+        && room.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime && RoomKeys.SceneOf(room.Properties) is not null;
+}

@@ -1,0 +1,135 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>The list of rooms and the screen before a shared ride, with others on the other side.</summary>
+public sealed class RoomScreenTests : RoomMenuTest
+{
+    static RealtimeLobbyHandler Room => RealtimeLobbyHandler.Instance!;
+
+    void Open()
+    {
+        Way<RealtimeLobby>(QVLobbyType.Realtime).OnClick_CreateRoom();
+        Until(() => Scenes.Find<RoomPage>() is not null);
+    }
+
+    RoomClient Join(string name)
+    {
+        var guest = table.Player(name);
+        guest.Join(me.RoomName);
+        Until(() => Room.activePlayers.Any(member => member.Name == name));
+        return guest;
+    }
+
+    [Fact]
+    public void The_list_shows_rides_that_can_be_entered_and_finds_them_by_a_part_of_their_name()
+    {
+        Ride("Sunday drive", Weather.EldergateDay);
+        Ride("For two", Weather.EldergateDay, status: 0, password: "x");
+        Ride("Nowhere", Weather.NewCity2);
+        var list = new SceneObject("List").Add(new RealtimeJoinHandler());
+        Until(() => list.Shown.Count > 0);
+        Assert.Equal(["Sunday drive", "For two"], list.Shown.Select(RealtimeJoinHandler.NameOf));
+        list.OnChangedSearchFilter("SUN");
+        Assert.Equal("Sunday drive", Assert.Single(list.Shown).Name);
+    }
+
+    [Fact]
+    public void A_locked_room_asks_for_its_password_and_lets_in_whoever_knows_it()
+    {
+        Ride("locked", Weather.EldergateDay, status: 0, password: "Sea");
+        var list = new SceneObject("List").Add(new RealtimeJoinHandler());
+        Until(() => list.Shown.Count > 0);
+        bool asked = false;
+        list.AsksPassword += () => asked = true;
+        list.SelectRoom("locked");
+        list.OnClick_JoinRoom();
+        Assert.True(asked);
+        list.OnClick_JoinWithPassword("sea");
+        Until(() => Reads("Wrong password"));
+        list.OnClick_JoinWithPassword("Sea");
+        Until(() => Scenes.Find<RoomPage>() is not null);
+    }
+
+    [Fact]
+    public void Cards_follow_who_comes_and_goes_and_the_master_sends_away()
+    {
+        Open();
+        Assert.Empty(Room.activePlayers);
+        var (anna, ben) = (Join("Anna"), Join("Ben"));
+        Assert.Equal(["Anna", "Ben"], Room.activePlayers.Select(member => member.Name));
+        anna.Leave();
+        Until(() => Room.activePlayers.Count == 1);
+        Room.OnClick_Kick(Room.activePlayers[0].Player);
+        Until(() => ben.State == RoomState.Lobby && Room.activePlayers.Count == 0);
+    }
+
+    [Fact]
+    public void What_others_say_of_themselves_counts_only_where_it_makes_sense()
+    {
+        Open();
+        var guest = Join("Anna");
+        guest.SetMe(new() { ["data"] = """{"icon":"../../secret","level":-7}""", ["carName"] = "no car", ["issub"] = "yes" });
+        Until(() => Room.activePlayers[0].Icon != "");
+        var card = Room.activePlayers[0];
+        Assert.Equal((1, Database.StarterCar, false), (card.Level, card.Car, card.IsClub));
+        guest.SetMe(new() { ["data"] = "{{{" });
+        Play(0.5f);
+        Assert.Equal("", Room.activePlayers[0].Icon);
+        Assert.NotEmpty(TakeErrors());
+    }
+
+    [Fact]
+    public void The_chat_shows_plain_text_under_the_true_name()
+    {
+        Open();
+        var guest = Join("Anna");
+        var chat = Scenes.Find<RLobbyChat>()!;
+        guest.Raise(RoomScreenEvents.Chat, new LobbyChatMessage($"<b>Hi</b>\n{new string('a', 300)}", "The master", false).ToJson());
+        guest.Raise(RoomScreenEvents.Chat, 7);
+        guest.Raise(RoomScreenEvents.Chat, "no message");
+        Until(() => chat.messages.Any(line => line.Type == ChatMessageType.chat));
+        Play(0.5f);
+        var said = Assert.Single(chat.messages, line => line.Type == ChatMessageType.chat).Message;
+        Assert.Equal(("Anna", 200), (said.sender, said.message.Length));
+        Assert.StartsWith("<b>Hi</b> aaa", said.message);
+        chat.SendChatMessage("   ");
+        chat.SendChatMessage("Welcome");
+        Until(() => chat.messages[0].Message is { message: "Welcome", sender: "me" });
+        Assert.NotEmpty(TakeErrors());
+    }
+
+    [Fact]
+    public void The_master_decides_and_a_name_that_is_taken_changes_nothing_else()
+    {
+        Ride("Taken", Weather.EldergateDay);
+        Play(0.5f);
+        Open();
+        var guest = Join("Anna");
+        var settings = Scenes.Find<RLobbyGameSettings>()!;
+        bool refused = false;
+        settings.NameTaken += () => refused = true;
+        settings.OnRoomNameChange("Taken");
+        Assert.True(refused);
+        settings.OnRoomNameChange("  Evening ride ");
+        settings.OnPassChange("Sea");
+        settings.SelectMap(Weather.EldergateNight);
+        settings.CheckMaxPlayerAndSet(1);
+        Until(() => guest.Options.Size == 2);
+        Assert.Equal(("Evening ride", "*", (int)Weather.EldergateNight, 1, false), (guest.Properties.Get<string>(RoomKeys.Title),
+            guest.Properties.Get<string>(RoomKeys.Password), guest.Properties.Get<int>(RoomKeys.Map), guest.Properties.Get<int>(RoomKeys.DayNight),
+            guest.Properties.Get<bool>(RoomKeys.Police)));
+    }
+
+    [Fact]
+    public void The_screen_closes_with_its_room()
+    {
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => Scenes.Find<RoomPage>() is not null && master.Players.Count == 2);
+        master.Kick(master.Players.Single(player => player.Name == "me"));
+        Until(() => Scenes.Find<RoomPage>() is null && Reads("You were sent away"));
+    }
+}
