@@ -20,10 +20,10 @@ sealed class Celebration : Component
 
     readonly List<(Light Light, float Phase)> lamps = [];
     readonly List<Particles> confetti = [];
-    Hall? hall { get => field.Live(); set; }
     float since;
     int shot;
 
+    Hall? hall { get => field.Live(); set; }
     SceneObject? Stage { get => field.Live(); set; }
     kq_CameraOrbit? Camera { get => field.Live(); set; }
 

@@ -26,12 +26,13 @@ static class HomeGarage
         hall.AddGround(Half);
         hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), new(new(0.035f, 0.036f, 0.043f), Metal: 0.15f, Blur: 0.4f));
         hall.Put(Surfaces.Level(2 * Half, 2 * Half, High, seenFromBelow: true), dark);
-        hall.Put(Surfaces.Walls(Half, High), new(Vector3.One * 0.55f), Plaster.Wall(canvas => canvas.Concrete(0x7D8087)));
+        var walls = hall.Put(Surfaces.Walls(Half, High), new(Vector3.One * 0.7f, Picture: 1)).Finishes!;
+        List<Finishes> strips = [];
         for (int i = -1; i <= 1; i++) hall.Put(Solids.Box(new(i * 5, High - 0.08f, 0), new(0.5f, 0.08f, 13), 0.02f), Glowing(2.0f, 1.75f, 1.4f));
         for (int side = 0; side < 4; side++)
         {
             Vector3 turn = new(0, side * 90, 0);
-            hall.Put(Solids.Box(new(0, 3.75f, Half - 0.04f), new(2 * Half, 0.05f, 0.06f), 0.02f), Glowing(0.45f, 0.62f, 1.3f), turn: turn);
+            strips.Add(hall.Put(Solids.Box(new(0, 3.75f, Half - 0.04f), new(2 * Half, 0.05f, 0.06f), 0.02f), dark, turn: turn).Finishes!);
             hall.Put(Solids.Box(new(0, 0.07f, Half - 0.02f), new(2 * Half, 0.14f, 0.06f), 0.01f), dark, turn: turn);
             foreach (float across in (float[])[-5.5f, 5.5f])
                 hall.AddLamp(Vector3.Transform(new(across, High - 0.1f, Half - 2.1f), Euler.ToRotation(turn)), new(62, side * 90, 0), new(255, 196, 140, 255), 6.5f, 56, 9);
@@ -54,8 +55,33 @@ static class HomeGarage
         hall.AddTyres(0, Wall - 0.6f, -3, 5);
         hall.AddShelf(90, Wall - 0.3f, 4);
         hall.AddChest(90, Wall - 0.4f, 0.8f, 1.9f);
+        var sheen = hall.AddLamp(new(0, 3.4f, 0), new(90, 0, 0), new(255, 255, 255, 255), 0, 360, 17);
+        place.Add(new Covering(walls));
+        place.Add(new GarageCustomizer { Covers = wall => place.Get<Covering>()?.Cover(wall), Lights = colour => Shine(strips, sheen, colour) });
         hall.AddCamera<MenuCamera>("Main Camera");
         place.Add(new RoomStands(hall));
         return hall;
+    }
+
+    /// <summary>The strips round the room, and what they throw on all that stands there.</summary>
+    static void Shine(List<Finishes> strips, Light sheen, Vector3 colour)
+    {
+        foreach (var strip in strips) strip.Glow(0, colour * 1.1f);
+        sheen.Colour = new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)255);
+        sheen.Power = colour == default ? 0 : 0.7f;
+    }
+
+    /// <summary>Keeps the old wall until the new one is painted.</summary>
+    sealed class Covering(Finishes walls) : Component
+    {
+        Task<Pixels>? coming;
+
+        public void Cover(string wall) => coming = Wallpapers.Of(wall);
+
+        protected override void OnFrame()
+        {
+            if (coming is not { IsCompletedSuccessfully: true } ready) return;
+            (walls.Pictures, coming) = (ready.Result, null);
+        }
     }
 }

@@ -18,6 +18,7 @@ static class ScreenCatalogue
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());
         Popup("Characters", () => new CharactersPage());
+        Popup("Walls", () => new WallsPage());
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());
         Popup("FreeRide", () => new FreeRidePage());

@@ -79,6 +79,29 @@ public sealed class GarageTests : InterfaceTest
     }
 
     [Fact]
+    public void Walls_and_light_are_paid_together_and_what_is_not_paid_goes_back()
+    {
+        Save.Defaults();
+        Save.Gold = 699;
+        var room = GarageCustomizer.Instance!;
+        room.ChangeMat("beton_30");
+        room.ChangeColor(new(1, 0.5f, 0, 1));
+        Assert.Equal((600, 0), (room.goldTotal, room.cashTotal));
+        room.SetDeafults();
+        Assert.Equal(("beton_c", 699, System.Numerics.Vector4.One), (room.selectedWallName, Save.Gold, room.tempColor));
+
+        // What was won is free, the light is not.
+        Save.LotteryEarnedData = new() { ownedRewards = [new() { rewardName = "beton_31" }] };
+        room.ChangeColor(new(1, 0.5f, 0, 1));
+        room.ChangeMat("beton_31");
+        Assert.Equal((100, "beton_31"), (room.goldTotal, Save.GarageCurrentWallpaperId));
+        Assert.True(room.Buy());
+        Assert.Equal((599, "RGBA(1.000, 0.500, 0.000, 1.000)"), (Save.Gold, Save.GarageCurrentLightColor));
+        Assert.False(room.isLightColorChanged);
+        Assert.Equal(System.Numerics.Vector4.One, GarageCustomizer.StringToColor("RGBA(1, red)"));
+    }
+
+    [Fact]
     public void Upgrades_raise_the_figures_step_by_step()
     {
         var car = CarConfigs.Instance!.carList["golf"];

@@ -27,6 +27,36 @@ sealed class NotEnough : BuyingStage
     });
 }
 
+/// <summary>The player's garage with other walls and another light.</summary>
+sealed class RoomWalls : BuyingStage
+{
+    public RoomWalls() : base(2000, 900) => Step("Try some walls and buy one", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Garage"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("Walls"));
+        robot.Wait(1);
+        foreach (int wall in (int[])[10, 14, 20, 25, 28, 33, 37, 44, 49])
+        {
+            GarageCustomizer.changeMaterialAction.Raise($"beton_{wall}");
+            // It is painted beside the game.
+            for (int i = 0; i < 12; i++)
+            {
+                robot.Wait(0.1f);
+                Thread.Sleep(100);
+            }
+            robot.Picture($"{wall}");
+        }
+        GarageCustomizer.Instance!.ChangeColor(new(1, 0.35f, 0.1f, 1));
+        robot.Click(Robot.Find<Button>("beton_a"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("BuyRoom"));
+        robot.Wait(0.5f);
+        robot.Click(Robot.Find<Button>("Buy"));
+        robot.Wait(1);
+    });
+}
+
 /// <summary>What gold buys.</summary>
 sealed class Store : BuyingStage
 {

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The walls and the light of the player's garage, tried before they are paid.</summary>
+sealed class WallsPage : HallPage
+{
+    const float CardWidth = 236;
+
+    public WallsPage() : base("Your garage", Column(Space.M,
+        Row(Space.M, new FreePart(), At(1, 0.5f, Choices()).Wide(CarPanel.Width)).Even().High(0).Grow(),
+        new ScrollView(true, new Rows<string>(() => walls, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge }.High(166)))
+    {
+    }
+
+    static readonly string[] walls = [.. GarageWallpaperPriceInfo.WallPapersPrices.Keys];
+
+    static GarageCustomizer? Room => GarageCustomizer.Instance;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Room?.PriceRefresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Room?.SetDeafults();
+    }
+
+    static Widget Choices()
+    {
+        var colour = Room?.tempColor ?? Vector4.One;
+        ColourPicker picker = new(new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)255));
+        picker.Changed += now => Room?.ChangeColor(new(now.R / 255f, now.G / 255f, now.B / 255f, 1));
+        Switch light = new(Database.Instance.GarageIsLightActive);
+        light.Changed += _ => Room?.ToggleLight();
+        return Panel(
+            Heading("").Always(name => name.Text = Wallpapers.NameOf(Room?.selectedWallName ?? GarageWallpaperPriceInfo.Default)),
+            Setting("Light", light),
+            picker.Always(sliders => sliders.Opacity = Database.Instance.GarageIsLightActive ? 1 : 0.3f),
+            Live(() => (Room?.goldTotal ?? 0, Room?.cashTotal ?? 0), total => total is (0, 0) ? Small("This is how your garage looks") : Row(Space.S,
+                total.Item1 > 0 ? GoldTag(total.Item1) : Gap(), total.Item2 > 0 ? CashTag(total.Item2) : Gap(), Rest(),
+                ActionButton("Buy").Named("BuyRoom").First().Does(() => CarPurchasePanelInfo.PriceInfo(total.Item1, total.Item2, () => Room?.Buy())))));
+    }
+
+    static Widget Card(Slot<string> slot) => new Button(Panes.Panel, 6, 6, Column(4,
+            new ImageBox(null, CardWidth - 12, 104).Always(image => image.Art = Wallpapers.Sample(slot.Item)),
+            Live(() => (slot.Item, GarageCustomizer.Owns(slot.Item)), wall => Row(Space.S, Gap(2), Small(Wallpapers.NameOf(wall.Item1), Colours.Text).Grow(),
+                wall.Item2 ? Picture(Icons.Check, 20, Colours.TextSoft) : Price(wall.Item1), Gap(2)))))
+        .Always(card =>
+        {
+            card.Object.Name = slot.Item;
+            card.Pane = Room?.selectedWallName == slot.Item ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel;
+        })
+        .Does(() => GarageCustomizer.changeMaterialAction.Raise(slot.Item));
+
+    static Widget Price(string wall) => GarageWallpaperPriceInfo.WallPapersPrices[wall] is { isGold: true, wallPrice: var gold } ? Gold(gold, 19)
+        : Cash(GarageWallpaperPriceInfo.WallPapersPrices[wall].wallPrice, 19);
+}
