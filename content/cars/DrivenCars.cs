@@ -26,6 +26,12 @@ static class DrivenCars
             // It waits until its route is laid.
             car.Active = false;
         });
+        Add(RescueFriendMissionManager.PoliceCar, "police_mustang", car =>
+        {
+            foreach (var wheel in car.All<VHC_WheelCollider>(hiddenToo: true)) wheel.isPolice = true;
+            car.Add(new VHC_AICarController { _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = GameTags.Player, steerAngleMax = 0.45f });
+            car.AddChild("Map").Add(new MapArrow { Colour = Colours.Danger });
+        });
         Add("racingdemo", "camaro", car => Tag(car, Traffic));
         foreach (var (league, cars) in racers)
             foreach (string car in cars) Add($"{league}/{league}Bot_{car}", car == "a6" ? "government_a6" : car, _ => { });

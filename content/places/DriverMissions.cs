@@ -12,6 +12,9 @@ sealed class DriverMissions : CityPlace
         new PackageMission(),
         new TaxiMission(),
         new FeedAnimalMission(),
+        new SpeedMission(),
+        new PursuitMission(),
+        new RescueFriendMission(),
     ];
 
     static (WorldLayout World, IReadOnlyList<MissionPlace>[] Places)? known;
@@ -31,6 +34,7 @@ sealed class DriverMissions : CityPlace
         var places = PlacesIn(map.Layout);
         home.Add(new DriverMissionSystem { pools = [.. Kinds.Zip(places, (kind, own) => kind.Make(home, own))] });
         home.Add(new TrailerConnect());
+        home.Add(new DriverMissionAIController());
         home.Active = true;
     }
 

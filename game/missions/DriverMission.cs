@@ -36,6 +36,9 @@ public sealed class DriverMission : Component
 
     public MissionTexts texts = new("", "", "");
 
+    /// <summary>Makes it ready for the player's car; false when it is nothing for that.</summary>
+    public Func<bool>? Suits { get; init; }
+
     /// <summary>Where the last placement has put it.</summary>
     public MissionPlace? place { get; private set; }
 

@@ -130,7 +130,8 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
             foreach (var mission in missionList)
             {
                 if (mission.place is null || missionClosedList.Contains(mission.missionInfo.missionId)
-                    || Vector3.Distance(car.Position, mission.missionInfo.startObject.Position) >= Reach) continue;
+                    || Vector3.Distance(car.Position, mission.missionInfo.startObject.Position) >= Reach
+                    || mission.Suits?.Invoke() == false) continue;
                 mission.Offer();
                 found++;
                 await Wait.Frame;
@@ -222,13 +223,13 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     void Close(bool driftsToo = true)
     {
         driverMissionUI.MissionDeclineUI();
-        if (currentMission is { missionInfo.driverMissionType: DriverMissionType.Pursuit }) DriverMissionAIController.Instance?.MissionClosed();
         if (driftsToo) DriverDriftMissionSystem.Instance?.StopMissionForOldSystem();
         Rest();
     }
 
     void Rest()
     {
+        DriverMissionAIController.Instance?.MissionClosed();
         EndTimers();
         foreach (var mission in missionList) mission.Reset();
         (currentMission, missionActive) = (null, false);

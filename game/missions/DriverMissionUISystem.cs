@@ -5,6 +5,10 @@ namespace Quarv;
 
 public enum MissionPanel { None, Offer, Running, Failed, Reward, AfterVideo }
 
+/// <param name="Part">From 0 to 1, when it is over.</param>
+/// <param name="IsLosing">Whether that would be the player's loss.</param>
+public readonly record struct ChaseState(float Part, bool IsLosing);
+
 /// <summary>What the player is shown of his errand, its clock, and its reward.</summary>
 public sealed class DriverMissionUISystem : Component
 {
@@ -28,6 +32,12 @@ public sealed class DriverMissionUISystem : Component
 
     /// <summary>The task of this moment.</summary>
     public Phrase currentMissionInfoText { get; set; }
+
+    /// <summary>What the player reads when it did not work out; none for the usual words.</summary>
+    public Phrase? WhyFailed { get; set; }
+
+    /// <summary>How near the end of a chase is; none without one.</summary>
+    public ChaseState? Chase { get; set; }
 
     /// <summary>Seconds since he has accepted.</summary>
     public float timer;
@@ -62,7 +72,7 @@ public sealed class DriverMissionUISystem : Component
     public void MissionAccept()
     {
         if (panel != MissionPanel.Offer) return;
-        (panel, missionActive) = (MissionPanel.Running, true);
+        (panel, missionActive, WhyFailed, Chase) = (MissionPanel.Running, true, null, null);
         // The first step stands there before the objects wake, for they may have something to say first.
         ChangeMissionInfo(0);
         System?.DriverMissionActivated();

@@ -38,10 +38,10 @@ abstract class MissionKind(DriverMissionType type, Icon icon, int colour, params
     protected DriverMissionInfo Info(int id, int index, SceneObject start, SceneObject end, SceneObject? between = null, SceneObject? person = null) =>
         new(id, type) { driverMissionIndex = index, startObject = start, completedObject = end, endObject = between, npcObject = person };
 
-    protected SceneObject Start(SceneObject root, float radius)
+    protected SceneObject Start(SceneObject root, float radius, DriverMissionStartController? zone = null)
     {
         var start = Hidden(root, "Start");
-        MissionMarks.Ring(start, new DriverMissionStartController(), icon, Colour, radius);
+        MissionMarks.Ring(start, zone ?? new DriverMissionStartController(), icon, Colour, radius);
         start.Add(new MapMark(type switch
         {
             DriverMissionType.FindKey => MissionType.key,

@@ -42,10 +42,12 @@ sealed class MissionPanels : Widget
         MissionPanel.Running => Slide(-1, Card(Panes.Panel, Space.M, Space.S, Row(Space.M,
             Column(2,
                 Row(Space.S, Tag(mission.texts.Title), Tag("", Colours.Text).AsWritten().Always(clock => clock.Text = Time(missions.timer))),
-                Live(() => missions.currentMissionInfoText, task => new Paragraph(task, TextStyles.Strong, Colours.Text)).Wide(Task)),
+                Live(() => missions.currentMissionInfoText, task => new Paragraph(task, TextStyles.Strong, Colours.Text)).Wide(Task),
+                Live(() => missions.Chase?.IsLosing, losing => losing is null ? Gap()
+                    : Bar(() => Math.Min(1, missions.Chase?.Part ?? 0), losing == true ? Colours.Danger : Colours.Cash, 8).Wide(Task))),
             IconButton(Icons.Close, 44).Named("Abandon").Hinted("Give up").Does(missions.MissionDeclineShowPopup)))),
         MissionPanel.Failed => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Row(Space.M,
-            Picture(Icons.Close, 34, Colours.Danger), Column(2, Strong("That did not work out"), Small("Others in the city need help, too"))))),
+            Picture(Icons.Close, 34, Colours.Danger), Column(2, Strong("That did not work out"), Small(missions.WhyFailed ?? "Others in the city need help, too"))))),
         _ => Gap(),
     };
 

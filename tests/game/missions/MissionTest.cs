@@ -20,6 +20,7 @@ public abstract class MissionTest : DrivingTest
         SceneObject home = new("Missions") { Active = false };
         missions = home.Add(new DriverMissionSystem { pools = [kind.Make(home, places)] });
         home.Add(new TrailerConnect());
+        home.Add(new DriverMissionAIController());
         home.Active = true;
     }
 

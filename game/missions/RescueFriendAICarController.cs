@@ -1,4 +1,0 @@
-namespace Quarv;
-
-/// <summary>Keeps the hunt for a player who brings a friend to safety.</summary>
-public sealed class RescueFriendAICarController : ChaseRhythm;

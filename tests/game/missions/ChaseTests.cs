@@ -1,0 +1,120 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// <summary>Errands for those who like to drive, on a plain.</summary>
+public class ChaseTests : MissionTest
+{
+    static readonly Course straight = new([At(0, 0).Position, At(0, 3000).Position], false);
+
+    [Theory]
+    [InlineData(-10, false)]
+    [InlineData(10, true)]
+    public void A_line_judges_whoever_crosses_it_after_a_run_up(float above, bool wins)
+    {
+        Make(new SpeedMission(), new SpeedPlace(At(0, 0), new(At(0, 400), 12, 2), 840));
+        var mission = Stop();
+        var line = mission.targets[0].Get<SpeedMissionTriggerController>()!;
+        Assert.InRange(line.speed, 165, (int)car.maxspeed);
+        Shown.MissionAccept();
+        Run(0.1f);
+        Assert.True(line.isTrigger);
+        car.StandAt(new(0, CarDrive.RootHeight, 392), Quaternion.Identity);
+        Roll(line.speed + above);
+        Run(0.4f);
+        Assert.Equal(wins ? MissionPanel.Reward : MissionPanel.Failed, Shown.panel);
+        Assert.Equal(wins, car.Held);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_for_a_speed_that_his_car_never_reaches()
+    {
+        Make(new SpeedMission(), new SpeedPlace(At(0, 0), new(At(0, 400), 12, 2), 840));
+        car.maxspeed = 150;
+        missions.MissionSystemActive();
+        missions.StartMission();
+        Run(0.5f);
+        Assert.False(missions.missionList[0].missionInfo.startObject.Shown);
+    }
+
+    DriverPursuitMissionAICarController Chase()
+    {
+        Make(new PursuitMission(), new PursuitPlace(At(0, 0), At(3, 0), straight, []));
+        Stop();
+        Shown.MissionAccept();
+        return DriverMissionAIController.Instance!.Fleeing!;
+    }
+
+    void KeepBehind(DriverPursuitMissionAICarController thief, float metres, float seconds)
+    {
+        for (float t = 0; t < seconds && !thief.isCompleted; t += 0.1f)
+        {
+            car.Rigid.Teleport(thief.Object.Position - thief.Object.Forward * metres, thief.Object.Rotation);
+            Run(0.1f);
+        }
+    }
+
+    [Fact]
+    public void Whoever_stays_close_has_caught_him_and_tells_the_witness()
+    {
+        var thief = Chase();
+        Assert.InRange(Vector3.Distance(thief.Object.Position, car.Object.Position), 100, 200);
+        KeepBehind(thief, 20, 6);
+        Assert.InRange(thief.completedTimer, 4.5f, 6.5f);
+        KeepBehind(thief, thief.completedDistance + 20, 0.5f);
+        Assert.Equal(0, thief.completedTimer);
+        KeepBehind(thief, 20, 11);
+        Assert.True(thief.isCompleted);
+        Put(default);
+        Run(0.5f);
+        Assert.Equal((MissionPanel.Reward, null), (Shown.panel, DriverMissionAIController.Instance!.Fleeing));
+    }
+
+    [Fact]
+    public void Whoever_falls_back_has_lost_him()
+    {
+        var thief = Chase();
+        KeepBehind(thief, 320, 11);
+        Run(0.1f);
+        Assert.Equal((MissionPanel.Failed, null), (Shown.panel, DriverMissionAIController.Instance!.Fleeing));
+    }
+
+    void Fetch()
+    {
+        Database.Instance.CharacterInfo = new(RescueFriendMissionStartController.Friend, [RescueFriendMissionStartController.Friend]);
+        Make(new RescueFriendMission(), new RescueFriendPlace(At(0, 0), [new(At(0, 300), At(0, 220))]));
+        Stop();
+        Shown.MissionAccept();
+        Put(missions.destination!.Position);
+        Run(0.2f);
+    }
+
+    static RescueFriendAICarController Police => Scenes.Find<RescueFriendAICarController>()!;
+
+    [Theory]
+    [InlineData(150, MissionPanel.Reward)]
+    [InlineData(12, MissionPanel.Failed)]
+    public void The_police_have_to_be_shaken_off(float away, MissionPanel end)
+    {
+        Fetch();
+        for (int i = 0; i < 230 && Shown.panel == MissionPanel.Running; i++)
+        {
+            car.Rigid.Teleport(Police.Object.Position + new Vector3(away, 0, 0), Quaternion.Identity);
+            Run(0.1f);
+        }
+        Assert.Equal(end, Shown.panel);
+        Run(0.1f);
+        Assert.Null(Police);
+    }
+
+    [Fact]
+    public void Others_read_who_the_friend_waits_for()
+    {
+        Make(new RescueFriendMission(), new RescueFriendPlace(At(0, 0), [new(At(0, 300), At(0, 220))]));
+        Database.Instance.CharacterInfo = new("Character_0", ["Character_0"]);
+        Stop();
+        Assert.Equal((MissionPanel.None, true), (Shown.panel, Shown.rescueFriendClosedPanel));
+    }
+}
