@@ -24,7 +24,7 @@ public class MissionKindTests : MissionTest
                 foreach (var place in places)
                 {
                     mission.Place(place);
-                    Assert.InRange(mission.targets.Count, 3, place.Targets.Count);
+                    Assert.InRange(mission.targets.Count, Math.Min(3, place.Targets.Count), place.Targets.Count);
                     Assert.All(mission.Object.All<DriverMissionNPCLoader>(hiddenToo: true),
                         person => Assert.True(Assets.Has<Template>("Blueprints/AIThings/" + person.loaderName), person.loaderName));
                     if (mission.missionInfo.npcObject is not null) Assert.NotNull(place.Person);
