@@ -30,16 +30,17 @@ sealed class LevelWon : Cover
                 Card(Panes.Panel, Space.XL, Space.L, Row(Space.XL,
                     Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash), Counting(() => counts ? gain : 0, Colours.Text))),
                     Figure("You have now", Row(Space.S, Counting(() => Database.Instance.Cash - (counts ? 0 : gain), Colours.TextSoft))),
-                    Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Counting(() => Earned(level) ?? 0, Colours.Text)))
-                        .Always(figure => figure.Object.Active = Earned(level) > 0),
+                    Live(() => Earned(level), earned => earned > 0
+                        ? Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Say($"{earned}", TextStyles.Title).AsWritten()))
+                        : Gap()),
                     Figure("Your time", Say(LevelDisplay.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
                     Rest(),
                     News(next, look))),
                 Row(Space.M,
                     QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
                     Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
-                    Button("Double it", Icons.Video).Named("WatchAds").Does(level.WatchAd)
-                        .Always(button => button.Object.Active = !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }),
+                    Live(() => !level.HasDoubled && AdnexoManager.instance is { isAdReady: true }, offered => offered
+                        ? Button("Double it", Icons.Video).Named("WatchAds").Does(level.WatchAd) : Gap()),
                     Rest(),
                     next is null ? Gap() : onward.Wide(360).First().Does(() => OpenLevel.Instance?.Go(next)))).Wide(1180))));
     }

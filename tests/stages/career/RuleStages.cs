@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Raylib_cs;
 
@@ -77,14 +78,20 @@ sealed class LaneChange : RuleStage
     });
 }
 
-/// <summary>All that was done well and badly, at the end of an errand.</summary>
+/// <summary>All that was done well and badly, at the end of an errand, and the experience that the server gives for it.</summary>
 sealed class RulesSummary : RuleStage
 {
+    public override void Open()
+    {
+        base.Open();
+        AccountServices.AddTo(Scenes.Active);
+    }
+
     public RulesSummary()
     {
         Step("Some deeds", robot =>
         {
-            robot.Wait(1.5f);
+            for (int i = 0; i < 40 && !Database.ServerDataParsed; i++) robot.Wait(0.2f);
             foreach (var arm in City.Approaches.Where(arm => IsLong(arm) && arm.Node.Control == Control.Lights).Take(5).ToArray())
             {
                 Arrive(arm, 14, 50);
