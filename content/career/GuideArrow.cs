@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Floats before the camera and points to where the level goes on.</summary>
+/// <summary>Floats before the camera and points to where the level goes on, where no line leads along the streets.</summary>
 sealed class GuideArrow : Component
 {
     const float Ahead = 4, High = 1.15f, Hidden = 14, Softness = 8;
@@ -22,7 +22,7 @@ sealed class GuideArrow : Component
     {
         var goal = StartPointScript.Instance is { IsOver: false } level ? level.Goal : null;
         var car = ThisPlayer.Position;
-        arrow.Enabled = goal is not null && car is { } at && Vector3.Distance(goal.Position, at) > Hidden;
+        arrow.Enabled = goal is not null && DGraph.Instance is not { Line.Count: > 1 } && car is { } at && Vector3.Distance(goal.Position, at) > Hidden;
         if (!arrow.Enabled || VHC_SceneManager.Instance?.activePlayerCamera?.cam.Object.DrawnPose is not { } eye) return;
         LevelShapes.Paint(finishes, SeriesLook.Of(StartPointScript.Instance!.Level).Colour, 1);
         way = Quaternion.Slerp(way, Euler.Along((goal!.Position - car!.Value) with { Y = 0 }), 1 - MathF.Exp(-Softness * Clock.Delta));

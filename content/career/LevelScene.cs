@@ -12,6 +12,7 @@ static class LevelScene
         scene.Add("TrafficRulesView").Add(new TrafficRulesView());
         scene.Add("TrafficRuleEventController").Add(new TrafficRuleEventController());
         scene.Add("SeatBeltCheck").Add(new SeatBeltCheck());
+        scene.Add("Traffic Limit").Add(new TrafficLimit());
         scene.Add("Arrow").Add(new GuideArrow());
         scene.Add("Level Display").Put(new Canvas(OverDriving, new LevelDisplay()));
         scene.Add("Level End").Put(new Canvas(OverPause, new LevelEnd()));

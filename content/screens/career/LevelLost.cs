@@ -12,7 +12,7 @@ sealed class LevelLost : Cover
         this.With(new Back(() => OpenLevel.Instance?.Go(null)));
         var (title, text, icon) = Why(level.reason);
         Contains(Notice.Shade(), Screen(Centre(Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
-            Row(Space.M, Picture(icon, 64, Colours.Warning), Column(0, Tag(LevelDisplay.TitleOf(level.Level)), Title(title)).Grow()),
+            Row(Space.M, Picture(icon, 64, Colours.Warning), Column(0, Tag(LevelTask.TitleOf(level.Level)), Title(title)).Grow()),
             Story(text),
             Gap(Space.XS),
             ActionButton("Again", Icons.Restart).First().Does(() => OpenLevel.Instance?.Again()),

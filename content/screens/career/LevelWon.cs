@@ -23,7 +23,7 @@ sealed class LevelWon : Cover
         string? next = OpenLevel.Instance?.Next;
         Contains(new Drawing(0, 0, Shade), Screen(
             Top(Column(0,
-                Middle(Tag(LevelDisplay.TitleOf(level.Level), look.Colour)),
+                Middle(Tag(LevelTask.TitleOf(level.Level), look.Colour)),
                 Say(Praise(look), TextStyles.Hero with { Size = 116 }, align: 0.5f))),
             Bottom(Column(Space.M,
                 TrafficRulesView.Instance?.Sum is { } sum ? new RuleSummary(sum) : Gap(),
@@ -33,7 +33,7 @@ sealed class LevelWon : Cover
                     Live(() => Earned(level), earned => earned > 0
                         ? Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Say($"{earned}", TextStyles.Title).AsWritten()))
                         : Gap()),
-                    Figure("Your time", Say(LevelDisplay.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
+                    Figure("Your time", Say(LevelTask.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
                     Rest(),
                     News(next, look))),
                 Row(Space.M,

@@ -39,7 +39,7 @@ sealed class RuleMessage : Widget
     public RuleMessage()
     {
         StartsHidden = true;
-        Contains(Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.S, Row(Space.M, sign, what.Grow(), worth)).Wide(LevelDisplay.Wide));
+        Contains(Card(Panes.Float with { Corner = Corner.M }, Space.M, Space.S, Row(Space.M, sign, what.Grow(), worth)).Wide(LevelTask.Wide));
         this.With(opening);
     }
 

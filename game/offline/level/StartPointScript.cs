@@ -87,7 +87,12 @@ public sealed partial class StartPointScript : Component
         Scenes.Find<VHC_DashboardInputs>()?.NeedleKur(bus.Object);
     }
 
-    void Judge() => TrafficRuleSystemGameManager.Instance?.OnlineTrafficRuleInitVehicle(bus!);
+    void Judge()
+    {
+        if (TrafficRuleSystemGameManager.Instance is not { } referee) return;
+        referee.IsBonusEnabled = CController is null;
+        referee.OnlineTrafficRuleInitVehicle(bus!);
+    }
 
     void ActivateFirstBusStop()
     {

@@ -61,24 +61,38 @@ static class LevelBench
             var (before, lives) = (Level.busStopIndex, Level.life);
             Wait(ForAStop, () => Level.busStopIndex > before || Level.IsOver);
             string place = $"{id} ({stop.Object.Name} at {bay.Position.X:0}, {bay.Position.Z:0}";
-            if (Level.life < lives) lost.Add(place + " touches something)");
+            if (Level.life < lives) lost.Add($"{place} touches {Touched(bay)})");
             if (Level.busStopIndex > before || Level.PlayerWon) continue;
             lost.Add(place + ")");
             return;
         }
     }
 
+    static string Touched(Pose bay) => string.Join(" and ", Physics.InBox(bay.Position + Vector3.UnitY * 0.9f, new(2, 1, 4.6f), bay.Rotation,
+        except: Level.bus!.Rigid).Select(solid => $"{solid.Object.Name} at {solid.Object.Position.X:0.0}, {solid.Object.Position.Z:0.0}"));
+
     static void Drive(string id, CheckpointController rings)
     {
         var course = WorldMap.Instance!.Layout.Level(id)!.Course;
         while (Level.race is { HasBegun: false }) World.Frame(Clock.Step);
         Level.bus!.Object.Add(new CourseDriver(course));
-        float took = Wait(Longest, () => Level.IsOver), good = LevelClock.Race(course, [course.Length])[0];
+        float start = Level.race is { } begun ? Hold(begun.aiCarController.carController) : 0;
+        float took = start + Wait(Longest, () => Level.IsOver), good = LevelClock.Race(course, [course.Length])[0];
         string end = !Level.PlayerWon ? $"lost at ring {rings.CheckpointIndex + 1} of {rings.Checkpoints.Length}: {Level.reason}"
-            : Level.race is { } race ? $"won, the rival comes {Wait(Longest, () => Away(race, rings) < 12):0} s later"
+            : Level.race is { } race ? $"won, the rival comes {Wait(Longest, () => Away(race, rings) < 12) - start:0} s later"
             : $"won, {rings.LevelTime:0} s left";
         Console.WriteLine($"{id,-5} {course.Length,5:0} m  {took,4:0} s  expected {good,4:0} s  {end}");
         if (!Level.PlayerWon) lost.Add(id);
+    }
+
+    /// <summary>On a narrow road nobody could pass the rival, and both would be as slow as he is.</summary>
+    static float Hold(VHC_CarControllerV3 rival)
+    {
+        const float headStart = 6;
+        rival.Held = true;
+        Wait(headStart, () => false);
+        rival.Held = false;
+        return headStart;
     }
 
     static float Away(RacingManager race, CheckpointController rings) =>
