@@ -74,7 +74,7 @@ static class LevelBench
     static void Drive(string id, CheckpointController rings)
     {
         var course = WorldMap.Instance!.Layout.Level(id)!.Course;
-        while (Level.race is { HasBegun: false }) World.Frame(Clock.Step);
+        while (Level.race is { aiCarController.Enabled: false }) World.Frame(Clock.Step);
         Level.bus!.Object.Add(new CourseDriver(course));
         float start = Level.race is { } begun ? Hold(begun.aiCarController.carController) : 0;
         float took = start + Wait(Longest, () => Level.IsOver), good = LevelClock.Race(course, [course.Length])[0];
