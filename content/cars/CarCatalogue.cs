@@ -12,6 +12,7 @@ static class CarCatalogue
         WheelSets.Fill();
         SpoilerForge.Fill();
         RoofForge.Fill();
+        RimRings.Fill();
         DrivenCars.Fill();
         foreach (var row in CarList.All)
         {

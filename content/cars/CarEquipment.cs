@@ -35,12 +35,18 @@ static class CarEquipment
         place.Add(new SensorConnectorForVHC());
     }
 
-    /// <summary>What burns at the pipes while an exhaust pops.</summary>
+    /// <summary>What burns at the pipes while an exhaust pops: a flame, and its light on the road.</summary>
     static SceneObject ShiftFlames(SceneObject car, CarBodyController body)
     {
         var exhaust = car.AddChild("Exhaust");
         foreach (var pipe in body.exTwo == default ? [body.exOne] : (Vector3[])[body.exOne, body.exTwo])
-            DrivingEffects.Flame(exhaust).LocalPosition = pipe;
+        {
+            var flame = DrivingEffects.Flame(exhaust);
+            flame.LocalPosition = pipe;
+            var flash = flame.AddChild("Flash");
+            flash.Add(new Glow { Colour = DrivingEffects.Fire, Size = 0.6f });
+            flash.Add(new Light { Colour = DrivingEffects.Fire, Power = 1.2f, Reach = 4 });
+        }
         exhaust.Active = false;
         return exhaust;
     }

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -28,13 +29,15 @@ static class DrivingEffects
 
     public static void Skidmarks(SceneObject place) => place.Add(new VHC_Skidmarks { Marks = place.Add(new GroundMarks { Most = 4096 }) });
 
+    public static readonly Color Fire = Colours.Hex(0xFF9A4A);
+
     /// <summary>A flash at the end of a pipe.</summary>
     public static SceneObject Flame(SceneObject place)
     {
         var flame = place.AddChild("Flame");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-        flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0xFF9A4A), Emitting = false, Life = 0.1f, Speed = 5, Spread = 7,
-            SizeFrom = 0.16f, SizeTo = 0.05f, Inherit = 1 });
+        flame.Add(new Particles { Look = ParticleLook.Flame, Colour = Fire, Emitting = false, Life = 0.11f, Speed = 5.5f, Spread = 9,
+            SizeFrom = 0.17f, SizeTo = 0.04f, Inherit = 1 });
         return flame;
     }
 

@@ -43,7 +43,7 @@ static partial class RoofForge
         place.Layer = GameLayers.Cars;
     }
 
-    static Vector3 Colour(uint rgb) => Lacquer.ToLight(new((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1));
+    public static Vector3 Colour(uint rgb) => Lacquer.ToLight(new((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1));
 
     public static Shape Shape(int number, Perch perch)
     {

@@ -31,6 +31,7 @@ public static class SoundBook
         new("car/nitro", -21, CarNoises.Nitro, Loops: true),
         new("car/blow off 1", -24, () => CarNoises.BlowOff(3)),
         new("car/blow off 2", -24, () => CarNoises.BlowOff(8)),
+        .. ExhaustBangs.All.Select((make, number) => new Recipe($"car/exhaust {number}", -17, make)),
         new("car/turbo", -32, CarNoises.Turbo, Loops: true),
         new("car/roof", -26, CarNoises.RoofMotor),
         new("car/belt", -28, CarNoises.Belt),

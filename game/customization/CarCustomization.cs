@@ -13,7 +13,7 @@ public sealed class CarCustomization : Component
     public SceneObject? carCaliberObject { get => field.Live(); set; }
     public List<SceneObject> carCaliberObjects = [];
     public SceneObject? carJantObject { get => field.Live(); set; }
-    public List<SceneObject> carJantObjects = [], defRingObjects = [];
+    public List<SceneObject> carJantObjects = [];
     public SceneObject? carLightObject { get => field.Live(); set; }
     public List<SceneObject> carLightObjects = [];
     public SceneObject? carRearLightObject { get => field.Live(); set; }

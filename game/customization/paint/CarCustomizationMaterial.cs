@@ -117,11 +117,14 @@ public sealed partial class CarCustomizationMaterial : Component
             Paint(rim, 0, own => Read(look.carJantColor) is null && finish == Spesifications.Normal ? own
                 : own.Coated(finish, Read(look.carJantColor) ?? Lacquer.FromLight(own.Colour), Read(look.carJantCandyColor)));
         foreach (var caliper in parts.carCaliberObjects.Prepend(parts.carCaliberObject)) Paint(caliper, 0, own => Tinted(own, look.carCaliberColor));
-        foreach (var ring in parts.defRingObjects) Paint(ring, 0, own => Tinted(own, look.carRingColor));
+        foreach (var ring in Object.Get<CarCustomizationTools>()?.Rings ?? []) Paint(ring, 0, own => Tinted(own, look.carRingColor));
         foreach (var pane in parts.windows.Prepend(parts.carWindow))
             Paint(pane, 0, own => Tinted(own, look.carWindowColor) with { Cover = look.carWindow >= 0 ? look.carWindow : own.Cover });
         foreach (var flame in Object.Get<CarBodyController>()?.egzosSceneobj?.All<Particles>(hiddenToo: true).Take(MostFlames) ?? [])
+        {
             flame.Colour = Chosen(flame, flame.Colour, look.carExhaustColor);
+            foreach (var flash in flame.Object.Children) Shine(flash, look.carExhaustColor);
+        }
         Color? smoke = Read(look.carTireColor) is { } chosen ? Shown(chosen) : null;
         foreach (var wheel in Object.All<VHC_WheelCollider>(hiddenToo: true)) wheel.SmokeColour = smoke;
     }

@@ -5,8 +5,6 @@ namespace Quarv;
 /// <summary>Another exhaust than the factory's shifts faster and answers each change of gear with a flame and a bang.</summary>
 public sealed partial class CarCustomizationTools
 {
-    const int FirstBang = 5;
-
     /// <summary>By the number of the exhaust: seconds for a change of gear, and of the flame.</summary>
     static readonly (float Shift, float Flame)[] exhausts = [(0.07f, 0.06f), (0.09f, 0.08f), (0.11f, 0.09f), (0.08f, 0.07f)];
 
@@ -42,11 +40,13 @@ public sealed partial class CarCustomizationTools
     {
         if (Object.Get<CarBodyController>()?.egzosSceneobj is not { } pipes) return;
         pipes.Active = true;
-        foreach (var fire in pipes.All<Particles>(hiddenToo: true)) fire.Emitting = true;
+        foreach (var fire in pipes.All<Particles>(hiddenToo: true)) fire.Burst(12);
+        SceneObject[] flashes = [.. pipes.All<Glow>(hiddenToo: true).Select(glow => glow.Object)];
+        foreach (var flash in flashes) flash.Active = true;
         await Wait.Seconds(seconds);
-        foreach (var fire in pipes.All<Particles>(hiddenToo: true)) fire.Emitting = false;
+        foreach (var flash in flashes) flash.Active = false;
         // What flies burns out.
-        await Wait.Seconds(0.3f);
+        await Wait.Seconds(0.25f);
         pipes.Active = false;
     }
 
@@ -54,6 +54,6 @@ public sealed partial class CarCustomizationTools
     public void BurnFire(int vE)
     {
         bang ??= CarSounds.NewAudioSource(Object, "Exhaust AudioSource", 4, 90, 1);
-        bang.PlayOnce(Assets.Load<Clip>($"{ExtPath}{FirstBang + vE}"));
+        bang.PlayOnce(Assets.Load<Clip>($"{ExtPath}{vE}"));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class CarCustomizationTools
     /// <summary>The print of the wrap that is worn; it comes some frames later than its number.</summary>
     public Print? wrapTex { get; private set; }
 
-    public SceneObject? currentR1ingObject => rings.ElementAtOrDefault(0);
+    public IReadOnlyList<SceneObject> Rings => rings;
 
     /// <summary>Fits what a record tells. Only what differs from what is there is changed.</summary>
     internal void Fit(CarProperty look)

@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed partial class CarCustomizationTools : Component
 {
     const int StockSpoiler = 2, StrongestNitro = 3;
-    const string SpoilerPath = "CarSpoiler/", RoofPath = "CarRoof/", ringPath = "Rings/", ExtPath = "ExhaustExt/";
+    const string SpoilerPath = "CarSpoiler/", RoofPath = "CarRoof/", ringPath = "Rings/", ExtPath = "Sounds/car/exhaust ";
 
     public required CarCustomization carCustomization { get; init; }
 

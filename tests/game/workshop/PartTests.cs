@@ -52,6 +52,26 @@ public class PartTests : DrivingTest
     }
 
     [Fact]
+    public void Another_rim_takes_the_place_of_the_old_one_in_all_four_wheels_and_a_ring_lies_on_each()
+    {
+        Visible[] Wheels() => [.. body.carJantObjects.Prepend(body.carJantObject!).Select(rim => rim.Get<Visible>()!)];
+        var before = Wheels()[0].Shape;
+        tools.ChangedCarJant(12);
+        tools.ChangedCarRing(2);
+        Assert.All(Wheels(), wheel => Assert.Single(wheel.Object.Children));
+        for (int i = 0; i < 100 && Wheels()[3].Shape == before; i++)
+        {
+            Thread.Sleep(50);
+            Run(0.05f);
+        }
+        Assert.All(Wheels(), wheel => Assert.NotSame(before, wheel.Shape));
+        tools.DefaultCarJant();
+        tools.DefaultCarRing();
+        Run(0.05f);
+        Assert.All(Wheels(), wheel => Assert.Same(before, wheel.Shape));
+    }
+
+    [Fact]
     public void A_gift_is_owned_as_soon_as_it_is_chosen()
     {
         WorkshopItemGifter.GiftItem(WorkshopItemType.Spoiler, "3");
