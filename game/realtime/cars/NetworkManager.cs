@@ -11,7 +11,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     public static Template? serializer { get; set; }
 
     const int MostTries = 6;
-    const float SecondsToAnswer = 1;
+    const float SecondsToAnswer = 1, SecondsToClean = 2.5f;
 
     readonly Dictionary<int, SceneObject> others = [];
 
@@ -32,6 +32,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         Client.Spawned += Show;
         Client.Destroyed += Remove;
         Client.PlayerChanged += RealtimeLobbyView.KeepOwnColor;
+        Client.PlayerLeft += CleanMem;
         Client.On(CityEvents.Entered, Welcome);
         Client.On(CityEvents.StartPose, (_, content) => TakePlace(content));
     }
@@ -42,6 +43,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         if (Rooms.IsMaster) OpenCity();
         if (BringsOwnCar) Run(Begin);
     }
+
+    /// <summary>Lets go of a car that nobody drives any more.</summary>
+    void CleanMem(RoomPlayer gone) => After(SecondsToClean, Assets.UnloadUnused);
 
     /// <summary>Whoever waits in the room's screen may follow now. Other modes have no latecomers.</summary>
     static void OpenCity()
