@@ -21,7 +21,7 @@ class RoomScreen : TwoCars
         Until(robot, () => Rooms.Inside, "the room");
         PlayFor(robot, 2);
         robot.Picture("alone");
-        List<Process> guests = [.. Enumerable.Range(0, Friends).Select(Call)];
+        List<Process> guests = [.. Enumerable.Range(0, Friends).Select(i => Call(i))];
         try
         {
             Until(robot, () => RoomSession.Instance.Client.Players.Count == Friends + 1, "the friends");
@@ -44,10 +44,10 @@ class RoomScreen : TwoCars
         PlayFor(robot, 1);
     }
 
-    static Process Call(int number)
+    protected static Process Call(int number, string stage = "room-friend")
     {
         ProcessStartInfo start = new("dotnet", [Environment.GetCommandLineArgs()[0], "--tour", Path.Combine(Path.GetTempPath(), $"quarv-drive-friend-{number}"),
-            "--size", "640x400", "room-friend"]) { RedirectStandardOutput = true };
+            "--size", "640x400", stage]) { RedirectStandardOutput = true };
         start.Environment[Number] = $"{number}";
         var friend = Process.Start(start)!;
         _ = friend.StandardOutput.ReadToEndAsync();

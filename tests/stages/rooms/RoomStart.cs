@@ -5,73 +5,68 @@ using Quarv.Engine;
 
 namespace Quarv.Stages;
 
-/// <summary>Three copies of the game meet in a room. Its master presses PLAY, and all stand in one street.</summary>
-class RoomStart : TwoCars
+/// <summary>Three have gathered in a room. Its master presses PLAY, and all stand in one street.</summary>
+sealed class RoomStart : RoomScreen
 {
-    protected const int Members = 3;
-
-    protected static RealtimeLobby Lobby => (RealtimeLobby)QVLobbyHandler.Instance!.lobbies[QVLobbyType.Realtime];
-
-    public override void Open() => Step("start together", robot =>
+    protected override void Gathered(Robot robot)
     {
-        string self = Environment.GetCommandLineArgs()[0];
-        Choose(robot);
-        Lobby.OnClick_CreateRoom();
-        Until(robot, () => Rooms.Inside, "the room");
-        List<Process> friends = [];
-        for (int i = 1; i < Members; i++)
-        {
-            friends.Add(Process.Start(new ProcessStartInfo("dotnet",
-                [self, "--tour", Path.Combine(Path.GetTempPath(), $"quarv-drive-friend-{i}"), "room-start-friend"]) { RedirectStandardOutput = true })!);
-            _ = friends[^1].StandardOutput.ReadToEndAsync();
-        }
-        Until(robot, () => RoomSession.Instance.Client.Players.Count == Members, "the friends");
-        PlayFor(robot, 1);
-        var clock = Stopwatch.StartNew();
-        Scenes.Find<PlayButton>()!.Play();
+        robot.Click(Robot.Find<Button>("Play"));
         Until(robot, () => NetworkManager.Instance?.localCar is not null, "the own car");
-        double own = clock.Elapsed.TotalSeconds;
-        Until(robot, () => Players.All.Count == Members, "the friends' cars");
-        System.Console.WriteLine($"The master stood after {own:0.0} s, all after {clock.Elapsed.TotalSeconds:0.0} s.");
-        PlayFor(robot, 2);
+        Until(robot, () => Players.All.Count == Friends + 1, "the friends' cars");
+        PlayFor(robot, 3);
         robot.Picture("seat");
         Scenes.Find<PauseMenu>()!.Open();
         PlayFor(robot, 0.6);
         robot.Picture("pause");
         Look(robot);
-        foreach (var friend in friends)
-            if (!friend.HasExited) friend.Kill();
-    });
+    }
 
-    /// <summary>From above, over all three.</summary>
+    /// <summary>From a roof, over all of them.</summary>
     static void Look(Robot robot)
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         Vector3[] cars = [.. Players.All.Select(player => player.playerObj!.Position)];
         Vector3 middle = cars.Aggregate(Vector3.Add) / cars.Length;
         float wide = cars.Max(car => Vector3.Distance(car, middle));
-        System.Console.WriteLine($"They stand within {wide:0} m of each other's middle.");
-        var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
-        eye.Object.Position = middle + new Vector3(0, wide * 0.8f + 10, -wide - 8);
-        eye.Object.Rotation = Quaternion.CreateFromYawPitchRoll(0, MathF.Atan2(wide * 0.8f + 10, wide + 8), 0);
+        if (wide > 150) throw new InvalidOperationException($"They stand {wide} m from each other.");
+        var back = -NetworkManager.Instance!.localCar!.Forward;
+        Vector3 eye = middle + back * (wide + 6) + Vector3.UnitY * (wide * 0.5f + 5), way = Vector3.Normalize(middle - eye);
+        var place = new SceneObject("Eye").Add(new Camera { Order = 100 }).Object;
+        (place.Position, place.Rotation) = (eye, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
         PlayFor(robot, 0.5);
     }
 }
 
-sealed class RoomStartFriend : RoomStart
+/// <summary>What somebody reads whom the master has sent away.</summary>
+sealed class RoomKicked : RoomScreen
 {
-    public override void Open() => Step("wait and follow", robot =>
+    public override void Open() => Step("be sent away", robot =>
     {
         Choose(robot);
-        var client = RoomSession.Instance.Client;
-        Until(robot, () => client.Rooms.Count > 0, "a room");
-        Lobby.Join(client.Rooms.Keys.First());
-        Until(robot, () => NetworkManager.Instance?.localCar is not null, "the own car");
-        for (int i = 0; i < 3; i++)
-        {
-            PlayFor(robot, 3);
-            robot.Picture($"{i}");
-        }
-        PlayFor(robot, 30);
+        using var host = Call(0, "room-host");
+        Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Ride"), "the room");
+        robot.Click(Robot.Find<Button>("Ride"));
+        robot.Click(Robot.Find<Button>("Join"));
+        Until(robot, () => Rooms.Inside, "the entry");
+        PlayFor(robot, 2);
+        robot.Picture("room");
+        Until(robot, () => !Rooms.Inside, "the end");
+        PlayFor(robot, 1);
+        if (!host.HasExited) host.Kill();
+    });
+}
+
+/// <summary>The one who sends others away.</summary>
+sealed class RoomHost : RoomScreen
+{
+    public override void Open() => Step("send away", robot =>
+    {
+        Choose(robot, "MakeRoom");
+        Until(robot, () => RealtimeLobbyHandler.Instance?.activePlayers.Count > 0, "a guest");
+        PlayFor(robot, 4);
+        robot.Click(Robot.Find<Button>("Kick"));
+        PlayFor(robot, 0.5);
+        robot.Click(Robot.Find<Button>("Send away"));
+        PlayFor(robot, 60);
     });
 }
