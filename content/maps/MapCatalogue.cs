@@ -14,6 +14,12 @@ static class MapCatalogue
         new(Constants.EldergateDay, "Eldergate", "The walled town by day", "eldergate", EldergatePlan.Create, EldergateLight.Day, MapFeatures.City),
         new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night, MapFeatures.City),
         new(Constants.Ravenport, "Ravenport", "Brick and smoke over the bridge", "eldergate", EldergatePlan.Create, EldergateLight.Night, Region: "port"),
+        new(Constants.CountryCityOpenWorldDay, "Green Valley", "A village, and a day to get lost in", "country", CountryPlan.Create, CountryLight.Day, MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses) { Snowmen = [6] },
+        new(Constants.CountryCity, "Lake at Dawn", "Mist over the water, empty roads", "country", CountryPlan.Create, CountryLight.Morning),
+        new(Constants.FestivalNight, "Festival Night", "Music and lights on the plain", "country", CountryPlan.Create, CountryLight.Festival, Region: "festival"),
+        new(Constants.MountainTrackSummer06, "The Pass", "Thirteen hairpins under the moon", "country", CountryPlan.Create, CountryLight.Moon, MapFeatures.Drift, "pass"),
+        new(Constants.OffroadTrack_01, "Old Forest", "Soft ground between tall trees", "country", CountryPlan.Create, CountryLight.Forest, Region: "forest"),
+        new(Constants.OffroadTrack_02, "High Track", "Snow, rock and a long way down", "country", CountryPlan.Create, CountryLight.Snow, Region: "high") { Snowmen = [10], IsWinter = true },
     ];
 
     public static void Fill()

@@ -38,7 +38,7 @@ public sealed class Blocks(Site site)
             foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter)
                 : front.Within([lot]), 0.15, false))
             {
-                if (Clipper.Area(footprint) <= 45) continue;
+                if (Clipper.Area(footprint) <= 45 || quarter.Gaps > 0 && dice.NextSingle() < quarter.Gaps) continue;
                 var kind = quarter.Pick(dice);
                 houses.Add((footprint.ToVectors(), walls is null || kind.Upper == CellRow.Office ? kind : kind with { Walls = walls }));
             }
@@ -54,7 +54,7 @@ public sealed class Blocks(Site site)
             Scatter(simple.Grow(-2.5).Minus(Polygons.Area([.. outlines]).Grow(3)), 90, TreeKind.Plane, TreeKind.Cypress);
             return;
         }
-        bool garden = apart > 0;
+        bool garden = apart > 0 || quarter.Gaps > 0;
         var green = garden ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
         if (!isInner && quarter.HasCourts && Clipper.Area(yard) > 3500)
         {
@@ -154,7 +154,10 @@ public sealed class Blocks(Site site)
     bool IsDry(Vector2 p) => mesh.Ground(p) > WorldPlan.WaterLevel + 0.5f;
 
     /// <summary>Trees at random places, about one for each <paramref name="room"/> square metres.</summary>
-    public void Scatter(PathsD area, float room, params TreeKind[] kinds)
+    public void Scatter(PathsD area, float room, params TreeKind[] kinds) => Scatter(area, room, 0, kinds);
+
+    /// <param name="thick">Fills the clearings of a wood.</param>
+    public void Scatter(PathsD area, float room, float thick, params TreeKind[] kinds)
     {
         if (area.Count == 0) return;
         var b = Clipper.GetBounds(area);
@@ -166,7 +169,7 @@ public sealed class Blocks(Site site)
             var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
             if (!Lines.Encloses(outlines, p) || !IsDry(p) || walls.Any(wall => Lines.Nearest(wall, p).Away < FromWalls)) continue;
             bool grove = room < 60;
-            if (grove && Groves.Density(p) < 0.5f * dice.NextSingle()) continue;
+            if (grove && Groves.Density(p) + thick < 0.5f * dice.NextSingle()) continue;
             var kind = kinds[dice.Next(kinds.Length)];
             site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight),
                 kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),

@@ -19,7 +19,7 @@ public sealed class CarPark(Site site)
             var pen = site.Pen(mesh.On(row.First, RoadSizes.KerbHeight), row.Heading * MathF.PI / 180);
             float wide = size.X * row.Count, up = row.Raised;
             Around(pen, row.Kind, wide, size.Y);
-            for (int i = 0; i <= row.Count; i++) pen.Soft.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
+            for (int i = 0; row.IsMarked && i <= row.Count; i++) pen.Soft.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
         }
         foreach (var bay in site.Network.Layout.ParkingBays)
             if (bay.Taken) site.Park(bay.Pose);

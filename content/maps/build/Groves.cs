@@ -9,12 +9,15 @@ static class Groves
     /// <summary>Metres of the grid of tree tops, and their usual height.</summary>
     const float Step = 8, Tall = 7;
 
+    /// <summary>What an old forest has more.</summary>
+    public const float Thick = 1.1f;
+
     /// <summary>How thickly trees stand at a place of a wood: none below 0.</summary>
     public static float Density(Vector2 p) =>
         MathF.Sin(p.X * 0.043f + 2 * MathF.Sin(p.Y * 0.021f)) + MathF.Sin(p.Y * 0.051f + 2 * MathF.Sin(p.X * 0.017f)) - 0.15f;
 
     /// <summary>The tops of the trees on a square of land.</summary>
-    public static Chunk? Tops(Vector2 from, float side, Func<Vector2, bool> isWood, Func<Vector2, float> ground)
+    public static Chunk? Tops(Vector2 from, float side, Func<Vector2, float> density, Func<Vector2, float> ground)
     {
         int count = (int)(side / Step) + 1;
         float[] high = new float[count * count];
@@ -22,8 +25,8 @@ static class Groves
         for (int i = 0; i < high.Length; i++)
         {
             var p = At(i);
-            if (!isWood(p)) continue;
-            high[i] = Draft.Smooth(Density(p) / 0.45f) * (Tall + 2.4f * MathF.Sin(p.X * 0.91f + p.Y * 0.37f) * MathF.Cos(p.Y * 0.77f));
+            if (density(p) is not (> 0 and var thick)) continue;
+            high[i] = Draft.Smooth(thick / 0.45f) * (Tall + 2.4f * MathF.Sin(p.X * 0.91f + p.Y * 0.37f) * MathF.Cos(p.Y * 0.77f));
             any |= high[i] > 0;
         }
         if (!any) return null;

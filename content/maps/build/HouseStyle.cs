@@ -33,6 +33,7 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
     public static readonly HouseStyle Tower = new(CellRow.Curtain, 3.2f, 3.5f, 8, 30, Roof.Tower, 0.9f, 0, 0.3f, Glass);
     public static readonly HouseStyle Slab = new(CellRow.Office, 3.2f, 3.5f, 8, 20, Roof.Tower, 0.9f, 0, 0.28f, Cool);
     public static readonly HouseStyle Villa = new(CellRow.Plaster, 3, 3, 0, 1, Roof.Tiles, 0, 0.3f, 0.5f, Pastel, 0.5f);
+    public static readonly HouseStyle Cottage = new(CellRow.Plaster, 2.8f, 2.8f, 0, 1, Roof.Tiles, 0.28f, 0, 0.5f, Timber, 0.9f, Weathered);
     public static readonly HouseStyle Works = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 4, Roof.Tiles, 0, 0, 0.3f, Sooty, 0.6f, Soot);
     public static readonly HouseStyle Tenement = new(CellRow.Stone, 2.8f, 3.2f, 2, 4, Roof.Tiles, 0.2f, 0, 0.35f, Sooty, 0.7f, Soot);
 

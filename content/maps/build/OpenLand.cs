@@ -112,8 +112,13 @@ public sealed class OpenLand
         }
     }
 
-    bool IsWood(Vector2 p) =>
-        NumberAt((int)MathF.Floor((p.X - low.X) / Cell), (int)MathF.Floor((p.Y - low.Y) / Cell)) == 1 + Array.IndexOf(Paving.Soft, Paving.Woods);
+    /// <summary>How thickly trees stand here.</summary>
+    float Density(Vector2 p)
+    {
+        int number = NumberAt((int)MathF.Floor((p.X - low.X) / Cell), (int)MathF.Floor((p.Y - low.Y) / Cell));
+        var paving = number == 0 ? null : Paving.Soft[number - 1];
+        return paving == Paving.Woods ? Groves.Density(p) : paving == Paving.Needles ? Groves.Density(p) + Groves.Thick : -1;
+    }
 
     byte NumberAt(int column, int row) =>
         column < 0 || row < 0 || column >= columns || row >= rows ? (byte)0 : Cells[row * columns + column];
@@ -128,7 +133,7 @@ public sealed class OpenLand
             ushort a = Corner(column, row), b = Corner(column + wide, row), c = Corner(column + wide, row + wide), d = Corner(column, row + wide);
             chunk.Indexes.AddRange([a, b, c, a, c, d]);
         }
-        var tops = slack > Near ? Groves.Tops(from, side, IsWood, ground) : null;
+        var tops = slack > Near ? Groves.Tops(from, side, Density, ground) : null;
         return chunk.Indexes.Count == 0 ? [] : tops is null ? [chunk] : [chunk, tops];
 
         ushort Corner(int column, int row)

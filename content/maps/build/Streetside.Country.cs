@@ -17,7 +17,7 @@ public sealed partial class Streetside
             Fence(wide + 0.6f);
         }
         int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
-        for (float s = 3; s < strip.Length - 3; s += 0.07f)
+        for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
         {
             float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);
             if (!network.Roads.Contains(strip.At(s, out_).Position))
@@ -37,6 +37,14 @@ public sealed partial class Streetside
             }
         }
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
+    }
+
+    /// <summary>Metres between two tufts of grass; wide land has no more of them than a city's hills.</summary>
+    float Tufts()
+    {
+        const float closest = 0.07f;
+        const int most = 110000;
+        return MathF.Max(closest, network.Strips.Where(strip => strip.Edge.Kind.IsRural()).Sum(strip => strip.Length) / most);
     }
 
     int Grey => ((int[])[0xFFFFFF, 0xF0E4D0, 0xDAD6CC])[dice.Next(3)];

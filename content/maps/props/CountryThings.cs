@@ -7,7 +7,7 @@ namespace Quarv.Content;
 static class CountryThings
 {
     static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878),
-        Rock = Facing.Plain(0xA39C8E).Tinted;
+        Stony = Facing.Plain(0xA39C8E).Tinted;
 
     /// <summary>Leads through bends by night: amber on the right, white on the left.</summary>
     public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
@@ -19,11 +19,50 @@ static class CountryThings
 
     public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(260, pen =>
     {
-        pen.Box(0, -0.3f, 0, 0.95f, 0.52f, 0.8f, Rock, 1.05f, 0.95f);
-        pen.Box(0, 0.22f, 0, 1, 0.3f, 0.76f, Rock, 0.55f, 0.5f, 0.07f);
+        pen.Box(0, -0.3f, 0, 0.95f, 0.52f, 0.8f, Stony, 1.05f, 0.95f);
+        pen.Box(0, 0.22f, 0, 1, 0.3f, 0.76f, Stony, 0.55f, 0.5f, 0.07f);
         var beside = pen.Moved(new(0.45f, 0, 0.25f)).Turned(0.8f);
-        beside.Box(0, -0.2f, 0, 0.55f, 0.42f, 0.5f, Rock, 0.6f, 0.7f);
+        beside.Box(0, -0.2f, 0, 0.55f, 0.42f, 0.5f, Stony, 0.6f, 0.7f);
     }))) { Size = new(0.95f, 0.55f, 0.95f) };
+
+    /// <summary>A metre of rock, seen from afar: larger ones are the same stone.</summary>
+    public static readonly PropKind Rock = new("rock", Prop.Parts(new Form(140, pen => Stone(pen, 9)), new Form(900, pen => Stone(pen, 5))))
+        { Size = new(0.85f, 0.8f, 0.85f) };
+
+    /// <summary>Broken, not round: each corner lies somewhat off the ball.</summary>
+    static void Stone(PropPen pen, int sides)
+    {
+        float[] heights = [-0.1f, 0.3f, 0.66f, 0.82f], wide = [0.52f, 0.56f, 0.38f, 0];
+        Vector3 At(int ring, int side)
+        {
+            int i = side % sides;
+            float off = 1 + 0.2f * MathF.Sin(i * 5.3f + ring * 2.1f), turn = i * MathF.Tau / sides;
+            return new(wide[ring] * off * MathF.Cos(turn), heights[ring] + 0.05f * MathF.Sin(i * 3.7f + ring), wide[ring] * off * MathF.Sin(turn));
+        }
+        for (int ring = 0; ring < 3; ring++)
+            for (int side = 0; side < sides; side++)
+            {
+                if (ring == 2) pen.Triangle(At(ring, side + 1), At(3, 0), At(ring, side), Stony);
+                else pen.Quad(At(ring, side + 1), At(ring, side), At(ring + 1, side), At(ring + 1, side + 1), Stony);
+            }
+    }
+
+    /// <summary>Straw, rolled up.</summary>
+    public static readonly PropKind Bale = new("bale", Prop.Parts(new Form(120, pen => Roll(pen, 14)), new Form(500, pen => Roll(pen, 6))))
+        { Size = new(1.3f, 1.3f, 1.5f), Mass = 240 };
+
+    static void Roll(PropPen pen, int sides)
+    {
+        Facing straw = Facing.Plain(0xD2B266), end = Facing.Plain(0xB8965A);
+        for (int i = 0; i < sides; i++)
+        {
+            Vector3 a = Round(i), b = Round(i + 1), deep = new(0, 0, 1.2f);
+            pen.Quad(a, a + deep, b + deep, b, straw);
+            pen.Triangle(new(0, 0.65f, -0.6f), a, b, end);
+            pen.Triangle(new(0, 0.65f, 0.6f), b + deep, a + deep, end);
+        }
+        Vector3 Round(int i) => new(0.65f * MathF.Cos(i * MathF.Tau / sides), 0.65f + 0.65f * MathF.Sin(i * MathF.Tau / sides), -0.6f);
+    }
 
     /// <summary>Uncut grass; its light is that of the ground.</summary>
     public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>

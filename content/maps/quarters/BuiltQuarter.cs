@@ -43,6 +43,9 @@ public sealed record HouseQuarter(params (int Share, HouseStyle Style)[] Mix) : 
     /// <summary>Metres of garden round each house; without any they stand wall to wall.</summary>
     public float Garden { get; init; }
 
+    /// <summary>Share of the lots on which no house stands.</summary>
+    public float Gaps { get; init; }
+
     /// <summary>They stand on open, paved ground.</summary>
     public bool OnSquares { get; init; }
 

@@ -23,8 +23,11 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
     /// <summary>In a kerb or an alley one stands along the row.</summary>
     public bool AlongRow => Size.X > Size.Y;
 
+    /// <summary>On open ground no lines are painted.</summary>
+    public bool IsMarked => Kind is not ("meadow" or "glade");
+
     /// <summary>Those where one manoeuvres between walls stay empty.</summary>
-    public static bool Fills(string kind) => kind is not ("ramp" or "dock" or "garage");
+    public static bool Fills(string kind) => kind is not ("ramp" or "dock" or "garage" or "glade");
 
     public IEnumerable<ParkingBay> Bays(Func<Vector2, float> ground)
     {
@@ -33,7 +36,7 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
         for (int i = 0; i < Count; i++)
         {
             var at = First + right * (i + 0.5f) * Size.X;
-            yield return new(Kind, new(new(at.X, ground(First) + RoadSizes.KerbHeight + Raised, at.Y),
+            yield return new(Kind, new(new(at.X, ground(IsMarked ? First : at) + RoadSizes.KerbHeight + Raised, at.Y),
                 Quaternion.CreateFromYawPitchRoll(turn + (AlongRow ? MathF.PI / 2 : 0), 0, 0), Vector3.One), Size,
                 Fills(Kind) && (i * 7 + (int)MathF.Abs(First.X * First.Y)) % 5 is 1 or 3);
         }

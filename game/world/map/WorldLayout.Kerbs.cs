@@ -19,7 +19,7 @@ public sealed partial class WorldLayout
         .. Enumerable.Range(1, Math.Max(0, KerbBays.Count - 2))
             .Where(i => !KerbBays[i - 1].Taken && !KerbBays[i].Taken && !KerbBays[i + 1].Taken && KerbBays[i - 1].Side == KerbBays[i + 1].Side)
             .Select(i => KerbBays[i]).Where(bay => bay.Along > FromJunctions && bay.Along < bay.Strip.Length - FromJunctions
-                && FreeBays.All(free => Vector3.Distance(free.Position, bay.Pose.Position) > 15)),
+                && (!bay.Strip.Parking || FreeBays.All(free => Vector3.Distance(free.Position, bay.Pose.Position) > 15))),
     ];
 
     /// <summary>Where somebody waits beside a bay: on the kerb, in a gap between trees and lamps.</summary>

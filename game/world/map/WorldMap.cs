@@ -45,7 +45,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
            where Region.Contains(new(pose.Position.X, pose.Position.Z))
            select pose,
         .. from bay in layout.ParkingBays
-           where !bay.Taken && bay.Kind is ("lot" or "meadow") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
+           where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
            select bay.Pose,
     ];
 
@@ -63,7 +63,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
             return from strip in roads
                    where town ? strip.Parking : strip.Edge.Kind.IsRural()
                    orderby Vector2.DistanceSquared(strip.At(strip.Length / 2, 0).Position, middle)
-                   from step in (int[])[0, 1, -1, 2, -2]
+                   from step in Enumerable.Range(0, town ? 5 : (int)MathF.Min(strip.Length / MetresApart - 3, 15)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
                    select layout.PoseOn(strip, strip.Length / 2 + step * MetresApart, strip.Lane(strip.Lanes(1) - 1, 1));
         }
     }

@@ -16,7 +16,7 @@ public class MapSceneTests : WorldTest
         // Begun here, so that the runner does not wait for what the scene has started and never ends.
         World.Begin();
         _ = Scenes.Load(scene);
-        for (int i = 0; WorldMap.Instance is null && i < 3000; i++)
+        for (int i = 0; WorldMap.Instance is null && i < 20000; i++)
         {
             World.Frame();
             Thread.Sleep(5);

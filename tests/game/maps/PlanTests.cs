@@ -9,7 +9,11 @@ public class PlanTests
     static WorldLayout Ocean => Worlds.Ocean;
 
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
-    public void One_can_drive_everywhere(string world) => Assert.Empty(PlanCheck.Faults(Worlds.Of(world)));
+    public void One_can_drive_everywhere(string world)
+    {
+        var faults = PlanCheck.Faults(Worlds.Of(world));
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
+    }
 
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void Free_bays_lie_all_over_the_town(string id)

@@ -7,6 +7,9 @@ sealed class MissionStarts
 {
     const float Apart = 60;
 
+    /// <summary>From the middle of the world: all are seen from everywhere.</summary>
+    const float Farthest = 1500;
+
     readonly List<Vector3> taken = [];
 
     public IReadOnlyList<Clearing> FeedAnimal { get; }
@@ -23,15 +26,15 @@ sealed class MissionStarts
         FindKey = Take(world.Clearings, place => place.Pose.Position, 5);
         Package = Take(world.Clearings, place => place.Pose.Position, 6);
         // Whoever flees is set down a little west of his first waypoint, so these streets lead east.
-        Pursuit = Take(world.KerbStops.Where(stop => Vector3.Transform(Vector3.UnitZ, stop.Pose.Rotation).X > 0.99f), stop => stop.Pose.Position, 3);
-        Taxi = Take(world.KerbStops, stop => stop.Pose.Position, 5);
+        Pursuit = Take(world.KerbStops.Where(stop => stop.Strip.Parking && Vector3.Transform(Vector3.UnitZ, stop.Pose.Rotation).X > 0.99f), stop => stop.Pose.Position, 3);
+        Taxi = Take(world.KerbStops.Where(stop => stop.Strip.Parking), stop => stop.Pose.Position, 5);
         Speed = Take(world.KerbStops, stop => stop.Pose.Position, 4);
         RescueFriend = Take(world.KerbStops, stop => stop.Pose.Position, 3);
     }
 
     IReadOnlyList<T> Take<T>(IEnumerable<T> places, Func<T, Vector3> at, int count)
     {
-        var free = places.Where(place => taken.TrueForAll(other => Vector3.Distance(other, at(place)) > Apart)).ToList();
+        var free = places.Where(place => at(place).Length() < Farthest && taken.TrueForAll(other => Vector3.Distance(other, at(place)) > Apart)).ToList();
         // The first of a list is always among those that are spread, so each kind counts from another one.
         int first = taken.Count * free.Count / 30;
         var own = WorldLayout.Spread([.. free.Skip(first), .. free.Take(first)], at, count);

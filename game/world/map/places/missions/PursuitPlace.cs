@@ -7,7 +7,7 @@ namespace Quarv;
 public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadOnlyList<BrakeZone> BrakeZones) : MissionPlace(Start)
 {
     const float Round = 4000, Ahead = 20;
-    const int Corners = 16, Tries = 8;
+    const int Corners = 16, Tries = 24;
 
     public override Pose? Person => Witness;
 

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Clipper2Lib;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>A stage with room before it, stalls along both sides, tents behind them, and strings of bulbs over all.</summary>
+public sealed class Festival(Site site)
+{
+    const float Wide = 84, Deep = 96, Poles = 14;
+
+    static readonly int[] cloths = [0xF2EEE2, 0xD9573C, 0x3F8FA0, 0xE8B23A, 0x6E4A86], canvases = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x3F7F4F];
+    static readonly Vector3[] bulbs = [new(1, 0.72f, 0.4f), new(1, 0.4f, 0.3f), new(0.4f, 0.75f, 1), new(0.6f, 1, 0.5f)];
+
+    readonly Random dice = site.Dice;
+
+    /// <summary>Before the stage, in the middle of the southern edge, looking at it.</summary>
+    public static Vector2 StageOf(Vector2 low, Vector2 high) => new((low.X + high.X) / 2, low.Y + 34);
+
+    public void Build(PathsD area)
+    {
+        var b = Clipper.GetBounds(area);
+        if (b.Width < 3 * Wide || b.Height < 2 * Deep) return;
+        var stage = StageOf(new(b.Left(), b.Top()), new(b.Right(), b.Bottom()));
+        Stage(site.Pen(Ground(stage)));
+        for (float z = 0; z < Deep; z += Poles)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var at = stage + new Vector2(side * Wide / 2, 26 + z);
+                site.Props.Add(FestivalThings.Pole, Ground(at));
+                if (side < 0) Bulbs(at, at + new Vector2(Wide, 0), (int)(z / Poles));
+                Bulbs(at, at + new Vector2(0, Poles), (int)(z / Poles) + 2);
+                site.Props.Add(MarketThings.Stall, Ground(at + new Vector2(side * 4.5f, Poles / 2)), -side * MathF.PI / 2, 1, canvases[dice.Next(canvases.Length)]);
+                site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 0.9f, 9, Halo: false));
+            }
+        Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
+        for (float x = b.Left() + 12; x < b.Right(); x += 13)
+            for (float z = b.Top() + 12; z < b.Bottom(); z += 15)
+            {
+                Vector2 p = new(x + 4 * dice.NextSingle(), z + 5 * dice.NextSingle());
+                if (MathF.Abs(p.X - stage.X) < Wide / 2 + 16 && p.Y < stage.Y + Deep + 40 || !Lines.Encloses(outlines, p) || dice.Next(4) == 0
+                    || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 34)) continue;
+                site.Props.Add(FestivalThings.Tent, Ground(p), dice.NextSingle() * 6, 0.85f + 0.4f * dice.NextSingle(), cloths[dice.Next(cloths.Length)]);
+                if (dice.Next(5) == 0) site.Lamps.Add(new(Ground(p), new(0.5f, 0.34f, 0.16f), 5, Halo: false));
+            }
+    }
+
+    Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);
+
+    /// <summary>A line of lights that hangs through between two poles.</summary>
+    void Bulbs(Vector2 from, Vector2 to, int first)
+    {
+        float length = Vector2.Distance(from, to);
+        int count = (int)(length / 1.6f);
+        for (int i = 1; i < count; i++)
+        {
+            float t = i / (float)count;
+            site.Props.Add(FestivalThings.Bulb, Ground(Vector2.Lerp(from, to, t)) + Vector3.UnitY * (FestivalThings.PoleHeight - 0.06f * length * 4 * t * (1 - t)),
+                variant: (first + i) % 4);
+        }
+    }
+
+    /// <summary>It looks north: a floor under an arched roof, a wall of light, and towers of speakers.</summary>
+    void Stage(PropPen pen)
+    {
+        Facing black = Facing.Plain(0x1C1E22, 0.2f), steel = Facing.Plain(0x8C949A, 0.3f), floor = Facing.Plain(0x3A3028);
+        pen.Box(0, 0, -6, 30, 1.5f, 16, black);
+        pen.Soft.Box(0, 1.5f, -6, 29.4f, 0.06f, 15.6f, floor);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            foreach (float z in (ReadOnlySpan<float>)[-13, 1.5f]) pen.Soft.Box(side * 14.6f, 1.5f, z, 0.7f, 10.5f, 0.7f, steel);
+            for (int i = 0; i < 7; i++) pen.Soft.Box(side * 18.6f, 3 + i * 1.05f, 2 - 0.05f * i * i, 2.6f, 0.95f, 1.6f, black, bottom: true);
+            pen.Box(side * 18.6f, 0, 2, 3.4f, 3, 2.4f, black);
+            pen.Soft.Box(side * 18.6f, 10.4f, 1.6f, 0.4f, 1.8f, 0.4f, steel);
+        }
+        // The roof is a barrel, its front a row of lamps.
+        for (int i = 0; i < 10; i++)
+        {
+            float a = MathF.PI * i / 10, c = MathF.PI * (i + 1) / 10;
+            Vector3 P(float turn, float z) => new(-15.4f * MathF.Cos(turn), 12 + 3.4f * MathF.Sin(turn), z);
+            pen.Quad(P(a, -14), P(c, -14), P(c, 3), P(a, 3), Facing.Plain(0x6E3B8A, 0.2f));
+            pen.Quad(P(a, 3), P(c, 3), P(c, -14), P(a, -14), black);
+            pen.Soft.Bar(P(a, 3.1f), P(c, 3.1f), 0.35f, Facing.Plain(((int[])[0xFF6A8A, 0x7AD0FF, 0xFFD27A])[i % 3], 0, 5));
+        }
+        int[] colours = [0xFF4A7A, 0xFF8A3A, 0xFFD24A, 0x6AE08A, 0x4AB8FF, 0x9A6AFF];
+        for (int x = 0; x < 12; x++)
+            for (int y = 0; y < 5; y++)
+                pen.Soft.Box(-11 + x * 2, 2.4f + y * 1.7f, -13, 1.9f, 1.6f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 2.5f), bottom: true);
+        pen.Box(0, 1.5f, -13.4f, 26, 9.6f, 0.5f, black);
+        for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 8), bulbs[(x + 4) % 4] * 1.6f, 13, Halo: false));
+    }
+}

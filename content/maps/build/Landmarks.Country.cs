@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What stands in a valley.</summary>
+public static partial class Landmarks
+{
+    static readonly Facing Chalk = Facing.Plain(0xF0EADB), Shingle = Facing.Plain(0x5E4A40, 0.05f);
+
+    /// <summary>A white nave, and before it a tower whose pointed roof one sees from every road.</summary>
+    static void Church(PropPen pen)
+    {
+        pen.Box(0, 0, 8, 11, 8, 24, Chalk);
+        pen.Box(0, 8, 8, 12, 7, 25, Shingle, 0.02f, 1);
+        pen.Box(0, 0, 22.5f, 7, 6.5f, 6, Chalk);
+        pen.Box(0, 6.5f, 22.5f, 7.6f, 4, 6.6f, Shingle, 0.05f, 0.3f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var wall = pen.Turned(-side * MathF.PI / 2);
+            for (float z = 0; z < 19; z += 5.5f) Lancet(wall, side * z, 2.2f, -5.5f, 1.3f, 4);
+        }
+        pen.Box(0, 0, -7, 7, 21, 7, Chalk, 0.96f, 0.96f);
+        for (int side = 0; side < 4; side++)
+        {
+            var face = pen.Moved(new(0, 0, -7)).Turned(side * MathF.PI / 2);
+            Lancet(face, 0, 15.6f, -3.4f, 1.7f, 3.6f);
+            face.Soft.Box(0, 12.2f, -3.42f, 2.4f, 2.4f, 0.15f, Facing.Plain(0xFFF3CF, 0, 1.5f));
+            face.Soft.Box(0, 13.3f, -3.55f, 0.14f, 1, 0.1f, Steel);
+            face.Soft.Box(0.35f, 13.3f, -3.55f, 0.8f, 0.14f, 0.1f, Steel);
+        }
+        pen.Box(0, 21, -7, 7.6f, 0.5f, 7.6f, White);
+        pen.Box(0, 21.5f, -7, 7.2f, 15, 7.2f, Shingle, 0.01f, 0.01f);
+        pen.Lathe(0, -7, 8, Gold, (0.05f, 36), (0.4f, 36.6f), (0.05f, 37.2f), (0.04f, 39));
+        Arch(pen.Soft, 0, 0, -10.6f, 2.8f, 4.2f, 0.3f, White);
+        Arch(pen.Soft, 0, 0, -10.7f, 2.1f, 3.7f, 0.3f, Facing.Plain(0x5A3A26));
+    }
+
+    /// <summary>Red boards, white corners, a gate that a tractor fits through, and a silo.</summary>
+    static void Barn(Site site, PropPen pen)
+    {
+        Facing boards = Facing.Plain(0x9A3A2C), white = Facing.Plain(0xEFE9DC), roof = Facing.Plain(0x5C5650);
+        const float wide = 13, deep = 22, eaves = 5.4f;
+        pen.Box(0, 0, 0, wide, eaves, deep, boards);
+        // A roof with two slopes on each side.
+        pen.Box(0, eaves, 0, wide + 0.9f, 3, deep + 1, roof, 0.62f, 1);
+        pen.Box(0, eaves + 3, 0, (wide + 0.9f) * 0.62f, 2, deep + 1, roof, 0.02f, 1);
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var front = pen.Turned(end > 0 ? MathF.PI : 0).Soft;
+            float z = -deep / 2 - 0.06f;
+            front.Box(0, 0, z, 4.6f, 4.2f, 0.12f, Facing.Plain(0x7E2E24));
+            foreach (float x in (ReadOnlySpan<float>)[-2.3f, 0, 2.3f]) front.Box(x, 0, z - 0.04f, 0.2f, 4.2f, 0.12f, white);
+            front.Box(0, 4.1f, z - 0.04f, 4.8f, 0.2f, 0.12f, white);
+            front.Bar(new(-2.2f, 0.2f, z - 0.1f), new(-0.1f, 4, z - 0.1f), 0.16f, white);
+            front.Bar(new(2.2f, 0.2f, z - 0.1f), new(0.1f, 4, z - 0.1f), 0.16f, white);
+            foreach (float x in (ReadOnlySpan<float>)[-wide / 2, wide / 2]) front.Box(x, 0, z, 0.35f, eaves, 0.3f, white);
+        }
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            for (float z = -8; z <= 8; z += 4) pen.Soft.Box(side * wide / 2, 2.4f, z, 0.12f, 1.2f, 1.3f, DarkGlass);
+        pen.Lathe(wide / 2 + 4.2f, -deep / 2 + 5, 16, Facing.Plain(0xB8BEC0, 0.3f), (2.7f, 0), (2.7f, 11), (1.6f, 12.6f), (0, 13));
+        site.Lamps.Add(new(pen.At(0, 0, -deep / 2 - 2), new(0.7f, 0.55f, 0.32f), 8, Halo: false));
+        for (int i = 0; i < 7; i++) site.Props.Add(CountryThings.Bale, pen.At(-wide / 2 - 2.5f - i % 2 * 1.5f, 0, -6 + i / 2 * 1.7f), pen.Heading + MathF.PI / 2);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using static Quarv.Content.Draft;
+
+namespace Quarv.Content;
+
+/// <summary>The hand-set places of the valley, most of them in the village.</summary>
+public static class CountryPlaces
+{
+    public static Place[] Anchors(Way[] ways) =>
+    [
+        new("Church", "", new(-66, 70), 90),
+        new("Fountain", "", new(65, 65)),
+        new("Wheel", "", new(1440, -1000), 200),
+        new("Barn", "", new(452, -560), 200), new("Barn", "", new(-470, -700), 100), new("Barn", "", new(640, -1050), 160),
+        new("Barn", "", new(900, -390), 90), new("Barn", "", new(560, -215), 20), new("Barn", "", new(-360, 330), 60),
+        new("ChristmasTree", "tree", new(96, 38)),
+        new("Snowman", "6", new(-30, 30), 180),
+        new("Snowman", "10", new(1438, 1012), 200),
+        new("Valet", "valet", new(65, 16), 0),
+        new("Dealer", "dealer", new(195, 16), 0),
+        new("CarWash", "wash", new(200, -146), 0),
+        new("House", "CharacterHouseID1", new(-200, 16), 0), new("House", "CharacterHouseID2", new(-66, -146), 0),
+        new("House", "CharacterHouseID3", new(66, 146), 0), new("House", "CharacterHouseID4", new(-200, 146), 0),
+        new("House", "CharacterHouseID5", new(200, 146), 0),
+        new("House", "BurgerShop", new(66, -16), 0, "BARN BURGER"),
+        new("House", "CaffeeShop", new(66, 114), 0, "MARKET CAFÉ"),
+        new("Business", "EarningMoneyShop1", new(-66, -16), 0, "THE BROWN BEAR"),
+        new("Business", "EarningMoneyShop2", new(-200, -16), 0, "CAFÉ LINDEN"),
+        new("Business", "EarningMoneyShop3", new(200, -16), 0, "HAY BURGER"),
+        new("Business", "EarningMoneyShop4", new(-66, 146), 0, "VALLEY MARKET"),
+        new("Business", "EarningMoneyShop5", new(440, -134), 0, "HILL FARM"),
+        new("Business", "EarningMoneyShop6", new(66, -114), 0, "BROOK CAFÉ"),
+        new("Business", "EarningMoneyShop7", new(-200, -114), 0, "ROSE GARDEN"),
+        new("Business", "EarningMoneyShop8", new(-200, 114), 0, "MILL CAFÉ"),
+        new("Business", "EarningMoneyShop9", new(200, 114), 0, "SMOKEHOUSE"),
+        new("Business", "EarningMoneyShop10", new(66, -146), 0, "THE LAST OAK"),
+        .. LayBys(ways),
+    ];
+
+    /// <summary>Where one pulls over out of town: every so often, now on one side of the road and now on the other.</summary>
+    static IEnumerable<Place> LayBys(Way[] ways)
+    {
+        const float first = 130, apart = 390, beside = 16, free = 45;
+        int number = 0;
+        foreach (var way in ways.Where(way => way.Kind == RoadKind.Country && !way.Name.Contains("Pass") && way.Name is not ("Summit Road" or "East Descent")))
+        {
+            var path = Lines.Rounded(way.Points, way.Bend);
+            for (float s = first; s < Lines.Length(path) - first; s += apart)
+            {
+                var (at, forward) = Lines.At(path, s);
+                var place = Settled(at + (number % 2 * 2 - 1) * beside * new Vector2(forward.Y, -forward.X));
+                if (ways.All(other => other == way || Lines.Nearest(Lines.Rounded(other.Points, other.Bend), place).Away > free))
+                    yield return new("LayBy", $"{++number}", place);
+            }
+        }
+    }
+
+    /// <summary>Whoever comes to the festival parks on the grass; elsewhere a few level places lie beside the track.</summary>
+    public static BayRow[] Bays() =>
+    [
+        .. Enumerable.Range(0, 3).SelectMany(i => (BayRow[])[new("meadow", new(1320, -842 + 44 * i), 0, 80), new("meadow", new(1536, -824 + 44 * i), 180, 80)]),
+        .. Glade(new(-640, 760)), .. Glade(new(1420, 985)), .. Glade(CountryPlan.PassAt(395, 185)),
+    ];
+
+    static BayRow[] Glade(Vector2 middle) =>
+        [new("glade", middle + new Vector2(-19, 24), 0, 14), new("glade", middle + new Vector2(19, -24), 180, 14)];
+
+    public static PlannedRoute[] Routes() =>
+    [
+        new("Drift", "0", "Halfway Bend", "Summit Inn"),
+        new("Drift", "1", "Halfway Bend", "Pass Foot"),
+        new("Drift", "2", "Halfway Bend", "Summit Inn", "Valley View"),
+    ];
+}

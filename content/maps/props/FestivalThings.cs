@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Quarv.Content;
+
+static class FestivalThings
+{
+    public const float PoleHeight = 5.2f;
+
+    static readonly Facing Wood = Facing.Plain(0x8A6C4A), Cloth = Facing.Plain(0xFFFFFF).Tinted;
+    static readonly int[] lights = [0xFFC070, 0xFF6A5A, 0x78C4FF, 0x9AF08A];
+
+    public static readonly PropKind Pole = new("festival pole", Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.16f, PoleHeight + 0.1f, 0.16f, Wood, 0.7f, 0.7f))))
+        { Size = new(0.2f, PoleHeight, 0.2f), Mass = 60 };
+
+    /// <summary>Its variant is its colour.</summary>
+    public static readonly PropKind Bulb = new("bulb", Prop.Parts(new Form(420, pen =>
+    {
+        for (int i = 0; i < lights.Length; i++) pen.Box(0, -0.1f, 0, 0.2f, 0.24f, 0.2f, Facing.Signal(lights[i], i), 0.6f, 0.6f, bottom: true);
+    })));
+
+    /// <summary>Two slopes of cloth over a ridge, open in front.</summary>
+    public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(420, pen =>
+    {
+        const float half = 1.5f, deep = 1.9f, tall = 1.7f;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 a = new(side * half, 0, -deep), b = new(side * half, 0, deep), c = new(0, tall, deep), d = new(0, tall, -deep);
+            if (side > 0) { pen.Quad(a, b, c, d, Cloth); pen.Quad(d, c, b, a, Cloth); }
+            else { pen.Quad(b, a, d, c, Cloth); pen.Quad(c, d, a, b, Cloth); }
+        }
+        pen.Triangle(new(half, 0, deep), new(-half, 0, deep), new(0, tall, deep), Cloth);
+        pen.Bar(new(0, 0, -deep - 0.02f), new(0, tall, -deep - 0.02f), 0.06f, Wood);
+    }))) { Size = new(2.4f, 1.3f, 3.2f), Mass = 30 };
+}
