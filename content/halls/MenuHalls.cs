@@ -35,6 +35,8 @@ static class MenuHalls
         });
         place.Add(new MyGarageTouchControl());
         place.Add(new Watcher());
+        place.Add(new TestDrive());
+        place.Add(new AllCarsTestDrive());
         var beside = garage.Object.AddChild("Character");
         (beside.LocalPosition, beside.LocalRotation) = (besideCar, Euler.ToRotation(new(0, 22, 0)));
         place.Add(new CharacterSystem { idleParent = beside });

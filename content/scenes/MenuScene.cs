@@ -14,7 +14,9 @@ static class MenuScene
         MenuHalls.Build(scene);
         Progress.AddTo(scene);
         scene.Add("Rows").Add(new ObjectPooler());
-        scene.Add("Menu").Put(new Canvas(0, new MainMenu()));
+        var menu = scene.Add("Menu");
+        menu.Put(new Canvas(0, new MainMenu()));
+        AllCarsTestDrive.Instance?.listOfObjectsToClose = menu;
         Lobbies.AddTo(scene);
         scene.Add("News").Add(new BadNews());
         scene.Add("Package Cars").Add(new PackageCars());

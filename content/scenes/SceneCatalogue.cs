@@ -12,6 +12,7 @@ static class SceneCatalogue
         GameScenes.Place(new() { SceneName = Constants.Menu, DisplayName = "Garage", Description = "Your cars, and the way to everything" },
             MenuScene.Build);
         Scenes.Define(GarageManager.ShowroomScene, MenuHalls.BuildShowroom);
+        Scenes.Define(AllCarsTestDrive.Ground, TestGround.Build);
 
         // What a mode adds to the map.
         Scenes.Define("Gameplay", Gameplay.Build);

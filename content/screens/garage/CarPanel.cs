@@ -26,7 +26,7 @@ sealed class CarPanel : Widget
             Figure("0 to 100 km/h", car => $"{car.Sprint:0.0} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
             Figure("Brakes", car => $"{car.Brake / 100f:0.00} g", car => car.Brake / brakes),
             Row(Space.S, new Drawing(4, 20, (painter, box) => painter.Fill(box, 2, Colours.Gold)), Small("The car that you drive"))),
-        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock), _ => Offer()))
+        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car)), _ => Offer()))
         .Wide(Width));
 
     static string Car => GarageManager.Instance?.SelectedCar ?? Database.StarterCar;
@@ -57,8 +57,12 @@ sealed class CarPanel : Widget
         if (CarIsSpecial.Of(Car) is { isBuyActive: false } && GarageManager.Instance?.carInfoUIManager?.Stock is not > 0)
             return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
-        return Row(Space.M, isGold ? GoldTag(amount) : CashTag(amount), Rest(),
-            ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton()));
+        var (fee, isFeeGold) = TestDrive.GetPrice(Car);
+        return Column(Space.M,
+            Row(Space.M, isGold ? GoldTag(amount) : CashTag(amount), Rest(),
+                ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton())),
+            new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Stopwatch, 26, Colours.TextSoft), Text("Drive it for a minute").Grow(),
+                isFeeGold ? Gold(fee, 23) : Cash(fee, 23))).Named("TestDrive").Does(() => TestDrive.Instance?.GoForTestDrive()));
     }
 
     static void Select() => GarageManager.Instance?.carInfoUIManager?.SelectCar();

@@ -43,7 +43,7 @@ sealed class GaragePage : HallPage
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Views?.ModeControl(CarPlatformType.Menu);
+        if (AllCarsTestDrive.Instance is not { avatarFlag: true }) Views?.ModeControl(CarPlatformType.Menu);
     }
 
     /// <summary>Narrows all cars to a kind, and counts how many of each the player has.</summary>

@@ -79,6 +79,29 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void A_test_drive_is_paid_when_it_begins_and_leads_back_to_the_car()
+    {
+        Click("All cars");
+        string car = Garage.SelectedCar;
+        (Database.Instance.Cash, Database.Instance.CurrentCamera) = (7500, 3);
+        Robot.Find<Button>("TestDrive").Press();
+        Assert.Equal(7500, Database.Instance.Cash);
+        var drive = AllCarsTestDrive.Instance!;
+        for (int i = 0; i < 600 && !drive.startedDriving; i++)
+        {
+            Player.Wait(0.1f);
+            Thread.Sleep(10);
+        }
+        Assert.InRange(drive.testDuration, 59, 60);
+        Assert.Equal((0, car), (Database.Instance.Cash, ThisPlayer.Car!.Object.Name.Replace("(Copy)", "")));
+        Assert.True(ThisPlayer.Car.canControl);
+        Click("Finish");
+        Assert.Equal((car, CarPlatformType.AllCar, 3), (Garage.currentCar!.Name, Garage.carUIManager!.carType, Database.Instance.CurrentCamera));
+        Assert.Equal((50, true), TestDrive.GetPrice(car));
+        Assert.False(ThisPlayer.Car!.canControl);
+    }
+
+    [Fact]
     public void The_filter_keeps_what_fits_and_leaves_the_list_when_nothing_does()
     {
         Click("All cars");

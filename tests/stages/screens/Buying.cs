@@ -27,6 +27,30 @@ sealed class NotEnough : BuyingStage
     });
 }
 
+/// <summary>A minute in a car that is not the player's.</summary>
+sealed class TestDrive : BuyingStage
+{
+    public TestDrive() : base(20_000, 900) => Step("Drive it", robot =>
+    {
+        OpenAllCars(robot);
+        Garage.Show(robot, "911new");
+        robot.Picture("offer");
+        robot.Click(Robot.Find<Button>("TestDrive"));
+        for (int i = 0; AllCarsTestDrive.Instance is not { startedDriving: true } && i < 200; i++) robot.Wait(0.1f);
+        robot.Wait(1);
+        robot.Picture("start");
+        robot.Holding = key => key == Raylib_cs.KeyboardKey.W;
+        robot.Wait(7);
+        robot.Picture("straight");
+        robot.Wait(6);
+        robot.Holding = null;
+        robot.Picture("fast");
+        robot.Click(Robot.Find<Button>("Finish"));
+        robot.Wait(0.5f);
+        Arrive(robot);
+    });
+}
+
 /// <summary>The player's garage with other walls and another light.</summary>
 sealed class RoomWalls : BuyingStage
 {

@@ -27,7 +27,7 @@ public sealed partial class VHC_Light
     /// <summary>Where the street lamps burn.</summary>
     public static bool IsNightScene()
     {
-        if (Scenes.Active.Name == Constants.Menu) return false;
+        if (Scenes.Active.Name == Constants.Menu) return AllCarsTestDrive.Instance is { avatarFlag: true };
         if (Scenes.Active.Name == CityOfBoth && RoomSays is { } says) return says is 1;
         return WorldPicture.Look.Lamps > 0;
     }

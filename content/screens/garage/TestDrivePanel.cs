@@ -1,0 +1,23 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The driving panel with a clock that runs down.</summary>
+sealed class TestDrivePanel : Widget
+{
+    public TestDrivePanel()
+    {
+        KeysDrive = true;
+        ControlPlaces.Load();
+        this.With(new Back(Finish));
+        Contains(new DrivingPanel(), Screen(TopBar(Row(Space.M,
+            Card(Panes.Hud, Space.L, Space.S, Row(Space.M, Picture(Icons.Stopwatch, 34),
+                Say("", TextStyles.Title).Firm().Always(clock => clock.Text = AllCarsTestDrive.Instance?.formattedTime ?? ""))),
+            Rest(),
+            QuietButton("Back to the showroom", Icons.Back).Named("Finish").Does(Finish)))), new Toasts());
+    }
+
+    static void Finish() => AllCarsTestDrive.Instance?.FinishButton();
+}
