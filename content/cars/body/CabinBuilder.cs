@@ -69,6 +69,11 @@ static class CabinBuilder
         var strip = skin.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.Y - inlay) - 0.027f, p.Position.Z - at.Dash - 0.03f));
         foreach (float x in (ReadOnlySpan<float>)[-half + 0.10f, -0.13f, 0.13f, half - 0.10f])
         {
+            if (car.Dashboard == Dashboard.Sporty)
+            {
+                AddRoundVent(model, new(x, inlay, at.Dash - 0.035f * x * x / (half * half)));
+                continue;
+            }
             var vent = strip.Cut(p => Regions.Both(0.012f, MathF.Abs(p.Position.X - x) - 0.062f, MathF.Abs(p.Position.Y - inlay) - 0.021f));
             model.Add(CarSlot.Gap, vent);
             float bend = x / half;
@@ -80,15 +85,34 @@ static class CabinBuilder
         model.Add(CarSlot.Leather, skin.Cut(p => p.Position.Y - inlay + 0.03f));
         model.Add(CarSlot.Interior, skin);
         const float lean = CarForm.DialLean * MathF.PI / 180;
-        // The driver's dials under their hood, and the screen in the middle.
-        model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.041f, at.Dash + 0.085f), new(0.38f, 0.055f, 0.20f), 3.4f, 20, 6));
+        model.Add(CarSlot.Dials, Picture(at.Dials, 0.155f, 0.058f, lean));
+        if (car.Dashboard == Dashboard.Wide)
+        {
+            // One sheet of glass from the driver's door to beyond the middle.
+            float from = left - 0.185f, to = 0.30f;
+            model.Add(CarSlot.Gloss, Solids.Box(new((from + to) / 2, at.Dials.Y, at.Dials.Z + 0.019f), new(to - from, 0.140f, 0.03f), 0.010f,
+                Matrix4x4.CreateRotationX(lean)));
+            model.Add(CarSlot.Screen, Picture(at.Dials with { X = 0.09f }, 0.190f, 0.058f, lean));
+            return;
+        }
+        // The driver's dials under their hood, which is higher and narrower in sporty cars.
+        var hood = car.Dashboard == Dashboard.Sporty ? new Vector3(0.36f, 0.085f, 0.24f) : new(0.38f, 0.055f, 0.20f);
+        model.Add(CarSlot.Interior, Solids.Pebble(new(left, top + 0.041f, at.Dash + 0.085f), hood, 3.4f, 20, 6));
         model.Add(CarSlot.Gloss, Solids.Box(at.Dials + new Vector3(0, 0, 0.019f), new(0.33f, 0.132f, 0.03f), 0.012f,
             Matrix4x4.CreateRotationX(lean)));
-        model.Add(CarSlot.Dials, Picture(at.Dials, 0.155f, 0.058f, lean));
         if (car.Old) return;
-        model.Add(CarSlot.Gloss, Solids.Box(new(0, top + 0.015f, at.Dash + 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f,
-            Matrix4x4.CreateRotationX(0.16f)));
-        model.Add(CarSlot.Screen, Picture(new(0, top + 0.015f, at.Dash - 0.0075f), 0.128f, 0.070f, 0.16f));
+        var middle = new Vector3(0, top + (car.Dashboard == Dashboard.Sporty ? -0.005f : 0.015f), at.Dash);
+        model.Add(CarSlot.Gloss, Solids.Box(middle + new Vector3(0, 0, 0.005f), new(0.27f, 0.155f, 0.02f), 0.008f, Matrix4x4.CreateRotationX(0.16f)));
+        model.Add(CarSlot.Screen, Picture(middle - new Vector3(0, 0, 0.0075f), 0.128f, 0.070f, 0.16f));
+    }
+
+    /// <summary>A ring that turns, with a dark hole and one slat.</summary>
+    static void AddRoundVent(CarModel model, Vector3 at)
+    {
+        Patch Facing(Patch patch) => patch.Map(p => new(at + new Vector3(p.Position.Z, p.Position.Y, -p.Position.X), new(p.Normal.Z, p.Normal.Y, -p.Normal.X)));
+        model.Add(CarSlot.Accent, Facing(Solids.Lathe(20, true, (0.036f, -0.004f), (0.036f, 0.012f), (0.044f, 0.012f), (0.046f, -0.004f))));
+        model.Add(CarSlot.Gap, Facing(Solids.Lathe(20, false, (0.001f, 0.004f), (0.037f, 0.004f))));
+        model.Add(CarSlot.Chrome, Solids.Box(at - new Vector3(0, 0, 0.007f), new(0.070f, 0.005f, 0.006f), 0.002f));
     }
 
     /// <summary>A lit picture that leans away from the eye.</summary>

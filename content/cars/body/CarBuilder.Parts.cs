@@ -121,8 +121,8 @@ sealed partial class CarBuilder
     {
         var edge = cabin.OutlineAt(1);
         float RoofAt(float z) => cabin.RoofTop(0, z);
-        if (car.Rear is Rear.Boot or Rear.Hatch && !car.Rows && !car.Open)
-            model.Add(CarSlot.Trim, Solids.Pebble(new(0, RoofAt(edge.Back + 0.22f), edge.Back + 0.22f), new(0.028f, 0.06f, 0.15f), 2, 8, 4));
+        if (car.Rear is Rear.Boot or Rear.Hatch && !car.Rows && !car.Open && !car.Old)
+            model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back + 0.22f), edge.Back + 0.22f), new(0.016f, 0.045f, 0.10f), 2, 8, 4));
         if (car.Rear == Rear.Hatch && !car.SpareWheel && !car.Rows)
             model.Add(CarSlot.Paint, Solids.Pebble(new(0, RoofAt(edge.Back) - 0.008f, edge.Back - 0.01f),
                 new(edge.HalfWidth * 1.72f, 0.04f, 0.30f), 5, 16, 4));
@@ -228,7 +228,9 @@ sealed partial class CarBuilder
                 (p.Chart.Y - 0.69f) * 0.7f),
         };
         var hole = wall.Cut(mouth, rim);
-        model.AddBothSides(CarSlot.Gap, hole.Map(p => p with { Position = Deep(p.Position) }));
+        // Painted ground leads the air into the dark.
+        model.AddBothSides(CarSlot.Gap, hole.Cut(p => p.Position.Z - back - 0.22f).Map(p => p with { Position = Deep(p.Position) }));
+        model.AddBothSides(CarSlot.Paint, hole.Map(p => p with { Position = Deep(p.Position) }));
         model.AddBothSides(CarSlot.Paint, rim.Walls(p => Deep(p.Position)));
     }
 

@@ -16,6 +16,9 @@ enum Scoop { Wedge, Slit, Shoulder, Sill }
 /// <summary>What lies over that engine: slots under a small window, or one long window.</summary>
 enum EngineLid { Slots, Glass }
 
+/// <summary>Dials under a hood and a screen beside them, round vents under a higher hood, or one wide sheet of glass.</summary>
+enum Dashboard { Sober, Sporty, Wide }
+
 /// <summary>How the nose looks from the side: upright with a bumper, leaning forwards, round, flat as a box, or a long slope.</summary>
 enum NoseKind { Blunt, Shark, Soft, Upright, Wedge }
 
@@ -112,6 +115,7 @@ sealed record CarShape(string Name)
     public bool RoofScoop { get; init; }
     public bool Sporty { get; init; }
 
+    public Dashboard Dashboard { get; init; }
     public Scoop Scoop { get; init; }
     public EngineLid EngineLid { get; init; }
 

@@ -67,9 +67,26 @@ static class Patterns
             HoodVents = true, NoseKind = NoseKind.Shark, Haunch = 0.035f, Waist = 0.02f, HoodBulge = 0.02f, Flank = Flank.Line,
             LineHeight = 0.72f, LineRise = 0.02f,
         },
-        BodyStyle.Wedge => Super,
-        BodyStyle.Hyper => Super with { BackFromTail = 0.24f, BackRun = 1.55f, RoofShare = 0.49f, NoseSquare = 5, TailSquare = 10, FaceFlat = 2.5f, RoofDrop = 0.07f, CowlBehindAxle = 0.05f, BackArch = 0.06f, TailHeight = 0.93f },
-        BodyStyle.TrackCar => Super with { BackFromTail = 0.38f, BackRun = 1.36f, RoofShare = 0.50f, NoseSquare = 12, TailSquare = 22, FaceFlat = 3.4f, Wing = true, Flare = 0.045f },
+        // Three ways to build round an engine in the middle: a wedge, a drop, and a long flat tail.
+        BodyStyle.Wedge => Super with
+        {
+            NoseHeight = 0.49f, CowlHeight = 0.74f, BeltHeight = 0.83f, TailHeight = 0.985f, CowlBehindAxle = 0.02f, ScreenRun = 1.14f,
+            BackFromTail = 0.66f, BackRun = 0.98f, BackArch = 0.01f, RoofDrop = 0.02f, RoofShare = 0.56f,
+            NoseSquare = 15, TailSquare = 30, FaceFlat = 4f, BackFlat = 6, EdgeRound = 0.016f, HoodCrown = -0.01f, Haunch = 0.02f, Waist = 0.03f,
+            Flank = Flank.Slab, PillarLean = 0.95f,
+        },
+        BodyStyle.Hyper => Super with
+        {
+            NoseHeight = 0.56f, TailHeight = 0.83f, CowlBehindAxle = 0.06f, BackFromTail = 0.14f, BackRun = 1.58f, BackArch = 0.10f, RoofDrop = 0.08f,
+            RoofPeak = -0.04f, RoofShare = 0.48f, NoseSquare = 5, TailSquare = 5.5f, FaceFlat = 2.4f, BackFlat = 2.7f, EdgeRound = 0.085f,
+            Haunch = 0.085f, Waist = 0.085f, HoodCrown = 0, Flank = Flank.Round, TailKind = TailKind.Soft,
+        },
+        BodyStyle.TrackCar => Super with
+        {
+            FrontOverhang = 0.86f, RearOverhang = 1.24f, TailHeight = 0.86f, CowlBehindAxle = -0.04f, BackFromTail = 1.02f, BackRun = 1.02f,
+            BackArch = 0.03f, RoofShare = 0.47f, NoseSquare = 12, TailSquare = 26, FaceFlat = 3.4f, BackFlat = 7, Wing = true, Flare = 0.05f,
+            Flank = Flank.Low, Haunch = 0.06f,
+        },
         BodyStyle.Roadster => Coupe with { CowlBehindAxle = 0.62f, ScreenRun = 0.52f, BackFromTail = 0.90f, BackRun = 0.34f, BackArch = 0.02f, NoseSquare = 8, Open = true, Rear = Rear.Deck, TailHeight = 0.96f },
         BodyStyle.OpenWedge => Super with { BackFromTail = 1.30f, BackRun = 0.40f, Open = true },
         BodyStyle.Crossover => Offroader with

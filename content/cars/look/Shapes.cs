@@ -28,7 +28,7 @@ static class Shapes
             Scoop = (Scoop)(Hash(car.Id, 70) % 4), EngineLid = (EngineLid)(Hash(car.Id, 71) % 2),
             PopUps = car.Id is "miata" or "ae86" or "nsx", Wing = pattern.Wing || car.Id is "lfa" or "kseng",
             SideDoor = car.Id == "ambulance_transit", OwnHood = CarRows.HasOwnHood(car.Id), Kit = BodyKits.Has(car.Id), Loaded = car.Id == "van",
-            Face = Faces.Of(car), Maker = car.Maker, Exhaust = PipesOf(car), Old = car.Year < 2000,
+            Dashboard = DashboardOf(car), Face = Faces.Of(car), Maker = car.Maker, Exhaust = PipesOf(car), Old = car.Year < 2000,
             Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
         return Wheels.Fit(Styled(Own(Glazed(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car), car);
@@ -40,6 +40,13 @@ static class Shapes
         BodyStyle.OldMuscle => Vents.Scoop,
         BodyStyle.Muscle => (Vents)(Hash(car.Id, 72) % 5),
         _ => ((Vents[])[Vents.Slits, Vents.Louvres, Vents.Mouth, Vents.Gills])[Hash(car.Id, 72) % 4],
+    };
+
+    static Dashboard DashboardOf(CarRow car) => car switch
+    {
+        { Electric: true } or { BodyStyle: BodyStyle.Limousine, Year: > 2000 } or { Year: >= 2019, Type: BodyType.Sedan or BodyType.Suv } => Dashboard.Wide,
+        { Type: BodyType.Super or BodyType.Open } or { Power: > 300, Year: > 1985 } => Dashboard.Sporty,
+        _ => Dashboard.Sober,
     };
 
     static Exhaust PipesOf(CarRow car) => car switch
@@ -124,14 +131,14 @@ static class Shapes
         var (rise, pillar, lean, tail, peak) = car.Maker.Name switch
         {
             "Okapi" => (0.42f, 0.10f, 0.30f, 0.03f, 0.05f),
-            "Soraki" => (0.0f, -0.02f, 0.10f, 0.0f, -0.05f),
+            "Soraki" => (0.0f, 0.10f, 0.10f, 0.0f, -0.05f),
             "Tenkai" => (0.22f, 0.42f, 0.05f, 0.045f, -0.08f),
             "Varden" => (0.0f, 0.38f, -0.32f, 0.0f, 0.0f),
             "Kronberg" => (0.0f, 0.16f, 0.62f, -0.04f, 0.12f),
             "Norvik" => (0.0f, 0.30f, 0.0f, -0.02f, -0.12f),
             "Brannor" => (0.30f, 0.50f, 0.10f, 0.02f, -0.1f),
             "Aldwin" => (0.12f, 0.44f, 0.40f, -0.05f, 0.05f),
-            "Lumen" => (0.0f, -0.04f, 0.42f, 0.0f, 0.08f),
+            "Lumen" => (0.0f, 0.08f, 0.42f, 0.0f, 0.08f),
             "Monteva" => (0.34f, 0.05f, 0.62f, -0.03f, 0.1f),
             _ => (0.2f, 0.3f, 0.3f, 0.0f, 0.0f),
         };

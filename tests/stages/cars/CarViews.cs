@@ -23,12 +23,12 @@ sealed class CarClose : CarStage
     }
 }
 
-/// <summary>The driver's place of five cars.</summary>
-sealed class CarCockpit : CarStage
+/// <summary>The driver's place of five cars: three kinds of dashboard, an old one, and one with much wood.</summary>
+sealed class Seats : CarStage
 {
-    static readonly string[] cars = ["gtr", "old car 1", "rolls royce", "tesla", "308"];
+    static readonly string[] cars = ["gtr", "308", "tesla", "old car 1", "rolls royce"];
 
-    public CarCockpit()
+    public Seats()
     {
         for (int i = 1; i < cars.Length; i++)
         {

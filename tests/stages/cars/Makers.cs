@@ -1,0 +1,38 @@
+using Quarv.Content;
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Stages;
+
+/// <summary>One saloon of each maker from the side, then the cars with the engine in the middle.</summary>
+sealed class Makers : CarStage
+{
+    const int Columns = 4;
+
+    public Makers() => Step("Show the cars with the engine in the middle", robot =>
+    {
+        robot.Picture("saloons");
+        foreach (var old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null || thing.Name == "Names").ToList()) old.Destroy();
+        robot.Wait(0.1f);
+        Show(CarList.All.Where(car => car.BodyStyle is BodyStyle.Wedge or BodyStyle.Hyper or BodyStyle.TrackCar));
+        robot.Wait(0.5f);
+    });
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        Show(CarList.All.Where(car => car.Year > 1990 && car.BodyStyle is BodyStyle.Saloon or BodyStyle.BigSaloon or BodyStyle.Fastback4).DistinctBy(car => car.Maker));
+        Look(new(0, 0, 0.6f), 24, 0, 60, 15.5f);
+    }
+
+    static void Show(IEnumerable<CarRow> rows)
+    {
+        List<Widget> names = [];
+        foreach (var (row, i) in rows.Take(Columns * 4).Select((row, i) => (row, i)))
+        {
+            var car = Park(row.Id, new((i % Columns - 1.5f) * 5.6f, 0, (i / Columns - 1.6f) * 6.2f), 90).Object;
+            names.Add(Small(row.Name, Colours.Text).With(new WorldLabel(car, new(0, -1.3f, 0)) { Near = 400, Far = 800 }));
+        }
+        new SceneObject("Names").Put(new Canvas(0, Overlay([.. names])));
+    }
+}
