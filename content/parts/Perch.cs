@@ -22,6 +22,7 @@ sealed class Perch
         OnRoof = car.Rear is Rear.Hatch or Rear.Box or Rear.Bed;
         Edge = OnRoof ? cabin.OutlineAt(1) : body.TopOutline;
         Roof = cabin.OutlineAt(1);
+        WheelRoom = RoomForWheels();
     }
 
     public static Perch Of(string car) => all.GetOrAdd(car, id => new(CarList.Find(id)));
@@ -42,6 +43,20 @@ sealed class Perch
     public float RoofFront => Roof.Front - origin.Z;
     public float RoofBack => Roof.Back - origin.Z;
     public float RoofLength => Roof.Front - Roof.Back;
+
+    /// <summary>Metres that a wheel may move out before it meets the wing over it, also on a lowered car.</summary>
+    public float WheelRoom { get; }
+
+    float RoomForWheels() => new[] { car.FrontAxle, car.RearAxle }.Min(axle =>
+    {
+        const float tucked = 0.05f, skin = 0.008f;
+        float high = car.WheelRadius * 2 + tucked, room = car.Width;
+        for (float turn = 0.3f; turn < 1.8f; turn += 0.01f)
+            for (float up = 0.4f; up <= 1; up += 0.04f)
+                if (body.Wall(turn, up) is var at && MathF.Abs(at.Z - axle) < 0.06f && MathF.Abs(at.Y - high) < 0.03f) room = MathF.Min(room, at.X);
+        // A tyre's shoulder is round: its widest place lies lower.
+        return Math.Clamp((room == car.Width ? 0 : room) - skin - (car.Width / 2 - 0.018f) + 0.012f, 0.008f, 0.05f);
+    });
 
     /// <summary>The rounded rear edge.</summary>
     public float EdgeAt(float x) => Edge.Back + Edge.SetbackAt(MathF.Abs(x), false) - origin.Z;

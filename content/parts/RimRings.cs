@@ -32,7 +32,7 @@ static class RimRings
                 var colour = RoofForge.Colour(plan.Colour);
                 finishes.Set(Main, new Finish(colour, 0.8f, Glow: plan.Glows ? colour * 1.6f : default));
                 finishes.Set(Second, new Finish(new(0.5f), 0.7f, 0.9f, 0.12f));
-                ring.Add(new Visible { Shape = shape.Value, Finishes = finishes, To = 25 });
+                ring.Add(new Visible { Shape = shape.Value, Finishes = finishes, To = 14 });
                 ring.Layer = GameLayers.Cars;
             });
         }

@@ -3,7 +3,7 @@ namespace Quarv;
 /// <summary>Records come from other players and from old saves: what is out of range becomes stock.</summary>
 public static class RecordCheck
 {
-    const int MostDecals = 64, LongestPlate = 10;
+    const int MostDecals = 64;
 
     /// <summary>A record that may be shown; the given one stays as it is.</summary>
     public static CarProperty Sound(CarProperty told)
@@ -42,6 +42,8 @@ public static class RecordCheck
         sound.currentExhaust = Part(told.currentExhaust, 3);
         sound.currentWrap = Part(told.currentWrap, 49);
         sound.carNeonIndex = Part(told.carNeonIndex, 1);
+        sound.carBodyKit = Part(told.carBodyKit, 1);
+        sound.carPoliceLight = Part(told.carPoliceLight, 1);
         sound.currentLunarIndex = Part(told.currentLunarIndex, 1);
         sound.carFrontSuspension = Number(told.carFrontSuspension);
         sound.carRearSuspension = Number(told.carRearSuspension);
@@ -49,11 +51,14 @@ public static class RecordCheck
         sound.carSpacerFront = Number(told.carSpacerFront);
         sound.carSpacerRear = Number(told.carSpacerRear);
         sound.carJantSize = Number(told.carJantSize);
-        if (told.carCurrentPlateName is { Length: > LongestPlate } plate) sound.carCurrentPlateName = plate[..LongestPlate];
+        if (told.carCurrentPlateName is { } plate) sound.carCurrentPlateName = PlateLook.Sound(plate);
         if (told.carCurrentSticker is { } decals)
             sound.carCurrentSticker = [.. decals.Where(decal => decal is not null && IsSound(decal)).Take(MostDecals)];
         // A peer may leave any list out.
-        sound.carRearLightColor ??= [];
+        (sound.carRearLightColor, sound.carJant, sound.carRing, sound.carHorn) =
+            (told.carRearLightColor ?? [], told.carJant ?? [], told.carRing ?? [], told.carHorn ?? []);
+        (sound.carSpoiler, sound.carRoof, sound.trucktrailer, sound.carExhaust) =
+            (told.carSpoiler ?? [], told.carRoof ?? [], told.trucktrailer ?? [], told.carExhaust ?? []);
         return sound;
     }
 

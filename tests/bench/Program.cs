@@ -37,6 +37,8 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("lights", LightRaces.Run),
     ("carmesh", CarMeshRaces.Run),
     ("garage", GarageBench.Run),
+    ("paint", LookBench.Paint),
+    ("parts", LookBench.Parts),
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),

@@ -69,10 +69,11 @@ public class PaintTests : DrivingTest
         var sound = RecordCheck.Sound(new()
         {
             carBodyColor = [float.NaN, 0, 0, 1, 0], carJantColor = [1, 0], carNeonColor = [9, -3, 0.5f, 1], carLightColor = [1, 1, 1, 1, 77],
-            matIndex = 12, currentCarHorn = 900, carWindow = float.PositiveInfinity, carCamber = float.NaN,
+            matIndex = 12, currentCarHorn = 900, carSpoiler = null!, carCurrentPlateName = "<b>ğ\n1", carWindow = float.PositiveInfinity, carCamber = float.NaN,
         });
         Assert.Equal((null, null, 0, -1, -1f, -1f),
             (sound.carBodyColor, sound.carJantColor, sound.matIndex, sound.currentCarHorn, sound.carWindow, sound.carCamber));
+        Assert.Equal(("B1", 0), (sound.carCurrentPlateName, sound.carSpoiler.Length));
         Assert.Equal([1, 0, 0.5f, 1], sound.carNeonColor!);
         Assert.Equal([1, 1, 1, 1, 0], sound.carLightColor!);
     }

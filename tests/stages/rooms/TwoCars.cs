@@ -11,6 +11,9 @@ class TwoCars : Stage
 {
     const double Patience = 90;
 
+    /// <summary>The stage that the other copy plays.</summary>
+    protected virtual string Friend => "two-cars-friend";
+
     /// <summary>Gives this player what he has before he meets others.</summary>
     protected static Action? Equip { get; set; }
 
@@ -19,7 +22,7 @@ class TwoCars : Stage
         string self = Environment.GetCommandLineArgs()[0];
         Join(robot, "City", Constants.MultiplayerSceneDay);
         using var friend = Process.Start(new ProcessStartInfo("dotnet",
-            [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), "two-cars-friend"]) { RedirectStandardOutput = true })!;
+            [self, "--tour", Path.Combine(Path.GetTempPath(), "quarv-drive-friend"), Friend]) { RedirectStandardOutput = true })!;
         _ = friend.StandardOutput.ReadToEndAsync();
         Until(robot, () => Players.All.Count == 2, "the friend's car");
         PlayFor(robot, 6);
@@ -87,7 +90,7 @@ class TwoCars : Stage
 }
 
 /// <summary>The other copy: it drives off after a while.</summary>
-sealed class TwoCarsFriend : TwoCars
+class TwoCarsFriend : TwoCars
 {
     public override void Open() => Step("join and drive", robot =>
     {

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Xunit;
+
+namespace Quarv.Tests;
+
+public class StanceTests : DrivingTest
+{
+    static readonly CarProperty low = new() { carFrontSuspension = 0.2f, carRearSuspension = 0.2f, carSpacerFront = 0.05f, carSpacerRear = 0.05f, carCamber = 8 };
+
+    static VHC_CarControllerV3 Park(string id, CarProperty record, Vector3 at)
+    {
+        var parked = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = at + new Vector3(0, CarDrive.RootHeight, 0)).Get<VHC_CarControllerV3>()!;
+        parked.Object.Get<CarCustomizationPerformance>()!.LoadPerformance(RecordCheck.Sound(record));
+        return parked;
+    }
+
+    /// <summary>A hyper car, a saloon, an off-roader and a small one.</summary>
+    [Theory]
+    [InlineData("veneno")]
+    [InlineData("m5e60")]
+    [InlineData("raptor")]
+    [InlineData("fiat")]
+    public void The_lowest_car_stands_on_all_wheels_and_gets_over_a_kerb(string id)
+    {
+        var lowered = Park(id, low, new(8, 0, 0));
+        Run(2);
+        Assert.All(lowered.allWheelColliders, wheel => Assert.True(wheel.wheelCollider.Grounded));
+        new SceneObject("Kerb") { Position = new(8, RoadSizes.KerbHeight / 2, 12) }
+            .Add(new BoxCollider { Size = new(6, RoadSizes.KerbHeight, 8), Surface = GroundKind.Asphalt });
+        lowered.Rigid.Velocity = new(0, 0, 7);
+        foreach (var wheel in lowered.allWheelColliders) wheel.wheelCollider.Roll(7);
+        float slowest = 7;
+        for (int i = 0; i < 40 && lowered.Object.Position.Z < 11; i++)
+        {
+            lowered.handbrakeInput = 0;
+            Run(0.05f);
+            slowest = MathF.Min(slowest, lowered.Rigid.Velocity.Z);
+        }
+        Assert.True(lowered.Object.Position.Z >= 11 && slowest > 3, $"{lowered.Object.Position}, {slowest} m/s");
+    }
+}
