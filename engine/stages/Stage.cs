@@ -8,7 +8,7 @@ public abstract partial class Stage
     readonly List<StageStep> steps = [];
 
     /// <summary>The class's name in small letters: DriveNight is "drive-night".</summary>
-    public string Name => WordStart().Replace(GetType().Name, "-$0").ToLowerInvariant();
+    public virtual string Name => WordStart().Replace(GetType().Name, "-$0").ToLowerInvariant();
 
     public IReadOnlyList<StageStep> Steps => steps;
 

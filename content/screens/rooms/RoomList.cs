@@ -34,15 +34,16 @@ sealed class RoomList : Widget
         TextField password = new(Icons.Lock, "Password") { Limit = RLobbyGameSettings.LongestPassword };
         var join = ActionButton("Join").Does(() => rooms.OnClick_JoinWithPassword(password.Text));
         password.Submitted += _ => join.Press();
-        Dialogs.Ask("This room is locked", "Whoever made it knows the password.", password.Named("Password").First(), QuietButton("Not now"),
+        Dialogs.Ask("This room is locked", "Whoever made it knows the password.", password.Named("Password"), QuietButton("Not now"),
             join.Always(button => button.Interactable = !string.IsNullOrWhiteSpace(password.Text)));
+        AfterReal(0.1f, () => Focus.Set(password.Live(), byKeys: false));
     }
 
     Widget Entry(Slot<RoomListing> slot) => new Button(Panes.Raised, Space.M, Space.S, Row(Space.M,
         new ImageBox(null, 150, 100).Always(picture => picture.Art = RoomWords.PictureOf(slot.Item.Properties)),
         Column(2,
             Heading("").AsWritten().Always(title => title.Text = PlainText.Of(RealtimeJoinHandler.NameOf(slot.Item))),
-            Row(Space.S, Small("").Always(city => city.Text = DropDownMapSelects.NameOf(MapOf(slot.Item))),
+            Row(Space.M, Small("").Always(city => city.Text = DropDownMapSelects.NameOf(MapOf(slot.Item))),
                 Small("").Always(state => state.Text = slot.Item.Properties.Get<int>(RoomKeys.Status) == (int)GameStatus.Ingame ? "On the road" : "Not started yet"))).Grow(),
         Sign(Icons.Crown, () => slot.Item.Properties.Get<bool>(RoomKeys.Vip)),
         Sign(Icons.Siren, () => slot.Item.Properties.Get<bool>(RoomKeys.Police) && RLobbyGameSettings.HasPolice(MapOf(slot.Item))),

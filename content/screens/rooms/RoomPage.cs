@@ -7,7 +7,8 @@ namespace Quarv.Content;
 /// <summary>Where the players of a room gather before they drive: their cars beside the own one, their chat, and the master's settings.</summary>
 sealed class RoomPage : HallPage
 {
-    const float Side = 430;
+    /// <summary>In narrow windows the hall needs the room.</summary>
+    static float Side => Math.Clamp(Canvas.Window.X * 0.235f, 345, 430);
 
     public RoomPage() : base("Your room", Row(Space.M,
         Column(Space.M, new RoomPeople().High(0).Grow(), new RoomChat(Scenes.Find<RLobbyChat>()!).High(0).Grow()).Wide(Side),

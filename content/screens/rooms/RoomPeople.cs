@@ -9,7 +9,7 @@ sealed class RoomPeople : Widget
     const float RowHeight = 76;
     const int Friends = 1;
 
-    readonly Choice tab = new("In the room", "Friends");
+    readonly Choice tab = new("Players", "Friends");
     readonly RLobbyFRPanelGrid friends = new();
 
     public RoomPeople() => Contains(Panel(
