@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
 using SkiaSharp;
@@ -27,10 +26,13 @@ static class FactoryPrints
         ["van"] = StreetArt,
     };
 
-    static readonly ConcurrentDictionary<string, Lazy<Print>> painted = new();
+    static readonly MadeOnce<string, Print> painted = new(id =>
+    {
+        var car = CarList.Find(id);
+        return Foil.Paint((float)car.Length, (float)car.Width, (float)car.Height, designs[id]);
+    });
 
-    public static Print? Of(CarRow car) => !designs.TryGetValue(car.Id, out var design) ? null
-        : painted.GetOrAdd(car.Id, _ => new(() => Foil.Paint((float)car.Length, (float)car.Width, (float)car.Height, design))).Value;
+    public static Task<Print>? Of(CarRow car) => designs.ContainsKey(car.Id) ? painted[car.Id] : null;
 
     static SKPoint At(float x, float y) => new(x, y);
 

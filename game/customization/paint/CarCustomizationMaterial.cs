@@ -31,8 +31,8 @@ public sealed partial class CarCustomizationMaterial : Component
     /// <summary>The wing that the car came with; it has the colour of the body until it gets one of its own.</summary>
     public SceneObject? wing { get => field.Live(); set; }
 
-    /// <summary>What some cars wear when they leave the factory.</summary>
-    public Print? factoryPaint;
+    /// <summary>What some cars wear when they leave the factory; it is painted beside the game.</summary>
+    public Task<Print>? factoryPaint { get; init; }
 
     CarProperty Saved => parts.currentCarProperty;
     CarProperty Worn => parts.Worn;
@@ -47,6 +47,17 @@ public sealed partial class CarCustomizationMaterial : Component
     public int upcurRearColor { get; private set; } = -1;
 
     protected override void OnCreated() => parts = Object.Get<CarCustomization>()!;
+
+    protected override void OnStarted()
+    {
+        if (factoryPaint is { IsCompleted: false }) Run(WearFactoryPaint);
+    }
+
+    async Routine WearFactoryPaint()
+    {
+        await Wait.Until(() => factoryPaint!.IsCompleted);
+        LoadColor();
+    }
 
     /// <summary>Paints the spoiler, or the trailer that bears its colour.</summary>
     public void lSC() => PaintSpoiler(Worn);
@@ -79,9 +90,10 @@ public sealed partial class CarCustomizationMaterial : Component
     {
         var finish = (Spesifications)FinishOf(look);
         Vector4? body = Read(look.carBodyColor), second = Read(look.carBody2Color), candy = Read(look.carBodyCandyColor);
-        // A wrap would hide the candy, which is the dearer one.
+        // A wrap would hide the candy, which is the dearer one. It lies over what the factory painted.
         var wrap = finish == Spesifications.Candy ? null : Object.Get<CarCustomizationTools>()?.wrapTex;
-        bool printed = factoryPaint is not null && finish == Spesifications.Normal
+        var factory = factoryPaint is { IsCompletedSuccessfully: true } done ? done.Result : null;
+        bool printed = factory is not null && wrap is null && finish == Spesifications.Normal
             && (look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && body is null);
         Finish Wrapped(Finish coat) => wrap is null ? coat : coat with { Inlay = Inlay.Print };
         Finish Coat(Finish own) => printed ? own with { Colour = underPrint, Inlay = Inlay.Print }
@@ -89,7 +101,7 @@ public sealed partial class CarCustomizationMaterial : Component
         Finish Second(Finish own) => Wrapped(second is null && finish == Spesifications.Normal ? own
             : own.Coated(finish, second ?? Lacquer.FromLight(own.Colour), candy));
         foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing).Append(kaput))
-            if (thing?.Get<Visible>()?.Finishes is { } table) table.Print = printed ? factoryPaint : wrap;
+            if (thing?.Get<Visible>()?.Finishes is { } table) table.Print = printed ? factory : wrap;
         foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing))
             // A wide body stays black beside a wrap.
             Paint(thing, paintRow, wrap is not null && thing == parts.bodyKit ? own => own with { Colour = new(0.006f) } : Coat);

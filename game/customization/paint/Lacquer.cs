@@ -47,11 +47,12 @@ public static class Lacquer
     /// <summary>The one place where metallic and glossy become coat, mirror and blur.</summary>
     static Finish Coated(Finish stock, Vector3 light, Gloss gloss)
     {
-        float coat = Math.Clamp((gloss.Glossiness - 0.5f) / 0.4f, 0, 1);
+        float coat = Math.Clamp((gloss.Glossiness - 0.5f) / 0.4f, 0, 1), most = MathF.Max(light.X, MathF.Max(light.Y, light.Z)),
+            least = MathF.Min(light.X, MathF.Min(light.Y, light.Z)), strong = most < 0.02f ? 0 : 1 - least / most;
         return stock with
         {
-            // A mirror takes a hint of the colour: black chrome still mirrors, and none is lost in white.
-            Colour = Vector3.Lerp(light, new(0.60f), gloss.Metallic * 0.35f), Coat = coat * (1 - gloss.Metallic * 0.75f), Metal = gloss.Metallic,
+            // Black chrome still mirrors, none is lost in white, and strong colours stay what they are.
+            Colour = Vector3.Lerp(light, new(0.60f), gloss.Metallic * (0.35f - 0.28f * strong)), Coat = coat * (1 - gloss.Metallic * 0.75f), Metal = gloss.Metallic,
             Blur = 0.3f * (1 - gloss.Metallic) + (1 - gloss.Glossiness) * 0.6f,
         };
     }

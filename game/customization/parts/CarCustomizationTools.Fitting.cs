@@ -60,15 +60,19 @@ public sealed partial class CarCustomizationTools
         }
     }
 
+    /// <summary>Some lorries have six.</summary>
+    IEnumerable<SceneObject> Rims => new[] { carCustomization.carJantObject }.Concat(carCustomization.carJantObjects)
+        .Concat(Object.Get<VHC_CarControllerV3>()?.ExtraRearWheelsTransform.Select(wheel => wheel.Find("Rim")) ?? []).OfType<SceneObject>();
+
     void FitRims(int n)
     {
         currentCarJant = n;
         Await(Maker?.Wheels(n), () => currentCarJant == n, shapes =>
         {
             wheels = shapes;
-            foreach (var rim in carCustomization.carJantObjects.Prepend(carCustomization.carJantObject))
+            foreach (var rim in Rims)
             {
-                Visible[] forms = [.. rim?.All<Visible>(hiddenToo: true).Where(form => form.Object == rim) ?? []];
+                Visible[] forms = [.. rim.All<Visible>(hiddenToo: true).Where(form => form.Object == rim)];
                 if (forms is not [var near, var middle]) continue;
                 (near.Shape, middle.Shape) = (shapes.Near, shapes.Middle);
             }
@@ -81,8 +85,7 @@ public sealed partial class CarCustomizationTools
         foreach (var ring in rings) ring.Destroy();
         rings.Clear();
         if (n < 0 || Assets.Load<Template>(ringPath + n) is not { } template) return;
-        foreach (var rim in carCustomization.carJantObjects.Prepend(carCustomization.carJantObject))
-            if (rim is not null) rings.Add(template.Create(rim, ring => ring.LocalPose = RingPlace));
+        foreach (var rim in Rims) rings.Add(template.Create(rim, ring => ring.LocalPose = RingPlace));
     }
 
     void FitHorn(int n)

@@ -77,6 +77,9 @@ sealed class FactoryPaints : PaintStage
     static readonly string[] cars = ["911new_hw", "taycan_hw", "s90s_hl", "supranew_hw", "velar_hlwn", "350z_rbff", "lancerff", "sky_tunff",
         "supraff", "evox", "gtr", "sf90", "newoldmustang", "miata", "van"];
 
+    /// <summary>They are painted beside the game.</summary>
+    public FactoryPaints() => Step("Wait", robot => robot.Wait(3));
+
     public override void Open()
     {
         Ground(Quarv.Engine.Look.Day);
