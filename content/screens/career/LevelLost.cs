@@ -12,16 +12,23 @@ sealed class LevelLost : Cover
         this.With(new Back(() => OpenLevel.Instance?.Go(null)));
         var (title, text, icon) = Why(level.reason);
         Contains(Notice.Shade(), Screen(Centre(Card(Panes.Float, Space.XL, Space.XL, Column(Space.M,
+        [
             Row(Space.M, Picture(icon, 64, Colours.Warning), Column(0, Tag(LevelTask.TitleOf(level.Level)), Title(title)).Grow()),
-            Story(text),
-            Gap(Space.XS),
-            ActionButton("Again", Icons.Restart).First().Does(() => OpenLevel.Instance?.Again()),
-            OpenLevel.MayResume ? ForGold("On from here", Icons.Play, OpenLevel.resumeCost, () => OpenLevel.Resume()) : Gap(),
-            OpenLevel.MayResume && AdnexoManager.instance is { isAdReady: true }
-                ? Button("On from here for a video", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd) : Gap(),
-            ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => OpenLevel.Instance?.SkipLevel()),
-            QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)))).Wide(700)
-            .With(new Opening { FromZoom = 0.94f }))));
+            Story(text), .. level.reason == Reason.trafficrule ? [RuleSummary.Deeds(2)] : (Widget[])[], Gap(Space.XS), .. WaysOn(),
+        ])).Wide(700).With(new Opening { FromZoom = 0.94f }))));
+    }
+
+    static IEnumerable<Widget> WaysOn()
+    {
+        yield return ActionButton("Again", Icons.Restart).First().Does(() => OpenLevel.Instance?.Again());
+        if (OpenLevel.MayResume)
+        {
+            yield return ForGold("On from here", Icons.Play, OpenLevel.resumeCost, () => OpenLevel.Resume());
+            if (AdnexoManager.instance is { isAdReady: true })
+                yield return Button("On from here for a video", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd);
+        }
+        yield return ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => OpenLevel.Instance?.SkipLevel());
+        yield return QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null));
     }
 
     static (Phrase Title, Phrase Text, Icon Icon) Why(Reason reason) => reason switch

@@ -11,18 +11,23 @@ sealed class RuleSummary : Widget
 
     public RuleSummary(RuleSum sum)
     {
-        var referee = TrafficRuleSystemGameManager.Instance!;
-        Widget[] deeds =
+        Contains(Card(Panes.Panel, Space.XL, Space.M, Column(Space.S,
+            Deeds(Columns),
+            Row(Space.L, Part("Points", sum.Score), sum.Bonus > 0 ? Part("Good to the end", sum.Bonus) : Gap(), Part("Stops", sum.Stops), Rest(),
+                Strong("Together", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten()))));
+    }
+
+    /// <summary>Each kind with how often it came up and what it was worth together.</summary>
+    public static Widget Deeds(int columns)
+    {
+        if (TrafficRuleSystemGameManager.Instance is not { } referee) return Gap();
+        return Grid(columns,
         [
             .. referee.passedRules.Select(rule =>
                 Deed(rule.Key, TrafficRuleEventController.rulePassedStringKeys, rule.Value, TrafficRuleData.Of(rule.Key)!.PassedScoreEarn)),
             .. referee.failedRules.Select(rule =>
                 Deed(rule.Key, TrafficRuleEventController.ruleFailedStringKeys, rule.Value, -TrafficRuleData.Of(rule.Key)!.FailedScoreLost)),
-        ];
-        Contains(Card(Panes.Panel, Space.XL, Space.M, Column(Space.S,
-            Grid(Columns, deeds),
-            Row(Space.L, Part("Points", sum.Score), sum.Bonus > 0 ? Part("Good to the end", sum.Bonus) : Gap(), Part("Stops", sum.Stops), Rest(),
-                Strong("Together", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten()))));
+        ]);
     }
 
     static Widget Deed(RuleType rule, IReadOnlyDictionary<RuleType, string> keys, int times, int worth)

@@ -37,12 +37,7 @@ public sealed partial class VHC_CarControllerV3
         else
         {
             Vibrate();
-            _lifeScript?.collide(contact.Other.Object.Tag);
-            if (_ruleSystem is { } rules)
-            {
-                rules.CollisionCount++;
-                rules.CollisionCheck();
-            }
+            if (!IsGround(contact)) TellRules(contact);
         }
         if (contact.Speed < minimumCollisionForce) return;
         CrashSound(contact);
@@ -54,6 +49,17 @@ public sealed partial class VHC_CarControllerV3
         if (mine && !externalController) ShakeCamera(contact);
         if (cruiseControlEnabled) DisableCruiseController();
     }
+
+    void TellRules(Contact contact)
+    {
+        _lifeScript?.collide(contact.Other.Object.Tag);
+        if (_ruleSystem is not { } rules) return;
+        rules.CollisionCount++;
+        rules.CollisionCheck();
+    }
+
+    /// <summary>Whoever touches the road on a hump has hit nothing.</summary>
+    public static bool IsGround(Contact contact) => contact.Other.Body is null && MathF.Abs(contact.Normal.Y) > 0.7f;
 
     static void Vibrate()
     {

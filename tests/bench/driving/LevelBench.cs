@@ -68,7 +68,7 @@ static class LevelBench
         }
     }
 
-    static string Touched(Pose bay) => string.Join(" and ", Physics.InBox(bay.Position + Vector3.UnitY * 0.9f, new(2, 1, 4.6f), bay.Rotation,
+    static string Touched(Pose bay) => string.Join(" and ", Physics.InBox(bay.Position + Vector3.UnitY * 0.8f, new(2, 1.4f, 4.6f), bay.Rotation,
         except: Level.bus!.Rigid).Select(solid => $"{solid.Object.Name} at {solid.Object.Position.X:0.0}, {solid.Object.Position.Z:0.0}"));
 
     static void Drive(string id, CheckpointController rings)

@@ -4,39 +4,55 @@ using IndicatorsOn = Quarv.VHC_CarControllerV3.IndicatorsOn;
 
 namespace Quarv.Bench;
 
-/// <summary>A judged car copies way, speed and indicators of the town's traffic. Nobody drives better, so no message may blame it.</summary>
+/// <summary>
+/// A judged car copies way, speed and indicators of the town's traffic, and then drives the errands of the career as one should. No message may
+/// blame it.
+/// </summary>
 static class RuleBench
 {
-    const float Minutes = 30, ForEach = 25;
+    const float Minutes = 10, ForEach = 40, Pace = 11;
+    const int EachErrand = 4;
+
+    static VHC_CarControllerV3 car = null!;
+    static Dictionary<string, int> told = [];
+
+    static TrafficRuleSystemGameManager Referee => TrafficRuleSystemGameManager.Instance!;
+    static WorldLayout City => WorldMap.Instance!.Layout;
 
     public static void Run()
     {
         LevelLaunch.Level("cd1");
         _ = Scenes.Load(Constants.MultiplayerSceneDay);
-        while (StartPointScript.Instance?.bus is null || TrafficCar.All.Count < 8)
+        while (StartPointScript.Instance?.bus is null || TrafficCar.All.Count < 5)
         {
             World.Frame();
             Thread.Sleep(1);
         }
-        var car = StartPointScript.Instance.bus;
-        var referee = TrafficRuleSystemGameManager.Instance!;
+        car = StartPointScript.Instance.bus;
         Scenes.FindObject("Driving")!.Active = false;
         // A ghost: the traffic neither sees nor feels it.
         foreach (var part in car.Object.All<Collider>()) part.Enabled = false;
         car.Rigid.Weightless = true;
         (car.isSeatBeltUsed, car.lowBeamHeadLightsOn) = (true, true);
-
-        Dictionary<string, int> told = [];
-        TrafficCar? leader = null;
-        referee.RulePassed += rule => Count($"{rule.Type} kept");
-        referee.RuleFailed += rule =>
+        Referee.RulePassed += rule => Count($"{rule.Type} kept");
+        Referee.RuleFailed += rule =>
         {
             Count($"{rule.Type} BROKEN");
             var place = car.Object.Position;
-            Console.WriteLine($"  {rule.Type} at {place.X:0}, {place.Z:0} on {WorldMap.Instance!.Layout.StripAt(place).Strip.Edge.Street}, {car.speed:0} km/h");
+            Console.WriteLine($"  {rule.Type} at {place.X:0}, {place.Z:0} on {City.StripAt(place).Strip.Edge.Street}, {car.speed:0} km/h");
         };
-        void Count(string what) => told[what] = told.GetValueOrDefault(what) + 1;
+        FollowTraffic();
+        foreach (var level in CareerSeries.All.Where(series => series.Header is "cd" or "cn").SelectMany(series => Enumerable.Range(1, series.Levels)
+            .Where(number => number % EachErrand == 1).Select(series.Id))) DriveErrand(level);
+    }
 
+    static void Count(string what) => told[what] = told.GetValueOrDefault(what) + 1;
+
+    static string Told() => string.Join(", ", told.OrderBy(pair => pair.Key).Select(pair => $"{pair.Value} x {pair.Key}"));
+
+    static void FollowTraffic()
+    {
+        TrafficCar? leader = null;
         float since = ForEach, driven = 0;
         for (float time = 0; time < Minutes * 60; time += Clock.Step)
         {
@@ -45,20 +61,51 @@ static class RuleBench
                 var next = TrafficCar.All.Where(other => !other.Loose && other != leader).MinBy(_ => Random.Shared.Next());
                 if (next is null) break;
                 (leader, since) = (next, 0);
-                Copy(car, next);
-                referee.OnlineTrafficRuleInitVehicle(car);
+                Put(next.Object.WorldPose, next.Speed);
+                Referee.OnlineTrafficRuleInitVehicle(car);
             }
-            Copy(car, leader!);
-            driven += leader!.Speed * Clock.Step;
+            Put(leader!.Object.WorldPose, leader.Speed);
+            car.indicatorsOn = leader.Turning switch { < 0 => IndicatorsOn.Left, > 0 => IndicatorsOn.Right, _ => IndicatorsOn.Off };
+            driven += leader.Speed * Clock.Step;
             World.Frame(Clock.Step);
         }
-        Console.WriteLine($"\n{driven / 1000:0.0} km in {Minutes} minutes with the traffic of the town: {string.Join(", ", told.OrderBy(pair => pair.Key).Select(pair => $"{pair.Value} x {pair.Key}"))}");
+        Console.WriteLine($"\n{driven / 1000:0.0} km with the traffic of the town: {Told()}");
     }
 
-    static void Copy(VHC_CarControllerV3 car, TrafficCar leader)
+    /// <summary>Along the way that leads to its stops: before lights and signs one waits, before a bend one indicates.</summary>
+    static void DriveErrand(string level)
     {
-        car.Rigid.Teleport(leader.Object.Position, leader.Object.Rotation);
-        car.Rigid.Velocity = leader.Object.Forward * leader.Speed;
-        car.indicatorsOn = leader.Turning switch { < 0 => IndicatorsOn.Left, > 0 => IndicatorsOn.Right, _ => IndicatorsOn.Off };
+        const float sight = 30, bends = 0.35f, drifts = 0.0005f, waitsAt = 7.2f, stops = 1.3f;
+        told = [];
+        var course = City.Level(level)!.Course;
+        Put(course.At(0), 0);
+        Referee.OnlineTrafficRuleInitVehicle(car);
+        var road = car.Object.GetBelow<RoadSense>()!;
+        Approach? stood = null;
+        float waited = 0, right = 0;
+        for (float along = 0; along < course.Length; World.Frame(Clock.Step))
+        {
+            var here = course.At(along);
+            bool atLine = road.Arm is not null && road.Ahead is < waitsAt and > waitsAt - 1;
+            if (atLine && City.MustStop(road.Arm!) && stood != road.Arm && (waited += Clock.Step) > stops) (stood, waited) = (road.Arm, 0);
+            bool waits = atLine && (Referee.LightOf(road.Arm!) is not (null or LaneLight.LightType.Green) || City.MustStop(road.Arm!) && stood != road.Arm);
+            float pace = waits ? 0 : MathF.Min(Pace, (road.Arm?.Strip.Edge.Limit ?? 50) / 3.6f);
+            along += pace * Clock.Step;
+            Put(here, pace);
+            float turns = Vector3.Dot(course.At(along + sight).Forward, Vector3.Transform(Vector3.UnitX, here.Rotation));
+            // On long roads the way drifts from one lane to the next.
+            float side = MathF.Abs(turns) > bends ? turns : MathF.Abs(road.Right - right) > drifts ? road.Right - right : 0;
+            right = road.Right;
+            car.indicatorsOn = side > 0 ? IndicatorsOn.Right : side < 0 ? IndicatorsOn.Left : IndicatorsOn.Off;
+        }
+        int score = TrafficRuleData.FirstScore + told.Where(pair => pair.Key.EndsWith("kept", StringComparison.Ordinal))
+            .Sum(pair => pair.Value * TrafficRuleData.Of(Enum.Parse<RuleType>(pair.Key.Split(' ')[0]))!.PassedScoreEarn);
+        Console.WriteLine($"{level,-5} {course.Length,5:0} m  {score,3} points  {Told()}");
+    }
+
+    static void Put(Pose pose, float pace)
+    {
+        car.Rigid.Teleport(pose.Position, pose.Rotation);
+        car.Rigid.Velocity = pose.Forward * pace;
     }
 }

@@ -106,3 +106,18 @@ sealed class RulesSummary : RuleStage
         });
     }
 }
+
+/// <summary>Whoever doesn't care is out soon, and reads why.</summary>
+sealed class RulesLost : RuleStage
+{
+    public RulesLost() => Step("Red after red", robot =>
+    {
+        robot.Wait(1.5f);
+        for (int i = 0; i < 30 && !Runner.IsOver; i++)
+        {
+            Arrive(City.Approaches.Where(arm => IsLong(arm) && IsRed(arm)).ElementAt(i), 14, 70);
+            Hold(robot, 1.2f, KeyboardKey.W);
+        }
+        robot.Wait(2.5f);
+    });
+}
