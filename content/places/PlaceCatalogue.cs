@@ -10,6 +10,8 @@ static class PlaceCatalogue
         new CarWash(),
         new DriverMissions(),
         new DriftMissions(),
+        new Valet(),
+        new Dealer(),
     ];
 
     public static void Prepare(WorldLayout world)

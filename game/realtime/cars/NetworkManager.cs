@@ -100,10 +100,11 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     public static SceneObject Bring(string template, Pose place) =>
         Put(Client.Spawn(template, place.Position, place.Rotation), place.Position, place.Rotation);
 
-    /// <summary>Puts another car where the player's own one stands, for all to see. Without one nothing happens.</summary>
+    /// <summary>Puts another car where the player's own one stands, for all to see. Without one nothing happens; a car that this game lacks gives way to the first one.</summary>
     public SceneObject? Exchange(string car)
     {
-        if (localCar is not { } old || !Assets.Has<Template>(car)) return null;
+        if (localCar is not { } old) return null;
+        if (!Assets.Has<Template>(car)) car = Database.StarterCar;
         var place = old.WorldPose;
         // Two cars in one place would throw each other into the air.
         old.DestroyNow();

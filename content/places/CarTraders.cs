@@ -1,0 +1,101 @@
+using System.Numerics;
+using Quarv.Engine;
+using Color = Raylib_cs.Color;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Brings the player another of his cars.</summary>
+sealed class Valet : CarTrader
+{
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        var system = root.AddChild("Valet").Add(new OnlineCarSelectSystem());
+        OwnCars page = null!;
+        page = AddPage(system.Object, "Which car shall we bring?", car => ActionButton("Bring it", Icons.Key).Named("Bring").First().Does(() =>
+        {
+            page.Close();
+            if (system.SelectCar(car)) Scenes.Find<Toasts>()?.Show(Icons.Key, CarNames.Of(car), "Here you are. Enjoy the drive!", Colours.Cash);
+        }));
+        foreach (var place in map.Places("Valet"))
+            AddZone(system.Object, map, place, MissionType.vale, Icons.Key, Colours.Hex(0x3FD0C8), "man_6", () =>
+            {
+                system.isBusyForDragRace = true;
+                page.Open();
+            });
+    }
+}
+
+/// <summary>Buys his cars.</summary>
+sealed class Dealer : CarTrader
+{
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        if (!ExternalDatabase.Instance.IsCarShopActive) return;
+        var system = root.AddChild("Dealer").Add(new OnlineCarShopSystem());
+        OwnCars page = null!;
+        page = AddPage(system.Object, "Which car would you sell?", car => Offer(system, car, () => page));
+        foreach (var place in map.Places("Dealer"))
+            AddZone(system.Object, map, place, MissionType.cardealer, Icons.Cash, Colours.Hex(0xE8A060), "woman_5", page.Open);
+    }
+
+    static Widget Offer(OnlineCarShopSystem system, string car, Func<OwnCars> page)
+    {
+        if (Reason(OnlineCarShopSystem.ObstacleOf(car)) is { } reason) return Text(reason);
+        var offer = OnlineCarShopSystem.GetCarInfo(car);
+        return Row(Space.M, offer.isGold ? GoldTag(offer.carSellPrice) : CashTag(offer.carSellPrice),
+            ActionButton("Sell").Named("Sell").Does(() => Dialogs.Ask("Sell this car?", "It goes with all that was built into it.",
+                QuietButton("Keep it"), ActionButton("Sell it").Named("SellIt").Does(Sell))));
+
+        async void Sell()
+        {
+            bool sold = await system.SellCar(car);
+            page().Refresh();
+            Scenes.Find<Toasts>()?.Show(sold ? Icons.Cash : Icons.Warning, sold ? "Sold" : "Not sold", sold ? "A fair price for a fine car"
+                : "The dealer could not be reached. The car is still yours", sold ? Colours.Cash : Colours.Warning);
+        }
+    }
+
+    static string? Reason(SaleObstacle obstacle) => obstacle switch
+    {
+        SaleObstacle.None => null,
+        SaleObstacle.Closed => "The dealer buys nothing today",
+        SaleObstacle.StarterCar => "Your first car stays with you",
+        SaleObstacle.EventCar => "Cars from events are not bought",
+        SaleObstacle.PackageCar => "Cars from the welcome package are not bought",
+        _ => "The dealer does not take this one",
+    };
+}
+
+/// <summary>Somebody on a forecourt with whom one talks about cars.</summary>
+abstract class CarTrader : CityPlace
+{
+    const int Order = 20;
+    const float Radius = 4;
+
+    /// <summary>Others see the cars come and go.</summary>
+    public override ModeType[] Modes => [ModeType.Online];
+
+    protected static OwnCars AddPage(SceneObject parent, Phrase title, Func<string, Widget> offer)
+    {
+        OwnCars page = new(title, offer);
+        parent.AddChild("Page").Put(new Canvas(Order, page));
+        return page;
+    }
+
+    /// <param name="who">Stands at the kerb behind the ring.</param>
+    protected static void AddZone(SceneObject parent, WorldMap map, Place place, MissionType kind, Icon icon, Color colour, string who, Action opens)
+    {
+        var middle = map.OnGround(place.Position);
+        var inwards = map.NearestRoad(middle) is { } road ? Vector3.Normalize((middle - road.Position) with { Y = 0 }) : Vector3.UnitZ;
+        Pose pose = new(middle, Euler.Along(inwards), Vector3.One);
+        var zone = MissionMarks.Ring(parent, new CarTradeZone { Opens = opens }, icon, colour, Radius);
+        zone.WorldPose = pose;
+        zone.Add(new MapMark(kind));
+        var person = parent.AddChild("Person");
+        var at = middle + inwards * (Radius + 0.8f);
+        person.WorldPose = new(map.OnGround(new(at.X, at.Z)), Euler.Along(-inwards), Vector3.One);
+        person.Add(new DriverMissionNPCLoader { loaderName = PeopleCatalogue.Known(who) });
+    }
+}

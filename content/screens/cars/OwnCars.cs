@@ -1,0 +1,61 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The player's cars over the street, for whoever asks him to choose one.</summary>
+public sealed class OwnCars : Cover
+{
+    const float CardWidth = 236;
+
+    readonly Phrase title;
+    readonly Func<string, Widget> offer;
+    string[] cars = [];
+    string chosen = "";
+
+    /// <param name="offer">What can be done with the chosen car.</param>
+    public OwnCars(Phrase title, Func<string, Widget> offer)
+    {
+        (this.title, this.offer, StartsHidden) = (title, offer, true);
+        this.With(new Back(Close));
+        Contains(Screen(BottomBar(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
+            Row(Space.M, Title(title).Grow(), IconButton(Icons.Close).Named("Close").Does(Close)),
+            new ScrollView(true, new Rows<string>(() => cars, CardWidth, 1, Space.S, Slot) { Across = true }).High(176),
+            Live(() => (chosen, Database.Instance.CurrentCar, Database.Instance.Cars.Length), now => Row(Space.M,
+                Heading(now.chosen == "" ? "" : CarNames.Of(now.chosen)).AsWritten().Grow(), now.chosen == "" ? Gap() : offer(now.chosen)).High(72)))
+            .With(new Opening { From = new(0, 60) })))));
+    }
+
+    public void Open()
+    {
+        chosen = Database.Instance.CurrentCar;
+        Refresh();
+        Object.Active = true;
+        ThisPlayer.Car?.Held = true;
+    }
+
+    public void Close()
+    {
+        Object.Active = false;
+        ThisPlayer.Car?.Held = false;
+    }
+
+    /// <summary>Made from the owned cars each time: some may have come or gone.</summary>
+    public void Refresh()
+    {
+        cars = [.. GameConfigs.carOrders.Where(Database.Instance.Cars.Contains)];
+        if (!cars.Contains(chosen)) chosen = "";
+    }
+
+    Button Slot(Slot<string> slot) => new Button(Panes.Raised, Space.S, 10, Column(4,
+            Middle(new ImageBox(null, 200, 108).Always(image => image.Art = ResourceHandler.Get<Artwork>(RT.CarSpr, slot.Item))).Grow(),
+            Strong("").AsWritten().Always(name => name.Text = CarNames.Of(slot.Item))),
+            At(1, 0, Live(() => Database.Instance.CurrentCar == slot.Item, driven => driven ? Picture(Icons.Check, 26, Colours.TextSoft) : Gap())))
+        .Always(card =>
+        {
+            card.Object.Name = slot.Item;
+            card.Pane = chosen == slot.Item ? Panes.Chosen : Panes.Raised;
+        })
+        .Does(() => chosen = slot.Item);
+}

@@ -1,0 +1,50 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv.Tests;
+
+/// <summary>What the dealer of a shared city pays, and what a sale leaves behind.</summary>
+public sealed class DealerTests : InterfaceTest
+{
+    static Database Save => Database.Instance;
+
+    public DealerTests()
+    {
+        Catalogue.Fill();
+        Save.Defaults();
+        ExternalDatabase.Instance.infosFromServer = new() { ["IsCarShopActive"] = "1" };
+        InAppPurchaseProcess.GrantCars(["golf"]);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 5500)]
+    [InlineData(3, 0, 7333)]
+    [InlineData(1, 3, 7333)]
+    public void A_complete_upgrade_raises_the_offer_from_a_quarter_to_a_third(int power, int nitro, int offer)
+    {
+        var records = Save.CarCustomizationInfos;
+        (records["golf"].carCurrentPowerLvl, records["golf"].carCurrentNitroLvl) = (power, nitro);
+        Save.CarCustomizationInfos = records;
+        Assert.Equal((22000, offer, false), (OnlineCarShopSystem.GetCarInfo("golf").carBuyPrice, OnlineCarShopSystem.GetCarInfo("golf").carSellPrice,
+            OnlineCarShopSystem.GetCarInfo("golf").isGold));
+    }
+
+    [Fact]
+    public void A_sold_car_is_gone_with_its_record_and_its_mark_and_the_last_five_sales_are_kept()
+    {
+        var dealer = new SceneObject("Dealer").Add(new OnlineCarShopSystem());
+        for (int i = 0; i < 6; i++)
+        {
+            InAppPurchaseProcess.GrantCars(["golf"]);
+            (Save.CurrentCar, Save.FavoriteCarsInGarage) = ("golf", ["golf", "308"]);
+            dealer.Sell("golf");
+        }
+        Assert.Equal(2000 + 6 * 5500, Save.Cash);
+        Assert.Equal((Database.StarterCar, SaleObstacle.NotOwned), (Save.CurrentCar, OnlineCarShopSystem.ObstacleOf("golf")));
+        Assert.DoesNotContain("golf", Save.CarCustomizationInfos.Keys);
+        Assert.Equal(["308"], Save.FavoriteCarsInGarage);
+        Assert.Equal(5, Save.CarSaleHistory["golf"].Count);
+        Assert.Equal(SaleObstacle.StarterCar, OnlineCarShopSystem.ObstacleOf(Database.StarterCar));
+    }
+}
