@@ -32,6 +32,9 @@ public class Camera : ShownComponent<Camera>
     /// <summary>How strongly bright things shine over their edges; 0 for not at all.</summary>
     public float Glow { get; set; } = 1;
 
+    /// <summary>How fast the drive should feel, 0 to 1: blurs what flies past at the sides.</summary>
+    public float Rush { get; set; }
+
     /// <summary>Adds a layer to the picture or takes it away.</summary>
     public void Show(string layer, bool shown)
     {

@@ -10,18 +10,21 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>In a room it takes the place of the sky.</summary>
     public Interior? Interior { get; init; }
 
+    /// <summary>How far shade turns towards blue-green and light towards orange.</summary>
+    public float Parting { get; init; } = 0.35f;
+
     public static readonly Look Day = new("day", Towards(215, 47), new(3.5f, 3.1f, 2.5f), new(0.78f, 0.88f, 1.06f), new(0.54f, 0.49f, 0.42f),
         new(0.20f, 0.44f, 0.78f), new(0.74f, 0.85f, 0.92f), new(1, 0.95f, 0.8f), new(1, 1, 1), new(0.72f, 0.79f, 0.88f),
         0.5f, 0, 0, 0, 0.49f, 0.00036f);
 
     public static readonly Look Dusk = new("dusk", Towards(262, 9), new(3.6f, 1.6f, 0.62f), new(0.44f, 0.44f, 0.60f), new(0.34f, 0.25f, 0.2f),
         new(0.20f, 0.25f, 0.48f), new(0.98f, 0.66f, 0.44f), new(1, 0.72f, 0.36f), new(1, 0.66f, 0.46f), new(0.45f, 0.37f, 0.5f),
-        0.55f, 0, 1.0f, 1.0f, 0.85f, 0.0005f);
+        0.55f, 0, 1.0f, 1.0f, 0.85f, 0.0005f) { Parting = 1 };
 
     public static readonly Look Night = new("night", Towards(140, 50), new(0.10f, 0.13f, 0.22f), new(0.055f, 0.075f, 0.15f),
         new(0.03f, 0.03f, 0.045f),
         new(0.012f, 0.025f, 0.075f), new(0.10f, 0.13f, 0.24f), new(0.12f, 0.14f, 0.2f), new(0.13f, 0.15f, 0.24f), new(0.04f, 0.055f, 0.11f),
-        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0007f);
+        0.4f, 1, 2.6f, 1.5f, 1.0f, 0.0007f) { Parting = 0.7f };
 
     /// <summary>The same light under another sky, or under none.</summary>
     public Look Under(Look? sky) => this with

@@ -20,8 +20,7 @@ public sealed class JunctionPaint(Site site)
             foreach (var way in lane.Connectors)
             {
                 var arm = layout.Approaches.First(arm => arm.Strip == lane.Strip && arm.Way == lane.Way);
-                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5 && layout.Graph.Meeting(arm.Node.Name)
-                    .Count() <= 4) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
+                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5 && IsGreatest(arm)) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
             }
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
@@ -31,6 +30,13 @@ public sealed class JunctionPaint(Site site)
         foreach (var node in layout.Graph.Nodes)
             if (node.Control == Control.Roundabout) Ring(node.Position);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
+    }
+
+    /// <summary>Only one of the streets leads its turns through a crossing, or the dashes would make a star.</summary>
+    bool IsGreatest(Approach arm)
+    {
+        Approach[] arms = [.. site.Network.Layout.Approaches.Where(other => other.Node == arm.Node)];
+        return arms.Length <= 4 && arms.MinBy(other => (other.Strip.Edge.Kind, other.Strip.Edge.Street))!.Strip.Edge.Street == arm.Strip.Edge.Street;
     }
 
     /// <summary>Whole before a stop sign, else broken.</summary>

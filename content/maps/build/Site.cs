@@ -19,6 +19,9 @@ public sealed class Site
 
     public PropList Props { get; } = new();
 
+    /// <summary>Numbers of the shops that were named last.</summary>
+    public Queue<int> ShopsBefore { get; } = [];
+
     /// <summary>Light that falls out of shops and doors.</summary>
     public List<Lamp> Lamps { get; } = [];
 

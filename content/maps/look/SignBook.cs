@@ -5,6 +5,9 @@ public sealed class SignBook
 {
     public enum Style { Shop, Street, Board, Neon }
 
+    /// <summary>Shops between two of one name.</summary>
+    const int Apart = 8;
+
     readonly int shops;
     readonly List<(string Text, Style Style)> words;
     readonly Dictionary<string, int> places = [];
@@ -37,5 +40,13 @@ public sealed class SignBook
     /// <summary>What a copy carries to show this word; unknown ones show the first shop.</summary>
     public float Variant(string text) => -1 - places.GetValueOrDefault(text);
 
-    public float Shop(Random dice) => -1 - dice.Next(shops);
+    /// <summary>One that was not among the last ones.</summary>
+    public float Shop(Random dice, Queue<int> last)
+    {
+        int name = dice.Next(shops);
+        while (shops > Apart && last.Contains(name)) name = (name + 1) % shops;
+        last.Enqueue(name);
+        if (last.Count > Apart) last.Dequeue();
+        return -1 - name;
+    }
 }

@@ -83,6 +83,7 @@ sealed class DarkRoom
         develop.With(0, negative.Colours.Picture).With(1, negative.Glow[0].Picture);
         develop.Set("point", negative.Colours.Point);
         develop.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
+        develop.Set("drive", camera.Target is null && WorldPicture.Look.Interior is null ? new Vector2(camera.Rush, WorldPicture.Look.Parting) : default);
         if (passes.Count == 0) Onto(target.Id, target.Texture.Width, target.Texture.Height, develop);
         else
         {

@@ -99,6 +99,9 @@ public static partial class Shaders
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above));
             vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
+            // A low sun makes its half of the sky glow: a warm edge on all that looks that way.
+            float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
+            light += sunLight * (0.30 * flat_ * flat_ * max(dot(n.xz, sun.xz), 0.0) * open);
             if (facing > 0.0) light += sunLight * facing * sunshine(n);
             float low = 1.0 - smoothstep(2.0, 10.0, above);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));

@@ -122,6 +122,7 @@ public static partial class Shaders
     public const string Develop = Sheet + """
         uniform sampler2D texture1; // the glow
         uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
+        uniform vec2 drive;         // how fast it feels, how far shade and light part in colour
         uniform sampler2D depth;
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
 
@@ -157,8 +158,19 @@ public static partial class Shaders
 
         void main() {
             vec3 c = textureLod(texture0, smoothed(), 0.0).rgb;
+            if (drive.x > 0.0) {
+                // What flies past at the sides runs towards the middle of the picture.
+                vec2 out_ = at - 0.5;
+                float far = drive.x * smoothstep(0.30, 0.56, length(out_ * vec2(1.15, 0.62)));
+                if (far > 0.01) {
+                    vec3 sum = c;
+                    for (int i = 1; i < 7; i++) sum += textureLod(texture0, at - out_ * (far * 0.015 * float(i)), 0.0).rgb;
+                    c = sum / 7.0;
+                }
+            }
             c = 1.0 - (1.0 - c) * (1.0 - clamp(texture(texture1, at).rgb * mood.x, 0.0, 1.0));
             c = mix(c, c * c * (3.0 - 2.0 * c), mood.y);
+            c *= mix(vec3(1.0), mix(vec3(0.86, 1.0, 1.10), vec3(1.07, 1.0, 0.90), smoothstep(0.10, 0.62, dot(c, vec3(0.3, 0.59, 0.11)))), drive.y);
             vec2 corner = at - 0.5;
             c *= 1.0 - mood.z * smoothstep(0.15, 0.75, dot(corner, corner) * 1.6);
             // Half a step of grain keeps the night sky free of bands.

@@ -170,6 +170,13 @@ public static partial class Shaders
                 #endif
                 albedo = track(meadow(albedo, grain, broad, texture(texture3, place.xz * 0.0021)), grain, broad, stones, gloss);
             }
+            // Waves run up the sand, leave it dark and draw a line of foam.
+            float shore = place.y + 1.5;
+            if (shore < 0.9 && n.y > 0.4) {
+                float reach = 0.30 + 0.15 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.10 * (grain.r - 0.5);
+                albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
+                albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
+            }
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind == 1 || kind == 3, grain.r, broad.g) : 0.0;
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
             #ifdef PLAIN
@@ -178,10 +185,11 @@ public static partial class Shaders
             if (gloss + damp > 0.0) {
                 vec3 back = reflect(way, n);
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
-                if (powers.x > 0.0 && n.y > 0.9) {
-                    // Asphalt shines faintly where the mirrored ray meets the height of the lamps.
+                float lampsShine = max(smoothstep(1.1, 2.2, powers.x), damp);
+                if (lampsShine > 0.0 && n.y > 0.9) {
+                    // By night asphalt shines faintly where the mirrored ray meets the height of the lamps.
                     vec3 lamps = fromAbove(place.xz + back.xz / max(back.y, 0.05) * 7.0).rgb;
-                    light += lamps * lamps * lamps * powers.x * (0.02 + 0.5 * edge + 0.3 * damp) * (0.6 + 0.8 * grain.r);
+                    light += lamps * lamps * lamps * powers.x * lampsShine * (0.02 + 0.5 * edge + 0.3 * damp) * (0.6 + 0.8 * grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
                 // Low rays meet the houses opposite, not the sky.
@@ -189,7 +197,7 @@ public static partial class Shaders
                 seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
                 seen *= 1.3 / powers.z;
                 // Lacquer of parked cars.
-                if (kind == 0 && gloss > 0.35) { seen = mirrorAt(back, 1.0); edge *= 1.3; }
+                if (kind == 0 && gloss > 0.35) { seen = mirrorAt(back, 3.5); edge *= 1.3; }
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0));
                 vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);

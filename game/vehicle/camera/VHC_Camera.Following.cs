@@ -6,6 +6,8 @@ namespace Quarv;
 public sealed partial class VHC_Camera
 {
     const uint NotHiding = 1u << 16 | 1u << GameLayers.Trailers;
+    /// <summary>From one to the other, in km/h, the drive feels faster and faster.</summary>
+    const float Calm = 90, Wild = 230;
     const float ReturnRate = 2.5f, LooksAside = 2.5f;
 
     /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
@@ -34,6 +36,7 @@ public sealed partial class VHC_Camera
         float part = Math.Clamp(Clock.Delta * 5, 0, 1);
         _playerSpeed += (playerCar.speed - _playerSpeed) * part;
         if (_index > 0) _index -= 5 * Clock.Delta;
+        cam.Rush = isPhotoMode ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 

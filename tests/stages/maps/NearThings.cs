@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>What one meets face to face: parked cars, the kerb, trunks, a hedge, and the line where waves end.</summary>
+sealed class NearThings : MapStage
+{
+    protected override string Scene => Constants.MultiplayerSceneDay;
+
+    protected override void Look()
+    {
+        Beside("parked", "Museum Street", "Vine Avenue & Museum Street", 62, 3.2f, 1.6f, -4, 1);
+        Beside("kerb", "Place Street", "Mercato Street & Place Street", 70, 4.2f, 1.2f, 3, 0);
+        Beside("hedge", "Wheel Avenue", "Wheel Corner", 95, -1.5f, 1.3f, -3, 0.7f);
+        View("waves", new(-500, 1.6f, -742), new(-545, -1.5f, -775));
+    }
+
+    /// <summary>From a place to the right of the lane, looking ahead and aside.</summary>
+    void Beside(string name, string street, string node, float before, float right, float tall, float aside, float low)
+    {
+        var arm = Map.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street);
+        float side = arm.Strip.Lane(0, arm.Way) + right * arm.Way;
+        var at = Map.Layout.On(arm.Strip, arm.Before(before), side);
+        Vector3 ahead = new(arm.Forward.X, 0, arm.Forward.Y), across = new(ahead.Z, 0, -ahead.X);
+        View(name, at + new Vector3(0, tall, 0), at + ahead * 7 + across * aside + new Vector3(0, low, 0));
+    }
+}
