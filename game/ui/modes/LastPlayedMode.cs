@@ -13,6 +13,14 @@ public sealed class LastPlayedMode : Component
         await Wait.Until(() => QVSocketManager.alreadyConnected);
         var mode = (PlayMode)Prefstore.GetInt(ModeButtonUI.LastMode, (int)PlayMode.Offline);
         Log.Info($"Current mode is {mode}");
-        if (mode == PlayMode.Realtime && ModeSwitcher.Instance is { CurrentPlayMode: PlayMode.Offline } modes) modes.SwitchMode(mode);
+        if (mode != PlayMode.Realtime || ModeSwitcher.Instance is not { CurrentPlayMode: PlayMode.Offline } modes) return;
+        modes.SwitchMode(mode);
+        Connect();
+    }
+
+    /// <summary>Without a cover: nobody waits for it yet.</summary>
+    static async void Connect()
+    {
+        if (await RoomSession.Instance.Connect() == Access.Banned) ModeSwitcher.Instance?.BannedWindow?.Active = true;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
@@ -61,33 +60,6 @@ public sealed class FreeRideTests : RoomMenuTest
         else master.Raise(RoomScreenEvents.RoomLeft);
         Until(() => Reads("The room has closed"));
         Assert.Equal(RoomState.Lobby, me.State);
-    }
-
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void A_newcomer_gets_a_place_though_the_master_is_silent(bool anotherAnswers)
-    {
-        const string Street = "A street";
-        GameScenes.Place(new() { SceneName = Street, DisplayName = Street }, scene =>
-        {
-            var plan = OceanPlan.Create();
-            scene.Add("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
-            scene.Add("Places").Add(new SpawnablePoint());
-            scene.Add("Cars").Add(new NetworkManager());
-        });
-        var master = Ride("ride", Weather.Day);
-        var other = table.Player("other");
-        other.Join("ride");
-        Vector3 told = new(-300, 1, 200), began = default;
-        if (anotherAnswers) other.On(CityEvents.Entered, (newcomer, _) =>
-            other.RaiseTo(newcomer, CityEvents.StartPose, new SpawnPointTransforms(Pose.Identity with { Position = told }).ToJson()));
-        master.Spawned += (_, place, _, _) => began = place;
-        me.Join("ride");
-        Until(() => me.State == RoomState.InRoom);
-        _ = Scenes.Load(Street);
-        Until(() => began != default);
-        Assert.Equal(anotherAnswers, began == told);
-        Assert.NotNull(NetworkManager.Instance?.localCar);
     }
 
     [Theory]

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>Who comes into a shared city, and who gives him his place.</summary>
+public sealed class SharedCityTests : RoomMenuTest
+{
+    const string Street = "A street";
+
+    readonly RoomClient master, other;
+    Vector3 began;
+
+    public SharedCityTests()
+    {
+        GameScenes.Place(new() { SceneName = Street, DisplayName = Street }, scene =>
+        {
+            var plan = OceanPlan.Create();
+            scene.Add("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
+            scene.Add("Places").Add(new SpawnablePoint());
+            scene.Add("Cars").Add(new NetworkManager());
+        });
+        master = Ride("ride", Weather.Day);
+        other = table.Player("other");
+        other.Join("ride");
+        master.Spawned += (_, place, _, _) => began = place;
+    }
+
+    void Enter()
+    {
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        _ = Scenes.Load(Street);
+        Until(() => began != default);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_newcomer_gets_a_place_though_the_master_is_silent(bool anotherAnswers)
+    {
+        Vector3 told = new(-300, 1, 200);
+        if (anotherAnswers) other.On(CityEvents.Entered, (newcomer, _) =>
+            other.RaiseTo(newcomer, CityEvents.StartPose, new SpawnPointTransforms(Pose.Identity with { Position = told }).ToJson()));
+        Enter();
+        Assert.Equal(anotherAnswers, began == told);
+        Assert.NotNull(NetworkManager.Instance?.localCar);
+    }
+
+    [Fact]
+    public void A_ride_outlives_its_master_and_the_next_one_gives_the_places()
+    {
+        Enter();
+        master.Disconnect();
+        other.Leave();
+        Until(() => me.IsMaster);
+        var late = table.Player("late");
+        SpawnPointTransforms? place = null;
+        late.On(CityEvents.StartPose, (_, content) => place = Utils.FromJson<SpawnPointTransforms>((string)content[0]!));
+        late.JoinRandom("", 6, Lobby.GetRoomOptions(PlayMode.Realtime, "", GameStatus.Ingame));
+        Until(() => late.State == RoomState.InRoom);
+        late.Raise(CityEvents.Entered, late.Me!.Actor);
+        Until(() => place is not null);
+        Assert.InRange(Vector3.Distance(new(place!.posx, place.posy, place.posz), began), 8, 200);
+        Assert.Equal(Street, Scenes.Active.Name);
+    }
+}
