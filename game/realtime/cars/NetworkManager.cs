@@ -79,9 +79,8 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         if (BringsOwnCar) Client.RaiseTo(newcomer, CityEvents.StartPose, new SpawnPointTransforms(FindPlace()).ToJson());
     }
 
-    /// <summary>Near the player's own car, or where one drives alone, too.</summary>
-    Pose FindPlace() => SpawnablePoint.Instance is { } places
-        ? places.GetRandomTransform(localCar?.Position ?? WorldMap.Instance?.Starts.First().Position ?? default) : PlayerSpawner.Start();
+    /// <summary>Near the player's own car, so that he meets who comes.</summary>
+    Pose FindPlace() => SpawnablePoint.Instance?.GetRandomTransform(localCar?.Position ?? SpawnablePoint.Meeting) ?? PlayerSpawner.Start();
 
     /// <summary>The first answer counts. If somebody has taken the place meanwhile, the next question brings another one.</summary>
     void TakePlace(object?[] content)

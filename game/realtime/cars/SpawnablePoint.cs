@@ -6,23 +6,47 @@ namespace Quarv;
 /// <summary>Finds places where cars of a shared ride begin.</summary>
 public sealed class SpawnablePoint : SingletonBehaviour<SpawnablePoint>
 {
-    const int Choices = 4;
-    const float BayLength = 6, MetresApart = 9;
+    const int Choices = 3, Quarter = 30;
+    const float BayLength = 6, MetresApart = 9, StreetWidth = 20, MetresTogether = 40;
+
+    /// <summary>How much farther off a place may lie if no parked car fills the picture there, and if it is no other street.</summary>
+    const float MetresForView = 30, MetresForStreet = 80;
 
     /// <summary>As long as somebody may be on his way to it.</summary>
     const double SecondsHeld = 10;
 
     readonly List<(Vector3 Place, double Until)> given = [];
 
+    static IReadOnlyList<(Pose Pose, bool IsOpen)> All => WorldMap.Instance?.SpawnPoints ?? [];
+
+    /// <summary>Where the first one begins: not far from where one drives alone, and with many more places round him.</summary>
+    public static Vector3 Meeting
+    {
+        get
+        {
+            var start = WorldMap.Instance?.Starts.FirstOrDefault().Position ?? default;
+            Vector3[] open = [.. All.Where(place => place.IsOpen).Select(place => place.Pose.Position).OrderBy(place => Vector3.Distance(place, start)).Take(Quarter)];
+            return open.Length == 0 ? start : open.MaxBy(place => open.Count(other => Vector3.Distance(other, place) < MetresTogether));
+        }
+    }
+
     /// <summary>One of the next free ones, so that players meet. It is kept for whoever asked.</summary>
-    public Pose GetRandomTransform(Vector3 near)
+    public Pose GetRandomTransform(Vector3 middle)
     {
         given.RemoveAll(one => one.Until < Clock.RealTime);
-        Pose[] free = [.. (WorldMap.Instance?.SpawnPoints ?? []).OrderBy(place => Vector3.DistanceSquared(place.Position, near)).Where(IsAvailable).Take(Choices)];
+        var near = All.OrderBy(place => Detour(place.Pose, place.IsOpen, middle)).Select(place => place.Pose);
+        Pose[] free = [.. near.Where(IsAvailable).Take(Choices)];
         if (free.Length == 0) return PlayerSpawner.Start();
         var chosen = Random.Shared.GetItems(free, 1)[0];
         given.Add((chosen.Position, Clock.RealTime + SecondsHeld));
         return PlayerSpawner.OnWheels(chosen);
+    }
+
+    static float Detour(Pose place, bool isOpen, Vector3 middle)
+    {
+        var way = place.Position - middle;
+        float aside = (way - place.Forward * Vector3.Dot(way, place.Forward)).Length();
+        return way.Length() + (isOpen ? 0 : MetresForView) + (aside < StreetWidth ? 0 : MetresForStreet);
     }
 
     /// <summary>One drives off forwards, so the bay ahead has to be free, too.</summary>

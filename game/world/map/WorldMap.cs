@@ -36,18 +36,20 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     public Pose PoseOf(Place place) => layout.PoseOf(place);
 
-    /// <summary>Free bays with a free one ahead, where players of a shared ride begin.</summary>
-    public IReadOnlyList<Pose> SpawnPoints => field ??=
+    /// <summary>Free bays where players of a shared ride begin. One can drive off from all; behind the open ones no car stands in the picture.</summary>
+    public IReadOnlyList<(Pose Pose, bool IsOpen)> SpawnPoints => field ??=
     [
-        .. from pair in layout.KerbBays.Zip(layout.KerbBays.Skip(1))
-           where !pair.First.Taken && !pair.Second.Taken && pair.First.Strip == pair.Second.Strip && pair.First.Side == pair.Second.Side
-           let pose = pair.First.Side > 0 ? pair.First.Pose : pair.Second.Pose
-           where Region.Contains(new(pose.Position.X, pose.Position.Z))
-           select pose,
+        .. from i in Enumerable.Range(1, Math.Max(0, layout.KerbBays.Count - 2))
+           let bay = layout.KerbBays[i]
+           where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Side)
+           select (bay.Pose, IsFreeBeside(bay, i - bay.Side)),
         .. from bay in layout.ParkingBays
            where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
-           select bay.Pose,
+           select (bay.Pose, true),
     ];
+
+    bool IsFreeBeside(KerbBay bay, int other) =>
+        layout.KerbBays[other] is { Taken: false } next && next.Strip == bay.Strip && next.Side == bay.Side;
 
     /// <summary>
     /// Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together. Where the region has
