@@ -13,7 +13,7 @@ sealed class BellTower : CityPlace
     public override void Build(SceneObject root, WorldMap map)
     {
         // All that stand in the world: one hears them beyond the border of a part.
-        foreach (var tower in map.Plan.Anchors.Where(place => place.Kind == "Cathedral"))
+        foreach (var tower in map.Plan.Anchors.Where(place => place.Kind is "Cathedral" or "Church"))
             new SceneObject("Bells", root) { Position = map.OnGround(tower.Position) + Vector3.UnitY * Height }.Add(new Ringing());
     }
 

@@ -8,6 +8,7 @@ static class PlaceCatalogue
     [
         new BellTower(),
         new CarWash(),
+        new FestivalNight(),
         new DriverMissions(),
         new DriftMissions(),
         new Valet(),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -19,6 +20,7 @@ static class Gatherings
             for (int tries = Math.Clamp((int)(size.X * size.Y / 500), 4, 200); tries > 0; tries--)
                 Try(around.Low + size * new Vector2(dice.NextSingle(), dice.NextSingle()), district);
         }
+        foreach (var stage in layout.Plan.Anchors.Where(place => place.Kind == "Stage")) groups.AddRange(Audience(layout, layout.PoseOf(stage), dice));
         // Where one stops beside the road, a few steps from the middle.
         foreach (var place in layout.Plan.Anchors.Where(PlaceKinds.HasForecourt))
             Try(place.Position + 5 * new Vector2(dice.Next(2) * 2 - 1, dice.Next(2) * 2 - 1), null);
@@ -32,6 +34,19 @@ static class Gatherings
             middles.Add(at);
             groups.Add(Group(layout, at, dice));
         }
+    }
+
+    /// <summary>They stand before a stage and look at it.</summary>
+    static IEnumerable<(Vector3, float)[]> Audience(WorldLayout layout, Pose stage, Random dice)
+    {
+        const int rows = 4, abreast = 4, people = 5;
+        for (int i = 0; i < rows * abreast; i++)
+            yield return [.. Enumerable.Range(0, people).Select(k =>
+            {
+                var place = layout.Beside(stage, (i % abreast - 1.5f) * 7 + (k - 2) * 1.3f + 0.5f * dice.NextSingle(),
+                    9 + i / abreast * 4.5f + k % 2 * 1.6f + 0.7f * dice.NextSingle()).Position;
+                return (place + RoadSizes.KerbHeight * Vector3.UnitY, Euler.From(stage.Rotation).Y + 180 + 30 * (dice.NextSingle() - 0.5f));
+            })];
     }
 
     static bool IsRoad(WorldLayout layout, Vector2 at)

@@ -173,7 +173,7 @@ public sealed class Blocks(Site site)
             var kind = kinds[dice.Next(kinds.Length)];
             site.Props.Plant(kind, mesh.On(p, RoadSizes.KerbHeight),
                 kind switch { TreeKind.Bush => 0.8f + dice.NextSingle(), TreeKind.Orange => 3 + dice.NextSingle(),
-                TreeKind.Pine => 8 + 3 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice, grove);
+                TreeKind.Pine => 8 + 3 * dice.NextSingle(), TreeKind.Spruce => 9 + 6 * dice.NextSingle(), _ => 4.5f + 8 * dice.NextSingle() * dice.NextSingle() + 2 * dice.NextSingle() }, dice, grove);
         }
     }
 }

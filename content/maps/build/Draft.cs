@@ -17,27 +17,6 @@ public static class Draft
         return [new(-far, -far), new(far, -far), new(far, east), new(width / 2, east), new(-width / 2, west), new(-far, west)];
     }
 
-    /// <summary>The same line with each corner rounded by an arc of this radius.</summary>
-    public static Vector2[] Bent(Vector2[] line, float radius)
-    {
-        List<Vector2> points = [line[0]];
-        for (int i = 1; i + 1 < line.Length; i++)
-        {
-            Vector2 back = Vector2.Normalize(line[i - 1] - line[i]), ahead = Vector2.Normalize(line[i + 1] - line[i]);
-            float half = MathF.Acos(Math.Clamp(Vector2.Dot(back, ahead), -1, 1)) / 2;
-            var middle = line[i] + Vector2.Normalize(back + ahead) * (radius / MathF.Sin(half));
-            Vector2 from = line[i] + back * (radius / MathF.Tan(half)) - middle, to = line[i] + ahead * (radius / MathF.Tan(half)) - middle;
-            float turn = MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to));
-            int steps = Math.Max(1, (int)(MathF.Abs(turn) * 6));
-            for (int k = 0; k <= steps; k++)
-            {
-                var (s, c) = MathF.SinCos(turn * k / steps);
-                points.Add(Settled(middle + new Vector2(from.X * c - from.Y * s, from.X * s + from.Y * c)));
-            }
-        }
-        return [.. points, line[^1]];
-    }
-
     /// <summary>Part of an oval; degrees run from east over north.</summary>
     public static Vector2[] Oval(Vector2 centre, float across, float up, float from = 0, float to = 360, float acrossEnd = 0, float upEnd = 0)
     {

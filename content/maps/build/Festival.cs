@@ -14,14 +14,10 @@ public sealed class Festival(Site site)
 
     readonly Random dice = site.Dice;
 
-    /// <summary>Before the stage, in the middle of the southern edge, looking at it.</summary>
-    public static Vector2 StageOf(Vector2 low, Vector2 high) => new((low.X + high.X) / 2, low.Y + 34);
-
     public void Build(PathsD area)
     {
         var b = Clipper.GetBounds(area);
-        if (b.Width < 3 * Wide || b.Height < 2 * Deep) return;
-        var stage = StageOf(new(b.Left(), b.Top()), new(b.Right(), b.Bottom()));
+        if (site.Plan.Anchors.FirstOrDefault(place => place.Kind == "Stage" && area.Contains(place.Position)) is not { Position: var stage }) return;
         Stage(site.Pen(Ground(stage)));
         for (float z = 0; z < Deep; z += Poles)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -31,7 +27,7 @@ public sealed class Festival(Site site)
                 if (side < 0) Bulbs(at, at + new Vector2(Wide, 0), (int)(z / Poles));
                 Bulbs(at, at + new Vector2(0, Poles), (int)(z / Poles) + 2);
                 site.Props.Add(MarketThings.Stall, Ground(at + new Vector2(side * 4.5f, Poles / 2)), -side * MathF.PI / 2, 1, canvases[dice.Next(canvases.Length)]);
-                site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 0.9f, 9, Halo: false));
+                site.Lamps.Add(new(Ground(at), bulbs[dice.Next(bulbs.Length)] * 1.5f, 11, Halo: false));
             }
         Vector2[][] outlines = [.. area.Grow(-9).Select(path => path.ToVectors())];
         for (float x = b.Left() + 12; x < b.Right(); x += 13)
@@ -41,7 +37,7 @@ public sealed class Festival(Site site)
                 if (MathF.Abs(p.X - stage.X) < Wide / 2 + 16 && p.Y < stage.Y + Deep + 40 || !Lines.Encloses(outlines, p) || dice.Next(4) == 0
                     || site.Plan.Anchors.Any(place => Vector2.Distance(place.Position, p) < 34)) continue;
                 site.Props.Add(FestivalThings.Tent, Ground(p), dice.NextSingle() * 6, 0.85f + 0.4f * dice.NextSingle(), cloths[dice.Next(cloths.Length)]);
-                if (dice.Next(5) == 0) site.Lamps.Add(new(Ground(p), new(0.5f, 0.34f, 0.16f), 5, Halo: false));
+                if (dice.Next(3) == 0) site.Lamps.Add(new(Ground(p), new(0.8f, 0.55f, 0.28f), 6, Halo: false));
             }
     }
 
@@ -50,13 +46,15 @@ public sealed class Festival(Site site)
     /// <summary>A line of lights that hangs through between two poles.</summary>
     void Bulbs(Vector2 from, Vector2 to, int first)
     {
+        const float apart = 1.6f;
         float length = Vector2.Distance(from, to);
-        int count = (int)(length / 1.6f);
-        for (int i = 1; i < count; i++)
+        int count = (int)(length / apart);
+        for (int i = 0; i < count; i++) site.Props.Row(FestivalThings.Bulbs[(first + i) % 4], At(i), At(i + 1), apart * 2);
+
+        Vector3 At(int i)
         {
             float t = i / (float)count;
-            site.Props.Add(FestivalThings.Bulb, Ground(Vector2.Lerp(from, to, t)) + Vector3.UnitY * (FestivalThings.PoleHeight - 0.06f * length * 4 * t * (1 - t)),
-                variant: (first + i) % 4);
+            return Ground(Vector2.Lerp(from, to, t)) + Vector3.UnitY * (FestivalThings.PoleHeight - 0.24f * MathF.Min(length, 12) * t * (1 - t));
         }
     }
 
@@ -80,13 +78,13 @@ public sealed class Festival(Site site)
             Vector3 P(float turn, float z) => new(-15.4f * MathF.Cos(turn), 12 + 3.4f * MathF.Sin(turn), z);
             pen.Quad(P(a, -14), P(c, -14), P(c, 3), P(a, 3), Facing.Plain(0x6E3B8A, 0.2f));
             pen.Quad(P(a, 3), P(c, 3), P(c, -14), P(a, -14), black);
-            pen.Soft.Bar(P(a, 3.1f), P(c, 3.1f), 0.35f, Facing.Plain(((int[])[0xFF6A8A, 0x7AD0FF, 0xFFD27A])[i % 3], 0, 5));
+            pen.Soft.Bar(P(a, 3.1f), P(c, 3.1f), 0.35f, Facing.Plain(((int[])[0xFF6A8A, 0x7AD0FF, 0xFFD27A])[i % 3], 0, 1.6f));
         }
         int[] colours = [0xFF4A7A, 0xFF8A3A, 0xFFD24A, 0x6AE08A, 0x4AB8FF, 0x9A6AFF];
         for (int x = 0; x < 12; x++)
             for (int y = 0; y < 5; y++)
-                pen.Soft.Box(-11 + x * 2, 2.4f + y * 1.7f, -13, 1.9f, 1.6f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 2.5f), bottom: true);
+                pen.Soft.Box(-11 + x * 2, 2.4f + y * 1.7f, -13, 1.9f, 1.6f, 0.2f, Facing.Plain(colours[(x + y * 2) % 6], 0, 0.55f), bottom: true);
         pen.Box(0, 1.5f, -13.4f, 26, 9.6f, 0.5f, black);
-        for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 8), bulbs[(x + 4) % 4] * 1.6f, 13, Halo: false));
+        for (int x = -2; x <= 2; x++) site.Lamps.Add(new(pen.At(x * 7, 0, 8), bulbs[(x + 4) % 4] * 2.4f, 17, Halo: false));
     }
 }

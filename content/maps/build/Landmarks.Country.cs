@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Content;
 
@@ -61,5 +62,34 @@ public static partial class Landmarks
         pen.Lathe(wide / 2 + 4.2f, -deep / 2 + 5, 16, Facing.Plain(0xB8BEC0, 0.3f), (2.7f, 0), (2.7f, 11), (1.6f, 12.6f), (0, 13));
         site.Lamps.Add(new(pen.At(0, 0, -deep / 2 - 2), new(0.7f, 0.55f, 0.32f), 8, Halo: false));
         for (int i = 0; i < 7; i++) site.Props.Add(CountryThings.Bale, pen.At(-wide / 2 - 2.5f - i % 2 * 1.5f, 0, -6 + i / 2 * 1.7f), pen.Heading + MathF.PI / 2);
+    }
+
+    /// <summary>How many lamps run round the gate of the festival.</summary>
+    internal const int GateLights = 22;
+
+    const float GateHalf = 7.4f, GateHigh = 6.2f;
+
+    /// <summary>Up one post, over the arch, and down the other.</summary>
+    internal static Vector3 GateLight(int i)
+    {
+        float t = i / (GateLights - 1f) * 3 - 1;
+        return t < 0 ? new(-GateHalf, GateHigh * (1 + t), 0.8f) : t > 1 ? new(GateHalf, GateHigh * (2 - t), 0.8f)
+            : new(-GateHalf * MathF.Cos(t * MathF.PI), GateHigh + 3.4f * MathF.Sin(t * MathF.PI), 0.8f);
+    }
+
+    /// <summary>Two painted posts and an arch over the way in.</summary>
+    static void FestivalGate(PropPen pen, float name)
+    {
+        Facing post = Facing.Plain(0x6E3B8A, 0.2f), band = Facing.Plain(0xF0B840, 0.2f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Box(side * GateHalf, 0, 0, 1.2f, GateHigh, 1.2f, post);
+            for (int i = 0; i < 3; i++) pen.Soft.Box(side * GateHalf, 1 + i * 1.8f, 0, 1.28f, 0.5f, 1.28f, band);
+        }
+        const int parts = 14;
+        Vector3 Arch(int i, float z) => new(-GateHalf * MathF.Cos(i * MathF.PI / parts), GateHigh + 3.4f * MathF.Sin(i * MathF.PI / parts), z);
+        for (int i = 0; i < parts; i++) pen.Soft.Bar(Arch(i, 0), Arch(i + 1, 0), 1, i % 2 == 0 ? post : band);
+        foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
+            pen.Turned(turn).Board(0, GateHigh + 0.7f, -0.3f, 9, 1.7f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });
     }
 }

@@ -9,7 +9,7 @@ public static partial class Landmarks
 {
     static readonly Facing White = Facing.Plain(0xF5F2EA), Red = Facing.Plain(0xB93A2B), Steel = Facing.Plain(0x3A4046);
     static readonly Facing Sandstone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xD9C9A6)), Slate = Facing.Plain(0x55626C, 0.1f);
-    public const string WashName = "CAR WASH";
+    public const string WashName = "CAR WASH", FestivalName = "VALLEY FESTIVAL";
     const float Sea = WorldPlan.WaterLevel;
 
     static readonly Facing DarkGlass = Facing.Plain(0x27343C, 0.7f, 1.2f), Gold = Facing.Plain(0xD8AE4A, 0.6f);
@@ -35,6 +35,7 @@ public static partial class Landmarks
                 case "Castle": Castle(pen); Lanterns(site, pen, 6, -36); Lanterns(site, pen, 9, -14); break;
                 case "Church": Church(pen); Lanterns(site, pen, 4, -14); break;
                 case "Barn": Barn(site, pen); break;
+                case "FestivalGate": FestivalGate(pen, site.Signs.Variant(FestivalName)); break;
                 case "Gasometer": Gasometer(pen); break;
                 case "CarWash": CarWash(pen, site.Signs.Variant(WashName)); break;
                 case "Chimney": Chimney(pen); break;

@@ -41,7 +41,7 @@ public static class Premises
     public static IEnumerable<string> Names(WorldPlan plan) =>
     [
         .. plan.Anchors.Select(place => TradeOf(place) is { } trade and not Trade.Home ? NameOf(place, trade) : null).OfType<string>().Distinct(),
-        Landmarks.WashName,
+        Landmarks.WashName, Landmarks.FestivalName,
     ];
 
     public static void Build(Site site)

@@ -16,6 +16,8 @@ public sealed partial class Streetside
                     props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
             Fence(wide + 0.6f);
         }
+        Aprons(wide);
+        if (edge.Kind == RoadKind.Country) Bends();
         int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
         for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
         {
@@ -37,6 +39,42 @@ public sealed partial class Streetside
             }
         }
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
+    }
+
+    /// <summary>From the road onto ground where one stops beside it.</summary>
+    void Aprons(float wide)
+    {
+        const float half = 5, over = 0.05f;
+        foreach (var place in site.Plan.Anchors.Where(PlaceKinds.HasForecourt))
+        {
+            var (away, along) = Lines.Nearest(strip.Path, place.Position);
+            if (away > 30 || along < half || along > strip.Length - half || network.Layout.StripAt(mesh.On(place.Position, 0)).Strip != strip) continue;
+            var (middle, forward) = strip.At(along, 0);
+            int side = Vector2.Dot(place.Position - middle, new(forward.Y, -forward.X)) > 0 ? 1 : -1;
+            Vector3 P(float s, float right, float up) => mesh.On(strip.At(along + s, side * right).Position, up + over);
+            Vector3 a = P(-half - 2, strip.HalfWidth, 0), b = P(half + 2, strip.HalfWidth, 0), c = P(half, wide + 0.6f, RoadSizes.KerbHeight),
+                d = P(-half, wide + 0.6f, RoadSizes.KerbHeight);
+            if (side > 0) mesh.Quad(a, d, c, b, Paving.Forecourt.Look, default, new(0.7f, 2.4f)); else mesh.Quad(b, c, d, a, Paving.Forecourt.Look, default, new(0.7f, 2.4f));
+        }
+    }
+
+    /// <summary>Outside of sharp bends arrows lead round, and a wall holds who misses them.</summary>
+    void Bends()
+    {
+        const float piece = 4, look = 9, sharp = 46;
+        float beside = strip.HalfWidth + 1.5f;
+        int last = 0;
+        for (float s = look; s < strip.Length - look; s += piece)
+        {
+            Vector2 into = strip.At(s - look, 0).Forward, after = strip.At(s + look, 0).Forward;
+            float turn = into.X * after.Y - into.Y * after.X;
+            if (MathF.Abs(turn) < 2 * look / sharp) { last = 0; continue; }
+            // Positive turns lead left.
+            int side = turn > 0 ? 1 : -1;
+            Vector3 a = OnVerge(s - piece / 2, side * beside), b = OnVerge(s + piece / 2, side * beside);
+            props.Row(Fences.BendWall, a, b, 2);
+            if (last++ % 3 == 1) props.Add(StreetSigns.Chevron, OnVerge(s, side * (beside + 0.5f)), Heading(s));
+        }
     }
 
     /// <summary>Metres between two tufts of grass; wide land has no more of them than a city's hills.</summary>

@@ -9,11 +9,11 @@ public static class CountryPlaces
     public static Place[] Anchors(Way[] ways) =>
     [
         new("Church", "", new(-66, 70), 90),
-        new("Fountain", "", new(65, 65)),
-        new("Wheel", "", new(1440, -1000), 200),
+        new("Fountain", "", new(42, 66)),
+        new("Stage", "", new(1240, -1152)), new("FestivalGate", "", new(1270, -570)), new("Wheel", "", new(1440, -1000), 200),
         new("Barn", "", new(452, -560), 200), new("Barn", "", new(-470, -700), 100), new("Barn", "", new(640, -1050), 160),
         new("Barn", "", new(900, -390), 90), new("Barn", "", new(560, -215), 20), new("Barn", "", new(-360, 330), 60),
-        new("ChristmasTree", "tree", new(96, 38)),
+        new("ChristmasTree", "tree", new(42, 36)),
         new("Snowman", "6", new(-30, 30), 180),
         new("Snowman", "10", new(1438, 1012), 200),
         new("Valet", "valet", new(65, 16), 0),
@@ -59,7 +59,7 @@ public static class CountryPlaces
     public static BayRow[] Bays() =>
     [
         .. Enumerable.Range(0, 3).SelectMany(i => (BayRow[])[new("meadow", new(1320, -842 + 44 * i), 0, 80), new("meadow", new(1536, -824 + 44 * i), 180, 80)]),
-        .. Glade(new(-640, 760)), .. Glade(new(1420, 985)), .. Glade(CountryPlan.PassAt(395, 185)),
+        .. Glade(new(-640, 760)), .. Glade(new(1420, 985)), .. Glade(CountryPlan.PassAt(395, 125)),
     ];
 
     static BayRow[] Glade(Vector2 middle) =>
@@ -67,8 +67,11 @@ public static class CountryPlaces
 
     public static PlannedRoute[] Routes() =>
     [
+        // Once round the lake to the mountain, and from the lake through the gate of the festival.
+        new("RankedRace", Constants.CountryCity, "West Gate", "Ferry Corner", "Bridge West", "Mill Corner", "Church Gate", "East Corner", "Pass Foot", "Halfway Bend"),
+        new("RankedRace", Constants.FestivalNight, "Church Gate", "Mill Corner", "Bridge West", "Ferry Corner", "Farm Corner", "Festival Gate"),
         new("Drift", "0", "Halfway Bend", "Summit Inn"),
         new("Drift", "1", "Halfway Bend", "Pass Foot"),
-        new("Drift", "2", "Halfway Bend", "Summit Inn", "Valley View"),
+        new("Drift", "2", "Halfway Bend", "Summit Inn", "High Cross"),
     ];
 }

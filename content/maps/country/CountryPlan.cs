@@ -17,7 +17,7 @@ public static class CountryPlan
     /// <summary>Level ground: the place, its reach, and how high it lies.</summary>
     static readonly (Vector2 At, float Reach, float High)[] terraces =
     [
-        (new(0, 0), 430, Valley), (new(1270, -930), 420, Valley + 1), (PassAt(395, 60), 42, 62), (PassAt(395, 185), 46, 61),
+        (new(0, 0), 430, Valley), (new(1270, -930), 420, Valley + 1), (PassAt(395, 0), 28, 62), (PassAt(395, 125), 42, 61),
         (PassAt(60, 0), 60, Valley + 101), (new(-640, 760), 60, Valley + 1), (new(1420, 985), 55, 76),
     ];
 
@@ -35,6 +35,10 @@ public static class CountryPlan
         {
             ["festival"] = new(new(880, -1330), new(1720, -560)), ["pass"] = new(PassAt(430, 130) - new Vector2(300), PassAt(430, 130) + new Vector2(300)),
             ["forest"] = new(new(-940, 560), new(-340, 1160)), ["high"] = new(new(1120, 740), new(1720, 1300)),
+        },
+        Starts = new()
+        {
+            ["festival"] = (new(1270, -515), 180), ["pass"] = (PassAt(715, 30), 130), ["forest"] = (new(-668, 700), 0), ["high"] = (new(1360, 880), 30),
         },
         Jumps = Points((-905, 905), (-1010, 1128), (-560, 1190), (-575, 905), (1385, 1120), (900, 1190)),
         Loops =
@@ -56,7 +60,7 @@ public static class CountryPlan
         foreach (var (place, reach, high) in terraces) land = float.Lerp(land, high, Smooth((reach * 1.5f - Vector2.Distance(at, place)) / (reach * 0.5f)));
         // The lake has bays, and its water leaves it southwards.
         var shore = (at - lake) / new Vector2(390, 255);
-        float turn = MathF.Atan2(shore.Y, shore.X), wide = 1 + 0.07f * MathF.Sin(3 * turn + 1) + 0.05f * MathF.Sin(5 * turn);
+        float turn = MathF.Atan2(shore.Y, shore.X), wide = 1 + 0.03f * MathF.Sin(3 * turn + 1) + 0.02f * MathF.Sin(5 * turn);
         float river = MathF.Abs(x - RiverAt(z));
         return MathF.Min(float.Lerp(-6, land, Smooth((shore.Length() / wide - 0.86f) / 0.32f)),
             z < 100 ? float.Lerp(-4, land, Smooth((river - 10) / 34)) : land);
@@ -82,14 +86,14 @@ public static class CountryPlan
         new("Station Road", Country, 60, Points((0, -258), (0, -480))),
         new("Lake Road", Country, 110, Points((-264, 0), (-420, -30), (-560, -180), (-800, -250), (-940, -262))),
         new("Old Bridge", Street, 0, Points((-940, -262), (-1120, -262)), Over.Bridge),
-        new("Lake Road", Country, 130, Points((-1120, -262), (-1420, -250), (-1640, -20), (-1620, 330), (-1330, 560), (-980, 580), (-760, 520))),
+        new("Lake Road", Country, 22, [new(-1120, -262), new(-1250, -222), .. Oval(lake, 440, 300, 222, 62), new(-760, 520)]),
         new("Mill Road", Country, 110, Points((-760, 520), (-560, 300), (-420, 160), (-266, 130))),
         new("Ferry Road", Country, 80, Points((-560, -480), (-780, -478), (-750, -330), (-560, -180))),
         new("Forest Road", Country, 100, Points((-760, 520), (-560, 640), (-300, 560), (-90, 420), (0, 258))),
-        new("Mountain Road", Country, 90, [new(264, 130), new(400, 190), new(470, 330), PassAt(745, 60), PassAt(715, -60)]),
-        new("Lower Pass", Country, 4, Hairpins(715, 395, 7, -1)),
-        new("Upper Pass", Country, 4, Hairpins(395, 115, 6, 1)),
-        new("Summit Road", Country, 60, [PassAt(115, 60), PassAt(60, 0), new(1170, 700), new(1290, 760)]),
+        new("Mountain Road", Country, 90, [new(264, 130), new(400, 190), new(470, 330), PassAt(738, 95), PassAt(715, 55), PassAt(715, 0)]),
+        new("Lower Pass", Country, 4, Hairpins(715, 395, 7, -1, 106)),
+        new("Upper Pass", Country, 4, Hairpins(395, 115, 6, 1, 110)),
+        new("Summit Road", Country, 60, [PassAt(115, 0), PassAt(112, 70), new(1065, 890), new(1190, 900), new(1290, 760)]),
         new("East Descent", Country, 70, Points((1290, 760), (1440, 690), (1480, 520), (1600, 400), (1760, 360), (1840, 160), (1800, -120), (1840, -330), (1720, -480))),
         new("Farm Road", Country, 120, Points((-655, -479), (-640, -760), (-420, -1060), (60, -1180), (520, -1120), (800, -1190), (1105, -1185))),
         new("Festival Road", Country, 70, Points((1270, -480), (1270, -640))),
@@ -99,36 +103,46 @@ public static class CountryPlan
         // Narrow, soft and dark between the trees.
         new("Forest Track", Gravel, 60, Points((-660, 580), (-670, 740), (-860, 860), (-980, 1060), (-860, 1250), (-600, 1210), (-420, 1060), (-440, 860), (-400, 590))),
         new("Wolf Run", Dirt, 35, Points((-860, 860), (-700, 960), (-600, 900), (-530, 980), (-430, 960))),
-        new("Heron Run", Dirt, 40, Points((-920, 960), (-1180, 1000), (-1300, 860), (-1210, 720), (-1155, 570))),
+        new("Heron Run", Dirt, 40, [.. Points((-920, 960), (-1180, 1000), (-1300, 860), (-1210, 640)), Oval(lake, 440, 300, 110, 110)[0]]),
         // Behind the summit snow lies between the rocks.
-        new("High Track", Gravel, 50, [new(1290, 760), new(1420, 985), new(1380, 1150), new(1180, 1260), new(930, 1210), new(800, 1060), new(850, 880), PassAt(115, 60)]),
-        new("Goat Run", Dirt, 35, Points((1420, 985), (1260, 1020), (1130, 1090), (1000, 1050), (800, 1060))),
+        new("High Track", Gravel, 50, [new(1290, 760), new(1420, 985), new(1380, 1150), new(1180, 1260), new(930, 1210), new(800, 1060), new(910, 960), new(1110, 985), new(1215, 865)]),
+        new("Goat Run", Dirt, 35, Points((1420, 985), (1260, 1020), (1130, 1090), (1000, 1080), (865, 1135))),
     ];
 
-    /// <summary>A road that climbs a slope in bends as round as a drifter likes them.</summary>
-    static Vector2[] Hairpins(float from, float to, int legs, int side)
+    /// <summary>A road that climbs a slope in bends as round as a drifter likes them: from the middle of one leg to the middle of another.</summary>
+    /// <param name="side">To which it leaves, 1 for the right as one looks down.</param>
+    static Vector2[] Hairpins(float foot, float top, int bends, int side, float leg)
     {
-        const float wide = 118, radius = 19;
-        Vector2[] corners = [PassAt(from, side * 60), .. Enumerable.Range(0, legs).Select(i =>
-            PassAt(float.Lerp(from, to, (i + 0.5f) / legs), (i % 2 == 0 ? -side : side) * wide)), PassAt(to, (legs % 2 == 0 ? side : -side) * 60)];
-        return Bent(corners, radius);
+        const int steps = 10;
+        float radius = (foot - top) / bends / 2;
+        return
+        [
+            PassAt(foot, 0),
+            .. from bend in Enumerable.Range(0, bends)
+               from step in Enumerable.Range(0, steps + 1)
+               let turn = step * MathF.PI / steps
+               select PassAt(foot - (2 * bend + 1) * radius + radius * MathF.Cos(turn), (bend % 2 == 0 ? side : -side) * (leg / 2 + radius * MathF.Sin(turn))),
+            PassAt(top, 0),
+        ];
     }
 
     static Junction[] Junctions() =>
     [
         new("West Gate", new(-264, 0)), new("Church Gate", new(0, 258)), new("South Gate", new(0, -258)), new("East Corner", new(264, 130)),
         new("Ferry Corner", new(-560, -180)), new("Mill Corner", new(-760, 520)), new("Forest Gate", new(-660, 580)), new("Bridge West", new(-1120, -262)),
-        new("Bridge East", new(-940, -262)), new("Pass Foot", PassAt(715, -60)), new("Halfway Bend", PassAt(395, 60)), new("Summit Inn", PassAt(115, 60)),
+        new("Bridge East", new(-940, -262)), new("Pass Foot", PassAt(715, 0)), new("Halfway Bend", PassAt(395, 0)), new("Summit Inn", PassAt(115, 0)),
+        new("High Cross", new(1215, 865)),
         new("Valley View", new(1290, 760)), new("East Gate", new(1720, -480), Control.Roundabout), new("Festival Gate", new(1270, -640)), new("Farm Corner", new(-560, -480), Control.Roundabout),
     ];
 
     static District[] Districts() =>
     [
-        new("Market Square", Quarters.Square, Box(10, 10, 120, 120)),
+        new("Market", Quarters.Market, Box(74, 40, 122, 92)),
+        new("Market Square", Quarters.Square, Box(10, 10, 122, 122)),
         new("Village Green", Quarters.Park, Box(-125, 10, -10, 120)),
         new("Festival Parking", Quarters.Meadow, Box(1300, -860, 1560, -700)),
         new("Festival Ground", Quarters.Fairground, Box(1040, -1190, 1500, -860)),
-        new("Village", Quarters.Village, Box(-314, -306, 314, 306)),
+        new("Village", Quarters.Village, Box(-334, -324, 334, 324)),
         new("Gardens", Quarters.Orchard, Box(-400, -268, -280, 268)),
         new("South Vines", Quarters.Vineyard, Box(-400, -460, -20, -268)),
         new("Long Acre", Quarters.Fields, Box(20, -470, 700, -268)),
@@ -137,9 +151,9 @@ public static class CountryPlan
         new("Lake Shore", Quarters.Meadow, Oval(lake, 560, 420, 0, 354)),
         new("River Meadow", Quarters.Meadow, Box(-1200, -1500, -800, -200)),
         new("Rocks", Quarters.Rocks, Oval(mountain, 330, 330, 0, 354)),
-        new("Mountain Wood", Quarters.Wood, Oval(mountain, 640, 640, 0, 354)),
+        new("Mountain Wood", Quarters.MountainWood, Oval(mountain, 640, 640, 0, 354)),
         new("Old Forest", Quarters.Forest, Box(-1500, 600, -200, 1500)),
-        new("North Wood", Quarters.Wood, Box(-2000, 420, 2000, 1500)),
+        new("North Wood", Quarters.MountainWood, Box(-2000, 420, 2000, 1500)),
         new("West Wood", Quarters.Wood, Box(-2000, -1500, -1560, 1500)),
         new("South Fields", Quarters.Fields, Box(-800, -1100, 900, -490)),
         new("Far Vines", Quarters.Vineyard, Box(-800, -1500, 200, -1100)),

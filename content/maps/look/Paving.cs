@@ -23,7 +23,7 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Field = new(new Facing(Matter.Grass, Facing.Rgb(0xA08A5C)), GroundKind.Grass, Slack: 0.12f);
     public static readonly Paving Sand = new(new Facing(Matter.Grass, Facing.Rgb(0xF0DDB0)), GroundKind.Sand, Slack: 0.08f);
 
-    public static readonly Paving Needles = Soil(0x6A5C3C), Scree = Soil(0x9A9484), Trampled = Soil(0x8C8658);
+    public static readonly Paving Needles = Soil(0x6A5C3C), Scree = Soil(0x74725A), Trampled = Soil(0x8C8658);
     public static readonly Paving Wheat = Soil(0xCDB062), Rape = Soil(0xC9BE3E), Ploughed = Soil(0x7A5A3E), Clover = Soil(0x5E7F3E), Stubble = Soil(0xB39E66);
 
     /// <summary>What covers open land; the number of each is its place here.</summary>

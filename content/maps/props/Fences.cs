@@ -55,7 +55,11 @@ static class Fences
         pen.Box(0, 0.9f, 0, 0.36f, 0.08f, 1, Facing.Plain(0xC9BFAE));
     }))) { Size = new(0.3f, 0.95f, 1) };
 
-    public static readonly PropKind[] All = [Railing, Parapet, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
+    /// <summary>Rough stone, low enough to look over.</summary>
+    public static readonly PropKind BendWall = new("bend wall", Prop.Parts(new Form(420, pen =>
+        pen.Box(0, -0.5f, 0, 0.5f, 1.25f, 1.02f, Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA8A092)), 0.84f)))) { Size = new(0.5f, 0.8f, 1) };
+
+    public static readonly PropKind[] All = [BendWall, Railing, Parapet, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
 
     /// <summary>A row from a to b; the pieces have about the length that their pictures were made for.</summary>
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)

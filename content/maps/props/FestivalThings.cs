@@ -12,11 +12,15 @@ static class FestivalThings
     public static readonly PropKind Pole = new("festival pole", Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.16f, PoleHeight + 0.1f, 0.16f, Wood, 0.7f, 0.7f))))
         { Size = new(0.2f, PoleHeight, 0.2f), Mass = 60 };
 
-    /// <summary>Its variant is its colour.</summary>
-    public static readonly PropKind Bulb = new("bulb", Prop.Parts(new Form(420, pen =>
-    {
-        for (int i = 0; i < lights.Length; i++) pen.Box(0, -0.1f, 0, 0.2f, 0.24f, 0.2f, Facing.Signal(lights[i], i), 0.6f, 0.6f, bottom: true);
-    })));
+    /// <summary>A metre of wire along +z with one lamp; one kind for each colour.</summary>
+    public static readonly PropKind[] Bulbs = [.. lights.Select((light, i) => new PropKind($"bulb {i + 1}", Prop.Parts(
+        new Form(90, pen =>
+        {
+            pen.Bar(new(0, 0, -0.5f), new(0, 0, 0.5f), 0.02f, Facing.Plain(0x26241F));
+            pen.Box(0, -0.1f, 0, 0.05f, 0.08f, 0.035f, Facing.Plain(0x26241F));
+            pen.Box(0, -0.2f, 0, 0.1f, 0.1f, 0.065f, Facing.Plain(light, 0, 1.1f), 0.5f, 0.5f, bottom: true);
+        }),
+        new Form(420, pen => pen.Box(0, -0.22f, 0, 0.15f, 0.15f, 0.1f, Facing.Plain(light, 0, 1.3f), bottom: true)))))];
 
     /// <summary>Two slopes of cloth over a ridge, open in front.</summary>
     public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(420, pen =>

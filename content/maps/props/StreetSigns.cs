@@ -14,6 +14,21 @@ static class StreetSigns
     public static readonly PropKind Round = Post("round sign", pen => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, Picture, round: true));
     public static readonly PropKind Square = Post("square sign", pen => pen.Board(0, 2.1f, -0.05f, 0.62f, 0.62f, Picture));
 
+    /// <summary>Red arrows on white, seen from both ways into a bend.</summary>
+    public static readonly PropKind Chevron = new("bend arrow", Prop.Parts(new Form(260, pen =>
+    {
+        Facing white = Facing.Plain(0xF4F2EA, 0, 0.12f), red = Facing.Plain(0xC22A22, 0, 0.2f);
+        pen.Box(0, 0, 0, 0.09f, 1, 0.09f, Facing.Plain(0x8C949A));
+        pen.Box(0, 0.95f, 0, 0.95f, 0.85f, 0.06f, white, bottom: true);
+        foreach (int face in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = 0; i < 2; i++)
+            {
+                float tip = face * (0.05f + 0.36f * i) - face * 0.1f, z = face * 0.045f;
+                pen.Bar(new(tip - face * 0.2f, 1.68f, z), new(tip, 1.38f, z), 0.11f, red);
+                pen.Bar(new(tip, 1.38f, z), new(tip - face * 0.2f, 1.08f, z), 0.11f, red);
+            }
+    }))) { Size = new(0.3f, 1.7f, 0.1f), Mass = 20 };
+
     /// <summary>Two street names across each other, readable from both sides.</summary>
     public static readonly PropKind Names = Post("street name", pen =>
     {
@@ -36,7 +51,7 @@ static class StreetSigns
     public static readonly PropKind Signal = new(TrafficSignals.PropName,
         Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
 
-    public static readonly PropKind[] All = [Round, Square, Names, Gantry, Board, Signal];
+    public static readonly PropKind[] All = [Chevron, Round, Square, Names, Gantry, Board, Signal];
 
     static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f) => new(name, Prop.Parts(new Form(130, pen =>
     {

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush }
+public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush, Spruce }
 
 /// <summary>Trees of some metres' height, a few shapes of each kind; copies differ in size, turn and green.</summary>
 static class Trees
@@ -20,6 +20,7 @@ static class Trees
         [TreeKind.Plane] = Shapes("plane tree", 5, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, 2.25f, 0.36f, Bark)),
         [TreeKind.Pine] = Shapes("umbrella pine", 4, 9, 0.3f, Pine),
         [TreeKind.Cypress] = Shapes("cypress", 2, 9, 0.22f, Cypress),
+        [TreeKind.Spruce] = Shapes("spruce", 3, 12, 0.3f, Spruce),
         [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm),
         [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange),
         [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, (pen, dice, detail) => Bush(pen, dice, detail)),
@@ -32,7 +33,7 @@ static class Trees
     static readonly Dictionary<TreeKind, int[]> greens = new()
     {
         [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
-        [TreeKind.Cypress] = [0x5C7A50, 0x52704A],
+        [TreeKind.Cypress] = [0x5C7A50, 0x52704A], [TreeKind.Spruce] = [0x4E6E4A, 0x456444, 0x587852],
         [TreeKind.Palm] = [0x93AA60, 0x879F58], [TreeKind.Orange] = [0x6E9148, 0x7A9A50], [TreeKind.Bush] = [0x7C9650, 0x6D8848, 0x90A25C],
     };
 
@@ -46,7 +47,7 @@ static class Trees
     }
 
     static readonly Dictionary<TreeKind, float> Heights = new()
-        { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f };
+        { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f };
 
     static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw) =>
         [.. Enumerable.Range(0, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
@@ -161,6 +162,36 @@ static class Trees
         if (detail == 0) for (float y = 1; y < height * 0.75f; y += 0.9f)
             Card(pen, new(0, y, 0), new Vector3(0.68f, 0.3f, 0.2f), new Vector3(-0.2f, 0.35f, 0.68f), Cutout.Twigs, Leaf(0.7f),
                 p => new(p.X, 0.3f, p.Z));
+    }
+
+    /// <summary>Rings of hanging boughs, each smaller than the one below.</summary>
+    static void Spruce(PropPen pen, Random dice, int detail)
+    {
+        const float height = 12, wide = 2.5f;
+        pen.Bar(Vector3.Zero, new(0, height * (detail == 0 ? 0.95f : 0.4f), 0), 0.3f, PineBark);
+        if (detail == 2)
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                Vector3 side = new Vector3(1 - i, 0, i) * wide, top = new(0, height, 0), foot = new(0, 0.9f, 0);
+                pen.Cut(top - side * 0.06f, top + side * 0.06f, foot + side, foot - side, Cutout.Crown, Leaf(0.78f, false), p => new(p.X, 2, p.Z));
+            }
+            return;
+        }
+        int rings = detail == 0 ? 9 : 5, boughs = detail == 0 ? 6 : 4;
+        for (int ring = 0; ring < rings; ring++)
+        {
+            float t = ring / (float)rings, reach = wide * (1 - 0.88f * t), y = 1.5f + (height - 1.5f) * t, drop = 0.5f + 0.9f * (1 - t),
+                half = reach * (detail == 0 ? 0.62f : 0.95f);
+            for (int i = 0; i < boughs; i++)
+            {
+                float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle();
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * half,
+                    inner = new(0, y + drop * 0.75f, 0), outer = way * reach + new Vector3(0, y - drop * 0.35f, 0);
+                pen.Cut(inner - across * 0.25f, inner + across * 0.25f, outer + across, outer - across, Cutout.Needles, Leaf(0.62f + 0.35f * t, false),
+                    p => p with { Y = 0 } + Vector3.UnitY * 1.6f);
+            }
+        }
     }
 
     static void Palm(PropPen pen, Random dice, int detail)

@@ -7,6 +7,6 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Scree);
         new Rocks(blocks.Site).Scatter(area);
-        blocks.Scatter(area, 700, TreeKind.Pine, TreeKind.Bush);
+        blocks.Scatter(area, 420, TreeKind.Spruce, TreeKind.Spruce, TreeKind.Bush);
     }) { IsOpen = true, IsGreen = true, Land = Paving.Scree, Tree = null, OnMap = new(0xA29C88, 0x1E2428) };
 }

@@ -70,6 +70,7 @@ public static partial class Shaders
                 float lane = abs(fract((uv.x + what.y - 0.5) / wide) - 0.5) * wide;
                 snow *= mix(0.45, 1.0, smoothstep(0.12, 0.42, abs(lane - 0.78) + 0.25 * (grain - 0.5)));
             }
+            if (int(what.x + 0.5) == 5 && what.z > 0.5) snow *= mix(0.5, 1.0, smoothstep(what.y * 0.7, what.y + 0.4, abs(uv.x) + 0.5 * (grain - 0.5)));
             snow = smoothstep(0.28, 0.62, snow * (0.6 + 0.3 * grain + 0.35 * broad));
             albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), snow);
             return damp * (1.0 - snow) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);

@@ -20,4 +20,6 @@ public enum MapFeatures
     Pumpkins = 1 << 9,
     /// <summary>People on its pavements, things to find on its roads, a car wash, a Christmas tree.</summary>
     City = 1 << 10,
+    /// <summary>A course for two racers.</summary>
+    RankedRace = 1 << 11,
 }

@@ -59,14 +59,20 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     {
         get
         {
-            var middle = (Region.Low + Region.High) / 2;
+            var (middle, heading) = region is not null && Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null as float?);
             List<Strip> roads = [.. layout.Strips.Where(strip => strip.Length > 50 && strip.Edge.Over == Over.Ground && Region.Contains(strip.Path[0]))];
-            bool town = roads.Exists(strip => strip.Parking);
+            bool town = heading is null && roads.Exists(strip => strip.Parking);
             return from strip in roads
                    where town ? strip.Parking : strip.Edge.Kind.IsRural()
-                   orderby Vector2.DistanceSquared(strip.At(strip.Length / 2, 0).Position, middle)
+                   let at = heading is null ? strip.Length / 2 : Math.Clamp(Lines.Nearest(strip.Path, middle).Along, 20, strip.Length - 20)
+                   orderby Vector2.DistanceSquared(strip.At(at, 0).Position, middle)
                    from step in Enumerable.Range(0, town ? 5 : (int)MathF.Min(strip.Length / MetresApart - 3, 15)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
-                   select layout.PoseOn(strip, strip.Length / 2 + step * MetresApart, strip.Lane(strip.Lanes(1) - 1, 1));
+                   let along = at + step * MetresApart
+                   where along > 8 && along < strip.Length - 8
+                   let way = heading is { } look && Vector2.Dot(strip.At(along, 0).Forward, Towards(look)) < 0 ? -1 : 1
+                   select layout.PoseOn(strip, along, way * strip.Lane(strip.Lanes(way) - 1, 1), way);
         }
     }
+
+    static Vector2 Towards(float heading) => new(MathF.Sin(heading * MathF.PI / 180), MathF.Cos(heading * MathF.PI / 180));
 }

@@ -45,6 +45,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Parts of the world that a scene may be limited to, by name.</summary>
     public Dictionary<string, Bounds> Regions { get; init; } = [];
 
+    /// <summary>Where one begins in a region, and which way one looks; without it in its middle.</summary>
+    public Dictionary<string, (Vector2 At, float Heading)> Starts { get; init; } = [];
+
     public bool IsLand(Vector2 at) => Array.Exists(Land, land => Lines.Encloses(land, at));
 
     /// <summary>The kind of quarter at a place; none outside of all.</summary>

@@ -63,7 +63,24 @@ public class RacePlaceTests
             Vector3.Distance(halves[1].Start.Position, b.Pose.Position), 1f);
     }
 
-    /// <summary>The maps for it come later; any long round will do.</summary>
+    public static TheoryData<string> Ranked =>
+        [.. Quarv.Content.MapCatalogue.Scenes.Where(scene => scene.Features.HasFlag(MapFeatures.RankedRace)).Select(scene => scene.Name)];
+
+    /// <summary>Both drive about five minutes to another place, on asphalt, with nothing over them.</summary>
+    [Theory, MemberData(nameof(Ranked))]
+    public void A_ranked_course_leads_over_open_asphalt(string scene)
+    {
+        var world = Worlds.Of(Quarv.Content.MapCatalogue.Scenes.Single(row => row.Name == scene).World);
+        var course = world.Courses.Through(world.Plan.Routes.Single(route => route.Kind == "RankedRace" && route.Id == scene).Via)!;
+        Assert.InRange(course.Length, 5400, 6600);
+        Assert.True(Vector3.Distance(course.Line[0], course.Line[^1]) > 300);
+        var strips = course.Every(20).Select(place => world.StripAt(place.Position).Strip).Distinct().ToList();
+        Assert.DoesNotContain(strips, strip => strip.Edge.Kind.IsTrack() || strip.Edge.Over == Over.Deck);
+        Assert.Contains(course.Every(20), place => Enumerable.Range(0, 16).Any(i =>
+            world.IsWater(new(place.Position.X + 75 * MathF.Cos(i * MathF.PI / 8), place.Position.Z + 75 * MathF.Sin(i * MathF.PI / 8)))));
+    }
+
+    /// <summary>Any long round will do.</summary>
     [Fact]
     public void A_ranked_race_has_all_that_two_racers_need()
     {

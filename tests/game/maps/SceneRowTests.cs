@@ -25,11 +25,11 @@ public class SceneRowTests : WorldTest
         foreach (string kind in (string[])["Valet", "Dealer"]) Need(kind, map.Places(kind).Count(), 1);
         foreach (int snowman in scene.Snowmen) Need("snowmen", map.Place("Snowman", $"{snowman}") is null ? 0 : 1, 1);
         foreach (var feature in Enum.GetValues<MapFeatures>().Where(feature => feature != MapFeatures.None && scene.Features.HasFlag(feature)))
-            foreach (var (what, found, least) in Pools(feature, world)) Need(what, found, least);
+            foreach (var (what, found, least) in Pools(feature, world, name)) Need(what, found, least);
         Assert.True(missing.Count == 0, string.Join('\n', missing));
     }
 
-    static IEnumerable<(string What, int Found, int Least)> Pools(MapFeatures feature, WorldLayout world) => feature switch
+    static IEnumerable<(string What, int Found, int Least)> Pools(MapFeatures feature, WorldLayout world, string scene) => feature switch
     {
         MapFeatures.City => [("footpaths", world.Footpaths.Count, 60), ("pickups", world.Pickups.Count, 60), .. ((string[])["CarWash", "ChristmasTree"]).Select(kind => (kind, world.Plan.Anchors.Count(place => place.Kind == kind), 1))],
         MapFeatures.DriverMissions =>
@@ -46,6 +46,7 @@ public class SceneRowTests : WorldTest
         MapFeatures.Career => [("kinds of bay", world.ParkingBays.Where(bay => !bay.Taken).GroupBy(bay => bay.Kind).Count(bays => bays.Count() >= 4), 8), ("round trips", world.Plan.Loops.Length, 3), ("speed traps", world.SpeedTraps.Count, 4)],
         MapFeatures.TrafficDriving => [("traffic levels", TrafficDrive.In(world).Count, 6), ("places to wait", world.Plan.Anchors.Count(place => place.Kind == "TrafficDriving"), 1)],
         MapFeatures.ParkingRace => [("halves of the car park", ParkingRace.In(world).Count(half => half.Stops.Count == 12), 2)],
+        MapFeatures.RankedRace => [("ranked courses", RankedRace.In(world, scene) is null ? 0 : 1, 1)],
         MapFeatures.Pumpkins => [("pumpkins", world.Pumpkins.Distinct().Count(), 40)],
         _ => [($"test for {feature}", 0, 1)],
     };

@@ -23,7 +23,7 @@ sealed class MissionStarts
     public MissionStarts(WorldLayout world)
     {
         FeedAnimal = Take(world.Clearings.Where(place => !place.IsPaved), place => place.Pose.Position, 3);
-        FindKey = Take(world.Clearings, place => place.Pose.Position, 5);
+        FindKey = Take(world.Clearings.Where(place => Neighbours(world, place) > 8), place => place.Pose.Position, 5);
         Package = Take(world.Clearings, place => place.Pose.Position, 6);
         // Whoever flees is set down a little west of his first waypoint, so these streets lead east.
         Pursuit = Take(world.KerbStops.Where(stop => stop.Strip.Parking && Vector3.Transform(Vector3.UnitZ, stop.Pose.Rotation).X > 0.99f), stop => stop.Pose.Position, 3);
@@ -31,6 +31,10 @@ sealed class MissionStarts
         Speed = Take(world.KerbStops, stop => stop.Pose.Position, 4);
         RescueFriend = Take(world.KerbStops, stop => stop.Pose.Position, 3);
     }
+
+    /// <summary>A key must have somewhere to hide.</summary>
+    static int Neighbours(WorldLayout world, Clearing place) =>
+        world.Clearings.Count(other => Vector3.DistanceSquared(other.Pose.Position, place.Pose.Position) < 450 * 450);
 
     IReadOnlyList<T> Take<T>(IEnumerable<T> places, Func<T, Vector3> at, int count)
     {

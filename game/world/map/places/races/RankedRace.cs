@@ -15,6 +15,10 @@ public sealed record RankedRace(Pose First, Pose Second, Zone Finish, IReadOnlyL
     const float Between = 25, Start = 20, Line = 4;
     const int Gates = 4;
 
+    /// <summary>The one that a scene offers.</summary>
+    public static RankedRace? In(WorldLayout world, string scene) =>
+        world.Plan.Routes.FirstOrDefault(route => route.Kind == "RankedRace" && route.Id == scene) is { } route ? On(world, world.Courses.Through(route.Via)!) : null;
+
     public static RankedRace On(WorldLayout world, Course course)
     {
         var marks = world.Abreast(course.At(Start));

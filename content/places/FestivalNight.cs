@@ -1,0 +1,90 @@
+using System.Numerics;
+using Quarv.Engine;
+using Color = Raylib_cs.Color;
+
+namespace Quarv.Content;
+
+/// <summary>By night a festival is heard before it is seen: music, beams that sweep the sky, lamps that chase each other round the gate.</summary>
+sealed class FestivalNight : CityPlace
+{
+    const float BeamLength = 190;
+
+    static readonly Color[] colours = [Colours.Hex(0x7AD0FF), Colours.Hex(0xFF6AAA), Colours.Hex(0xFFD27A), Colours.Hex(0x9A8AFF)];
+    static readonly Lazy<Shape> beam = new(() => Solids.Box(new(0, 0, BeamLength / 2), new(1.3f, 1.3f, BeamLength), 0.02f).ToShape(LevelShapes.Film));
+
+    public override ModeType[] Modes => Always;
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        if (WorldPicture.Look.Stars <= 0) return;
+        foreach (var stage in map.Places("Stage")) AddShow(root.AddChild("Festival"), map.OnGround(stage.Position));
+        foreach (var gate in map.Places("FestivalGate")) AddLights(root.AddChild("Festival Gate"), map.PoseOf(gate));
+    }
+
+    static void AddShow(SceneObject show, Vector3 stage)
+    {
+        show.Position = stage;
+        var music = show.AddChild("Music", new(0, 6, 4)).Add(new SoundSource { Loops = true, Bus = Sound.Mixer.Ambience, Near = 26, Far = 900, Volume = 0.9f });
+        Play(music);
+        for (int i = 0; i < 6; i++)
+        {
+            var lamp = show.AddChild("Beam", new((i - 2.5f) * 6, 13, -3));
+            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[i % colours.Length]), Glass = true, Mirrors = false });
+            lamp.Add(new Sweep(i));
+        }
+        for (int i = 0; i < 3; i++)
+        {
+            var wash = show.AddChild("Wash", new((i - 1) * 14, 9, 6));
+            wash.LocalRotation = Euler.ToRotation(new(24, 0, 0));
+            wash.Add(new Light { Colour = colours[i], Reach = 75, Angle = 95, Power = 2.2f });
+            wash.Add(new Pulse(i));
+        }
+    }
+
+    /// <summary>Whatever the radio has, one song for the whole night.</summary>
+    static async void Play(SoundSource music)
+    {
+        var clip = await Assets.Load<Recording>(Song.All[2].Path)!.Fetch();
+        if (music.Live() is null) return;
+        music.Clip = clip;
+        music.Play();
+    }
+
+    static void AddLights(SceneObject gate, Pose pose)
+    {
+        gate.WorldPose = pose;
+        foreach (bool odd in (bool[])[false, true])
+        {
+            var lights = gate.AddChild("Lights");
+            for (int i = odd ? 1 : 0; i < Landmarks.GateLights; i += 2)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    // Each shines to one side only.
+                    var lamp = lights.AddChild("Lamp", Landmarks.GateLight(i) * new Vector3(1, 1, side));
+                    lamp.LocalRotation = Euler.ToRotation(new(0, side > 0 ? 0 : 180, 0));
+                    lamp.Add(new Glow { Colour = colours[i % colours.Length], Size = 0.9f, Power = 1.2f });
+                }
+            lights.Active = odd;
+            gate.Add(new FestivalNightGateParticle { particleObject = lights, time = 0.35f });
+        }
+    }
+
+    /// <summary>Leads a beam over the sky.</summary>
+    sealed class Sweep(int number) : Component
+    {
+        protected override void OnFrame()
+        {
+            float t = (float)Clock.Time * 0.35f + number * 1.1f;
+            Object.LocalRotation = Euler.ToRotation(new(-62 + 16 * MathF.Sin(t * 1.3f), 40 * MathF.Sin(t) + (number - 2.5f) * 9, 0));
+        }
+    }
+
+    sealed class Pulse(int number) : Component
+    {
+        protected override void OnFrame()
+        {
+            float t = (float)Clock.Time;
+            Object.Get<Light>()!.Power = 1.3f + 1.6f * MathF.Pow(0.5f + 0.5f * MathF.Sin(t * 4.1f + number * 2.1f), 3);
+        }
+    }
+}
