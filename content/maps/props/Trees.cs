@@ -168,7 +168,7 @@ static class Trees
     static void Spruce(PropPen pen, Random dice, int detail)
     {
         const float height = 12, wide = 2.5f;
-        pen.Bar(Vector3.Zero, new(0, height * (detail == 0 ? 0.95f : 0.4f), 0), 0.3f, PineBark);
+        pen.Box(0, 0, 0, 0.34f, height * (detail == 0 ? 0.94f : 0.5f), 0.34f, Facing.Plain(0x4A3A2C), 0.15f, 0.15f);
         if (detail == 2)
         {
             for (int i = 0; i < 2; i++)
@@ -178,17 +178,17 @@ static class Trees
             }
             return;
         }
-        int rings = detail == 0 ? 9 : 5, boughs = detail == 0 ? 6 : 4;
+        int rings = detail == 0 ? 12 : 6, boughs = detail == 0 ? 7 : 5;
         for (int ring = 0; ring < rings; ring++)
         {
-            float t = ring / (float)rings, reach = wide * (1 - 0.88f * t), y = 1.5f + (height - 1.5f) * t, drop = 0.5f + 0.9f * (1 - t),
-                half = reach * (detail == 0 ? 0.62f : 0.95f);
+            float t = ring / (float)rings, reach = wide * (1 - 0.88f * t), y = 1.5f + (height - 1.5f) * t, drop = 0.6f + 1.1f * (1 - t),
+                half = reach * (detail == 0 ? 0.8f : 1.05f);
             for (int i = 0; i < boughs; i++)
             {
                 float turn = i * MathF.Tau / boughs + ring * 0.7f + 0.3f * dice.NextSingle();
                 Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * half,
                     inner = new(0, y + drop * 0.75f, 0), outer = way * reach + new Vector3(0, y - drop * 0.35f, 0);
-                pen.Cut(inner - across * 0.25f, inner + across * 0.25f, outer + across, outer - across, Cutout.Needles, Leaf(0.62f + 0.35f * t, false),
+                pen.Cut(inner - across * 0.5f, inner + across * 0.5f, outer + across, outer - across, Cutout.Needles, Leaf(0.62f + 0.35f * t, false),
                     p => p with { Y = 0 } + Vector3.UnitY * 1.6f);
             }
         }
