@@ -5,6 +5,8 @@ namespace Quarv.Content;
 /// <summary>Drives a race on, from the count to its end. Whoever has the radio on hears that instead.</summary>
 sealed class RaceMusic : Component
 {
+    public const string Piece = "music/race";
+
     const float Level = 0.6f, FadesIn = 1.5f;
 
     readonly SoundSource music = new() { InSpace = false, Loops = true, Volume = 0, Bus = Sound.Mixer.Music };
@@ -31,7 +33,7 @@ sealed class RaceMusic : Component
 
     async Routine Play()
     {
-        var clip = Assets.Load<Recording>(SoundCatalogue.Beside + "music/race")!.Fetch();
+        var clip = Assets.Load<Recording>(SoundCatalogue.Beside + Piece)!.Fetch();
         await Wait.Until(() => clip.IsCompleted);
         if (clip.IsFaulted || Race is null) return;
         music.Clip = clip.Result;

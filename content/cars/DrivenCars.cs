@@ -22,7 +22,7 @@ static class DrivenCars
         Add(RoomProtocol.Interceptor, "police_mustang", Intercept);
         Add(TrafficCars.Folder + "sedanvhc", "w211", car =>
         {
-            car.Add(new VHC_AICarController());
+            car.Add(new FleeingDriver());
             // It waits until its route is laid.
             car.Active = false;
         });

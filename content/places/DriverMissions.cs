@@ -35,6 +35,7 @@ sealed class DriverMissions : CityPlace
         home.Add(new DriverMissionSystem { pools = [.. Kinds.Zip(places, (kind, own) => kind.Make(home, own))] });
         home.Add(new TrailerConnect());
         home.Add(new DriverMissionAIController());
+        home.Add(new ChaseMusic());
         home.Active = true;
     }
 

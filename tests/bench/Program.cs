@@ -43,6 +43,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
     ("living", LivingRaces.Run),
+    ("route", RouteRaces.Run),
 ];
 
 if (args.FirstOrDefault(BenchScene.Knows) is { } scene)

@@ -84,7 +84,11 @@ sealed class MapSheet : Widget
         MapPen pen = new(painter, view);
         if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
         foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
-        foreach (var arrow in MapArrow.Shown) pen.Car(arrow, Cars);
+        foreach (var arrow in MapArrow.Shown.OrderBy(arrow => arrow.IsOwn))
+        {
+            pen.Car(arrow, Cars);
+            pen.NameOf(arrow, Cars);
+        }
         if (RouteTarget.Goal is { } goal && view.Of(goal.Position) is { } at) pen.Target(at, Marks);
     }
 }

@@ -36,6 +36,15 @@ readonly ref struct MapPen(Painter painter, in ChartView view)
         Arrow(seen, front - seen, size * arrow.Size, arrow.Colour);
     }
 
+    public void NameOf(MapArrow arrow, float size)
+    {
+        if (arrow.Name is not { Length: > 0 } name || view.Of(arrow.Object.Position) is not { } at) return;
+        float wide = Fonts.Width(name, TextStyles.Small);
+        Box plate = new(at.X - wide / 2 - 12, at.Y + size * 0.7f, wide + 24, 34);
+        painter.Fill(plate, Corner.S, Colours.Night.At(0.75f));
+        painter.TextIn(plate, name, TextStyles.Small, arrow.Colour, 0.5f);
+    }
+
     public void Arrow(Vector2 at, Vector2 way, float size, Color colour)
     {
         using var turned = painter.Turn(at, MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);

@@ -60,5 +60,9 @@ sealed class Minimap : Widget
         }
         if (MinimapIndicator.instance is { Object.Shown: true, targetPoint: { } target }) DrawTarget(new(painter, view), target.Position);
         painter.Edge(box, Corner.Round, Colours.White.At(0.16f));
+        // The key that opens the whole map.
+        var key = Box.Around(Painter.OnCircle(box.Centre, Side / 2 - 8, 225), 17);
+        painter.On(Panes.Hud, key);
+        painter.TextIn(key, "T", TextStyles.Tag, Colours.Text, 0.5f);
     }
 }

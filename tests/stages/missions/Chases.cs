@@ -42,13 +42,18 @@ sealed class Tail : MissionStage
         robot.Wait(1);
         robot.Picture("task");
         var thief = DriverMissionAIController.Instance!.Fleeing!;
+        List<Pose> trail = [thief.Object.WorldPose];
         for (int i = 0; i < 60 && !thief.isCompleted; i++)
         {
-            // As a good driver keeps behind him.
-            var at = thief.Object.WorldPose;
-            Car.Rigid.Teleport(at.Position - at.Forward * 16, at.Rotation);
+            // As a good driver keeps behind him, on his way.
+            var at = trail.FindLast(pose => Vector3.Distance(pose.Position, thief.Object.Position) > 16);
+            if (at != default) Car.Rigid.Teleport(at.Position, at.Rotation);
             SpeedLine.Roll(thief.Object.Get<VHC_CarControllerV3>()!.speed);
-            Hold(robot, 0.7f, KeyboardKey.W);
+            for (int k = 0; k < 7; k++)
+            {
+                Hold(robot, 0.1f, KeyboardKey.W);
+                trail.Add(thief.Object.WorldPose);
+            }
             if (i == 8) robot.Picture("close");
         }
         robot.Wait(1);

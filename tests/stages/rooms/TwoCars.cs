@@ -35,6 +35,12 @@ class TwoCars : Stage
     protected virtual void Meet(Robot robot, SceneObject mine, SceneObject other)
     {
         robot.Picture("seat");
+        robot.Holding = key => key == KeyboardKey.T;
+        PlayFor(robot, 0.2);
+        robot.Holding = null;
+        PlayFor(robot, 1);
+        robot.Picture("map");
+        robot.Press(KeyboardKey.Escape);
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
         Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-4.5f, 1.7f, -7), mine.Rotation),

@@ -25,6 +25,9 @@ public sealed class MapArrow : Component
 
     public Raylib_cs.Color Colour { get; set; } = Colours.White;
 
+    /// <summary>Whose it is; none for the player's own and for those without one.</summary>
+    public string? Name { get; set; }
+
     /// <summary>Against the usual size.</summary>
     public float Size { get; set; } = 1;
 

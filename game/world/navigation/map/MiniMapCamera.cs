@@ -7,7 +7,7 @@ namespace Quarv;
 public sealed class MiniMapCamera : SingletonBehaviour<MiniMapCamera>
 {
     /// <summary>Degrees from the upper to the lower edge of what it sees.</summary>
-    public const float Fov = 68;
+    public float Fov = 68;
 
     /// <summary>Where it stands and looks, seen from the car.</summary>
     public Vector3 localPos = new(0, 107, -90), localRot = new(50, 0, 0);

@@ -8,6 +8,9 @@ namespace Quarv;
 public sealed class MinimapSyncer : Component
 {
     const float Lowest = 250, Highest = 370, Step = 30;
+    /// <summary>Degrees that one sees from so high.</summary>
+    const float FromAbove = 46;
+
     const string Colour = "ColorInfo";
 
     /// <summary>Of arrows of others: small while the whole map is open.</summary>
@@ -55,6 +58,7 @@ public sealed class MinimapSyncer : Component
     public void SetMinimapForInLocal(string pName)
     {
         SetAllPlayersColors();
+        icon?.Name = pName;
         if (Prefstore.GetString("currentMode", "offlineGameplay") != "OTD") icon?.Size = isClickedToMap ? scaleMinVal : scaleMaxVal;
     }
 
@@ -89,6 +93,7 @@ public sealed class MinimapSyncer : Component
     protected override void OnLateFrame()
     {
         if (!startCamera || MiniMapCamera.Instance is not { } map) return;
+        map.Fov = FromAbove;
         map.Object.WorldPose = MiniMapCamera.Above(Object).Outward(new(new(0, currentYVal, 0), Euler.ToRotation(new(90, 0, 0)), Vector3.One));
     }
 }

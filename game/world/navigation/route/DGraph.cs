@@ -9,6 +9,7 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     const int Pause = 5;
 
     readonly List<DNode> m_Nodes;
+    readonly Vector3[] places;
     readonly RouteSearch search;
     readonly DPath route = new();
     readonly List<Vector3> line = [];
@@ -18,7 +19,8 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     {
         m_Nodes = [.. world.RouteNodes.Select((point, i) => new DNode(i, point.Position, (DNodeMode)Math.Clamp(point.Lanes, 1, 4), point.IsDivided))];
         foreach (var (node, point) in m_Nodes.Zip(world.RouteNodes)) node.connections.AddRange(point.Links.Select(i => m_Nodes[i]));
-        search = new(m_Nodes);
+        places = [.. m_Nodes.Select(node => node.Position)];
+        search = new(m_Nodes, world.Graph.Nodes.Count);
     }
 
     public IReadOnlyList<DNode> nodes => m_Nodes;
@@ -43,15 +45,20 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
         line.Clear();
     }
 
-    public DNode GetClosestNodeToPosition(Vector3 endPosition) => Nearest(endPosition, null);
+    public DNode GetClosestNodeToPosition(Vector3 endPosition) => Nearest(endPosition).First;
 
-    DNode Nearest(Vector3 place, DNode? other)
+    (DNode First, DNode Second) Nearest(Vector3 place)
     {
-        var nearest = m_Nodes[0];
-        float best = float.MaxValue;
-        foreach (var node in m_Nodes)
-            if (node != other && Vector3.DistanceSquared(node.Position, place) is var away && away < best) (nearest, best) = (node, away);
-        return nearest;
+        int first = 0, second = 0;
+        float best = float.MaxValue, next = float.MaxValue;
+        for (int i = 0; i < places.Length; i++)
+        {
+            float away = Vector3.DistanceSquared(places[i], place);
+            if (away >= next) continue;
+            if (away < best) (first, second, best, next) = (i, first, away, best);
+            else (second, next) = (i, away);
+        }
+        return (m_Nodes[first], m_Nodes[second]);
     }
 
     /// <summary>An end that cannot be reached stands alone in the path.</summary>
@@ -95,8 +102,7 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     /// <summary>The two nearest points; where a planted middle parts the road only the one ahead.</summary>
     void Join(Pose car)
     {
-        var near = Nearest(car.Position, null);
-        var next = Nearest(car.Position, near);
+        var (near, next) = Nearest(car.Position);
         vehicleNode.connections.Clear();
         if (!near.IsDivided && !next.IsDivided)
         {
