@@ -25,6 +25,9 @@ static class Gameplay
         scene.Add("Way back").Add(new ReturnToLobby());
     }
 
+    /// <summary>Those that the workshop sells: it plays them, too.</summary>
+    public static void AddHorns(Scene scene) => scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));
+
     static void AddDriving(Scene scene)
     {
         Progress.AddTo(scene);
@@ -34,7 +37,7 @@ static class Gameplay
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
         CarRadioSet.Build(scene.Add("Radio"));
-        scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));
+        AddHorns(scene);
         scene.Add("LevelLoader").Add(new LevelLoader {
             loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win") });
         var map = CityMaps.AddTo(scene);

@@ -13,6 +13,7 @@ static class MenuScene
         scripts.Add(new AddScriptManager { addScript = { [BlurBackground.blur] = scripts.Add(new BlurShader()) } });
         MenuHalls.Build(scene);
         Progress.AddTo(scene);
+        Gameplay.AddHorns(scene);
         scene.Add("Rows").Add(new ObjectPooler());
         var menu = scene.Add("Menu");
         menu.Put(new Canvas(0, new MainMenu()));

@@ -31,7 +31,6 @@ static class TestGround
         AddWalls(ground, road);
         AddLamps(ground, road);
         AddCity(ground);
-        scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));
         CarRadioSet.Build(scene.Add("Radio"));
         CameraRig.Build(scene.Add("VHC_Camera"));
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));

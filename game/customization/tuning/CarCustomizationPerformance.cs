@@ -119,6 +119,7 @@ public sealed class CarCustomizationPerformance : Component
         Raise(ref speed, ref carCurrentPowerLvl, look.carCurrentPowerLvl, TopSpeedUpgrade);
         (car.maxspeed, car.engineTorque) = (speed, torque);
         Raise(ref car.brakeTorque, ref carCurrentBrakeLvl, look.carCurrentBrakeLvl, BrakeUpgrade);
+        car.brakeHold = BrakeUpgrade[carCurrentBrakeLvl] / BrakeUpgrade[0];
         Raise(ref car.steerHelperLinearVelStrength, ref carCurrentGripLvl, look.carCurrentGripLvl, SteeringUpgrade);
         carCurrentNitroLvl = look.carCurrentNitroLvl;
         car.maxNosSize = nitroUpgradeLimit[carCurrentNitroLvl];

@@ -16,6 +16,9 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>Newton metres a driven wheel, before the curve of the gear.</summary>
     public float engineTorque = 2000;
     public float brakeTorque = 2000;
+
+    /// <summary>How much better than usual tyres hold while they brake: strong brakes alone would only lock them.</summary>
+    public float brakeHold = 1;
     public float minEngineRPM = 1000, maxEngineRPM = 7000, engineInertia = 1;
     public bool useRevLimiter = true, useExhaustFlame = true, useClutchMarginAtFirstGear = true;
 

@@ -36,7 +36,8 @@ public sealed partial class VHC_WheelCollider
         int ground = GetGroundMaterialIndex();
         var friction = VhcGroundMaterials.frictions[ground];
         float held = !IsFront && !_carController.externalController && Hand.Holds(Settings.handbrakeKB) ? 0.5f : 1;
-        ForwardFrictionCurve = ForwardFrictionCurve with { Stiffness = friction.forwardStiffness };
+        ForwardFrictionCurve = ForwardFrictionCurve with {
+            Stiffness = friction.forwardStiffness * (_carController._brakeInput > 0.1f ? _carController.brakeHold : 1) };
         _sidewaysFrictionCurve = _sidewaysFrictionCurve with {
             Stiffness = friction.sidewaysStiffness * held * TractionHelpedSidewaysStiffness * (IsFront ? 1 : _carController.driftHelp.RearGrip) };
 

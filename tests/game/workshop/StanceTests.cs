@@ -40,4 +40,36 @@ public class StanceTests : DrivingTest
         }
         Assert.True(lowered.Object.Position.Z >= 11 && slowest > 3, $"{lowered.Object.Position}, {slowest} m/s");
     }
+
+    [Fact]
+    public void Upgrades_are_felt()
+    {
+        Start();
+        var (sprint, stop) = Drive(0);
+        var (quicker, shorter) = Drive(3);
+        Assert.True(quicker < sprint * 0.96f, $"{sprint} s and {quicker} s to 100 km/h");
+        Assert.True(shorter < stop * 0.92f, $"{stop} m and {shorter} m to stop");
+    }
+
+    /// <summary>Seconds to 100 km/h, and metres back to a stand.</summary>
+    (float Sprint, float Stop) Drive(int level)
+    {
+        const float step = 0.02f;
+        car.Object.Get<CarCustomizationPerformance>()!.LoadPerformance(new() { carCurrentPowerLvl = level, carCurrentBrakeLvl = level });
+        car.StandAt(new(0, 0.1f, 0), Quaternion.Identity);
+        Run(1);
+        float seconds = 0;
+        for (; car.speed < 100 && seconds < 30; seconds += step)
+        {
+            (car.gasInput, car.brakeInput, car.handbrakeInput) = (1, 0, 0);
+            Run(step);
+        }
+        float from = car.Object.Position.Z;
+        for (int i = 0; car.speed > 3 && i < 900; i++)
+        {
+            (car.gasInput, car.brakeInput, car.handbrakeInput) = (0, 1, 0);
+            Run(step);
+        }
+        return (seconds, car.Object.Position.Z - from);
+    }
 }

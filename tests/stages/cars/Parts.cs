@@ -184,3 +184,23 @@ sealed class TunedLineUp : PaintStage
         Look(new(0, 0.5f, -0.6f), 22, 0, 17, 36);
     }
 }
+
+/// <summary>Wide bodies, some below a wrap.</summary>
+sealed class BodyKits : PaintStage
+{
+    static readonly string[] cars = ["golf", "m5e60", "c63", "charger", "i20", "panamera", "x5", "918", "civic", "viper", "rs6", "minicooper"];
+
+    public BodyKits() => Step("Wait", robot => robot.Wait(4));
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        for (int i = 0; i < cars.Length; i++)
+            Show(cars[i], new(i % 4 * 4.3f - 6.4f, 0, 4 - i / 4 * 4.6f), 180 + 48, new()
+            {
+                carBodyKit = 1, currentCarJant = 10 + i, carSpacerFront = 0.05f, carSpacerRear = 0.05f, currentWrap = i % 3 == 2 ? 20 + i : -1,
+                carFrontSuspension = 0.4f, carRearSuspension = 0.4f,
+            });
+        Look(new(0, 0.4f, -0.6f), 22, 0, 17, 36);
+    }
+}
