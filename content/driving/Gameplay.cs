@@ -20,6 +20,9 @@ static class Gameplay
     {
         AddDriving(scene);
         scene.Add("Activities").Put(new Canvas(AboveDisplay, new PlayerActivities()));
+        scene.Add("Players").Add(new IngamePlayerList());
+        scene.Add("Pairs").Add(new CollisionPreventionSystem());
+        scene.Add("Chat").Put(new Canvas(1, new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers()) { KeysDrive = true });
         scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());
         scene.Add("Way back").Add(new ReturnToLobby());

@@ -1,22 +1,87 @@
+using System.Numerics;
 using Quarv.Engine;
-using static Quarv.Content.Kit;
+using Quarv.Managers;
+using Raylib_cs;
+using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>The name over each car of a shared street.</summary>
+/// <summary>What one sees over each car of a shared street: who drives it, and what he says. A house in between hides it.</summary>
 static class NameSign
 {
     const int UnderDisplay = -10;
-    const float AboveCar = 1.6f;
+    const float AboveCar = 1.6f, WidestSaying = 420;
 
     public static void Build(SceneObject place)
     {
         if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
+        var chat = place.Add(new ChatSyncer(player));
+        var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
+        place.Put(new Canvas(UnderDisplay, Column(6, At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
+            .With(new WorldLabel(car, new(0, AboveCar, 0)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
+        place.Add(new NameSyncer { nameHolder = frame.Object });
+    }
+
+    /// <summary>By what stands fast: cars in between let a name be seen over them.</summary>
+    static bool IsCovered(Vector3 eye, Vector3 point) =>
+        Physics.Ray(eye, point - eye, out var hit, Vector3.Distance(eye, point)) && hit.Object.GetAbove<RigidBody>() is null;
+
+    static Widget Saying(ChatSyncer chat) => Live(() => (chat.ChatText, chat.Writing), said =>
+        said.ChatText != "" ? Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10,
+                new Paragraph(said.ChatText, TextStyles.Body, Colours.Text, asWritten: true).Wide(MathF.Min(WidestSaying, Fonts.Width(said.ChatText, TextStyles.Body) + 4))).Named("ChatText")
+        : said.Writing ? Card(Panes.Hud, Space.S, 10, Dots()).Named("Writing") : Gap());
+
+    /// <summary>They come one after another and go one after another.</summary>
+    static Widget Dots() => new Drawing(46, 12, (painter, box) =>
+    {
+        int step = (int)(Clock.RealTime / 0.2) % 8;
+        for (int i = 0; i < 3; i++)
+            if (step > i && step < i + 5) painter.Fill(Box.Around(new(box.X + 7 + i * 16, box.Centre.Y), 5), Corner.Round, Colours.White);
+    });
+
+    /// <summary>Follows what the driver shows of himself, which may come after his car.</summary>
+    static Widget Plate(RoomPlayer player, bool isOwn) => Live(() => (player.Get<string>("ColorInfo"), player.Get<string>("clanName"),
+        player.Get<string>("badgeId"), Club: player.Get<bool>("issub")), shown =>
+    {
         // He himself needs no mark.
-        bool isMarked = !view.IsMine && Quarv.Players.IsGameMaster(player);
-        var holder = place.AddChild("Name");
-        holder.Put(new Canvas(UnderDisplay, NamePlate(
-            isMarked ? $"[GameMaster] {player.Name}" : player.Name, player.Get<string>("clanName") ?? "", isMarked ? Colours.Gold : null).Over(car, AboveCar)));
-        place.Add(new NameSyncer { nameHolder = holder });
+        bool isMaster = !isOwn && Quarv.Players.IsGameMaster(player);
+        var (colour, clan) = (PlayerSigns.ColourOf(player), PlainText.Of(shown.Item2));
+        List<Widget> signs = [PlayerSigns.Number(player).Named("number")];
+        if (clan != "") signs.AddRange([PlayerSigns.Emblem(player, 26).Named("clanIcon"), Tag(clan, Colours.TextSoft).AsWritten().Named("3dClanName")]);
+        signs.Add(Strong(isMaster ? $"[GameMaster] {player.Name}" : player.Name, isMaster ? Colours.Gold : null).AsWritten().Named("3dNameText"));
+        if (shown.Club) signs.Add(Picture(Icons.Crown, 22, Colours.Gold).Named("gclubicon"));
+        if (PlayerSigns.Badge(player) is { } badge) signs.Add(new ImageBox(badge, 28, 28).Named("badgeIcon"));
+        return Column(4,
+            Card(Panes.Hud with { Edge = shown.Club ? Colours.Gold.At(0.8f) : colour.At(0.55f) }, 8, 6, Row(10, [.. signs, Gap()])).Named("NameHolder"),
+            At(0.5f, 0, new Drawing(16, 8, (painter, box) =>
+                painter.Stroke([new Vector2(box.X, box.Y), new Vector2(box.Centre.X, box.Bottom), new Vector2(box.Right, box.Y)], 3, colour, colour))));
+    });
+}
+
+/// <summary>The small signs by which players of a room are told apart. What others say of themselves counts only where it is known.</summary>
+static class PlayerSigns
+{
+    public static Color ColourOf(RoomPlayer player) => ColourOf(player.Get<string>("ColorInfo"));
+    public static Color ColourOf(string? key) => PlayerManager.pColors.TryGetValue(key ?? "", out var colour) ? colour : Colours.TextSoft;
+
+    /// <summary>His number in his colour.</summary>
+    public static Widget Number(RoomPlayer player) => Card(new Pane(ColourOf(player)) { Corner = Corner.S }, 9, 2,
+        Say(player.Get<string>("ColorInfo") is { } key && PlayerManager.pColors.ContainsKey(key) ? key : "", TextStyles.Tag with { Size = 20 }, Colours.Night, 0.5f).Firm());
+
+    public static Artwork? Badge(RoomPlayer player) => player.Get<string>("badgeId") is { Length: > 0 and < 8 } badge and not "0"
+        && badge.All(char.IsAsciiDigit) ? ResourceHandler.Get<Artwork>(RT.BadgeSpr, badge) : null;
+
+    public static Widget Emblem(RoomPlayer player, float side)
+    {
+        if (!int.TryParse(player.Get<string>("clanIcon"), out int icon)) icon = 0;
+        return new ImageBox(ResourceHandler.Get<Artwork>(RT.ClanIcons, $"{icon}"), side, side) { Tint = ClanColour(player.Get<string>("clanColor")) };
+    }
+
+    /// <summary>Some machines write a comma.</summary>
+    public static Color ClanColour(string? parts)
+    {
+        float[] shares = [.. (parts ?? "").Split('/').Select(part =>
+            float.TryParse(part.Replace(',', '.'), System.Globalization.CultureInfo.InvariantCulture, out float share) && float.IsFinite(share) ? Math.Clamp(share, 0, 1) : 1)];
+        return shares.Length < 3 ? Colours.White : new Color((byte)(shares[0] * 255), (byte)(shares[1] * 255), (byte)(shares[2] * 255), (byte)255);
     }
 }

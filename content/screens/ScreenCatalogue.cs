@@ -9,6 +9,7 @@ static class ScreenCatalogue
     {
         Theme.Apply();
         ProfileIcons.Fill();
+        ClanEmblems.Fill();
         PriceQuestion.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());

@@ -12,13 +12,25 @@ sealed class CornerPanel : Widget
 
     public CornerPanel(HudEditor editor, SprintPanel sprint, CarRadio radio)
     {
-        Contains(Screen(TopRight(Row(
+        Contains(Screen(TopRight(Row([.. Others(),
             CarSwitch(Icons.Radio, () => radio.IsOpen, radio.Toggle).Named("Radio").Keyed("Radio", "R"),
             HudButton(Icons.Stopwatch).Named("Sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
             HudButton(Icons.Eye).Named("ClearView").Does(ChangeView),
             HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true),
-            HudButton(Icons.Pause).Named("PauseButton").Does(() => Scenes.Find<PauseMenu>()?.Open())).With(new Movable("Corner")))));
+            HudButton(Icons.Pause).Named("PauseButton").Does(() => Scenes.Find<PauseMenu>()?.Open())]).With(new Movable("Corner")))));
         this.With(view);
+    }
+
+    /// <summary>Only where there are some.</summary>
+    static Widget[] Others()
+    {
+        if (!Rooms.Inside) return [];
+        return
+        [
+            Marked(HudButton(Icons.Chat).Named("Chat").Keyed("Chat", "Return").Does(() => Scenes.Find<RoadChat>()?.Toggle()),
+                Live(() => QVRealtimeChatManager.Instance?.UnseenCount ?? 0, unseen => unseen > 0 ? Count(unseen) : Gap())),
+            HudButton(Icons.Friends).Named("Players").Hinted("Players").Does(() => Scenes.Find<RoadChat>()?.ShowPlayers()),
+        ];
     }
 
     /// <summary>In the driver's seat the car has gauges of its own.</summary>

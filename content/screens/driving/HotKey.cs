@@ -8,6 +8,8 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
 {
     bool held;
 
+    public KeyboardKey Key => key;
+
     /// <summary>A key that is still down from before means something else.</summary>
     protected override void OnEnabled() => held = Hand.HoldsOnPage(key);
 

@@ -38,7 +38,7 @@ public sealed class MainMenu : Widget
         var dark = new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)).With(new CarFadeInOut());
         var front = new Pages(() => HallPage.IsOpen ? -1 : 0, Front());
         var pages = Overlay([grounds.Halloween, front, .. places.Values]).Always(all => all.Opacity = Celebrates ? 0 : 1);
-        Contains([new HallView(), dark, pages, bar, rewards, new Callers(), new Toasts(), outdated, offline, leaving,
+        Contains([new HallView(), dark, pages, bar, rewards, new Callers(new()), new Toasts(), outdated, offline, leaving,
             new RoomNotices()]);
     }
 

@@ -7,15 +7,16 @@ namespace Quarv.Content;
 sealed class Callers : Widget
 {
     readonly FriendRequestsManager requests = new();
-    readonly RJoinRequestManager invitations = new();
 
-    public Callers()
+    /// <param name="invitations">Only where the player can follow them.</param>
+    public Callers(RJoinRequestManager? invitations = null)
     {
-        this.With(requests).With(invitations);
+        this.With(requests);
+        if (invitations is not null) this.With(invitations);
         requests.Replied += (name, accepted) => Scenes.Find<Toasts>()?.Show(Icons.Friends,
             accepted ? $"{name} is your friend now" : $"{name} said no", accepted ? "You can ask each other into your rooms" : "Perhaps another time", Colours.Cash);
-        Contains(Live(() => (Room: invitations.Head, Friend: requests.Head), next =>
-            next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations.OnClick_Reply)
+        Contains(Live(() => (Room: invitations?.Head, Friend: requests.Head), next =>
+            next.Room is { } host ? Card(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
             : next.Friend is { } player ? Card(player, "wants to be your friend", "Accept", requests.OnClick_Reply)
             : Gap()));
     }

@@ -9,7 +9,11 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 {
     const float Search = 0.5f;
 
-    double searched = double.MinValue;
+    const float Look = 0.25f;
+
+    double searched = double.MinValue, looked = double.MinValue;
+    Glide clear;
+    bool covered;
 
     SceneObject? Target { get => field.Live(); } = target;
     Camera? Eye { get => field.Live(); set; }
@@ -19,6 +23,12 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 
     /// <summary>Metres from which it is not seen.</summary>
     public float Far { get; set; } = 90;
+
+    /// <summary>How small it gets, as a part of its full size.</summary>
+    public float Smallest { get; set; } = 0.5f;
+
+    /// <summary>Whether something stands between the eye and it.</summary>
+    public Func<Vector3, Vector3, bool>? Covered { get; init; }
 
     protected override void OnCreated()
     {
@@ -33,9 +43,22 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
             widget.Opacity = 0;
             return;
         }
-        widget.Opacity = Math.Clamp((Far - seen.Z) / (Far * 0.3f), 0, 1);
+        widget.Opacity = Math.Clamp((Far - seen.Z) / (Far * 0.3f), 0, 1) * Clear();
         widget.Moved = new(seen.X, seen.Y);
-        widget.Zoom = Math.Clamp(Near / seen.Z, 0.5f, 1);
+        widget.Zoom = Math.Clamp(Near / seen.Z, Smallest, 1);
+    }
+
+    float Clear()
+    {
+        if (Covered is null) return 1;
+        if (Clock.RealTime - looked > Look && Target is { } target && Eye is { } eye)
+        {
+            covered = Covered(eye.Sight.Eye, target.DrawnPose.Position + above);
+            if (looked == double.MinValue) clear.Jump(covered ? 0 : 1);
+            looked = Clock.RealTime;
+        }
+        clear.Follow(covered ? 0 : 1, Pace.Arrive, Clock.RealDelta);
+        return clear.Value;
     }
 
     /// <summary>Where it is seen in the window, and how far away; none behind the camera.</summary>

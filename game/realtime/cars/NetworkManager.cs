@@ -76,7 +76,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
 
     void Welcome(RoomPlayer newcomer, object?[] content)
     {
-        if (BringsOwnCar) Client.RaiseTo(newcomer, CityEvents.StartPose, new SpawnPointTransforms(FindPlace()).ToJson());
+        if (!BringsOwnCar) return;
+        if (Rooms.IsMaster && CollisionPreventionSystem.Instance is { } pairs) Client.RaiseTo(newcomer, CityEvents.IgnoreMap, pairs.PreventDict.ToJson());
+        Client.RaiseTo(newcomer, CityEvents.StartPose, new SpawnPointTransforms(FindPlace()).ToJson());
     }
 
     /// <summary>Near the player's own car, so that he meets who comes.</summary>

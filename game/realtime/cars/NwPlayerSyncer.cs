@@ -9,6 +9,7 @@ public sealed class NwPlayerSyncer : CarVoice
     protected override void OnCreated()
     {
         base.OnCreated();
+        view.On(CarCalls.Ignore, (sender, content) => CollisionPreventionSystem.Instance?.IgnorePlayerSendRPC(sender, content));
         view.On(CarCalls.LightBar, (_, content) =>
         {
             if (content is [bool on] && Object.Get<CarCustomization>() is { } body) body.ShowLightBar(on, bought: body.realCakar is null);

@@ -18,6 +18,6 @@ public sealed class RLobbyPlayerInRoom(RoomPlayer player)
     /// <summary>Some car of this game, whatever he says.</summary>
     public string Car => player.Get<string>("carName") is { } car && GameConfigs.Cars.Contains(car) ? car : Database.StarterCar;
 
-    public bool IsFriend => ExternalDatabase.Instance.QVFriendIds.Contains(IdNumber);
+    public bool IsFriend { get; } = ExternalDatabase.Instance.QVFriendIds.Contains(player.Get<string>("idnumber") ?? "");
     public bool IsAsked => SearchAddPlayer.sendeds.Contains(IdNumber);
 }

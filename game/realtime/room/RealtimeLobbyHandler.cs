@@ -42,7 +42,7 @@ public sealed partial class RealtimeLobbyHandler : SingletonBehaviour<RealtimeLo
     }
 
     /// <summary>Asks a member to become a friend.</summary>
-    public void SendInvite(RLobbyPlayerInRoom member)
+    public static void SendInvite(RLobbyPlayerInRoom member)
     {
         if (member.IdNumber == "" || member.IsFriend || !SearchAddPlayer.sendeds.Add(member.IdNumber)) return;
         var save = Database.Instance;

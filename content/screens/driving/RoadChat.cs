@@ -1,0 +1,80 @@
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What the players of a shared city say to each other. Return writes and sends; while one writes, no key drives.</summary>
+sealed class RoadChat : Widget
+{
+    const float Wide = 470, High = 460;
+
+    readonly QVRealtimeChatManager chat;
+    readonly IngamePlayers players = new();
+    readonly TextField field = new(Icons.Chat, "Say something") { Limit = PlainText.Longest };
+
+    public RoadChat(QVRealtimeChatManager chat)
+    {
+        this.chat = chat;
+        field.Submitted += _ => Send();
+        field.Changed += text => chat.IsTyping = text != "";
+        Contains(Screen(TopRight(Column(0, Gap(86), Live(() => (chat.IsOpen, chat.LastMessage), now =>
+            now.IsOpen ? Panel() : now.LastMessage is { isLocal: false } said ? Last(said) : Gap())))), players.Hidden());
+        this.With(new HotKey(KeyboardKey.Enter, Begin));
+    }
+
+    public void Toggle()
+    {
+        if (chat.IsOpen) Close();
+        else Open();
+    }
+
+    /// <summary>In the place of the chat.</summary>
+    public void ShowPlayers()
+    {
+        if (chat.IsOpen) Close();
+        players.Object.Active = !players.Object.Active;
+    }
+
+    void Open()
+    {
+        players.Object.Active = false;
+        chat.IsOpen = true;
+    }
+
+    /// <summary>What the city asks is answered by the same key and comes first.</summary>
+    void Begin()
+    {
+        if (Scenes.FindAll<HotKey>().Exists(other => other.Key == KeyboardKey.Enter && other.Object != Object)) return;
+        Open();
+        AfterReal(0.05f, () => Focus.Set(field.Live(), byKeys: false));
+    }
+
+    /// <summary>Then one drives on.</summary>
+    void Send()
+    {
+        chat.SendMessage(field.Text);
+        Close();
+    }
+
+    void Close()
+    {
+        field.Set("");
+        Focus.Set(null, byKeys: false);
+        chat.IsOpen = false;
+    }
+
+    Widget Panel() => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
+        Row(Heading("Chat").Grow(), IconButton(Icons.Close, 44).Named("CloseChat").Does(Close)),
+        Overlay(
+            new ScrollView(false, Live(() => chat.messages, messages => Column(Space.XS,
+                [.. messages.Select(said => Bubble(said.senderName, said.messageText, said.isLocal))]))) { StaysAtEnd = true },
+            Middle(Small("").Always(empty => empty.Text = chat.messages.Count == 0 ? "Nobody has said anything yet." : ""))).High(0).Grow(),
+        RLobbyChat.MayWrite ? Row(Space.S, field.Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Does(Send))
+            : Small("You cannot write while you are banned."))).Sized(Wide, High).With(new Back(Close)).With(new Opening { From = new(40, 0) });
+
+    static Widget Last(ChatMessageInfo said) => Card(Panes.Panel with { Corner = Corner.M }, Space.M, Space.S, Column(0,
+        Strong(said.senderName, PlayerSigns.ColourOf(said.color)).AsWritten(),
+        new Paragraph(said.messageText, TextStyles.Small, Colours.Text, asWritten: true))).UpTo(Wide).With(new Opening { From = new(40, 0) });
+}

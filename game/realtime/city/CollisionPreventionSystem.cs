@@ -1,0 +1,81 @@
+using System.Numerics;
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv;
+
+/// <summary>Whose cars pass through each other: one word of either driver is enough, and every game of the room keeps to it.</summary>
+public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPreventionSystem>
+{
+    const float Every = 0.2f, Room = 0.4f;
+
+    readonly HashSet<(RigidBody, RigidBody)> passing = [];
+    float waited;
+
+    /// <summary>Name of a player to the names of those whom he passes through.</summary>
+    public Dictionary<string, List<string>> PreventDict { get; private set; } = [];
+
+    public bool Ignores(string who, string whom) => PreventDict.TryGetValue(who, out var names) && names.Contains(whom);
+
+    /// <summary>Asked through the own car, as nobody speaks for another.</summary>
+    public void Ignore(string whom, bool block)
+    {
+        if (NetworkManager.Instance?.localCar is { } car && Rooms.ViewOf(car) is { IsMine: true } view)
+            view.Call(CarCalls.Ignore, Database.Instance.Username, whom, block);
+    }
+
+    public void IgnorePlayerSendRPC(RoomPlayer sender, object?[] content)
+    {
+        if (content is not [string, string blocked, bool block]) return;
+        if (!PreventDict.TryGetValue(sender.Name, out var names)) PreventDict[sender.Name] = names = [];
+        names.Remove(blocked);
+        if (block && names.Count < RoomSession.Instance.Client.Options.Size) names.Add(blocked);
+    }
+
+    /// <summary>A newcomer hears from the master who has asked before.</summary>
+    void UpsertPreventList(RoomPlayer sender, object?[] content)
+    {
+        if (sender == RoomSession.Instance.Client.Master && content is [string json] && Utils.FromJson<Dictionary<string, List<string>>>(json) is { } told)
+            PreventDict = told.Where(pair => pair.Value is not null).ToDictionary();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RoomSession.Instance.Client.On(CityEvents.IgnoreMap, UpsertPreventList);
+    }
+
+    protected override void OnStep()
+    {
+        if ((waited += Clock.Step) < Every) return;
+        waited = 0;
+        for (int i = 0; i < Players.All.Count; i++)
+            for (int j = 0; j < i; j++) Keep(Players.All[i], Players.All[j]);
+    }
+
+    void Keep(PlayerInfo a, PlayerInfo b)
+    {
+        if (a.playerObj?.Get<RigidBody>() is not { } first || b.playerObj?.Get<RigidBody>() is not { } second) return;
+        bool wanted = Ignores(a.playerName, b.playerName) || Ignores(b.playerName, a.playerName);
+        // Two that stand in each other would be thrown apart.
+        if (wanted == passing.Contains((first, second)) || !wanted && Touch(first, second)) return;
+        Physics.Ignore(first, second, wanted);
+        if (wanted) passing.Add((first, second));
+        else passing.Remove((first, second));
+    }
+
+    static bool Touch(RigidBody a, RigidBody b)
+    {
+        var (one, other) = (BoundsOf(a), BoundsOf(b));
+        return one.Low.X < other.High.X + Room && other.Low.X < one.High.X + Room && one.Low.Y < other.High.Y + Room && other.Low.Y < one.High.Y + Room
+            && one.Low.Z < other.High.Z + Room && other.Low.Z < one.High.Z + Room;
+    }
+
+    static (Vector3 Low, Vector3 High) BoundsOf(RigidBody body)
+    {
+        var (low, high) = (body.Object.Position, body.Object.Position);
+        foreach (var part in body.Object.All<Collider>())
+            if (part is { Trigger: false, Enabled: true }) (low, high) = (Vector3.Min(low, part.Bounds.Low), Vector3.Max(high, part.Bounds.High));
+        return (low, high);
+    }
+}

@@ -1,0 +1,58 @@
+using Quarv.Engine;
+using Quarv.Wire;
+
+namespace Quarv.Tests;
+
+/// <summary>What players of a shared city hear of each other, and whose cars pass through each other.</summary>
+public sealed class RoadTalkTests : RoomMenuTest
+{
+    readonly RoomClient anna;
+
+    public RoadTalkTests()
+    {
+        anna = Ride("ride", Weather.EldergateDay);
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom && anna.Players.Count == 2);
+    }
+
+    [Fact]
+    public void The_chat_counts_what_was_not_seen_and_leaves_out_who_is_muted()
+    {
+        var chat = new SceneObject("Chat").Add(new QVRealtimeChatManager());
+        anna.Raise(CityEvents.Chat, "Hello\nthere", true);
+        anna.Raise(CityEvents.Chat, 5, "no text");
+        anna.Raise(CityEvents.Chat, " \t", false);
+        Until(() => chat.messages.Count > 0);
+        Play(0.3f);
+        Assert.Equal(("master of ride", "Hello there", true, 1), (chat.LastMessage?.senderName, chat.LastMessage?.messageText, chat.LastMessage?.isSubs, chat.UnseenCount));
+        chat.IsOpen = true;
+        Assert.Equal(0, chat.UnseenCount);
+        string number = me.Master!.Get<string>("idnumber")!;
+        QVRealtimeChatManager.MutePlayer(number, true);
+        anna.Raise(CityEvents.Chat, "Do you hear me?", false);
+        Play(0.5f);
+        Assert.Single(chat.messages);
+        QVRealtimeChatManager.MutePlayer(number, false);
+        for (int i = 0; i < 25; i++)
+        {
+            anna.Raise(CityEvents.Chat, $"{i}", false);
+            Play(0.3f);
+        }
+        Assert.Equal((20, "24"), (chat.messages.Count, chat.messages[^1].messageText));
+    }
+
+    [Fact]
+    public void One_word_of_either_is_enough_for_two_cars_to_pass_and_nobody_speaks_for_another()
+    {
+        var pairs = new SceneObject("Pairs").Add(new CollisionPreventionSystem());
+        RoomPlayer master = me.Master!, self = me.Me!;
+        pairs.IgnorePlayerSendRPC(master, ["me", "me", true]);
+        Assert.True(pairs.Ignores(master.Name, "me"));
+        Assert.False(pairs.Ignores("me", "me"));
+        pairs.IgnorePlayerSendRPC(self, ["me", master.Name, true]);
+        pairs.IgnorePlayerSendRPC(master, [master.Name, "me", false]);
+        Assert.Equal((true, false), (pairs.Ignores("me", master.Name), pairs.Ignores(master.Name, "me")));
+        anna.RaiseTo(anna.Players.Single(player => player.Name == "me"), CityEvents.IgnoreMap, """{"Ben":["Cleo"],"Cleo":null}""");
+        Until(() => pairs.Ignores("Ben", "Cleo"));
+    }
+}
