@@ -36,6 +36,7 @@ static class Gameplay
         Progress.AddTo(scene);
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
         scene.Add("Lights").Add(new LitByNight());
+        scene.Add("Wake").Add(new Wake());
         CameraRig.Build(scene.Add("VHC_Camera"));
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));

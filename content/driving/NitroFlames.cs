@@ -13,21 +13,23 @@ static class NitroFlames
     public static void Build(SceneObject place)
     {
         SceneObject[] jets = [Jet(place), Jet(place)];
-        place.Add(new ExtFireform { transform1 = jets[0], transform2 = jets[1], psObjects = [.. jets.Select(flame => flame.Get<Particles>()!)] });
+        place.Add(new ExtFireform { transform1 = jets[0], transform2 = jets[1], psObjects = [.. jets.SelectMany(flame => flame.All<Particles>(hiddenToo: true))] });
     }
 
     static SceneObject Jet(SceneObject place)
     {
         SceneObject flame = place.AddChild("Flame"), fire = flame.AddChild("Fire");
         flame.LocalRotation = Euler.ToRotation(new(0, 180, 0));
-        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 40, Life = 0.3f, Speed = 9,
+        flame.Add(new Particles { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFB45E), Emitting = false, Rate = 90, Life = 0.4f, Speed = 10,
             Spread = 12, SizeFrom = 0.04f, SizeTo = 0.01f, Inherit = 1 });
+        flame.AddChild("Gas").Add(new Particles { Look = ParticleLook.Flame, Colour = Colours.Hex(0x4FA8FF), Emitting = false, Rate = 110, Life = 0.16f,
+            Speed = 15, Spread = 5, SizeFrom = 0.34f, SizeTo = 0.05f, Inherit = 1 });
         Finishes finishes = new();
-        finishes.Set(Outer, default, cover: 0.42f, glow: new(0.10f, 0.55f, 2.6f));
+        finishes.Set(Outer, default, cover: 0.22f, glow: new(0.10f, 0.55f, 2.6f));
         finishes.Set(Core, default, cover: 0.85f, glow: new(1.9f, 2.6f, 3.6f));
         fire.Add(new Visible { Shape = jet, Finishes = finishes, Glass = true, Mirrors = false });
-        fire.Add(new Glow { Colour = Colours.Hex(0x58B4FF), Size = 0.85f, Power = 0.8f });
-        fire.Add(new Light { Colour = Colours.Hex(0x58B4FF), Power = 1.6f, Reach = 7 });
+        fire.Add(new Glow { Colour = Colours.Hex(0x58B4FF), Size = 1.5f, Power = 1.1f });
+        fire.Add(new Light { Colour = Colours.Hex(0x58B4FF), Power = 3.2f, Reach = 11 });
         fire.Add(new Flicker());
         return flame;
     }
@@ -39,7 +41,7 @@ static class NitroFlames
             [.. Enumerable.Range(0, 17).Select(i => i / 16f)
                 .Select(along => (radius * MathF.Sqrt(1 - along) * (1 + swell * MathF.Sin(along * 19)), along * length))]);
         return Shape.Of(
-            Cone(0.85f, 0.048f, 0.45f).Points.Select(point => (Core, point)).Concat(Cone(1.7f, 0.1f, 0.12f).Points.Select(point => (Outer, point))),
+            Cone(1.25f, 0.07f, 0.45f).Points.Select(point => (Core, point)).Concat(Cone(2.7f, 0.16f, 0.14f).Points.Select(point => (Outer, point))),
             corner => new Vertex { Position = new(corner.point.Position.Y, corner.point.Position.Z, corner.point.Position.X),
                 Normal = new(corner.point.Normal.Y, corner.point.Normal.Z, corner.point.Normal.X), Texture = new(corner.Item1, 0) });
     }

@@ -79,6 +79,8 @@ sealed partial class CarBuilder
         {
             float z = front - 0.1f - wide * (i + 0.5f);
             model.AddBothSides(CarSlot.Chrome, Solids.Box(new(half, (low + high) / 2, z + wide / 2), new(0.03f, high - low - 0.1f, 0.06f), 0.008f));
+            // The slats lie on a sheet of their own kind: gaps of another colour would flicker from afar.
+            model.AddBothSides(CarSlot.Chrome, Solids.Box(new(half, (low + high) / 2, z), new(0.012f, high - low - 0.24f, wide - 0.11f), 0.002f));
             for (float y = low + 0.16f; near && y < high - 0.16f; y += 0.11f)
                 model.AddBothSides(CarSlot.Chrome, Solids.Box(new(half + 0.004f, y, z), new(0.016f, 0.088f, wide - 0.12f), 0.007f));
         }

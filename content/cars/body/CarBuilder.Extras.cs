@@ -26,9 +26,25 @@ sealed partial class CarBuilder
         model.AddBothSides(CarSlot.DarkGlass, doors, CarPiece.Roof);
     }
 
+    /// <summary>Dark doors between white wings, and a bar that pushes others off the road.</summary>
+    void AddPatrolParts()
+    {
+        float back = leaves.PillarZ, front = back + 1.3f, y = (body.Bottom(car.Nose) + body.Shoulder(car.Nose)) / 2;
+        model.AddBothSides(CarSlot.SecondPaint, wall.Cut(p => MathF.Max(MathF.Max(back - p.Position.Z, p.Position.Z - front), 0.10f - p.Chart.Y)));
+        if (!near) return;
+        model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.27f, y, car.Nose + 0.035f), new(0.045f, 0.36f, 0.07f), 0.012f));
+        foreach (float up in (ReadOnlySpan<float>)[-0.10f, 0.12f])
+            model.Add(CarSlot.Trim, Solids.Box(new(0, y + up, car.Nose + 0.05f), new(0.86f, 0.045f, 0.045f), 0.012f));
+    }
+
     /// <summary>A coloured band along the sides.</summary>
     void AddServiceParts()
     {
+        if (car.Rear == Rear.Boot || car.Height < 1.6f)
+        {
+            AddPatrolParts();
+            return;
+        }
         float low = car.Height > 2 ? 0.62f : 0.46f;
         Patch Band(Patch part) => part.CutLine(p => p.Chart.Y - low, 0.20f,
             p => MathF.Max(p.Position.Z - car.Nose + 0.5f, car.Tail + 0.35f - p.Position.Z));

@@ -10,7 +10,7 @@ static class SecondColour
     public static Vector3 Of(CarRow car) => car switch
     {
         { Id: "ambulance_transit" } => red,
-        { Id: "police_mustang" } => FactoryPaint.Blue.Colour(),
+        { Id: "police_mustang" } => gloss,
         { BodyStyle: BodyStyle.FireEngine } => red,
         { BodyStyle: BodyStyle.RetroVan } => white,
         { TrimLevel: TrimLevel.Stripes, FactoryPaint: FactoryPaint.Blue } => FactoryPaint.Orange.Colour(),

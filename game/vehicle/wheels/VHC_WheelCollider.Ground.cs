@@ -110,6 +110,10 @@ public sealed partial class VHC_WheelCollider
         SmokeColour = SmokeColour;
     }
 
+    const float LongestGap = 0.3f;
+
+    float sinceSkid;
+
     void SkidMarks()
     {
         var hit = wheelCollider.Hit;
@@ -120,9 +124,12 @@ public sealed partial class VHC_WheelCollider
         bool skids = MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue && _carController.Rigid.Velocity.Length() > 1;
         if (!wheelCollider.Grounded || !skids || hit.Collider.Object.Tag is "Mountain" or "Sand")
         {
-            _lastSkidmark = -1;
+            // A wheel that grips for a moment leaves no gap.
+            sinceSkid += Clock.Step;
+            if (!wheelCollider.Grounded || sinceSkid > LongestGap) _lastSkidmark = -1;
             return;
         }
+        sinceSkid = 0;
         var place = hit.Point + 2 * _carController.Rigid.Velocity * Clock.Step;
         _lastSkidmark = marks.AddSkidMark(place, hit.Normal, _totalSlip / 2, GroundKind.Of(hit.Collider.Surface), _lastSkidmark);
     }
