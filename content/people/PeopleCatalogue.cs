@@ -18,6 +18,7 @@ static class PeopleCatalogue
         foreach (var character in CharacterCast.All)
         {
             Assets.Add("CharacterIdle/Idle" + character.Id, new CharacterModel(character).BuildIdle);
+            Assets.Add(character.Id, new CharacterModel(character).BuildWalking);
             Assets.Add("Driver/" + character.Id, new DriverModel(character).Build);
         }
         Add("dog", AnimalShape.Dogs);

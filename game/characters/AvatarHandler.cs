@@ -33,6 +33,7 @@ public sealed class AvatarHandler : Component
         if (!Assets.Has<Template>(characterPath + character)) return;
         driverObject?.Destroy();
         driverObject = Assets.Load<Template>(characterPath + character)!.Create(avatarRoot);
+        driverObject.Get<Dresser>()?.WearOwn();
         if (driverObject.Get<RestingPositionManager>() is not { } rest) return;
         Lay(rest.leftHand, leftHandResting);
         Lay(rest.rightHand, rightHandResting);

@@ -39,6 +39,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("garage", GarageBench.Run),
     ("paint", LookBench.Paint),
     ("parts", LookBench.Parts),
+    ("people", PeopleRaces.Run),
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),

@@ -12,9 +12,12 @@ sealed class CharacterModel(Character character, bool isDriver = false)
     readonly PersonForm body = new(character.Person.Shape);
     readonly ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>> sewn = [];
 
-    public void Build(SceneObject place)
+    public void Build(SceneObject place) => Build(place, false);
+
+    /// <param name="close">Finer, for whoever is looked at closely.</param>
+    void Build(SceneObject place, bool close)
     {
-        new PersonModel(character.Person, outfit => FormOf(outfit)) { Varies = false, Walks = false, Close = !isDriver }.Build(place);
+        new PersonModel(character.Person, outfit => FormOf(outfit)) { Varies = false, Walks = false, Close = close }.Build(place);
         var who = place.Get<PersonBody>()!;
         void Wear(IReadOnlyCollection<string> pieces)
         {
@@ -29,10 +32,17 @@ sealed class CharacterModel(Character character, bool isDriver = false)
             place.Add(new QVCharacterCustomization { characterName = character.Id, isDriver = isDriver, Wears = Wear });
     }
 
+    /// <summary>For the street.</summary>
+    public void BuildWalking(SceneObject place)
+    {
+        Build(place);
+        place.Add(new OnFoot());
+    }
+
     /// <summary>For the menu: performs dances, and can be clicked.</summary>
     public void BuildIdle(SceneObject place)
     {
-        Build(place);
+        Build(place, true);
         place.Tag = "Character";
         place.Add(new CapsuleCollider { Center = new(0, character.Person.Shape.Height / 2, 0), Height = character.Person.Shape.Height,
             Radius = 0.26f });

@@ -101,7 +101,7 @@ public static partial class Shaders
             if (print == 3) return c * (0.84 + 0.32 * weave);
             if (print == 4) {
                 float a = texture(texture3, at * 0.9 + 0.3).g, b = texture(texture3, at * 1.3 + 0.7).g;
-                return mix(mix(c, other, smoothstep(0.50, 0.52, a)), c * 0.28, smoothstep(0.56, 0.58, b));
+                return mix(mix(c, c * vec3(2.1, 1.35, 1.05), smoothstep(0.50, 0.52, a)), c * 0.28, smoothstep(0.56, 0.58, b));
             }
             if (print == 5) return c * (0.78 + 0.30 * abs(sin(rest.y * 420.0 + 1.5 * sin(at.x * 420.0))));
             if (print == 6) {

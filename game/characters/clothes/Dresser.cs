@@ -26,6 +26,9 @@ public abstract class Dresser : Component
         Wears([.. worn.Values]);
     }
 
+    /// <summary>What the player has chosen for this character.</summary>
+    public void WearOwn() => Load(null);
+
     /// <param name="records">Those of another player; without them the player's own.</param>
     protected void Load(Dictionary<string, CharacterCustomizationInfo>? records)
     {

@@ -91,6 +91,7 @@ public sealed partial class PlayerManager
         SafeDateTime.UpdateTime();
         Log.Info($"Save numbers: server {reply.LastSaveNo}, here {Save.LocalKayitVersiyon}");
         if (cloudWins) KeepCloud(copy is not null, reply);
+        if (copy is not null) ShowRestored();
         else KeepLocal(reply);
 
         UserDataReceived.Raise();
@@ -160,6 +161,13 @@ public sealed partial class PlayerManager
         if (Math.Max(Save.LocalKayitVersiyon, reply.LastSaveNo) > WorthABackup) BackUp();
         copy.Apply(reply.LastSaveNo);
         Log.Warning("--- Server Data Choosed --- ");
+    }
+
+    /// <summary>The menu may already show what the old save had.</summary>
+    static void ShowRestored()
+    {
+        GarageManager.Instance?.FirstCarSpawn(true, "");
+        CharacterSystem.Instance?.LoadCharacterInfo();
     }
 
     static void KeepCloud(bool found, GetDataResponse reply)
