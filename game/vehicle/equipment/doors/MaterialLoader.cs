@@ -60,6 +60,9 @@ public sealed partial class MaterialLoader : Component
     {
         // Its road lies lower beside that car.
         if (aracIsmi == "ambulance_transit" && Scenes.Active.Name == Constants.MountainTrackSummer06) ambulanceOfset = new(0, -0.27f, 0);
+        // Whoever may buy an open car sees that it is one.
+        if (Scenes.Active.Name == Constants.Menu && GarageManager.Instance is { carBuyed: false } hall && hall.currentCar == Object && cabrioIntObject is not null)
+            ambulanceDoorObject?.Get<Animator>()?.SetBool(IsOpen, true);
         if (view is { IsMine: true } && RoomSession.Current is { Master: { } master, Me: { } me } && master != me) SendJoinGame();
     }
 
