@@ -10,6 +10,8 @@ sealed class Hall : Component
     readonly Look look;
     readonly List<(Finishes Finishes, Vector3 Glow)> shining = [];
 
+    readonly List<Painting> painted = [];
+
     /// <param name="floor">Where the middle of the car stands.</param>
     /// <param name="look">Its interior is what paint mirrors.</param>
     public Hall(SceneObject place, Vector3 floor, Look look, float mirror)
@@ -27,6 +29,8 @@ sealed class Hall : Component
 
     protected override void OnEnabled() => WorldPicture.Look = look;
 
+    protected override void OnFrame() => painted.RemoveAll(static part => part.IsDone());
+
     /// <summary>Leaves a part of all light, also of what shines by itself.</summary>
     public void Dim(float part)
     {
@@ -43,10 +47,12 @@ sealed class Hall : Component
         return light;
     }
 
-    public Visible Put(Patch patch, Finish finish, Pixels? picture = null, Vector3 turn = default)
+    /// <param name="picture">Painted beside the game; until then the part is plain.</param>
+    public Visible Put(Patch patch, Finish finish, Func<Pixels>? picture = null, Vector3 turn = default)
     {
-        Finishes finishes = new() { Pictures = picture };
-        finishes.Set(0, picture is null ? finish : finish with { Picture = 1 });
+        Finishes finishes = new();
+        finishes.Set(0, finish);
+        if (picture is not null) painted.Add(new(picture, finishes, finish));
         if (finish.Glow != default) shining.Add((finishes, finish.Glow));
         var part = Object.AddChild("Part");
         part.LocalRotation = Euler.ToRotation(turn);
@@ -84,6 +90,21 @@ sealed class Hall : Component
         var eye = new T { target = Stand };
         Object.AddChild(name).Add(eye);
         return eye;
+    }
+}
+
+/// <summary>A picture that comes when its hall is seen.</summary>
+sealed class Painting(Func<Pixels> paint, Finishes finishes, Finish finish)
+{
+    Task<Pixels>? work;
+
+    public bool IsDone()
+    {
+        work ??= Workshop.Run(paint);
+        if (!work.IsCompletedSuccessfully) return false;
+        finishes.Pictures = work.Result;
+        finishes.Set(0, finish with { Picture = 1 });
+        return true;
     }
 }
 

@@ -10,6 +10,8 @@ static class HallThings
     static readonly Finish rubber = new(new(0.012f, 0.012f, 0.014f)), steel = new(new(0.30f, 0.31f, 0.33f), Metal: 0.6f, Blur: 0.4f),
         dark = new(new(0.02f, 0.022f, 0.027f), Metal: 0.1f), wood = new(new(0.20f, 0.10f, 0.045f)), red = new(new(0.42f, 0.012f, 0.025f), Coat: 0.4f);
 
+    static readonly Lazy<Pixels> tools = new(() => PaintTools(3.4f, 1.5f)), slats = new(() => PaintSlats(5.4f, 3.2f));
+
     public static Finish Glowing(float r, float g, float b) => new(default, Glow: new(r, g, b));
 
     /// <summary>Lying on each other.</summary>
@@ -70,58 +72,60 @@ static class HallThings
     public static void AddToolWall(this Hall hall, float heading, float away, float across)
     {
         const float wide = 3.4f, high = 1.5f;
-        var picture = Plaster.Paint(wide, high, 150, canvas =>
-        {
-            canvas.Fill(0x2B3138);
-            for (float x = 0.06f; x < wide; x += 0.08f)
-                for (float y = 0.06f; y < high; y += 0.08f) canvas.Dot(x, y, 0.008f, 0x000000, 0.6f);
-            for (int i = 0; i < 9; i++)
-            {
-                float x = 0.2f + i * 0.15f, length = 0.22f + i * 0.035f;
-                canvas.Line(x, 0.2f, x, 0.2f + length, 0xC9CED6, 0.026f);
-                foreach (float end in (float[])[0.2f, 0.2f + length]) canvas.Dot(x, end, 0.034f, 0xC9CED6);
-                foreach (float end in (float[])[0.19f, 0.21f + length]) canvas.Dot(x, end, 0.015f, 0x2B3138);
-            }
-            for (int i = 0; i < 7; i++)
-            {
-                float x = 1.75f + i * 0.13f;
-                canvas.Line(x, 0.2f, x, 0.36f, i % 2 == 0 ? 0xC8202F : 0xE0A020, 0.05f);
-                canvas.Line(x, 0.36f, x, 0.62f, 0xB9BEC6, 0.014f);
-            }
-            for (int i = 0; i < 3; i++)
-            {
-                float x = 2.75f + i * 0.22f;
-                canvas.Line(x, 0.25f, x, 0.68f, 0x8A5A30, 0.035f);
-                canvas.Line(x - 0.07f, 0.24f, x + 0.07f, 0.24f, 0xAEB4BC, 0.06f);
-            }
-            for (int i = 0; i < 6; i++) canvas.Fill(i % 3 == 0 ? 0x1F4E8C : i % 3 == 1 ? 0xB02030 : 0xC8A030, 0.25f + i * 0.5f, 1.1f, 0.36f, 0.22f);
-        });
-        hall.Put(Surfaces.Sheet(wide, 1.15f, 1.15f + high, away - 0.03f, across), new(Vector3.One * 0.9f), picture, new(0, heading, 0));
+        hall.Put(Surfaces.Sheet(wide, 1.15f, 1.15f + high, away - 0.03f, across), new(Vector3.One * 0.9f), () => tools.Value, new(0, heading, 0));
     }
+
+    static Pixels PaintTools(float wide, float high) => Plaster.Paint(wide, high, 150, canvas =>
+    {
+        canvas.Fill(0x2B3138);
+        for (float x = 0.06f; x < wide; x += 0.08f)
+            for (float y = 0.06f; y < high; y += 0.08f) canvas.Dot(x, y, 0.008f, 0x000000, 0.6f);
+        for (int i = 0; i < 9; i++)
+        {
+            float x = 0.2f + i * 0.15f, length = 0.22f + i * 0.035f;
+            canvas.Line(x, 0.2f, x, 0.2f + length, 0xC9CED6, 0.026f);
+            foreach (float end in (float[])[0.2f, 0.2f + length]) canvas.Dot(x, end, 0.034f, 0xC9CED6);
+            foreach (float end in (float[])[0.19f, 0.21f + length]) canvas.Dot(x, end, 0.015f, 0x2B3138);
+        }
+        for (int i = 0; i < 7; i++)
+        {
+            float x = 1.75f + i * 0.13f;
+            canvas.Line(x, 0.2f, x, 0.36f, i % 2 == 0 ? 0xC8202F : 0xE0A020, 0.05f);
+            canvas.Line(x, 0.36f, x, 0.62f, 0xB9BEC6, 0.014f);
+        }
+        for (int i = 0; i < 3; i++)
+        {
+            float x = 2.75f + i * 0.22f;
+            canvas.Line(x, 0.25f, x, 0.68f, 0x8A5A30, 0.035f);
+            canvas.Line(x - 0.07f, 0.24f, x + 0.07f, 0.24f, 0xAEB4BC, 0.06f);
+        }
+        for (int i = 0; i < 6; i++) canvas.Fill(i % 3 == 0 ? 0x1F4E8C : i % 3 == 1 ? 0xB02030 : 0xC8A030, 0.25f + i * 0.5f, 1.1f, 0.36f, 0.22f);
+    });
 
     /// <summary>Slats that roll up, with a row of windows to the evening outside.</summary>
     public static void AddRollDoor(this Hall hall, float heading, float away, float across, int evening = 0x28406E)
     {
         const float wide = 5.4f, high = 3.2f;
-        var picture = Plaster.Paint(wide, high, 90, canvas =>
-        {
-            canvas.Fill(0x3B3E45);
-            for (float y = 0; y < high; y += 0.2f)
-            {
-                canvas.Line(0, y, wide, y, 0x000000, 0.02f, 0.6f);
-                canvas.Line(0, y + 0.03f, wide, y + 0.03f, 0xFFFFFF, 0.012f, 0.22f);
-            }
-            canvas.Mottle(0.9f, 0.1f);
-        });
         hall.PutThing(heading, away, across,
             (Solids.Box(new(-wide / 2 - 0.07f, high / 2, 0), new(0.14f, high, 0.14f), 0.02f).Add(Solids.Box(new(wide / 2 + 0.07f, high / 2, 0),
                 new(0.14f, high, 0.14f), 0.02f)).Add(Solids.Box(new(0, high + 0.16f, 0), new(wide + 0.4f, 0.34f, 0.3f), 0.05f)), dark));
-        hall.Put(Surfaces.Sheet(wide, 0, high, away - 0.02f, across), new(Vector3.One * 0.8f), picture, new(0, heading, 0));
+        hall.Put(Surfaces.Sheet(wide, 0, high, away - 0.02f, across), new(Vector3.One * 0.8f), () => slats.Value, new(0, heading, 0));
         var glow = Ink.Rgb(evening);
         Patch panes = new();
         for (int i = 0; i < 5; i++) panes.Add(Solids.Box(new((i - 2) * 1.0f, 2.2f, -0.03f), new(0.74f, 0.34f, 0.02f), 0.005f));
         hall.PutThing(heading, away, across, (panes, Glowing(glow.Red / 255f, glow.Green / 255f, glow.Blue / 255f)));
     }
+
+    static Pixels PaintSlats(float wide, float high) => Plaster.Paint(wide, high, 90, canvas =>
+    {
+        canvas.Fill(0x3B3E45);
+        for (float y = 0; y < high; y += 0.2f)
+        {
+            canvas.Line(0, y, wide, y, 0x000000, 0.02f, 0.6f);
+            canvas.Line(0, y + 0.03f, wide, y + 0.03f, 0xFFFFFF, 0.012f, 0.22f);
+        }
+        canvas.Mottle(0.9f, 0.1f);
+    });
 
     /// <summary>Lines of light on the wall.</summary>
     /// <param name="lines">Each from corner to corner, in metres.</param>

@@ -17,12 +17,12 @@ static class HomeGarage
         new(28, 13, 0.75f, 0.075f, new(1, 0.97f, 0.93f), 0.25f, 0.35f), new(208, 13, 0.75f, 0.075f, new(1, 0.97f, 0.93f), 0.25f, 0.35f),
         new(118, 19, 0.5f, 0.10f, new(0.72f, 0.84f, 1), 0.10f, 0.4f), new(298, 19, 0.5f, 0.10f, new(0.72f, 0.84f, 1), 0.10f, 0.4f));
 
-    static readonly Look light = new("garage", Vector3.Normalize(new(0.16f, 0.97f, 0.12f)), new(1.5f, 1.45f, 1.4f), new(0.12f, 0.13f, 0.18f),
+    public static readonly Look Light = new("garage", Vector3.Normalize(new(0.16f, 0.97f, 0.12f)), new(1.5f, 1.45f, 1.4f), new(0.12f, 0.13f, 0.18f),
         new(0.07f, 0.07f, 0.09f), default, default, default, default, default, 0, 0, 0, 0, 0.9f, 0) { Interior = mirrored };
 
     public static Hall Build(SceneObject place, Vector3 floor)
     {
-        Hall hall = new(place, floor, light, 0.2f);
+        Hall hall = new(place, floor, Light, 0.2f);
         hall.AddGround(Half);
         hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), new(new(0.035f, 0.036f, 0.043f), Metal: 0.15f, Blur: 0.4f));
         hall.Put(Surfaces.Level(2 * Half, 2 * Half, High, seenFromBelow: true), dark);

@@ -16,8 +16,9 @@ static class MenuHalls
     {
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
         var garage = HomeGarage.Build(scene.Add("Home Garage"), home);
-        var workshop = WorkHall.Build(scene.Add("Workshop"), work);
-        workshop.Object.Active = false;
+        var workplace = scene.Add("Workshop");
+        workplace.Active = false;
+        var workshop = WorkHall.Build(workplace, work);
         var place = scene.Add("Garage Manager");
         place.Add(new GarageManager
         {
@@ -42,6 +43,13 @@ static class MenuHalls
         place.Add(new CharacterSystem { idleParent = beside });
         place.Add(new ShownDoors());
     }
+
+    /// <summary>What paint mirrors there is made while the game starts.</summary>
+    public static void Prepare() => _ = Workshop.Run(() =>
+    {
+        foreach (var look in (Look[])[HomeGarage.Light, Showroom.Light]) SkyPicture.Of(look).Prepare();
+        return 0;
+    });
 
     /// <summary>The hall of all cars is there only while the player looks at it.</summary>
     public static void BuildShowroom(Scene scene) => GarageManager.Instance?.allCarsTarget = Showroom.Build(scene.Add("Showroom"), sale).Stand;

@@ -17,21 +17,22 @@ static class Showroom
         new(20, 14, 0.9f, 0.12f, new(0.94f, 0.97f, 1), 0.20f, 0.25f), new(200, 14, 0.9f, 0.12f, new(0.94f, 0.97f, 1), 0.20f, 0.25f),
         new(110, 22, 0.7f, 0.15f, new(0.94f, 0.97f, 1), 0.15f, 0.25f), new(290, 22, 0.7f, 0.15f, new(0.94f, 0.97f, 1), 0.15f, 0.25f));
 
-    static readonly Look light = new("showroom", Vector3.Normalize(new(0.22f, 0.95f, 0.2f)), new(2.1f, 2.1f, 2.1f), new(0.70f, 0.74f, 0.84f),
+    static readonly Lazy<Pixels> city = new(City);
+
+    public static readonly Look Light = new("showroom", Vector3.Normalize(new(0.22f, 0.95f, 0.2f)), new(2.1f, 2.1f, 2.1f), new(0.70f, 0.74f, 0.84f),
         new(0.50f, 0.52f, 0.57f), default, default, default, default, default, 0, 0, 0, 0, 0.62f, 0) { Interior = mirrored };
 
     public static Hall Build(SceneObject place, Vector3 floor)
     {
-        Hall hall = new(place, floor, light, 0.25f);
+        Hall hall = new(place, floor, Light, 0.25f);
         hall.AddGround(Half);
         var ground = hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), pale);
         hall.Put(Surfaces.Level(2 * Half, 2 * Half, High, seenFromBelow: true), white);
         hall.Put(Surfaces.Walls(Half, High), white);
-        var view = City();
         for (int side = 0; side < 4; side++)
         {
             Vector3 turn = new(0, side * 90, 0);
-            hall.Put(Surfaces.Sheet(22, 0.5f, 5.4f, Half - 0.05f), new(Vector3.Zero, Glow: new(0.85f, 0.92f, 1.05f)), view, turn);
+            hall.Put(Surfaces.Sheet(22, 0.5f, 5.4f, Half - 0.05f), new(Vector3.Zero, Glow: new(0.85f, 0.92f, 1.05f)), () => city.Value, turn);
             Patch bars = new();
             for (int i = 0; i <= 8; i++) bars.Add(Solids.Box(new((i - 4) * 2.75f, 2.95f, Half - 0.12f), new(0.09f, 4.9f, 0.14f), 0.01f));
             foreach (float y in (float[])[0.5f, 5.4f]) bars.Add(Solids.Box(new(0, y, Half - 0.12f), new(22.1f, 0.1f, 0.16f), 0.01f));

@@ -7,6 +7,7 @@ static class IntroScene
 {
     public static void Build(Scene scene)
     {
+        MenuHalls.Prepare();
         scene.Add("Quality").Add(new IlkKalite());
         AccountServices.AddTo(scene);
         var (clip, cover) = (IntroClip.Film(), new Cover());

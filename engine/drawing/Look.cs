@@ -13,6 +13,9 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>How far shade turns towards blue-green and light towards orange.</summary>
     public float Parting { get; init; } = 0.35f;
 
+    /// <summary>What the picture of the sky depends on: in a room neither the sun nor the air counts.</summary>
+    internal Look Painted => Interior is null ? this : Day with { Interior = Interior };
+
     public static readonly Look Day = new("day", Towards(215, 47), new(3.5f, 3.1f, 2.5f), new(0.78f, 0.88f, 1.06f), new(0.54f, 0.49f, 0.42f),
         new(0.20f, 0.44f, 0.78f), new(0.74f, 0.85f, 0.92f), new(1, 0.95f, 0.8f), new(1, 1, 1), new(0.72f, 0.79f, 0.88f),
         0.5f, 0, 0, 0, 0.49f, 0.00036f);
@@ -31,6 +34,7 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     {
         Zenith = sky?.Zenith ?? default, Horizon = sky?.Horizon ?? default, SunGlow = sky?.SunGlow ?? default,
         CloudLit = sky?.CloudLit ?? default, CloudShade = sky?.CloudShade ?? default, Clouds = sky?.Clouds ?? 0, Stars = sky?.Stars ?? 0,
+        Interior = sky?.Interior,
     };
 
     static Vector3 Towards(float heading, float height)

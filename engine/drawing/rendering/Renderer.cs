@@ -84,6 +84,7 @@ sealed partial class Renderer
 
     uint SkyOf(Look seen)
     {
+        seen = seen.Painted;
         foreach (ref readonly var known in CollectionsMarshal.AsSpan(skies))
             if (known.Look == seen) return known.Picture;
         if (skies.Count == SkiesKept)

@@ -11,7 +11,7 @@ public static class SkyPicture
     static readonly ConcurrentDictionary<Look, Supply<Pixels>> skies = [];
 
     /// <summary>One for all who ask. Prepare it beside the game before the look is first seen.</summary>
-    public static Supply<Pixels> Of(Look look) => skies.GetOrAdd(look, look => new(() => new Pixels(Paint(look), Width, Height).Shrunk()));
+    public static Supply<Pixels> Of(Look look) => skies.GetOrAdd(look.Painted, look => new(() => new Pixels(Paint(look), Width, Height).Shrunk()));
 
     static byte[] Paint(Look look)
     {
