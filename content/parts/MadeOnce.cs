@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Quarv.Content;
 
-/// <summary>Makes things beside the game, each once for all who ask, and keeps them as long as someone holds them.</summary>
+/// <summary>
+/// Makes things beside the game, each once for all who ask, and keeps them as long as someone holds them. They are small: nobody waits for the cars
+/// that are made meanwhile.
+/// </summary>
 sealed class MadeOnce<TKey, T>(Func<TKey, T> make) where TKey : notnull where T : class
 {
     sealed class Entry
@@ -21,7 +24,7 @@ sealed class MadeOnce<TKey, T>(Func<TKey, T> make) where TKey : notnull where T 
             lock (entry)
             {
                 if (entry.Made?.TryGetTarget(out var made) == true) return Task.FromResult(made);
-                return entry.Making ??= Workshop.Run(() => Make(key, entry));
+                return entry.Making ??= Task.Run(() => Make(key, entry));
             }
         }
     }

@@ -20,5 +20,5 @@ sealed class PartMaker(CarForm form) : IPartMaker
         return new(picture, low, low + new Vector3(width, (float)form.Row.Height, length));
     }
 
-    public Task<Pixels> Plate(PlateLook look) => look is { Style: 0, Image: PlateLook.Plain, Text: "" } ? Task.FromResult(CarPictures.Plates) : Workshop.Run(() => PlatePicture.Paint(look, form.Row));
+    public Task<Pixels> Plate(PlateLook look) => look is { Style: 0, Image: PlateLook.Plain, Text: "" } ? Task.FromResult(CarPictures.Plates) : Task.Run(() => PlatePicture.Paint(look, form.Row));
 }

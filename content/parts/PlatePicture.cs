@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>Paints number plates: five kinds, each with the player's own text.</summary>
 static class PlatePicture
 {
-    const int Width = 384, High = 144, Rows = 8;
+    public const int Width = 384, High = 144;
+    const int Rows = 8;
 
     /// <summary>Ground, ink, and what the band on the left looks like.</summary>
     readonly record struct Style(int Ground, int Ink, int Band, bool Wide = true);

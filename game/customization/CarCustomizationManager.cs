@@ -6,7 +6,8 @@ public sealed class CarCustomizationManager : Singleton<CarCustomizationManager>
     /// <summary>As they were last read.</summary>
     public Dictionary<string, CarProperty> carProperties = [];
 
-    public CarPerformanceUI carPerformanceUI { get; } = new();
+    /// <summary>Of the page that is open.</summary>
+    public CarPerformanceUI? carPerformanceUI;
 
     public void Load() => carProperties = Database.Instance.CarCustomizationInfos;
 
