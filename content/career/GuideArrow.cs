@@ -22,7 +22,8 @@ sealed class GuideArrow : Component
     {
         var goal = StartPointScript.Instance is { IsOver: false } level ? level.Goal : null;
         var car = ThisPlayer.Position;
-        arrow.Enabled = goal is not null && DGraph.Instance is not { Line.Count: > 1 } && car is { } at && Vector3.Distance(goal.Position, at) > Hidden;
+        bool isLed = DGraph.Instance is { Line.Count: > 1 };
+        arrow.Enabled = goal is not null && !isLed && car is { } at && Vector3.Distance(goal.Position, at) > Hidden;
         if (!arrow.Enabled || VHC_SceneManager.Instance?.activePlayerCamera?.cam.Object.DrawnPose is not { } eye) return;
         LevelShapes.Paint(finishes, SeriesLook.Of(StartPointScript.Instance!.Level).Colour, 1);
         way = Quaternion.Slerp(way, Euler.Along((goal!.Position - car!.Value) with { Y = 0 }), 1 - MathF.Exp(-Softness * Clock.Delta));

@@ -43,7 +43,8 @@ sealed class Rewards
     Task<TrafficResultResponse> Drive(SocketSession player, TrafficResultRequest request)
     {
         if (counts.Decode(request.passed) is not { } passed || counts.Decode(request.failed) is not { } failed
-            || passed.Count + failed.Count == 0 || passed.Values.Concat(failed.Values).Any(count => count > MostDeeds)) throw new Refusal("no such drive");
+            || passed.Count + failed.Count == 0 || passed.Values.Concat(failed.Values).Any(count => count > MostDeeds))
+            throw new Refusal("no such drive");
         return Level(player, Math.Clamp(request.xp, 0, TrafficRuleData.MostExperience(passed, failed)));
     }
 

@@ -61,7 +61,8 @@ sealed class CareerPage : MenuPage
         bool isOpen = series.IsOpen(number), isWon = number <= series.Won;
         Widget shown = isOpen ? Say($"{number}", TextStyles.Heading, isWon ? Colours.Text : Colours.Night, align: 0.5f)
             : Picture(Icons.Lock, 24, Colours.TextFaint);
-        var pane = isWon ? new Pane(look.Colour.At(0.26f), Edge: look.Colour.At(0.5f)) : isOpen ? new Pane(look.Colour, Glow: look.Colour.At(0.4f)) : Panes.Sunken;
+        var pane = isWon ? new Pane(look.Colour.At(0.26f), Edge: look.Colour.At(0.5f)) : isOpen
+            ? new Pane(look.Colour, Glow: look.Colour.At(0.4f)) : Panes.Sunken;
         var tile = new Button(pane with { Corner = Corner.S }, 0, 0, Middle(shown)) { Interactable = isOpen };
         return tile.Named(series.Id(number)).Does(() => OpenLevel.Load(series.Id(number)));
     }

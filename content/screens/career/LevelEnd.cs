@@ -19,7 +19,8 @@ sealed class LevelEnd : Widget
         if (over == ended) return;
         ended = over;
         // The controls of the car mean nothing now.
-        foreach (var panel in (Widget?[])[Scenes.Find<DrivingPanel>(), Scenes.Find<CornerPanel>(), Scenes.Find<LevelDisplay>(), Scenes.Find<Minimap>()])
+        Widget?[] panels = [Scenes.Find<DrivingPanel>(), Scenes.Find<CornerPanel>(), Scenes.Find<LevelDisplay>(), Scenes.Find<Minimap>()];
+        foreach (var panel in panels)
             panel?.Opacity = over ? 0 : 1;
         Cancel(Show);
         Result?.Object.Destroy();

@@ -60,11 +60,12 @@ sealed class LevelTask : Widget
         (Widget)Picture(Icons.Car, 32).Always(car => car.Opacity = i < level.life ? 1 : 0.22f))]);
 
     /// <summary>Points for keeping to the rules; at none the level is lost.</summary>
-    static Widget Score() => Row(6, Picture(Icons.Lights, 28, Colours.TextSoft), Say("", TextStyles.Strong with { EvenDigits = true }).AsWritten().Always(points =>
-    {
-        int score = TrafficRuleSystemGameManager.Instance?.PlayerScore ?? 0;
-        (points.Text, points.Colour) = ($"{score}", score < FewPoints ? Colours.Danger : Colours.Text);
-    }));
+    static Widget Score() => Row(6, Picture(Icons.Lights, 28, Colours.TextSoft),
+        Say("", TextStyles.Strong with { EvenDigits = true }).AsWritten().Always(points =>
+        {
+            int score = TrafficRuleSystemGameManager.Instance?.PlayerScore ?? 0;
+            (points.Text, points.Colour) = ($"{score}", score < FewPoints ? Colours.Danger : Colours.Text);
+        }));
 
     static float Part(StartPointScript level) => level.PlayerWon ? 1
         : level.CController is { } rings ? (float)rings.CheckpointIndex / rings.Checkpoints.Length

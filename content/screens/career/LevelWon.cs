@@ -31,7 +31,8 @@ sealed class LevelWon : Cover
                     Figure("Reward", Row(Space.S, Picture(Icons.Cash, 46, Colours.Cash), Counting(() => counts ? gain : 0, Colours.Text))),
                     Figure("You have now", Row(Space.S, Counting(() => Database.Instance.Cash - (counts ? 0 : gain), Colours.TextSoft))),
                     Live(() => Earned(level), earned => earned > 0
-                        ? Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText), Say($"{earned}", TextStyles.Title).AsWritten()))
+                        ? Figure("Experience", Row(Space.S, Picture(Icons.Experience, 40, Colours.AccentText),
+                            Say($"{earned}", TextStyles.Title).AsWritten()))
                         : Gap()),
                     Figure("Your time", Say(LevelTask.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Title)),
                     Rest(),

@@ -88,7 +88,8 @@ static class RuleBench
             var here = course.At(along);
             bool atLine = road.Arm is not null && road.Ahead is < waitsAt and > waitsAt - 1;
             if (atLine && City.MustStop(road.Arm!) && stood != road.Arm && (waited += Clock.Step) > stops) (stood, waited) = (road.Arm, 0);
-            bool waits = atLine && (Referee.LightOf(road.Arm!) is not (null or LaneLight.LightType.Green) || City.MustStop(road.Arm!) && stood != road.Arm);
+            bool waits = atLine && (Referee.LightOf(road.Arm!) is not (null or LaneLight.LightType.Green)
+                || City.MustStop(road.Arm!) && stood != road.Arm);
             float pace = waits ? 0 : MathF.Min(Pace, (road.Arm?.Strip.Edge.Limit ?? 50) / 3.6f);
             along += pace * Clock.Step;
             Put(here, pace);

@@ -64,7 +64,8 @@ public sealed class RoadSense(VHC_CarControllerV3 car) : Component
         }
         if (Arm is not { } arm || coming is not { } from) return;
         coming = null;
-        if (from.Strip != arm.Strip && arms.TryGetValue((arm.Strip, -arm.Way), out var exit) && world.JunctionOf(exit.Node) == world.JunctionOf(from.Node))
+        if (from.Strip != arm.Strip && arms.TryGetValue((arm.Strip, -arm.Way), out var exit)
+            && world.JunctionOf(exit.Node) == world.JunctionOf(from.Node))
             Turned.Raise(from, TurnOf(from, exit));
     }
 

@@ -6,7 +6,8 @@ namespace Quarv;
 /// <summary>Keeps the streets round the player in use. Cars come and go where he does not look.</summary>
 public sealed class TrafficSpawner : Component
 {
-    const float Popping = 170, Apart = 16, FromJunction = 9, Covered = 2;
+    const float Popping = 170, Apart = 16, FromJunction = 9, Covered = 2, OwnReach = 240;
+    const int OnOwnStreet = 4;
 
     /// <summary>Some car of the town each.</summary>
     public List<Template> Blueprints { get; } = [];
@@ -86,7 +87,7 @@ public sealed class TrafficSpawner : Component
             var lane = near[dice.Next(near.Count)];
             float along = FromJunction + dice.NextSingle() * (lane.Length - 2 * FromJunction);
             var at = lane.At(along).Position;
-            if (player is { } here && (Vector3.Distance(at, here) is var away && (away < offset || away > maxDistance) || filled && away < Popping
+            if (player is { } here && (Vector3.Distance(at, here) is var away && (away < offset || away > Reach(lane)) || filled && away < Popping
                 && IsSeen(at))) continue;
             if (TrafficCar.All.Exists(car => Vector3.DistanceSquared(car.Object.Position, at) < Apart * Apart)) continue;
             if (!Physics.InSphere(at + Vector3.UnitY, 3).Exists(solid => solid.Body is not null)) return (lane, along);
@@ -102,9 +103,21 @@ public sealed class TrafficSpawner : Component
         near.Clear();
         foreach (var lane in TrafficWays.Instance?.Lanes ?? [])
             if (lane.Length > 2 * FromJunction + 4 && lane.Strip.Edge.Kind < RoadKind.Slip
-                && (ThisPlayer.Car is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < maxDistance + lane.Length / 2))
-                near.Add(lane);
+                && (ThisPlayer.Car is null || Vector3.Distance(lane.At(lane.Length / 2).Position, player) < Reach(lane) + lane.Length / 2))
+                near.AddRange(Enumerable.Repeat(lane, IsOwnStreet(lane) ? OnOwnStreet : 1));
     }
+
+    /// <summary>Most of them are where the player drives: round the corner nobody sees them.</summary>
+    static bool IsOwnStreet(LaneRun lane)
+    {
+        const float aside = 12;
+        if (ThisPlayer.Car is not { } car) return false;
+        var to = lane.At(lane.Length / 2).Position - car.Object.Position;
+        return MathF.Abs(Vector3.Dot(to, car.Object.Right)) < aside;
+    }
+
+    /// <summary>Down his own street the player sees far: there they come from beyond the place where one would see them appear.</summary>
+    float Reach(LaneRun lane) => IsOwnStreet(lane) ? MathF.Max(maxDistance, OwnReach) : maxDistance;
 
     /// <summary>Whether the camera looks there and no house stands between.</summary>
     static bool IsSeen(Vector3 place)
