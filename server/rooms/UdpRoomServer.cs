@@ -17,13 +17,15 @@ public sealed class UdpRoomServer : IDisposable
     static UdpRoomServer() => NetDebug.Logger = new Silence();
 
     readonly RoomService service;
-    readonly NetManager[] managers;
+    readonly EventBasedNetListener events = new();
+    readonly List<NetManager> managers = [];
     readonly Timer ticks;
+    IPAddress address = IPAddress.Loopback;
+    int firstPort;
 
     public UdpRoomServer(RoomService service)
     {
         this.service = service;
-        var events = new EventBasedNetListener();
         events.ConnectionRequestEvent += request => Guard(() => Accept(request));
         events.NetworkReceiveEvent += (peer, reader, _, _) =>
         {
@@ -39,31 +41,43 @@ public sealed class UdpRoomServer : IDisposable
         {
             if (peer.Tag is Member member) Guard(() => service.Lose(member));
         };
-        managers = [.. Enumerable.Range(0, Sockets)
-            .Select(_ => new NetManager(events)
-            {
-                AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
-                PacketPoolSize = PacketsAtOnce, UseNativeSockets = true,
-            })];
         ticks = new(_ => Guard(service.Tick), null, 250, 250);
     }
 
     public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
 
     /// <summary>
-    /// For the next player who asks where to go. Few players share a socket, since messages that leave together cost less.
+    /// For the next player who asks where to go. Few players share a socket, since messages that leave together cost less. A socket costs something
+    /// even if nobody uses it, so the next one opens when the others are full.
     /// </summary>
-    public int Port => (Array.Find(managers, manager => manager.ConnectedPeersCount < PlayersEach)
-        ?? managers.MinBy(manager => manager.ConnectedPeersCount)!).LocalPort;
+    public int Port
+    {
+        get
+        {
+            lock (managers)
+            {
+                if (managers.Find(manager => manager.ConnectedPeersCount < PlayersEach) is { } free) return free.LocalPort;
+                return managers.Count < Sockets && Open() ? managers[^1].LocalPort : managers.MinBy(manager => manager.ConnectedPeersCount)!.LocalPort;
+            }
+        }
+    }
 
-    public IEnumerable<int> Ports => managers.Select(manager => manager.LocalPort);
-
-    /// <summary>Takes this port and those after it, or any free ones for 0. False when one is taken.</summary>
+    /// <summary>Takes this port, later those after it, or any free ones for 0. False when it is taken.</summary>
     public bool Start(IPAddress address, int port)
     {
-        for (int i = 0; i < managers.Length; i++)
-            if (!managers[i].Start(address, IPAddress.IPv6None, port == 0 ? 0 : port + i))
-                return false;
+        (this.address, firstPort) = (address, port);
+        return Open();
+    }
+
+    bool Open()
+    {
+        var manager = new NetManager(events)
+        {
+            AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
+            PacketPoolSize = PacketsAtOnce, UseNativeSockets = true,
+        };
+        if (!manager.Start(address, IPAddress.IPv6None, firstPort == 0 ? 0 : firstPort + managers.Count)) return false;
+        managers.Add(manager);
         return true;
     }
 

@@ -15,11 +15,14 @@ namespace Quarv.Bench;
 static class RoomRaces
 {
     public const string ServiceWord = "room-service";
-    const int Cars = 10, Warming = 4, Seconds = 10, StatesPerSecond = 10, Values = 58;
+    const int Cars = 10, Runs = 3, Warming = 4, Seconds = 6, StatesPerSecond = 10, Values = 58;
 
     static int rooms;
 
-    sealed record Result(double Work, long Arrived);
+    sealed record Result(double Work, long Arrived)
+    {
+        public double Each => Work / Arrived;
+    }
 
     public static void Run()
     {
@@ -31,17 +34,23 @@ static class RoomRaces
     {
         rooms = count;
         Console.WriteLine($"\n{rooms} rooms of {Cars} cars, {StatesPerSecond} states a second");
-        Result bare = Measure("bare", Bare), own = Measure("own", Own);
-        long expected = (long)rooms * Cars * (Cars - 1) * Seconds * StatesPerSecond;
-        Console.WriteLine($"  {own.Work / own.Arrived / (bare.Work / bare.Arrived),6:0.00} x the processor time of a bare relay for each state; arrived {100.0 * own.Arrived / expected:0.0} % and {100.0 * bare.Arrived / expected:0.0} %");
+        List<Result> bare = [], own = [];
+        // Other work of the machine can only make a run dearer.
+        for (int i = 0; i < Runs; i++)
+        {
+            bare.Add(Measure("bare", Bare));
+            own.Add(Measure("own", Own));
+        }
+        Result best = bare.MinBy(run => run.Each)!, mine = own.MinBy(run => run.Each)!;
+        double expected = (double)rooms * Cars * (Cars - 1) * Seconds * StatesPerSecond;
+        Console.WriteLine($"  {mine.Each / best.Each,6:0.00} x the processor time of a bare relay for each state; arrived {mine.Arrived / expected:0.0 %} and {best.Arrived / expected:0.0 %}");
     }
 
-    static Result Measure(string kind, Func<int[], (Func<int, long> Drive, Action Stop)> enter)
+    static Result Measure(string kind, Func<Func<int>, (Func<int, long> Drive, Action Stop)> enter)
     {
         using var service = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(RoomRaces).Assembly.Location, ServiceWord, kind]) {
             RedirectStandardOutput = true, RedirectStandardInput = true })!;
-        int[] ports = [.. service.StandardOutput.ReadLine()!.Split(' ').Select(int.Parse)];
-        var (drive, stop) = enter(ports);
+        var (drive, stop) = enter(() => (int)Ask()[0]);
         // Until the service's code is compiled for good.
         long early = drive(Warming);
         double before = Work();
@@ -52,10 +61,12 @@ static class RoomRaces
         service.WaitForExit();
         return new(work, arrived);
 
-        double Work()
+        double Work() => Ask()[1];
+
+        double[] Ask()
         {
             service.StandardInput.WriteLine();
-            return double.Parse(service.StandardOutput.ReadLine()!);
+            return [.. service.StandardOutput.ReadLine()!.Split(' ').Select(double.Parse)];
         }
     }
 
@@ -77,7 +88,7 @@ static class RoomRaces
         });
     }
 
-    static (Func<int, long>, Action) Own(int[] ports)
+    static (Func<int, long>, Action) Own(Func<int> port)
     {
         long arrived = 0;
         var clients = new List<RoomClient>();
@@ -85,7 +96,7 @@ static class RoomRaces
         for (int i = 0; i < rooms * Cars; i++)
         {
             string room = $"room {i / Cars}";
-            var client = new RoomClient(new QuietLink(ports[Math.Min(i / 500, ports.Length - 1)]));
+            var client = new RoomClient(new QuietLink(port()));
             client.Spawned += (view, _, _, _) => view.StateArrived += (ref WireReader _, double _) => Interlocked.Increment(ref arrived);
             client.Reached += () => client.JoinOrCreate(room, new(Cars));
             client.Connect("1", "local", $"player {i}");
@@ -114,16 +125,17 @@ static class RoomRaces
         }
     }
 
-    static (Func<int, long>, Action) Bare(int[] ports)
+    static (Func<int, long>, Action) Bare(Func<int> port)
     {
         long arrived = 0;
         var clients = new List<QuietManager>();
+        int only = port();
         for (int i = 0; i < rooms * Cars; i++)
         {
             var events = new EventBasedNetListener();
             events.NetworkReceiveEvent += (_, _, _, _) => Interlocked.Increment(ref arrived);
             var client = new QuietManager(events);
-            client.Net.Connect("127.0.0.1", ports[0], "");
+            client.Net.Connect("127.0.0.1", only, "");
             for (; client.Net.FirstPeer is not { ConnectionState: ConnectionState.Connected }; Thread.Sleep(1)) client.Work();
             clients.Add(client);
         }
@@ -136,14 +148,14 @@ static class RoomRaces
         }, () => clients.ForEach(client => client.Net.Stop()));
     }
 
-    /// <summary>The other process: it says its port, and its processor time whenever it is asked.</summary>
+    /// <summary>The other process: whenever it is asked it says where the next player goes, and its processor time.</summary>
     public static void Serve(string kind)
     {
         if (kind == "own")
         {
             using var server = new UdpRoomServer(new(RoomProtocol.Rules(), ticket => new(ticket, ticket)));
             server.Start(IPAddress.Loopback, 0);
-            Answer([.. server.Ports]);
+            Answer(() => server.Port);
             return;
         }
         var peers = new List<NetPeer>();
@@ -162,17 +174,16 @@ static class RoomRaces
         };
         var bare = new NetManager(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false };
         bare.Start(IPAddress.Loopback, IPAddress.IPv6None, 0);
-        Answer(bare.LocalPort);
+        Answer(() => bare.LocalPort);
         bare.Stop();
     }
 
-    static void Answer(params int[] ports)
+    static void Answer(Func<int> port)
     {
-        Console.WriteLine(string.Join(' ', ports));
         while (Console.ReadLine() is not null)
         {
             using var process = Process.GetCurrentProcess();
-            Console.WriteLine(process.TotalProcessorTime.TotalSeconds);
+            Console.WriteLine($"{port()} {process.TotalProcessorTime.TotalSeconds}");
         }
     }
 }
