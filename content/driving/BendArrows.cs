@@ -7,7 +7,7 @@ namespace Quarv.Content;
 sealed class BendArrows : Component
 {
     /// <summary>Metres ahead from which a corner is marked, and of it that the arrows run.</summary>
-    const float Seen = 170, Leads = 34, Leaves = 26, Spacing = 6.5f, Rounding = 13;
+    const float Seen = 170, Leads = 30, Leaves = 30, Spacing = 9, Rounding = 13;
 
     /// <summary>Degrees from which on a bend is one where one could go wrong.</summary>
     const float Sharp = 35;
@@ -15,7 +15,7 @@ sealed class BendArrows : Component
     /// <summary>To the right of the road's middle, and above it.</summary>
     const float Lane = 2.4f, High = 1.5f;
 
-    const float Size = 5.5f, Floats = 0.9f;
+    const float Size = 4.8f, Floats = 0.9f;
 
     public static readonly Template Arrow = new("Arrow", Build);
 

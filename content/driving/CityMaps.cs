@@ -16,6 +16,7 @@ static class CityMaps
             var navigation = scene.Add("Navigation");
             navigation.Add(new DGraph(world.Layout));
             navigation.Add(new BendArrows());
+            if (MapSideChanges.Of(world.Plan) is { } sides) navigation.Add(sides);
         }
         eye.Add(new RouteTarget());
         scene.Add("MinimapIndicator").Add(new MinimapIndicator());

@@ -19,7 +19,12 @@ sealed class CityMap : Cover
         Contains(new MapSheet(eye).With(eye), Screen(
             TopLeft(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
                 Column(0, Title(CityName), Small("Drag to move, turn the wheel to come closer")),
-                Live(() => string.Join(' ', Kinds), _ => Legend())))),
+                Live(() => string.Join(' ', Kinds), _ => Legend()),
+                MapSideChanges.Instance is { } sides ? Button("Other side", Icons.Map).Named("OtherSide").Does(() =>
+                {
+                    sides.changeSide();
+                    eye.ShowAll();
+                }) : Gap()))),
             TopRight(IconButton(Icons.Close).Named("CloseMap").Keyed("Back", "T").Does(zoom.MainMapClose))));
         (StartsHidden, KeysDrive) = (true, true);
         this.With(new Back(zoom.MainMapClose)).With(new Always(() => Follow(zoom)));

@@ -27,7 +27,7 @@ class Map : MissionStage
     {
         Step("Open", robot =>
         {
-            Missions.StartMission();
+            DriverMissionSystem.Instance?.StartMission();
             robot.Wait(2);
             Hold(robot, 0.1f, KeyboardKey.T);
             robot.Wait(1);
@@ -43,6 +43,11 @@ class Map : MissionStage
             robot.Wait(1);
         });
     }
+}
+
+sealed class MapOldTown : Map
+{
+    protected override string Map => Constants.EldergateDay;
 }
 
 sealed class MapNight : Map

@@ -11,6 +11,9 @@ public sealed class MainCameraZoomController : Component
     const float Notch = 0.18f, moveSpeed = 1.1f;
     const float Softness = 10, Deepest = 8, High = 1000;
 
+    /// <summary>Its part of the width.</summary>
+    const float Legend = 0.24f;
+
     static readonly (KeyboardKey Key, KeyboardKey Or, Vector2 Way)[] keys =
     [
         (KeyboardKey.W, KeyboardKey.Up, Vector2.UnitY), (KeyboardKey.S, KeyboardKey.Down, -Vector2.UnitY),
@@ -26,10 +29,15 @@ public sealed class MainCameraZoomController : Component
     /// <summary>Width of the view against its height.</summary>
     public float Aspect { get; set; } = 16 / 9f;
 
-    public Sight Sight => new(new(Position.X, High, Position.Y), new(Position.X, 0, Position.Y), 60, Vector3.UnitZ);
+    /// <summary>What lies at <see cref="Position"/> is seen in the middle of the room beside the legend.</summary>
+    public Sight Sight => new(new(Position.X - Aside, High, Position.Y), new(Position.X - Aside, 0, Position.Y), 60, Vector3.UnitZ);
+
+    float Aside => Legend * Aspect * Size;
 
     /// <summary>From the whole city down to a few streets.</summary>
-    protected override void OnEnabled()
+    protected override void OnEnabled() => ShowAll();
+
+    public void ShowAll()
     {
         var place = MapManager.Place;
         (targetZoom, maxZoom, minZoom) = (place.CameraSize, place.CameraSize, place.CameraSize / Deepest);

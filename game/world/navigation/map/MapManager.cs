@@ -20,5 +20,6 @@ public sealed class MapManager(Task<Chart> drawing) : SingletonBehaviour<MapMana
     /// <summary>None until it is drawn.</summary>
     public Chart? Picture => drawing.IsCompletedSuccessfully ? drawing.Result : null;
 
-    public static MapTransformProperties Place => MapTransformProperties.Of(WorldMap.Instance?.Region ?? new(new(-500), new(500)));
+    public static MapTransformProperties Place => MapTransformProperties.Of(
+        MapSideChanges.Instance?.Shown ?? WorldMap.Instance?.Region ?? new(new(-500), new(500)));
 }
