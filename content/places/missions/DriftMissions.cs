@@ -41,6 +41,9 @@ sealed class DriftMissions : CityPlace
         MissionMarks.Ring(ring, new DriverDriftStartController { mission = () => mission }, Icons.Slide, Colours.Accent, Radius);
         ring.Add(new MapMark(MissionType.drift));
         Person(start, course.Giver, givers[index % givers.Length]);
+        var own = start.AddChild("His car");
+        own.WorldPose = map.Layout.Beside(course.Giver, 2.6f, 0.5f);
+        ParkedCar.Build(own, 3 + index);
 
         end.WorldPose = course.Finish.Pose;
         end.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(course.Finish.Width, 4, course.Finish.Length), Trigger = true });

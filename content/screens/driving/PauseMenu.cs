@@ -40,7 +40,7 @@ sealed class PauseMenu : Widget
     public void Open()
     {
         // Nobody sees it while the street is still covered.
-        if (Scenes.Find<LoadAdditive>()?.loadingCanvas is { Active: true } || StartPointScript.Instance is { IsOver: true }) return;
+        if (!LevelLoader.IsRideSeen) return;
         options.Object.Active = false;
         page.Object.Active = true;
         LevelLoader.Instance?.Pause();

@@ -19,7 +19,7 @@ sealed class CityMap : Cover
         Contains(new MapSheet(eye).With(eye), Screen(
             TopLeft(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
                 Column(0, Title(CityName), Small("Drag to move, turn the wheel to come closer")),
-                Live(() => string.Join(' ', Kinds), _ => Legend()),
+                Live(() => string.Join(' ', MapMark.Kinds), _ => Legend()),
                 MapSideChanges.Instance is { } sides ? Button("Other side", Icons.Map).Named("OtherSide").Does(() =>
                 {
                     sides.changeSide();
@@ -32,9 +32,7 @@ sealed class CityMap : Cover
 
     static string CityName => MapCatalogue.Scenes.FirstOrDefault(map => map.Name == Scenes.Active.Name)?.Title ?? "";
 
-    static IEnumerable<MissionType> Kinds => MapMark.Shown.Select(mark => mark.Kind).Distinct().Order();
-
-    static Widget Legend() => Column(Space.S, [.. Kinds.Select(MapSign.Of).Select(sign =>
+    static Widget Legend() => Column(Space.S, [.. MapMark.Kinds.Select(MapSign.Of).Select(sign =>
         Row(Space.S, new Drawing(Sign, Sign, (painter, box) => MapPen.Badge(painter, sign, box.Centre, Sign)), Text(sign.Name)))]);
 
     /// <summary>The key that has opened it closes it again.</summary>
@@ -89,11 +87,13 @@ sealed class MapSheet : Widget
         MapPen pen = new(painter, view);
         if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
         foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
-        foreach (var arrow in MapArrow.Shown.OrderBy(arrow => arrow.IsOwn))
+        foreach (var arrow in MapArrow.Shown)
         {
-            pen.Car(arrow, Cars);
+            if (!arrow.IsOwn) pen.Car(arrow, Cars);
             pen.NameOf(arrow, Cars);
         }
+        foreach (var arrow in MapArrow.Shown)
+            if (arrow.IsOwn) pen.Car(arrow, Cars);
         if (RouteTarget.Goal is { } goal && view.Of(goal.Position) is { } at) pen.Target(at, Marks);
     }
 }

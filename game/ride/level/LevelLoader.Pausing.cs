@@ -10,6 +10,9 @@ public sealed partial class LevelLoader
     /// <summary>Whether the game stands still. A street that is shared with others goes on.</summary>
     public bool IsPaused { get; private set; }
 
+    /// <summary>Neither is the street still covered, nor does the end of a level lie over it.</summary>
+    public static bool IsRideSeen => Scenes.Find<LoadAdditive>()?.loadingCanvas is not { Active: true } && StartPointScript.Instance is not { IsOver: true };
+
     public void Pause()
     {
         if (Rooms.Inside) return;

@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Runtime.InteropServices;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -8,7 +8,10 @@ public sealed class MapMark(MissionType kind) : Component
 {
     static readonly List<MapMark> shown = [];
 
-    public static IReadOnlyList<MapMark> Shown => shown;
+    public static ReadOnlySpan<MapMark> Shown => CollectionsMarshal.AsSpan(shown);
+
+    /// <summary>Of all that are shown, each once.</summary>
+    public static IEnumerable<MissionType> Kinds => shown.Select(mark => mark.Kind).Distinct().Order();
 
     public MissionType Kind => kind;
 
@@ -21,7 +24,7 @@ public sealed class MapArrow : Component
 {
     static readonly List<MapArrow> shown = [];
 
-    public static IReadOnlyList<MapArrow> Shown => shown;
+    public static ReadOnlySpan<MapArrow> Shown => CollectionsMarshal.AsSpan(shown);
 
     public Raylib_cs.Color Colour { get; set; } = Colours.White;
 

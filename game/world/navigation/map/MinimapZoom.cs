@@ -13,6 +13,7 @@ public sealed class MinimapZoom : Component
 
     public void MainMapOpen()
     {
+        if (!LevelLoader.IsRideSeen) return;
         MinimapSyncer.Instance?.MainMapOpen();
         mainMapPanelMissions?.Active = true;
     }
