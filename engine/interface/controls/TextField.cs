@@ -3,8 +3,8 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// <summary>One line to write in. While it has the focus it gets every key.</summary>
-public sealed class TextField : Widget
+/// <summary>One line or several to write in. While it has the focus it gets every key.</summary>
+public sealed partial class TextField : Widget
 {
     public Signal<string> Changed = new();
     /// <summary>Return was pressed.</summary>
@@ -15,7 +15,6 @@ public sealed class TextField : Widget
     readonly string hint;
     readonly Pointer pointer = new() { TakesDrags = true };
     int caret, anchor;
-    float scrolled;
     double blink;
     bool had;
 
@@ -24,17 +23,17 @@ public sealed class TextField : Widget
         (this.icon, this.hint, Text) = (icon, Words.Say(hint), text);
         caret = anchor = text.Length;
         Accompany(pointer);
-        pointer.Down += touch => caret = anchor = At(touch.At.X);
-        pointer.Dragged += touch => caret = At(touch.At.X);
+        pointer.Down += touch => caret = anchor = At(touch.At);
+        pointer.Dragged += touch => caret = At(touch.At);
     }
 
     public string Text { get; private set; }
     public int Limit { get; set; } = 64;
+
+    /// <summary>Lines in view. With more than one, Return begins a new line, and long ones go on in the next.</summary>
+    public int Lines { get; init; } = 1;
     public bool IsFocused => Focus.Current == this;
 
-    static TextStyle Style => TextStyles.Body;
-    float Start => Box.X + 58;
-    float Room => Box.W - 58 - (Text.Length > 0 ? 52 : Space.M);
     (int From, int To) Marked => (Math.Min(caret, anchor), Math.Max(caret, anchor));
 
     /// <summary>Setting text from code tells the listeners, too; text that is the same tells nobody.</summary>
@@ -44,6 +43,7 @@ public sealed class TextField : Widget
         (caret, anchor) = (Math.Min(caret, text.Length), Math.Min(anchor, text.Length));
         if (text == Text) return;
         Text = text;
+        Wrap();
         Changed.Raise(text);
     }
 
@@ -53,7 +53,7 @@ public sealed class TextField : Widget
     {
         blink = Clock.RealTime;
         var (from, to) = Marked;
-        text = new([.. text.Where(letter => !char.IsControl(letter))]);
+        text = new([.. text.Where(letter => !char.IsControl(letter) || letter == '\n' && Lines > 1)]);
         text = text[..Math.Clamp(Limit - Text.Length + to - from, 0, text.Length)];
         string written = Text[..from] + text + Text[to..];
         caret = anchor = from + text.Length;
@@ -67,6 +67,9 @@ public sealed class TextField : Widget
         {
             case KeyboardKey.Tab: return false;
             case KeyboardKey.Escape: Focus.Set(null, byKeys: false); break;
+            case KeyboardKey.Enter or KeyboardKey.KpEnter when Lines > 1: OnTyped("\n"); break;
+            case KeyboardKey.Up when Lines > 1: Climb(-1, key.Shift); break;
+            case KeyboardKey.Down when Lines > 1: Climb(1, key.Shift); break;
             case KeyboardKey.Enter or KeyboardKey.KpEnter: Submitted.Raise(Text); break;
             case KeyboardKey.Left: Walk(caret - 1, key.Shift); break;
             case KeyboardKey.Right: Walk(caret + 1, key.Shift); break;
@@ -88,6 +91,12 @@ public sealed class TextField : Widget
         if (!marks) anchor = caret;
     }
 
+    void Climb(int by, bool marks)
+    {
+        int row = RowOf(caret) + by;
+        Walk(row < 0 ? 0 : row >= rows.Count ? Text.Length : At(row, PlaceOf(caret) + 6), marks);
+    }
+
     void Erase(int beside)
     {
         if (caret == anchor) anchor = Math.Clamp(caret + beside, 0, Text.Length);
@@ -97,43 +106,5 @@ public sealed class TextField : Widget
     void Copy()
     {
         if (caret != anchor) Raylib.SetClipboardText(Text[Marked.From..Marked.To]);
-    }
-
-    int At(float x)
-    {
-        int letter = 0;
-        while (letter < Text.Length && Start - scrolled + Fonts.Width(Text[..(letter + 1)], Style) - 6 < x) letter++;
-        return letter;
-    }
-
-    protected override void OnFrame()
-    {
-        if (had && !IsFocused) Left.Raise();
-        had = IsFocused;
-        float at = Fonts.Width(Text[..caret], Style);
-        scrolled = MathF.Min(MathF.Max(scrolled, at + 4 - Room), MathF.Max(0, Fonts.Width(Text, Style) + 4 - Room));
-    }
-
-    protected override Vector2 Measure(Vector2 room) => new(MathF.Min(room.X, 320), 60);
-
-    protected override void Draw(Painter painter)
-    {
-        painter.On(IsFocused ? Panes.Sunken with { Edge = Colours.White } : Panes.Sunken, Box);
-        if (pointer.Over && !IsFocused) painter.Fill(Box, Panes.Sunken.Corner, Colours.White.At(0.05f));
-        painter.Icon(icon, new(Box.X + Space.M, Box.Y, 26, Box.H), IsFocused ? Colours.Text : Colours.TextFaint);
-        using var cut = painter.Clip(new(Start - 2, Box.Y, Room + 4, Box.H));
-        if (Text.Length == 0) painter.TextIn(new(Start, Box.Y, Room, Box.H), hint, Style, Colours.TextFaint);
-        if (IsFocused) DrawMarked(painter);
-        painter.Text(Text, Start - scrolled, Box.Centre.Y, Style, Colours.Text);
-        if (IsFocused && (Clock.RealTime - blink) % 1.1 < 0.65)
-            painter.Fill(new(Start - scrolled + Fonts.Width(Text[..caret], Style), Box.Centre.Y - 15, 2.5f, 30), 0, Colours.White);
-    }
-
-    void DrawMarked(Painter painter)
-    {
-        var (from, to) = Marked;
-        if (from == to) return;
-        float left = Start - scrolled + Fonts.Width(Text[..from], Style);
-        painter.Fill(new(left, Box.Centre.Y - 17, Fonts.Width(Text[from..to], Style), 34), 4, Colours.White.At(0.28f));
     }
 }

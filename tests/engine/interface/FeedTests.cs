@@ -34,3 +34,23 @@ public sealed class FeedTests : InterfaceTest
         Assert.Equal(said.Count, feed.Object.All<Label>().Count);
     }
 }
+
+public sealed class LetterTests : InterfaceTest
+{
+    [Fact]
+    public void Long_lines_go_on_in_the_next_and_keys_climb_between_them()
+    {
+        var letter = new TextField(new(), "") { Lines = 3, Limit = 200 };
+        Show(Overlay(letter.Wide(300).Anchored(Anchor.At(0, 0))));
+        Player.Click(letter);
+        Player.Type("Come to the lighthouse before it gets dark");
+        Player.Press(Raylib_cs.KeyboardKey.Enter);
+        Player.Type("Bye");
+        Assert.Equal("Come to the lighthouse before it gets dark\nBye", letter.Text);
+        Player.Press(Raylib_cs.KeyboardKey.Up, Raylib_cs.KeyboardKey.Up, Raylib_cs.KeyboardKey.Up, Raylib_cs.KeyboardKey.Up);
+        Player.Type("Do ");
+        Player.Press(Raylib_cs.KeyboardKey.Down, Raylib_cs.KeyboardKey.Down, Raylib_cs.KeyboardKey.Down, Raylib_cs.KeyboardKey.Down);
+        Player.Type("!");
+        Assert.Equal("Do Come to the lighthouse before it gets dark\nBye!", letter.Text);
+    }
+}

@@ -23,11 +23,15 @@ sealed class KitNext : ThemeStage
     readonly Fetched<Driver> nobody = new(() => Task.FromResult<IReadOnlyList<Driver>?>(null)),
         never = new(() => new TaskCompletionSource<IReadOnlyList<Driver>?>().Task);
 
+    readonly TextField letter = new(Icons.Pencil, "Write a letter") { Lines = 3, Limit = 400 };
+
     public KitNext() => Step("Write, scroll, and open the small menu", robot =>
     {
         _ = nobody.Load();
         _ = never.Load();
         said.Add(new("Mirela", "On my way"));
+        robot.Click(letter);
+        robot.Type("Dear Kofi,\nthe road along the bay is open again, and the lighthouse is lit. Come and see it");
         robot.Wait(2);
         robot.Picture("lists");
         robot.Move(Robot.Find<Button>("Turbo").InWindow().Centre);
@@ -58,7 +62,8 @@ sealed class KitNext : ThemeStage
             () => [new("Invite", () => { }, Icons.Car), new("Write to her", () => { }, Icons.Chat), new("Remove from friends", () => { }, Icons.Trash)]),
         Entry(Avatar("Kofi", Icons.Car, 62), TwoLines("Kofi", "Seen yesterday"), more: () => []));
 
-    Widget Chat() => Card(Panes.Panel, Space.L, Space.M, Feed(() => said, line => Bubble(line.Who, line.Words, line.Who == "Mirela")));
+    Widget Chat() => Card(Panes.Panel, Space.L, Space.M, Column(Space.M,
+        Feed(() => said, line => Bubble(line.Who, line.Words, line.Who == "Mirela")).Grow(), letter));
 
     static Widget Ranking() => Card(Panes.Panel, Space.M, Space.M, new Table<Driver>(() => drivers, driver => driver.Name == "Mirela",
         new("#", driver => $"{Array.IndexOf(drivers, driver) + 1}", 50), new("Name", driver => driver.Name),
@@ -66,5 +71,5 @@ sealed class KitNext : ThemeStage
 
     Widget Nothing() => Row(Space.M,
         Panel(Filled(Gap(), nobody, "", Gap())).Wide(0).Grow(1.6f),
-        Panel(Filled(Gap(), never, "Looking for rides", Gap())).Wide(0).Grow()).Even().High(330);
+        Panel(Filled(Gap(), never, "Looking for rides", Gap())).Wide(0).Grow()).Even().High(360);
 }

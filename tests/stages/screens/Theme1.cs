@@ -30,7 +30,7 @@ sealed class Theme1 : ThemeStage
         Row(ActionButton("Race").Grow(), hovered.Grow(), ActionButton("Race").Off().Grow()),
         Small("Second, quiet, risky"),
         Row(focused.Grow(), QuietButton("Later").Grow(), WarningButton("Sell").Grow()),
-        Row(ActionButton("Buy", Icons.Cart).Grow(), Button("Test drive", Icons.Road).Grow()),
+        Alike(Row(ActionButton("Buy", Icons.Cart).Grow(), Button("Test drive", Icons.Road).Grow())),
         Row(SmallButton("Join"), SmallButton("Invite"), SmallButton("Full").Off()));
 
     static Widget Rounds() => Panel(
@@ -66,6 +66,6 @@ sealed class Theme1 : ThemeStage
         return Panel(
             Row(Heading("Paint").Grow(), Picture(Icons.Car, 48).Always(car => car.Colour = picker.Colour)),
             picker,
-            Row([.. paints.Select(rgb => Swatch(Colours.Hex(rgb), () => rgb == paints[0]))]));
+            Wrap([.. paints.Select(rgb => Swatch(Colours.Hex(rgb), () => rgb == paints[0]))]));
     }
 }

@@ -1,0 +1,27 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class NewsTests : InterfaceTest
+{
+    readonly Toasts toasts = new();
+
+    string Shown => string.Join(", ", toasts.Object.All<Label>().Select(label => label.Text.ToString()).Where(text => text.Length > 1));
+
+    [Fact]
+    public void Urgent_news_go_first_and_equal_ones_are_counted()
+    {
+        Show(toasts);
+        toasts.Show(Icons.Gift, "A gift", "It is yours");
+        Player.Wait(0.2f);
+        for (int i = 0; i < 3; i++) toasts.Show(Icons.Cash, "Cash", "For a clean drive");
+        toasts.Show(Icons.Warning, "Police", "They are after you", rank: NewsRank.Urgent);
+        Player.Wait(1);
+        Assert.StartsWith("Police", Shown);
+        Player.Wait(3.6f);
+        Assert.StartsWith("Cash, For a clean drive, 3 x", Shown);
+        Player.Wait(3.6f);
+        Assert.Equal("", Shown);
+    }
+}
