@@ -43,7 +43,8 @@ static class StreetSigns
     /// <summary>A board of a gantry, one above the other.</summary>
     public static readonly PropKind Board = new("gantry board", Prop.Parts(new Form(320, pen =>
     {
-        pen.Box(0, 0, -0.11f, 3.5f, 0.88f, 0.05f, Dark);
+        pen.Box(0, 0, -0.11f, 3.5f, 0.88f, 0.05f, Back);
+        foreach (float x in (ReadOnlySpan<float>)[-1.15f, 0, 1.15f]) pen.Box(x, 0.04f, -0.06f, 0.07f, 0.8f, 0.05f, Pole);
         pen.Board(0, 0, -0.15f, 3.5f, 0.88f, Words);
     })));
 

@@ -16,7 +16,7 @@ static class LoadingPanel
         kq_SceneLoader? loader = null;
         Label name = Say("", TextStyles.Display), what = Text("", Colours.TextSoft), percent = Say("0", TextStyles.Title), tip = Text("");
         var circle = new Spinner(46, Colours.White);
-        var bar = Bar(() => loader!.lerpValue, thick: 8);
+        var bar = new Bar(() => loader!.lerpValue, Colours.White, 8) { IsExact = true };
         var picture = Backdrop();
         var root = new Cover(picture, Foot(name, what, Row(Space.S, circle, Row(2, percent, Text("%"))), bar, Tip(tip)));
         var arrived = Arrived(info);

@@ -14,12 +14,19 @@ public sealed class Bar(Func<float> part, Color colour, float thick) : Widget
     /// <summary>Whether it begins empty when it is shown.</summary>
     public bool Grows { get; init; } = true;
 
+    /// <summary>Goes with a number that says the same, and must not lag behind it.</summary>
+    public bool IsExact { get; init; }
+
     public override bool Gives => width is null;
 
     protected override Vector2 Measure(Vector2 room) => new(MathF.Min(room.X, 260), thick);
 
     protected override void OnEnabled() => filled.Jump(Grows ? 0 : part());
-    protected override void OnFrame() => filled.Follow(part(), Pace.Arrive * 2, Clock.RealDelta);
+    protected override void OnFrame()
+    {
+        if (IsExact) filled.Jump(part());
+        else filled.Follow(part(), Pace.Arrive * 2, Clock.RealDelta);
+    }
 
     protected override void Draw(Painter painter)
     {

@@ -144,9 +144,9 @@ public sealed partial class kq_SceneLoader
         }
     }
 
-    /// <summary>The first tip leaves at once; from then on each stays its time.</summary>
     async Routine TipsLoop()
     {
+        await Wait.Seconds(TimePerTip);
         while (true)
         {
             isTipFadeOut = !isTipFadeOut;
