@@ -19,7 +19,7 @@ static class Gameplay
     public static void BuildOnline(Scene scene)
     {
         AddDriving(scene);
-        scene.Add("Activities").Put(new Canvas(AboveDisplay, new PlayerActivities()));
+        scene.Add("Activities").Add(new PlayerConnectedTexts());
         scene.Add("Players").Add(new IngamePlayerList());
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         scene.Add("Chat").Put(new Canvas(1, new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers()) { KeysDrive = true });

@@ -10,14 +10,14 @@ namespace Quarv.Content;
 static class NameSign
 {
     const int UnderDisplay = -10;
-    const float AboveCar = 1.6f, WidestSaying = 420;
+    const float AboveCar = 1.6f, WidestSaying = 420, EmoteSide = 130;
 
     public static void Build(SceneObject place)
     {
         if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
-        var chat = place.Add(new ChatSyncer(player));
+        var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
-        place.Put(new Canvas(UnderDisplay, Column(6, At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
+        place.Put(new Canvas(UnderDisplay, Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
             .With(new WorldLabel(car, new(0, AboveCar, 0)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object });
     }
@@ -25,6 +25,9 @@ static class NameSign
     /// <summary>By what stands fast: cars in between let a name be seen over them.</summary>
     static bool IsCovered(Vector3 eye, Vector3 point) =>
         Physics.Ray(eye, point - eye, out var hit, Vector3.Distance(eye, point)) && hit.Object.GetAbove<RigidBody>() is null;
+
+    static Widget Emote(EmoteSyncer emote) => Live(() => emote.CurrentEmote, id => id is null ? Gap()
+        : new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), EmoteSide, EmoteSide).Named("EmoteCanvas").With(new Opening { From = new(0, 60), FromZoom = 0.1f }));
 
     static Widget Saying(ChatSyncer chat) => Live(() => (chat.ChatText, chat.Writing), said =>
         said.ChatText != "" ? Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10,

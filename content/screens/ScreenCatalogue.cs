@@ -10,6 +10,7 @@ static class ScreenCatalogue
         Theme.Apply();
         ProfileIcons.Fill();
         ClanEmblems.Fill();
+        EmotePictures.Fill();
         PriceQuestion.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());

@@ -12,6 +12,7 @@ sealed class RoadChat : Widget
 
     readonly QVRealtimeChatManager chat;
     readonly IngamePlayers players = new();
+    readonly EmoteRing emotes = new();
     readonly TextField field = new(Icons.Chat, "Say something") { Limit = PlainText.Longest };
 
     public RoadChat(QVRealtimeChatManager chat)
@@ -20,7 +21,7 @@ sealed class RoadChat : Widget
         field.Submitted += _ => Send();
         field.Changed += text => chat.IsTyping = text != "";
         Contains(Screen(TopRight(Column(0, Gap(86), Live(() => (chat.IsOpen, chat.LastMessage), now =>
-            now.IsOpen ? Panel() : now.LastMessage is { isLocal: false } said ? Last(said) : Gap())))), players.Hidden());
+            now.IsOpen ? Panel() : now.LastMessage is { isLocal: false } said ? Last(said) : Gap())))), players.Hidden(), emotes.Hidden());
         this.With(new HotKey(KeyboardKey.Enter, Begin));
     }
 
@@ -34,12 +35,20 @@ sealed class RoadChat : Widget
     public void ShowPlayers()
     {
         if (chat.IsOpen) Close();
+        emotes.Object.Active = false;
         players.Object.Active = !players.Object.Active;
+    }
+
+    public void ShowEmotes()
+    {
+        if (chat.IsOpen) Close();
+        players.Object.Active = false;
+        emotes.Object.Active = !emotes.Object.Active;
     }
 
     void Open()
     {
-        players.Object.Active = false;
+        players.Object.Active = emotes.Object.Active = false;
         chat.IsOpen = true;
     }
 

@@ -26,8 +26,6 @@ public sealed partial class VHC_CarControllerV3
 
     void NOS()
     {
-        cct ??= Object.Get<CarCustomizationTools>();
-        cbk ??= Object.Get<CarBodyController>();
         eO ??= FindFlames();
         nosSource ??= CreateNosSource();
         blowSource ??= CreateBlowSource();
@@ -83,6 +81,8 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>They burn at the pipes that are told for the car.</summary>
     SceneObject? FindFlames()
     {
+        cct ??= Object.Get<CarCustomizationTools>();
+        cbk ??= Object.Get<CarBodyController>();
         if (cct is not { } tools || cbk is not { } body) return null;
         if (Assets.Load<Template>("Exhaust/0")?.Create(Object) is not { } flames) return null;
         if (flames.Get<ExtFireform>() is { } form)
@@ -99,9 +99,10 @@ public sealed partial class VHC_CarControllerV3
         return flames;
     }
 
-    void ShowFlames(bool burn)
+    /// <summary>Also of a car that somebody else drives.</summary>
+    public void ShowFlames(bool burn)
     {
-        if (eO is not { } flames) return;
+        if ((eO ??= FindFlames()) is not { } flames) return;
         if (burn) flames.Active = true;
         for (int i = 0; i < Math.Min(flames.Children.Count, 2); i++)
             foreach (var flame in flames.Children[i].All<Particles>(hiddenToo: true))

@@ -55,4 +55,22 @@ public sealed class RoadTalkTests : RoomMenuTest
         anna.RaiseTo(anna.Players.Single(player => player.Name == "me"), CityEvents.IgnoreMap, """{"Ben":["Cleo"],"Cleo":null}""");
         Until(() => pairs.Ignores("Ben", "Cleo"));
     }
+
+    [Fact]
+    public void An_emote_stays_a_while_and_too_many_are_stopped()
+    {
+        var car = new SceneObject("Car");
+        car.Add(new RoomObject(me.Spawn("308", default, System.Numerics.Quaternion.Identity)));
+        var shown = car.AddChild("Serializer(Copy)").Add(new EmoteSyncer());
+        var voice = car.Add(new NwPlayerSyncer());
+        shown.SendEmotesToNetwork("no emote");
+        Assert.Null(shown.CurrentEmote);
+        EmoteSyncer.forceTime = 4;
+        for (int i = 0; i < 4; i++) voice.SendEmoteRpc(EmoteController.Emotes[i]);
+        Assert.Equal((EmoteController.Emotes[0], true), (shown.CurrentEmote, EmoteSyncer.MaySend));
+        voice.SendEmoteRpc(EmoteController.Emotes[5]);
+        Assert.Equal((false, 4), (EmoteSyncer.MaySend, EmoteSyncer.forceTime));
+        Play(8);
+        Assert.Equal((null, true), (shown.CurrentEmote, EmoteSyncer.MaySend));
+    }
 }

@@ -24,6 +24,12 @@ sealed class Chat : TwoCars
         robot.Press(KeyboardKey.Enter);
         PlayFor(robot, 1);
         robot.Picture("said");
+        robot.Click(Robot.Find<Button>("Emotes"));
+        PlayFor(robot, 1);
+        robot.Picture("ring");
+        robot.Click(Robot.Find<Button>("cool"));
+        PlayFor(robot, 1);
+        robot.Picture("emote");
         robot.Click(Robot.Find<Button>("Players"));
         PlayFor(robot, 1);
         robot.Click(Scenes.FindAll<Button>().Last(button => button.Object.Name == "PassThrough"));
@@ -53,6 +59,7 @@ sealed class ChatFriend : TwoCars
             PlayFor(robot, 2);
             QVRealtimeChatManager.Instance.SendMessage(words[i % words.Length]);
             QVRealtimeChatManager.Instance.IsTyping = false;
+            EmoteController.ClickedButton(EmoteController.Emotes[i % EmoteController.Emotes.Count]);
             PlayFor(robot, 5);
             robot.Picture($"{i}");
         }

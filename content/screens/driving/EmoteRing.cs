@@ -1,0 +1,38 @@
+using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Fans out below its button: two half rings of faces. A click shows one over the own car, and the ring closes.</summary>
+sealed class EmoteRing : Widget
+{
+    const float Side = 70, Inner = 122, Outer = 232;
+    const int InnerCount = 5;
+
+    static readonly Vector2 middle = new(Outer + Side / 2, Side / 2);
+
+    public EmoteRing()
+    {
+        var emotes = EmoteController.Emotes;
+        Contains(Screen(TopRight(Column(0, Gap(70), Overlay([.. emotes.Select((id, i) => Face(id, i, emotes.Count))]).Sized(middle.X * 2, Outer + Side)))));
+        this.With(new Back(() => Object.Active = false));
+    }
+
+    Widget Face(string id, int i, int count)
+    {
+        bool inner = i < InnerCount;
+        float part = inner ? (i + 0.5f) / InnerCount : (i - InnerCount + 0.5f) / Math.Max(1, count - InnerCount);
+        var (sin, cos) = MathF.SinCos(part * MathF.PI);
+        Vector2 way = new Vector2(-cos, sin) * (inner ? Inner : Outer);
+        return new Button(Panes.Bare, 0, 0, new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), Side, Side)) { IsBodiless = true, PressedSize = 0.7f }
+            .Named(id).Does(() =>
+            {
+                EmoteController.ClickedButton(id);
+                Object.Active = false;
+            })
+            .Always(face => face.Interactable = EmoteSyncer.MaySend)
+            .Anchored(Anchor.At(0, 0) with { Offset = middle + way - new Vector2(Side / 2) })
+            .With(new Opening { From = -way, FromZoom = 0.2f, Duration = Pace.Arrive + i * 0.012f });
+    }
+}
