@@ -36,8 +36,9 @@ public class WrapperTests : GameTest
         (() => API.JoinToFriendsRoom(new("OBR", 1, true)), Later), (() => API.UnlockRoom(new("OBR", 1, true)), Later), (() => API.ReplyOnlineBattleRoyaleInvite(new(true, "5", "")), Later),
         (() => API.EmitSendModeNotification(new("OBR", "eu")), Done),
 
-        (() => API.EmitQuizResult(new(5, 1)), Done), (() => API.EmitTrafficResult(new([], [], 5, "ta1")), Later), (() => API.EmitOTDResult(new([], [], 5, 1)), Later),
-        (() => API.EmitTimeAttackResult(new(1)), Later), (() => API.EmitRaceResult(new(1)), Later), (() => API.EmitMatchResult(new("g", "5", "5")), Later),
+        (() => API.EmitQuizResult(new(5, 1)), Done), (() => API.EmitTrafficResult(new(RuleSystem.HashTheDictionary(new() { [RuleType.StopRule] = 1 }), [], 5, "cn1")), Done),
+        (() => API.EmitOTDResult(new([], [], 5, 1)), Later),
+        (() => API.EmitTimeAttackResult(new(1)), Done), (() => API.EmitRaceResult(new(1)), Done), (() => API.EmitMatchResult(new("g", "5", "5")), Later),
         (() => API.EmitGetLeaugePlayer(), Done), (() => API.EmitGetLastMatches(), Done),
 
         (() => API.EmitGetLederboard(), Done), (() => API.EmitGetMyPosition(), Done), (() => API.EmitClaimReward(), "no prize"),
