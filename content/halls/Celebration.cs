@@ -30,7 +30,8 @@ sealed class Celebration : Component
     public static CarPurchaseAnimationController AddTo(SceneObject place)
     {
         CarPurchaseAnimationController control = new() {
-            animationLength = 5 * Bar, audioMusic = new() { Clip = Assets.Load<Clip>("Sounds/music/new car"), InSpace = false, Bus = Sound.Mixer.Music } };
+            animationLength = 5 * Bar, audioMusic = new() { Clip = Assets.Load<Clip>("Sounds/music/new car"), InSpace = false,
+                Bus = Sound.Mixer.Music } };
         place.Add(control.audioMusic!);
         place.Add(control);
         Celebration show = new() { Enabled = false };
@@ -94,7 +95,8 @@ sealed class Celebration : Component
             float turn = phase + since * 0.9f;
             Vector3 at = new(MathF.Sin(turn) * 5, 4.2f, MathF.Cos(turn) * 5);
             light.Object.LocalPosition = at;
-            light.Object.LocalRotation = Euler.Along(new Vector3(MathF.Sin(since * 1.7f + phase) * 1.2f, 0.4f, MathF.Cos(since * 1.3f + phase) * 1.8f) - at);
+            light.Object.LocalRotation = Euler.Along(new Vector3(MathF.Sin(since * 1.7f + phase) * 1.2f, 0.4f,
+                MathF.Cos(since * 1.3f + phase) * 1.8f) - at);
             // Each beat lights up and fades.
             light.Power = 4 + 5 * MathF.Exp(-3 * (bars * 4 % 1));
         }
@@ -125,9 +127,11 @@ sealed class Celebration : Component
             var rest = Overlay();
             rest.With(hand);
             this.With(new Back(Skip));
-            Contains(rest, new Drawing(0, 0, (painter, box) => painter.Fill(box with { Y = box.Bottom - 260, H = 260 }, 0, Colours.Night.At(0), Colours.Night.At(0.85f))),
+            Contains(rest, new Drawing(0, 0, (painter, box) => painter.Fill(box with { Y = box.Bottom - 260, H = 260 }, 0, Colours.Night.At(0),
+                Colours.Night.At(0.85f))),
                 Screen(BottomBar(Row(Space.L,
-                Column(Space.XS, Tag("Yours now", Colours.AccentText), Say(CarNames.Of(Database.Instance.CurrentCar), TextStyles.Display).AsWritten())
+                Column(Space.XS, Tag("Yours now", Colours.AccentText), Say(CarNames.Of(Database.Instance.CurrentCar),
+                    TextStyles.Display).AsWritten())
                     .With(new Opening { From = new(-80, 0), Duration = 0.7f }),
                 Rest(),
                 At(1, 1, QuietButton("Go on", Icons.Next).First().Named("Skip").Does(Skip))))));

@@ -7,6 +7,9 @@ namespace Quarv.Content;
 /// <summary>A room in which the menu shows a car. Light and mirrors hold for the whole picture, so only one is shown at a time.</summary>
 sealed class Hall : Component
 {
+    /// <summary>Most pictures are darker than what they are painted on.</summary>
+    const float Unpainted = 0.15f;
+
     readonly Look look;
     readonly List<(Finishes Finishes, Vector3 Glow)> shining = [];
 
@@ -34,7 +37,8 @@ sealed class Hall : Component
     /// <summary>Leaves a part of all light, also of what shines by itself.</summary>
     public void Dim(float part)
     {
-        WorldPicture.Look = part == 1 ? look : look with { SunLight = look.SunLight * part, SkyLight = look.SkyLight * part, GroundLight = look.GroundLight * part };
+        WorldPicture.Look = part == 1 ? look : look with { SunLight = look.SunLight * part, SkyLight = look.SkyLight * part,
+            GroundLight = look.GroundLight * part };
         foreach (var (finishes, glow) in shining) finishes.Glow(0, glow * part);
     }
 
@@ -51,7 +55,7 @@ sealed class Hall : Component
     public Visible Put(Patch patch, Finish finish, Func<Pixels>? picture = null, Vector3 turn = default)
     {
         Finishes finishes = new();
-        finishes.Set(0, finish);
+        finishes.Set(0, picture is null ? finish : finish with { Colour = finish.Colour * Unpainted });
         if (picture is not null) painted.Add(new(picture, finishes, finish));
         if (finish.Glow != default) shining.Add((finishes, finish.Glow));
         var part = Object.AddChild("Part");
@@ -141,6 +145,7 @@ static class Surfaces
     public static Patch Turned(this Patch patch, float heading)
     {
         var turn = Matrix4x4.CreateRotationY(heading * MathF.PI / 180);
-        return patch.Map(point => point with { Position = Vector3.Transform(point.Position, turn), Normal = Vector3.TransformNormal(point.Normal, turn) });
+        return patch.Map(point => point with { Position = Vector3.Transform(point.Position, turn),
+            Normal = Vector3.TransformNormal(point.Normal, turn) });
     }
 }

@@ -8,7 +8,8 @@ namespace Quarv.Content;
 static class HallThings
 {
     static readonly Finish rubber = new(new(0.012f, 0.012f, 0.014f)), steel = new(new(0.30f, 0.31f, 0.33f), Metal: 0.6f, Blur: 0.4f),
-        dark = new(new(0.02f, 0.022f, 0.027f), Metal: 0.1f), wood = new(new(0.20f, 0.10f, 0.045f)), red = new(new(0.42f, 0.012f, 0.025f), Coat: 0.4f);
+        dark = new(new(0.02f, 0.022f, 0.027f), Metal: 0.1f), wood = new(new(0.20f, 0.10f, 0.045f)),
+            red = new(new(0.42f, 0.012f, 0.025f), Coat: 0.4f);
 
     static readonly Lazy<Pixels> tools = new(() => PaintTools(3.4f, 1.5f)), slats = new(() => PaintSlats(5.4f, 3.2f));
 
@@ -22,7 +23,8 @@ static class HallThings
         for (int i = 0; i < count; i++)
         {
             Vector3 at = new(0.03f * (i % 2), i * 0.235f, 0.02f * (i % 3));
-            var tyre = Solids.Lathe(28, true, (0.21f, 0.20f), (0.29f, 0.225f), (0.33f, 0.19f), (0.335f, 0.115f), (0.33f, 0.04f), (0.29f, 0.005f), (0.21f, 0.03f), (0.21f, 0.20f));
+            var tyre = Solids.Lathe(28, true, (0.21f, 0.20f), (0.29f, 0.225f), (0.33f, 0.19f), (0.335f, 0.115f), (0.33f, 0.04f), (0.29f, 0.005f),
+                (0.21f, 0.03f), (0.21f, 0.20f));
             tyres.Add(Lying(tyre, upright, at));
             rims.Add(Lying(Solids.Lathe(20, false, (0, 0.12f), (0.07f, 0.15f), (0.21f, 0.13f)), upright, at));
         }
@@ -137,7 +139,8 @@ static class HallThings
             {
                 var (from, step) = (line[i], line[i + 1] - line[i]);
                 var middle = new Vector3(from + step / 2, -0.06f);
-                tubes.Add(Solids.Box(middle, new(step.Length() + 0.03f, 0.035f, 0.035f), 0.015f, Matrix4x4.CreateRotationZ(MathF.Atan2(step.Y, step.X))));
+                tubes.Add(Solids.Box(middle, new(step.Length() + 0.03f, 0.035f, 0.035f), 0.015f,
+                    Matrix4x4.CreateRotationZ(MathF.Atan2(step.Y, step.X))));
             }
         hall.PutThing(heading, away, across, (tubes, colour));
     }
@@ -146,8 +149,10 @@ static class HallThings
     public static Vector2[][] CarOutline(float size, float height)
     {
         Vector2[] At(params (float X, float Y)[] points) => [.. points.Select(point => new Vector2(point.X * size, height + point.Y * size))];
-        Vector2[] Wheel(float x) => At([.. Enumerable.Range(0, 13).Select(i => (x + 0.105f * MathF.Cos(i * MathF.Tau / 12), 0.105f * MathF.Sin(i * MathF.Tau / 12)))]);
-        return [At((-0.47f, 0), (-0.53f, 0.04f), (-0.52f, 0.16f), (-0.36f, 0.21f), (-0.20f, 0.33f), (0.08f, 0.34f), (0.27f, 0.22f), (0.48f, 0.17f), (0.53f, 0.08f), (0.51f, 0), (0.46f, 0)),
+        Vector2[] Wheel(float x) => At([.. Enumerable.Range(0, 13).Select(i =>
+            (x + 0.105f * MathF.Cos(i * MathF.Tau / 12), 0.105f * MathF.Sin(i * MathF.Tau / 12)))]);
+        return [At((-0.47f, 0), (-0.53f, 0.04f), (-0.52f, 0.16f), (-0.36f, 0.21f), (-0.20f, 0.33f), (0.08f, 0.34f), (0.27f, 0.22f),
+            (0.48f, 0.17f), (0.53f, 0.08f), (0.51f, 0), (0.46f, 0)),
             At((-0.20f, 0), (0.19f, 0)), Wheel(-0.33f), Wheel(0.33f)];
     }
 }

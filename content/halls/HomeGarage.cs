@@ -4,7 +4,7 @@ using static Quarv.Content.HallThings;
 
 namespace Quarv.Content;
 
-/// <summary>The player's own garage, behind the menu: walls and strips of light that are his to choose, and all that collects in such a place.</summary>
+/// <summary>The player's own garage, behind the menu: walls and light are his to choose, and much has collected there.</summary>
 static class HomeGarage
 {
     const float Half = Plaster.Wide / 2, High = Plaster.High, Wall = Half - 0.02f;
@@ -35,7 +35,8 @@ static class HomeGarage
             strips.Add(hall.Put(Solids.Box(new(0, 3.75f, Half - 0.04f), new(2 * Half, 0.05f, 0.06f), 0.02f), dark, turn: turn).Finishes!);
             hall.Put(Solids.Box(new(0, 0.07f, Half - 0.02f), new(2 * Half, 0.14f, 0.06f), 0.01f), dark, turn: turn);
             foreach (float across in (float[])[-5.5f, 5.5f])
-                hall.AddLamp(Vector3.Transform(new(across, High - 0.1f, Half - 2.1f), Euler.ToRotation(turn)), new(62, side * 90, 0), new(255, 196, 140, 255), 6.5f, 56, 9);
+                hall.AddLamp(Vector3.Transform(new(across, High - 0.1f, Half - 2.1f), Euler.ToRotation(turn)), new(62, side * 90, 0),
+                    new(255, 196, 140, 255), 6.5f, 56, 9);
         }
         hall.AddLamp(new(0, 5.2f, 0), new(90, 0, 0), new(255, 244, 230, 255), 1.6f, 80);
 

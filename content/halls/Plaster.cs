@@ -30,7 +30,8 @@ static class Plaster
         foreach (var (shade, mode) in ((SKColor, SKBlendMode)[])[(SKColors.Black, SKBlendMode.SrcOver), (SKColors.White, SKBlendMode.SoftLight)])
         {
             // The first colour of the noise becomes the cover.
-            float[] cover = [0, 0, 0, 0, shade.Red / 255f, 0, 0, 0, 0, shade.Green / 255f, 0, 0, 0, 0, shade.Blue / 255f, strength * 3, 0, 0, 0, -strength * 1.2f];
+            float[] cover = [0, 0, 0, 0, shade.Red / 255f, 0, 0, 0, 0, shade.Green / 255f, 0, 0, 0, 0, shade.Blue / 255f, strength * 3, 0, 0, 0,
+                -strength * 1.2f];
             using var noise = SKShader.CreatePerlinNoiseFractalNoise(1 / size / stretched, 1 / size, 4, seed + shade.Red);
             using SKPaint ink = new() { Shader = noise, ColorFilter = SKColorFilter.CreateColorMatrix(cover), BlendMode = mode };
             canvas.DrawPaint(ink);

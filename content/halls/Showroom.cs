@@ -45,7 +45,8 @@ static class Showroom
         hall.Put(Solids.Lathe(96, false, (3.2f, 0.004f), (3.27f, 0.004f)), Glowing(1.6f, 0.05f, 0.3f), turn: new(0, 0, 90));
         place.Add(new GarageAllCarsManager
         {
-            videoObject = AddAirship(hall), allCarsPlane = ground.Finishes!, low = pale with { Colour = pale.Colour * 1.6f }, normal = pale, high = pale with { Metal = 0.2f },
+            videoObject = AddAirship(hall), allCarsPlane = ground.Finishes!, low = pale with { Colour = pale.Colour * 1.6f }, normal = pale,
+                high = pale with { Metal = 0.2f },
         });
         hall.AddCamera<MenuCamera>("Camera_allcars");
         return hall;

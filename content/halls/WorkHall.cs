@@ -25,7 +25,7 @@ static class WorkHall
     {
         Hall hall = new(place, floor, light, 0.12f);
         hall.AddGround(Half);
-        hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), new(Vector3.One * 0.5f), () => Plaster.Paint(2 * Half, 2 * Half, 60, PaintFloor));
+        hall.Put(Surfaces.Level(2 * Half, 2 * Half, 0), new(Vector3.One * 0.5f), () => Plaster.Paint(2 * Half, 2 * Half, 40, PaintFloor));
         hall.Put(Surfaces.Level(2 * Half, 2 * Half, High, seenFromBelow: true), dark);
         hall.Put(Surfaces.Walls(Half, High), new(Vector3.One * 0.7f), () => Plaster.Wall(canvas =>
         {

@@ -13,13 +13,14 @@ static class TestGround
     /// <summary>The middle of the road, once round. The second value is its height.</summary>
     static readonly Vector3[] keys =
     [
-        new(-560, 0, -110), new(-300, 0, -110), new(0, 0, -110), new(300, 0, -110), new(560, 0, -110), new(655, 0, -85), new(690, 0, -15), new(650, 0, 55),
-        new(560, 0, 70), new(480, 0, 30), new(400, 0, 20), new(320, 0, 65), new(235, 0, 95), new(140, 0, 70), new(60, 0, 60), new(-40, 0.4f, 62),
-        new(-110, 3.4f, 64), new(-180, 0.4f, 66), new(-300, 0, 70), new(-400, 0, 100), new(-490, 0, 95), new(-560, 0, 45), new(-640, 0, 35), new(-690, 0, -25),
-        new(-650, 0, -95),
+        new(-560, 0, -110), new(-300, 0, -110), new(0, 0, -110), new(300, 0, -110), new(560, 0, -110), new(655, 0, -85), new(690, 0, -15),
+        new(650, 0, 55), new(560, 0, 70), new(480, 0, 30), new(400, 0, 20), new(320, 0, 65), new(235, 0, 95), new(140, 0, 70),
+        new(60, 0, 60), new(-40, 0.4f, 62), new(-110, 3.4f, 64), new(-180, 0.4f, 66), new(-300, 0, 70), new(-400, 0, 100), new(-490, 0, 95),
+        new(-560, 0, 45), new(-640, 0, 35), new(-690, 0, -25), new(-650, 0, -95),
     ];
 
-    static readonly Look night = Look.Night with { Name = "test ground", SkyLight = new(0.10f, 0.13f, 0.24f), GroundLight = new(0.05f, 0.05f, 0.08f), Lamps = 2.6f };
+    static readonly Look night = Look.Night with { Name = "test ground", SkyLight = new(0.10f, 0.13f, 0.24f),
+        GroundLight = new(0.05f, 0.05f, 0.08f), Lamps = 2.6f };
 
     public static void Build(Scene scene)
     {
@@ -82,6 +83,8 @@ static class TestGround
         Show(ground, asphalt, new(new(0.045f, 0.047f, 0.053f)));
         Show(ground, lines, new(new(0.62f, 0.62f, 0.58f)));
         Show(ground, grass, new(new(0.016f, 0.026f, 0.014f)));
+        // Under all of it, for whoever comes over a wall.
+        ground.Add(new BoxCollider { Center = new(0, -1.25f, 0), Size = new(1800, 2, 700), Surface = GroundKind.Asphalt });
         ground.Add(new MeshCollider { Mesh = new(corners, [.. order]), Surface = GroundKind.Asphalt });
     }
 
@@ -95,7 +98,8 @@ static class TestGround
                 foreach (int edge in (int[])[-1, 1])
                 {
                     int next = (i + 1) % road.Length;
-                    Vector3 from = road[i] + Side(road, i) * edge * (Wide / 2 + 0.7f), to = road[next] + Side(road, next) * edge * (Wide / 2 + 0.7f), way = to - from;
+                    Vector3 from = road[i] + Side(road, i) * edge * (Wide / 2 + 0.7f),
+                        to = road[next] + Side(road, next) * edge * (Wide / 2 + 0.7f), way = to - from;
                     var turn = Euler.Along(way);
                     Vector3 size = new(0.5f, 1.0f, way.Length() + 0.3f), middle = (from + to) / 2 + new Vector3(0, 0.45f, 0);
                     (i / 2 % 2 == 0 ? white : red).Add(Solids.Box(middle, size, 0.06f, Matrix4x4.CreateFromQuaternion(turn)));
@@ -117,7 +121,8 @@ static class TestGround
             var side = Side(road, i) * edge;
             Vector3 foot = road[i] + side * (Wide / 2 + 1.6f), head = foot - side * 2.6f + new Vector3(0, 9, 0);
             masts.Add(Solids.Box(foot + new Vector3(0, 4.5f, 0), new(0.16f, 9, 0.16f), 0.02f));
-            masts.Add(Solids.Box((foot + head) / 2 + new Vector3(0, 4.5f, 0), new(0.1f, 0.1f, 2.8f), 0.02f, Matrix4x4.CreateFromQuaternion(Euler.Along(side))));
+            masts.Add(Solids.Box((foot + head) / 2 + new Vector3(0, 4.5f, 0), new(0.1f, 0.1f, 2.8f), 0.02f,
+                Matrix4x4.CreateFromQuaternion(Euler.Along(side))));
             heads.Add(Solids.Box(head, new(0.4f, 0.08f, 0.9f), 0.03f, Matrix4x4.CreateFromQuaternion(Euler.Along(side))));
             var lamp = ground.AddChild("Lamp");
             (lamp.LocalPosition, lamp.LocalRotation) = (head, Euler.ToRotation(new(90, 0, 0)));
@@ -139,7 +144,8 @@ static class TestGround
             Vector3 At(float x, float y, float z) => Vector3.Transform(new(x, y, z), way) * new Vector3(1.35f, 1, 0.75f);
             houses.Add(Solids.Box(At(0, high / 2, 900), new(wide, high, wide), 0.5f, way));
             for (int k = 0; k < high / 4; k++)
-                windows.Add(Solids.Box(At((dice.NextSingle() - 0.5f) * wide * 0.8f, 4 + dice.NextSingle() * (high - 8), 900 - wide * 0.75f), new(3.4f, 2.2f, 0.5f), 0.1f, way));
+                windows.Add(Solids.Box(At((dice.NextSingle() - 0.5f) * wide * 0.8f, 4 + dice.NextSingle() * (high - 8), 900 - wide * 0.75f),
+                    new(3.4f, 2.2f, 0.5f), 0.1f, way));
         }
         Show(ground, houses, new(new(0.012f, 0.014f, 0.024f)));
         Show(ground, windows, HallThings.Glowing(4, 2.9f, 1.5f));

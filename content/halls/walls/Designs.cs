@@ -52,7 +52,8 @@ static class Designs
             for (float x = -(row % 2) * offset * wide; x < Wide; x += wide)
             {
                 bool other = second >= 0 && ((int)MathF.Round(x / wide) + row) % 2 == 0;
-                canvas.Fill(Shaded(other ? second : colour, 0.93f + dice.NextSingle() * 0.12f), x + 0.006f, y + 0.006f, wide - 0.012f, high - 0.012f);
+                canvas.Fill(Shaded(other ? second : colour, 0.93f + dice.NextSingle() * 0.12f), x + 0.006f, y + 0.006f, wide - 0.012f,
+                    high - 0.012f);
                 canvas.Line(x + 0.02f, y + 0.02f, x + wide - 0.02f, y + 0.02f, 0xFFFFFF, 0.01f, 0.25f);
             }
     };

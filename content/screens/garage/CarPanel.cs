@@ -26,7 +26,8 @@ sealed class CarPanel : Widget
             Figure("0 to 100 km/h", car => $"{car.Sprint:0.0} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
             Figure("Brakes", car => $"{car.Brake / 100f:0.00} g", car => car.Brake / brakes),
             Row(Space.S, new Drawing(4, 20, (painter, box) => painter.Fill(box, 2, Colours.Gold)), Small("The car that you drive"))),
-        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car)), _ => Offer()))
+        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car)),
+            _ => Offer()))
         .Wide(Width));
 
     static string Car => GarageManager.Instance?.SelectedCar ?? Database.StarterCar;

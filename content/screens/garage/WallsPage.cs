@@ -45,12 +45,14 @@ sealed class WallsPage : HallPage
             picker.Always(sliders => sliders.Opacity = Database.Instance.GarageIsLightActive ? 1 : 0.3f),
             Live(() => (Room?.goldTotal ?? 0, Room?.cashTotal ?? 0), total => total is (0, 0) ? Small("This is how your garage looks") : Row(Space.S,
                 total.Item1 > 0 ? GoldTag(total.Item1) : Gap(), total.Item2 > 0 ? CashTag(total.Item2) : Gap(), Rest(),
-                ActionButton("Buy").Named("BuyRoom").First().Does(() => CarPurchasePanelInfo.PriceInfo(total.Item1, total.Item2, () => Room?.Buy())))));
+                ActionButton("Buy").Named("BuyRoom").First().Does(() => CarPurchasePanelInfo.PriceInfo(total.Item1, total.Item2,
+                    () => Room?.Buy())))));
     }
 
     static Widget Card(Slot<string> slot) => new Button(Panes.Panel, 6, 6, Column(4,
             new ImageBox(null, CardWidth - 12, 104).Always(image => image.Art = Wallpapers.Sample(slot.Item)),
-            Live(() => (slot.Item, GarageCustomizer.Owns(slot.Item)), wall => Row(Space.S, Gap(2), Small(Wallpapers.NameOf(wall.Item1), Colours.Text).Grow(),
+            Live(() => (slot.Item, GarageCustomizer.Owns(slot.Item)), wall =>
+                Row(Space.S, Gap(2), Small(Wallpapers.NameOf(wall.Item1), Colours.Text).Grow(),
                 wall.Item2 ? Picture(Icons.Check, 20, Colours.TextSoft) : Price(wall.Item1), Gap(2)))))
         .Always(card =>
         {

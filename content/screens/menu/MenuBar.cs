@@ -14,10 +14,12 @@ sealed class MenuBar : Widget
     }
 
     public MenuBar(MainMenu menu, MenuGrounds grounds) => Contains(Screen(TopBar(Row(Space.S,
-        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))), Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
+        new Pages(() => MenuPage.Top is null ? 0 : 1, At(0, 0.5f, menu.Opens("Profile", Profile(grounds))),
+            Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
         menu.Opens("Store", GoldBalance(() => Database.Instance.Gold)),
-        Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store, new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),
+        Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
+            new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),
         Closable("Friends", menu.Opens("Friends", IconButton(Icons.Friends).Hinted("Friends"))),
         Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan).Hinted("Clan"))),
         Closable("Options", menu.Opens("Options", IconButton(Icons.Options).Hinted("Options")))))));
@@ -35,7 +37,8 @@ sealed class MenuBar : Widget
     static float Part() => PlayerLevel.Instance?.Progress ?? 0;
 
     static Widget Way() => Row(Space.M,
-        IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()).Always(back => back.Interactable = MenuPage.Top is not { MayClose: false }),
+        IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()).Always(back =>
+            back.Interactable = MenuPage.Top is not { MayClose: false }),
         Title("").Always(title => title.Text = MenuPage.Top?.Title ?? ""),
         Rest());
 }

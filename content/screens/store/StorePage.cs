@@ -15,22 +15,26 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
 
     static Widget Pack(PackDetails pack) => new Button(Panes.Panel, Space.M, Space.M, Column(Space.S,
             StorePictures.Of(pack).Grow(),
-            pack.type == PackType.Cash ? At(0.5f, 0.5f, Cash(IAPCashProccess.CashOf(pack.id), 30)) : Say(NameOf(pack), TextStyles.Strong, align: 0.5f),
+            pack.type == PackType.Cash ? At(0.5f, 0.5f, Cash(IAPCashProccess.CashOf(pack.id), 30))
+                : Say(NameOf(pack), TextStyles.Strong, align: 0.5f),
             Owned(pack),
             At(0.5f, 0.5f, GoldTag(pack.Gold)))).Wide(0).Grow().Named(pack.id)
-        .Does(() => CarPurchasePanelInfo.PriceInfo(pack.Gold, true, () =>
-        {
-            if (!InAppDialogBox.Buy(pack.id)) return;
-            Scenes.Find<Toasts>()?.Show(pack.type == PackType.Cash ? Icons.Cash : Icons.Check, pack.type == PackType.Cash ? "Cash is yours" : $"{NameOf(pack)}: yours",
-                pack.type == PackType.Cash ? "Spend it well" : "The workshop fits it", Colours.Cash);
-        }));
+        .Does(() => CarPurchasePanelInfo.PriceInfo(pack.Gold, true, () => Buy(pack)));
+
+    static void Buy(PackDetails pack)
+    {
+        if (!InAppDialogBox.Buy(pack.id)) return;
+        if (pack.type == PackType.Cash) Scenes.Find<Toasts>()?.Show(Icons.Cash, "Cash is yours", "Spend it well", Colours.Cash);
+        else Scenes.Find<Toasts>()?.Show(Icons.Check, $"{NameOf(pack)}: yours", "The workshop fits it", Colours.Cash);
+    }
 
     static string NameOf(PackDetails pack) => pack.id switch
     {
         "break" => "Brakes", "grip" => "Grip", "power" => "Power", "nitro" => "Nitro", _ => "One of each",
     };
 
-    static Widget Owned(PackDetails pack) => pack.type == PackType.Cash ? Gap() : pack.id == "all" ? Small(" ") : Say("", TextStyles.Small, Colours.TextSoft, 0.5f)
+    static Widget Owned(PackDetails pack) => pack.type == PackType.Cash ? Gap() : pack.id == "all" ? Small(" ")
+        : Say("", TextStyles.Small, Colours.TextSoft, 0.5f)
         .Always(label => label.Text = $"You have {Count(Database.Instance, pack.id)}");
 
     static int Count(Database save, string id) => id switch

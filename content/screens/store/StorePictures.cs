@@ -42,7 +42,8 @@ static class StorePictures
     static SKPaint Metal(float wide, int dark, int light)
     {
         var ink = Ink.Brush(SKColors.White);
-        ink.Shader = SKShader.CreateLinearGradient(new(-wide, -wide), new(wide, wide), [Ink.Rgb(light), Ink.Rgb(dark), Ink.Rgb(light), Ink.Rgb(dark)],
+        ink.Shader = SKShader.CreateLinearGradient(new(-wide, -wide), new(wide, wide),
+            [Ink.Rgb(light), Ink.Rgb(dark), Ink.Rgb(light), Ink.Rgb(dark)],
             [0, 0.45f, 0.55f, 1], SKShaderTileMode.Clamp);
         return ink;
     }

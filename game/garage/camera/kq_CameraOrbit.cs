@@ -65,7 +65,8 @@ public sealed class kq_CameraOrbit : Component
         Distance += (distance - Distance) * near * near * (3 - 2 * near);
         if (AutoRotate)
         {
-            bool left = AutoRotationType == CameraAutoRotationType.Left || AutoRotationType == CameraAutoRotationType.Dinamicaly && lastHorizontal >= 0;
+            bool left = AutoRotationType == CameraAutoRotationType.Left || AutoRotationType == CameraAutoRotationType.Dinamicaly
+                && lastHorizontal >= 0;
             speed += ((left ? AutoRotationSpeed : -AutoRotationSpeed) - speed) * Math.Clamp(seconds * 0.5f, 0, 1);
             horizontal += speed * seconds;
         }

@@ -57,7 +57,8 @@ public sealed class CarInfoUIManager : Component
     async void AskForStock()
     {
         var car = Garage.currentCar;
-        if (await API.EmitGetCarSaleData().OrNone() is { Success: true } reply && car.Live() is { } shown && shown == GarageManager.Instance?.currentCar)
+        if (await API.EmitGetCarSaleData().OrNone() is { Success: true } reply && car.Live() is { } shown
+            && shown == GarageManager.Instance?.currentCar)
             Stock = Math.Max(0, reply.car_limit_count - reply.currentSaledCount);
     }
 

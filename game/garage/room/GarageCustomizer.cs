@@ -108,7 +108,8 @@ public sealed class GarageCustomizer : SingletonBehaviour<GarageCustomizer>
         return true;
     }
 
-    public static string ColorToString(Vector4 c) => string.Create(CultureInfo.InvariantCulture, $"RGBA({c.X:0.000}, {c.Y:0.000}, {c.Z:0.000}, {c.W:0.000})");
+    public static string ColorToString(Vector4 c) => string.Create(CultureInfo.InvariantCulture,
+        $"RGBA({c.X:0.000}, {c.Y:0.000}, {c.Z:0.000}, {c.W:0.000})");
 
     /// <summary>White when it can't be read.</summary>
     public static Vector4 StringToColor(string text)

@@ -14,7 +14,8 @@ public sealed class TestDrive : SingletonBehaviour<TestDrive>
 
     public void GoForTestDrive()
     {
-        if (GarageManager.Instance is not { IsChanging: false, carBuyed: false, SelectedCar: var car } || AllCarsTestDrive.Instance is not { } ground) return;
+        if (GarageManager.Instance is not { IsChanging: false, carBuyed: false, SelectedCar: var car }
+            || AllCarsTestDrive.Instance is not { } ground) return;
         var (price, isGold) = GetPrice(car);
         if (CarPurchasePanelInfo.CanPay(price, isGold)) ground.InitiateTestDrive(car, () => Pay(car, price, isGold));
     }
