@@ -22,6 +22,8 @@ static class Gameplay
         scene.Add("Activities").Add(new PlayerConnectedTexts());
         scene.Add("Players").Add(new IngamePlayerList());
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
+        if (Scenes.Active.Name is Constants.MultiplayerSceneDay or Constants.MultiplayerSceneNight && WorldMap.Instance is { } city)
+            scene.Add("Areas").Add(new RoomnetNetworkCulling { Areas = RoomnetNetworkCulling.AreasOf(city.Layout) });
         scene.Add("Chat").Put(new Canvas(1, new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers()) { KeysDrive = true });
         scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());

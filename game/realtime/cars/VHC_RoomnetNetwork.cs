@@ -13,7 +13,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
 
     readonly RemoteMotion motion = new();
     RoomView? view;
-    double lastSent, lastSaid;
+    double lastSent, lastSaid, lastForAll;
     byte[] lastWhole = [];
 
     /// <summary>Metres from the player's car within which another's is pushed as it pushes.</summary>
@@ -131,6 +131,9 @@ public sealed partial class VHC_RoomnetNetwork : Component
     {
         if (view is not { IsMine: true } || _carController is null || Clock.RealTime - lastSent < 1 / StatesPerSecond) return;
         lastSent = Clock.RealTime;
+        bool forAll = lastSent - lastForAll >= 1;
+        if (forAll) lastForAll = lastSent;
+        view.Group = forAll ? (byte)0 : (byte)(RoomnetNetworkCulling.Instance?.MyArea ?? 0);
         view.SendState(Write);
     }
 

@@ -13,6 +13,7 @@ sealed class Chat : TwoCars
         mine.Get<VHC_CarControllerV3>()!.StandAt(other.Position - other.Forward * 9 + System.Numerics.Vector3.UnitY * 0.1f, other.Rotation);
         Until(robot, () => QVRealtimeChatManager.Instance!.messages.Count > 0, "a word");
         PlayFor(robot, 1);
+        if (RoomnetNetworkCulling.Instance is not { MyArea: > 0 }) throw new InvalidOperationException("The city has no areas.");
         robot.Picture("bubble");
         robot.Holding = key => key == KeyboardKey.Enter;
         PlayFor(robot, 0.2);
