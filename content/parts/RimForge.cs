@@ -18,9 +18,24 @@ static class RimForge
         foreach (var (slot, patch) in own.All)
             if (slot is CarSlot.Tyre or CarSlot.Gap or CarSlot.Disc) wheel.Add(slot, patch);
         Add(wheel, RimList.Of(rim, car.Maker!), car.WheelRadius * car.RimShare, car.TyreWidth / 2);
-        var middle = CarMeshes.ToShape(wheel.Reduced(700, 0.012).All, CarPiece.Wheel, car.Name);
         WheelBuilder.AddName(wheel, car);
-        return new(CarMeshes.ToShape(wheel.All, CarPiece.Wheel, car.Name), middle);
+        return new(CarMeshes.ToShape(wheel.All, CarPiece.Wheel, car.Name), CarMeshes.ToShape(Light(car, RimList.Of(rim, car.Maker!)).All, CarPiece.Wheel, car.Name));
+    }
+
+    /// <summary>From farther off one sees the tyre, the edge and the faces of the bars before a dark ground.</summary>
+    static CarModel Light(CarShape car, RimPlan plan)
+    {
+        const int round = 20;
+        float tyre = car.WheelRadius, radius = tyre * car.RimShare, half = car.TyreWidth / 2, face = half - 0.008f - MathF.Min(plan.Lip / 1000f, DeepestLip);
+        CarModel wheel = new(CarPiece.Wheel);
+        wheel.Add(CarSlot.Tyre, Solids.Lathe(round, true, (radius, half - 0.006f), (float.Lerp(radius, tyre, 0.5f), half + 0.005f), (tyre, half - 0.030f), (tyre, 0.030f - half)));
+        wheel.Add(plan.Lip > 8 ? CarSlot.Chrome : plan.Face, Solids.Lathe(round, false, (radius - 0.020f, face - 0.004f), (radius + 0.003f, half - 0.005f)));
+        wheel.Add(plan.Face, Solids.Lathe(10, false, (0.001f, face - 0.016f), (Hub + 0.010f, face - 0.024f)));
+        wheel.Add(CarSlot.Trim, Solids.Lathe(round, false, (0.001f, face - 0.075f), (radius - 0.018f, face - 0.05f)));
+        foreach (var line in plan.Lines)
+            for (int i = 0; i < plan.Count; i++)
+                wheel.Add(plan.Face, Bar([.. line.Select(stop => Place(stop, i, plan.Count, radius - 0.016f, face))], frontOnly: true));
+        return wheel;
     }
 
     /// <param name="radius">Where the tyre begins.</param>
@@ -74,9 +89,13 @@ static class RimForge
     static readonly (float Share, float Step, float Back)[] cut =
         [(-1, 0, Thick), (-1, 0, Bevel), (-1, Bevel, 0), (1, -Bevel, 0), (1, 0, Bevel), (1, 0, Thick)];
 
+    /// <summary>The same for a viewer who stands farther off: a little wider, or thin bars would get lost.</summary>
+    static readonly (float Share, float Step, float Back)[] flat = [(-1, -0.002f, 0), (1, 0.002f, 0)];
+
     /// <summary>A bar with cut edges that bends through its places without a break.</summary>
-    static Patch Bar(Stop[] stops)
+    static Patch Bar(Stop[] stops, bool frontOnly = false)
     {
+        var cut = frontOnly ? flat : RimForge.cut;
         Vector2 Aside(int i)
         {
             var along = Vector2.Normalize(stops[Math.Min(i + 1, stops.Length - 1)].At - stops[Math.Max(i - 1, 0)].At);

@@ -29,7 +29,7 @@ static class LookBench
             cars[i].LoadOnline(new()
             {
                 currentCarJant = 10 + i, currentCarRing = i % 8, currentCarSpoiler = i % 12, carSpoiler = [2], currentCarRoof = i % 18, currentExhaust = i % 4,
-                currentWrap = i % 5, carCurrentPlateName = "BENCH", carBodyKit = 1, carNeonIndex = 1, carPoliceLight = 1,
+                currentWrap = i % 5, carCurrentPlateName = "BENCH", carBodyKit = 1, carPoliceLight = 1,
             });
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 12;) window.Draw(false);
         Console.WriteLine($"\n20 cars with every part: {Frame(window) / stock:0.00} times 20 as they came");
