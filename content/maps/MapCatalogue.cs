@@ -15,7 +15,7 @@ static class MapCatalogue
         new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night, MapFeatures.City),
         new(Constants.Ravenport, "Ravenport", "Brick and smoke over the bridge", "eldergate", EldergatePlan.Create, EldergateLight.Night, Region: "port"),
         new(Constants.CountryCityOpenWorldDay, "Green Valley", "A village, and a day to get lost in", "country", CountryPlan.Create, CountryLight.Day, MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses) { Snowmen = [6] },
-        new(Constants.CountryCity, "Lake at Dawn", "Mist over the water, empty roads", "country", CountryPlan.Create, CountryLight.Morning, MapFeatures.RankedRace),
+        new(Constants.CountryCity, "Lake at Dawn", "Mist over the water, empty roads", "country", CountryPlan.Create, CountryLight.Morning, MapFeatures.RankedRace) { Shows = "lake" },
         new(Constants.FestivalNight, "Festival Night", "Music and lights on the plain", "country", CountryPlan.Create, CountryLight.Festival, MapFeatures.RankedRace, Region: "festival"),
         new(Constants.MountainTrackSummer06, "The Pass", "Thirteen hairpins under the moon", "country", CountryPlan.Create, CountryLight.Moon, MapFeatures.Drift, "pass"),
         new(Constants.OffroadTrack_01, "Old Forest", "Soft ground between tall trees", "country", CountryPlan.Create, CountryLight.Forest, Region: "forest"),

@@ -11,11 +11,14 @@ static class StreetSounds
     public static void Build(SceneObject place, WorldLayout layout)
     {
         var sounds = place.Add(new CitySounds(layout));
-        Add("city", here => 0.35f + here.Built * (here.Night ? 0.5f : 0.85f));
+        Add("city", here => (here.IsRural ? 0 : 0.35f) + here.Built * (here.Night ? 0.5f : 0.85f));
         Add("sea", here => here.Sea * 2.2f);
         Add("gulls", here => here.Night ? 0 : here.Sea * 1.6f);
         Add("birds", here => here.Night || here.Rain > 0.3f ? 0 : 0.2f + here.Green * 1.2f);
         Add("crickets", here => here.Night && here.Rain < 0.1f ? 0.15f + here.Green * 1.3f : 0);
+        Add("cows", here => here.Night || here.Rain > 0.3f ? 0 : here.Pasture * 1.1f);
+        Add("brook", here => here.Lake * 2.4f);
+        Add("leaves", here => here.IsRural ? here.Green * 0.8f : 0);
         Add("drizzle", here => here.Rain is > 0 and < 0.5f ? 1 : 0);
         Add("rain", here => here.Rain >= 0.5f ? here.Rain : 0);
         // More of it by the water and on the hills.

@@ -26,6 +26,7 @@ public static class CountryPlan
         CountryPlaces.Anchors(Ways()))
     {
         Beyond = new(330),
+        IsRural = true,
         Picture = (new(60, -10), 900),
         Shops = CountryShops.Names,
         Cars = TrafficCars.Country,
@@ -33,6 +34,7 @@ public static class CountryPlan
         Routes = CountryPlaces.Routes(),
         Regions = new()
         {
+            ["lake"] = new(new(-1560, -330), new(-560, 590)),
             ["festival"] = new(new(880, -1330), new(1720, -560)), ["pass"] = new(PassAt(430, 130) - new Vector2(300), PassAt(430, 130) + new Vector2(300)),
             ["forest"] = new(new(-940, 560), new(-340, 1160)), ["high"] = new(new(1120, 740), new(1720, 1300)),
         },

@@ -80,7 +80,7 @@ public sealed record StreetItem(PropKind Kind, float Aside = 0)
 /// <summary>What runs along the edge where the land meets water.</summary>
 public enum Bank { Railing, Promenade, Moorings, Bare }
 
-public enum MapCover { None, Trees, Roofs }
+public enum MapCover { None, Trees, Roofs, Strips }
 
 public readonly record struct MapInk(int Day, int Night, MapCover Cover = MapCover.None)
 {

@@ -7,5 +7,5 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Grass);
         blocks.Scatter(area, 420, TreeKind.Plane, TreeKind.Bush);
-    }) { IsOpen = true, IsGreen = true, OnMap = MapInk.Green };
+    }) { IsOpen = true, IsGreen = true, IsPasture = true, OnMap = MapInk.Green };
 }

@@ -25,6 +25,7 @@ sealed class CityChart
         foreach (var land in plan.Land) Area(land, colours.Land);
         foreach (var district in plan.Districts.Reverse())
             if (colours.Of((BuiltQuarter)district.Quarter) is { } colour) Area(district.Area, colour);
+        foreach (var lake in Lakes.Of(plan)) Area(lake, colours.Sea);
         foreach (var house in world.Solids) chart.Area(house.Outline, colours.Houses);
 
         var ways = plan.Ways.OrderBy(way => way.Over == Over.Deck).ThenByDescending(way => way.Kind)

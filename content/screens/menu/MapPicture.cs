@@ -14,17 +14,19 @@ static class MapPicture
     public static Artwork Of(MapScene scene) => new((canvas, w, h) =>
     {
         var world = scene.Plan();
-        var (middle, tall) = scene.Region is { } region ? ((world.Regions[region].Low + world.Regions[region].High) / 2, TallPart) : world.Picture;
+        var (middle, tall) = scene.Shows is { } part && world.Regions[part] is var region
+            ? ((region.Low + region.High) / 2, MathF.Max(TallPart, region.High.Y - region.Low.Y)) : world.Picture;
         canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, w, h), h * 0.035f), antialias: true);
         canvas.Translate(w / 2f, h / 2f);
         // North is up, a little turned, so that it looks like a flight and not like a plan.
         canvas.RotateDegrees(-14);
         canvas.Scale(h / tall, -h / tall);
         canvas.Translate(-middle.X, -middle.Y);
-        new Flight(canvas, isNight: scene.Look.Lamps > 1.5f).Draw(world);
+        new Flight(canvas, isNight: scene.Look.Lamps > 1.5f, scene.IsWinter && world.IsRural, new(middle - new Vector2(tall * 1.3f), middle + new Vector2(tall * 1.3f))).Draw(world);
     });
 
-    sealed class Flight(SKCanvas canvas, bool isNight)
+    /// <param name="shown">What lies outside is not drawn in detail.</param>
+    sealed class Flight(SKCanvas canvas, bool isNight, bool isWhite, Bounds shown)
     {
         SKColor Sea => isNight ? Rgb(0x0A1A36) : Rgb(0x2F7F9A);
         SKColor Ground => isNight ? Rgb(0x141A2C) : Rgb(0xC9A98A);
@@ -35,6 +37,11 @@ static class MapPicture
             foreach (var land in world.Land) Fill(land, isNight ? Rgb(0x1E3A66) : Rgb(0x7FC4CC), outline: 34);
             foreach (var land in world.Land) Fill(land, Ground);
             foreach (var district in world.Districts.Reverse()) DrawDistrict(district);
+            foreach (var lake in Lakes.Of(world))
+            {
+                Fill(lake, isNight ? Rgb(0x1E3A66) : Rgb(0xD9C79A), outline: 22);
+                Fill(lake, Sea);
+            }
             foreach (var way in world.Ways.Where(way => way.Over != Over.Deck)) Road(way, WidthOf(way) + 7, isNight ? Rgb(0x0A0E1C) : Rgb(0xF3E6D2));
             foreach (var way in world.Ways)
                 Road(way, WidthOf(way), way.Kind.IsTrack() ? Rgb(isNight ? 0x3A3A34 : 0xC9A27A) : isNight ? GlowOf(way) : Rgb(0x5A5668));
@@ -45,8 +52,10 @@ static class MapPicture
             var ink = ((BuiltQuarter)district.Quarter).OnMap;
             var colour = ink is { } own ? Rgb(isNight ? own.Night : own.Day)
                 : Mix(Rgb(district.Walls?[0] ?? 0xE8C8A8), Ground, isNight ? 0.88f : 0.45f);
+            if (isWhite) colour = Mix(colour, SKColors.White, 0.82f);
             Fill(district.Area, colour);
-            if (ink?.Cover != MapCover.None) Cover(district, colour, ink?.Cover == MapCover.Trees);
+            if (ink?.Cover == MapCover.Strips) Strips(district, colour);
+            if (ink?.Cover is null or MapCover.Trees or MapCover.Roofs) Cover(district, colour, ink?.Cover == MapCover.Trees);
         }
 
         /// <summary>Roofs or trees; they need not be the true ones at this height.</summary>
@@ -61,6 +70,7 @@ static class MapPicture
             for (float x = low.X; x < high.X; x += 32)
                 for (float y = low.Y; y < high.Y; y += 32)
                 {
+                    if (!shown.Contains(new(x, y))) continue;
                     float size = 15 + dice.NextSingle() * 11;
                     brush.Color = SKColors.Black.WithAlpha(50);
                     if (green)
@@ -75,6 +85,23 @@ static class MapPicture
                         : Mix(colour, dice.Next(3) == 0 ? Rgb(0xC4603E) : SKColors.White, isNight ? 0.06f : 0.3f);
                     canvas.DrawRect(x + 3, y + 3, size, size, brush);
                 }
+            canvas.Restore();
+        }
+
+        /// <summary>Crops side by side.</summary>
+        void Strips(District district, SKColor colour)
+        {
+            var (low, high) = (district.Area.Aggregate(Vector2.Min), district.Area.Aggregate(Vector2.Max));
+            using var area = Path(district.Area);
+            canvas.Save();
+            canvas.ClipPath(area);
+            using var brush = new SKPaint { IsAntialias = true };
+            SKColor[] crops = [Rgb(0xE0C84A), Rgb(0x8FA855), Rgb(0xA87A52), Rgb(0xD9BE7C)];
+            for (float y = low.Y, i = 0; y < high.Y; y += 48, i++)
+            {
+                brush.Color = Mix(colour, crops[(int)i * 3 % 4], isNight ? 0.05f : 0.75f);
+                canvas.DrawRect(low.X, y, high.X - low.X, 44, brush);
+            }
             canvas.Restore();
         }
 

@@ -11,6 +11,9 @@ public abstract record Quarter
     /// <summary>Leaves and birds are louder than people.</summary>
     public bool IsGreen { get; init; }
 
+    /// <summary>Cattle graze behind the fences.</summary>
+    public bool IsPasture { get; init; }
+
     /// <summary>People stand about and talk.</summary>
     public bool IsMeetingPlace { get; init; }
 }

@@ -30,6 +30,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public Level[] Levels { get; init; } = [];
 
 
+    /// <summary>No city hums beyond its quarters, and its water has no waves.</summary>
+    public bool IsRural { get; init; }
+
     /// <summary>Names over its shops.</summary>
     public string[] Shops { get; init; } = [];
 

@@ -4,7 +4,13 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>What lies round a place, each from 0 to 1, and metres over the sea.</summary>
-public readonly record struct Neighbourhood(float Sea, float Green, float Built, float Height, bool Night, float Rain);
+public readonly record struct Neighbourhood(float Sea, float Green, float Built, float Height, bool Night, float Rain)
+{
+    /// <summary>Out of town: how much pasture lies round, and how much still water; the sea counts as none.</summary>
+    public float Pasture { get; init; }
+    public float Lake { get; init; }
+    public bool IsRural { get; init; }
+}
 
 /// <summary>Lets one hear where one is: each sound of the place gets louder as there is more of what makes it.</summary>
 public sealed class CitySounds(WorldLayout layout) : Component
@@ -71,16 +77,22 @@ public sealed class CitySounds(WorldLayout layout) : Component
     public Neighbourhood Around(Vector3 place)
     {
         const int ways = 8;
-        float sea = 0, green = 0;
+        float sea = 0, green = 0, pasture = 0;
         foreach (float away in (ReadOnlySpan<float>)[Far * 0.15f, Far * 0.5f, Far])
             for (int i = 0; i < ways; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / ways + away);
                 var at = new Vector2(place.X + sin * away, place.Z + cos * away);
                 if (layout.IsWater(at)) sea++;
-                else if (layout.Plan.QuarterAt(at) is null or { IsGreen: true }) green++;
+                else if (layout.Plan.QuarterAt(at) is var quarter && quarter is null or { IsGreen: true })
+                {
+                    green++;
+                    if (quarter is { IsPasture: true }) pasture++;
+                }
             }
         float all = 3 * ways;
-        return new(sea / all, green / all, (all - sea - green) / all, place.Y, WorldPicture.Look.Stars > 0, Rain);
+        bool rural = layout.Plan.IsRural;
+        return new(rural ? 0 : sea / all, green / all, (all - sea - green) / all, place.Y, WorldPicture.Look.Stars > 0, Rain)
+            { IsRural = rural, Pasture = rural ? pasture / all : 0, Lake = rural ? sea / all : 0 };
     }
 }

@@ -1,0 +1,32 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Clipper2Lib;
+
+namespace Quarv.Content;
+
+/// <summary>Outlines of the water that lies in a world's hollows, for its maps.</summary>
+static class Lakes
+{
+    const float Step = 12;
+
+    static readonly ConcurrentDictionary<string, Vector2[][]> known = [];
+
+    public static Vector2[][] Of(WorldPlan plan) => known.GetOrAdd(plan.Id, _ => plan.IsRural ? Find(plan) : []);
+
+    static Vector2[][] Find(WorldPlan plan)
+    {
+        PathsD rows = [];
+        var half = plan.Size / 2;
+        for (float z = -half.Y; z < half.Y; z += Step)
+            for (float x = -half.X, start = float.NaN; x <= half.X; x += Step)
+            {
+                bool wet = x < half.X && plan.Height(x + Step / 2, z + Step / 2) < WorldPlan.WaterLevel;
+                if (wet && float.IsNaN(start)) start = x;
+                if (wet || float.IsNaN(start)) continue;
+                rows.Add(Polygons.Path(Draft.Box(start, z, x, z + Step)));
+                start = float.NaN;
+            }
+        // Steps of the grid become shores.
+        return [.. Clipper.SimplifyPaths(rows.Plus([]).Grow(12).Grow(-24).Grow(12), 4, false).Where(path => Clipper.Area(path) > 0).Select(path => path.ToVectors())];
+    }
+}
