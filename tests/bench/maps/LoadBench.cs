@@ -36,7 +36,7 @@ static class LoadBench
         for (int i = 0; i < 30; i++) window.Frame(still, 1 / 60f);
         var watch = Stopwatch.StartNew();
         _ = Scenes.Load(scene);
-        while (VHC_SceneManager.Instance?.activePlayerVehicle is null)
+        while (WorldMap.Instance is null || VHC_SceneManager.Instance?.activePlayerVehicle is null)
         {
             window.Frame(still, 1 / 60f, draws: false);
             Thread.Sleep(1);

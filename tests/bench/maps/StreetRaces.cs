@@ -50,7 +50,7 @@ static class StreetRaces
     static Camera StandAtCorner()
     {
         _ = Scenes.Load(BenchScene.Name);
-        while (VHC_SceneManager.Instance?.activePlayerVehicle is null)
+        while (WorldMap.Instance is null || VHC_SceneManager.Instance?.activePlayerVehicle is null)
         {
             World.Frame();
             Thread.Sleep(5);
