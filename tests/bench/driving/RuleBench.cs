@@ -42,7 +42,7 @@ static class RuleBench
             Console.WriteLine($"  {rule.Type} at {place.X:0}, {place.Z:0} on {City.StripAt(place).Strip.Edge.Street}, {car.speed:0} km/h");
         };
         FollowTraffic();
-        foreach (var level in CareerSeries.All.Where(series => series.Header is "cd" or "cn").SelectMany(series => Enumerable.Range(1, series.Levels)
+        foreach (string? level in CareerSeries.All.Where(series => series.Header is "cd" or "cn").SelectMany(series => Enumerable.Range(1, series.Levels)
             .Where(number => number % EachErrand == 1).Select(series.Id))) DriveErrand(level);
     }
 

@@ -1,6 +1,6 @@
 using Quarv.Engine;
-using IndicatorsOn = Quarv.VHC_CarControllerV3.IndicatorsOn;
 using static Quarv.LaneLight.LightType;
+using IndicatorsOn = Quarv.VHC_CarControllerV3.IndicatorsOn;
 
 namespace Quarv;
 
