@@ -45,6 +45,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("street", StreetRaces.Run),
     ("living", LivingRaces.Run),
     ("route", RouteRaces.Run),
+    ("chases", ChaseBench.Run),
 ];
 
 if (args.FirstOrDefault(BenchScene.Knows) is { } scene)
