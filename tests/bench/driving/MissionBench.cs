@@ -78,7 +78,9 @@ static class MissionBench
         Scenes.FindObject("Streets")?.Active = false;
         // Its pedals would push against the driver's.
         Scenes.FindObject("Driving")?.Active = false;
-        foreach (var mission in missions.missionList)
+        // Chases and lines are driven in a bench of their own.
+        foreach (var mission in missions.missionList.Where(mission => mission.missionInfo.driverMissionType
+            is not (DriverMissionType.Speed or DriverMissionType.Pursuit or DriverMissionType.RescueFriend)))
         {
             missions.MissionSystemActive();
             missions.StartMission();
