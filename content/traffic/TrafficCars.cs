@@ -13,7 +13,8 @@ static class TrafficCars
     public static readonly string[] Town = ["golf", "civic", "fiat", "q7", "clio", "doblo", "c180", "CHR"];
 
     /// <summary>Where people carry more than themselves.</summary>
-    public static readonly string[] Country = ["golf", "fiat", "doblo", "clio", "f150", "ranger", "truck"];
+    public static readonly string[] Country =
+        ["golf", "fiat", "doblo", "clio", "f150", "golf", "fiat", "ranger", "doblo", "clio", "f150", "golf", "truck"];
 
     public static readonly string[] All = [.. Town.Union(Country)];
 

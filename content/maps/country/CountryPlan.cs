@@ -35,7 +35,7 @@ public static class CountryPlan
         Regions = new()
         {
             ["lake"] = new(new(-1560, -330), new(-560, 590)),
-            ["festival"] = new(new(880, -1330), new(1720, -560)), ["pass"] = new(PassAt(430, 130) - new Vector2(300), PassAt(430, 130) + new Vector2(300)),
+            ["festival"] = new(new(880, -1330), new(1720, -450)), ["pass"] = new(PassAt(430, 130) - new Vector2(300), PassAt(430, 130) + new Vector2(300)),
             ["forest"] = new(new(-940, 560), new(-340, 1160)), ["high"] = new(new(1120, 740), new(1720, 1300)),
         },
         Starts = new()

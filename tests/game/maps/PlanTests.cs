@@ -26,6 +26,19 @@ public class PlanTests
     static IEnumerable<float> Pairs(IEnumerable<Vector3> places) =>
         places.SelectMany((a, i) => places.Skip(i + 1).Select(b => Vector3.Distance(a, b)));
 
+    [Fact]
+    public void A_bridge_leads_from_bank_to_bank_over_water()
+    {
+        var valley = Worlds.Of("country");
+        var bridge = valley.Strips.Single(strip => strip.Edge.Street == "Old Bridge");
+        float middle = (bridge.Span.From + bridge.Span.To) / 2;
+        Assert.True(valley.IsWater(bridge.At(middle, 0).Position));
+        Assert.True(valley.Ground(bridge.At(middle, 0).Position) < WorldPlan.WaterLevel);
+        Assert.All(Enumerable.Range(0, 20), i => Assert.InRange(valley.On(bridge, bridge.Length * i / 19, 0).Y,
+            MathF.Min(bridge.Banks.From, bridge.Banks.To) - 1, MathF.Max(bridge.Banks.From, bridge.Banks.To) + 4));
+        Assert.False(valley.IsWater(Vector2.Zero));
+    }
+
     /// <summary>Newcomers of a shared drive wait there.</summary>
     [Fact]
     public void The_middle_of_the_ocean_city_is_empty_and_level()
