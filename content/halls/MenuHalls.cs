@@ -34,6 +34,7 @@ static class MenuHalls
             carInfoUIManager = place.Add(new CarInfoUIManager()),
             garageStoreManager = place.Add(new GarageStoreManager { carPurchasedAnim = Celebration.AddTo(scene.Add("Celebrations")) }),
         });
+        place.Add(new CarCustomizationMarketManager());
         place.Add(new MyGarageTouchControl());
         place.Add(new Watcher());
         place.Add(new TestDrive());

@@ -56,7 +56,7 @@ static class WorkHall
         hall.AddChest(0, Wall - 0.4f, 0, 3.4f);
         hall.AddRollDoor(90, Wall, 2, 0x9FC3E8);
         hall.AddTyres(90, Wall - 0.6f, -4, 4);
-        hall.AddCamera<AtolyeCamera>("Camera_workshop");
+        hall.AddCamera<AtolyeCamera>("Camera_workshop").Object.Add(new AtolyeCamAnimations());
         return hall;
     }
 

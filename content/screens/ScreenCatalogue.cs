@@ -20,6 +20,7 @@ static class ScreenCatalogue
         Popup("Store", () => new StorePage());
         Popup("Garage", () => new GaragePage());
         Popup("Characters", () => new CharactersPage());
+        Popup("Workshop", () => new WorkshopPage());
         Popup("Walls", () => new WallsPage());
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());

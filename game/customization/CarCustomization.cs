@@ -68,7 +68,11 @@ public sealed class CarCustomization : Component
     {
         if (!IsMyCar()) return;
         if (Database.Instance.CarCustomizationInfos.GetValueOrDefault(currentCarName) is { } saved) currentCarProperty = RecordCheck.Sound(saved);
-        if (Tools is { } tools && !tools.HasFactoryParts(currentCarProperty)) Save(tools.AddFactoryParts);
+        if (Tools is { } tools && !tools.HasFactoryParts(currentCarProperty))
+        {
+            Save(tools.AddFactoryParts);
+            if (Pending is { } worn) tools.AddFactoryParts(worn);
+        }
         isLoad = true;
         RadioSystem.Instance?.RadioFollow(Object);
         // A match of two teams gives the cars their colours itself.

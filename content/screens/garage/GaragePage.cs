@@ -21,8 +21,14 @@ sealed class GaragePage : HallPage
         this.view = view;
         view.Does(tab =>
         {
-            if (tab == Workshop) NotYet("Workshop");
-            else if (MayClose) Views?.ShowCarUI(tab);
+            if (!MayClose) return;
+            if (tab != Workshop) Views?.ShowCarUI(tab);
+            else
+            {
+                // The way back leads to the own cars.
+                view.SetSilently(0);
+                Scenes.Find<MainMenu>()?.Open("Workshop");
+            }
         });
     }
 

@@ -119,6 +119,13 @@ public sealed partial class CarCustomizationMaterial
     public void Default_RearLightColor() => Change(worn =>
         (worn.currentCarRearLightColor, worn.carRearLightColor) = (Saved.currentCarRearLightColor, [.. Saved.carRearLightColor]));
 
-    public void Default_SpoilerColor() => Change(worn => (worn.carSpoilerColor, worn.carSpoilerColor2, worn.carSpoilerCandyColor, worn.SpomatIndex) =
-        (Saved.carSpoilerColor, Saved.carSpoilerColor2, Saved.carSpoilerCandyColor, Saved.SpomatIndex));
+    /// <summary>A spoiler that is new itself comes in its own colour.</summary>
+    public void Default_SpoilerColor() => Change(worn =>
+    {
+        worn.carSpoilerColor = worn.currentCarSpoiler == Saved.currentCarSpoiler ? Saved.carSpoilerColor : null;
+        (worn.carSpoilerColor2, worn.carSpoilerCandyColor) = (Saved.carSpoilerColor2, Saved.carSpoilerCandyColor);
+    });
+
+    public void Default_SpoilerFinishColor() =>
+        Change(worn => worn.SpomatIndex = worn.currentCarSpoiler == Saved.currentCarSpoiler ? Saved.SpomatIndex : 0);
 }

@@ -29,8 +29,13 @@ public sealed partial class CarCustomizationTools
     public void DefaultCarHorn() => Return(PartFamily.Horns);
     public void DefaultCarRoof() => Return(PartFamily.Roofs);
     public void DefaultCarExhaust() => Return(PartFamily.Exhausts);
-    public void DefaultCarSpoiler() =>
-        Return(PartFamily.Spoilers, record => (record.carSpoilerColor, record.SpomatIndex) = (Saved.carSpoilerColor, Saved.SpomatIndex));
+
+    /// <summary>Paint that has a row of its own in the cart stays.</summary>
+    public void DefaultCarSpoiler() => Return(PartFamily.Spoilers, record =>
+    {
+        if (Workshop?.FindCart("CarSpoilerColor") != true) record.carSpoilerColor = Saved.carSpoilerColor;
+        if (Workshop?.FindCart("SpoilerFinishColor") != true) record.SpomatIndex = Saved.SpomatIndex;
+    });
 
     void Choose(PartFamily family, int n, Action<CarProperty>? also = null)
     {

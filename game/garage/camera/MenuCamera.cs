@@ -36,8 +36,8 @@ public class MenuCamera : Component
     /// <summary>Metres over the target that stand in the middle.</summary>
     public float RotateAmount { get; set; } = CarHeight;
 
-    public float Yaw { get; protected set; }
-    public float Pitch { get; protected set; }
+    public float Yaw { get; set; }
+    public float Pitch { get; set; }
 
     /// <summary>Metres from the target; it goes there softly.</summary>
     public float zAxis { get; set => field = Math.Clamp(value, Range.Min, Range.Max); } = 8.6f;
@@ -58,7 +58,10 @@ public class MenuCamera : Component
 
     public Sight Sight => eye.Sight;
 
-    const float CarHeight = 0.62f;
+    /// <summary>Metres from the middle of the car to what stands in the middle of the picture.</summary>
+    public Vector3 Aside { get; set; }
+
+    protected const float CarHeight = 0.62f;
 
     /// <summary>Goes over to somebody or something else, seen from so many metres.</summary>
     public void LookAt(SceneObject thing, float height, float away)
@@ -74,7 +77,7 @@ public class MenuCamera : Component
     }
 
     /// <summary>Of a drag, in units of the interface.</summary>
-    public void Turn(Vector2 step)
+    public virtual void Turn(Vector2 step)
     {
         if (Interactable && IsDecalEditing) velocity += step * new Vector2(1, DegreesPerStep);
     }
@@ -147,7 +150,7 @@ public class MenuCamera : Component
         Yaw += velocity.X * DegreesPerStep * frames;
         Pitch = Math.Clamp(Pitch + velocity.Y * frames, 1, 40);
         velocity *= MathF.Exp(-Rest * Clock.RealDelta);
-        var seen = pivot.Position + Vector3.UnitY * RotateAmount;
+        var seen = pivot.Position + Vector3.UnitY * RotateAmount + Aside;
         middle = placed ? Vector3.Lerp(seen, middle, MathF.Exp(-Pass * Clock.RealDelta)) : seen;
         Frame();
         var turn = Euler.ToRotation(new(Pitch, Yaw, 0));
@@ -176,19 +179,4 @@ public class MenuCamera : Component
         if (placed) value.Follow(to, Pace.Arrive * 2, Clock.RealDelta);
         else value.Jump(to);
     }
-}
-
-/// <summary>The one of the workshop: nearer, and a little from above.</summary>
-public sealed class AtolyeCamera : MenuCamera
-{
-    public void ResetAtolyeCamera() => ResetCamera();
-
-    public override void ResetCamera()
-    {
-        base.ResetCamera();
-        (Range, Pitch) = ((4, 8), 5);
-        zAxis = 7;
-    }
-
-    protected override void Preview() { }
 }

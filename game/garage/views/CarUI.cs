@@ -35,6 +35,7 @@ public sealed partial class CarUI : Component
     public void ModeControl(CarPlatformType type)
     {
         if (type == view) return;
+        CarCustomizationMarketManager.Instance?.RemovePartAll();
         StopRoutines(nameof(Change));
         Run(Change(type));
     }

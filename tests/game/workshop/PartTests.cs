@@ -39,14 +39,14 @@ public class PartTests : DrivingTest
         Action<CarCustomizationTools> goBack, Func<CarProperty, int> fitted, int free)
     {
         choose(tools, free);
-        Assert.Equal((free, free, false), (fitted(Saved), fitted(body.Worn), shop.HasInCart(key)));
+        Assert.Equal((free, free, false), (fitted(Saved), fitted(body.Worn), shop.FindCart(key)));
         choose(tools, 2);
-        Assert.Equal((free, 2, true), (fitted(Saved), fitted(body.Worn), shop.HasInCart(key)));
+        Assert.Equal((free, 2, true), (fitted(Saved), fitted(body.Worn), shop.FindCart(key)));
         goBack(tools);
         Assert.Equal((free, free), (fitted(Saved), fitted(body.Worn)));
         choose(tools, 2);
         choose(tools, -1);
-        Assert.Equal((-1, -1, false), (fitted(Saved), fitted(body.Worn), shop.HasInCart(key)));
+        Assert.Equal((-1, -1, false), (fitted(Saved), fitted(body.Worn), shop.FindCart(key)));
         Assert.DoesNotContain(2, body.Worn.carJant.Concat(body.Worn.carRing).Concat(body.Worn.carHorn).Concat(body.Worn.carSpoiler)
             .Concat(body.Worn.carRoof).Concat(body.Worn.carExhaust));
     }
@@ -76,7 +76,7 @@ public class PartTests : DrivingTest
     {
         WorkshopItemGifter.GiftItem(WorkshopItemType.Spoiler, "3");
         tools.ChangedCarSpoiler(3);
-        Assert.Equal((3, false), (Saved.currentCarSpoiler, shop.HasInCart("CarSpoiler")));
+        Assert.Equal((3, false), (Saved.currentCarSpoiler, shop.FindCart("CarSpoiler")));
         Assert.Contains(3, Saved.carSpoiler);
         tools.ChangedCarSpoiler(3);
         Assert.Equal(1, Saved.carSpoiler.Count(part => part == 3));
@@ -101,7 +101,7 @@ public class PartTests : DrivingTest
     public void Plates_take_what_can_stand_on_them(string typed, string shown)
     {
         tools.PlateNameTextChanged(typed);
-        Assert.Equal((shown, true), (body.Worn.carCurrentPlateName, shop.HasInCart("CarPlate")));
+        Assert.Equal((shown, true), (body.Worn.carCurrentPlateName, shop.FindCart("CarPlate")));
         tools.DefaultPlate();
         Assert.Null(body.Worn.carCurrentPlateName);
     }

@@ -1,0 +1,35 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What was changed and is not paid yet. Each row can be taken back; one button pays for all.</summary>
+sealed class CartPanel : Widget
+{
+    const int MostRows = 7;
+    const float RowHeight = 62;
+
+    static CarCustomizationMarketManager? Shop => CarCustomizationMarketManager.Instance;
+
+    public CartPanel() => Contains(Live(() => Shop is { cartInfos: { Count: > 0 } rows } ? string.Join(' ', rows) : "", all => all == "" ? Gap() : Full()));
+
+    static Card Full()
+    {
+        var (rows, gold, cash) = (Shop!.cartInfos, Shop.priceGold, Shop.priceCash);
+        var list = Column(Space.XS, [.. rows.Select(Entry)]);
+        return Panel(
+            Row(Space.S, Picture(Icons.Cart, 30), Heading("Cart").Grow(), Strong($"{rows.Count}")),
+            rows.Count <= MostRows ? list : Scroll(list).High(MostRows * (RowHeight + Space.XS)),
+            (gold, cash) is (0, 0) ? Strong("Free") : Row(Space.S, gold > 0 ? GoldTag(gold) : Gap(), cash > 0 ? CashTag(cash) : Gap()),
+            ActionButton("Buy").Named("BuyCart").First().Does(() => Shop?.PurchaseConfirmPanel())).Named("Cart");
+    }
+
+    static Widget Entry(CartInfo row) => Row(Space.S,
+        Column(0, Strong(CartWords.NameOf(row)), row.cartPrice == 0 ? Small("Free") : row.isGold ? Gold(row.cartPrice, 21) : Cash(row.cartPrice, 21)).Grow(),
+        IconButton(Icons.Close, 46).Named($"Remove {row.key}").Hinted("Take it off again").Does(() =>
+        {
+            if (row.isDecal) Shop?.RemoveCartForDecal(row.key, row);
+            else Shop?.RemoveCart(row.key, row);
+        })).High(RowHeight);
+}

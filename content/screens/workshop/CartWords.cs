@@ -1,0 +1,19 @@
+namespace Quarv.Content;
+
+/// <summary>How the player reads what stands in his cart.</summary>
+static class CartWords
+{
+    static readonly Dictionary<string, string> names = new()
+    {
+        ["CarFrontSuspension"] = "Height in front", ["CarRearSuspension"] = "Height behind", ["CarCamber"] = "Wheel lean",
+        ["CarSpacerFront"] = "Track in front", ["CarSpacerRear"] = "Track behind", ["CarJantSize"] = "Rim size",
+        ["CarBodyColor"] = "Body colour", ["FinishColor"] = "Body finish", ["JantFinishColor"] = "Rim finish", ["SpoilerFinishColor"] = "Spoiler finish",
+        ["CarLightColor"] = "Headlights", ["CarRearLightColor"] = "Rear lights", ["CarCaliberColor"] = "Calipers", ["CarJantColor"] = "Rim colour",
+        ["CarRingColor"] = "Ring colour", ["CarExhaustColor"] = "Exhaust flame", ["CarSpoilerColor"] = "Spoiler colour", ["CarTireColor"] = "Tyre smoke",
+        ["CarWindowColor"] = "Window tint", ["CarNeon"] = "Underglow", ["CarPlate"] = "Number plate", ["CarPoliceLights"] = "Light bar",
+        ["CarBodyKit"] = "Wide body", ["CarJant"] = "Rims", ["CarRing"] = "Rim rings", ["CarHorn"] = "Horn", ["CarSpoiler"] = "Spoiler",
+        ["CarRoof"] = "Roof part", ["CarExhaust"] = "Exhaust", ["CarWrap"] = "Wrap", ["CarDecal"] = "Decal",
+    };
+
+    public static string NameOf(CartInfo row) => names.GetValueOrDefault(row.key, row.cartName);
+}

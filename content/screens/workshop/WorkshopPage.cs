@@ -1,0 +1,65 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The car on its platform, what can be done with it on the right, and the cart on the left.</summary>
+sealed class WorkshopPage : HallPage
+{
+    const float PanelWidth = 480, CartWidth = 350, BarHeight = 106;
+
+    static IReadOnlyList<Shelf> Shelves => WorkshopShelves.All;
+
+    static CarCustomizationMarketManager? Shop => CarCustomizationMarketManager.Instance;
+    static AtolyeCamAnimations? Camera => AtolyeCamAnimations.Instance;
+    static CarUI? Views => GarageManager.Instance?.carUIManager;
+
+    readonly Choice shelf;
+
+    public WorkshopPage() : this(new([.. Shelves.Select(shelf => shelf.Name)])) { }
+
+    WorkshopPage(Choice shelf) : base("Workshop", Column(Space.M,
+        Row(Space.M, At(0, 0.5f, new CartPanel()).Wide(CartWidth), new FreePart(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
+        Strip(Row(Space.S, [.. Shelves.Select((one, i) => Tile(shelf, one, i))])).High(BarHeight)))
+    {
+        this.shelf = shelf;
+        shelf.Starts(-1).Does(_ => Look());
+    }
+
+    /// <summary>The panel of the chosen shelf. What goes back to what it was is shown anew.</summary>
+    static Widget Desk(Choice shelf) => At(1, 0.5f, Live(() => (shelf.Index, Shop?.Returns), now => now.Index < 0 ? Gap() : Shelves[now.Index].Build()));
+
+    static Widget Tile(Choice shelf, Shelf one, int i) =>
+        new Button(Panes.Panel, Space.S, Space.S, Middle(Column(Space.XS, Middle(Picture(one.Icon, 42)), Say(one.Name, TextStyles.Strong, align: 0.5f))))
+            .Sized(146, BarHeight).Named(one.Name)
+            .Does(() => shelf.Index = shelf.Index == i ? -1 : i)
+            .Always(tile => tile.Pane = shelf.Index == i ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel);
+
+    void Look()
+    {
+        Cues.Heard(Cue.Open);
+        Camera?.ChangeCameraTransform(shelf.Index < 0 ? WorkShopCameraType.Default : Shelves[shelf.Index].View);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Views?.ShowCarUI(2);
+        Run(Arrive());
+    }
+
+    async Routine Arrive()
+    {
+        await Wait.Until(() => Views is { IsChanging: false } && Camera is not null);
+        Camera?.PlayStartAnim();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        bool unpaid = Shop?.cartInfos.Count > 0;
+        Views?.ModeControl(CarPlatformType.Menu);
+        if (unpaid) Scenes.Find<Toasts>()?.Show(Icons.Restart, "Your car is as it was", "What you did not pay for went back", Colours.Text);
+    }
+}

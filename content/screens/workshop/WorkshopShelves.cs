@@ -1,0 +1,18 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>One kind of work on the car: its panel is built whenever the player comes to it, or takes something back.</summary>
+/// <param name="View">Where the camera goes.</param>
+sealed record Shelf(string Name, Icon Icon, WorkShopCameraType View, Func<Widget> Build);
+
+/// <summary>What the workshop offers, in the order of its bar: one line and one file for each.</summary>
+static class WorkshopShelves
+{
+    public static readonly IReadOnlyList<Shelf> All =
+    [
+        new("Stance", Icons.Suspension, WorkShopCameraType.Tune, TuningPanel.Make),
+        new("Plate", Icons.Plate, WorkShopCameraType.Plate, PlatePanel.Make),
+        new("Extras", Icons.LightBar, WorkShopCameraType.Neon, ExtrasPanel.Make),
+    ];
+}

@@ -1,0 +1,65 @@
+using Quarv.Engine;
+using Quarv.Managers;
+
+namespace Quarv;
+
+public sealed partial class CarCustomizationMarketManager
+{
+    public void PurchaseConfirmPanel() => CarPurchasePanelInfo.PriceInfo(priceGold, priceCash, Purchase);
+
+    /// <summary>Pays for all that is in the cart; the car keeps what it wears.</summary>
+    public void Purchase()
+    {
+        var worn = buyedCarProperty;
+        if (rows.Count == 0 || worn.carName is not { } car || car != Car?.currentCarName) return;
+        if (!CarPurchasePanelInfo.CanPay(priceGold, priceCash))
+        {
+            Log.Info("Yeterli Para Yok.");
+            return;
+        }
+        worn.carCurrentSticker = worn.carCurrentSticker?.Where(decal => !string.IsNullOrEmpty(decal?.decalName)).ToArray();
+        if (worn.carCurrentSticker is { Length: > 0 } decals) DQManager.DailyQuestSubEventInvoke("DQSub_ID3", decals.Length);
+        var save = Database.Instance;
+        save.Gold -= priceGold;
+        save.Cash -= priceCash;
+        var records = save.CarCustomizationInfos;
+        var saved = records.GetValueOrDefault(car) ?? new();
+        if (worn.currentCarJant != saved.currentCarJant) DQManager.DailyQuestSubEventInvoke("DQSub_ID4", 1);
+        // Trailers have a shop of their own: one that is only tried is not paid for here.
+        (worn.currentTruckTrailer, worn.trucktrailer) = (saved.currentTruckTrailer, saved.trucktrailer);
+        records[car] = RecordCheck.Sound(worn);
+        save.CarCustomizationInfos = records;
+        UpdateGameMission(rows);
+        save.Save(true);
+        PlayerManager.SaveUserData();
+        rows.Clear();
+        carCustomizationBuyedEvent.Raise();
+        GarageManager.Instance?.CarChanged("Material", worn.matIndex);
+        Returned();
+    }
+
+    static void UpdateGameMission(IEnumerable<CartInfo> bought)
+    {
+        foreach (var row in bought)
+        {
+            if (row.key == "CarBodyColor") Painted();
+            if (quests.TryGetValue(row.key, out string? quest)) DQManager.DailyQuestSubEventInvoke(quest, 1);
+        }
+    }
+
+    static readonly Dictionary<string, string> quests = new()
+    {
+        ["CarBodyColor"] = "DQSub_ID12", ["CarSpoiler"] = "DQSub_ID25", ["CarPoliceLights"] = "DQSub_ID26", ["CarNeon"] = "DQSub_ID27",
+    };
+
+    static void Painted()
+    {
+        var (save, missions) = (Database.Instance, GameMissionManager.Instance);
+        missions.ChangeMissionCurrentValue(GameMissionKeyList.Paint1Car, 1, false);
+        if (!save.PurchasedCarColors.Contains(save.CurrentCar))
+        {
+            missions.ChangeMissionCurrentValue(GameMissionKeyList.PaintDifferent5Car, 1, false);
+            save.PurchasedCarColors = [.. save.PurchasedCarColors, save.CurrentCar];
+        }
+    }
+}

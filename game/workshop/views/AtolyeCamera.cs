@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Quarv;
+
+/// <summary>The camera of the workshop: nearer, and led to what the player works on. A hand on it ends each glide.</summary>
+public sealed class AtolyeCamera : MenuCamera
+{
+    public AtolyeCamAnimations? Views { get; set; }
+
+    public void ResetAtolyeCamera() => ResetCamera();
+
+    public override void Turn(Vector2 step)
+    {
+        Views?.Stop();
+        base.Turn(step);
+    }
+
+    public override void ResetCamera()
+    {
+        base.ResetCamera();
+        (Range, Pitch, Aside, RotateAmount) = ((2.4f, 9), 5, default, CarHeight);
+        zAxis = 7;
+    }
+
+    protected override void Preview() { }
+}

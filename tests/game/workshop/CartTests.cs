@@ -1,0 +1,81 @@
+using Quarv.Engine;
+using Xunit;
+
+namespace Quarv.Tests;
+
+public class CartTests : DrivingTest
+{
+    readonly CarCustomization body;
+    readonly CarCustomizationTools parts;
+    readonly CarCustomizationMaterial paint;
+    readonly CarCustomizationMarketManager shop;
+
+    public CartTests()
+    {
+        Database.Instance.CarCustomizationInfos = new() { ["308"] = new() { carName = "308" } };
+        (Database.Instance.Cash, Database.Instance.Gold) = (100000, 1000);
+        shop = new SceneObject("Workshop").Add(new CarCustomizationMarketManager());
+        Run(0.1f);
+        body = car.Object.Get<CarCustomization>()!;
+        (parts, paint) = (car.Object.Get<CarCustomizationTools>()!, car.Object.Get<CarCustomizationMaterial>()!);
+        shop.LoadCarProperties();
+    }
+
+    static CarProperty Saved => Database.Instance.CarCustomizationInfos["308"];
+
+    void Paint(float red)
+    {
+        paint.ChangedColor(new(red, 0.2f, 0.1f, 1));
+        shop.AddCart("CarBodyColor");
+    }
+
+    [Fact]
+    public void A_purchase_saves_what_the_car_wears_and_takes_its_price_once()
+    {
+        Paint(0.7f);
+        parts.ChangedCarJant(0);
+        parts.ChangedCarJant(6);
+        Assert.Equal((2, 350, 0), (shop.cartInfos.Count, shop.priceGold, shop.priceCash));
+        shop.Purchase();
+        shop.Purchase();
+        Assert.Equal((650, 100000, 0), (Database.Instance.Gold, Database.Instance.Cash, shop.cartInfos.Count));
+        Assert.Equal((6, 0.7f), (Saved.currentCarJant, Saved.carBodyColor![0]));
+        Assert.Equal(6, body.Worn.currentCarJant);
+    }
+
+    [Fact]
+    public void Too_little_money_changes_nothing()
+    {
+        Database.Instance.Gold = 349;
+        parts.ChangedCarJant(6);
+        shop.Purchase();
+        Assert.Equal((349, -1, 6, 1), (Database.Instance.Gold, Saved.currentCarJant, body.Worn.currentCarJant, shop.cartInfos.Count));
+    }
+
+    [Fact]
+    public void What_is_taken_out_goes_back_and_all_else_stays()
+    {
+        Paint(0.7f);
+        paint.ChangeMaterialProp((int)Spesifications.Mat);
+        parts.ChangedCarSpoiler(4);
+        paint.ChangedSpoilerColor(new(0, 0, 1, 1));
+        shop.AddCart("CarSpoilerColor");
+        TakeBack("CarBodyColor");
+        Assert.Equal(((int)Spesifications.Mat, 4), (paint.matIndex, body.Worn.currentCarSpoiler));
+        TakeBack("CarSpoiler");
+        Assert.Equal((-1, 1), (body.Worn.currentCarSpoiler, body.Worn.carSpoilerColor![2]));
+        shop.RemovePartAll();
+        Assert.Equal((0, 0, null), (shop.cartInfos.Count, paint.matIndex, body.Worn.carSpoilerColor));
+    }
+
+    [Fact]
+    public void Nothing_of_one_car_is_bought_for_another()
+    {
+        parts.ChangedCarJant(6);
+        shop.buyedCarProperty.carName = "golf";
+        shop.Purchase();
+        Assert.Equal((1000, -1), (Database.Instance.Gold, Saved.currentCarJant));
+    }
+
+    void TakeBack(string key) => shop.RemoveCart(key, shop.FindCartByName(key)!);
+}

@@ -1,0 +1,74 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>A stage that begins in the workshop, reached as a player does.</summary>
+abstract class WorkshopStage : Stage
+{
+    public override void Open() => new MainMenu().Open();
+
+    protected static void Enter(Robot robot)
+    {
+        (Database.Instance.Cash, Database.Instance.Gold) = (400000, 5000);
+        robot.Click(Robot.Find<Button>("Workshop"));
+        robot.Wait(0.5f);
+        while (GarageManager.Instance!.IsChanging || GarageManager.Instance.carUIManager!.IsChanging) robot.Wait(0.1f);
+        robot.Wait(3);
+    }
+
+    protected static void Choose(Robot robot, string name, float wait = 2.3f)
+    {
+        robot.Click(Robot.Find<Button>(name));
+        robot.Wait(wait);
+    }
+}
+
+/// <summary>The workshop as one comes in, and its simple shelves.</summary>
+sealed class Workshop : WorkshopStage
+{
+    public Workshop() => Step("Go in and look around", robot =>
+    {
+        Enter(robot);
+        robot.Picture("in");
+        Choose(robot, "Extras");
+        robot.Picture("extras");
+        Choose(robot, "Plate");
+    });
+}
+
+/// <summary>Changes with their prices, one of them taken back, and the rest paid for.</summary>
+sealed class Cart : WorkshopStage
+{
+    public Cart() => Step("Change, take back, buy", robot =>
+    {
+        Enter(robot);
+        Choose(robot, "Stance");
+        foreach (var slider in Scenes.FindAll<Slider>().Take(3)) robot.Drag(slider.InWindow().Centre, new(-90, 0));
+        robot.Wait(0.5f);
+        robot.Picture("changed");
+        Choose(robot, "Remove CarRearSuspension", 0.5f);
+        robot.Picture("one-less");
+        Choose(robot, "BuyCart", 0.8f);
+        robot.Picture("question");
+        Choose(robot, "Buy", 1);
+    });
+}
+
+/// <summary>The car before, with changes, and after leaving without paying.</summary>
+sealed class LeftUnpaid : WorkshopStage
+{
+    public LeftUnpaid() => Step("Change much and leave", robot =>
+    {
+        Enter(robot);
+        robot.Picture("before");
+        Choose(robot, "Stance");
+        foreach (var slider in Scenes.FindAll<Slider>().Take(4)) robot.Drag(slider.InWindow().Centre, new(-120, 0));
+        robot.Wait(0.5f);
+        robot.Picture("changed");
+        robot.Press(Raylib_cs.KeyboardKey.Escape);
+        robot.Wait(0.5f);
+        while (GarageManager.Instance!.IsChanging || GarageManager.Instance.carUIManager!.IsChanging) robot.Wait(0.1f);
+        robot.Wait(1.5f);
+    });
+}
