@@ -55,6 +55,7 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
         Client.On(RoomScreenEvents.Stop, (_, _) => StopCountdown());
         Client.On(RoomScreenEvents.Started, Follow);
         Client.Left += _ => StopCountdown();
+        Client.Disconnected += _ => StopCountdown();
     }
 
     /// <summary>The master's city is open.</summary>

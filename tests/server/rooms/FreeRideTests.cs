@@ -51,6 +51,32 @@ public sealed class FreeRideTests : RoomMenuTest
 
     [Theory]
     [InlineData(true), InlineData(false)]
+    public void A_start_that_was_lost_with_the_connection_is_forgotten(bool asMaster)
+    {
+        var rides = Way<RealtimeLobby>(QVLobbyType.Realtime);
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        if (asMaster) rides.CreateRoom();
+        else rides.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        if (asMaster) RStartGame.Instance!.StartCountdownForEveryone();
+        else
+        {
+            master.Raise(RoomScreenEvents.Start);
+            Until(() => RStartGame.Instance!.IsCounting);
+        }
+        me.Disconnect();
+        Until(() => me.State == RoomState.Offline);
+        Assert.False(RStartGame.Instance!.IsCounting);
+        me.Connect("1", "local", "me");
+        Until(() => me.State == RoomState.Lobby);
+        rides.CreateRoom();
+        Until(() => me.State == RoomState.InRoom);
+        RStartGame.Instance.StartCountdownForEveryone();
+        Until(() => me.Paused);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
     public void A_room_that_has_not_begun_ends_with_its_master(bool crashes)
     {
         var master = Ride("ride", Weather.EldergateDay, status: 0);
