@@ -36,6 +36,9 @@ sealed class RoomPage : HallPage
         else Rooms.Leave();
     }
 
+    /// <summary>Without its room it goes, whatever the hall is doing.</summary>
+    public override bool MayClose => !Rooms.Inside || base.MayClose;
+
     protected override void OnCreated()
     {
         base.OnCreated();

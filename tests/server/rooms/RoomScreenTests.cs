@@ -123,12 +123,14 @@ public sealed class RoomScreenTests : RoomMenuTest
             guest.Properties.Get<bool>(RoomKeys.Police)));
     }
 
-    [Fact]
-    public void The_screen_closes_with_its_room()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_screen_closes_with_its_room(bool carComes)
     {
         var master = Ride("ride", Weather.EldergateDay, status: 0);
         Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
         Until(() => Scenes.Find<RoomPage>() is not null && master.Players.Count == 2);
+        if (carComes) GarageManager.Instance!.ShowCar("golf");
         master.Kick(master.Players.Single(player => player.Name == "me"));
         Until(() => Scenes.Find<RoomPage>() is null && Reads("You were sent away"));
     }
