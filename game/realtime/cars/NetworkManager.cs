@@ -121,10 +121,13 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         base.OnDestroyed();
     }
 
+    /// <summary>Where physics can reckon.</summary>
+    public static bool IsInWorld(Vector3 place) => place.Length() < 20_000;
+
     /// <summary>Another player's object; what this game does not have is left out.</summary>
     void Show(RoomView view, Vector3 position, Quaternion rotation, object?[] content)
     {
-        if (Assets.Has<Template>(view.Template) && Vector3.Distance(position, default) < 20_000) others[view.Id] = Put(view, position, rotation);
+        if (Assets.Has<Template>(view.Template) && IsInWorld(position)) others[view.Id] = Put(view, position, rotation);
         else Log.Warning($"{view.Spawner?.Name} brought an unknown '{view.Template}'.");
     }
 

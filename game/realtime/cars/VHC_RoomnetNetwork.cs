@@ -88,7 +88,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         ReadMirrors(ref values);
         Motion state = new(values.Vector(), values.Rotation(), values.Vector());
         // Half a message, or that of a car of another build, would leave it between two states.
-        if (!values.Complete || state.Velocity.Length() > 200)
+        if (!values.Complete || state.Velocity.Length() > 200 || !NetworkManager.IsInWorld(state.Position))
         {
             WireReader before = new(lastWhole);
             ReadMirrors(ref before);

@@ -79,6 +79,18 @@ public sealed class RemoteCarTests : WorldTest
     }
 
     [Fact]
+    public void It_does_not_leave_the_world()
+    {
+        link.Deliver(State(new(0, 0.8f, 2), default));
+        for (int i = 0; i < 40; i++)
+        {
+            link.Deliver(State(new(i % 2 == 0 ? 1e30f : -1e30f, 1e25f, 0), default));
+            World.Frame(Clock.Step);
+        }
+        Assert.InRange(car.Object.Position.Length(), 0, 10);
+    }
+
+    [Fact]
     public void Another_number_of_gears_comes_with_their_curves()
     {
         foreach (int gears in (int[])[9, 1, 12])
