@@ -47,8 +47,9 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
     /// <summary>Of the player's figure beside the car.</summary>
     public Animator? characterAnimator { get => field.Live(); set; }
 
-    /// <summary>Until the next car stands there, no other one and no other view can be chosen.</summary>
-    public bool IsChanging { get; private set; }
+    /// <summary>Until the next car stands there or a test drive is over, nothing else can be chosen or bought.</summary>
+    public bool IsChanging => carComes || AllCarsTestDrive.Instance is { avatarFlag: true };
+    bool carComes;
 
     /// <summary>The id of the car that is shown or on its way.</summary>
     public string SelectedCar => GameConfigs.Cars.ElementAtOrDefault(selectCarIndex) ?? Database.StarterCar;
@@ -90,7 +91,7 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
 
     async Routine Waiter()
     {
-        IsChanging = true;
+        carComes = true;
         try
         {
             var making = Prepares(SelectedCar);
@@ -101,7 +102,7 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
             }
             CarSpawn();
         }
-        finally { IsChanging = false; }
+        finally { carComes = false; }
         carSpawned.Raise();
         if (characterAnimator is not { } figure) return;
         figure.SetBool("Car", true);

@@ -30,24 +30,23 @@ public sealed class AllCarsTestDrive : SingletonBehaviour<AllCarsTestDrive>
 
     static GarageManager Garage => GarageManager.Instance!;
 
-    /// <param name="pay">Called when the car stands on the ground.</param>
-    public void InitiateTestDrive(string car, Action pay)
+    /// <param name="pay">Called when the ground is there; whoever has spent the money meanwhile stays.</param>
+    public void InitiateTestDrive(string car, Func<bool> pay)
     {
         if (avatarFlag) return;
         (avatarFlag, name) = (true, car);
         Run(Drive(pay));
     }
 
-    async Routine Drive(Action pay)
+    async Routine Drive(Func<bool> pay)
     {
         if (Garage.carUIManager is { } views) await views.CarLoading();
         await Scenes.Load(Ground, LoadMode.Add);
-        if (Start is not { } start)
+        if (Start is not { } start || !pay())
         {
             FinishTestDrive();
             return;
         }
-        pay();
         Hall = Garage.target?.Parent;
         Hall?.Active = false;
         Garage.currentCar?.Active = false;

@@ -20,13 +20,15 @@ public sealed class TestDrive : SingletonBehaviour<TestDrive>
         if (CarPurchasePanelInfo.CanPay(price, isGold)) ground.InitiateTestDrive(car, () => Pay(car, price, isGold));
     }
 
-    static void Pay(string car, int price, bool isGold)
+    static bool Pay(string car, int price, bool isGold)
     {
+        if (!CarPurchasePanelInfo.CanPay(price, isGold)) return false;
         if (isGold) Save.Gold -= price;
         else Save.Cash -= price;
         var drives = Save.TestDriveInfos;
         drives[car] = drives.GetValueOrDefault(car) + 1;
         Save.TestDriveInfos = drives;
         Save.Save(true);
+        return true;
     }
 }

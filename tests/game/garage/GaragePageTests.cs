@@ -102,6 +102,30 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void On_the_way_to_a_test_drive_nothing_else_is_bought_and_the_page_stays()
+    {
+        Click("All cars");
+        string car = Garage.SelectedCar;
+        Database.Instance.Cash = CarInfoUIManager.PriceOf(car).Amount;
+        Robot.Find<Button>("TestDrive").Press();
+        Robot.Find<Button>("BuyCar").Press();
+        Player.Wait();
+        Assert.DoesNotContain(Scenes.FindAll<Button>(), button => button.Object.Name == "Buy");
+        MenuPage.Top!.Close();
+        Player.Wait();
+        Assert.True(HallPage.IsOpen);
+        // Another page can be opened over this one.
+        Database.Instance.Cash = 7000;
+        var drive = AllCarsTestDrive.Instance!;
+        for (int i = 0; i < 600 && drive.avatarFlag; i++)
+        {
+            Player.Wait(0.1f);
+            Thread.Sleep(10);
+        }
+        Assert.Equal((7000, car, false), (Database.Instance.Cash, Garage.SelectedCar, drive.avatarFlag));
+    }
+
+    [Fact]
     public void The_filter_keeps_what_fits_and_leaves_the_list_when_nothing_does()
     {
         Click("All cars");
