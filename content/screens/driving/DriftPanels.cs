@@ -36,7 +36,7 @@ sealed class DriftPanels : Widget
     static Widget Term(Phrase name, string value) => Column(2, Tag(name), Say(value, TextStyles.Number).AsWritten());
 
     static Widget Running(DriverDriftMissionSystem drifts) => Slide(-1, Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-        Row(Space.M, Tag("Slide to the finish"), Rest(),
+        Row(Space.M, Tag("").Always(task => task.Text = drifts.IsOnCourse ? "Slide to the finish" : "Turn onto the course"), Rest(),
             Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(clock =>
                 (clock.Text, clock.Colour) = (Time(drifts.countTimer), drifts.countTimer < 10 ? Colours.Danger : Colours.Text))),
         Row(Say("", TextStyles.Number).AsWritten().Always(sum => (sum.Text, sum.Colour) =

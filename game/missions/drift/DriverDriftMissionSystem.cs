@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -11,6 +12,9 @@ public enum DriftPanel { None, Offer, Running, Failed, Reward, AfterVideo }
 public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMissionSystem>
 {
     const float FailureShown = 2, CrashPause = 1;
+
+    /// <summary>The clock starts so many metres from where the course begins, or after so many seconds.</summary>
+    const float Gate = 10, Patience = 25;
     const int passPoint = 10, ForVideo = 2;
 
     static readonly float[] missionTime = [5, 10, 15, 20];
@@ -28,6 +32,10 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     public float countTimer { get; private set; }
     public int missionTimePrice { get; private set; }
     public bool isMissionActive => panel == DriftPanel.Running;
+
+    /// <summary>Whether the player has turned onto the course; until then neither time nor points count.</summary>
+    public bool IsOnCourse => isMissionActive && beforeCourse <= 0;
+    float beforeCourse;
     public bool OffersVideo => panel == DriftPanel.Reward && AdnexoManager.instance is { isAdReady: true };
 
     CarDriftMission? carDriftMision { get => field.Live(); set; }
@@ -101,7 +109,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     void StartMission()
     {
         if (ThisPlayer.Car is not { } car || currentMission is not { } mission) return;
-        (vhcCar, score, isDriftPause, panel) = (car, new(), false, DriftPanel.Running);
+        (vhcCar, score, isDriftPause, panel, beforeCourse) = (car, new(), false, DriftPanel.Running, Patience);
         carDriftMision = car.Object.Add(new CarDriftMission());
         DriverMissionSystem.Instance?.ActiveDriftNpc();
         Switch?.Hold(true);
@@ -112,13 +120,18 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
 
     protected override void OnStep()
     {
-        if (!isMissionActive || isDriftPause || vhcCar is not { } car) return;
+        if (!IsOnCourse || isDriftPause || vhcCar is not { } car) return;
         score.Step(car.allWheelColliders[0].driftValue, car.speed, car.direction == 1, Clock.Step);
     }
 
     protected override void OnFrame()
     {
         if (!isMissionActive) return;
+        if (!IsOnCourse)
+        {
+            beforeCourse = vhcCar is { } car && Vector3.Distance(car.Object.Position, currentMission!.Course.Line[0]) < Gate ? 0 : beforeCourse - Clock.Delta;
+            return;
+        }
         countTimer -= Clock.Delta;
         if (countTimer > 0) return;
         countTimer = 0;
@@ -141,7 +154,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     /// <summary>The finish is reached.</summary>
     public void DriverMissionFinish()
     {
-        if (!isMissionActive || currentMission is not { } mission) return;
+        if (!IsOnCourse || currentMission is not { } mission) return;
         score.Bank();
         if (score.Sum >= mission.Points) MissionCompleted(mission);
         else MissionFailed();

@@ -42,6 +42,10 @@ public class DriftTests : DrivingTest
         Put(40);
         Assert.Equal(DriftPanel.Offer, drifts.panel);
         drifts.DriftMissionConfirmYes();
+        Run(0.2f);
+        Assert.True(drifts is { isMissionActive: true, IsOnCourse: false, countTimer: 30 });
+        Put(0);
+        Assert.True(drifts.IsOnCourse);
     }
 
     void Slide(float seconds)

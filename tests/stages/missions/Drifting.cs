@@ -66,6 +66,8 @@ sealed class DriftReward : DriftOffer
     public DriftReward() => Step("Win", robot =>
     {
         Press(robot, KeyboardKey.Enter);
+        Put(Drifts.currentMission!.Course.At(0));
+        robot.Wait(0.5f);
         for (int i = 0; i < 400; i++) Drifts.score.Step(1, 50, true, 0.02f);
         PutCar(robot, Drifts.currentMission!.endObject.WorldPose, 30, 1);
         robot.Picture("finish");
