@@ -11,8 +11,8 @@ sealed class DriftMissions : CityPlace
     /// <summary>Seconds and points by number: one who drives it cleanly has both.</summary>
     static readonly Dictionary<int, (float Seconds, int Points, Phrase Offer)> terms = new()
     {
-        [3] = (46, 120, "\"Three corners between the containers. I say you take them like a bus.\""),
-        [4] = (52, 150, "\"Round the stacks and back, always sideways. Nobody has done it today.\""),
+        [3] = (52, 70, "\"Three corners between the containers. I say you take them like a bus.\""),
+        [4] = (58, 90, "\"Round the stacks and back, always sideways. Nobody has done it today.\""),
     };
 
     static readonly string[] givers = ["man_4", "woman_2"], watchers = ["man_1", "woman_3", "man_6", "woman_5", "man_2", "woman_1", "man_7"];
