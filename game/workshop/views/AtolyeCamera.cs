@@ -1,11 +1,12 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv;
 
 /// <summary>The camera of the workshop: nearer, and led to what the player works on. A hand on it ends each glide.</summary>
 public sealed class AtolyeCamera : MenuCamera
 {
-    public AtolyeCamAnimations? Views { get; set; }
+    public AtolyeCamAnimations? Views { get => field.Live(); set; }
 
     public void ResetAtolyeCamera() => ResetCamera();
 
