@@ -9,6 +9,9 @@ sealed partial class CarBuilder
     float TailHeight => body.Shoulder(car.Tail) - body.Bottom(car.Tail);
     float HalfWidth => car.Width / 2;
 
+    /// <summary>Of the years of bright bumpers.</summary>
+    bool IsClassic => car is { Old: true, BrightWindows: true, Rear: Rear.Boot };
+
     /// <summary>How a point of the wall lies in a drawing of the nose or of the tail.</summary>
     Vector2 OnFace(SurfacePoint p) => new(p.Chart.X, p.Chart.Y * FaceHeight);
     Vector2 OnTail(SurfacePoint p) => new(body.Girth - p.Chart.X, p.Chart.Y * TailHeight);
@@ -25,6 +28,7 @@ sealed partial class CarBuilder
 
     void AddFront()
     {
+        if (IsClassic) AddPanel(new("0,13 112,13 112,25 0,25", CarSlot.Chrome, 0.035f), tail: false);
         AddHeadLamp(car.Face.Lamp);
         if (car.Face.Second is { } second) AddHeadLamp(second);
         foreach (var intake in car.Face.Intakes) AddIntake(intake);
@@ -39,9 +43,9 @@ sealed partial class CarBuilder
         AddBumper();
     }
 
-    void AddPanel(Panel panel)
+    void AddPanel(Panel panel, bool tail = true)
     {
-        var region = Inside(Drawn(panel.Path, true, 0.03f), true);
+        var region = Inside(Drawn(panel.Path, tail, 0.03f), tail);
         if (near) Soften(region, 0.04f);
         List<(SurfacePoint, SurfacePoint)> rim = [];
         var piece = wall.Cut(region, rim);

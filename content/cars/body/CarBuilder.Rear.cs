@@ -12,6 +12,11 @@ sealed partial class CarBuilder
     void AddBumper()
     {
         if (car.Rows || car.Rear is Rear.Box or Rear.Bed) return;
+        if (IsClassic)
+        {
+            AddPanel(new("0,13 112,13 112,25 0,25", CarSlot.Chrome, 0.035f));
+            return;
+        }
         bool low = car.Rear == Rear.Engine;
         string? panel = car.Scoop switch { Scoop.Wedge => "0,38 84,38 94,56 0,56", Scoop.Slit => "0,30 46,30 58,62 0,62",
             Scoop.Shoulder => "64,32 108,36 104,56 70,54", _ => null };
