@@ -13,6 +13,7 @@ static class PlaceCatalogue
         new DriftMissions(),
         new Valet(),
         new Dealer(),
+        new Pickups(),
     ];
 
     public static void Prepare(WorldLayout world)

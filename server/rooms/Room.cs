@@ -82,6 +82,9 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
         kept.RemoveAll(old => old.View == view);
     }
 
+    /// <summary>What the things of another map have said means nothing to those of this one.</summary>
+    public void ForgetScene() => kept.RemoveAll(old => old.View < ViewIds.Each);
+
     public void ForgetPlayer(int actor)
     {
         foreach (int view in Views.Keys.Where(view => view / ViewIds.Each == actor).ToList()) Views.Remove(view);

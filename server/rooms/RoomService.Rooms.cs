@@ -182,7 +182,9 @@ public sealed partial class RoomService
         var changed = reader.Properties();
         if (!reader.Complete || !Fit(changed)) return "malformed or too large";
         if (from != room.Master && !changed.Keys.All(rules.SharedProperties.Contains)) return "only the master may";
+        object? map = room.Properties.GetValueOrDefault(rules.MapProperty);
         if (!Merge(room.Properties, changed)) return "too many properties";
+        if (!Equals(map, room.Properties.GetValueOrDefault(rules.MapProperty))) room.ForgetScene();
         TellRoom(room, from, changed);
         return null;
     }

@@ -4,4 +4,7 @@ namespace Quarv.Wire;
 public static class ViewIds
 {
     public const int Each = 1000;
+
+    /// <summary>First number of each kind of scene object; up to the next one they are its own.</summary>
+    public const int MapVote = 1, Pickups = 100, MostPickups = 100;
 }

@@ -34,13 +34,19 @@ static class MissionMarks
         var place = parent.AddChild("Ring");
         place.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(radius * 1.7f, 3, radius * 1.7f), Trigger = true });
         place.Add(zone);
-        var ground = place.AddChild("Ground");
-        ground.Add(new Sprite { Picture = ring.Value, Size = new(2 * radius), Colour = colour, FacesCamera = false });
-        ground.Add(new OnSlope { Radius = radius });
+        Circle(place, colour, radius);
         var sign = place.AddChild("Sign");
         sign.Add(new Sprite { Picture = SignOf(icon), Colour = colour });
         sign.Add(new Sign());
         return place;
+    }
+
+    /// <summary>A ring of light on the ground.</summary>
+    public static void Circle(SceneObject place, Color colour, float radius)
+    {
+        var ground = place.AddChild("Ground");
+        ground.Add(new Sprite { Picture = ring.Value, Size = new(2 * radius), Colour = colour, FacesCamera = false });
+        ground.Add(new OnSlope { Radius = radius });
     }
 
     /// <summary>A ring with light that one sees over the roofs.</summary>

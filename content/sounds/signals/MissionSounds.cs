@@ -30,5 +30,15 @@ static class MissionSounds
         return tape;
     }
 
+    /// <summary>A handful of coins, and a chord for the luck.</summary>
+    public static Tape Money()
+    {
+        var tape = new Tape(1.8f);
+        float[] coins = [D6 * 2, B5 * 2, F5 * 4, A5 * 2, D6 * 2];
+        for (int i = 0; i < coins.Length; i++) tape.Add(i * 0.055f, 0.5f, 0.45f, (i % 3 - 1) * 0.4f, Bell(coins[i], 0.22f));
+        foreach (float hertz in (float[])[D5, A5, F5 * 2]) tape.Add(0.24f, 1.4f, 0.7f, (hertz - 900) / 1800, Bell(hertz, 0.9f));
+        return tape;
+    }
+
     static Func<float, float> Bell(float hertz, float seconds) => Struck(hertz, seconds, 1, 2, 2.99f, 5.2f);
 }

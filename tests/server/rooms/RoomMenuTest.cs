@@ -18,6 +18,7 @@ public abstract class RoomMenuTest : WorldTest
     {
         Prefstore.Store = new();
         RoomSession.Link = () => new MemoryLink(table.Service, () => table.Now);
+        RoomSession.Seconds = () => table.Now;
         GameScenes.Place(new() { SceneName = City, DisplayName = City }, scene => scene.Add("Way back").Add(new ReturnToLobby()));
         _ = Scenes.Load(Constants.Menu);
         Play(1);
@@ -28,7 +29,7 @@ public abstract class RoomMenuTest : WorldTest
 
     public override void Dispose()
     {
-        RoomSession.Link = null;
+        (RoomSession.Link, RoomSession.Seconds) = (null, null);
         RoomNews.Take();
         base.Dispose();
         Prefstore.SetString("currentMode", "offlineGameplay");
