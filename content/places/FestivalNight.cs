@@ -29,7 +29,7 @@ sealed class FestivalNight : CityPlace
         for (int i = 0; i < 6; i++)
         {
             var lamp = show.AddChild("Beam", new((i - 2.5f) * 6, 13, -3));
-            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[i % colours.Length]), Glass = true, Mirrors = false });
+            lamp.Add(new Visible { Shape = beam.Value, Finishes = LevelShapes.Light(colours[i % colours.Length]), Glass = true, Mirrors = false, FromAfar = true });
             lamp.Add(new Sweep(i));
         }
         for (int i = 0; i < 3; i++)

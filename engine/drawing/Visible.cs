@@ -19,6 +19,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>Drawn after all solid things, far before near.</summary>
     public bool Glass { get; set; }
 
+    /// <summary>Seen beyond the distance at which a camera lets things go, as a beam in the sky is.</summary>
+    public bool FromAfar { get; init; }
+
     /// <summary>Whether it mirrors what lies around it, as far as its finishes do.</summary>
     public bool Mirrors { get; set; } = true;
 

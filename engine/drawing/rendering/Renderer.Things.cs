@@ -30,7 +30,7 @@ sealed partial class Renderer
             if (visible.Shape is not { } shape || (seen & 1u << visible.Object.Layer) == 0) continue;
             var pose = visible.Object.DrawnPose;
             float metres = Vector3.Distance(pose.Position, lens.Sight.Eye), away = metres * stretch;
-            if (away < visible.From || away > visible.To || metres > camera.ReachOf(visible.Object.Layer)) continue;
+            if (away < visible.From || away > visible.To || !visible.FromAfar && metres > camera.ReachOf(visible.Object.Layer)) continue;
             var matrix = pose.ToMatrix();
             float size = MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
             if (!lens.Sees(Vector3.Transform(shape.Centre, matrix), shape.Radius * size)) continue;
