@@ -57,6 +57,7 @@ static class WorkHall
         hall.AddRollDoor(90, Wall, 2, 0x9FC3E8);
         hall.AddTyres(90, Wall - 0.6f, -4, 4);
         hall.AddCamera<AtolyeCamera>("Camera_workshop").Object.Add(new AtolyeCamAnimations());
+        hall.Object.Add(new UpgradeShow());
         return hall;
     }
 

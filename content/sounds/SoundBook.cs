@@ -72,6 +72,7 @@ public static class SoundBook
         new("mission/step", MenuLevel + 1, MissionSounds.Step),
         new("mission/reward", MenuLevel + 4, MissionSounds.Reward, Stereo: true),
         new("mission/money", MenuLevel + 3, MissionSounds.Money, Stereo: true),
+        .. WorkshopSounds.Upgrades.Select((make, number) => new Recipe($"workshop/upgrade {number}", MenuLevel + 4, make, Stereo: true)),
         new("race/count", MenuLevel + 3, MenuSounds.Count),
         new("race/go", MenuLevel + 5, MenuSounds.Go),
         .. LevelSounds.All.Select(sound => new Recipe($"level/{sound.Name}", MenuLevel + 3, sound.Make, Stereo: true)),

@@ -11,6 +11,7 @@ static class WorkshopShelves
 {
     public static readonly IReadOnlyList<Shelf> All =
     [
+        new("Upgrades", Icons.Turbo, WorkShopCameraType.Upgrade, UpgradePanel.Make),
         new("Stance", Icons.Suspension, WorkShopCameraType.Tune, TuningPanel.Make),
         new("Plate", Icons.Plate, WorkShopCameraType.Plate, PlatePanel.Make),
         new("Extras", Icons.LightBar, WorkShopCameraType.Neon, ExtrasPanel.Make),

@@ -77,5 +77,29 @@ public class CartTests : DrivingTest
         Assert.Equal((1000, -1), (Database.Instance.Gold, Saved.currentCarJant));
     }
 
+    [Fact]
+    public void An_upgrade_saves_its_level_and_nothing_that_is_not_paid()
+    {
+        Paint(0.7f);
+        shop.BuyUpgrade(Upgrade.Power);
+        shop.BuyUpgrade(Upgrade.Power);
+        Assert.Equal((70000, 1, null), (Database.Instance.Cash, Saved.carCurrentPowerLvl, Saved.carBodyColor));
+        Assert.Equal((1, 0.7f, true), (body.Worn.carCurrentPowerLvl, body.Worn.carBodyColor![0], shop.FindCart("CarBodyColor")));
+        Run(CarCustomizationMarketManager.UpgradeSeconds + 0.5f);
+        Assert.False(shop.isUpgrade);
+    }
+
+    [Fact]
+    public void The_last_level_takes_parts_and_no_money()
+    {
+        body.Keep(record => record.carCurrentBrakeLvl = 2);
+        Database.Instance.CarBrakeParticle = 2;
+        shop.BuyUpgrade(Upgrade.Brakes);
+        Assert.Equal((2, 2), (Saved.carCurrentBrakeLvl, Database.Instance.CarBrakeParticle));
+        Database.Instance.CarBrakeParticle = 4;
+        shop.BuyUpgrade(Upgrade.Brakes);
+        Assert.Equal((3, 1, 100000), (Saved.carCurrentBrakeLvl, Database.Instance.CarBrakeParticle, Database.Instance.Cash));
+    }
+
     void TakeBack(string key) => shop.RemoveCart(key, shop.FindCartByName(key)!);
 }

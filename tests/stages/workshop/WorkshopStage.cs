@@ -72,3 +72,26 @@ sealed class LeftUnpaid : WorkshopStage
         robot.Wait(1.5f);
     });
 }
+
+/// <summary>A level that is built in, and the last one, for which parts are missing.</summary>
+sealed class Upgrading : WorkshopStage
+{
+    public override string Name => "upgrade";
+
+    public Upgrading() => Step("Buy a level of power and ask for the last one of grip", robot =>
+    {
+        Database.Instance.CarGripParticle = 1;
+        var records = Database.Instance.CarCustomizationInfos;
+        records[Database.StarterCar].carCurrentGripLvl = 2;
+        Database.Instance.CarCustomizationInfos = records;
+        Enter(robot);
+        Choose(robot, "Upgrades");
+        robot.Picture("offers");
+        Choose(robot, "Upgrade Power", 0.6f);
+        Choose(robot, "Buy", 0.7f);
+        robot.Picture("built-in");
+        robot.Wait(2);
+        robot.Picture("level-1");
+        Choose(robot, "Upgrade Grip", 0.8f);
+    });
+}
