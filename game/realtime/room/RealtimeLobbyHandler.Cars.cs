@@ -9,6 +9,7 @@ public sealed partial class RealtimeLobbyHandler
 {
     readonly Dictionary<SceneObject, RLobbyPlayerInRoom> guests = [];
     readonly Dictionary<SceneObject, SceneObject> activeCars = [];
+    double shownSince;
 
     /// <summary>A place for each car; the player's own is not among them.</summary>
     public IReadOnlyList<SceneObject> spawnTransforms { get; set; } = [];
@@ -20,6 +21,7 @@ public sealed partial class RealtimeLobbyHandler
         set
         {
             field = value;
+            shownSince = Clock.RealTime;
             PlaceCars();
             if (value) TellOfChanges();
         }
@@ -52,11 +54,16 @@ public sealed partial class RealtimeLobbyHandler
         var making = GarageManager.Instance?.Prepares(member.Car) ?? Task.CompletedTask;
         await Wait.Until(() => making.IsCompleted);
         if (GuestOn(place) != member || Assets.Load<Template>(member.Car) is not { } template) return;
+        // Whoever was here before stands already; the last place has a wall behind it.
+        bool drivesIn = Clock.RealTime - shownSince > 1 && place != spawnTransforms[^1];
         activeCars[place] = template.Create(null, car =>
         {
             car.LocalPose = car.LocalPose with { Position = place.Position + new Vector3(0, VHC_CarControllerV3.RootHeight, 0), Rotation = place.Rotation };
             if (car.Get<VHC_CarControllerV3>() is { } drive) (drive.externalController, drive.canControl, drive.RunEngineAtAwake) = (true, false, false);
             car.Add(new ShownLook(member.Look));
+            if (!drivesIn) return;
+            car.LocalPosition -= place.Forward * DrivingIn.Way;
+            car.Add(new DrivingIn(place));
         });
     }
 
@@ -91,6 +98,22 @@ public sealed partial class RealtimeLobbyHandler
     {
         string car = Database.Instance.CurrentCar;
         if (Client.Me?.Get<string>("carName") is { } told && told != car) ChangedCar(GameConfigs.GetCarID(car), 0);
+    }
+
+    /// <summary>Rolls a car onto its place, ever slower.</summary>
+    sealed class DrivingIn(SceneObject place) : Component
+    {
+        public const float Way = 2.6f;
+        const float Fastest = 1.8f, Slowing = 1.5f, Near = 0.04f;
+
+        protected override void OnStep()
+        {
+            if (Object.Get<RigidBody>() is not { } body || place.Live() is null) return;
+            float left = Vector3.Dot(place.Position - Object.Position, place.Forward);
+            var speed = place.Forward * (left > Near ? MathF.Min(Fastest, left * Slowing) : 0);
+            body.Velocity = speed with { Y = body.Velocity.Y };
+            if (left <= Near) Enabled = false;
+        }
     }
 
     /// <summary>Dresses a car as its driver has made it.</summary>

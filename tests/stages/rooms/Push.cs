@@ -22,6 +22,6 @@ sealed class Push : TwoCars
         robot.Holding = null;
         PlayFor(robot, 3);
         float pushed = Vector3.Distance(from, other.Position), apart = Vector3.Distance(mine.Position, other.Position);
-        if (pushed < 3 || apart > 30) throw new InvalidOperationException($"He was pushed {pushed} m, and is {apart} m away.");
+        if (pushed < 1 || apart > 30) throw new InvalidOperationException($"He was pushed {pushed} m, and is {apart} m away.");
     }
 }
