@@ -20,7 +20,7 @@ public sealed class MenuTests : InterfaceTest
     [Fact]
     public void Free_driving_shows_every_map_at_each_of_its_hours_again_and_again()
     {
-        string[] maps = GameScenes.Maps.Select(map => map.SceneName).ToArray();
+        string[] maps = [.. MapCatalogue.Scenes.Select(scene => scene.Name)];
         for (int visit = 0; visit < 2; visit++)
         {
             Player.Click(Robot.Find<Button>("Play"));
