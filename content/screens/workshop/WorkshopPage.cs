@@ -28,7 +28,9 @@ sealed class WorkshopPage : HallPage
     }
 
     /// <summary>The panel of the chosen shelf. What goes back to what it was is shown anew.</summary>
-    static Widget Desk(Choice shelf) => At(1, 0.5f, Live(() => (shelf.Index, Shop?.Returns), now => now.Index < 0 ? Gap() : Shelves[now.Index].Build()));
+    static Widget Desk(Choice shelf) => At(1, 0.5f,
+        Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns),
+            now => now.Index < 0 ? Gap() : Shelves[now.Index].Build()));
 
     static Widget Tile(Choice shelf, Shelf one, int i) =>
         new Button(Panes.Panel, Space.S, Space.S, Middle(Column(Space.XS, Middle(Picture(one.Icon, 42)), Say(one.Name, TextStyles.Strong, align: 0.5f))))

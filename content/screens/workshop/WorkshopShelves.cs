@@ -4,13 +4,18 @@ namespace Quarv.Content;
 
 /// <summary>One kind of work on the car: its panel is built whenever the player comes to it, or takes something back.</summary>
 /// <param name="View">Where the camera goes.</param>
-sealed record Shelf(string Name, Icon Icon, WorkShopCameraType View, Func<Widget> Build);
+sealed record Shelf(string Name, Icon Icon, WorkShopCameraType View, Func<Widget> Build)
+{
+    /// <summary>The panel itself shows what went back.</summary>
+    public bool KeepsUp { get; init; }
+}
 
 /// <summary>What the workshop offers, in the order of its bar: one line and one file for each.</summary>
 static class WorkshopShelves
 {
     public static readonly IReadOnlyList<Shelf> All =
     [
+        new("Paint", Icons.Paint, WorkShopCameraType.Paint, PaintPanel.Make) { KeepsUp = true },
         new("Upgrades", Icons.Turbo, WorkShopCameraType.Upgrade, UpgradePanel.Make),
         new("Stance", Icons.Suspension, WorkShopCameraType.Tune, TuningPanel.Make),
         new("Plate", Icons.Plate, WorkShopCameraType.Plate, PlatePanel.Make),

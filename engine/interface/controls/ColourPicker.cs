@@ -15,8 +15,16 @@ public sealed class ColourPicker : Widget
         hue.Colour = part => Raylib.ColorFromHSV(part * 360, 0.85f, 1);
         strength.Colour = part => Raylib.ColorFromHSV(hue.Value * 360, part, brightness.Value);
         brightness.Colour = part => Raylib.ColorFromHSV(hue.Value * 360, strength.Value, part);
+        hue.Changed += _ => ShowHue();
         foreach (var slider in new[] { hue, strength, brightness }) slider.Changed += _ => Changed.Raise(Colour);
         Contains(Build.Column(0, hue, strength, brightness));
+    }
+
+    /// <summary>Who chooses a hue for something white or black wants to see it.</summary>
+    void ShowHue()
+    {
+        if (strength.Value < 0.08f) strength.SetSilently(0.8f);
+        if (brightness.Value < 0.15f) brightness.SetSilently(0.7f);
     }
 
     public Color Colour => Raylib.ColorFromHSV(hue.Value * 360, strength.Value, brightness.Value);

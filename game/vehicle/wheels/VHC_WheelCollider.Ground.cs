@@ -78,6 +78,15 @@ public sealed partial class VHC_WheelCollider
         AllWheelParticles[ground].Rate = particleRates[ground] * Math.Clamp((slip - from) / ThickSmoke, 0.15f, 1);
     }
 
+    /// <summary>Lets a wheel smoke that does not turn, to show its colour.</summary>
+    public void Smoke(bool on)
+    {
+        if (AllWheelParticles.Find(source => source.Look == ParticleLook.Smoke) is not { } smoke) return;
+        smoke.Emitting = on;
+        smoke.Rate = particleRates[AllWheelParticles.IndexOf(smoke)] * 0.3f;
+        if (on) smoke.Object.Position = wheelCollider.Hit.Point;
+    }
+
     // Slips mean little on a car that crawls; a wheel that spins on the spot smokes all the same.
     bool Moves => _carController.speed > 4 || MathF.Abs(wheelRPMToSpeed) > 8;
 

@@ -101,5 +101,15 @@ public class CartTests : DrivingTest
         Assert.Equal((3, 1, 100000), (Saved.carCurrentBrakeLvl, Database.Instance.CarBrakeParticle, Database.Instance.Cash));
     }
 
+    [Fact]
+    public void A_picker_begins_with_the_colour_that_the_part_has_and_paints_only_that()
+    {
+        var rims = paint.ColourOf(CustomColorTypes.CTjant);
+        Assert.True(rims.X > 0.2f);
+        ColorPickController.Pick(CustomColorTypes.CTjant, rims with { X = 1 });
+        Assert.Equal((1f, null), (body.Worn.carJantColor![0], body.Worn.carBodyColor));
+        Assert.Equal("CarJantColor", Assert.Single(shop.cartInfos).key);
+    }
+
     void TakeBack(string key) => shop.RemoveCart(key, shop.FindCartByName(key)!);
 }

@@ -1,0 +1,57 @@
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>Each group of the paint shop, with a colour chosen where there is one.</summary>
+sealed class PaintShop : WorkshopStage
+{
+    public PaintShop() => Step("Paint body, rims and more", robot =>
+    {
+        Enter(robot);
+        Choose(robot, "Paint");
+        Drag(robot, 0, -150);
+        Choose(robot, "Matte", 0.5f);
+        robot.Picture("body");
+        Choose(robot, "Wheels");
+        Drag(robot, 0, -40);
+        Drag(robot, 1, 150);
+        Drag(robot, 2, 100);
+        robot.Picture("rims");
+        Choose(robot, "Smoke", 3.5f);
+        Drag(robot, 0, 60);
+        Drag(robot, 1, 200);
+        robot.Wait(1.5f);
+        robot.Picture("smoke");
+        Choose(robot, "Lights");
+        robot.Picture("headlights");
+        Choose(robot, "Rear");
+        Choose(robot, "Lens Blue", 0.5f);
+        robot.Picture("rear-lights");
+        Choose(robot, "Windows");
+    });
+
+    /// <summary>Of the picker that is shown: 0 hue, 1 strength, 2 brightness.</summary>
+    internal static void Drag(Robot robot, int strip, float by)
+    {
+        var picker = Scenes.FindAll<ColourPicker>().First();
+        robot.Drag(picker.Object.All<Slider>().ElementAt(strip).InWindow().Centre, new(by, 0));
+        robot.Wait(0.3f);
+    }
+}
+
+/// <summary>Candy paint with both of its colours.</summary>
+sealed class ColourPicking : WorkshopStage
+{
+    public override string Name => "colour-picker";
+
+    public ColourPicking() => Step("Choose two colours", robot =>
+    {
+        Enter(robot);
+        Choose(robot, "Paint");
+        Choose(robot, "Candy", 0.5f);
+        PaintShop.Drag(robot, 0, 110);
+        PaintShop.Drag(robot, 1, 100);
+        robot.Drag(Robot.Find<Slider>("Candy").InWindow().Centre, new(-90, 0));
+        robot.Wait();
+    });
+}
