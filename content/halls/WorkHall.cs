@@ -38,6 +38,9 @@ static class WorkHall
             foreach (float across in (float[])[-5.5f, 5.5f])
                 hall.AddLamp(Vector3.Transform(new(across, High - 0.1f, Half - 2.1f), Euler.ToRotation(new(0, side * 90, 0))), new(60, side * 90, 0),
                     new(255, 200, 140, 255), 6f, 62, 9);
+        // On the tail and the sides of the car, which the gate leaves in shade.
+        foreach (float side in (float[])[0, 90, 270])
+            hall.AddLamp(Vector3.Transform(new(0, 3.6f, -5.4f), Euler.ToRotation(new(0, side, 0))), new(28, side, 0), new(255, 236, 210, 255), 3, 70, 11);
         foreach (float x in (float[])[-2.4f, 2.4f])
             for (int i = -1; i <= 1; i++)
             {

@@ -113,6 +113,8 @@ sealed class OpenedCar
     /// <summary>The space below a lid; it narrows between the wheels.</summary>
     void AddTub(List<(SurfacePoint, SurfacePoint)> rim, bool hood, bool engine)
     {
+        // A lid of glass alone has nothing below it.
+        if (rim.Count == 0) return;
         float floor = car.Clearance + (hood ? 0.08f : 0.20f), side = HalfWidth - car.TyreWidth - 0.20f, last = car.Tail + 0.13f,
             first = car.Nose - 0.16f;
         Vector3 Low(SurfacePoint p) => new(Math.Clamp(p.Position.X, -side, side), floor, Math.Clamp(p.Position.Z, last, first));

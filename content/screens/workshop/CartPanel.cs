@@ -26,7 +26,7 @@ sealed class CartPanel : Widget
     }
 
     static Widget Entry(CartInfo row) => Row(Space.S,
-        Column(0, Strong(CartWords.NameOf(row)), row.cartPrice == 0 ? Small("Free") : row.isGold ? Gold(row.cartPrice, 21) : Cash(row.cartPrice, 21)).Grow(),
+        Column(0, Strong(CartWords.NameOf(row)), CartWords.PriceOf(row)).Grow(),
         IconButton(Icons.Close, 46).Named($"Remove {row.key}").Hinted("Take it off again").Does(() =>
         {
             if (row.isDecal) Shop?.RemoveCartForDecal(row.key, row);

@@ -1,3 +1,7 @@
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
 namespace Quarv.Content;
 
 /// <summary>How the player reads what stands in his cart.</summary>
@@ -16,4 +20,10 @@ static class CartWords
     };
 
     public static string NameOf(CartInfo row) => names.GetValueOrDefault(row.key, row.cartName);
+
+    /// <summary>What a change would cost.</summary>
+    public static Widget PriceOf(string key) =>
+        CarCustomizationMarketManager.Instance is { } shop ? PriceOf(CartInfo.Of(key, shop.FindCartInfoByName(key))) : Gap();
+
+    public static Widget PriceOf(CartInfo row) => row.cartPrice == 0 ? Small("Free") : row.isGold ? Gold(row.cartPrice, 21) : Cash(row.cartPrice, 21);
 }

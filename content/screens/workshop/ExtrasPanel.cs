@@ -36,11 +36,8 @@ static class ExtrasPanel
         if (CarCustomizationMarketManager.Instance is { } shop && shop.FindCartByName(key) is { } row) shop.RemoveCart(key, row);
     }
 
-    static Widget Extra(string name, string key, bool on, bool owned, Action<bool> change)
-    {
-        var price = CarCustomizationMarketManager.Instance!.FindCartInfoByName(key);
-        return Row(Space.M, Text(name).Grow(), owned ? Gap() : price.IsGold ? Gold(price.Price, 21) : Cash(price.Price, 21), Toggle(on, change)).High(54).Named(name);
-    }
+    static Widget Extra(string name, string key, bool on, bool owned, Action<bool> change) =>
+        Row(Space.M, Text(name).Grow(), owned ? Gap() : CartWords.PriceOf(key), Toggle(on, change)).High(54).Named(name);
 
     static Switch Toggle(bool on, Action<bool> change)
     {

@@ -102,8 +102,9 @@ sealed class PaintPanel : Widget
         (Widget)new Button(Panes.Raised, 4, 0, Middle(Small(name, Colours.Text))).High(50).Grow().Named(name).Does(() => choose(i))
             .Always(button => button.Pane = chosen() == i ? Panes.Chosen : Panes.Raised))]);
 
-    static ColourPicker Picker(CustomColorTypes part) =>
-        Picks(Paint?.ColourOf(part) ?? Vector4.One, colour => ColorPickController.Pick(part, colour)).Named($"{part}").With(new PartPreview(part));
+    static Widget Picker(CustomColorTypes part) => Column(0,
+        Row(Small("Colour").Grow(), CartWords.PriceOf(ColorPickController.KeyOf(part))),
+        Picks(Paint?.ColourOf(part) ?? Vector4.One, colour => ColorPickController.Pick(part, colour)).Named($"{part}").With(new PartPreview(part)));
 
     /// <summary>A candy paint has a second colour, which shows at the edges.</summary>
     static Widget Candy(CustomColorTypes part, Func<int> finish) => Live(() => finish() == (int)Spesifications.Candy, candy => candy ? Edges(part) : Gap());

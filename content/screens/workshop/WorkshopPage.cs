@@ -20,7 +20,7 @@ sealed class WorkshopPage : HallPage
     public WorkshopPage() : this(new([.. Shelves.Select(shelf => shelf.Name)])) { }
 
     WorkshopPage(Choice shelf) : base("Workshop", Column(Space.M,
-        Row(Space.M, At(0, 0.5f, new CartPanel()).Wide(CartWidth), new FreePart(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
+        Row(Space.M, At(0, 0.5f, new CartPanel()).Wide(CartWidth), Overlay(new FreePart(), Turns()).Grow(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
         Strip(Row(Space.S, [.. Shelves.Select((one, i) => Tile(shelf, one, i))])).High(BarHeight)))
     {
         this.shelf = shelf;
@@ -31,6 +31,11 @@ sealed class WorkshopPage : HallPage
     static Widget Desk(Choice shelf) => At(1, 0.5f,
         Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns),
             now => now.Index < 0 ? Gap() : Shelves[now.Index].Build()));
+
+    /// <summary>A quarter around the car to either side.</summary>
+    static Widget Turns() => At(0.5f, 1, Row(Space.M,
+        IconButton(Icons.Back, 54).Named("TurnLeft").Hinted("Around the car").Does(() => Camera?.PlayAnimPrev()),
+        IconButton(Icons.Next, 54).Named("TurnRight").Hinted("Around the car").Does(() => Camera?.PlayAnimNext())));
 
     static Widget Tile(Choice shelf, Shelf one, int i) =>
         new Button(Panes.Panel, Space.S, Space.S, Middle(Column(Space.XS, Middle(Picture(one.Icon, 42)), Say(one.Name, TextStyles.Strong, align: 0.5f))))

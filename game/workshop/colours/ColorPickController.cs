@@ -31,6 +31,9 @@ public static class ColorPickController
 
     static CarCustomizationMaterial? Car => CarCustomizationMarketManager.Car?.Object.Get<CarCustomizationMaterial>();
 
+    /// <summary>Its name in the cart.</summary>
+    public static string KeyOf(CustomColorTypes part) => parts[part].Key;
+
     public static void Pick(CustomColorTypes part, Vector4 colour) => Paint(parts[part].Key, car => parts[part].Paint(car, colour));
 
     /// <summary>The second colour of a candy paint, which shows at the edges.</summary>

@@ -6,16 +6,16 @@ namespace Quarv;
 /// <summary>Leads the camera of the workshop to the part that is worked on.</summary>
 public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations>
 {
-    const float Seconds = 2, QuarterSeconds = 1.2f, angle = 90;
+    const float Seconds = 2, QuarterSeconds = 1.2f, angle = 90, CarHeight = 0.62f;
 
     static readonly Dictionary<WorkShopCameraType, WorkShopCameraTypeInfo> workShopCameraAnimInfo = new()
     {
-        [WorkShopCameraType.Default] = new(212, 6),
-        [WorkShopCameraType.Paint] = new(222, 9),
+        [WorkShopCameraType.Default] = new(212, 6, 0.9f),
+        [WorkShopCameraType.Paint] = new(222, 9, 0.85f),
         [WorkShopCameraType.Wrap] = new(240, 7),
         [WorkShopCameraType.Tune] = new(236, 3, 0.85f, Height: 0.5f),
         [WorkShopCameraType.Upgrade] = new(200, 12, 0.85f, 0.3f),
-        [WorkShopCameraType.BodyColor] = new(222, 9),
+        [WorkShopCameraType.BodyColor] = new(222, 9, 0.85f),
         [WorkShopCameraType.JantColor] = new(248, 3, 0.5f, 0.6f, 0.4f),
         [WorkShopCameraType.CaliperColor] = new(256, 3, 0.42f, 0.62f, 0.36f),
         [WorkShopCameraType.LightColor] = new(198, 4, 0.6f, 0.7f, 0.6f),
@@ -56,20 +56,27 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
     {
         currentCameraType = view;
         var (yaw, pitch, away, along, height) = workShopCameraAnimInfo[view];
-        var car = GarageManager.Instance?.currentCar;
-        float whole = car?.Get<VHC_CameraConfig>()?.distance ?? 7, heading = Heading;
-        // The distance follows a car's length, and so does where its ends are.
+        float whole = Whole, heading = Heading;
         var forward = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, heading, 0)));
-        Glide(Seconds, heading + yaw, pitch, MathF.Max(whole * away, 2.8f), forward * along * whole * 0.25f, height);
+        Glide(Seconds, heading + yaw, pitch, MathF.Max(whole * away, 2.8f), forward * along * whole * 0.25f,
+            height < CarHeight ? height : height + CarHeight * (Tall * Tall - 1));
     }
 
     static float Heading => GarageManager.Instance?.workshopTarget is { } stand ? Euler.From(stand.Rotation).Y : 0;
 
-    /// <summary>A quarter turn from where the camera stands.</summary>
+    /// <summary>A quarter turn around the whole car, from where the camera stands.</summary>
     public void PlayAnimNext() => MoveCamera(-angle);
     public void PlayAnimPrev() => MoveCamera(angle);
 
-    void MoveCamera(float turn) => Glide(QuarterSeconds, camera.Yaw + turn, camera.Pitch, camera.zAxis, camera.Aside, camera.RotateAmount);
+    void MoveCamera(float turn) => Glide(QuarterSeconds, camera.Yaw + turn, camera.Pitch, MathF.Max(camera.zAxis, Whole * 0.85f), default, CarHeight * Tall * Tall);
+
+    static VHC_CameraConfig? Car => GarageManager.Instance?.currentCar?.Get<VHC_CameraConfig>();
+
+    /// <summary>Metres from which all of the car is seen: long and high ones from farther off.</summary>
+    static float Whole => MathF.Max(Car?.distance ?? 7, 4.2f * (Car?.height ?? 0));
+
+    /// <summary>How much higher than a usual car it is.</summary>
+    static float Tall => MathF.Max(1, (Car?.height ?? 0) / 1.9f);
 
     public void PlayStartAnim()
     {

@@ -8,9 +8,14 @@ abstract class WorkshopStage : Stage
 {
     public override void Open() => new MainMenu().Open();
 
-    protected static void Enter(Robot robot)
+    protected static void Enter(Robot robot, bool throughGarage = false)
     {
         (Database.Instance.Cash, Database.Instance.Gold) = (400000, 5000);
+        if (throughGarage)
+        {
+            robot.Click(Robot.Find<Button>("Garage"));
+            robot.Wait(1);
+        }
         robot.Click(Robot.Find<Button>("Workshop"));
         robot.Wait(0.5f);
         while (GarageManager.Instance!.IsChanging || GarageManager.Instance.carUIManager!.IsChanging) robot.Wait(0.1f);
@@ -42,7 +47,7 @@ sealed class Cart : WorkshopStage
 {
     public Cart() => Step("Change, take back, buy", robot =>
     {
-        Enter(robot);
+        Enter(robot, throughGarage: true);
         Choose(robot, "Stance");
         foreach (var slider in Scenes.FindAll<Slider>().Take(3)) robot.Drag(slider.InWindow().Centre, new(-90, 0));
         robot.Wait(0.5f);
@@ -52,6 +57,11 @@ sealed class Cart : WorkshopStage
         Choose(robot, "BuyCart", 0.8f);
         robot.Picture("question");
         Choose(robot, "Buy", 1);
+        robot.Picture("bought");
+        robot.Press(Raylib_cs.KeyboardKey.Escape);
+        robot.Wait(0.5f);
+        while (GarageManager.Instance!.IsChanging || GarageManager.Instance.carUIManager!.IsChanging) robot.Wait(0.1f);
+        robot.Wait(1.5f);
     });
 }
 
@@ -93,5 +103,27 @@ sealed class Upgrading : WorkshopStage
         robot.Wait(2);
         robot.Picture("level-1");
         Choose(robot, "Upgrade Grip", 0.8f);
+    });
+}
+
+/// <summary>Every view of the camera, with a small, a long and a high car.</summary>
+sealed class WorkshopViews : WorkshopStage
+{
+    public WorkshopViews() => Step("Look from everywhere", robot =>
+    {
+        Enter(robot);
+        foreach (string car in (string[])["308", "truck", "van"])
+        {
+            GarageManager.Instance!.AddCar(car);
+            GarageManager.Instance.ShowCar(car);
+            robot.Wait(0.1f);
+            while (GarageManager.Instance.IsChanging) robot.Wait(0.1f);
+            foreach (var view in Enum.GetValues<WorkShopCameraType>())
+            {
+                AtolyeCamAnimations.Instance!.ChangeCameraTransform(view);
+                robot.Wait(2.4f);
+                robot.Picture($"{car}-{view}");
+            }
+        }
     });
 }
