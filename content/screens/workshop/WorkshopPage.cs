@@ -12,7 +12,8 @@ sealed class WorkshopPage : HallPage
     static IReadOnlyList<Shelf> Shelves => WorkshopShelves.All;
 
     static CarCustomizationMarketManager? Shop => CarCustomizationMarketManager.Instance;
-    static AtolyeCamAnimations? Camera => AtolyeCamAnimations.Instance;
+    /// <summary>None before the hall is seen.</summary>
+    static AtolyeCamAnimations? Camera => AtolyeCamAnimations.Instance is { Object.Shown: true } shown ? shown : null;
     static CarUI? Views => GarageManager.Instance?.carUIManager;
 
     readonly Choice shelf;
@@ -60,6 +61,7 @@ sealed class WorkshopPage : HallPage
     {
         await Wait.Until(() => Views is { IsChanging: false } && Camera is not null);
         Camera?.PlayStartAnim();
+        if (shelf.Index >= 0) Look();
     }
 
     protected override void OnDisabled()

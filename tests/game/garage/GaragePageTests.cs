@@ -126,6 +126,17 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void A_shelf_of_the_workshop_opens_before_its_hall_is_seen()
+    {
+        Click("Back");
+        Robot.Find<Button>("Workshop").Press();
+        Player.Wait(0.1f);
+        Click("Plate");
+        Player.Wait(0.5f);
+        Assert.Equal(WorkShopCameraType.Plate, AtolyeCamAnimations.Instance!.currentCameraType);
+    }
+
+    [Fact]
     public void The_filter_keeps_what_fits_and_leaves_the_list_when_nothing_does()
     {
         Click("All cars");
