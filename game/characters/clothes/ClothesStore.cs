@@ -84,9 +84,13 @@ public abstract class ClothesStore(CharacterSystem roster)
     /// <summary>Asks for the price of all that is tried on and not his yet.</summary>
     public void Confirm()
     {
-        var (price, wanted) = (Total, Cart.ToList());
+        var (price, wanted, wearer) = (Total, Cart.ToList(), currentCharacterName);
         if (wanted.Count == 0 || !CarPurchasePanelInfo.CanPay(price.Gold, price.Cash)) return;
-        CarPurchasePanelInfo.PriceInfo(price.Gold, price.Cash, () => Buy(wanted, price));
+        CarPurchasePanelInfo.PriceInfo(price.Gold, price.Cash, () =>
+        {
+            // Another save may have brought another character meanwhile.
+            if (IsOpen && wearer == currentCharacterName) Buy(wanted, price);
+        });
     }
 
     void Buy(List<ClothingItem> wanted, Price price)

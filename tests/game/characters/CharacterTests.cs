@@ -88,6 +88,19 @@ public sealed class WardrobeTests : InterfaceTest
     }
 
     [Fact]
+    public void Nobody_pays_for_clothes_of_a_character_who_has_gone()
+    {
+        (Save.Gold, Save.Cash, Save.CharacterCustomizationInfos) = (600, 30_000, []);
+        Try("Character12_Hair_ID3");
+        Roster.Store.Confirm();
+        Player.Wait(0.1f);
+        var yes = Robot.Find<Button>("Buy");
+        Roster.SpawnCharacter("Character_0");
+        yes.Press();
+        Assert.Equal((600, 30_000), (Save.Gold, Save.Cash));
+    }
+
+    [Fact]
     public void Gifts_that_come_during_a_visit_stay()
     {
         Try("Character12_Hair_ID3");
