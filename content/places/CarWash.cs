@@ -10,10 +10,11 @@ sealed class CarWash : CityPlace
     const int Order = 50, Paint = 0;
     const float Length = 7.4f, Width = 5.2f, Height = 3, Seen = 120;
 
-    static readonly Facing Steel = Facing.Plain(0xB8C2C8, 0.5f), Yellow = Facing.Plain(0xF0B840, 0.2f), Bristle = Facing.Plain(0x2F86AE, 0.1f);
+    static readonly Facing Steel = Facing.Plain(0xB8C2C8, 0.5f), Yellow = Facing.Plain(0xF0B840, 0.2f);
 
     static readonly Lazy<Shape> gantry = new(() => Prop.ShapeOf(DrawGantry)),
-        marker = new(() => Prop.ShapeOf(DrawMarker));
+        marker = new(() => Prop.ShapeOf(DrawMarker)), upright = new(() => Prop.ShapeOf(pen => DrawBrush(pen, 0.35f, 2.1f))),
+        lying = new(() => Prop.ShapeOf(pen => DrawBrush(pen, -1.5f, 3)));
     static readonly Lazy<Shape> lamp = new(() => Solids.Box(default, new(0.5f, 0.25f, 0.12f), 0.03f).ToShape(Paint));
 
     public override ModeType[] Modes => FreeRides;
@@ -32,20 +33,22 @@ sealed class CarWash : CityPlace
             Rotation = pose.Rotation * Euler.ToRotation(new(0, 90, 0)) };
         var platform = bay.AddChild("Gantry");
         platform.Add(new Visible { Shape = gantry.Value, To = Seen });
+        Button waterButton = SmallButton("Water"), steam = SmallButton("Steam");
+        var water = Effect(platform, CarWashType.Water, waterButton, "Sounds/place/wash", () => new()
+        {
+            Look = ParticleLook.Drop, Colour = Colours.Hex(0xDDEEFF, 0.8f), Rate = 160, Life = 0.6f, Speed = 5, Spread = 22, SizeFrom = 0.05f,
+            SizeTo = 0.03f, Gravity = 9.8f,
+        });
+        AddBrushes(platform, water);
         Slider slider = new(0, -3, 3);
-        Button water = SmallButton("Water"), steam = SmallButton("Steam");
-        var canvas = new Canvas(Order, Screen(Right(Panel(Heading("Car wash"), Row(water, steam), slider.Wide(260)))));
+        var canvas = new Canvas(Order, Screen(Right(Panel(Heading("Car wash"), Row(waterButton, steam), slider.Wide(260)))));
         bay.AddChild("Controls").Put(canvas);
         bay.Add(new MapMark(MissionType.carwash));
         bay.Add(new CarWashController
         {
             carWashStopAreaScript = StopArea(bay), platform = platform, platformSlider = slider, canvas = canvas,
-            waterEffect = Effect(platform, CarWashType.Water, water, "Sounds/place/rain on roof", () => new()
-            {
-                Look = ParticleLook.Drop, Colour = Colours.Hex(0xDDEEFF, 0.8f), Rate = 160, Life = 0.6f, Speed = 5, Spread = 22, SizeFrom = 0.05f,
-                SizeTo = 0.03f, Gravity = 9.8f,
-            }),
-            steamEffect = Effect(platform, CarWashType.Steam, steam, "Sounds/car/nitro", () => new()
+            waterEffect = water,
+            steamEffect = Effect(platform, CarWashType.Steam, steam, "Sounds/place/steam", () => new()
             {
                 Look = ParticleLook.Smoke, Colour = Colours.Hex(0xFFFFFF, 0.4f), Rate = 26, Life = 1.6f, Speed = 1.6f, Spread = 30, SizeFrom = 0.3f,
                 SizeTo = 1.5f, Gravity = -0.3f,
@@ -74,7 +77,7 @@ sealed class CarWash : CityPlace
         var place = gantry.AddChild(kind.ToString());
         place.Add(new SoundSource { Clip = Assets.Load<Clip>(sound), Near = 4, Far = 60 });
         foreach (var (at, turn) in new (Vector3, Vector3)[] {
-            (new(-2.2f, 1.3f, 0), new(0, 90, 0)), (new(2.2f, 1.3f, 0), new(0, -90, 0)), (new(0, 2.8f, 0), new(90, 0, 0)) })
+            (new(-2.7f, 1.3f, 0.5f), new(0, 90, 0)), (new(2.7f, 1.3f, 0.5f), new(0, -90, 0)), (new(0, 2.8f, 0.5f), new(90, 0, 0)) })
         {
             var nozzle = place.AddChild("Nozzle");
             nozzle.LocalPose = new(at, Euler.ToRotation(turn), Vector3.One);
@@ -87,14 +90,71 @@ sealed class CarWash : CityPlace
         return effect;
     }
 
+    /// <summary>One at each side and one over the roof. While water runs they turn and lean on the car, and foam flies off them.</summary>
+    static void AddBrushes(SceneObject gantry, CarWashEffects water)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 rests = new(side * 2.5f, 0, 0);
+            var brush = gantry.AddChild("Brush", rests);
+            brush.Add(new Visible { Shape = upright.Value, Shadow = upright.Value, To = Seen });
+            brush.Add(new Brush(water, rests, rests with { X = side * 1.42f }, new(0, side, 0)));
+            AddFoam(water.Object, new(side * 1.5f, 1, 0));
+        }
+        Vector3 above = new(0, 2.6f, 0);
+        var roof = gantry.AddChild("Brush", above);
+        roof.Add(new Visible { Shape = lying.Value, Shadow = lying.Value, To = Seen });
+        roof.Add(new Brush(water, above, above with { Y = 1.95f }, new(1, 0, 0)));
+        AddFoam(water.Object, new(0, 1.9f, 0));
+        water.GetParticles();
+    }
+
+    static void AddFoam(SceneObject effect, Vector3 at) => effect.AddChild("Foam", at).Add(new Particles
+    {
+        Look = ParticleLook.Smoke, Colour = Colours.Hex(0xFFFFFF, 0.85f), Emitting = false, Rate = 45, Life = 1.1f, Speed = 1.3f, Spread = 180, SizeFrom = 0.16f,
+        SizeTo = 0.07f, Gravity = 3.5f, Box = new(0.3f, 0.6f, 0.3f),
+    });
+
+    /// <param name="rests">Its place on the gantry while nobody is washed, and then where it works.</param>
+    sealed class Brush(CarWashEffects water, Vector3 rests, Vector3 works, Vector3 axis) : Component
+    {
+        const float TurnsPerSecond = 1.7f, SecondsToCar = 1.2f;
+
+        float near, turn;
+
+        protected override void OnFrame()
+        {
+            if (!water.isActiveSelf && near <= 0) return;
+            near = Math.Clamp(near + (water.isActiveSelf ? Clock.Delta : -Clock.Delta) / SecondsToCar, 0, 1);
+            turn = (turn + Clock.Delta * TurnsPerSecond * near) % 1;
+            Object.LocalPosition = Vector3.Lerp(rests, works, near * near * (3 - 2 * near));
+            // The lying one is the same shape, laid over.
+            Object.LocalRotation = Quaternion.CreateFromAxisAngle(axis, turn * MathF.Tau) * (axis.X == 0 ? Quaternion.Identity : Euler.ToRotation(new(0, 0, 90)));
+        }
+
+        protected override void OnCreated()
+        {
+            if (axis.X != 0) Object.LocalRotation = Euler.ToRotation(new(0, 0, 90));
+        }
+    }
+
+    /// <summary>Strips of bristles round a pole, in two colours so that one sees them turn.</summary>
+    static void DrawBrush(PropPen pen, float from, float length)
+    {
+        const int strips = 14;
+        Facing[] bristles = [Facing.Plain(0x2F86AE, 0.1f), Facing.Plain(0x2F86AE, 0.1f), Facing.Plain(0xE2483A, 0.1f)];
+        pen.Moved(new(0, from - 0.1f, 0)).Box(0, 0, 0, 0.12f, length + 0.2f, 0.12f, Steel, bottom: true);
+        for (int i = 0; i < strips; i++)
+            pen.Turned(i * MathF.Tau / strips).Box(0, from, 0.23f, 0.09f, length, 0.38f, bristles[i % bristles.Length], bottom: true);
+    }
+
     static void DrawGantry(PropPen pen)
     {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Box(side * 2.35f, 0, 0, 0.2f, 3, 0.5f, Steel);
-            pen.Lathe(side * 2.1f, 0, 10, Bristle, (0.1f, 0.2f), (0.24f, 0.4f), (0.2f, 1.1f), (0.24f, 1.8f), (0.1f, 2.2f));
+            pen.Box(side * 3.05f, 0, 0, 0.2f, 3, 0.5f, Steel);
         }
-        pen.Box(0, 2.85f, 0, 4.9f, 0.25f, 0.5f, Yellow, bottom: true);
+        pen.Box(0, 2.95f, 0, 6.3f, 0.25f, 0.5f, Yellow, bottom: true);
     }
 
     static void DrawMarker(PropPen pen) => pen.Lathe(0, 0, 12, Facing.Plain(0x3FD0FF, 0.2f, 2), (0, 0), (0.35f, 0.6f), (0, 0.7f));

@@ -56,6 +56,8 @@ public abstract class StopArea : Component
         DisableMarker();
     }
 
+    protected virtual Vector3 Measure(Vector3 offset) => offset;
+
     /// <summary>The car stands in it.</summary>
     protected abstract void StopDetected();
 
@@ -73,7 +75,7 @@ public abstract class StopArea : Component
         DisableMarker();
         Fit = StopFit.Over;
         body.Velocity /= 1 + areaFriction;
-        var offset = other.Object.Position - Object.Position;
+        var offset = Measure(other.Object.Position - Object.Position);
         if (MathF.Abs(offset.X) >= tolarance.X || MathF.Abs(offset.Z) >= tolarance.Y)
         {
             mr?.Enabled = showOnEnter;

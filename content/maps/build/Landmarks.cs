@@ -100,7 +100,7 @@ public static partial class Landmarks
         pen.Lathe(0, 0, 8, Gold, (0.1f, 60), (0.6f, 61), (0.1f, 62), (0.05f, 64));
     }
 
-    /// <summary>One drives in along x, through the brushes and out again.</summary>
+    /// <summary>One drives in along x and out again. What washes stands in it with the scene.</summary>
     static void CarWash(PropPen pen, float name)
     {
         Facing blue = Facing.Plain(0x2F86AE, 0.3f), tiles = Facing.Picture(CellRow.Ground, 0, Facing.Rgb(0xE6F0F2));
@@ -108,9 +108,6 @@ public static partial class Landmarks
         {
             pen.Box(0, 0, side * 3.5f, 7.4f, 3.4f, 0.3f, tiles);
             pen.Soft.Box(0, 1.1f, side * 3.33f, 7.4f, 0.35f, 0.06f, Facing.Plain(0xF0B840));
-            foreach (int x in (ReadOnlySpan<int>)[-2, 0, 2])
-                pen.Lathe(x, side * 2.98f, 10, x == 0 ? Red : blue, (0.2f, 0.1f), (0.42f, 0.3f), (0.35f, 0.9f), (0.42f, 1.6f), (0.35f, 2.3f),
-                (0.4f, 2.9f), (0, 2.9f));
             // Its name stands over both mouths.
             var mouth = pen.Turned(side * MathF.PI / 2);
             mouth.Board(0, 3.55f, -4.12f, 5.4f, 0.8f, Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = name });

@@ -40,5 +40,18 @@ static class MissionSounds
         return tape;
     }
 
+    /// <summary>Up and away.</summary>
+    public static Tape Escaped() => Run(0.09f, A4, D5, F5, A5, D6);
+
+    /// <summary>The same way down, and slower.</summary>
+    public static Tape Caught() => Run(0.2f, F5, D5, 349.23f, D5 / 2);
+
+    static Tape Run(float every, params float[] notes)
+    {
+        var tape = new Tape(every * notes.Length + 1.6f);
+        for (int i = 0; i < notes.Length; i++) tape.Add(i * every, 1.4f, 0.8f, (i - 2) * 0.15f, Bell(notes[i], i == notes.Length - 1 ? 1.2f : 0.5f));
+        return tape;
+    }
+
     static Func<float, float> Bell(float hertz, float seconds) => Struck(hertz, seconds, 1, 2, 2.99f, 5.2f);
 }
