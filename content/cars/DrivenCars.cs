@@ -54,6 +54,6 @@ static class DrivenCars
         // Between parked cars one steers a little all the time.
         car.Add(new VHC_AICarController { Enabled = false, _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = GameTags.Player,
             steerAngleMax = 0.45f });
-        car.Add(new OnlineDriverAIController { speedLimitDistance = 60, speedDistance = 20 });
+        car.Add(new OnlineDriverAIController());
     }
 }

@@ -14,6 +14,7 @@ static class PlaceCatalogue
         new Valet(),
         new Dealer(),
         new Pickups(),
+        new SpeedTraps(),
     ];
 
     public static void Prepare(WorldLayout world)

@@ -15,7 +15,7 @@ public sealed partial class RoomService
         if (content.Length > rules.LargestContent) return $"event {code} is too large";
         if (rules.Event(room.Mode, code) is not { } rule) return $"event {code} has no rule in mode {room.Mode}";
         if (rule.Right != Right.Anyone && from != room.Master) return $"event {code} is the master's";
-        if (rules.Owners.TryGetValue(rule, out string? template) && !room.HasOf(from, template))
+        if (rules.Owners.TryGetValue(rule, out string? template) && from != room.Master && !room.HasOf(from, template))
             return $"event {code} belongs to the owner of {template}";
         if (to != To.One && rule.To == To.One) return $"event {code} is for one player";
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);

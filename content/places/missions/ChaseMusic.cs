@@ -16,7 +16,7 @@ sealed class ChaseMusic : Component
 
     protected override void OnFrame()
     {
-        var chase = Missions is { missionActive: true } missions ? missions.Chase : null;
+        var chase = Missions is { missionActive: true, Chase: { } errand } ? errand : OnlineDriverPolicePursuit.Instance?.Chase;
         if (chase is not null && !asked)
         {
             asked = true;

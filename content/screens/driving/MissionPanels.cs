@@ -18,7 +18,9 @@ sealed class MissionPanels : Widget
     static MissionPanel Shown => Missions?.panel ?? MissionPanel.None;
 
     public MissionPanels() => Contains(Screen(
-        TopLeft(Minimap.Beside(Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2)))),
+        TopLeft(Minimap.Beside(Column(Space.S,
+            Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2)),
+            new PursuitPanel()))),
         Right(Live(() => (Shown, Missions?.currentMission), state => BuildOffer(state.Shown))),
         Right(Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed)),
         // Above the pedals.

@@ -55,7 +55,7 @@ sealed class OptionsSheet : Widget
         Toggle("Driver", "Somebody sits in your car", () => Save.UseDriver, _ => Level?.ChangeDriverState()),
         Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames()),
         Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()),
-        Toggle("Police", "", () => Save.IsPolice, _ => Level?.ChangePoliceState(), later: true),
+        Toggle("Police", "Hunts you where you race past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()),
         Toggle("Decals", "Stickers on all cars", () => Save.ShowDecals, _ => Level?.ChangeShowDecalsState(), later: true),
         Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow(), later: true));
 

@@ -141,8 +141,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
         thing.LocalPose = new(position, rotation, Vector3.One);
         thing.Add(new RoomObject(view));
         if (thing.Get<VHC_CarControllerV3>() is not { } car) return;
-        car.externalController = !view.IsMine;
-        thing.Add(new VHC_RoomnetNetwork());
+        var sync = thing.Add(new VHC_RoomnetNetwork());
+        car.externalController = !view.IsMine || sync.DrivesItself;
+        if (sync.DrivesItself) return;
         thing.Add(new CarSyncer());
         thing.Add(new MinimapSyncer());
     });

@@ -22,6 +22,9 @@ public sealed partial class VHC_RoomnetNetwork : Component
     /// <summary>Always, not only near the player's own car.</summary>
     public bool GivesWay { get; set; }
 
+    /// <summary>It is nobody's car, though somebody's game drives it.</summary>
+    public bool DrivesItself => Object.Get<VHC_AICarController>() is not null;
+
     bool MayTouch => GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching;
 
     public bool isMine;
@@ -49,6 +52,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
 
     protected override void OnEnabled()
     {
+        if (DrivesItself) return;
         string mode = Prefstore.GetString("currentMode", "offlineGameplay");
         Log.Info($"OBR Modu {mode}  {Prefstore.GetString("OBR_MODE")}");
         bool city = AuthenticationRoomnet.InOneOfTheRealtimeMaps();
@@ -123,7 +127,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
     void TakeOver(VHC_CarControllerV3 car, RigidBody body, bool mine)
     {
         owned = isMine = mine;
-        (car.externalController, car.canControl) = (!mine, mine);
+        (car.externalController, car.canControl) = (!mine || DrivesItself, mine);
         if (mine) body.Kinematic = false;
     }
 
@@ -133,7 +137,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         lastSent = Clock.RealTime;
         bool forAll = lastSent - lastForAll >= 1;
         if (forAll) lastForAll = lastSent;
-        view.Group = forAll ? (byte)0 : (byte)(RoomnetNetworkCulling.Instance?.MyArea ?? 0);
+        view.Group = forAll || DrivesItself ? (byte)0 : (byte)(RoomnetNetworkCulling.Instance?.MyArea ?? 0);
         view.SendState(Write);
     }
 

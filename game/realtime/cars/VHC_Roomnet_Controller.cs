@@ -34,7 +34,7 @@ public sealed class VHC_Roomnet_Controller : Component
     {
         if (Object.Get<VHC_RoomnetNetwork>() is not { } sync) return;
         sync.Enabled = Rooms.Inside && Scenes.Active.Name != Constants.Menu;
-        if (sync.Enabled && Rooms.Owns(Object) && !modesOfTheirOwn.Contains(Prefstore.GetString("currentMode", "offlineGameplay")))
+        if (sync.Enabled && Rooms.Owns(Object) && !sync.DrivesItself && !modesOfTheirOwn.Contains(Prefstore.GetString("currentMode", "offlineGameplay")))
             NetworkManager.Instance?.localCr = Object;
     }
 }

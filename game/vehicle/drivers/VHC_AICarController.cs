@@ -79,10 +79,11 @@ public partial class VHC_AICarController : Component
 
     protected override void OnFrame()
     {
-        if (!MayDrive()) return;
-        navigator.Object.LocalPosition = new(0, 0, FrontAxle);
+        // In the games of the others it only tells whom it is after.
         targetsInZone.RemoveAll(car => car.Live() is not { Object.Shown: true });
         targetChase = targetsInZone.Count > 0 ? GetClosestEnemy(targetsInZone) : null;
+        if (!MayDrive()) return;
+        navigator.Object.LocalPosition = new(0, 0, FrontAxle);
         if (_AIType != AIType.ChaseTarget) return;
         if (isRescueFriend) DistanceSpeedControlRescueFriend();
         else DistanceSpeedControl();
@@ -100,7 +101,7 @@ public partial class VHC_AICarController : Component
 
     bool MayDrive()
     {
-        if (!carController.canControl) Log.Info("!carController.canControl");
+        if (!carController.canControl && Rooms.Owns(Object)) Log.Info("!carController.canControl");
         return carController.canControl;
     }
 

@@ -63,6 +63,7 @@ public sealed partial class CarBodyController : Component
         if (!Assets.Has<Template>("carSprite")) return;
         goCarSprite = Assets.Load<Template>("carSprite")!.Create(Object);
         goCarSprite.Get<MapArrow>()?.IsOwn = IsOwn;
+        if (Object.Get<ChaseRhythm>() is not null) goCarSprite.Get<MapArrow>()?.Colour = Colours.Danger;
         Object.Get<VHC_RoomnetNetwork>()?.minimapSprite = goCarSprite;
     }
 
