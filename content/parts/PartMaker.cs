@@ -11,13 +11,14 @@ sealed class PartMaker(CarForm form) : IPartMaker
     public Task<WheelShapes> Wheels(int rim) => rim < 0
         ? Task.FromResult(new WheelShapes(form.Near[CarPiece.Wheel]!, form.Middle[CarPiece.Wheel]!)) : wheels[(form.Row.Id, rim)];
 
+    public async Task<Print> Wrap(int wrap) => Stretched(await Wraps.Picture(wrap), form.Row);
+
     /// <summary>One painting serves all cars: it is stretched over each.</summary>
-    public async Task<Print> Wrap(int wrap)
+    public static Print Stretched(Pixels picture, CarRow car)
     {
-        var picture = await Wraps.Picture(wrap);
-        float width = (float)form.Row.Width, length = (float)form.Row.Length;
+        float width = (float)car.Width, length = (float)car.Length;
         Vector3 low = new(-width / 2, -CarDrive.RootHeight, -length / 2);
-        return new(picture, low, low + new Vector3(width, (float)form.Row.Height, length));
+        return new(picture, low, low + new Vector3(width, (float)car.Height, length));
     }
 
     public Task<Pixels> Plate(PlateLook look) => look is { Style: 0, Image: PlateLook.Plain, Text: "" } ? Task.FromResult(CarPictures.Plates) : Task.Run(() => PlatePicture.Paint(look, form.Row));

@@ -6,8 +6,6 @@ namespace Quarv.Content;
 /// <summary>Rings that lie on the edge of a rim, by number. They are built for a rim of one metre and scaled to each.</summary>
 static class RimRings
 {
-    const int Main = 0, Second = 1;
-
     /// <summary>Height over the tyre's wall and width towards the hub, as shares of the rim; then what breaks the line.</summary>
     sealed record Plan(float High, float Wide, int Pieces = 0, float Gap = 0, uint Colour = 0xD8262B, bool Glows = false, bool Knobs = false);
 
@@ -18,24 +16,31 @@ static class RimRings
         new(0.040f, 0.17f, 24, 0.5f, 0xD9B25A, Knobs: true),
     ];
 
+    static readonly Lazy<Shape>[] shapes = [.. plans.Select(plan => new Lazy<Shape>(() => Make(plan)))];
+
     public static int Count => plans.Length;
 
     public static void Fill()
     {
         for (int i = 0; i < plans.Length; i++)
         {
-            var plan = plans[i];
-            Lazy<Shape> shape = new(() => Make(plan));
-            Assets.Add($"Rings/{i}", ring =>
+            int number = i;
+            Assets.Add($"Rings/{number}", ring =>
             {
                 Finishes finishes = new();
-                var colour = RoofForge.Colour(plan.Colour);
-                finishes.Set(Main, new Finish(colour, 0.8f, Glow: plan.Glows ? colour * 1.6f : default));
-                finishes.Set(Second, new Finish(new(0.5f), 0.7f, 0.9f, 0.12f));
-                ring.Add(new Visible { Shape = shape.Value, Finishes = finishes, To = 14 });
+                foreach (var (row, finish) in Look(number).Index()) finishes.Set(row, finish);
+                ring.Add(new Visible { Shape = Shape(number), Finishes = finishes, To = 14 });
                 ring.Layer = GameLayers.Cars;
             });
         }
+    }
+
+    public static Shape Shape(int number) => shapes[number].Value;
+
+    public static IReadOnlyList<Finish> Look(int number)
+    {
+        var colour = RoofForge.Colour(plans[number].Colour);
+        return [new(colour, 0.8f, Glow: plans[number].Glows ? colour * 1.6f : default), new(new(0.5f), 0.7f, 0.9f, 0.12f)];
     }
 
     static Shape Make(Plan plan)
@@ -61,6 +66,6 @@ static class RimRings
             var (sin, cos) = MathF.SinCos((i + 0.75f) * MathF.Tau / 12);
             knobs.Add(Solids.Pebble(new(plan.High * 0.5f, cos * 0.97f, sin * 0.97f), new(0.04f, 0.03f, 0.03f), 2, 8, 4));
         }
-        return PatchShapes.ToShape((ring, Main), (knobs, Second));
+        return PatchShapes.ToShape((ring, 0), (knobs, 1));
     }
 }

@@ -31,16 +31,19 @@ static partial class RoofForge
 
     static void Build(SceneObject place, int number)
     {
-        var part = parts[number];
         var shape = Shape(number, Perch.Of(place.GetAbove<CarCustomization>()!.currentCarName));
         Finishes finishes = new();
-        finishes.Set(Main, new Finish(Colour(part.First), 0.8f));
-        finishes.Set(Dark, new Finish(new(0.012f), 0.2f));
-        finishes.Set(Second, new Finish(Colour(part.Other), 0.5f));
-        finishes.Set(Metal, new Finish(new(0.45f), 0.6f, 0.8f, 0.2f));
-        finishes.Set(Shining, new Finish(Colour(part.Light) * 0.6f, 1, Glow: Colour(part.Light) * 0.9f));
+        foreach (var (row, finish) in Look(number).Index()) finishes.Set(row, finish);
         place.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes, To = 60 });
         place.Layer = GameLayers.Cars;
+    }
+
+    /// <summary>In the order of their numbers above.</summary>
+    public static IReadOnlyList<Finish> Look(int number)
+    {
+        var part = parts[number];
+        return [new(Colour(part.First), 0.8f), new(new(0.012f), 0.2f), new(Colour(part.Other), 0.5f), new(new(0.45f), 0.6f, 0.8f, 0.2f),
+            new(Colour(part.Light) * 0.6f, 1, Glow: Colour(part.Light) * 0.9f)];
     }
 
     public static Vector3 Colour(uint rgb) => Lacquer.ToLight(new((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1));

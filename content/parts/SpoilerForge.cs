@@ -55,17 +55,24 @@ static class SpoilerForge
     {
         var shape = Shape(Perch.Of(place.GetAbove<CarCustomization>()!.currentCarName), plan);
         Finishes finishes = new();
-        finishes.Set(Main, plan.Skin switch
-        {
-            SpoilerSkin.Carbon => new Finish(new(0.05f), 1) { Inlay = Inlay.Weave },
-            SpoilerSkin.Silver => new Finish(new(0.42f), 0.6f, 0.7f, 0.22f),
-            _ => new Finish(new(0.006f), 1),
-        });
-        finishes.Set(Foot, new Finish(new(0.012f), 0.5f));
+        finishes.Set(Main, LookOf(plan.Skin));
+        finishes.Set(Foot, foot);
         place.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes, To = 60 });
         place.Layer = GameLayers.Cars;
         place.Add(new SpoilerSpec { WearsBodyPaint = plan.Skin == SpoilerSkin.Body });
     }
+
+    static readonly Finish foot = new(new(0.012f), 0.5f);
+
+    static Finish LookOf(SpoilerSkin skin) => skin switch
+    {
+        SpoilerSkin.Carbon => new(new(0.05f), 1) { Inlay = Inlay.Weave },
+        SpoilerSkin.Silver => new(new(0.42f), 0.6f, 0.7f, 0.22f),
+        _ => new(new(0.006f), 1),
+    };
+
+    /// <param name="paint">What those wear that have the colour of the car.</param>
+    public static IReadOnlyList<Finish> Look(int number, Finish paint) => [plans[number].Skin == SpoilerSkin.Body ? paint : LookOf(plans[number].Skin), foot];
 
     public static Shape Shape(int number, Perch perch) => Shape(perch, plans[number]);
 

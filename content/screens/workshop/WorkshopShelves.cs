@@ -17,6 +17,12 @@ static class WorkshopShelves
     [
         new("Paint", Icons.Paint, WorkShopCameraType.Paint, PaintPanel.Make) { KeepsUp = true },
         new("Upgrades", Icons.Turbo, WorkShopCameraType.Upgrade, UpgradePanel.Make),
+        new("Rims", Icons.Rim, WorkShopCameraType.Jant, RimShelf.Make) { KeepsUp = true },
+        new("Spoilers", Icons.Spoiler, WorkShopCameraType.Spoiler, SpoilerShelf.Make) { KeepsUp = true },
+        new("Roof", Icons.Parcel, WorkShopCameraType.HoodScope, RoofShelf.Make) { KeepsUp = true },
+        new("Exhaust", Icons.Exhaust, WorkShopCameraType.Exhaust, ExhaustShelf.Make) { KeepsUp = true },
+        new("Horn", Icons.Horn, WorkShopCameraType.Default, HornShelf.Make) { KeepsUp = true },
+        new("Wraps", Icons.Decal, WorkShopCameraType.Wrap, WrapShelf.Make) { KeepsUp = true },
         new("Stance", Icons.Suspension, WorkShopCameraType.Tune, TuningPanel.Make),
         new("Plate", Icons.Plate, WorkShopCameraType.Plate, PlatePanel.Make),
         new("Extras", Icons.LightBar, WorkShopCameraType.Neon, ExtrasPanel.Make),

@@ -44,6 +44,13 @@ public sealed partial class CarCustomizationTools : Component
     /// <summary>The horn of the factory, which has no number.</summary>
     public Clip? StockHorn { get => field ?? Horn?.Clip; private set; }
 
+    /// <summary>Once, as a customer hears it.</summary>
+    public void SoundHorn()
+    {
+        Horn?.Stop();
+        Horn?.PlayOnce(Horn.Clip);
+    }
+
     SoundSource? Horn => Object.Find("RES")?.Get<SoundSource>();
     static CarCustomizationMarketManager? Workshop => CarCustomizationMarketManager.Instance;
     CarProperty Saved => carCustomization.currentCarProperty;

@@ -6,7 +6,7 @@ public enum ToolTypes { Jant, Horn, Spoiler, Roof, Exhaust, BodyKit, Ring, Wrap 
 /// <summary>Parts of which one is fitted and any number owned: where a record keeps both, and what the cart calls them.</summary>
 /// <param name="Free">Owned by everybody.</param>
 /// <param name="Quest">Told when another one is fitted.</param>
-sealed record PartFamily(ToolTypes Kind, string CartKey, PartFamily.Number Fitted, PartFamily.Numbers Owned, int Free = -1, string? Quest = null)
+public sealed record PartFamily(ToolTypes Kind, string CartKey, PartFamily.Number Fitted, PartFamily.Numbers Owned, int Free = -1, string? Quest = null)
 {
     public delegate ref int Number(CarProperty record);
     public delegate ref int[] Numbers(CarProperty record);

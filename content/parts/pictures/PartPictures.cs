@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What the workshop shows of its parts: each on the car that it would go onto.</summary>
+static class PartPictures
+{
+    static readonly Vector3 fromBehind = new(0.62f, 0.42f, -1), fromTheSide = new(1, 0.32f, -0.62f);
+
+    public static Artwork Rim(CarRow car, int rim) => PartPhoto.Of("rim", car, rim, () => Wheel(car, rim < 0 ? CarForms.Get(car.Id).Near[CarPiece.Wheel]!
+        : RimForge.Mount(Shapes.Of(car), rim).Near, -1));
+
+    public static Artwork Ring(CarRow car, int ring) => PartPhoto.Of("ring", car, ring, () => Wheel(car, CarForms.Get(car.Id).Near[CarPiece.Wheel]!, ring));
+
+    static (Sight, IEnumerable<PhotoPiece>) Wheel(CarRow car, Shape wheel, int ring)
+    {
+        var shape = Shapes.Of(car);
+        List<PhotoPiece> pieces = [new(wheel, Matrix4x4.Identity, Look(CarPiece.Wheel, car))];
+        var place = CarTemplate.RingOn(shape);
+        if (ring >= 0)
+            pieces.Add(new(RimRings.Shape(ring), Matrix4x4.CreateScale(place.Scale) * Matrix4x4.CreateTranslation(place.Position), RimRings.Look(ring)));
+        return (PartPhoto.Towards(new(shape.TyreWidth / 4, 0, 0), shape.WheelRadius * 1.08f, new(1, 0.10f, -0.36f)), pieces);
+    }
+
+    public static Artwork Spoiler(CarRow car, int spoiler) => PartPhoto.Of("spoiler", car, spoiler, () =>
+    {
+        var perch = Perch.Of(car.Id);
+        var form = CarForms.Get(car.Id);
+        Vector3 place = perch.OnRoof ? form.RoofEdge : form.Deck;
+        List<PhotoPiece> pieces = [.. Car(car)];
+        if (spoiler >= 0) pieces.Add(new(SpoilerForge.Shape(spoiler, perch), Matrix4x4.Identity, SpoilerForge.Look(spoiler, CarFinishes.Stock(CarSlot.Paint, car))));
+        return (PartPhoto.Towards(place + new Vector3(0, 0.02f, 0), (float)car.Width * 0.40f, fromBehind), pieces);
+    });
+
+    public static Artwork Roof(CarRow car, int part) => PartPhoto.Of("roof", car, part, () =>
+    {
+        var perch = Perch.Of(car.Id);
+        var form = CarForms.Get(car.Id);
+        List<PhotoPiece> pieces = [.. Car(car)];
+        if (part >= 0) pieces.Add(new(RoofForge.Shape(part, perch), Matrix4x4.Identity, RoofForge.Look(part)));
+        Vector3 place = new(0, form.Roof.Y + 0.12f, (perch.RoofFront + perch.RoofBack) / 2);
+        return (PartPhoto.Towards(place, (float)car.Width * 0.52f, fromTheSide with { Y = 0.5f }), pieces);
+    });
+
+    /// <summary>The foil is painted first, which takes a moment.</summary>
+    public static Artwork Wrap(CarRow car, int wrap) => PartPhoto.Of("wrap", car, wrap, () =>
+        (Whole(car), Car(car, wrap < 0 ? null : PartMaker.Stretched(Wraps.Picture(wrap).Result, car))));
+
+    static Sight Whole(CarRow car)
+    {
+        float length = (float)car.Length, high = (float)car.Height;
+        return PartPhoto.Towards(new(0, high * 0.46f - CarDrive.RootHeight, 0), MathF.Max(length * 0.30f, high * 0.62f), fromTheSide);
+    }
+
+    static IReadOnlyList<Finish> Look(CarPiece piece, CarRow car) => [.. CarRows.Of(piece, car.Id).Select(slot => CarFinishes.Stock(slot, car))];
+
+    static IEnumerable<PhotoPiece> Car(CarRow car, Print? foil = null)
+    {
+        var form = CarForms.Get(car.Id);
+        foreach (var piece in Enum.GetValues<CarPiece>())
+        {
+            if (form.Near[piece] is not { } shape || piece is CarPiece.Wheel or CarPiece.Caliper or CarPiece.Kit) continue;
+            var look = Look(piece, car);
+            if (foil is not null) look = [.. look.Zip(CarRows.Of(piece, car.Id), (finish, slot) => slot == CarSlot.Paint ? finish with { Inlay = Inlay.Print } : finish)];
+            yield return new(shape, Matrix4x4.Identity, look, foil);
+        }
+        foreach (var wheel in form.Wheels)
+            yield return new(form.Near[CarPiece.Wheel]!, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(CarPiece.Wheel, car));
+    }
+}

@@ -1,0 +1,13 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Each pops with its own voice when it is chosen.</summary>
+static class ExhaustShelf
+{
+    static readonly FamilyShelf exhausts = new(PartFamily.Exhausts, "Factory exhaust", ["Quick", "Sharp", "Thunder", "Street"],
+        CarCustomizationInfos.CarCustomizationsExhaustPrice, (car, n) => car.ChangedCarExhaust(n));
+
+    public static Widget Make() => ShownCar.Shelf((car, _) =>
+        PartShelf.Of("Exhaust", exhausts.For(car, (part, _) => part with { Icon = Icons.Exhaust })));
+}

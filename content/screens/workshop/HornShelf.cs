@@ -1,0 +1,17 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>One hears what one clicks.</summary>
+static class HornShelf
+{
+    static readonly FamilyShelf horns = new(PartFamily.Horns, "Factory horn", [.. Horns.ForSale.Select(name => char.ToUpperInvariant(name[0]) + name[1..])],
+        CarCustomizationInfos.CarCustomizationsHornPrice, (car, n) =>
+        {
+            car.ChangedCarHorn(n);
+            car.SoundHorn();
+        });
+
+    public static Widget Make() => ShownCar.Shelf((car, _) =>
+        PartShelf.Of("Horns", horns.For(car, (part, n) => part with { Icon = n < 0 ? Icons.Car : Icons.Horn })));
+}

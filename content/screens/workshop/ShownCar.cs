@@ -1,0 +1,14 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>The car in the hall, as the shelves of the workshop ask for it.</summary>
+static class ShownCar
+{
+    public static CarCustomizationTools? Parts => GarageManager.Instance?.currentCar?.Get<CarCustomizationTools>();
+
+    /// <summary>Nothing while the hall is empty.</summary>
+    public static Widget Shelf(Func<CarCustomizationTools, CarRow, Widget> build) =>
+        Parts is { } car ? build(car, CarList.Find(car.carCustomization.currentCarName)) : Gap();
+}

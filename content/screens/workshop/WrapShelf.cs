@@ -1,0 +1,44 @@
+using Quarv.Engine;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Foils for the whole body. A car owns the one that it wears and no other.</summary>
+static class WrapShelf
+{
+    /// <summary>It costs nothing, but goes through the cart.</summary>
+    const int Free = 21;
+
+    static readonly string[] names =
+    [
+        "Arrow", "Great wave", "Rally eight", "Chevrons", "Grey pixels", "Seventies", "Contours", "Comic", "Black and orange", "Brush", "Honeycomb",
+        "Blue facets", "Zebra", "Forest", "Polka dots", "Galaxy", "Blossoms", "Squared", "Lightning", "Desert", "Endurance", "Grid sun", "Tiger",
+        "Snow pixels", "Swoosh", "Circuit", "Drips", "Koi", "Palms", "Eighties", "Aurora", "Leopard", "Dragon", "Tartan", "Mountains", "Pop dots",
+        "Blue fire", "Wings", "White and blue", "Cracks", "Stained glass", "Fish scales", "Skyline", "Dazzle", "Mud", "Marble", "Ink", "Patchwork",
+        "Rainbow", "Gold leaf",
+    ];
+
+    public static Widget Make() => ShownCar.Shelf((car, row) => PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
+        new ShelfPart(n < 0 ? "No wrap" : names[n], PriceOf(n), () => StateOf(car, n), () => Choose(car, n)) { Picture = PartPictures.Wrap(row, n) })]));
+
+    static PartPrice PriceOf(int n) =>
+        n < 0 || n == Free || WorkshopItemGifter.CheckIfExistsJantButton(ToolTypes.Wrap, $"{n}") ? default : CarCustomizationInfos.CarCustomizationsWrapPrice[n];
+
+    static (Offer Offer, string Note) StateOf(CarCustomizationTools car, int n)
+    {
+        if (n >= 0 && car.Object.Get<CarCustomizationMaterial>()?.matIndex == (int)Spesifications.Candy) return (Offer.NotAvailable, "Not over candy");
+        var body = car.carCustomization;
+        bool owned = n < 0 || n == body.currentCarProperty.currentWrap;
+        return (n == body.Worn.currentWrap ? owned ? Offer.Chosen : Offer.InCart : owned ? Offer.Owned : Offer.ForSale, "");
+    }
+
+    static void Choose(CarCustomizationTools car, int n)
+    {
+        int paid = car.carCustomization.currentCarProperty.currentWrap;
+        if (StateOf(car, n).Offer == Offer.InCart) car.ChangedCarWrap(paid);
+        else if (n >= 0 || paid < 0) car.ChangedCarWrap(n);
+        else
+            Dialogs.Ask("Take the wrap off?", "It is gone for good: you would have to pay for it again.", QuietButton("Keep it").First(),
+                WarningButton("Take it off").Does(() => car.ChangedCarWrap(-1)));
+    }
+}

@@ -1,0 +1,34 @@
+using Quarv.Content;
+using Quarv.Engine;
+using Xunit;
+
+namespace Quarv.Tests;
+
+public class ShelfTests : DrivingTest
+{
+    readonly CarCustomizationTools tools;
+
+    public ShelfTests()
+    {
+        Database.Instance.CarCustomizationInfos = new() { ["308"] = new() { carName = "308", currentCarHorn = 11 } };
+        Run(0.1f);
+        tools = car.Object.Get<CarCustomizationTools>()!;
+        tools.carCustomization.CarSpawned();
+    }
+
+    static CarProperty Saved => Database.Instance.CarCustomizationInfos["308"];
+
+    [Fact]
+    public void A_part_goes_into_the_cart_with_one_click_and_back_with_the_next()
+    {
+        FamilyShelf horns = new(PartFamily.Horns, "Own", ["A", "B", "C"], CarCustomizationInfos.CarCustomizationsHornPrice, (car, n) => car.ChangedCarHorn(n));
+        var shelf = horns.For(tools, (part, _) => part);
+        Assert.Equal(Offer.ForSale, shelf[3].State().Offer);
+        shelf[3].Choose();
+        Assert.Equal((Offer.InCart, 2, 11), (shelf[3].State().Offer, tools.carCustomization.Worn.currentCarHorn, Saved.currentCarHorn));
+        shelf[3].Choose();
+        Assert.Equal((Offer.ForSale, 11), (shelf[3].State().Offer, tools.carCustomization.Worn.currentCarHorn));
+        shelf[0].Choose();
+        Assert.Equal((Offer.Chosen, -1), (shelf[0].State().Offer, Saved.currentCarHorn));
+    }
+}

@@ -1,0 +1,55 @@
+using Quarv.Engine;
+
+namespace Quarv.Stages;
+
+/// <summary>A rim and a ring on the car, and in the cart.</summary>
+sealed class RimShop : WorkshopStage
+{
+    public RimShop() => Step("Try rims and rings", robot =>
+    {
+        Enter(robot);
+        Choose(robot, "Rims");
+        var before = Rim;
+        Choose(robot, "Maker 4");
+        // It is forged beside the game.
+        for (int i = 0; i < 100 && Rim == before; i++)
+        {
+            robot.Wait(0.05f);
+            Thread.Sleep(50);
+        }
+        robot.Picture("rims");
+        robot.Click(Robot.Find<Button>("Rings"));
+        robot.Wait(1);
+        Choose(robot, "White line");
+    });
+
+    static Shape? Rim => GarageManager.Instance!.currentCar!.Get<CarCustomization>()!.carJantObject!.Get<Visible>()!.Shape;
+}
+
+/// <summary>A spoiler, a roof part, an exhaust and a horn on one car.</summary>
+sealed class PartShop : WorkshopStage
+{
+    public PartShop() => Step("Fit parts", robot =>
+    {
+        Enter(robot);
+        foreach (var (shelf, part) in ((string, string)[])[("Spoilers", "Street wing"), ("Roof", "Taxi sign"), ("Exhaust", "Sharp"), ("Horn", "Low")])
+        {
+            Choose(robot, shelf);
+            Choose(robot, part);
+            robot.Picture(shelf.ToLowerInvariant());
+        }
+    });
+}
+
+/// <summary>A wrap on the car, and in the cart.</summary>
+sealed class WrapShop : WorkshopStage
+{
+    public WrapShop() => Step("Try a wrap", robot =>
+    {
+        Enter(robot);
+        Choose(robot, "Wraps");
+        Choose(robot, "Great wave");
+        while (!Content.Wraps.Picture(1).IsCompleted) robot.Wait(0.1f);
+        robot.Wait(0.5f);
+    });
+}
