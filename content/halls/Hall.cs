@@ -32,6 +32,9 @@ sealed class Hall : Component
 
     protected override void OnEnabled() => WorldPicture.Look = look;
 
+    /// <summary>Paints before it is seen.</summary>
+    public void Prepare() => painted.ForEach(static part => part.IsDone());
+
     protected override void OnFrame() => painted.RemoveAll(static part => part.IsDone());
 
     /// <summary>Leaves a part of all light, also of what shines by itself.</summary>

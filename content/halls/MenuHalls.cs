@@ -6,6 +6,9 @@ namespace Quarv.Content;
 /// <summary>The halls of the menu, and the one car that is shown in them.</summary>
 static class MenuHalls
 {
+    /// <summary>Seconds until the menu has done what the player waits for.</summary>
+    const float Settled = 2;
+
     /// <summary>Far apart: what belongs to another hall is known by where it stands.</summary>
     static readonly Vector3 home = new(-60, 0, -45), sale = new(140, 0, -45), work = new(-260, 0, -45);
 
@@ -34,7 +37,7 @@ static class MenuHalls
             carInfoUIManager = place.Add(new CarInfoUIManager()),
             garageStoreManager = place.Add(new GarageStoreManager { carPurchasedAnim = Celebration.AddTo(scene.Add("Celebrations")) }),
         });
-        place.Add(new CarCustomizationMarketManager());
+        place.Add(new CarCustomizationMarketManager()).AfterReal(Settled, workshop.Prepare);
         place.Add(new MyGarageTouchControl());
         place.Add(new Watcher());
         place.Add(new TestDrive());

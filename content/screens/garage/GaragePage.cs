@@ -25,7 +25,8 @@ sealed class GaragePage : HallPage
             if (tab != Workshop) Views?.ShowCarUI(tab);
             else
             {
-                // The way back leads to the own cars.
+                // It is the shown car that he wants to change. The way back leads to the own cars.
+                GarageManager.Instance?.carInfoUIManager?.SelectCar();
                 view.SetSilently(0);
                 Scenes.Find<MainMenu>()?.Open("Workshop");
             }

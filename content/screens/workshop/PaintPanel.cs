@@ -122,6 +122,7 @@ sealed class PaintPanel : Widget
         var bytes = Vector4.Clamp(now, Vector4.Zero, Vector4.One) * 255;
         ColourPicker picker = new(new((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)255));
         picker.Changed += colour => pick(new Vector4(colour.R, colour.G, colour.B, 255) / 255);
+        picker.Released += _ => Cues.Heard(Cue.Move);
         return picker;
     }
 

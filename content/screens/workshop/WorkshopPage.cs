@@ -60,15 +60,17 @@ sealed class WorkshopPage : HallPage
     async Routine Arrive()
     {
         await Wait.Until(() => Views is { IsChanging: false } && Camera is not null);
-        Camera?.PlayStartAnim();
-        if (shelf.Index >= 0) Look();
+        if (shelf.Index < 0) Camera?.PlayStartAnim();
+        else Look();
     }
 
-    protected override void OnDisabled()
+    /// <summary>Whoever only looks into the store for money finds his cart as he left it.</summary>
+    public override void Close()
     {
-        base.OnDisabled();
+        if (!MayClose) return;
         bool unpaid = Shop?.cartInfos.Count > 0;
-        Views?.ModeControl(CarPlatformType.Menu);
+        base.Close();
+        if (!IsOpen) Views?.ModeControl(CarPlatformType.Menu);
         if (unpaid) Scenes.Find<Toasts>()?.Show(Icons.Restart, "Your car is as it was", "What you did not pay for went back", Colours.Text);
     }
 }

@@ -7,7 +7,11 @@ public sealed class ColourPicker : Widget
 {
     public Signal<Color> Changed = new();
 
+    /// <summary>The hand let go of another colour.</summary>
+    public Signal<Color> Released = new();
+
     readonly Slider hue = new(), strength = new(), brightness = new();
+    bool chosen;
 
     public ColourPicker(Color colour)
     {
@@ -16,7 +20,19 @@ public sealed class ColourPicker : Widget
         strength.Colour = part => Raylib.ColorFromHSV(hue.Value * 360, part, brightness.Value);
         brightness.Colour = part => Raylib.ColorFromHSV(hue.Value * 360, strength.Value, part);
         hue.Changed += _ => ShowHue();
-        foreach (var slider in new[] { hue, strength, brightness }) slider.Changed += _ => Changed.Raise(Colour);
+        foreach (var slider in new[] { hue, strength, brightness })
+        {
+            slider.Changed += _ =>
+            {
+                chosen = true;
+                Changed.Raise(Colour);
+            };
+            slider.Released += _ =>
+            {
+                if (chosen) Released.Raise(Colour);
+                chosen = false;
+            };
+        }
         Contains(Build.Column(0, hue, strength, brightness));
     }
 

@@ -76,6 +76,10 @@ sealed class LeftUnpaid : WorkshopStage
         foreach (var slider in Scenes.FindAll<Slider>().Take(4)) robot.Drag(slider.InWindow().Centre, new(-120, 0));
         robot.Wait(0.5f);
         robot.Picture("changed");
+        Choose(robot, "Store", 1);
+        robot.Press(Raylib_cs.KeyboardKey.Escape);
+        robot.Wait(1);
+        robot.Picture("after-the-store");
         robot.Press(Raylib_cs.KeyboardKey.Escape);
         robot.Wait(0.5f);
         while (GarageManager.Instance!.IsChanging || GarageManager.Instance.carUIManager!.IsChanging) robot.Wait(0.1f);
