@@ -12,7 +12,7 @@ sealed class CartPanel : Widget
 
     static CarCustomizationMarketManager? Shop => CarCustomizationMarketManager.Instance;
 
-    public CartPanel() => Contains(Live(() => Shop is { cartInfos: { Count: > 0 } rows } ? string.Join(' ', rows) : "", all => all == "" ? Gap() : Full()));
+    public CartPanel() => Contains(Live(() => Shop?.Changes, _ => Shop?.cartInfos.Count > 0 ? Full() : Gap()));
 
     static Card Full()
     {

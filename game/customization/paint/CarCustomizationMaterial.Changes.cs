@@ -17,6 +17,8 @@ public sealed partial class CarCustomizationMaterial
     {
         if ((twoColor || twoKaputColor) && worn.currentLunarIndex == 1) worn.carBody2Color = Coloured(newColor);
         else worn.carBodyColor = Coloured(newColor);
+        // What the factory painted would hide it.
+        if (factoryPaint is not null && !twoColor && !twoKaputColor) worn.currentLunarIndex = 0;
     });
 
     public void ChangeMaterialProp(int materialIndex)

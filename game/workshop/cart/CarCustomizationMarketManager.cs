@@ -32,6 +32,9 @@ public sealed partial class CarCustomizationMarketManager : SingletonBehaviour<C
     public int priceCash { get; private set; }
     public int priceGold { get; private set; }
 
+    /// <summary>Counts all that happened to the cart.</summary>
+    public int Changes { get; private set; }
+
     /// <summary>Counts what took the car back to something saved, so that panels can show it anew.</summary>
     public int Returns { get; private set; }
 
@@ -156,6 +159,7 @@ public sealed partial class CarCustomizationMarketManager : SingletonBehaviour<C
 
     public void UpdatePrice()
     {
+        Changes++;
         priceGold = rows.Where(row => row.isGold).Sum(row => row.cartPrice);
         priceCash = rows.Where(row => !row.isGold).Sum(row => row.cartPrice);
     }

@@ -7,6 +7,10 @@ sealed class PaintShop : WorkshopStage
 {
     public PaintShop() => Step("Paint body, rims and more", robot =>
     {
+        var records = Database.Instance.CarCustomizationInfos;
+        var record = records[Database.StarterCar];
+        (record.currentCarRing, record.currentCarSpoiler, record.currentExhaust) = (2, 4, 1);
+        Database.Instance.CarCustomizationInfos = records;
         Enter(robot);
         Choose(robot, "Paint");
         Drag(robot, 0, -150);
@@ -27,7 +31,17 @@ sealed class PaintShop : WorkshopStage
         Choose(robot, "Rear");
         Choose(robot, "Lens Blue", 0.5f);
         robot.Picture("rear-lights");
+        Choose(robot, "Underglow");
+        Drag(robot, 0, 60);
+        robot.Picture("underglow");
         Choose(robot, "Windows");
+        robot.Picture("windows");
+        Choose(robot, "Spoiler");
+        Drag(robot, 0, 60);
+        robot.Picture("spoiler");
+        Choose(robot, "Exhaust");
+        Drag(robot, 0, 60);
+        robot.Wait(0.53f);
     });
 
     /// <summary>Of the picker that is shown: 0 hue, 1 strength, 2 brightness.</summary>
