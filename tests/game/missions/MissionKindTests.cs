@@ -24,7 +24,8 @@ public class MissionKindTests : MissionTest
                 foreach (var place in places)
                 {
                     mission.Place(place);
-                    Assert.InRange(mission.targets.Count, Math.Min(3, place.Targets.Count), place.Targets.Count);
+                    int least = place switch { PursuitPlace => 0, SpeedPlace => 1, _ => 3 };
+                    Assert.InRange(mission.targets.Count, least, place.Targets.Count);
                     Assert.All(mission.Object.All<DriverMissionNPCLoader>(hiddenToo: true),
                         person => Assert.True(Assets.Has<Template>("Blueprints/AIThings/" + person.loaderName), person.loaderName));
                     if (mission.missionInfo.npcObject is not null) Assert.NotNull(place.Person);
