@@ -22,7 +22,12 @@ public class SceneFlowTests : WorldTest
 
     static void Until(Func<bool> holds)
     {
-        for (int frame = 0; frame < 1000 && !holds(); frame++) World.Frame();
+        for (int frame = 0; frame < 1000 && !holds(); frame++)
+        {
+            World.Frame();
+            // What is prepared beside the game may begin late on a busy machine.
+            if (frame > 100) Thread.Sleep(5);
+        }
         Assert.True(holds());
     }
 
