@@ -14,6 +14,17 @@ static class Kept
         return true;
     }
 
+    /// <summary>
+    /// Written beside and moved, so that a game killed here leaves no half file behind. Nobody misses a file that does not get there.
+    /// </summary>
+    public static void Write(string path, Action<Stream> write) => Try(() =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string half = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
+        using (var file = File.Create(half)) write(file);
+        File.Move(half, path, true);
+    });
+
     /// <summary>Call it beside the game.</summary>
     public static void Tidy(string cache)
     {

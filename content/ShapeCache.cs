@@ -33,11 +33,11 @@ static class ShapeCache
         string path = Path.Combine(folder, $"{name}.{build}");
         if (Kept.Has(path) && read(File.ReadAllBytes(path)) is { } known) return known;
         var made = make();
-        Directory.CreateDirectory(folder);
-        // Written beside and moved, so that a game killed here leaves no half file behind.
-        string half = $"{path}.{Environment.ProcessId}";
-        using (BinaryWriter file = new(File.Create(half))) write(file, made);
-        File.Move(half, path, true);
+        Kept.Write(path, file =>
+        {
+            using BinaryWriter writer = new(file);
+            write(writer, made);
+        });
         return made;
     }
 

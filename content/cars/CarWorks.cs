@@ -12,7 +12,7 @@ public static class CarWorks
         new Thread(() =>
         {
             Kept.Tidy(Catalogue.Cache);
-            foreach (string car in order) CarPortrait.FileOf(CarList.Find(car));
+            foreach (string car in order) CarPortrait.Prepare(CarList.Find(car));
         }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Cars" }.Start();
     }
 }

@@ -21,11 +21,7 @@ public sealed class ClipCache(string folder)
         if (Kept.Has(path)) return new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), channels);
 
         var clip = recipe.Cook();
-        Directory.CreateDirectory(folder);
-        // Written beside and moved, so that a game killed here leaves no half clip behind.
-        string half = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
-        File.WriteAllBytes(half, MemoryMarshal.AsBytes(clip.Samples.AsSpan()));
-        File.Move(half, path, true);
+        Kept.Write(path, file => file.Write(MemoryMarshal.AsBytes(clip.Samples.AsSpan())));
         return clip;
     }
 }

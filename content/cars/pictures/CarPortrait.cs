@@ -15,23 +15,28 @@ static class CarPortrait
     /// <summary>Painted beside the game when it is first shown, then kept.</summary>
     public static Artwork Of(CarRow car) => new((canvas, w, h) =>
     {
-        using SKImage image = SKImage.FromEncodedData(FileOf(car));
+        using SKImage image = SKImage.FromEncodedData(Png(car));
         float scale = MathF.Min((float)w / Width, (float)h / Height);
         canvas.DrawImage(image, SKRect.Create((w - Width * scale) / 2, (h - Height * scale) / 2, Width * scale, Height * scale),
             new SKSamplingOptions(SKCubicResampler.Mitchell));
     }) { IsLarge = true };
 
     /// <summary>Makes the picture if there is none yet.</summary>
-    public static string FileOf(CarRow car)
+    public static void Prepare(CarRow car)
     {
-        string folder = Catalogue.CacheFolder("car-pictures"), path = Path.Combine(folder, $"{car.Id}.{build}.png");
-        if (Kept.Has(path)) return path;
-        Directory.CreateDirectory(folder);
-        string half = $"{path}.{Environment.CurrentManagedThreadId}";
-        using (var picture = Paint(car))
-        using (var file = File.Create(half)) picture.Encode(file, SKEncodedImageFormat.Png, 100);
-        File.Move(half, path, true);
-        return path;
+        if (!Kept.Has(PathOf(car))) Png(car);
+    }
+
+    static string PathOf(CarRow car) => Path.Combine(Catalogue.CacheFolder("car-pictures"), $"{car.Id}.{build}.png");
+
+    static byte[] Png(CarRow car)
+    {
+        string path = PathOf(car);
+        if (Kept.Has(path)) return File.ReadAllBytes(path);
+        using var picture = Paint(car);
+        byte[] png = picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        Kept.Write(path, file => file.Write(png));
+        return png;
     }
 
     static SKBitmap Paint(CarRow car)

@@ -23,4 +23,15 @@ public sealed class KeptTests : IDisposable
         Kept.Tidy(cache.FullName);
         Assert.Equal((true, false, true), (File.Exists(used), File.Exists(left), File.Exists(fresh)));
     }
+
+    [Fact]
+    public void A_thing_that_cannot_be_kept_stops_nobody()
+    {
+        string folder = Path.Combine(cache.FullName, "cars");
+        File.WriteAllText(folder, "no folder");
+        Kept.Write(Path.Combine(folder, "coupe"), file => file.WriteByte(1));
+        File.Delete(folder);
+        Kept.Write(Path.Combine(folder, "coupe"), file => file.WriteByte(1));
+        Assert.Equal("coupe", Path.GetFileName(Directory.GetFiles(folder).Single()));
+    }
 }
