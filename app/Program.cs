@@ -57,6 +57,7 @@ else
     CarWorks.Begin();
     MapWorks.Begin();
     DriverMissionSystem.Wanted = true;
+    Season.Date = () => SafeDateTime.ServerTime;
     // A shared ride may have ended with its window.
     if (options.Scene is not null) LevelLaunch.FreeDrive();
     Boot.Start(options.Scene);
@@ -69,5 +70,6 @@ return 0;
 static void BeginAnew()
 {
     Prefstore.Store = new();
+    Season.Date = () => Season.Midsummer;
     World.Begin();
 }

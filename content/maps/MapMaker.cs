@@ -13,7 +13,7 @@ static class MapMaker
         GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
     {
         var (made, streets) = Get(row.World, row.Plan).Made;
-        (WorldPicture.Look, WorldPicture.Snow) = (row.Look, row.IsWinter ? 1 : 0);
+        WorldPicture.Look = row.Look;
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features });
         root.Add(new MapManager(CityChart.Begin(made, row.Look)));

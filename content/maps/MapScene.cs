@@ -10,8 +10,6 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
     /// <summary>Numbers of the snowmen that hide in it.</summary>
     public int[] Snowmen { get; init; } = [];
 
-    public bool IsWinter { get; init; }
-
     /// <summary>The part that its card shows, if not the one that it plays in.</summary>
     public string? Shows { get => field ?? Region; init; }
 }

@@ -6,6 +6,7 @@ static class PlaceCatalogue
 {
     static readonly CityPlace[] all =
     [
+        new Winter(),
         new BellTower(),
         new CarWash(),
         new FestivalNight(),

@@ -18,6 +18,7 @@ public static class GameScenes
         Scenes.Define(info.SceneName, scene =>
         {
             (WorldPicture.Look, WorldPicture.Snow) = (Look.Day, 0);
+            WetRoads.Dry();
             scene.Add("Scripts").Add(new ScriptManager());
             LoadingPanel.AddTo(scene, info);
             build(scene);

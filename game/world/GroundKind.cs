@@ -15,7 +15,9 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
     public static readonly GroundKind Grass = new("grass", 0.55f, 0.07f, TyreNoise.Grass, 0x6B6A45);
     public static readonly GroundKind Gravel = new("gravel", 0.62f, 0.05f, TyreNoise.Gravel, 0x9A8D78);
     public static readonly GroundKind Sand = new("sand", 0.5f, 0.09f, TyreNoise.Sand, 0xC9B184);
-    public static readonly GroundKind Snow = new("snow", 0.36f, 0.035f, TyreNoise.Snow, 0xE8EEF5);
+
+    /// <summary>Under the tyres of winter.</summary>
+    public static readonly GroundKind Snow = new("snow", 0.85f, 0.035f, TyreNoise.Snow, 0xE8EEF5);
 
     public static readonly GroundKind Dirt = new("dirt", 0.6f, 0.055f, TyreNoise.Dirt, 0x8A6A48);
 

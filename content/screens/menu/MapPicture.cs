@@ -22,7 +22,7 @@ static class MapPicture
         canvas.RotateDegrees(-14);
         canvas.Scale(h / tall, -h / tall);
         canvas.Translate(-middle.X, -middle.Y);
-        new Flight(canvas, isNight: scene.Look.Lamps > 1.5f, scene.IsWinter && world.IsRural, new(middle - new Vector2(tall * 1.3f), middle + new Vector2(tall * 1.3f))).Draw(world);
+        new Flight(canvas, isNight: scene.Look.Lamps > 1.5f, scene.Features.HasFlag(MapFeatures.Snow) && world.IsRural, new(middle - new Vector2(tall * 1.3f), middle + new Vector2(tall * 1.3f))).Draw(world);
     });
 
     /// <param name="shown">What lies outside is not drawn in detail.</param>

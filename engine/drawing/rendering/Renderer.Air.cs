@@ -24,7 +24,8 @@ sealed partial class Renderer
     readonly List<Bit> bits = [];
     readonly List<(Sprite Sprite, float Away)> sprites = [];
 
-    void DrawAir(in Lens lens, Negative? negative)
+    /// <param name="falls">Small mirrors do without flakes and drops.</param>
+    void DrawAir(in Lens lens, Negative? negative, bool falls = false)
     {
         bits.Clear();
         var eye = lens.Sight.Eye;
@@ -33,6 +34,7 @@ sealed partial class Renderer
             if (particles.Count > 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));
         clouds.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (particles, _) in clouds) Add(particles, eye);
+        if (falls) foreach (var falling in Falling.Shown) Add(falling, lens.Sight);
         foreach (var glow in Glow.Shown) Add(glow, lens);
         if (look.Lamps > 0)
             foreach (var scenery in sceneries)
@@ -80,6 +82,15 @@ sealed partial class Renderer
                 streak ? new(bit.Speed * 0.0125f, 0) : new(0, 0, 0, bit.Turn + share * (puffs ? 1 : 6)),
                 new(picture, puffs ? MathF.Max(size, 0.2f) : 0.05f, shines ? 1 : 0, shines ? 0 : 1)));
         }
+    }
+
+    void Add(Falling falling, in Sight sight)
+    {
+        var colour = Colour(falling.Colour);
+        int picture = falling.Look == ParticleLook.Flake ? AirSheet.Spot : AirSheet.Streak;
+        Vector4 way = new(falling.Passing * Falling.Shutter, 0);
+        foreach (var (place, size, cover) in falling.Before(sight))
+            bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0, 1)));
     }
 
     void Add(Glow glow, in Lens lens)

@@ -62,6 +62,7 @@ sealed partial class Renderer
                 changed = true;
             }
         foreach (var scenery in sceneries) scenery.Follow(eye);
+        foreach (var falling in Falling.Shown) falling.Follow(eye, Clock.Delta);
         if (changed || light != look) ForgetShadows();
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
@@ -201,7 +202,7 @@ sealed partial class Renderer
         Rlgl.DisableBackfaceCulling();
         DrawSprites(lens, camera.Seen);
         Blend(One);
-        if (lens.FlatHalf is null) DrawAir(lens, negative);
+        if (lens.FlatHalf is null) DrawAir(lens, negative, falls: camera.Target is null);
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthMask();
         Rlgl.SetBlendMode(BlendMode.Alpha);

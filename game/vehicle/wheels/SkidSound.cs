@@ -35,7 +35,7 @@ public sealed class SkidSound : Component
             if (source.Playing) source.Stop();
             return;
         }
-        if (loudest.wheelCollider.Grounded) tyres.Ground = GroundKind.Of(loudest.wheelCollider.Hit.Collider.Surface).Noise;
+        if (loudest.wheelCollider.Grounded) tyres.Ground = loudest.Ground.Noise;
         (tyres.Speed, tyres.Slip) = (car.speed / 3.6f, level);
         source.Pitch = 1 - 0.2f * level;
         if (source.Playing) return;

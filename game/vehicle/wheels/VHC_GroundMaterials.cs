@@ -21,7 +21,7 @@ public sealed class VHC_GroundMaterials : DataAsset
     }
 }
 
-public sealed class GroundMaterialFrictions
+public sealed record GroundMaterialFrictions
 {
     public required GroundKind groundMaterial;
     public float forwardStiffness = 1, sidewaysStiffness = 1;

@@ -19,7 +19,11 @@ public sealed partial class VHC_WheelCollider
 
     VHC_Skidmarks? _skidmarks { get => field.Live(); set; }
 
-    public VHC_GroundMaterials VhcGroundMaterials => field ??= VHC_GroundMaterials.Instance;
+    /// <summary>Shared by all cars, unless its tyres are special.</summary>
+    public VHC_GroundMaterials VhcGroundMaterials { get => field ??= VHC_GroundMaterials.Instance; set; }
+
+    /// <summary>What the wheel stands on, or stood on last.</summary>
+    public GroundKind Ground => WinterSeasonController.Cover(wheelCollider.Hit.Collider.Surface);
 
     protected override void OnStep()
     {
@@ -29,12 +33,15 @@ public sealed partial class VHC_WheelCollider
         SkidMarks();
     }
 
-    public int GetGroundMaterialIndex() => wheelCollider.Grounded ? VhcGroundMaterials.IndexOf(wheelCollider.Hit.Collider.Surface) : 0;
+    public int GetGroundMaterialIndex() => wheelCollider.Grounded ? VhcGroundMaterials.IndexOf(Ground) : 0;
+
+    /// <summary>The ground under the snow counts where nobody shall slide.</summary>
+    int HoldingIndex => wheelCollider.Grounded && WinterSeasonController.Instance is { Lies: true, IsSlippery: false }
+        ? VhcGroundMaterials.IndexOf(wheelCollider.Hit.Collider.Surface) : GetGroundMaterialIndex();
 
     void Frictions()
     {
-        int ground = GetGroundMaterialIndex();
-        var friction = VhcGroundMaterials.frictions[ground];
+        var friction = VhcGroundMaterials.frictions[HoldingIndex];
         float held = !IsFront && !_carController.externalController && Hand.Holds(Settings.handbrakeKB) ? 0.5f : 1;
         ForwardFrictionCurve = ForwardFrictionCurve with {
             Stiffness = friction.forwardStiffness * (_carController._brakeInput > 0.1f ? _carController.brakeHold : 1) };
@@ -47,7 +54,7 @@ public sealed partial class VHC_WheelCollider
         if (Settings.behaviorType == VHC_Settings.BehaviorType.Drift) Drift();
 
         (wheelCollider.Forward, wheelCollider.Sideways, wheelCollider.Damping) = (ForwardFrictionCurve, _sidewaysFrictionCurve, friction.damp);
-        if (!Settings.dontUseAnyParticleEffects) Smoke(ground, friction.slip + particleAmount);
+        if (!Settings.dontUseAnyParticleEffects) Smoke(GetGroundMaterialIndex(), friction.slip + particleAmount);
     }
 
     void Drift()
@@ -119,6 +126,8 @@ public sealed partial class VHC_WheelCollider
         SmokeColour = SmokeColour;
     }
 
+    /// <summary>How strongly a wheel that only rolls marks snow.</summary>
+    const float Pressed = 0.34f;
     const float LongestGap = 0.3f;
 
     float sinceSkid;
@@ -130,7 +139,8 @@ public sealed partial class VHC_WheelCollider
         _wheelSlipAmountForward = wheelCollider.Grounded ? MathF.Abs(hit.ForwardSlip) : 0;
         _totalSlip = _wheelSlipAmountSideways + _wheelSlipAmountForward;
         if (_skidmarks is not { } marks) return;
-        bool skids = MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue && _carController.Rigid.Velocity.Length() > 1;
+        bool soft = wheelCollider.Grounded && Ground == GroundKind.Snow;
+        bool skids = (soft || MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue) && _carController.Rigid.Velocity.Length() > 1;
         if (!wheelCollider.Grounded || !skids || hit.Collider.Object.Tag is "Mountain" or "Sand")
         {
             // A wheel that grips for a moment leaves no gap.
@@ -140,7 +150,7 @@ public sealed partial class VHC_WheelCollider
         }
         sinceSkid = 0;
         var place = hit.Point + 2 * _carController.Rigid.Velocity * Clock.Step;
-        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, _totalSlip / 2, GroundKind.Of(hit.Collider.Surface), _lastSkidmark);
+        _lastSkidmark = marks.AddSkidMark(place, hit.Normal, soft ? MathF.Max(_totalSlip / 2, Pressed) : _totalSlip / 2, Ground, _lastSkidmark);
     }
 
     /// <summary>Another wheel of the car slides more.</summary>

@@ -22,4 +22,8 @@ public enum MapFeatures
     City = 1 << 10,
     /// <summary>A course for two racers.</summary>
     RankedRace = 1 << 11,
+    /// <summary>Snow in the winter months.</summary>
+    Winter = 1 << 12,
+    /// <summary>Snow in every month.</summary>
+    Snow = 1 << 13,
 }

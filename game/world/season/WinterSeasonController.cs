@@ -2,9 +2,50 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Snow over the winter maps.</summary>
-public static class WinterSeasonController
+/// <summary>Snow over a map: on its ground, in its air and under its wheels.</summary>
+public sealed class WinterSeasonController : SingletonBehaviour<WinterSeasonController>
 {
+    const float Wetness = 0.75f;
+
     /// <summary>The player has switched snow or wet roads.</summary>
     public static Signal SnowUpdateEvent = new();
+
+    /// <summary>Snow lies there in every month, whatever the player has switched.</summary>
+    public bool IsWhiteAllYear { get; init; }
+
+    /// <summary>The flakes round the eye.</summary>
+    public SceneObject? snowParticle { get => field.Live(); set; }
+
+    public bool Lies { get; private set; }
+
+    /// <summary>Levels, races and drifts were measured on dry roads, and keep their hold.</summary>
+    public bool IsSlippery { get; private set; }
+
+    protected override void OnFrame() => IsSlippery = Lies && ModeManager.type is ModeType.OfflineFree or ModeType.Online && RacingSystem.Instance is not { racer: true }
+        && DragRaceTest.instance is not { isPlaying: true } && DriverDriftMissionSystem.Instance is not { isMissionActive: true };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SnowUpdateEvent += UpdateStatus;
+        UpdateStatus();
+    }
+
+    protected override void OnDestroyed()
+    {
+        SnowUpdateEvent -= UpdateStatus;
+        base.OnDestroyed();
+    }
+
+    public void UpdateStatus()
+    {
+        bool falls = LevelLoader.SnowOn && (IsWhiteAllYear || Season.IsWinter);
+        Lies = IsWhiteAllYear || falls;
+        snowParticle?.Active = falls;
+        (WorldPicture.Snow, WetRoads.Slush) = (Lies ? 1 : 0, falls && LevelLoader.WetOn ? Wetness : 0);
+    }
+
+    /// <summary>What a wheel meets: snow covers every ground, but not the things that stand on it.</summary>
+    public static GroundKind Cover(Surface surface) =>
+        surface is GroundKind && Instance is { Lies: true } ? GroundKind.Snow : GroundKind.Of(surface);
 }

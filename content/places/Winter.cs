@@ -1,0 +1,44 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Snow on the streets and in the air, in its months or all year.</summary>
+sealed class Winter : CityPlace
+{
+    /// <summary>Metres from the road up to what lies over it.</summary>
+    const float Under = 5.6f;
+
+    IReadOnlyList<Shelter> bridges = [];
+
+    public override ModeType[] Modes => Always;
+
+    public override void Prepare(WorldLayout world) => bridges = [.. CoveredRoad.In(world).Select(zone =>
+        new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Under / 2) }, new(zone.Width / 2 + 4, Under / 2 + 0.5f, zone.Length / 2)))];
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        if ((map.Features & (MapFeatures.Winter | MapFeatures.Snow)) == 0) return;
+        var winter = root.AddChild("Winter");
+        var flakes = winter.AddChild("Flakes");
+        flakes.Add(new DryCabin(flakes.Add(new Falling()), bridges));
+        winter.Add(new WinterSeasonController { IsWhiteAllYear = map.Features.HasFlag(MapFeatures.Snow), snowParticle = flakes });
+        winter.Add(new WinterController());
+        winter.Add(new WinterTireGameplayManager { Warns = Warn });
+    }
+
+    /// <summary>Nothing falls under bridges, nor inside the player's car.</summary>
+    sealed class DryCabin(Falling falling, IEnumerable<Shelter> bridges) : Component
+    {
+        static readonly Vector3 half = new(0.95f, 0.9f, 2.2f);
+        readonly Shelter[] shelters = [default, .. bridges];
+
+        protected override void OnFrame()
+        {
+            falling.Shelters = shelters;
+            if (ThisPlayer.Car is { } car) shelters[0] = new(car.Object.DrawnPose, half);
+        }
+    }
+
+    static void Warn() => Scenes.Find<Toasts>()?.Show(Icons.Snow, "Summer tyres slide", "Winter tyres for this car wait in the garage");
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quarv.Engine;
+
+/// <summary>A box under which nothing falls.</summary>
+public readonly record struct Shelter(Pose Pose, Vector3 Half)
+{
+    public bool Holds(Vector3 place)
+    {
+        var inside = Vector3.Abs(Vector3.Transform(place - Pose.Position, Quaternion.Conjugate(Pose.Rotation)));
+        return inside.X < Half.X && inside.Y < Half.Y && inside.Z < Half.Z;
+    }
+}
+
+/// <summary>Snow or rain that fills the air before the eye, however fast it moves.</summary>
+public sealed class Falling : ShownComponent<Falling>
+{
+    internal const float Shutter = 1 / 90f;
+
+    public ParticleLook Look { get; set; } = ParticleLook.Flake;
+    public Color Colour { get; set; } = Color.White;
+
+    /// <summary>In a cube with such sides, whose middle lies before the eye.</summary>
+    public int Count { get; set; } = 1200;
+    public float Side { get; set; } = 24;
+
+    /// <summary>Metres a second, wind included, and how far each one drifts to and fro.</summary>
+    public Vector3 Speed { get; set; } = new(0.7f, -1.5f, 0.4f);
+    public float Sway { get; set; } = 0.3f;
+    public float Size { get; set; } = 0.05f;
+
+    public IReadOnlyList<Shelter> Shelters { get; set; } = [];
+
+    Vector3 eye, flown;
+
+    /// <summary>How fast all this passes the player.</summary>
+    internal Vector3 Passing { get; private set; }
+
+    internal void Follow(Vector3 now, float seconds)
+    {
+        if (seconds <= 0) return;
+        flown = Wrapped(flown + Speed * seconds);
+        var way = now - eye;
+        // Another camera took over.
+        Passing = way.Length() > 5 ? Speed : Speed - way / seconds;
+        eye = now;
+    }
+
+    internal IEnumerable<(Vector3 Place, float Size, float Cover)> Before(Sight sight)
+    {
+        var middle = sight.Eye + sight.Forward * (Side * 0.42f);
+        float time = (float)(Clock.Time % 1000), half = Side / 2;
+        for (int i = 0; i < Count; i++)
+        {
+            // Steps that never meet spread them evenly.
+            Vector3 share = new(Part(i * 0.8191725f), Part(i * 0.6710436f), Part(i * 0.5497005f));
+            var place = middle + Wrapped(share * Side + flown - middle);
+            var edge = Vector3.Abs(place - middle);
+            float cover = Math.Clamp((half - MathF.Max(edge.X, MathF.Max(edge.Y, edge.Z))) / 2, 0, 1)
+                * Math.Clamp(Vector3.Distance(place, sight.Eye) * 0.8f - 0.5f, 0, 1);
+            if (cover <= 0) continue;
+            float turn = time * 1.1f + i;
+            place += new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn * 0.83f)) * Sway;
+            if (!IsSheltered(place)) yield return (place, Size * (0.6f + 0.8f * share.Y), cover);
+        }
+    }
+
+    bool IsSheltered(Vector3 place)
+    {
+        foreach (var shelter in Shelters)
+            if (shelter.Holds(place)) return true;
+        return false;
+    }
+
+    static float Part(float number) => number - MathF.Floor(number);
+
+    /// <summary>Into the cube round the origin.</summary>
+    Vector3 Wrapped(Vector3 place) => new(Wrapped(place.X), Wrapped(place.Y), Wrapped(place.Z));
+    float Wrapped(float along) => along - Side * MathF.Round(along / Side);
+}
