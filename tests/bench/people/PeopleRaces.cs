@@ -36,6 +36,7 @@ static class PeopleRaces
             Thread.Sleep(20);
         }
         while (FigureForm.Making > 0);
+        World.Frame(); // what was made last is put on
         double best = double.MaxValue;
         for (int round = 0; round < Rounds; round++)
         {
