@@ -23,16 +23,16 @@ static class LookBench
     public static void Parts()
     {
         using GameWindow window = Open();
-        var cars = Park(20);
-        double stock = Frame(window);
+        SceneObject stock = new("Stock"), tuned = new("Tuned");
+        Park(20, stock);
+        var cars = Park(20, tuned);
         for (int i = 0; i < cars.Length; i++)
             cars[i].LoadOnline(new()
             {
                 currentCarJant = 10 + i, currentCarRing = i % 8, currentCarSpoiler = i % 12, carSpoiler = [2], currentCarRoof = i % 18, currentExhaust = i % 4,
                 currentWrap = i % 5, carCurrentPlateName = "BENCH", carBodyKit = 1, carPoliceLight = 1,
             });
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 12;) window.Draw(false);
-        Console.WriteLine($"\n20 cars with every part: {Frame(window) / stock:0.00} times 20 as they came");
+        Console.WriteLine($"\n20 cars with every part: {FrameRace.Ratio(window, stock, tuned):0.00} times 20 as they came");
     }
 
     static GameWindow Open()
@@ -42,10 +42,10 @@ static class LookBench
         return window;
     }
 
-    static CarCustomization[] Park(int count)
+    static CarCustomization[] Park(int count, SceneObject? group = null)
     {
         string[] ids = ["golf", "m5e60", "c63", "panamera"];
-        return [.. Enumerable.Range(0, count).Select(i => Assets.Load<Template>(ids[i % ids.Length])!.Create(null, car =>
+        return [.. Enumerable.Range(0, count).Select(i => Assets.Load<Template>(ids[i % ids.Length])!.Create(group, car =>
         {
             car.LocalPosition = new((i % 5 - 2) * 5.4f, CarDrive.RootHeight, i / 5 * 5.4f);
             car.Get<RigidBody>()!.Kinematic = true;
