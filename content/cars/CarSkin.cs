@@ -19,8 +19,8 @@ sealed class CarSkin
         var cabin = form.Finishes(CarPiece.Cabin);
         cabin.Sheltered = true;
         Body = exterior.AddChild("Body");
-        Body.Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.Shadow, Finishes = body, To = Middle });
-        Body.Add(new Visible { Shape = form.Middle[CarPiece.Body], Shadow = form.Shadow, Finishes = body, From = Middle, To = Far });
+        Sticky(Body.Add(new Visible { Shape = form.Near[CarPiece.Body], Shadow = form.Shadow, Finishes = body, To = Middle }), CarPiece.Body);
+        Sticky(Body.Add(new Visible { Shape = form.Middle[CarPiece.Body], Shadow = form.Shadow, Finishes = body, From = Middle, To = Far }), CarPiece.Body);
         Body.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
         Tail = exterior.AddChild("Rear Lights");
         Tail.Add(new Visible { Shape = form.Near[CarPiece.Tail], Finishes = tail, To = Middle });
@@ -34,9 +34,9 @@ sealed class CarSkin
         Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
         HighSteeringWheel = SteeringWheel(interior, cabin);
         // These can have colours of their own.
-        Wing = Put(exterior, "Wing", form.Near[CarPiece.Wing], form.Finishes(CarPiece.Wing), Far);
-        if (form.Near[CarPiece.Hood] is { } hood) Hood = Put(exterior, "Hood", hood, form.Finishes(CarPiece.Hood), Far);
-        if (form.Near[CarPiece.Kit] is { } kit) Kit = Put(exterior, "Body Kit", kit, form.Finishes(CarPiece.Kit), Far);
+        Wing = Painted(exterior, "Wing", CarPiece.Wing) ?? exterior.AddChild("Wing");
+        Hood = Painted(exterior, "Hood", CarPiece.Hood);
+        Kit = Painted(exterior, "Body Kit", CarPiece.Kit);
         if (form.Near[CarPiece.Extension] is { } load) Extension = Put(exterior, "Extension", load);
         Kit?.Active = false;
         Calipers =
@@ -63,8 +63,30 @@ sealed class CarSkin
     public SceneObject[] Calipers { get; }
     public List<SceneObject> Rims { get; } = [];
 
+    /// <summary>All that decals lie on, seen from outside.</summary>
+    public List<Visible> Painting { get; } = [];
+
     /// <summary>Wears the paint and the materials of the body.</summary>
-    public SceneObject Put(SceneObject parent, string name, Shape? shape) => Put(parent, name, shape, body, Far);
+    public SceneObject Put(SceneObject parent, string name, Shape? shape)
+    {
+        var place = Put(parent, name, shape, body, Far);
+        if (place.Get<Visible>() is { } visible) Sticky(visible, CarPiece.Body);
+        return place;
+    }
+
+    SceneObject? Painted(SceneObject parent, string name, CarPiece piece)
+    {
+        if (form.Near[piece] is not { } shape) return null;
+        var place = Put(parent, name, shape, form.Finishes(piece), Far);
+        Sticky(place.Get<Visible>()!, piece);
+        return place;
+    }
+
+    void Sticky(Visible visible, CarPiece piece)
+    {
+        visible.Bears = CarRows.Painted(piece, form.Row.Id);
+        Painting.Add(visible);
+    }
 
     static SceneObject Put(SceneObject parent, string name, Shape? shape, Finishes finishes, float to, bool glass = false)
     {

@@ -56,7 +56,7 @@ public static class CarTemplate
         CarMoving.Build(form, skin, cabin, parts, car.Add(new MaterialLoader { distanceRay = MathF.Max(3, row.Width / 2 + 1.6f) }));
         car.Add(new VHC_Roomnet_Controller());
         car.Add(new VHC_CameraConfig { distance = ViewDistance(row), height = 0.7f + row.Height * 0.8f });
-        car.Add(new DoorSet(form, cabin.Exterior));
+        car.Add(new DoorSet(form, cabin.Exterior, skin.Painting));
         CarSkin.SetLayer(car);
         CarLamps.Build(chassis, skin, form, parts);
         CarSources.Build(car, model);
@@ -76,7 +76,7 @@ public static class CarTemplate
         var decals = Decals(chassis);
         return new()
         {
-            carDecalHandler = decals.Add(new CarDecalHandler()),
+            carDecalHandler = decals.Add(new CarDecalHandler { On = skin.Painting }),
             carBodyColor = skin.Body, carBody = skin.Kit is { } kit ? [skin.Body, kit] : [skin.Body], bodyKit = skin.Kit, isCarBodyKitActive = false,
             extObject = skin.Extension, carInteriorColor = skin.Body, carDecalParent = decals,
             FL = drive.FrontLeftWheelTransform, FR = drive.FrontRightWheelTransform, RL = drive.RearLeftWheelTransform,

@@ -22,4 +22,6 @@ sealed class PartMaker(CarForm form) : IPartMaker
     }
 
     public Task<Pixels> Plate(PlateLook look) => look is { Style: 0, Image: PlateLook.Plain, Text: "" } ? Task.FromResult(CarPictures.Plates) : Task.Run(() => PlatePicture.Paint(look, form.Row));
+
+    public Task<Pixels> Decal(string key) => Decals.Picture(key);
 }

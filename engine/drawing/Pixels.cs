@@ -63,6 +63,53 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
         return this with { Rgba = all, Levels = levels.Count };
     }
 
+    /// <summary>Shrunk so that clear points lend the others no colour: what is cut out keeps its edge from afar.</summary>
+    public Pixels CutOut()
+    {
+        var shrunk = Shrunk();
+        byte[] all = shrunk.Rgba;
+        List<(int Width, int Height, int Start)> levels = [(Width, Height, 0)];
+        for (int i = 1; i < shrunk.Levels; i++)
+        {
+            var (wide, high, start) = levels[^1];
+            levels.Add((Math.Max(wide / 2, 1), Math.Max(high / 2, 1), start + wide * high));
+            Mix(all, levels[i - 1], levels[i]);
+        }
+        for (int i = levels.Count - 2; i >= 0; i--) Colour(all, levels[i + 1], levels[i]);
+        return shrunk;
+    }
+
+    /// <summary>Each colour counts as much as it covers.</summary>
+    static void Mix(byte[] all, (int Width, int Height, int Start) from, (int Width, int Height, int Start) to)
+    {
+        for (int y = 0; y < to.Height; y++)
+            for (int x = 0; x < to.Width; x++)
+            {
+                int cover = 0, red = 0, green = 0, blue = 0;
+                for (int k = 0; k < 4; k++)
+                {
+                    int at = (from.Start + Math.Min(2 * y + k / 2, from.Height - 1) * from.Width + Math.Min(2 * x + k % 2, from.Width - 1)) * 4, part = all[at + 3];
+                    (cover, red, green, blue) = (cover + part, red + all[at] * part, green + all[at + 1] * part, blue + all[at + 2] * part);
+                }
+                int into = (to.Start + y * to.Width + x) * 4;
+                if (cover > 0) (all[into], all[into + 1], all[into + 2]) = ((byte)(red / cover), (byte)(green / cover), (byte)(blue / cover));
+                all[into + 3] = (byte)(cover / 4);
+            }
+    }
+
+    /// <summary>Gives clear points the colour that lies nearest.</summary>
+    static void Colour(byte[] all, (int Width, int Height, int Start) from, (int Width, int Height, int Start) to)
+    {
+        for (int y = 0; y < to.Height; y++)
+            for (int x = 0; x < to.Width; x++)
+            {
+                int at = (to.Start + y * to.Width + x) * 4;
+                if (all[at + 3] > 0) continue;
+                int near = (from.Start + Math.Min(y / 2, from.Height - 1) * from.Width + Math.Min(x / 2, from.Width - 1)) * 4;
+                all.AsSpan(near, 3).CopyTo(all.AsSpan(at));
+            }
+    }
+
     static void Halve(byte[] all, (int Width, int Height, int Start) from, (int Width, int Height, int Start) to) => Parallel.For(0, to.Height, y =>
     {
         var points = MemoryMarshal.Cast<byte, uint>(all.AsSpan());

@@ -31,10 +31,19 @@ public class Visible : ShownComponent<Visible>
     /// <summary>Where the middle of the shape lies in the space that a print is painted for.</summary>
     public Vector3 PrintedFrom { get; set; }
 
+    /// <summary>Its parts that imprints can lie on, one bit each.</summary>
+    public uint Bears { get; set; } = uint.MaxValue;
+
     /// <summary>By the camera that is being drawn.</summary>
     internal bool IsSeen { get; set; }
 
     /// <summary>Shown while the camera is at least, and at most, so far away.</summary>
     public float From { get; set; }
     public float To { get; set; } = float.MaxValue;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        IsSeen = false;
+    }
 }

@@ -14,6 +14,7 @@ public static class Utils
         NullValueHandling = NullValueHandling.Ignore,
         ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
         CheckAdditionalContent = true,
+        Converters = { new VectorJson() },
     };
 
     public static string ToJson(object? obj, bool pretty = false) =>

@@ -83,22 +83,16 @@ public sealed class CarCustomization : Component
         && QuarvPrefs.GetString("OBR_MODE", "") == "OBR_2V2";
 
     /// <summary>Shows another player's car as he has made it; what makes no sense in his record is stock.</summary>
-    /// <param name="customization">Whose decals to draw.</param>
-    public void LoadOnline(CarProperty playerProperty, CarCustomization? customization = null)
+    public void LoadOnline(CarProperty playerProperty)
     {
         (currentCarProperty, isLoad) = (RecordCheck.Sound(playerProperty), true);
         Tools?.AddFactoryParts(currentCarProperty);
-        LoadInfoOnline(customization ?? this);
+        LoadInfo();
     }
 
-    public void LoadInfoOnline(CarCustomization custom) => Load(custom);
-
-    public void LoadInfo() => Load(null);
-
-    void Load(CarCustomization? decals)
+    public void LoadInfo()
     {
         tried = null;
-        carDecalHandler?.AwakeDelayed(decals);
         Show();
         if (IsMyCar() && Object.Get<VHC_CarControllerV3>() is { } car) VHC_SceneManager.carSpawned.Raise(car);
     }
@@ -107,6 +101,7 @@ public sealed class CarCustomization : Component
     public void Show()
     {
         var look = Worn;
+        carDecalHandler?.LoadDecals(look.carCurrentSticker);
         Tools?.Fit(look);
         carPerformance?.LoadPerformance(look);
         Object.Get<CarCustomizationMaterial>()?.LoadColor();

@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Quarv;
 
 /// <summary>Records come from other players and from old saves: what is out of range becomes stock.</summary>
 public static class RecordCheck
 {
-    const int MostDecals = 64;
+    /// <summary>Metres from the middle of the car, and half the height of a decal.</summary>
+    const float FarthestDecal = 8, SmallestDecal = 0.0337f, LargestDecal = 1.6594f;
 
     /// <summary>A record that may be shown; the given one stays as it is.</summary>
     public static CarProperty Sound(CarProperty told)
@@ -53,7 +56,7 @@ public static class RecordCheck
         sound.carJantSize = Number(told.carJantSize);
         if (told.carCurrentPlateName is { } plate) sound.carCurrentPlateName = PlateLook.Sound(plate);
         if (told.carCurrentSticker is { } decals)
-            sound.carCurrentSticker = [.. decals.Where(decal => decal is not null && IsSound(decal)).Take(MostDecals)];
+            sound.carCurrentSticker = [.. decals.Where(IsSound).Take(WorkShopDecalPriceInfo.Most).Select(Straight)];
         // A peer may leave any list out.
         (sound.carRearLightColor, sound.carJant, sound.carRing, sound.carHorn) =
             (told.carRearLightColor ?? [], told.carJant ?? [], told.carRing ?? [], told.carHorn ?? []);
@@ -74,8 +77,19 @@ public static class RecordCheck
     static int Part(int told, int last) => told >= 0 && told <= last ? told : -1;
     static float Number(float told) => float.IsFinite(told) && MathF.Abs(told) < 1000 ? told : -1;
 
-    static bool IsSound(Decal decal) => decal.decalName is { Length: > 0 and < 80 } && float.IsFinite(decal.decalSize)
-        && float.IsFinite(decal.aspectRatio)
-        && float.IsFinite(decal.decalPos.LengthSquared()) && float.IsFinite(decal.decalRot.LengthSquared())
-        && float.IsFinite(decal.decalScale.LengthSquared()) && float.IsFinite(decal.decalColor.LengthSquared());
+    static bool IsSound(Decal? decal) => decal is not null && decal.decalName is { } key && WorkShopDecalPriceInfo.DecalPrice.ContainsKey(key)
+        && decal.decalSize is >= SmallestDecal and <= LargestDecal && MathF.Abs(decal.aspectRatio) is 0 or (>= 0.01f and <= 10)
+        && decal.decalPos.Length() <= FarthestDecal && float.IsFinite(decal.decalRot.LengthSquared());
+
+    static Decal Straight(Decal decal)
+    {
+        var straight = Deep<Decal>.Way.Copy(decal);
+        if (straight.aspectRatio == 0) straight.aspectRatio = 1;
+        straight.decalScale = Vector3.One;
+        straight.hitNormals = Finite(decal.hitNormals);
+        straight.decalColor = Vector3.Clamp(Finite(decal.decalColor), Vector3.Zero, Vector3.One);
+        return straight;
+    }
+
+    static Vector3 Finite(Vector3 told) => float.IsFinite(told.LengthSquared()) ? told : Vector3.One;
 }

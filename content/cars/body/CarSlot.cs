@@ -72,4 +72,14 @@ static class CarRows
         (own[0], own[paint]) = (own[paint], own[0]);
         return own;
     }
+
+    /// <summary>The rows that wear paint, one bit each.</summary>
+    public static uint Painted(CarPiece piece, string car)
+    {
+        uint painted = 0;
+        var slots = Of(piece, car);
+        for (int i = 0; i < slots.Length; i++)
+            if (slots[i] is CarSlot.Paint or CarSlot.SecondPaint) painted |= 1u << i;
+        return painted;
+    }
 }

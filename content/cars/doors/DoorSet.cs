@@ -4,7 +4,8 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>Hangs doors and lids onto a car once somebody wants to open them.</summary>
-public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
+/// <param name="sticky">All that decals lie on.</param>
+public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> sticky) : CarDoors
 {
     sealed record Hung(SceneObject Hinge, Animator Moves, float Seconds)
     {
@@ -93,7 +94,10 @@ public sealed class DoorSet(CarForm form, SceneObject exterior) : CarDoors
         {
             var like = whole[piece];
             place.Layer = like.Object.Layer;
-            opened.Add(place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, PrintedFrom = from, Enabled = false }));
+            var part = place.Add(new Visible { Shape = shape, Finishes = like.Finishes, To = like.To, Glass = like.Glass, PrintedFrom = from, Bears = like.Bears,
+                Enabled = false });
+            opened.Add(part);
+            if (sticky.Contains(like)) sticky.Add(part);
         }
     }
 

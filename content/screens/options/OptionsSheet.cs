@@ -56,7 +56,7 @@ sealed class OptionsSheet : Widget
         Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames()),
         Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()),
         Toggle("Police", "Hunts you where you race past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()),
-        Toggle("Decals", "Stickers on all cars", () => Save.ShowDecals, _ => Level?.ChangeShowDecalsState(), later: true),
+        Toggle("Decals", "Stickers on all cars", () => Save.ShowDecals, _ => Level?.ChangeShowDecalsState()),
         Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow(), later: true));
 
     static Widget Page(params Widget[] options) => Column(0, options);

@@ -7,11 +7,19 @@ namespace Quarv.Engine;
 public sealed class Imprint : ShownComponent<Imprint>
 {
     public Pixels? Picture { get; set; }
+
+    /// <summary>A negative width mirrors the picture.</summary>
     public Vector3 Size { get; set; } = Vector3.One;
     public Color Colour { get; set; } = Color.White;
 
     /// <summary>What it lies on, as a sticker on the parts of a car; without any, on the standing scenery.</summary>
     public IReadOnlyList<Visible> On { get; set; } = [];
+
+    /// <summary>
+    /// What the parts belong to, if some of them move: the picture lies on them as they stand at rest, and goes along with each.
+    /// It keeps to the surface in the middle of its box, whatever else lies before or behind that.
+    /// </summary>
+    public SceneObject? Carrier { get => field.Live(); set; }
 
     /// <summary>Clear coat over the picture, as on paint.</summary>
     public float Coat { get; set; }
@@ -20,6 +28,13 @@ public sealed class Imprint : ShownComponent<Imprint>
     public int Order { get; set; }
 
     internal List<ImprintCut> Cuts { get; } = [];
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var cut in Cuts) cut.Take(null, default, null);
+        Cuts.Clear();
+    }
 }
 
 /// <summary>The part of one shape that an imprint covers, kept until either moves against the other.</summary>

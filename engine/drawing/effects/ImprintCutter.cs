@@ -16,24 +16,31 @@ sealed class ImprintCutter
 
     readonly List<Vertex> corners = [];
     readonly List<ushort> order = [];
+
+    /// <summary>Where the corners of each polygon begin.</summary>
+    readonly List<int> starts = [];
+    readonly ImprintSkin skin = new();
     List<Corner> polygon = [], next = [];
 
     /// <param name="toBox">From the shape's space to a box from -0.5 to 0.5.</param>
-    public void Add(IReadOnlyList<Vertex> from, IReadOnlyList<ushort> triangles, in Matrix4x4 toBox)
+    /// <param name="parts">Of the shape, one bit each.</param>
+    public void Add(IReadOnlyList<Vertex> from, IReadOnlyList<ushort> triangles, in Matrix4x4 toBox, uint parts = uint.MaxValue)
     {
         // A box seldom covers more than a few of a large shape's triangles, so each is looked at without delay.
         var vertices = SpanOf(from);
         var indexes = SpanOf(triangles);
+        Vector3 up = Vector3.Normalize(new(toBox.M12, toBox.M22, toBox.M32));
         for (int i = 0; i + 2 < indexes.Length; i += 3)
         {
             ref readonly var a = ref vertices[indexes[i]];
+            if (parts != uint.MaxValue && (parts & 1u << (int)(a.Texture.X + 0.5f)) == 0) continue;
             ref readonly var b = ref vertices[indexes[i + 1]];
             ref readonly var c = ref vertices[indexes[i + 2]];
+            // Triangles are stored turned over.
+            var face = Vector3.Cross(c.Position - a.Position, b.Position - a.Position);
+            if (Vector3.Dot(face, up) < LeastFacing * face.Length()) continue;
             Vector3 p = Vector3.Transform(a.Position, toBox), q = Vector3.Transform(b.Position, toBox), r = Vector3.Transform(c.Position, toBox);
             if (Outside(Vector3.Min(p, Vector3.Min(q, r)), Vector3.Max(p, Vector3.Max(q, r)))) continue;
-            // Triangles are stored turned over.
-            var face = Vector3.Cross(r - p, q - p);
-            if (face.Y < LeastFacing * face.Length()) continue;
             polygon.Clear();
             polygon.AddRange([new(p, a.Position, a.Normal), new(q, b.Position, b.Normal), new(r, c.Position, c.Normal)]);
             for (int axis = 0; axis < 3; axis++)
@@ -45,11 +52,23 @@ sealed class ImprintCutter
         }
     }
 
+    /// <summary>Drops what lies before and behind the surface in the middle of the box.</summary>
+    /// <param name="size">Of the box, in metres.</param>
+    public void KeepSkin(Vector3 size) => skin.Choose(CollectionsMarshal.AsSpan(corners), starts, Vector3.Abs(size));
+
     public Shape? Take()
     {
+        for (int i = 0; i < starts.Count; i++)
+        {
+            int first = starts[i], end = i + 1 < starts.Count ? starts[i + 1] : corners.Count;
+            if (!skin.Has(i)) continue;
+            for (int k = first + 2; k < end; k++) order.AddRange([(ushort)first, (ushort)(k - 1), (ushort)k]);
+        }
         var shape = order.Count > 0 ? new Shape([.. corners], [.. order]) : null;
         corners.Clear();
         order.Clear();
+        starts.Clear();
+        skin.Forget();
         return shape;
     }
 
@@ -74,10 +93,9 @@ sealed class ImprintCutter
     void Keep()
     {
         if (polygon.Count < 3 || corners.Count + polygon.Count > Chunk.Most) return;
-        int first = corners.Count;
+        starts.Add(corners.Count);
         foreach (var corner in polygon)
             corners.Add(new() { Position = corner.Place, Normal = corner.Normal,
-                Parameters = new(corner.Within.X + 0.5f, 0.5f - corner.Within.Z, 0, 0) });
-        for (int i = 2; i < polygon.Count; i++) order.AddRange([(ushort)first, (ushort)(first + i - 1), (ushort)(first + i)]);
+                Parameters = new(corner.Within.X + 0.5f, 0.5f - corner.Within.Z, corner.Within.Y, 0) });
     }
 }

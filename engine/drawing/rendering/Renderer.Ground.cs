@@ -7,6 +7,9 @@ sealed partial class Renderer
 {
     const float BlotsSeen = 90, BlotAbove = 0.025f;
 
+    /// <summary>Half the size of the smallest picture that one can make out at a metre.</summary>
+    const float LeastImprint = 0.004f;
+
     readonly Brush blots = new(Shaders.BlotCorners, Shaders.Blot);
     readonly ImprintCutter cutter = new();
     readonly List<Imprint> imprints = [];
@@ -45,11 +48,12 @@ sealed partial class Renderer
         }
     }
 
-    void DrawImprints(in Lens lens)
+    void DrawImprints(in Lens lens, uint seen)
     {
         if (Imprint.Shown.IsEmpty) return;
         imprints.Clear();
-        imprints.AddRange(Imprint.Shown);
+        foreach (var imprint in Imprint.Shown)
+            if ((seen & 1u << imprint.Object.Layer) != 0) imprints.Add(imprint);
         imprints.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         var brush = paint.Imprints;
         brush.Set("lift", lens.Matrix);
@@ -59,7 +63,8 @@ sealed partial class Renderer
         {
             if (imprint.Picture is not { } picture) continue;
             var pose = imprint.Object.DrawnPose;
-            if (!lens.Sees(pose.Position, imprint.Size.Length() * pose.Scale.Length() / 2)) continue;
+            float size = imprint.Size.Length() * pose.Scale.Length() / 2;
+            if (!lens.Sees(pose.Position, size) || lens.FlatHalf is null && size < Vector3.Distance(pose.Position, lens.Sight.Eye) * LeastImprint) continue;
             var box = Matrix4x4.CreateScale(imprint.Size) * pose.ToMatrix();
             ink[0] = new(Linear(imprint.Colour.R), Linear(imprint.Colour.G), Linear(imprint.Colour.B), imprint.Colour.A / 255f);
             coat[0] = new(imprint.Coat, 0, 0, 0);
@@ -76,10 +81,12 @@ sealed partial class Renderer
     {
         var cut = imprint.Cuts.Find(known => known.On == on);
         if (cut is null) imprint.Cuts.Add(cut = new(on));
-        if (!Matrix4x4.Invert(under, out var back) || !Matrix4x4.Invert(box * back, out var toBox)) return;
+        var rest = under;
+        if (imprint.Carrier is { } carrier && on is not null) rest = Matrix4x4.CreateTranslation(on.PrintedFrom) * carrier.DrawnPose.ToMatrix();
+        if (!Matrix4x4.Invert(rest, out var back) || !Matrix4x4.Invert(box * back, out var toBox)) return;
         if (!cut.Fits(on?.Shape, box * back))
         {
-            if (on is not null) cutter.Add(on.Shape!.Corners, on.Shape.Order, toBox);
+            if (on is not null) cutter.Add(on.Shape!.Corners, on.Shape.Order, toBox, on.Bears);
             else
                 foreach (var scenery in sceneries)
                     foreach (var piece in scenery.Pieces)
@@ -87,6 +94,7 @@ sealed partial class Renderer
                             && Vector3.Distance(Vector3.Clamp(box.Translation, piece.Shape.Low, piece.Shape.High),
                             box.Translation) < imprint.Size.Length())
                             cutter.Add(piece.Shape.Corners, piece.Shape.Order, toBox);
+            if (imprint.Carrier is not null) cutter.KeepSkin(imprint.Size * imprint.Object.DrawnPose.Scale);
             cut.Take(on?.Shape, box * back, cutter.Take());
         }
         if (cut.Piece is not { } shape) return;

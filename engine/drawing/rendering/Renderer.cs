@@ -197,7 +197,7 @@ sealed partial class Renderer
         Rlgl.DisableDepthMask();
         DrawBlots(lens);
         DrawMarks();
-        DrawImprints(lens);
+        DrawImprints(lens, camera.Seen);
         foreach (ref readonly var thing in CollectionsMarshal.AsSpan(glass)) Draw(thing);
         Rlgl.DisableBackfaceCulling();
         DrawSprites(lens, camera.Seen);

@@ -13,4 +13,7 @@ public interface IPartMaker
 
     Task<Print> Wrap(int wrap);
     Task<Pixels> Plate(PlateLook look);
+
+    /// <param name="key">Of a design that the workshop sells.</param>
+    Task<Pixels> Decal(string key);
 }

@@ -25,6 +25,28 @@ public sealed class ImprintTests
         Assert.Null(cutter.Take());
     }
 
+    [Fact]
+    public void Keeps_to_the_surface_that_it_was_laid_on()
+    {
+        // A door with a mirror before it and a wall behind, and with trim that bears no pictures.
+        var door = Solids.Box(default, new(2, 0.02f, 2), 0.001f).Add(Solids.Box(new(0.3f, 0.3f, 0.3f), new(0.2f), 0.001f))
+            .Add(Solids.Box(new(0, -0.4f, 0), new(2, 0.02f, 2), 0.001f)).ToShape();
+        foreach (int width in (int[])[1, -1])
+        {
+            var cutter = new ImprintCutter();
+            Vector3 size = new(width, 1.2f, 1);
+            Matrix4x4.Invert(Matrix4x4.CreateScale(size), out var toBox);
+            cutter.Add(door.Corners, door.Order, toBox);
+            cutter.KeepSkin(size);
+            var piece = cutter.Take()!;
+            Assert.All(piece.Corners.Where((_, i) => piece.Order.Contains((ushort)i)), corner => Assert.Equal(0.01f, corner.Position.Y, 0.001f));
+            Assert.Equal(0.5f, Area(piece) / 2, 0.01f);
+        }
+        var none = new ImprintCutter();
+        none.Add(door.Corners, door.Order, Matrix4x4.Identity, parts: 2);
+        Assert.Null(none.Take());
+    }
+
     static float Area(Shape shape)
     {
         float sum = 0;
