@@ -12,6 +12,7 @@ public static class CameraRig
         eye.Add(new SoundEar());
         eye.Add(new ScreenshotScript());
         rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true });
+        rig.Add(new PhotoModeCameraLock());
     }
 
     /// <summary>Takes over from the driving camera and circles the car until its object is destroyed.</summary>

@@ -48,6 +48,7 @@ static class Gameplay
             loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win") });
         var map = CityMaps.AddTo(scene);
         scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay(map)));
+        if (PhotoMode.IsOffered) PhotoMode.AddTo(scene);
         // Keys walk in it, while those of the display drive.
         scene.Add("Pause").Put(new Canvas(AboveDisplay, new PauseMenu()));
         map.mainMapPanelMissions = scene.Add("Map").Put(new Canvas(AboveDisplay, new CityMap(map))).Object.Children[0];

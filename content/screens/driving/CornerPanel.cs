@@ -14,6 +14,7 @@ sealed class CornerPanel : Widget
     {
         Contains(Screen(TopRight(Row([.. Others(),
             CarSwitch(Icons.Radio, () => radio.IsOpen, radio.Toggle).Named("Radio").Keyed("Radio", "R"),
+            .. PhotoMode.IsOffered ? [HudButton(Icons.Photo).Named("Photo").Keyed("Photo mode", "P").Does(PhotoKey.Frame)] : (Widget[])[],
             HudButton(Icons.Stopwatch).Named("Sprint").Does(() => sprint.Object.Active = !sprint.Object.Active),
             HudButton(Icons.Eye).Named("ClearView").Does(ChangeView),
             HudButton(Icons.Pencil).Named("Arrange").Does(() => editor.Object.Active = true),

@@ -14,6 +14,7 @@ public sealed class DrivingDisplay : Widget
         KeysDrive = true;
         ControlPlaces.Load();
         Contains(
+            new ViewHand(),
             new DrivingPanel(),
             new CornerPanel(editor, sprint, radio),
             radio,

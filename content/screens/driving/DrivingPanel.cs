@@ -35,10 +35,8 @@ public sealed class DrivingPanel : Widget
         this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna))
             .With(new HotKey(KeyboardKey.F, MissNitro))
             // Under a page they would only be read twice.
-            .Always(all => all.Opacity = Cover.IsAnyOpen ? 0 : 1);
+            .Always(all => all.Opacity = Cover.IsAnyOpen || PhotoModeSystem.Instance is { IsFree: true } ? 0 : 1);
         Contains(
-            new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale))
-                .Named("Drag"),
             Screen(
                 Left(new Telemetry()),
                 Top(Row(Space.M, new MirrorView(() => Mirror(1)), new MirrorView(() => Mirror(0)))),

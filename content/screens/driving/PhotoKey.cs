@@ -4,14 +4,16 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>F12 takes a picture; the player reads where it lies.</summary>
+/// <summary>F12 takes a picture, and the player reads where it lies. P frames one first.</summary>
 sealed class PhotoKey : Widget
 {
-    public PhotoKey() => this.With(new HotKey(KeyboardKey.F12, Take));
+    public PhotoKey() => this.With(new HotKey(KeyboardKey.F12, Take)).With(new HotKey(KeyboardKey.P, Frame));
 
     protected override System.Numerics.Vector2 Measure(System.Numerics.Vector2 room) => default;
 
-    static void Take() => VHC_SceneManager.Instance?.mainCamera?.Object.Get<ScreenshotScript>()?.TakeHiResShot();
+    public static void Frame() => Scenes.Find<PhotoModeController>()?.ChangeMode();
+
+    public static void Take() => VHC_SceneManager.Instance?.mainCamera?.Object.Get<ScreenshotScript>()?.TakeHiResShot();
 
     protected override void OnEnabled() => ScreenshotScript.Taken += Tell;
     protected override void OnDisabled() => ScreenshotScript.Taken -= Tell;

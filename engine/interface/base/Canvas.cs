@@ -21,6 +21,9 @@ public sealed class Canvas : Cover
 
     /// <summary>From back to front.</summary>
     public static IReadOnlyList<Canvas> Shown => shown;
+    /// <summary>All others are neither seen nor touched, until a page opens.</summary>
+    public static Canvas? Alone { get => field.Live(); set; }
+
     public static Canvas? Top => shown.Count > 0 ? shown[^1] : null;
 
     /// <summary>Blurs all below it and keeps touches from it.</summary>
@@ -42,12 +45,17 @@ public sealed class Canvas : Cover
         foreach (var canvas in shown) canvas.Fit();
     }
 
-    public new void Paint(Painter painter) => base.Paint(painter);
+    bool IsLeftOut => Alone is { } alone && alone != this && !IsAnyOpen;
+
+    public new void Paint(Painter painter)
+    {
+        if (!IsLeftOut) base.Paint(painter);
+    }
 
     internal static Widget? Topmost(Vector2 at)
     {
         for (int i = shown.Count - 1; i >= 0; i--)
-            if (shown[i].Under(at) is { } hit) return hit;
+            if (!shown[i].IsLeftOut && shown[i].Under(at) is { } hit) return hit;
         return null;
     }
 

@@ -34,6 +34,9 @@ public sealed class Slider : Widget
     /// <summary>Goes back to the start when let go, like a stick.</summary>
     public float? Rest { get; set; }
 
+    /// <summary>Where its light begins, if not at the start.</summary>
+    public float? Middle { get; set; }
+
     /// <summary>Shows on a strip what each place would give.</summary>
     public Func<float, Color>? Colour { get; set; }
 
@@ -96,8 +99,7 @@ public sealed class Slider : Widget
     {
         var track = new Box(Box.X, Box.Centre.Y - 4, Box.W, 8);
         painter.Fill(track, Corner.Round, Colours.White.At(0.16f));
-        // One that rests in the middle is lit from there.
-        float start = Rest is { } rest ? Box.X + Knob + (Box.W - 2 * Knob) * PartOf(rest) : Box.X;
+        float start = (Middle ?? Rest) is { } rest ? Box.X + Knob + (Box.W - 2 * Knob) * PartOf(rest) : Box.X;
         painter.Fill(track with { X = MathF.Min(start, at), W = MathF.Abs(at - start) }, Corner.Round, Colours.White.At(0.85f));
     }
 

@@ -36,14 +36,14 @@ public sealed partial class VHC_Camera
         float part = Math.Clamp(Clock.Delta * 5, 0, 1);
         _playerSpeed += (playerCar.speed - _playerSpeed) * part;
         if (_index > 0) _index -= 5 * Clock.Delta;
-        cam.Rush = isPhotoMode ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
+        cam.Rush = isPhotoMode || IsLent ? 0 : Math.Clamp((_playerSpeed - Calm) / (Wild - Calm), 0, 1);
         if (!isPhotoModeFov) cam.Fov += (TargetFieldOfView - cam.Fov) * part;
     }
 
     /// <summary>Goes on in slow motion, or the car would leave the picture; only a pause holds it.</summary>
     protected override void OnLateFrame()
     {
-        if (!isRendering || playerCar is not { Object.Shown: true } car || _playerRigid is null || Clock.Scale == 0) return;
+        if (!isRendering || IsLent || playerCar is not { Object.Shown: true } car || _playerRigid is null || Clock.Scale == 0) return;
         switch (cameraMode)
         {
             case CameraMode.TPS or CameraMode.FRONT:
@@ -85,7 +85,8 @@ public sealed partial class VHC_Camera
 
     void Tps(VHC_CarControllerV3 car)
     {
-        if (car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
+        // What is framed stays framed when the car rolls back.
+        if (!isPhotoModeFov && car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
         var pose = car.Object.DrawnPose;
         var wanted = pose.Rotation * Euler.ToRotation(new(0, (_direction > 0 ? 0 : 180) + OrbitX, 0)) * Euler.ToRotation(new(OrbitY, 0, 0));
         _currentRotation = Quaternion.Lerp(_currentRotation, wanted,
@@ -134,10 +135,10 @@ public sealed partial class VHC_Camera
         pivot.LocalPosition = new(0, 0, -topCameraDistance);
     }
 
-    void Orbit(bool inSeat)
+    public void Orbit(bool inSeat)
     {
         // Whoever drives on looks ahead again.
-        if (Clock.Time - dragged > LooksAside && _playerSpeed > 5)
+        if (!isPhotoModeFov && Clock.Time - dragged > LooksAside && _playerSpeed > 5)
             (OrbitX, OrbitY) = (OrbitX * MathF.Exp(-ReturnRate * Clock.Delta), OrbitY * MathF.Exp(-ReturnRate * Clock.Delta));
         OrbitY = Math.Clamp(OrbitY, minOrbitY, maxOrbitY);
         if (inSeat) OrbitX = Math.Clamp(OrbitX, minOrbitX, maxOrbitX);

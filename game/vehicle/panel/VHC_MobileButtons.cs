@@ -116,7 +116,7 @@ public sealed partial class VHC_MobileButtons : Component
 
     public void ChangeCamera()
     {
-        if (!RacingManager.IsCounting) VHC_SceneManager.Instance?.activePlayerCamera?.ChangeCamera();
+        if (!RacingManager.IsCounting && PhotoModeSystem.Instance is not { isPhotoMode: true }) VHC_SceneManager.Instance?.activePlayerCamera?.ChangeCamera();
     }
 
     public void CarSirenControl()

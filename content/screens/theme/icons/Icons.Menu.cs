@@ -47,6 +47,8 @@ public static partial class Icons
     public static readonly Icon Camera =
         new("M4.5 7.5h3L9 5h6l1.5 2.5h3a1.5 1.5 0 0 1 1.5 1.5v9.5a1.5 1.5 0 0 1-1.5 1.5h-15A1.5 1.5 0 0 1 3 18.5V9a1.5 1.5 0 0 1 1.5-1.5z",
         "O 12 13.5 3.5");
+    public static readonly Icon Photo = new("R 2.8 4.5 18.4 15 2.5", "M3.2 17l5.3-5.5 4 4 2.7-2.5 5.6 5", "O 15.8 9 1.5");
+    public static readonly Icon Tripod = new("R 6 3 12 7.5 2 O 12 6.8 1.7", "M12 10.5v10M11.5 12.5L6.5 20.5M12.5 12.5L17.5 20.5");
     public static readonly Icon Video = new("R 2.8 5.5 18.4 13 2.5", solid: "M10 9l5.3 3-5.3 3z");
     public static readonly Icon Sound = new("M3.5 9.5h3.7L12 5.3v13.4l-4.8-4.2H3.5z", "M15.5 9.2a4 4 0 0 1 0 5.6M18.3 6.5a8 8 0 0 1 0 11");
     public static readonly Icon Mute = new("M3.5 9.5h3.7L12 5.3v13.4l-4.8-4.2H3.5z", "M16 9.5l5 5M21 9.5l-5 5");

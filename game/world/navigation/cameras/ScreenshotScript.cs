@@ -9,7 +9,10 @@ public sealed class ScreenshotScript : Component
     /// <summary>Where it lies, or why there is none.</summary>
     public static Signal<string, Exception?> Taken = new();
 
-    public int resWidth = 3840, resHeight = 2160;
+    const float Finer = 2;
+
+    /// <summary>At least; in the shape of the window it is always finer than what one sees there.</summary>
+    public int resWidth = 3840;
 
     bool takeHiResShot;
 
@@ -23,7 +26,9 @@ public sealed class ScreenshotScript : Component
     {
         if (!takeHiResShot) return;
         takeHiResShot = false;
-        if (Object.Get<Camera>() is { } camera && WorldPicture.Take(camera, resWidth, resHeight) is { } seen) _ = Keep(seen);
+        var window = Canvas.Window * Canvas.Scale;
+        var size = window * MathF.Max(Finer, resWidth / window.X);
+        if (Object.Get<Camera>() is { } camera && WorldPicture.Take(camera, (int)size.X, (int)size.Y) is { } seen) _ = Keep(seen);
     }
 
     public static async Task Keep(Pixels seen)

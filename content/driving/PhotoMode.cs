@@ -1,0 +1,41 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Photographs of the player's car: who moves the camera, and the panel for it.</summary>
+static class PhotoMode
+{
+    const int OverChat = 2;
+
+    /// <summary>Of the controls that stand in rows, those that do not steer.</summary>
+    static readonly string[] gauges = ["Speed", "Lever", "Corner"];
+
+    /// <summary>Levels have a clock, or a task for the eye.</summary>
+    public static bool IsOffered => ModeManager.type != ModeType.Offline;
+
+    public static void AddTo(Scene scene)
+    {
+        var place = scene.Add("Photo Mode");
+        var mode = Build(place);
+        mode.photoModeCarControllerUI = () => [.. Panels().Select(panel => panel.Object)];
+        var panel = new PhotoPanel(mode);
+        PhotoModeSystem.Instance!.panel = place.Put(new Canvas(OverChat, panel) { KeysDrive = true });
+        mode.photoModeObject = panel.Object;
+    }
+
+    public static PhotoModeController Build(SceneObject place)
+    {
+        place.Add(new PhotoModeSystem {
+            cameraMovement = place.Add(new CameraMovement { Enabled = false }), cameraRotation = place.Add(new CameraRotation()),
+            photoModeCameraSliderController = place.Add(new PhotoModeCameraSliderController()) });
+        return place.Add(new PhotoModeController());
+    }
+
+    static IEnumerable<Widget> Panels() =>
+    [
+        .. Scenes.FindAll<Movable>().Where(control => gauges.Contains(control.Key)).Select(control => control.Widget),
+        .. Scenes.FindAll<Button>().Where(button => button.Object.Name == "View"),
+        .. Scenes.FindAll<Minimap>(), .. Scenes.FindAll<MissionPanels>(), .. Scenes.FindAll<DriftPanels>(), .. Scenes.FindAll<Telemetry>(),
+        .. Scenes.FindAll<MirrorView>(), .. Scenes.FindAll<CarRadio>(), .. Scenes.FindAll<RoadChat>(),
+    ];
+}

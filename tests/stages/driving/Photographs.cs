@@ -1,0 +1,74 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// <summary>The photo mode, worked by its buttons.</summary>
+abstract class PhotoStage : DrivingStage
+{
+    protected override string CarId => "gtr";
+
+    protected void Click(string name, float after = 0.6f) => Step(name, robot =>
+    {
+        robot.Click(Robot.Find<Button>(name));
+        robot.Wait(after);
+    });
+
+    protected void Shot(string name) => Step($"Picture {name}", robot => robot.Picture(name));
+}
+
+/// <summary>The car from behind, circled, framed by hand, and nothing but the picture.</summary>
+sealed class PhotoCar : PhotoStage
+{
+    public PhotoCar()
+    {
+        Hold("Set off", 3, KeyboardKey.W);
+        Hold("Stop", 1.5f, KeyboardKey.S, KeyboardKey.Space);
+        Click("Photo");
+        Shot("follow");
+        Step("Look aside", robot =>
+        {
+            robot.Drag(Canvas.Window * new Vector2(0.5f, 0.5f), new(340, -60));
+            robot.Wheel(4);
+            robot.Drag(Robot.Find<Widget>("Lean").InWindow().Centre + new Vector2(0, 14), new(30, 0));
+        });
+        Click("Shutter", 1);
+        Shot("aside");
+        Click("Circle", 4);
+        Shot("circle");
+        Click("HideAll");
+        Shot("clean");
+        Step("Back to the drive", robot =>
+        {
+            robot.Press(KeyboardKey.Escape, KeyboardKey.Escape);
+            robot.Wait(1);
+        });
+    }
+}
+
+/// <summary>Up and away with the stick, round the car, and along with it.</summary>
+sealed class PhotoFlying : PhotoStage
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
+
+    public PhotoFlying()
+    {
+        Hold("Set off", 2, KeyboardKey.W);
+        Hold("Stop", 1.5f, KeyboardKey.S, KeyboardKey.Space);
+        Hold("Photo mode", 0.1f, KeyboardKey.P);
+        Click("Fly");
+        Step("Fly round the car", robot =>
+        {
+            robot.Drag(Canvas.Window * new Vector2(0.3f, 0.5f), new(0, -110));
+            Hold(robot, 1.9f, KeyboardKey.W, KeyboardKey.A);
+            Hold(robot, 0.9f, KeyboardKey.W);
+            robot.Drag(Canvas.Window * new Vector2(0.15f, 0.3f), new(1270, 60));
+        });
+        Click("Faster");
+        Shot("fly");
+        Click("Ride along");
+        Hold("Drive on", 2.5f, KeyboardKey.W);
+        Shot("ride");
+    }
+}
