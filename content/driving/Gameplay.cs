@@ -18,13 +18,14 @@ static class Gameplay
     /// <summary>The same with the cars of all who are in the room.</summary>
     public static void BuildOnline(Scene scene)
     {
+        var vote = scene.Add("Map vote").Add(new MapChanger());
         AddDriving(scene);
         scene.Add("Activities").Add(new PlayerConnectedTexts());
         scene.Add("Players").Add(new IngamePlayerList());
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         if (Scenes.Active.Name is Constants.MultiplayerSceneDay or Constants.MultiplayerSceneNight && WorldMap.Instance is { } city)
             scene.Add("Areas").Add(new RoomnetNetworkCulling { Areas = RoomnetNetworkCulling.AreasOf(city.Layout) });
-        scene.Add("Chat").Put(new Canvas(1, new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers()) { KeysDrive = true });
+        scene.Add("Chat").Put(new Canvas(1, new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers(), new MapVotePanel(vote)) { KeysDrive = true });
         scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());
         scene.Add("Way back").Add(new ReturnToLobby());

@@ -91,9 +91,10 @@ public static class SceneCalls
 {
     public static readonly RoomCall PickupBegins = new("SendInitialize", To.All, Keep.Last, Right.Master),
         PickupShown = new("SendObjectActive", To.All, Keep.Last, Right.Anyone), PickupState = new("SetCurrentState", To.One, Right: Right.Master);
-    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal"), MapRefused = Free("ChangeOfferOnRefusal"),
-        MapPoll = Free("InitiateMapChangePoll"), MapPollOver = Free("EndVotingByTime");
-    public static readonly RoomCall MapVote = Free("OnMapVote"), KeepMap = Own("KeepTheMap"), ChangeMap = Own("TriggerMapChangeEvent");
+    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal"), MapAnswer = Free("OnVoteForApproveChange"),
+        MapRefused = Own("ChangeOfferOnRefusal");
+    public static readonly RoomCall MapPoll = Own("InitiateMapChangePoll"), MapPollTime = Own("EndVotingByTime"), MapVote = Free("OnMapVote"),
+        KeepMap = Own("KeepTheMap"), ChangeMap = Own("TriggerMapChangeEvent");
     public static readonly RoomCall ReserveSpot = Free("ReserveSpot"), Standing = Free("AddToStandings"), Register = Free("RegisterPlayer");
     public static readonly RoomCall LastSeconds = Own("Last15"), TooFew = Own("NotEnoughPlayers"), FinishRace = Own("FinishRace"),
         FreeSpots = Own("ActivateSpotsForAll");
@@ -118,7 +119,7 @@ public static class RoomProtocol
     {
         var rules = new RoomRules
         {
-            SharedProperties = { "MapVoting", "MapChangeOfferVoters", "DragRace", "OnlineQuestTimer", "raceActive" },
+            SharedProperties = { "DragRace", "OnlineQuestTimer", "raceActive" },
             LargeProperties = { ["data"] = 16 << 10 },
             NumberProperties = ["idnumber", "Idnumber"],
         };

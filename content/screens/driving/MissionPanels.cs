@@ -21,7 +21,7 @@ sealed class MissionPanels : Widget
         TopLeft(Minimap.Beside(Column(Space.S,
             Live(() => (Shown, Missions is { missionDeclinePopup: true }), state => BuildTask(state.Item1, state.Item2)),
             new PursuitPanel()))),
-        Right(Live(() => (Shown, Missions?.currentMission), state => BuildOffer(state.Shown))),
+        Right(Live(() => (Shown: MapVotePanel.IsShown ? MissionPanel.None : Shown, Missions?.currentMission), state => BuildOffer(state.Shown))),
         Right(Live(() => FeedAnimalMissionManager.Instance?.currentFeedAnimal is not null, BuildFeed)),
         // Above the pedals.
         BottomBar(Gap().High(Controls))));

@@ -27,13 +27,20 @@ sealed class PauseMenu : Widget
         ActionButton("Continue", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
         Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(BackOnTheRoad)),
-        LevelRows(),
+        ModeManager.type == ModeType.Offline ? LevelRows() : OtherCity(),
         Rest(),
         QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Leave(GoHome))).Wide(470);
 
-    Widget LevelRows() => ModeManager.type != ModeType.Offline ? Gap() : Column(Space.M,
+    Widget LevelRows() => Column(Space.M,
         Button("Begin again", Icons.Restart).Named("Again").Does(() => Leave(_ => OpenLevel.Instance?.Again())),
         LevelLost.ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => Leave(_ => OpenLevel.Instance?.SkipLevel())));
+
+    /// <summary>All who are in the room go there together.</summary>
+    Widget OtherCity() => MapChanger.Instance is not { } vote ? Gap() : Button("Go elsewhere", Icons.Map).Named("OtherCity").Does(() =>
+    {
+        Close();
+        vote.ProposeMapChange();
+    }).Always(ask => ask.Interactable = vote.State == MapVote.None);
 
     static string PlaceName() => GameScenes.Maps.FirstOrDefault(map => map.SceneName == Scenes.Active.Name)?.DisplayName ?? "";
 

@@ -23,7 +23,7 @@ static class MapPicture
         canvas.Scale(h / tall, -h / tall);
         canvas.Translate(-middle.X, -middle.Y);
         new Flight(canvas, isNight: scene.Look.Lamps > 1.5f, scene.Features.HasFlag(MapFeatures.Snow) && world.IsRural, new(middle - new Vector2(tall * 1.3f), middle + new Vector2(tall * 1.3f))).Draw(world);
-    });
+    }) { IsLarge = true };
 
     /// <param name="shown">What lies outside is not drawn in detail.</param>
     sealed class Flight(SKCanvas canvas, bool isNight, bool isWhite, Bounds shown)
