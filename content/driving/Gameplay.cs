@@ -12,7 +12,11 @@ static class Gameplay
     {
         AddDriving(scene);
         if (ModeManager.type == ModeType.Offline) LevelScene.AddTo(scene);
-        else scene.Add("Player").Add(new PlayerSpawner());
+        else
+        {
+            scene.Add("Player").Add(new PlayerSpawner());
+            WalkerRig.AddTo(scene);
+        }
     }
 
     /// <summary>The same with the cars of all who are in the room.</summary>
@@ -29,6 +33,7 @@ static class Gameplay
         scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());
         scene.Add("Way back").Add(new ReturnToLobby());
+        WalkerRig.AddTo(scene);
     }
 
     /// <summary>Those that the workshop sells: it plays them, too.</summary>

@@ -60,18 +60,8 @@ sealed class DriverMotion : Animation
         Seat sits = new() { Hips = new(0, HipsOver + sinks, -HipsBehind), Wheel = wheel, WheelLean = WheelLean,
             WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f };
         body.Poser.Take(Moves.Drive(body.Poser.Bones, sits, steer, steer * 0.35f));
-        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car) HideHead();
+        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car) BodyJoints.Hide(body.Poser.Pose);
     }
 
     Vector3 Inward(SceneObject? thing) => thing is null ? default : place.WorldPose.Inward(thing.WorldPose).Position;
-
-    /// <summary>The eye sits in it.</summary>
-    void HideHead()
-    {
-        var pose = body.Poser.Pose;
-        var neck = pose.Places[PersonSkeleton.Neck];
-        foreach (int joint in (ReadOnlySpan<int>)[PersonSkeleton.Neck, PersonSkeleton.Head])
-            (pose.Rows[joint * 3], pose.Rows[joint * 3 + 1], pose.Rows[joint * 3 + 2]) = (new(0, 0, 0, neck.X),
-                new(0, 0, 0, neck.Y), new(0, 0, 0, neck.Z));
-    }
 }

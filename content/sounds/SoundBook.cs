@@ -22,6 +22,7 @@ public static class SoundBook
         new("impact/heavy", -14, () => Impacts.HeavyCrash(), Stereo: true),
         new("impact/splash", -18, () => Impacts.Splash(), Stereo: true),
         new("impact/scrape", -22, () => Impacts.Scrape(), Loops: true),
+        .. FootSounds.All,
         new("car/door open", CabinLevel, Impacts.DoorOpen),
         new("car/door close", -23, Impacts.DoorClose),
         new("car/starter", -26, Impacts.Starter),

@@ -57,6 +57,12 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
         if (letGo) Hold(false);
     }
 
+    /// <summary>Moves the mouse while it turns the view, in pixels a frame.</summary>
+    public void Look(Vector2 step, float seconds)
+    {
+        for (int i = 0; i < seconds * framesPerSecond; i++) Frame(turned: step);
+    }
+
     public void Wheel(float notches) => Frame(notches);
 
     public void Type(string text)
@@ -69,8 +75,8 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
         foreach (var key in keys) Frame(key: key);
     }
 
-    void Frame(float wheel = 0, string typed = "", KeyboardKey? key = null) =>
-        frame(new(at * Canvas.Scale, held, wheel, typed, key is { } pressed ? [new KeyPress(pressed)] : null, Holding));
+    void Frame(float wheel = 0, string typed = "", KeyboardKey? key = null, Vector2 turned = default) =>
+        frame(new(at * Canvas.Scale, held, wheel, typed, key is { } pressed ? [new KeyPress(pressed)] : null, Holding) { Turned = turned });
 
     /// <summary>The shown widget on the object of this name.</summary>
     public static T Find<T>(string name) where T : Widget =>

@@ -46,11 +46,19 @@ public sealed class GameWindow : IDisposable
                 isFull = IsFull;
             }
             if (Raylib.IsWindowResized()) Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            HoldPointer(Hand.IsLooking && Raylib.IsWindowFocused());
             World.SetPaused(!Raylib.IsWindowFocused());
             float seconds = MathF.Min(Raylib.GetFrameTime(), 0.25f);
             WorldPicture.Follow(seconds, 1f / (FrameRate > 0 ? FrameRate : 1000));
             Frame(InputFrame.Read(), seconds);
         }
+    }
+
+    static void HoldPointer(bool held)
+    {
+        if (held == Raylib.IsCursorHidden()) return;
+        if (held) Raylib.DisableCursor();
+        else Raylib.EnableCursor();
     }
 
     public void Frame(InputFrame input, float seconds, bool draws = true)

@@ -22,8 +22,7 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
 
     public bool IsReady { get; private set; }
 
-    /// <summary>Makes the cut shapes beside the game.</summary>
-    public async Routine Prepare()
+    public override async Routine Prepare()
     {
         var shapes = await (making ??= Task.Run(() => OpenedForm.Of(form)));
         if (!IsReady) Hang(shapes);

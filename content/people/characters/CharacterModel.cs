@@ -32,11 +32,23 @@ sealed class CharacterModel(Character character, bool isDriver = false)
             place.Add(new QVCharacterCustomization { characterName = character.Id, isDriver = isDriver, Wears = Wear });
     }
 
-    /// <summary>For the street.</summary>
+    /// <summary>For the street: walks as the player wants, here and in the games of others.</summary>
     public void BuildWalking(SceneObject place)
     {
         Build(place);
-        place.Add(new OnFoot());
+        place.Add(new OnFoot { StepsAside = false });
+        ThirdPersonController walker = new() { Height = character.Person.Shape.Height };
+        // The room's word comes first: it tells whose he is.
+        place.Add(new Character_RoomnetNetwork { characterController = walker });
+        place.Add(walker);
+        place.Add(new ThirdPersonInput { Controller = walker });
+        place.Add(new DriverDistanceController());
+        place.Get<Animator>()!.Controller = WalkerMotion.Walking;
+        var neck = place.AddChild("Neck");
+        BodyJoints joints = new(place.Get<PersonBody>()!, neck.AddChild("Head"), place.AddChild("Left Arm"));
+        place.Add(new CharacterSerializer { characterHead = joints.Head, leftArm = joints.LeftArm, character = walker,
+            sprintSource = place.AddChild("Breath").Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/steps/sprint"), Loops = true, Volume = 0.35f, Near = 2, Far = 14 }) });
+        place.Add(joints);
     }
 
     /// <summary>For the menu: performs dances, and can be clicked.</summary>

@@ -52,6 +52,21 @@ public sealed record Stance
         LeftHold = a.Holding > 0 ? a.LeftHold : b.LeftHold, RightHold = a.Holding > 0 ? a.RightHold : b.RightHold,
     };
 
+    /// <summary>The same steps, but aside or backwards: degrees from straight ahead. The body turns a little of the way.</summary>
+    public Stance Along(float degrees)
+    {
+        // Who goes backwards turns away from where he goes.
+        float hips = MathF.Abs(degrees) <= 100 ? degrees * 0.45f : MathF.IEEERemainder(degrees + 180, 360) * 0.45f;
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        FootPlace Turned(FootPlace foot, int outwards) => foot with
+        {
+            At = new(foot.At.X + 0.03f + foot.At.Z * sin * outwards * 0.85f, foot.At.Y, foot.At.Z * cos), Pitch = foot.Pitch * (0.45f + 0.55f * MathF.Max(cos, 0)),
+            Turn = foot.Turn + hips * outwards * 0.7f,
+        };
+        return this with { HipsTurn = HipsTurn + new Vector3(HipsTurn.X * (cos - 1), hips, 0), Back = Back + new Vector3(Back.X * (cos - 1), -hips, 0),
+            LeftFoot = Turned(LeftFoot, -1), RightFoot = Turned(RightFoot, 1) };
+    }
+
     /// <summary>Own legs, the other's arms and head.</summary>
     public Stance WithUpper(Stance other) => this with { Left = other.Left, Right = other.Right, Head = other.Head, Back = other.Back };
 

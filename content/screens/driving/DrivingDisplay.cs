@@ -16,6 +16,7 @@ public sealed class DrivingDisplay : Widget
         Contains(
             new ViewHand(),
             new DrivingPanel(),
+            new WalkingPanel(),
             new CornerPanel(editor, sprint, radio),
             radio,
             sprint.Hidden(),

@@ -30,8 +30,25 @@ public static class Hand
     /// <summary>The same for an open page that keys steer, such as a map.</summary>
     public static Func<Raylib_cs.KeyboardKey, bool> HoldsOnPage { get; private set; } = _ => false;
 
+    /// <summary>The game wants every move of the mouse for itself. It gets them while no page is open and nobody writes.</summary>
+    public static bool Looks { get; set; }
+
+    /// <summary>The pointer is hidden and held.</summary>
+    public static bool IsLooking { get; private set; }
+
+    /// <summary>How far the mouse went in this frame, in pixels, while it turns the view.</summary>
+    public static Vector2 Turned { get; private set; }
+
+    /// <summary>The button is down while the mouse turns the view.</summary>
+    public static bool Strikes { get; private set; }
+
     public static void Play(InputFrame input)
     {
+        bool looked = IsLooking;
+        IsLooking = Looks && !Cover.IsAnyOpen && Focus.Current is not TextField;
+        // The first move is that of the pointer to where it is held.
+        (Turned, Strikes) = IsLooking && looked ? (input.Turned, input.Held) : default;
+        if (IsLooking) input = input with { Pointer = new(-1, -1), Held = false };
         var at = input.Pointer / Canvas.Scale;
         // Counted in frames that one could see: opening a page may take longer than a double click.
         sinceClick += MathF.Min(Clock.RealDelta, LongestFrame);
@@ -53,6 +70,7 @@ public static class Hand
     {
         (down, dragging, IsOnWidget, Holds, HoldsOnPage) = (false, false, false, _ => false, _ => false);
         (Over, Pressed, Dragger, clickedPage, sinceClick) = (null, null, null, null, DoubleClick);
+        Looks = IsLooking = false;
         Focus.Begin();
     }
 

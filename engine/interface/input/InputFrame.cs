@@ -9,6 +9,9 @@ public readonly record struct KeyPress(KeyboardKey Key, bool Shift = false, bool
 public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel = 0, string Typed = "", IReadOnlyList<KeyPress>? Keys = null,
     Func<KeyboardKey, bool>? IsHeld = null)
 {
+    /// <summary>How far the mouse went, in pixels: also when the pointer can't go farther.</summary>
+    public Vector2 Turned { get; init; }
+
     static readonly KeyboardKey[] repeating = [KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right,
         KeyboardKey.Up, KeyboardKey.Down];
 
@@ -24,6 +27,6 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
         string typed = "";
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
         return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed,
-            keys, key => Raylib.IsKeyDown(key));
+            keys, key => Raylib.IsKeyDown(key)) { Turned = Raylib.GetMouseDelta() };
     }
 }

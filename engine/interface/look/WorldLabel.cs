@@ -9,13 +9,15 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 {
     const float Search = 0.5f;
 
+    readonly Vector3 usual = above;
+    Vector3 over = above;
     const float Look = 0.25f;
 
     double searched = double.MinValue, looked = double.MinValue;
     Glide clear;
     bool covered;
 
-    SceneObject? Target { get => field.Live(); } = target;
+    SceneObject? Target { get => field.Live(); set; } = target;
     Camera? Eye { get => field.Live(); set; }
 
     /// <summary>Metres up to which it has its full size.</summary>
@@ -29,6 +31,9 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 
     /// <summary>Whether something stands between the eye and it.</summary>
     public Func<Vector3, Vector3, bool>? Covered { get; init; }
+
+    /// <param name="place">Over the new target; none for where it was at first.</param>
+    public void Follow(SceneObject next, Vector3? place = null) => (Target, over) = (next, place ?? usual);
 
     protected override void OnCreated()
     {
@@ -53,7 +58,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
         if (Covered is null) return 1;
         if (Clock.RealTime - looked > Look && Target is { } target && Eye is { } eye)
         {
-            covered = Covered(eye.Sight.Eye, target.DrawnPose.Position + above);
+            covered = Covered(eye.Sight.Eye, target.DrawnPose.Position + over);
             if (looked == double.MinValue) clear.Jump(covered ? 0 : 1);
             looked = Clock.RealTime;
         }
@@ -65,7 +70,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
     Vector3? PlaceOf()
     {
         if (Target is not { Shown: true } target || FindEye() is not { } eye) return null;
-        var (point, window) = (target.DrawnPose.Position + above, Canvas.Window);
+        var (point, window) = (target.DrawnPose.Position + over, Canvas.Window);
         var (place, depth) = eye.Sight.Of(point, window.X / window.Y);
         return depth < 0.5f ? null : new(place * window, Vector3.Distance(point, eye.Sight.Eye));
     }

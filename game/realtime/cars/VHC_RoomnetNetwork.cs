@@ -25,7 +25,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
     /// <summary>It is nobody's car, though somebody's game drives it.</summary>
     public bool DrivesItself => Object.Get<VHC_AICarController>() is not null;
 
-    bool MayTouch => GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching;
+    /// <summary>Its player has got out, and it stands fast.</summary>
+    public bool IsParked { get; set; }
+
+    bool MayTouch => !IsParked && (GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching);
 
     public bool isMine;
     bool? owned;

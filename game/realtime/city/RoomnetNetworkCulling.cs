@@ -32,9 +32,9 @@ public sealed class RoomnetNetworkCulling : SingletonBehaviour<RoomnetNetworkCul
 
     protected override void OnFrame()
     {
-        if ((waited += Clock.RealDelta) < Every || NetworkManager.Instance?.localCar is not { } car || !Rooms.Inside) return;
+        if ((waited += Clock.RealDelta) < Every || ThisPlayer.Position is not { } place || !Rooms.Inside) return;
         waited = 0;
-        Move(car.Position);
+        Move(place);
     }
 
     /// <summary>Whoever drives along a border belongs to one side for a while.</summary>

@@ -36,6 +36,6 @@ public sealed partial class LevelLoader
             if (Hush.IsSignal(source)) source.Play();
             else source.Resume();
         Calanlar.Clear();
-        if (VHC_SceneManager.Instance?.activePlayerVehicle is { } car) (car.Rigid.Kinematic, car.Rigid.Continuous) = (false, true);
+        if (!ThisPlayer.IsOut && ThisPlayer.Car is { } car) (car.Rigid.Kinematic, car.Rigid.Continuous) = (false, true);
     }
 }

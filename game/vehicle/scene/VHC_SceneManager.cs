@@ -75,7 +75,7 @@ public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
     {
         if (activePlayerCanvas is not { } dashboard) return;
         bool drives = activePlayerVehicle is { Enabled: true, canControl: true } car && car.Object.Shown;
-        bool shown = drives || !disableUIWhenNoPlayer;
+        bool shown = !ThisPlayer.IsOut && (drives || !disableUIWhenNoPlayer);
         if (dashboard.Object.Active != shown) dashboard.Object.Active = shown;
     }
 

@@ -28,7 +28,7 @@ public sealed class SolidProps(Copy[] copies) : Component
     {
         if (steps++ % Pause == 0) Follow();
         foreach (var car in Physics.Bodies)
-            if (Moves(car) && car.Velocity.LengthSquared() > Brush * Brush) Loosen(car);
+            if (Moves(car) && car.Velocity.LengthSquared() > Brush * Brush && car.Object.Get<IOnFoot>() is null) Loosen(car);
     }
 
     protected override void OnFrame()

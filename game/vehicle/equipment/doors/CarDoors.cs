@@ -7,6 +7,9 @@ public abstract class CarDoors : Component
 {
     public const string Driver = "Door FL";
 
+    /// <summary>Makes the cut shapes beside the game.</summary>
+    public abstract Routine Prepare();
+
     /// <summary>Opens the door at the wheel for whoever gets in or out, and shuts it behind him.</summary>
     public abstract void LetDriverThrough();
 }

@@ -45,7 +45,7 @@ public sealed partial class MaterialLoader
             || IsFree(place + groundRayFlag, -Object.Forward, distanceRay + 1) || IsFree(place, Object.Forward, distanceRay + 1);
     }
 
-    /// <summary>Beside the car where there is room, first on the driver's side; zero when there is none.</summary>
+    /// <summary>On the ground beside the car where there is room, first on the driver's side; zero when there is none.</summary>
     public Vector3 CharacterExitPosition()
     {
         if (!RayControl()) return default;
@@ -53,7 +53,16 @@ public sealed partial class MaterialLoader
         foreach ((var from, var way, float length) in (ReadOnlySpan<(Vector3, Vector3, float)>)
             [(place, -Object.Right, distanceRay), (place, Object.Right, distanceRay), (place, Object.Forward, distanceRay + 1),
                 (Object.Position, -Object.Forward, distanceRay + 1)])
-            if (IsFree(from, way, length)) return place + way * length;
+            if (IsFree(from, way, length) && GroundAt(place + way * length) is { } ground) return ground;
         return default;
+    }
+
+    /// <summary>Nobody steps off a quay, or into a wall that is lower than the car.</summary>
+    Vector3? GroundAt(Vector3 place)
+    {
+        const float deepest = 1.4f, room = 0.3f;
+        if (!Physics.Ray(place + Vector3.UnitY * 0.4f, -Vector3.UnitY, out var hit, VHC_CarControllerV3.RootHeight + 0.4f + deepest, layer, except: car?.Rigid))
+            return null;
+        return Physics.InSphere(hit.Point + Vector3.UnitY * (ThirdPersonController.Step + room), room, except: car?.Rigid).Count == 0 ? hit.Point : null;
     }
 }

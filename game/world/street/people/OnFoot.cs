@@ -10,11 +10,15 @@ public sealed class OnFoot : Component, IOnFoot
 
     public static List<OnFoot> All { get; } = [];
 
+    /// <summary>The player moves his own person.</summary>
+    public bool StepsAside { get; init; } = true;
+
     protected override void OnEnabled() => All.Add(this);
     protected override void OnDisabled() => All.Remove(this);
 
     protected override void OnFrame()
     {
+        if (!StepsAside) return;
         foreach (var car in VHC_SceneManager.Instance?.Driving ?? []) GetOutOfTheWay(car);
     }
 

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>What the player can do on foot. While the mouse turns the view, Tab gives the pointer back.</summary>
+sealed class WalkingPanel : Widget
+{
+    const float DegreesAPixel = 0.11f;
+
+    readonly Widget controls;
+    bool pointing;
+
+    static DriverMovementSystem? Feet => DriverMovementSystem.instance;
+    static DriverMovementUISystem? Panel => DriverMovementUISystem.Instance;
+    static ThirdPersonInput? Person => Feet?.character?.Get<ThirdPersonInput>();
+
+    public WalkingPanel()
+    {
+        controls = Overlay(
+            new Drawing(0, 0, (_, _) => { }).Drags(touch => Feet?.View.Turn(touch.Step * DegreesAPixel * 1.6f)).Named("Look"),
+            Screen(BottomBar(Row(Space.M,
+                new Joystick().Named("Joystick"),
+                Rest(),
+                Shown(() => Panel is { enterCarButton: true }, ActionButton("Get in", Icons.Car).Named("GetIn").Keyed("Get in", "U").Does(() => Panel?.EnterCar())),
+                Rest(),
+                Column(
+                    Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on), Held(Icons.Up, "Jump", "Space", on => ThirdPersonInput.HoldsJump = on)),
+                    Row(HudButton(Icons.Restart).Named("Roll").Keyed("Roll", "Ctrl").Does(() => Person?.Roll()),
+                        Held(Icons.Down, "Crouch", "C", on => ThirdPersonInput.HoldsDive = on)),
+                    Row(HudButton(Icons.Target).Named("Punch").Keyed("Punch", "F").Does(() => Person?.Punch()),
+                        HudButton(Icons.Eye).Named("OwnEyes").Keyed("View", "V").Does(() => Panel?.ChangeCharacterCamera())))))))
+            .With(new HotKey(KeyboardKey.F, () => Person?.Punch())).With(new HotKey(KeyboardKey.V, () => Panel?.ChangeCharacterCamera()))
+            .With(new HotKey(KeyboardKey.Tab, () => pointing = !pointing)).Named("Controls").Hidden();
+        Contains(controls, Gap().Anchored(Anchor.At(0, 0)).With(new HotKey(KeyboardKey.U, GetOutOrIn)));
+    }
+
+    static Widget Shown(Func<bool> when, Widget content) => content.Always(one => one.Object.Active = when());
+
+    static Widget Held(Icon icon, string name, string key, Action<bool> press)
+    {
+        var button = new HoldButton(icon).Sized(62, 62);
+        button.Touch.WentDown += () => press(true);
+        button.Touch.WentUp += () => press(false);
+        return button.Named(name).Keyed(name, key);
+    }
+
+    static void GetOutOrIn()
+    {
+        if (Panel is not { } panel) return;
+        if (!ThisPlayer.IsOut) panel.ExitCar();
+        else if (panel.enterCarButton) panel.EnterCar();
+    }
+
+    protected override void OnEnabled() => Panel?.NoWayOut += TellBlocked;
+    protected override void OnDisabled()
+    {
+        Panel?.NoWayOut -= TellBlocked;
+        Hand.Looks = false;
+    }
+
+    static void TellBlocked() =>
+        Scenes.Find<Toasts>()?.Show(Icons.Door, "The door does not open", "There is no room on any side of your car", Colours.Warning);
+
+    protected override void OnFrame()
+    {
+        bool walks = Feet is { isCharacter: true, isPassenger: false };
+        if (controls.Object.Active != walks) controls.Object.Active = walks;
+        pointing &= walks;
+        Hand.Looks = walks && !pointing;
+        if (!walks) return;
+        Feet!.View.Turn(Hand.Turned * DegreesAPixel);
+        if (Hand.Strikes) Person?.Punch();
+    }
+}

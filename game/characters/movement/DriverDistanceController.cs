@@ -1,0 +1,31 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>On the player's person: offers him his car when he stands beside it.</summary>
+public sealed class DriverDistanceController : Component
+{
+    /// <summary>Metres from the bodywork.</summary>
+    public float minDistance = 1.5f;
+    public float currentDistance { get; private set; }
+    public bool isMinDistance { get; private set; }
+
+    protected override void OnLateFrame()
+    {
+        if (DriverMovementSystem.instance is not { isCharacter: true, isPassenger: false, myCar: { } car } feet || feet.character != Object) return;
+        currentDistance = AwayFrom(car, Object.Position);
+        isMinDistance = currentDistance < minDistance;
+        DriverMovementUISystem.Instance?.OpenCloseEnterExitCarButton(isMinDistance, false);
+    }
+
+    /// <summary>From the box round a car's body, over level ground.</summary>
+    public static float AwayFrom(SceneObject car, Vector3 place)
+    {
+        var half = SizeOf(car) / 2;
+        var to = Vector3.Abs(car.WorldPose.Inward(Pose.Identity with { Position = place }).Position);
+        return new Vector2(MathF.Max(0, to.X - half.X), MathF.Max(0, to.Z - half.Z)).Length();
+    }
+
+    public static Vector3 SizeOf(SceneObject car) => car.Get<RigidBody>()?.InertiaBox ?? new(1.9f, 1.3f, 4.4f);
+}

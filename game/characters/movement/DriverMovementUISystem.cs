@@ -1,0 +1,91 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>What the player can do with cars while he is on foot, and how he looks at himself.</summary>
+public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMovementUISystem>
+{
+    const float StopsWithin = 8, DoorOpens = 0.55f;
+
+    /// <summary>Which of the controls are shown.</summary>
+    public bool enterCarButton { get; private set; }
+    public bool exitCarButton { get; private set; } = true;
+    public bool enterPassengerButton { get; private set; }
+    public bool exitPassengerButton { get; private set; }
+
+    /// <summary>"Default", or "FPS" for his own eyes.</summary>
+    public string cameraState { get; private set; } = ThirdPersonCamera.Default;
+
+    /// <summary>He can't get out: all sides of the car are blocked.</summary>
+    public Signal NoWayOut = new();
+
+    /// <summary>He is about to get out, and waits for the car to stand.</summary>
+    public bool IsStopping { get; private set; }
+
+    // The first time the shapes of its doors take a while to make.
+    const float Slow = 25;
+
+    CarDoors? Prepared { get => field.Live(); set; }
+
+    static DriverMovementSystem? System => DriverMovementSystem.instance;
+    static bool PhotoMode => CharacterPhotoModeSystem.Instance is { isCharacterPhotoMode: true };
+
+    protected override void OnFrame()
+    {
+        if (ThisPlayer.IsOut || ThisPlayer.Car is not { speed: < Slow } car || car.Object.Get<CarDoors>() is not { } doors || Prepared == doors) return;
+        Prepared = doors;
+        doors.Run(doors.Prepare());
+    }
+
+    /// <summary>The car brakes to a stand, its door opens, and he gets out. Asked again before that, he stays.</summary>
+    public void ExitCar()
+    {
+        if (IsStopping)
+        {
+            IsStopping = false;
+            ThisPlayer.Car?.Held = false;
+        }
+        else if (System is { isCharacter: false, CanExit: true } && ThisPlayer.Car is { } car) Run(StopAndLeave(car));
+    }
+
+    async Routine StopAndLeave(VHC_CarControllerV3 car)
+    {
+        IsStopping = car.Held = true;
+        for (double began = Clock.Time; IsStopping && car.Live() is not null && car.speed > 1.5f && Clock.Time - began < StopsWithin;) await Wait.Frame;
+        if (!IsStopping || System is not { isCharacter: false } feet || car.Live() is null) return;
+        if (!feet.IsRayControl())
+        {
+            IsStopping = car.Held = false;
+            NoWayOut.Raise();
+            return;
+        }
+        car.Object.Get<CarDoors>()?.LetDriverThrough();
+        await Wait.Seconds(DoorOpens);
+        if (!IsStopping) return;
+        IsStopping = false;
+        feet.OpenCloseSystem(true);
+        if (feet.isCharacter) OpenCloseEnterExitCarButton(false, false);
+        else car.Held = false;
+    }
+
+    /// <summary>Back into the own car.</summary>
+    public void EnterCar()
+    {
+        if (System is not { isCharacter: true } feet) return;
+        feet.myCar?.Get<CarDoors>()?.LetDriverThrough();
+        feet.OpenCloseSystem(false);
+        OpenCloseEnterExitCarButton(false, true);
+    }
+
+    public void OpenCloseEnterExitCarButton(bool enter, bool exit)
+    {
+        if (!PhotoMode) (enterCarButton, exitCarButton) = (enter, exit);
+    }
+
+    /// <summary>Between his own eyes and a view from behind.</summary>
+    public void ChangeCharacterCamera()
+    {
+        cameraState = cameraState == ThirdPersonCamera.Default ? ThirdPersonCamera.FPS : ThirdPersonCamera.Default;
+        System?.View.ChangeState(cameraState, smooth: true);
+    }
+}

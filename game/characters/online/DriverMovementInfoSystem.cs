@@ -1,0 +1,111 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>A player of the room: his car, his person, and what shows who he is.</summary>
+public sealed class CharacterOnlineInfo(RoomPlayer player, int view, SceneObject car, SceneObject? sign)
+{
+    public RoomPlayer Player => player;
+    public string playerName => player.Name;
+    public int carViewID => view;
+    public int characterViewID { get; set; }
+    public SceneObject? characterObject { get => field.Live(); set; }
+    public SceneObject? carObject => car.Live();
+
+    /// <summary>The sign with his name.</summary>
+    public SceneObject? serializer { get => field.Live(); } = sign;
+    public SceneObject? minimapSprite { get => field.Live(); set; }
+    public bool characterIsActive { get; set; }
+    public bool characterPassengerIsActive { get; set; }
+
+    public bool IsOut => characterIsActive || characterPassengerIsActive;
+}
+
+/// <summary>Knows who of a shared street drives, walks or rides along, and lets his name and his arrow on the map go with him.</summary>
+public sealed class DriverMovementInfoSystem : Component
+{
+    const float AboveHead = 0.34f;
+
+    public static DriverMovementInfoSystem? instance { get => field.Live(); private set; }
+
+    public List<CharacterOnlineInfo> characterOnlineList { get; } = [];
+    public CharacterOnlineInfo? myInfo => characterOnlineList.Find(info => info.carObject is { } car && Rooms.Owns(car));
+
+    /// <summary>What was said of somebody whose car is not there yet.</summary>
+    readonly Dictionary<int, (int View, SceneObject Person, bool Walks, bool Rides)> early = [];
+
+    protected override void OnCreated()
+    {
+        if (instance is null) instance = this;
+        else DestroyNow();
+    }
+
+    /// <summary>A car that comes again takes the place of its older entry.</summary>
+    public void AddCarInfo(RoomPlayer owner, int id, SceneObject car, SceneObject? serializer)
+    {
+        var old = characterOnlineList.Find(info => info.Player.Actor == owner.Actor);
+        characterOnlineList.RemoveAll(info => info.Player.Actor == owner.Actor);
+        CharacterOnlineInfo added = new(owner, id, car, serializer) { minimapSprite = car.Get<VHC_RoomnetNetwork>()?.minimapSprite };
+        characterOnlineList.Add(added);
+        if (old?.characterObject is { } person) AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive, old.characterPassengerIsActive);
+        else if (early.Remove(owner.Actor, out var said)) AddCharacterInfo(owner, said.View, said.Person, said.Walks, said.Rides);
+    }
+
+    public void DeleteCarInfo(int id) => characterOnlineList.RemoveAll(info => info.carViewID == id && info.carObject is null);
+
+    public void AddCharacterInfo(RoomPlayer player, int id, SceneObject ch, bool isCh, bool isPs)
+    {
+        if (characterOnlineList.Find(info => info.Player.Actor == player.Actor) is not { } info)
+        {
+            early[player.Actor] = (id, ch, isCh, isPs);
+            return;
+        }
+        (info.characterObject, info.characterViewID) = (ch, id);
+        UpdateCharacterState(id, isCh, isPs);
+    }
+
+    public void UpdateCharacterState(int characterID, bool characterIsActive, bool passenger)
+    {
+        foreach (int actor in early.Keys.ToArray())
+            if (early[actor].View == characterID) early[actor] = early[actor] with { Walks = characterIsActive, Rides = passenger };
+        if (characterOnlineList.Find(info => info.characterViewID == characterID) is not { } info) return;
+        info.characterIsActive = characterIsActive;
+        info.carObject?.Get<VHC_RoomnetNetwork>()?.IsParked = characterIsActive || passenger;
+        if ((characterIsActive ? info.characterObject : info.carObject) is { } carrier) Hang(info, carrier);
+        UpdateCharacterPassengerState(characterID, passenger);
+    }
+
+    /// <summary>The sign over whatever moves him.</summary>
+    static void Hang(CharacterOnlineInfo info, SceneObject carrier)
+    {
+        if (info.serializer is not { } sign) return;
+        sign.MoveTo(carrier, keepWorldPose: false);
+        sign.GetBelow<WorldLabel>(hiddenToo: true)?.Follow(carrier,
+            carrier.Get<ThirdPersonController>() is { } person ? new(0, person.Height + AboveHead, 0) : null);
+    }
+
+    public void UpdateCharacterPassengerState(int characterID, bool characterPassengerIsActive)
+    {
+        if (characterOnlineList.Find(info => info.characterViewID == characterID) is not { } info) return;
+        info.characterPassengerIsActive = characterPassengerIsActive;
+        Place(info);
+    }
+
+    /// <summary>After a car got its arrow.</summary>
+    public void UpdateCarMinimapIcon(int carView)
+    {
+        foreach (var info in characterOnlineList)
+        {
+            info.minimapSprite ??= info.carObject?.Get<VHC_RoomnetNetwork>()?.minimapSprite;
+            Place(info);
+        }
+    }
+
+    static void Place(CharacterOnlineInfo info)
+    {
+        if (info.minimapSprite is not { } arrow) return;
+        if ((info.IsOut ? info.characterObject : info.carObject) is { } carrier && arrow.Parent != carrier) arrow.MoveTo(carrier, keepWorldPose: false);
+        arrow.Active = !info.characterPassengerIsActive;
+    }
+}

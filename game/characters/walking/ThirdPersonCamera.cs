@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>A named way of looking at a walker.</summary>
+/// <param name="defaultDistance">How far behind him; before him if negative.</param>
+/// <param name="height">Of the eye when it looks straight ahead, in metres over his feet when he is 1.8 m tall.</param>
+/// <param name="aside">Metres to his right.</param>
+public sealed class ThirdPersonCameraState(string name, float defaultDistance, float height, float aside = 0, float fov = 55)
+{
+    public string Name => name;
+    public float defaultDistance { get; set; } = defaultDistance;
+    public float height { get; set; } = height;
+    public float Aside => aside;
+    public float Fov => fov;
+
+    /// <summary>Seen through his own eyes.</summary>
+    public bool IsOwnEyes => name.StartsWith("FPS", StringComparison.Ordinal);
+}
+
+/// <summary>Follows whoever walks: softly, never through a wall, and turned by the mouse.</summary>
+public sealed class ThirdPersonCamera : Component
+{
+    public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
+
+    const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f, LooksDown = 12, Under = 0.3f;
+
+    /// <summary>Every name that the walking view can be changed to.</summary>
+    public readonly ThirdPersonCameraState[] cameraListData =
+    [
+        new(Default, 0.95f, 1.8f, 0.25f), new(FPS, 0, 1.68f, fov: 66), new(Crouch, 0.85f, 1.35f, 0.32f), new(FPSCrouch, 0, 1.1f, fov: 66),
+        new(Strafing, 0.8f, 1.75f, 0.4f), new(Selfie, -0.95f, 1.8f, fov: 50),
+    ];
+
+    public required Camera cam { get; init; }
+    public ThirdPersonController? target { get => field.Live(); set; }
+    public ThirdPersonCameraState currentState { get; private set; }
+
+    /// <summary>The eye stands one and a half more than this times the distance away.</summary>
+    public float forward = 2;
+
+    /// <summary>Of the shown state, in its own measure.</summary>
+    public float distance = 0.95f;
+
+    /// <summary>Degrees clockwise, and downwards.</summary>
+    public float Yaw { get; set; }
+    public float Pitch { get; set; } = LooksDown;
+
+    /// <summary>False lets it snap.</summary>
+    public bool IsSmooth { get; set; } = true;
+
+    float shownDistance, shownHeight, shownAside, shownFov, free = 1, height;
+    double turned;
+
+    public ThirdPersonCamera() => currentState = cameraListData[0];
+
+    public void ChangeState(string name, bool smooth)
+    {
+        if (currentState.Name == name || Array.Find(cameraListData, state => state.Name == name) is not { } next) return;
+        if (currentState.IsOwnEyes != next.IsOwnEyes && currentState.IsOwnEyes) Pitch = LooksDown;
+        (currentState, distance) = (next, next.defaultDistance);
+        if (!smooth) Snap();
+    }
+
+    /// <summary>Stands behind him at once.</summary>
+    public void Behind(float heading)
+    {
+        (Yaw, Pitch) = (heading, LooksDown);
+        height = target?.Feet.Y ?? 0;
+        Snap();
+    }
+
+    void Snap() => (shownDistance, shownHeight, shownAside, shownFov, free) = (Away, currentState.height, currentState.Aside, currentState.Fov, 1);
+
+    float Away => currentState.Name == Selfie || currentState.IsOwnEyes ? distance : distance * (1.5f + forward);
+
+    /// <summary>By hand, in degrees.</summary>
+    public void Turn(Vector2 step)
+    {
+        if (step == default) return;
+        turned = Clock.RealTime;
+        Yaw = MathF.IEEERemainder(Yaw + step.X, 360);
+        Pitch = Math.Clamp(Pitch + step.Y, currentState.IsOwnEyes ? -75 : -35, currentState.IsOwnEyes ? 70 : 65);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (target is not { } walker) return;
+        ComeRound(walker);
+        float part = IsSmooth ? 1 - MathF.Exp(-Blends * Clock.RealDelta) : 1;
+        shownDistance += (Away - shownDistance) * part;
+        shownHeight += (currentState.height - shownHeight) * part;
+        shownAside += (currentState.Aside - shownAside) * part;
+        shownFov += (currentState.Fov + (walker.isSprinting ? 5 * Math.Clamp(walker.horizontalSpeed / ThirdPersonController.Sprints, 0, 1) : 0) - shownFov) * part;
+
+        var feet = walker.Feet;
+        // Kerbs and stairs are felt by the feet, not by the eye.
+        height = MathF.Abs(feet.Y - height) > 1.5f ? feet.Y : height + (feet.Y - height) * (1 - MathF.Exp(-Softness * Clock.RealDelta));
+        bool own = currentState.IsOwnEyes && shownDistance < 0.3f;
+        float size = walker.Height / Usual;
+        var look = Euler.ToRotation(new(Pitch, Yaw, 0));
+        var pivot = new Vector3(feet.X, height, feet.Z) + Vector3.UnitY * ((shownHeight - (own ? 0 : Under)) * size);
+        if (own) pivot += Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, Yaw, 0))) * 0.11f;
+        var eye = Freed(pivot, Vector3.Transform(new(shownAside, 0, -shownDistance), look), walker.Rigid);
+        eye.Y = MathF.Max(eye.Y, WorldMap.Instance is null ? float.MinValue : CarRecovery.Sea + OverWater);
+        var seen = currentState.Name == Selfie ? look * Euler.ToRotation(new(0, 180, 0)) : look;
+        Object.WorldPose = new(eye, seen, Vector3.One);
+        (cam.Fov, cam.Near) = (shownFov, own ? 0.06f : 0.12f);
+        ShowHead(walker, !own && Vector3.DistanceSquared(eye, pivot) > 0.09f);
+    }
+
+    /// <summary>Nobody sees his own from inside.</summary>
+    static void ShowHead(ThirdPersonController walker, bool seen)
+    {
+        if (walker.Object.Get<CharacterSerializer>()?.characterHead is { } head && head.Active != seen) head.Active = seen;
+    }
+
+    /// <summary>For those who steer by keys alone it swings round behind him.</summary>
+    void ComeRound(ThirdPersonController walker)
+    {
+        if (currentState.IsOwnEyes || Clock.RealTime - turned < Patience || walker.horizontalSpeed < 0.8f || walker.isStrafing) return;
+        float off = MathF.IEEERemainder(walker.Facing - Yaw, 360);
+        // Whoever walks towards the eye wants to see himself.
+        float share = 1 - Math.Clamp((MathF.Abs(off) - 80) / 60, 0, 1);
+        Yaw += off * share * (1 - MathF.Exp(-ComesRound * Clock.RealDelta));
+        Pitch += (LooksDown - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
+    }
+
+    /// <summary>As far out as there is room: at once when a wall comes, softly when it goes.</summary>
+    Vector3 Freed(Vector3 pivot, Vector3 way, RigidBody own)
+    {
+        float length = way.Length();
+        if (length < 0.05f) return pivot + way;
+        float open = Physics.Sphere(pivot, Ball, way, out var hit, length, Layers.Visible, own) ? MathF.Max(0, hit.Distance) / length : 1;
+        free = open < free ? open : free + (open - free) * (1 - MathF.Exp(-Opens * Clock.RealDelta));
+        return pivot + way * free;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+public sealed partial class ThirdPersonController
+{
+    // How deep the feet hang below the surface, how high he pulls himself up, and how deep he dives.
+    const float Swims = 1.5f, Hurries = 2.6f, HighestClimb = 3.4f, Deepest = 5;
+
+    /// <summary>He swims up, or dives.</summary>
+    public bool isSwimUp, isSwimDown;
+
+    public bool IsSwimming { get; private set; }
+
+    /// <summary>For the own person: he comes into the water, or out of it.</summary>
+    public Signal<bool> Swimming = new();
+
+    float Floats => CarRecovery.Sea - Height * 0.82f;
+
+    /// <summary>Deep enough that he can't stand.</summary>
+    bool FindWater()
+    {
+        float feet = Object.Position.Y;
+        bool swims = WorldMap.Instance is not null && feet < Floats + (IsSwimming ? 0.25f : 0) && (IsSwimming || !IsIndoors);
+        // On a shore he stands up as soon as the ground is near.
+        if (swims && IsSwimming && feet > Floats - 0.1f && FindGround(Object.Position, -1) is { } ground && ground.Distance < 0.12f && ground.Normal.Y > Steepest)
+            swims = false;
+        if (swims == IsSwimming) return swims;
+        IsSwimming = swims;
+        if (swims) (isJumping, isCrouching, isRolling) = (false, false, false);
+        else (isSwimUp, isSwimDown, IsGrounded) = (false, false, true);
+        Swimming.Raise(swims);
+        return swims;
+    }
+
+    void Swim()
+    {
+        IsGrounded = false;
+        Vector3 place = Object.Position, speed = body.Velocity, wanted = moveDirection * (input.Length() * (isSprinting ? Hurries : Swims));
+        if (moveDirection.LengthSquared() > 0.01f && ClimbOut(place)) return;
+        float depth = Floats - place.Y, rise = isSwimDown && depth < Deepest ? -1.4f : isSwimUp ? 1.8f : 0.6f;
+        // The surface carries him.
+        if (depth < 0.8f && !isSwimDown) rise = Math.Clamp(depth * 2.5f, -2, 1.2f);
+        wanted.Y = rise;
+        speed += (wanted - speed) * Math.Min(1, (speed.Y < -3 ? 5 : 2.6f) * Clock.Step);
+        body.Velocity = speed;
+        (horizontalSpeed, verticalSpeed, moveSpeed) = ((speed with { Y = 0 }).Length(), speed.Y, wanted.Length());
+        Turn(speed with { Y = 0 });
+        if (lowness != 0) Lower(0);
+    }
+
+    /// <summary>Over the edge that he swims against.</summary>
+    bool ClimbOut(Vector3 place)
+    {
+        var chest = place with { Y = CarRecovery.Sea + 0.15f };
+        if (!Physics.Sphere(chest, 0.2f, moveDirection, out var wall, 0.55f, except: body) || MathF.Abs(wall.Normal.Y) > 0.5f) return false;
+        var way = -Vector3.Normalize(wall.Normal with { Y = 0 });
+        var over = chest + way * (wall.Distance + 0.75f);
+        if (!Physics.Ray(over with { Y = CarRecovery.Sea + HighestClimb }, -Vector3.UnitY, out var edge, HighestClimb, except: body)) return false;
+        if (edge.Normal.Y < Steepest || Physics.InSphere(edge.Point + Vector3.UnitY * 0.75f, 0.3f, except: body).Count > 0) return false;
+        float high = edge.Point.Y - place.Y, seconds = 0.5f + high * 0.32f;
+        isLadder = true;
+        var before = place + way * MathF.Max(0, wall.Distance - 0.12f);
+        Lead(new([(0, place), (0.25f, before), (seconds, before with { Y = edge.Point.Y - 0.1f }), (seconds + 0.55f, edge.Point)],
+            MathF.Atan2(way.X, way.Z) * 180 / MathF.PI));
+        isLadder = true;
+        return true;
+    }
+}
