@@ -26,10 +26,15 @@ static class Decals
         ["Text/"] = Slogans.All,
     };
 
+    static readonly Dictionary<string, Artwork> sprites = [];
     static readonly MadeOnce<string, Pixels> painted = new(key => Pixels.Paint(Fine, Fine, canvas => Draw(canvas, key, Fine)).CutOut());
 
     /// <summary>As it lies on cars.</summary>
     public static Task<Pixels> Picture(string key) => painted[key];
+
+    /// <summary>For lists, in the size that they ask for.</summary>
+    public static Artwork Sprite(string key) => sprites.TryGetValue(key, out var known) ? known
+        : sprites[key] = new((canvas, wide, _) => Draw(canvas, key, wide)) { IsLarge = true };
 
     public static void Draw(SKCanvas canvas, string key, float size)
     {

@@ -38,6 +38,7 @@ static class MenuHalls
             garageStoreManager = place.Add(new GarageStoreManager { carPurchasedAnim = Celebration.AddTo(scene.Add("Celebrations")) }),
         });
         place.Add(new CarCustomizationMarketManager()).AfterReal(Settled, workshop.Prepare);
+        place.Add(new CarDecalController());
         place.Add(new MyGarageTouchControl());
         place.Add(new Watcher());
         place.Add(new TestDrive());

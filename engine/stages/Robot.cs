@@ -8,7 +8,7 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
 {
     readonly Action<InputFrame> frame = frame ?? Blind;
     Vector2 at = new(-1, -1);
-    bool held;
+    bool held, turning;
 
     public Func<KeyboardKey, bool>? Holding { get; set; }
 
@@ -63,6 +63,15 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
         for (int i = 0; i < seconds * framesPerSecond; i++) Frame(turned: step);
     }
 
+    /// <summary>With the other button.</summary>
+    public void Turn(Vector2 from, Vector2 by)
+    {
+        Move(from);
+        turning = true;
+        for (int i = 0; i <= 12; i++) Move(from + by * i / 12);
+        turning = false;
+    }
+
     public void Wheel(float notches) => Frame(notches);
 
     public void Type(string text)
@@ -76,7 +85,7 @@ public sealed class Robot(Action<InputFrame>? frame = null, int framesPerSecond 
     }
 
     void Frame(float wheel = 0, string typed = "", KeyboardKey? key = null, Vector2 turned = default) =>
-        frame(new(at * Canvas.Scale, held, wheel, typed, key is { } pressed ? [new KeyPress(pressed)] : null, Holding) { Turned = turned });
+        frame(new(at * Canvas.Scale, held, wheel, typed, key is { } pressed ? [new KeyPress(pressed)] : null, Holding, turning) { Turned = turned });
 
     /// <summary>The shown widget on the object of this name.</summary>
     public static T Find<T>(string name) where T : Widget =>

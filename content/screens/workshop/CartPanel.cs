@@ -26,6 +26,7 @@ sealed class CartPanel : Widget
     }
 
     static Widget Entry(CartInfo row) => Row(Space.S,
+        row.isDecal ? new ImageBox(Decals.Sprite(row.specificName), 50, 50) : Gap(),
         Column(0, Strong(CartWords.NameOf(row)), CartWords.PriceOf(row)).Grow(),
         IconButton(Icons.Close, 46).Named($"Remove {row.key}").Hinted("Take it off again").Does(() =>
         {

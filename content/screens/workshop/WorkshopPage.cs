@@ -21,7 +21,7 @@ sealed class WorkshopPage : HallPage
     public WorkshopPage() : this(new([.. Shelves.Select(shelf => shelf.Name)])) { }
 
     WorkshopPage(Choice shelf) : base("Workshop", Column(Space.M,
-        Row(Space.M, At(0, 0.5f, new CartPanel()).Wide(CartWidth), Overlay(new FreePart(), Turns()).Grow(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
+        Row(Space.M, At(0, 0.5f, new CartPanel()).Wide(CartWidth), Overlay(new FreePart(), OverTheCar()).Grow(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
         Strip(Row(Space.S, [.. Shelves.Select((one, i) => Tile(shelf, one, i))])).High(BarHeight)))
     {
         this.shelf = shelf;
@@ -32,6 +32,9 @@ sealed class WorkshopPage : HallPage
     static Widget Desk(Choice shelf) => At(1, 0.5f,
         Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns),
             now => now.Index < 0 ? Gap() : Shelves[now.Index].Build()));
+
+    /// <summary>Whoever places a decal needs his hand for that.</summary>
+    static Widget OverTheCar() => Live(() => CarDecalController.Instance?.decalName is not null, placing => placing ? new DecalDragPanel() : Turns());
 
     /// <summary>A quarter around the car to either side.</summary>
     static Widget Turns() => At(0.5f, 1, Row(Space.M,

@@ -18,6 +18,9 @@ public static class Hand
     /// <summary>Where the pointer is in the window, in design units.</summary>
     public static Vector2 At => last;
 
+    /// <summary>The other button is down: it does for a picture what two fingers do when they turn.</summary>
+    public static bool IsTurning { get; private set; }
+
     /// <summary>True while a widget lies under the pointer: the world behind gets no clicks then.</summary>
     public static bool IsOnWidget { get; private set; }
 
@@ -60,7 +63,7 @@ public static class Hand
         else if (input.Held) Drag(at);
         else if (down) Release(at);
         if (input.Wheel != 0) Nearest(hit, pointer => pointer.TakesWheel)?.Wheeled.Raise(input.Wheel);
-        (down, last) = (input.Held, at);
+        (down, last, IsTurning) = (input.Held, at, input.Second);
         Focus.Play(input);
         HoldsOnPage = Focus.Current is TextField || input.IsHeld is null ? _ => false : input.IsHeld;
         Holds = Cover.IsAnyOpen ? _ => false : HoldsOnPage;

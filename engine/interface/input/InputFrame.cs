@@ -6,8 +6,9 @@ namespace Quarv.Engine;
 public readonly record struct KeyPress(KeyboardKey Key, bool Shift = false, bool Control = false);
 
 /// <summary>What the player does in one frame. The pointer is in pixels of the window.</summary>
+/// <param name="Second">The other button of the mouse is down.</param>
 public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel = 0, string Typed = "", IReadOnlyList<KeyPress>? Keys = null,
-    Func<KeyboardKey, bool>? IsHeld = null)
+    Func<KeyboardKey, bool>? IsHeld = null, bool Second = false)
 {
     /// <summary>How far the mouse went, in pixels: also when the pointer can't go farther.</summary>
     public Vector2 Turned { get; init; }
@@ -27,6 +28,6 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
         string typed = "";
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
         return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed,
-            keys, key => Raylib.IsKeyDown(key)) { Turned = Raylib.GetMouseDelta() };
+            keys, key => Raylib.IsKeyDown(key), Raylib.IsMouseButtonDown(MouseButton.Right)) { Turned = Raylib.GetMouseDelta() };
     }
 }

@@ -47,10 +47,8 @@ public class MenuCamera : Component
 
     /// <summary>Whether drags turn it.</summary>
     public bool Interactable { get; set; } = true;
-    public bool IsDecalEditing { get; set; } = true;
 
-    /// <summary>It stands still while a picture is placed on the car, and keeps its distance while one is chosen.</summary>
-    public bool isDoneButt { get; set; }
+    /// <summary>While a picture is moved on the car, the hand turns nothing else and brings nothing nearer.</summary>
     public bool IsDecalActive { get; set; }
 
     /// <summary>The part of the window that no panel covers, from (0, 0) at the upper left to (1, 1).</summary>
@@ -79,7 +77,7 @@ public class MenuCamera : Component
     /// <summary>Of a drag, in units of the interface.</summary>
     public virtual void Turn(Vector2 step)
     {
-        if (Interactable && IsDecalEditing) velocity += step * new Vector2(1, DegreesPerStep);
+        if (Interactable && !IsDecalActive) velocity += step * new Vector2(1, DegreesPerStep);
     }
 
     public void Approach(float notches)
@@ -145,7 +143,7 @@ public class MenuCamera : Component
 
     protected override void OnLateFrame()
     {
-        if (isDoneButt || target is not { } pivot) return;
+        if (target is not { } pivot) return;
         float frames = Clock.RealDelta * 60;
         Yaw += velocity.X * DegreesPerStep * frames;
         Pitch = Math.Clamp(Pitch + velocity.Y * frames, 1, 40);

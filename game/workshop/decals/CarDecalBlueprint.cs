@@ -16,6 +16,8 @@ public sealed class CarDecalBlueprint(Decal decal, IReadOnlyList<Visible> on, Sc
     readonly Imprint imprint = new() { On = on, Carrier = car, Coat = Coat, Enabled = false };
     Decal shown = new();
 
+    /// <summary>What it shows; change it through <see cref="Change"/>.</summary>
+    public Decal currentDecalInfo => shown;
     public string decalTextureName => shown.decalName;
 
     /// <summary>Its place in the car's list. Those farther on lie over the others.</summary>
@@ -28,7 +30,7 @@ public sealed class CarDecalBlueprint(Decal decal, IReadOnlyList<Visible> on, Sc
         var picture = Object.AddChild("Picture");
         (picture.Layer, picture.LocalRotation) = (Object.Layer, Euler.ToRotation(new(-90, 0, 0)));
         picture.Add(imprint);
-        Show(decal);
+        Show(shown = Deep<Decal>.Way.Copy(decal));
     }
 
     protected override void OnEnabled()
@@ -46,10 +48,15 @@ public sealed class CarDecalBlueprint(Decal decal, IReadOnlyList<Visible> on, Sc
         imprint.Enabled = true;
     }
 
-    /// <summary>Takes over place, size and colour.</summary>
-    public void Show(Decal decal)
+    public void Change(Action<Decal> change)
     {
-        shown = Deep<Decal>.Way.Copy(decal);
+        change(shown);
+        Show(shown);
+    }
+
+    /// <summary>Takes over place, size and colour.</summary>
+    void Show(Decal decal)
+    {
         (Object.LocalPosition, Object.LocalRotation) = (decal.decalPos, Euler.ToRotation(decal.decalRot));
         float high = decal.decalSize * 2, wide = high * (decal.aspectRatio == 0 ? 1 : decal.aspectRatio);
         imprint.Size = new(wide, 2 * (Least + Bulge * MathF.Max(MathF.Abs(wide), high) / 2), high);

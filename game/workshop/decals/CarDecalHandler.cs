@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -49,6 +50,37 @@ public sealed class CarDecalHandler : Component
         place.Layer = Object.Layer;
         place.Active = Database.Instance.ShowDecals;
         return place.Add(new CarDecalBlueprint(decal, On, Object));
+    }
+
+    /// <summary>The record holds it from now on.</summary>
+    public void Keep(CarDecalBlueprint decal) => drawn.Add(decal);
+
+    /// <summary>Where a line of sight meets the paint, told as if all doors were shut. Nothing where something else lies before it.</summary>
+    public (Vector3 Place, Vector3 Normal)? Meet(Vector3 eye, Vector3 way) => Nearest(part =>
+    {
+        var pose = part.Object.WorldPose;
+        Quaternion back = Quaternion.Conjugate(pose.Rotation);
+        return (Vector3.Transform(eye - pose.Position, back), Vector3.Transform(way, back));
+    });
+
+    /// <summary>The same for a line that is told in the space of the decals.</summary>
+    public (Vector3 Place, Vector3 Normal)? MeetAtRest(Vector3 from, Vector3 way) => Nearest(part => (from - part.PrintedFrom, way));
+
+    (Vector3 Place, Vector3 Normal)? Nearest(Func<Visible, (Vector3 Eye, Vector3 Way)> line)
+    {
+        (Vector3, Vector3)? found = null;
+        float nearest = float.MaxValue;
+        foreach (var part in On)
+        {
+            // Only the finest forms.
+            if (part is not { Enabled: true, From: 0, Object.Shown: true, Shape: { } shape }) continue;
+            var (eye, way) = line(part);
+            if (shape.Meet(eye, way) is not { } hit || hit.Away >= nearest) continue;
+            nearest = hit.Away;
+            bool isPaint = (part.Bears & 1u << hit.Part) != 0 && Vector3.Dot(hit.Normal, way) < 0;
+            found = isPaint ? (eye + way * hit.Away + part.PrintedFrom, hit.Normal) : null;
+        }
+        return found;
     }
 
     void ShowDecalController()

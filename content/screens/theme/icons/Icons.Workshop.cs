@@ -16,6 +16,7 @@ public static partial class Icons
     public static readonly Icon Brake = new("O 11.5 12.5 8.2", "O 11.5 12.5 2.9", "M15.7 3.5a10 10 0 0 1 6 8.5l-4.5 .4a5.7 5.7 0 0 0-3.4-4.8z");
     public static readonly Icon Plate = new("R 2.3 6.8 19.4 10.4 2.2", "M6 14V10l2 2 2-2v4M13 10h4.5l-2.8 4");
     public static readonly Icon Decal = new("M6 4h12a2 2 0 0 1 2 2v8l-6 6H6a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2z", "M20 14h-4a2 2 0 0 0-2 2v4");
+    public static readonly Icon Wrap = new("M4 5h16v14H4z", "M4 10q4-3.5 8 0t8 0", "M4 15q4-3.5 8 0t8 0");
     public static readonly Icon Neon = new("M9 17.3c0-2.8-3.5-4-3.5-8a6.5 6.5 0 0 1 13 0c0 4-3.5 5.2-3.5 8z", "M9.7 20.7h4.6M12 13.5V17");
     public static readonly Icon Smoke = new("M7 18.8a4.2 4.2 0 0 1-.6-8.3 5.7 5.7 0 0 1 11-1 4.7 4.7 0 0 1-.6 9.3z", "M8 14.5a2 2 0 0 0 2 1.8");
     public static readonly Icon BodyKit = new("M3 15.5v-3l4-1.3L10.5 7h5l3.7 4.2 1.8 1v3.3z", "M2.5 19.5h19M4.5 19.5l-1-1.8M19.5 19.5l1-1.8",
