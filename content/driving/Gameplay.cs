@@ -29,12 +29,14 @@ static class Gameplay
         scene.Add("Pairs").Add(new CollisionPreventionSystem());
         if (Scenes.Active.Name is Constants.MultiplayerSceneDay or Constants.MultiplayerSceneNight && WorldMap.Instance is { } city)
             scene.Add("Areas").Add(new RoomnetNetworkCulling { Areas = RoomnetNetworkCulling.AreasOf(city.Layout) });
-        scene.Add("Chat").Put(new Canvas(1, new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers(), new MapVotePanel(vote)) { KeysDrive = true });
+        scene.Add("Chat").Put(new Canvas(1, [new RoadChat(scene.Add("Chat").Add(new QVRealtimeChatManager())), new Callers(), new MapVotePanel(vote), .. BorderQuestion()]) { KeysDrive = true });
         scene.Add("SpawnablePoint").Add(new SpawnablePoint());
         scene.Add("NetworkManager").Add(new NetworkManager());
         scene.Add("Way back").Add(new ReturnToLobby());
         WalkerRig.AddTo(scene);
     }
+
+    static Widget[] BorderQuestion() => MapChangeSystem.Instance is { } border ? [new BorderPanel(border)] : [];
 
     /// <summary>Those that the workshop sells: it plays them, too.</summary>
     public static void AddHorns(Scene scene) => scene.Add("Horns").Add(new SceneHornArray(Horns.ForSale.Select(horn => "Sounds/horn/" + horn)));

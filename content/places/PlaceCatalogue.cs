@@ -16,6 +16,8 @@ static class PlaceCatalogue
         new Dealer(),
         new Pickups(),
         new SpeedTraps(),
+        new Borders(),
+        new FootballPitch(),
     ];
 
     public static void Prepare(WorldLayout world)

@@ -56,6 +56,7 @@ public static class SoundBook
         new("place/bells", BedLevel + 8, () => Bells.Tower(), Stereo: true),
         new("place/gulls", BedLevel - 4, () => Birds.Gulls(), true, true),
         new("place/crowd", BedLevel + 4, () => Crowd.Murmur(), true, true),
+        new("place/goal", -20, () => Crowd.Cheer(), Stereo: true),
         new("car/passing", -24, () => Passing.Car(), true),
         new("place/crickets", BedLevel - 5, () => Places.Crickets(), true, true),
         new("menu/move", MenuLevel - 5, MenuSounds.Move),

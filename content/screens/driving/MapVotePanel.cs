@@ -9,7 +9,10 @@ namespace Quarv.Content;
 /// <summary>Whether all go to another city, and to which. One can drive on beside it.</summary>
 sealed class MapVotePanel : Widget
 {
-    const float Wide = 470, ChatWide = 490, Controls = 250, PictureWide = 138, PictureHigh = 78;
+    const float Wide = 470, ChatWide = 490, PictureWide = 138, PictureHigh = 78;
+
+    /// <summary>Above the pedals.</summary>
+    public const float Controls = 250;
 
     readonly MapChanger vote;
 
@@ -44,20 +47,9 @@ sealed class MapVotePanel : Widget
     Widget Waits() => Panel(Row(Strong("Who comes along?").Grow(), Strong("").Firm().Always(count => count.Text = $"{vote.Answers}/{RoomSession.Instance.Client.Players.Count}")),
         Time(MapChanger.OfferSeconds)).Wide(Wide);
 
-    Widget Offer()
-    {
-        void No() => vote.Answer(false);
-        void Yes() => vote.Answer(true);
-        return Panel(
-            Column(Space.XS, At(0, 0, Dash()), Heading("Off to another city?")),
-            Story($"{vote.Proposer} wants to drive somewhere else. All go, or nobody does.", Colours.Text),
-            Time(MapChanger.OfferSeconds),
-            Row(Answer(QuietButton("No"), "StayHere", "Esc", No).Grow(), Answer(ActionButton("Come along"), "ComeAlong", "Return", Yes).Grow(1.6f))).Wide(Wide)
-            .With(new Back(No)).With(new HotKey(KeyboardKey.Enter, Yes));
-    }
-
-    static Line Answer(Button button, string name, string key, Action does) =>
-        Column(4, button.Named(name).Does(does), Say(key, TextStyles.Small, Colours.TextFaint, 0.5f));
+    Widget Offer() => RoadQuestion("Off to another city?", Column(Space.M,
+            Story($"{vote.Proposer} wants to drive somewhere else. All go, or nobody does.", Colours.Text), Time(MapChanger.OfferSeconds)),
+        "No", () => vote.Answer(false), "Come along", () => vote.Answer(true));
 
     Widget Poll()
     {

@@ -71,10 +71,6 @@ sealed class MissionPanels : Widget
     static Widget BuildFeed(bool stands) => !stands || FeedAnimalMissionManager.Instance is not { } herd ? Gap()
         : Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Return", herd.FeedAnimal).Wide(220)).With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal));
 
-    /// <summary>With the key that says the same.</summary>
-    static Line Answer(Button button, string name, string key, Action does) =>
-        Column(4, button.Named(name).Does(does), Say(key, TextStyles.Small, Colours.TextFaint, 0.5f));
-
     static Widget Pay(DriverMissionInfo mission)
     {
         var (least, most) = DriverMissionRewards.Range(mission);

@@ -33,6 +33,25 @@ public static class Crowd
         return tape.Through(new Room(0.9f, 0.5f, 2600).Next);
     }
 
+    /// <summary>All shout at once and long, over whistles.</summary>
+    public static Tape Cheer(uint seed = 77)
+    {
+        const float seconds = 3.6f;
+        var noise = new Noise(seed);
+        var tape = new Tape(seconds);
+        for (int person = 0; person < 46; person++)
+        {
+            float at = noise.Between(0, 0.35f), pitch = person % 2 == 0 ? noise.Between(170, 260) : noise.Between(270, 420);
+            Say(tape, at, noise.Between(1.4f, seconds - 0.5f - at), pitch, noise.Between(0.3f, 1), noise.Next() * 0.9f, ref noise);
+        }
+        foreach (float at in (float[])[0.25f, 0.8f, 1.5f])
+        {
+            float hertz = noise.Between(2300, 2900);
+            tape.Add(at, 0.5f, 0.06f, noise.Next(), t => Sine(t * hertz + 3 * Sine(t * 5)) * Fall(t, 0.3f, 0.05f));
+        }
+        return tape.Through(new Room(0.9f, 0.5f, 3200).Next);
+    }
+
     /// <summary>A buzz through two hollows of the mouth, with some breath before it.</summary>
     static void Say(Tape tape, float at, float length, float pitch, float loud, float side, ref Noise noise)
     {
