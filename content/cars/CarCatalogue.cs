@@ -13,6 +13,7 @@ static class CarCatalogue
         SpoilerForge.Fill();
         RoofForge.Fill();
         RimRings.Fill();
+        WinterTread.Fill();
         DrivenCars.Fill();
         foreach (var row in CarList.All)
         {

@@ -40,6 +40,7 @@ public static class CarTemplate
         {
             carCustomization = parts, fCman = true, fC = FrontView(row), SpoilerOriginal = form.Near[CarPiece.Wing] is not null,
             haveBodyKit = skin.Kit is not null, stockSpoiler = skin.Wing, Maker = new PartMaker(form), RingPlace = RingOn(perch.Car),
+            TreadPlace = TreadOn(perch.Car),
             // Some cars are sold with the strongest nitro.
             FF = form.Row.Id.EndsWith("ff", StringComparison.Ordinal),
             spoilerTransforms = Slots(chassis, "Spoiler", perch.TakesSpoilers ? SpoilerForge.Count : 0),
@@ -92,6 +93,8 @@ public static class CarTemplate
 
     /// <summary>On the outer edge of a rim.</summary>
     internal static Pose RingOn(CarShape car) => new(new(car.TyreWidth / 2 - 0.004f, 0, 0), Quaternion.Identity, new(car.WheelRadius * car.RimShare));
+
+    static Pose TreadOn(CarShape car) => new(default, Quaternion.Identity, new(car.TyreWidth * 2, car.WheelRadius, car.WheelRadius));
 
     /// <summary>From the height above the road to the space of the car.</summary>
     public static Vector3 At(float x, float height, float z) => new(x, height - CarDrive.RootHeight, z);

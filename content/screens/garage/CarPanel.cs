@@ -14,6 +14,7 @@ sealed class CarPanel : Widget
         quickest = all.Where(car => car.Sprint > 0).Min(car => car.Sprint);
 
     CarFigures shown, driven;
+    CarProperty? record;
 
     public CarPanel() => Contains(Panel(
         Row(Space.S,
@@ -26,6 +27,7 @@ sealed class CarPanel : Widget
             Figure("0 to 100 km/h", car => $"{car.Sprint:0.0} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
             Figure("Brakes", car => $"{car.Brake / 100f:0.00} g", car => car.Brake / brakes),
             Row(Space.S, new Drawing(4, 20, (painter, box) => painter.Fill(box, 2, Colours.Gold)), Small("The car that you drive"))),
+        Live(() => (IsOwned && Car == Database.Instance.CurrentCar, WinterTireGarageManager.AreBought(record)), tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
         Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car)),
             _ => Offer()))
         .Wide(Width));
@@ -34,15 +36,32 @@ sealed class CarPanel : Widget
     static bool IsOwned => Database.Instance.CarControl(Car);
     static string Fact(string name) => CarInfoUIManager.GetCarBasicInfo(Car, name);
 
-    protected override void OnFrame() => (shown, driven) = (FiguresOf(Car), FiguresOf(Database.Instance.CurrentCar));
-
-    static CarFigures FiguresOf(string car) => CarFigures.Of(car, Database.Instance.CarCustomizationInfos.GetValueOrDefault(car));
+    protected override void OnFrame()
+    {
+        var (save, records) = (Database.Instance, Database.Instance.CarCustomizationInfos);
+        record = records.GetValueOrDefault(Car);
+        (shown, driven) = (CarFigures.Of(Car, record), CarFigures.Of(save.CurrentCar, records.GetValueOrDefault(save.CurrentCar)));
+    }
 
     /// <summary>The bar is the shown car's, the mark on it stands where the driven one's would end.</summary>
     Line Figure(string name, Func<CarFigures, string> text, Func<CarFigures, float> part) => Column(Space.XS,
         Row(Small(name).Grow(), Strong("").Always(value => value.Text = text(shown))),
         Overlay(new Bar(() => part(shown), Colours.White, 10), new Drawing(0, 10, (painter, box) =>
             painter.Fill(new(box.X + (box.W - 4) * part(driven), box.Y - 4, 4, box.H + 8), 2, Colours.Gold))));
+
+    /// <summary>Those of this winter can be put on and taken off; until then they are for sale.</summary>
+    Widget Tires(bool bought)
+    {
+        var name = Column(0, Strong("Winter tyres"), Small("").Always(state => state.Text = !bought ? "They last for one winter"
+            : WinterTireGarageManager.AreFitted(record) ? "Fitted for this winter" : "They wait beside the car")).Grow();
+        if (!bought)
+            return new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), name, Cash(WinterTireGarageManager.Price, 23)))
+                .Named("WinterTires").Does(() => WinterTireGarageManager.BuyTire(Car));
+        Switch fitted = new(WinterTireGarageManager.AreFitted(record));
+        fitted.Changed += on => WinterTireGarageManager.OnEquipToggleChanged(Car, on);
+        return Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), name,
+            fitted.Named("WinterTires").Always(_ => fitted.SetSilently(WinterTireGarageManager.AreFitted(record))));
+    }
 
     static Button Favourite() => IconButton(Icons.Star, 54).Named("Favourite").Hinted("Favourites come first")
         .Does(() => GarageManager.Instance?.carUIManager?.FavoriteCar(Car))

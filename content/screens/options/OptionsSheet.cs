@@ -57,7 +57,9 @@ sealed class OptionsSheet : Widget
         Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()),
         Toggle("Police", "Hunts you where you race past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()),
         Toggle("Decals", "Stickers on all cars", () => Save.ShowDecals, _ => Level?.ChangeShowDecalsState()),
-        Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow(), later: true));
+        Row(Space.L, Toggle("Snow", "In the winter months", () => LevelLoader.SnowOn, _ => Level?.ChangeSnow()).Grow(),
+            Toggle("Wet roads", "Slush that mirrors the lamps", () => LevelLoader.WetOn, _ => Level?.ChangeSnowWet()).Grow()
+                .Always(wet => (wet.Sealed, wet.Opacity) = (!LevelLoader.SnowOn, LevelLoader.SnowOn ? 1 : 0.5f))));
 
     static Widget Page(params Widget[] options) => Column(0, options);
 
@@ -76,12 +78,12 @@ sealed class OptionsSheet : Widget
         return Option(name, what, Chips(choice).Always(_ => choice.SetSilently(now())).Wide(ChoiceWide));
     }
 
-    Widget Toggle(string name, string what, Func<bool> now, Action<bool> flip, bool later = false)
+    Widget Toggle(string name, string what, Func<bool> now, Action<bool> flip)
     {
         var button = new Switch(now());
         button.Changed += flip;
         button.Changed += _ => changed = true;
-        return Option(name, what, later ? Later(Overlay(new Switch() { Sealed = true })) : button.Always(shown => shown.SetSilently(now())));
+        return Option(name, what, button.Always(shown => shown.SetSilently(now())));
     }
 
     Widget Volume(string name, string key, Action<float> set)

@@ -11,7 +11,10 @@ public sealed partial class CarCustomizationTools
     /// <summary>Where rings lie on a wheel, told for its left and its right side.</summary>
     public Pose RingPlace { get; init; } = Pose.Identity;
 
-    readonly List<SceneObject> rings = [];
+    /// <summary>How the coarse tread of winter tyres lies round a wheel.</summary>
+    public Pose TreadPlace { get; init; } = Pose.Identity;
+
+    readonly List<SceneObject> rings = [], treads = [];
     PlateLook plate;
 
     /// <summary>Held, so that other cars may share them.</summary>
@@ -29,6 +32,7 @@ public sealed partial class CarCustomizationTools
         if (look.carBodyKit != currentCarBodyKit) FitBodyKit(look.carBodyKit);
         if (look.currentCarJant != currentCarJant) FitRims(look.currentCarJant);
         if (look.currentCarRing != currentCarRing) FitRings(look.currentCarRing);
+        if (WinterTireGarageManager.AreFitted(look) != treads.Count > 0) FitTires();
         if (look.currentCarHorn != currentCarHorn) FitHorn(look.currentCarHorn);
         if (look.currentCarSpoiler != currentCarSpoiler) FitSpoiler(look.currentCarSpoiler);
         if (look.currentCarRoof != currentCarRoof) FitRoof(look.currentCarRoof);
@@ -86,6 +90,16 @@ public sealed partial class CarCustomizationTools
         rings.Clear();
         if (n < 0 || Assets.Load<Template>(ringPath + n) is not { } template) return;
         foreach (var rim in Rims) rings.Add(template.Create(rim, ring => ring.LocalPose = RingPlace));
+    }
+
+    /// <summary>Those of winter, or back to those of summer.</summary>
+    void FitTires()
+    {
+        bool winter = treads.Count == 0;
+        foreach (var tread in treads) tread.Destroy();
+        treads.Clear();
+        if (winter && Assets.Load<Template>("Tyres/Winter") is { } template)
+            foreach (var rim in Rims) treads.Add(template.Create(rim, tread => tread.LocalPose = TreadPlace));
     }
 
     void FitHorn(int n)

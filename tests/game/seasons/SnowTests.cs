@@ -1,0 +1,89 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class SnowTests : DrivingTest
+{
+    public SnowTests()
+    {
+        ModeManager.type = ModeType.OfflineFree;
+        Start();
+    }
+
+    static void LetItSnow()
+    {
+        SceneObject winter = new("Winter");
+        winter.Add(new WinterSeasonController { IsWhiteAllYear = true });
+        winter.Add(new WinterController());
+        winter.Add(new WinterTireGameplayManager());
+    }
+
+    void Fit(bool winterTyres)
+    {
+        var records = Database.Instance.CarCustomizationInfos;
+        (records["308"].winterTireYear, records["308"].winterTireEquipped) = (Season.WinterYear, winterTyres);
+        Database.Instance.CarCustomizationInfos = records;
+        car.Object.Get<CarCustomization>()!.CarSpawned();
+    }
+
+    /// <summary>Metres from 50 km/h to a stop.</summary>
+    float Brake()
+    {
+        car.Rigid.Teleport(new(0, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
+        car.brakeInput = 0;
+        Run(1);
+        Roll(50);
+        float from = car.Object.Position.Z;
+        for (int i = 0; i < 200 && car.Rigid.Velocity.Length() > 1; i++)
+        {
+            car.brakeInput = 1;
+            Run(0.05f);
+        }
+        return car.Object.Position.Z - from;
+    }
+
+    [Fact]
+    public void Summer_tyres_slide_on_snow_and_winter_tyres_hold_almost_as_on_a_dry_road()
+    {
+        float dry = Brake();
+        LetItSnow();
+        Fit(false);
+        float summer = Brake();
+        Fit(true);
+        float winter = Brake();
+        Assert.InRange(winter / dry, 0.95f, 1.35f);
+        Assert.InRange(summer / dry, 1.4f, 2.2f);
+        // The list of all other cars has not changed.
+        Assert.NotSame(VHC_GroundMaterials.Instance, car.allWheelColliders[0].VhcGroundMaterials);
+        Assert.Equal(0.85f, VHC_GroundMaterials.Instance.frictions[4].sidewaysStiffness);
+    }
+
+    [Fact]
+    public void Aids_go_off_for_each_car_of_the_player_on_snow_and_come_back_for_a_race()
+    {
+        LetItSnow();
+        Run(2.5f);
+        Assert.True(car.TCS && car.ESP);
+        Run(1);
+        Assert.False(car.TCS || car.ESP || car.tractionHelper || car.steeringHelper);
+        var other = Spawn(place => place.LocalPosition = new(20, VHC_CarControllerV3.RootHeight, 0));
+        Run(3.5f);
+        Assert.False(other.TCS || other.ESP);
+        new SceneObject("Race").Add(new RacingSystem()).racer = true;
+        Run(0.1f);
+        Assert.True(other.TCS && other.ESP && other.tractionHelper && other.steeringHelper);
+    }
+
+    [Fact]
+    public void A_rolling_wheel_leaves_a_track_in_snow_only()
+    {
+        Roll(30);
+        Run(0.3f);
+        Assert.Equal(-1, car.allWheelColliders[0]._lastSkidmark);
+        LetItSnow();
+        Roll(30);
+        Run(0.3f);
+        Assert.NotEqual(-1, car.allWheelColliders[0]._lastSkidmark);
+    }
+}
