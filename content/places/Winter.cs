@@ -21,8 +21,9 @@ sealed class Winter : CityPlace
         if ((map.Features & (MapFeatures.Winter | MapFeatures.Snow)) == 0) return;
         var winter = root.AddChild("Winter");
         var flakes = winter.AddChild("Flakes");
-        flakes.Add(new DryCabin(flakes.Add(new Falling()), bridges));
+        flakes.Add(new DryCabin(flakes.Add(new Falling { Count = 2200, Side = 22, Size = 0.06f }), bridges));
         winter.Add(new WinterSeasonController { IsWhiteAllYear = map.Features.HasFlag(MapFeatures.Snow), snowParticle = flakes });
+        winter.AddChild("Breath").Add(new ColdBreath());
         winter.Add(new WinterController());
         winter.Add(new WinterTireGameplayManager { Warns = Warn });
     }

@@ -61,7 +61,8 @@ public static class CarCalls
 {
     public static readonly RoomCall HornOn = new("SendHornPlayToNetwork", To.All), HornOff = new("SendHornStopToNetwork", To.All);
     public static readonly RoomCall SirenOn = new("SendSirenPlayToNetwork", To.All), SirenOff = new("SendSirenStopToNetwork", To.All);
-    public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All);
+    public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All),
+        Snowball = new("ThrowSnowball", To.All);
     public static readonly RoomCall Doors = new("OpenCloseDoorRPC", To.All, Keep.Last), Burnout = new("BurnFuncRPC", To.All, Keep.Last),
         Join = new("JoinGame", To.Master);
     public static readonly RoomCall Name = new("PlayerNameSerializeee", To.All, Keep.Last), Ignore = new("IgnorePlayerSendRPC", To.All),

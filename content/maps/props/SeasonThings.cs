@@ -23,6 +23,7 @@ static class SeasonThings
     /// <summary>They look along +z.</summary>
     public static void Fill()
     {
+        Snowballs.Fill();
         Assets.Add("Blueprints/Snowman", place => Show(place, snowman.Value));
         Assets.Add("Blueprints/Pumpkin", place => Show(place, pumpkin.Value));
     }
@@ -144,7 +145,7 @@ static class SeasonThings
         }
     }
 
-    static void Ball(PropPen pen, Vector3 heart, float radius, Facing s, int sides = 18, int rings = 10, float tall = 1)
+    public static void Ball(PropPen pen, Vector3 heart, float radius, Facing s, int sides = 18, int rings = 10, float tall = 1)
     {
         var ring = new (float, float)[rings + 1];
         for (int i = 0; i <= rings; i++) ring[i] = (radius * MathF.Sin(i * MathF.PI / rings), -tall * radius * MathF.Cos(i * MathF.PI / rings));

@@ -14,6 +14,7 @@ public sealed class DrivingDisplay : Widget
         KeysDrive = true;
         ControlPlaces.Load();
         Contains(
+            new SnowOnGlass(),
             new ViewHand(),
             new DrivingPanel(),
             new WalkingPanel(),

@@ -56,7 +56,7 @@ public sealed class DrivingPanel : Widget
                         belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
                     Column(Middle(HudButton(Icons.Camera).Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
-                        Middle(Roof()), Middle(Door()), Middle(GetOut()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
+                        Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console,

@@ -60,20 +60,49 @@ public static partial class Shaders
             return tone;
         }
 
-        // Rain darkens what faces up and fills its hollows. Snow lies there, thin where wheels pass. Gives how much it mirrors.
-        float weathered(inout vec3 albedo, vec3 n, bool road, float grain, float broad) {
+        // How deep snow lies on a road: wheels press two wavering ruts into each lane, and what is pushed aside lies along the kerbs.
+        float drifts(bool crossing, float grain, float broad, out float high) {
+            high = 0.0;
+            if (crossing) return 0.42 + 0.5 * (broad - 0.5) + 0.3 * (grain - 0.5);
+            float forth = mod(what.w, 8.0), back = mod(floor(what.w / 8.0), 8.0), flags = floor(what.w / 64.0);
+            float middle = flags > 7.5 ? 1.3 : 0.0, half_ = what.y - middle, side = mod(flags, 2.0) > 0.5 ? 2.2 : 0.5;
+            float lane = (2.0 * half_ - 2.0 * side) / max(forth + back, 1.0), x = sign(uv.x) * max(abs(uv.x) - middle, 0.0) + half_ - side;
+            float gutter = what.y - abs(uv.x), heap = smoothstep(0.8, 0.3, gutter + 0.3 * (grain - 0.5));
+            high = 0.2 * smoothstep(1.1, 0.4, gutter + 0.8 * (broad - 0.5));
+            if (x < 0.0 || x > lane * (forth + back)) return 0.8 + 1.4 * heap + 0.3 * (grain - 0.5);
+            float waver = 0.30 * (texture(texture3, vec2(uv.y * 0.006 + what.z, floor(x / lane) * 0.37)).g - 0.5) + 0.2 * (grain - 0.5);
+            float rut = smoothstep(0.5, 0.1, abs(abs(mod(x, lane) - lane * 0.5 + waver) - 0.78));
+            return 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5) + 1.4 * heap - 0.55 * rut;
+        }
+
+        // Turns a surface as if it rose and fell by so many metres.
+        vec3 bumped(vec3 n, float high) {
+            vec3 dx = dFdx(place), dy = dFdy(place), a = cross(dy, n), b = cross(n, dx);
+            float size = dot(dx, a);
+            vec3 slope = sign(size) * (dFdx(high) * a + dFdy(high) * b);
+            return normalize(abs(size) * n - slope);
+        }
+
+        // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
+        float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
             float up = smoothstep(0.35, 0.8, n.y), damp = weather.x * up;
+            bool road = kind == 1 || kind == 3;
             albedo *= 1.0 - 0.45 * damp;
-            float snow = weather.y * up;
-            if (road) {
-                float lanes = mod(what.w, 8.0) + mod(floor(what.w / 8.0), 8.0), wide = (what.y * 2.0 - 1.0) / max(lanes, 1.0);
-                float lane = abs(fract((uv.x + what.y - 0.5) / wide) - 0.5) * wide;
-                snow *= mix(0.45, 1.0, smoothstep(0.12, 0.42, abs(lane - 0.78) + 0.25 * (grain - 0.5)));
+            float deep = weather.y * up, high = 0.0;
+            if (deep > 0.0) {
+                if (road) deep *= drifts(kind == 3, grain, broad, high);
+                else {
+                    if (kind == 5 && what.z > 0.5) deep *= mix(0.5, 1.0, smoothstep(what.y * 0.7, what.y + 0.4, abs(uv.x) + 0.5 * (grain - 0.5)));
+                    deep = smoothstep(0.28, 0.62, deep * (0.6 + 0.3 * grain + 0.35 * broad));
+                }
+                albedo = mix(albedo * 0.6 + 0.05, vec3(0.25, 0.245, 0.24) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
+                albedo = mix(albedo, vec3(0.54, 0.55, 0.575) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
+                albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), smoothstep(0.5, 0.9, deep));
+                #ifndef PLAIN
+                if (kind == 1 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
+                #endif
             }
-            if (int(what.x + 0.5) == 5 && what.z > 0.5) snow *= mix(0.5, 1.0, smoothstep(what.y * 0.7, what.y + 0.4, abs(uv.x) + 0.5 * (grain - 0.5)));
-            snow = smoothstep(0.28, 0.62, snow * (0.6 + 0.3 * grain + 0.35 * broad));
-            albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), snow);
-            return damp * (1.0 - snow) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
+            return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
         }
 
         // Dry in patches, and never of one green.
@@ -178,7 +207,7 @@ public static partial class Shaders
                 albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
                 albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
             }
-            float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind == 1 || kind == 3, grain.r, broad.g) : 0.0;
+            float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
             #ifdef PLAIN
             if (gloss > 0.3 || damp > 0.0) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12 + 0.2 * damp);

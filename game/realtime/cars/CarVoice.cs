@@ -16,6 +16,7 @@ public abstract class CarVoice : Component
         Players.All.Add(player);
         view.On(CarCalls.SirenOn, (_, content) => Siren(content, plays: true));
         view.On(CarCalls.SirenOff, (_, content) => Siren(content, plays: false));
+        view.On(CarCalls.Snowball, (_, _) => ThrowSnowball());
     }
 
     protected override void OnDestroyed()
@@ -23,6 +24,7 @@ public abstract class CarVoice : Component
         if (player is not null) Players.All.Remove(player);
     }
 
+    public void SendSnowball() => Say(CarCalls.Snowball);
     public void SendHornPlayRpc() => Say(CarCalls.HornOn);
     public void SendHornStopRpc() => Say(CarCalls.HornOff);
     public void SendSirenPlayRpc(int sirenId) => Say(CarCalls.SirenOn, sirenId);
@@ -32,6 +34,16 @@ public abstract class CarVoice : Component
     {
         if (view.IsMine) view.Call(call, content);
     }
+
+    /// <summary>However often somebody calls, a hand needs its time.</summary>
+    void ThrowSnowball()
+    {
+        if (Clock.Time - thrown < 0.5f) return;
+        thrown = Clock.Time;
+        DestroySnow.Throw(Object);
+    }
+
+    double thrown = double.MinValue;
 
     /// <summary>Number 5 is the light bar, which has no sound.</summary>
     void Siren(object?[] content, bool plays)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quarv.Engine;
 using Raylib_cs;
 
 namespace Quarv.Stages;
@@ -35,4 +37,48 @@ sealed class SnowNight : WinterStage
         Hold("Set off", 6, KeyboardKey.W);
         Step("Night", robot => robot.Picture("night"));
     }
+}
+
+/// <summary>Throws one at a parked car, and gets one on the glass.</summary>
+sealed class Snowball : WinterStage
+{
+    public Snowball()
+    {
+        Hold("Look at the kerb", 2.6f, KeyboardKey.W, KeyboardKey.D);
+        Step("Throw", robot =>
+        {
+            Hold(robot, 1.5f, KeyboardKey.S);
+            robot.Click(Robot.Find<Button>("Snowball"));
+            robot.Wait(0.12f);
+            robot.Picture("flies");
+            robot.Wait(0.35f);
+            robot.Picture("bursts");
+            robot.Wait(1);
+            robot.Click(Robot.Find<Button>("Snowball"));
+            robot.Wait(0.8f);
+        });
+        Step("Get hit", robot =>
+        {
+            robot.Picture("patch");
+            Scenes.Find<SnowEffectController>()!.GotHit();
+            robot.Wait(0.1f);
+            robot.Picture("glass");
+        });
+    }
+}
+
+/// <summary>Flakes end at the edge of a bridge.</summary>
+sealed class SnowUnderABridge : WinterStage
+{
+    public override string Name => "snow-under-a-bridge";
+
+    public SnowUnderABridge() => Step("Drive to it", robot =>
+    {
+        var world = WorldMap.Instance!.Layout;
+        var covered = CoveredRoad.In(world).First();
+        Put(covered.Pose with { Position = covered.Pose.Position - Vector3.Transform(new(-1.7f, 0, covered.Length / 2 + 14), covered.Pose.Rotation) });
+        robot.Wait(1.5f);
+        robot.Picture("before");
+        Hold(robot, 2.6f, KeyboardKey.W);
+    });
 }
