@@ -14,7 +14,7 @@ static class LevelScene
         scene.Add("SeatBeltCheck").Add(new SeatBeltCheck());
         scene.Add("Traffic Limit").Add(new TrafficLimit());
         scene.Add("Arrow").Add(new GuideArrow());
-        scene.Add("Level Display").Put(new Canvas(OverDriving, new LevelDisplay()));
+        scene.Add("Level Display").Put(new Canvas(OverDriving, new LevelDisplay().WhileDriving()));
         scene.Add("Level End").Put(new Canvas(OverPause, new LevelEnd()));
         scene.Add("Race Music").Add(new RaceMusic());
         scene.Add("OpenLevel").Add(new OpenLevel());

@@ -46,6 +46,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("living", LivingRaces.Run),
     ("route", RouteRaces.Run),
     ("chases", ChaseBench.Run),
+    ("drifts", DriftBench.Run),
 ];
 
 if (args.FirstOrDefault(BenchScene.Knows) is { } scene)

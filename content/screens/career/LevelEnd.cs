@@ -18,10 +18,6 @@ sealed class LevelEnd : Widget
         bool over = Level is { IsOver: true };
         if (over == ended) return;
         ended = over;
-        // The controls of the car mean nothing now.
-        Widget?[] panels = [Scenes.Find<DrivingPanel>(), Scenes.Find<CornerPanel>(), Scenes.Find<LevelDisplay>(), Scenes.Find<Minimap>()];
-        foreach (var panel in panels)
-            panel?.Opacity = over ? 0 : 1;
         Cancel(Show);
         Result?.Object.Destroy();
         if (!over) return;

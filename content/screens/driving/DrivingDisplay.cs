@@ -16,16 +16,24 @@ public sealed class DrivingDisplay : Widget
         Contains(
             new SnowOnGlass(),
             new ViewHand(),
-            new DrivingPanel(),
+            new DrivingPanel().WhileDriving(),
             new WalkingPanel(),
-            new CornerPanel(editor, sprint, radio),
+            new CornerPanel(editor, sprint, radio).WhileDriving(),
             radio,
             sprint.Hidden(),
-            new Minimap(map),
-            new MissionPanels(),
-            new DriftPanels(),
+            new Minimap(map).WhileDriving(),
+            new MissionPanels().WhileDriving(),
+            new DriftPanels().WhileDriving(),
             new Toasts(),
             new PhotoKey(),
             editor.Hidden());
     }
+}
+
+static class Road
+{
+    /// <summary>Pages over the road, the end of a level and whoever frames a picture want its place.</summary>
+    public static T WhileDriving<T>(this T panel) where T : Widget => panel.Always(all => all.Opacity = IsTaken ? 0 : 1);
+
+    static bool IsTaken => Cover.IsAnyOpen || StartPointScript.Instance is { IsOver: true } || PhotoModeSystem.Instance is { IsFree: true };
 }

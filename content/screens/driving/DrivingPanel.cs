@@ -33,9 +33,7 @@ public sealed class DrivingPanel : Widget
             NOSButton = boost.Touch,
         };
         this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna))
-            .With(new HotKey(KeyboardKey.F, MissNitro))
-            // Under a page they would only be read twice.
-            .Always(all => all.Opacity = Cover.IsAnyOpen || PhotoModeSystem.Instance is { IsFree: true } ? 0 : 1);
+            .With(new HotKey(KeyboardKey.F, MissNitro));
         Contains(
             Screen(
                 Left(new Telemetry()),

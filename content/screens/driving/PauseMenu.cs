@@ -21,7 +21,7 @@ sealed class PauseMenu : Widget
 
     Widget Menu() => Panel(
         // A street with others on it does not wait.
-        Column(0, Title("").Always(title => title.Text = Rooms.Inside ? "Menu" : "Paused"), Small("").Always(place => place.Text = PlaceName())),
+        Column(0, Title("").Always(title => title.Text = Rooms.Inside ? "Menu" : "Paused"), Small("").Always(place => place.Text = Where())),
         new MenuSettings(),
         Gap(),
         ActionButton("Continue", Icons.Play).First().Does(Close),
@@ -41,6 +41,8 @@ sealed class PauseMenu : Widget
         Close();
         vote.ProposeMapChange();
     }).Always(ask => ask.Interactable = vote.State == MapVote.None);
+
+    static Phrase Where() => StartPointScript.Instance is { } level ? (Phrase)$"{LevelTask.TitleOf(level.Level)}, {PlaceName()}" : PlaceName();
 
     static string PlaceName() => GameScenes.Maps.FirstOrDefault(map => map.SceneName == Scenes.Active.Name)?.DisplayName ?? "";
 

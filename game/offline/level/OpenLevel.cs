@@ -17,6 +17,9 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
     /// <summary>The id of the level that is played.</summary>
     public string level { get; private set; } = "";
 
+    /// <summary>On the way to another scene, while this one can still be clicked.</summary>
+    bool isLeaving;
+
     SceneObject? Shown { get => field.Live(); set; }
 
     static Database Save => Database.Instance;
@@ -47,15 +50,13 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
     public void Go(string? id)
     {
         Clock.Scale = 1;
-        if (id is null || CareerSeries.Of(id) is not var (series, _))
-        {
-            LevelLoader.Instance?.GoToMainMenu();
-            return;
-        }
-        if (series.Scene != Scenes.Active.Name) Load(id);
+        var series = id is null ? null : CareerSeries.Of(id)?.Series;
+        isLeaving = series?.Scene != Scenes.Active.Name;
+        if (series is null) LevelLoader.Instance?.GoToMainMenu();
+        else if (isLeaving) Load(id!);
         else
         {
-            LevelLaunch.Level(id);
+            LevelLaunch.Level(id!);
             StartNormalLevel();
         }
     }
@@ -70,7 +71,7 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
     /// <summary>Leaves the level out, for gold, as if it had been won.</summary>
     public bool SkipLevel()
     {
-        if (CareerSeries.Of(level) is not var (series, number) || !Pay(skipCost)) return false;
+        if (isLeaving || CareerSeries.Of(level) is not var (series, number) || !Pay(skipCost)) return false;
         series.Pass(number);
         Save.Save(true);
         GameMissionOfflineTracker.Instance?.LevelFinished();
