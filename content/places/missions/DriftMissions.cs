@@ -11,8 +11,11 @@ sealed class DriftMissions : CityPlace
     /// <summary>Seconds and points by number: one who drives it cleanly has both.</summary>
     static readonly Dictionary<int, (float Seconds, int Points, Phrase Offer)> terms = new()
     {
-        [3] = (52, 70, "\"Three corners between the containers. I say you take them like a bus.\""),
-        [4] = (58, 90, "\"Round the stacks and back, always sideways. Nobody has done it today.\""),
+        [0] = (95, 60, "\"Up to the inn, and no straight wheels in the hairpins. I will hear you from here.\""),
+        [1] = (100, 70, "\"Down to the foot of the pass. Anybody can fall down a mountain, but can you slide?\""),
+        [2] = (110, 70, "\"Over the inn and on to the high cross. The moon is the only one who has seen it done.\""),
+        [3] = (60, 55, "\"Three corners between the containers. I say you take them like a bus.\""),
+        [4] = (66, 70, "\"Round the stacks and back, always sideways. Nobody has done it today.\""),
     };
 
     static readonly string[] givers = ["man_4", "woman_2"], watchers = ["man_1", "woman_3", "man_6", "woman_5", "man_2", "woman_1", "man_7"];
@@ -24,26 +27,34 @@ sealed class DriftMissions : CityPlace
         if (!DriverMissionSystem.Wanted || !map.Features.HasFlag(MapFeatures.Drift)) return;
         var home = root.AddChild("Drifts");
         home.Active = false;
-        home.Add(new DriverDriftMissionSystem { driverDriftMissionList =
-            [.. DriftCourse.In(map.Layout).Where(course => terms.ContainsKey(course.Mission)).Select((course, i) => Build(home, map, course, i))] });
+        home.Add(new DriverDriftMissionSystem { driverDriftMissionList = [.. DriftCourse.In(map.Layout).Where(course => terms.ContainsKey(course.Mission))
+            .GroupBy(course => course.Start).SelectMany((courses, i) => Build(home, map, [.. courses], i))] });
         home.Active = true;
     }
 
-    static DriverDriftMissionInfo Build(SceneObject home, WorldMap map, DriftCourse course, int index)
+    /// <summary>Whoever knows more than one course bets on another each time.</summary>
+    static DriverDriftMissionInfo[] Build(SceneObject home, WorldMap map, DriftCourse[] courses, int index)
     {
-        SceneObject start = Hidden(home, $"Start {course.Mission}"), level = Hidden(home, $"Course {course.Mission}"), end = level.AddChild("Finish");
+        var start = Hidden(home, $"Start {courses[0].Mission}");
+        DriverDriftMissionInfo[] missions = [.. courses.Select(course => Build(home, start, map, course))];
+        int next = Random.Shared.Next(missions.Length);
+        var ring = start.AddChild("Ring place");
+        ring.WorldPose = courses[0].Start;
+        MissionMarks.Ring(ring, new DriverDriftStartController { mission = () => missions[next++ % missions.Length] }, Icons.Slide, Colours.Accent, Radius);
+        ring.Add(new MapMark(MissionType.drift));
+        Person(start, courses[0].Giver, givers[index % givers.Length]);
+        var own = start.AddChild("His car");
+        own.WorldPose = map.Layout.Beside(courses[0].Giver, 2.6f, 0.5f);
+        ParkedCar.Build(own, 3 + index);
+        return missions;
+    }
+
+    static DriverDriftMissionInfo Build(SceneObject home, SceneObject start, WorldMap map, DriftCourse course)
+    {
+        SceneObject level = Hidden(home, $"Course {course.Mission}"), end = level.AddChild("Finish");
         var (seconds, points, offer) = terms[course.Mission];
         DriverDriftMissionInfo mission = new(course.Mission, seconds, points, offer) {
             missionStartObject = start, missionLevelObject = level, endObject = end, Course = course.Course };
-
-        var ring = start.AddChild("Ring place");
-        ring.WorldPose = course.Start;
-        MissionMarks.Ring(ring, new DriverDriftStartController { mission = () => mission }, Icons.Slide, Colours.Accent, Radius);
-        ring.Add(new MapMark(MissionType.drift));
-        Person(start, course.Giver, givers[index % givers.Length]);
-        var own = start.AddChild("His car");
-        own.WorldPose = map.Layout.Beside(course.Giver, 2.6f, 0.5f);
-        ParkedCar.Build(own, 3 + index);
 
         end.WorldPose = course.Finish.Pose;
         end.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(course.Finish.Width, 4, course.Finish.Length), Trigger = true });

@@ -64,6 +64,7 @@ sealed class CareerPage : MenuPage
         var pane = isWon ? new Pane(look.Colour.At(0.26f), Edge: look.Colour.At(0.5f)) : isOpen
             ? new Pane(look.Colour, Glow: look.Colour.At(0.4f)) : Panes.Sunken;
         var tile = new Button(pane with { Corner = Corner.S }, 0, 0, Middle(shown)) { Interactable = isOpen };
-        return tile.Named(series.Id(number)).Does(() => OpenLevel.Load(series.Id(number)));
+        return tile.Named(series.Id(number)).Does(() => OpenLevel.Load(series.Id(number)))
+            .With(new Opening { FromZoom = 0.9f, Duration = Pace.Arrive + number * 0.01f });
     }
 }

@@ -66,7 +66,7 @@ sealed class MapSheet : Widget
     const float Marks = 46, Cars = 40, Way = 8;
 
     readonly MainCameraZoomController eye;
-    readonly MapNames names = new();
+    readonly MapNames names = new(Marks);
 
     public MapSheet(MainCameraZoomController eye)
     {

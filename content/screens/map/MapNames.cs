@@ -3,8 +3,8 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Names of quarters and streets. The more important one stays where two would overlap.</summary>
-sealed class MapNames
+/// <summary>Names of quarters and streets, beside the signs of places. The more important one stays where two would overlap.</summary>
+sealed class MapNames(float marks)
 {
     /// <summary>Design units between two names of one street, and around each.</summary>
     const float Repeat = 520, Room = 7;
@@ -12,15 +12,25 @@ sealed class MapNames
     /// <summary>They are placed anew when the view has grown or shrunk by so much.</summary>
     const float Noticed = 1.02f;
 
+    /// <summary>Parts of a street's or a quarter's length by which a name may move away from its middle.</summary>
+    static readonly float[] asides = [0, 0.12f, -0.12f, 0.24f, -0.24f];
+
     readonly record struct Name(string Text, Vector2 Place, float Degrees, TextStyle Style, bool IsQuarter);
 
     readonly List<Name> shown = [];
     readonly List<Box> taken = [];
     float placedAt;
+    int placedAround;
 
     public void Draw(Painter painter, in ChartView view, float unitsPerMetre)
     {
-        if (MathF.Max(placedAt / unitsPerMetre, unitsPerMetre / placedAt) is > Noticed or float.NaN) Place(placedAt = unitsPerMetre);
+        HashCode places = new();
+        foreach (var mark in MapMark.Shown) places.Add(mark.Object.Position);
+        if (MathF.Max(placedAt / unitsPerMetre, unitsPerMetre / placedAt) is > Noticed or float.NaN || placedAround != places.ToHashCode())
+        {
+            placedAround = places.ToHashCode();
+            Place(placedAt = unitsPerMetre);
+        }
         foreach (var name in shown)
             if (view.Of(name.Place) is { } at && view.Box.Inset(-200).Holds(at)) Draw(painter, name, at);
     }
@@ -40,13 +50,15 @@ sealed class MapNames
         shown.Clear();
         taken.Clear();
         if (WorldMap.Instance?.Plan is not { } plan) return;
+        foreach (var mark in MapMark.Shown) taken.Add(Box.Around(new Vector2(mark.Object.Position.X, -mark.Object.Position.Z) * scale, marks / 2));
         foreach (var quarter in plan.Districts.Select(district => (district.Name, Bounds: Bounds.Of(district.Area)))
             .OrderByDescending(quarter => (quarter.Bounds.High - quarter.Bounds.Low).LengthSquared()))
         {
             var size = quarter.Bounds.High - quarter.Bounds.Low;
             var style = TextStyles.Tag;
-            if (Fonts.Width(quarter.Name, style) < size.X * scale)
-                Try(new(quarter.Name, quarter.Bounds.Low + size / 2, 0, style, true), scale);
+            if (Fonts.Width(quarter.Name, style) > size.X * scale) continue;
+            foreach (float up in asides)
+                if (Try(new(quarter.Name, quarter.Bounds.Low + size * new Vector2(0.5f, 0.5f + up), 0, style, true), scale)) break;
         }
         foreach (var way in plan.Ways.Where(way => way.Kind is not RoadKind.Slip).OrderBy(way => way.Kind)) PlaceAlong(way, scale);
     }
@@ -59,7 +71,7 @@ sealed class MapNames
         int count = Math.Max(1, (int)(length * scale / Repeat));
         for (int i = 0; i < count; i++)
             // A little aside, where no other street crosses it.
-            foreach (float aside in (ReadOnlySpan<float>)[0, 0.12f, -0.12f, 0.24f, -0.24f])
+            foreach (float aside in asides)
             {
                 float middle = length * (i + 0.5f + aside) / count, half = wide / scale / 2;
                 var (from, to) = (Lines.At(line, middle - half).Position, Lines.At(line, middle + half).Position);

@@ -15,6 +15,9 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
 
     /// <summary>The clock starts so many metres from where the course begins, or after so many seconds.</summary>
     const float Gate = 10, Patience = 25;
+
+    /// <summary>Some courses end where they begin: the finish opens as soon as one was so many metres from it.</summary>
+    const float Away = 60;
     const int passPoint = 10, ForVideo = 2;
 
     static readonly float[] missionTime = [5, 10, 15, 20];
@@ -36,6 +39,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     /// <summary>Whether the player has turned onto the course; until then neither time nor points count.</summary>
     public bool IsOnCourse => isMissionActive && beforeCourse <= 0;
     float beforeCourse;
+    bool mayFinish;
     public bool OffersVideo => panel == DriftPanel.Reward && AdnexoManager.instance is { isAdReady: true };
 
     CarDriftMission? carDriftMision { get => field.Live(); set; }
@@ -109,7 +113,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     void StartMission()
     {
         if (ThisPlayer.Car is not { } car || currentMission is not { } mission) return;
-        (vhcCar, score, isDriftPause, panel, beforeCourse) = (car, new(), false, DriftPanel.Running, Patience);
+        (vhcCar, score, isDriftPause, panel, beforeCourse, mayFinish) = (car, new(), false, DriftPanel.Running, Patience, false);
         carDriftMision = car.Object.Add(new CarDriftMission());
         DriverMissionSystem.Instance?.ActiveDriftNpc();
         Switch?.Hold(true);
@@ -132,6 +136,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
             beforeCourse = vhcCar is { } car && Vector3.Distance(car.Object.Position, currentMission!.Course.Line[0]) < Gate ? 0 : beforeCourse - Clock.Delta;
             return;
         }
+        mayFinish |= vhcCar is { } driven && Vector3.Distance(driven.Object.Position, currentMission!.endObject.Position) > Away;
         countTimer -= Clock.Delta;
         if (countTimer > 0) return;
         countTimer = 0;
@@ -154,7 +159,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     /// <summary>The finish is reached.</summary>
     public void DriverMissionFinish()
     {
-        if (!IsOnCourse || currentMission is not { } mission) return;
+        if (!IsOnCourse || !mayFinish || currentMission is not { } mission) return;
         score.Bank();
         if (score.Sum >= mission.Points) MissionCompleted(mission);
         else MissionFailed();

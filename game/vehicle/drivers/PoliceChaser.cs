@@ -32,11 +32,13 @@ public abstract class PoliceChaser : ChaseRhythm
     protected void KeepMoving(float away)
     {
         if (Object.Get<VHC_CarControllerV3>() is not { } car) return;
-        aiSpeedReset = car.speed > Slow ? 0 : aiSpeedReset + Clock.Delta;
+        bool lies = Object.Up.Y < 0.5f;
+        aiSpeedReset = car.speed > Slow && !lies ? 0 : aiSpeedReset + Clock.Delta;
         if (aiSpeedReset <= Patience) return;
         aiSpeedReset = 0;
-        if (away > Near && WorldMap.Instance?.NearestRoad(Object.Position) is { } road && Vector3.Distance(road.Position, Object.Position) > Near / 3)
-            car.StandAt(road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, road.Rotation);
+        Pose? place = away > Near && WorldMap.Instance?.NearestRoad(Object.Position) is { } road && Vector3.Distance(road.Position, Object.Position) > Near / 3
+            ? road : lies ? Object.WorldPose with { Rotation = Euler.Along(Object.Forward with { Y = 0 }) } : null;
+        if (place is { } found) car.StandAt(found.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, found.Rotation);
     }
 
     protected void DistanceControl(float away)

@@ -37,6 +37,16 @@ public class RouteTests : WorldTest
     }
 
     [Fact]
+    public void The_line_leaves_the_road_for_what_lies_beside_it()
+    {
+        var course = Worlds.Ocean.Courses.Through("West Gate", "Bridgehead")!;
+        var (road, target) = (course.At(400), course.At(400).Outward(Pose.Identity with { Position = new(25, 0, 0) }).Position);
+        var line = Lead(course.At(100), target);
+        Assert.Equal(target, line[^1]);
+        Assert.InRange(Vector3.Distance(line[^2], road.Position), 0, 16);
+    }
+
+    [Fact]
     public void A_way_is_as_short_as_the_roads_allow()
     {
         var far = Worlds.Ocean.RoadDistances(Junction("West Gate"));

@@ -110,6 +110,17 @@ public class ChaseTests : MissionTest
     }
 
     [Fact]
+    public void A_police_car_on_its_side_gets_back_onto_its_wheels()
+    {
+        Fetch();
+        Police.Object.Get<VHC_CarControllerV3>()!.StandAt(Police.Object.Position + Vector3.UnitY, Euler.ToRotation(new(0, 0, 90)));
+        Run(1.5f);
+        Assert.InRange(Police.Object.Up.Y, -0.5f, 0.5f);
+        Run(3);
+        Assert.InRange(Police.Object.Up.Y, 0.95f, 1);
+    }
+
+    [Fact]
     public void Others_read_who_the_friend_waits_for()
     {
         Make(new RescueFriendMission(), new RescueFriendPlace(At(0, 0), [new(At(0, 300), At(0, 220))]));

@@ -88,6 +88,19 @@ public class DriftTests : DrivingTest
     }
 
     [Fact]
+    public void A_course_that_ends_where_it_begins_is_driven_first()
+    {
+        drifts.driverDriftMissionList[0].endObject.Position = new(0, 0, 12);
+        Accept();
+        Slide(3);
+        Put(12);
+        Assert.Equal(DriftPanel.Running, drifts.panel);
+        Put(100);
+        Put(12);
+        Assert.Equal(DriftPanel.Reward, drifts.panel);
+    }
+
+    [Fact]
     public void Saying_no_leaves_the_aids_alone_and_a_lost_car_takes_the_reward_with_it()
     {
         Put(40);

@@ -22,6 +22,27 @@ class DriftOffer : MissionStage
     static Pose Ring => Drifts.driverDriftMissionList[0].missionStartObject.Children[0].WorldPose;
 }
 
+/// <summary>The same by night on the pass, and the first bends of a course there.</summary>
+sealed class DriftPass : DriftOffer
+{
+    protected override string Map => Constants.MountainTrackSummer06;
+
+    public DriftPass() => Step("The course", robot =>
+    {
+        robot.Picture("offer");
+        Press(robot, KeyboardKey.Enter);
+        var course = Drifts.currentMission!.Course;
+        foreach (var (i, bend) in course.Bends(60).Take(2).Index())
+        {
+            Put(course.At(bend.From - 24));
+            robot.Wait(1);
+            robot.Picture($"bend-{i}");
+        }
+        Put(course.At(course.Length - 40));
+        robot.Wait(1);
+    });
+}
+
 /// <summary>The course driven by keys: on the gas, and on the handbrake into each bend.</summary>
 sealed class DriftRun : DriftOffer
 {

@@ -8,6 +8,9 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
 {
     const int Pause = 5;
 
+    /// <summary>Metres from the road between which a target has a last piece of line to itself.</summary>
+    const float Beside = 8, Afield = 80;
+
     readonly List<DNode> m_Nodes;
     readonly Vector3[] places;
     readonly RouteSearch search;
@@ -32,6 +35,7 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     public IReadOnlyList<Vector3>? Course { get; set; }
 
     public DNode? endNode { get; private set; }
+    Vector3 target;
 
     /// <summary>Metres that are left to drive.</summary>
     public float Left => endNode is null ? 0 : route.length;
@@ -39,6 +43,7 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     /// <summary>The place that one is led to; zero takes the line away.</summary>
     public void SetNewEndNode(Vector3 endPosition)
     {
+        target = endPosition;
         endNode = endPosition.LengthSquared() < 1e-10f ? null : GetClosestNodeToPosition(endPosition);
         if (endNode is not null) return;
         Log.Info("Set New End Node Zero");
@@ -97,6 +102,18 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
         Find(vehicleNode, end, route);
         line.Clear();
         foreach (var node in route.nodes) line.Add(node.Position);
+        if (Vector3.Distance(line[^1], target) is > Beside and < Afield) LeadAside();
+    }
+
+    /// <summary>Leaves the road where the target is nearest.</summary>
+    void LeadAside()
+    {
+        if (line.Count > 1)
+        {
+            Vector3 before = line[^2], last = line[^1] - before;
+            line[^1] = before + last * Math.Clamp(Vector3.Dot(target - before, last) / MathF.Max(last.LengthSquared(), 1), 0, 1);
+        }
+        line.Add(target);
     }
 
     /// <summary>The two nearest points; where a planted middle parts the road only the one ahead.</summary>
