@@ -6,19 +6,19 @@ namespace Quarv.Content;
 /// <summary>Shapes that take long to make, kept in a folder that may be deleted. Changed code makes them anew.</summary>
 static class ShapeCache
 {
-    static readonly string build = Catalogue.NumberOf("ShapesVersion")[..8];
+    static readonly string people = Catalogue.NumberOf("PeopleVersion")[..8], cars = Catalogue.NumberOf("CarsVersion")[..8];
 
-    /// <summary>Call it beside the game.</summary>
-    public static Shape Load(string name, Func<Shape> make) => Load(Catalogue.CacheFolder("shapes"), name, make, ReadWhole, (file, shape) =>
+    /// <summary>A person or an animal. Call it beside the game.</summary>
+    public static Shape Load(string name, Func<Shape> make) => Load(Catalogue.CacheFolder("shapes"), $"{name}.{people}", make, ReadWhole, (file, shape) =>
     {
         file.Write(shape.Corners.Count);
         file.Write(MemoryMarshal.AsBytes([.. shape.Corners]));
         file.Write(MemoryMarshal.AsBytes([.. shape.Order]));
     });
 
-    /// <summary>All shapes of a thing in one small file; they may only have finishes.</summary>
+    /// <summary>All shapes of a car or a part of one in one small file; they may only have finishes.</summary>
     public static IReadOnlyDictionary<string, Shape> LoadAll(string area, string name, Func<IReadOnlyDictionary<string, Shape>> make) =>
-        Load(Catalogue.CacheFolder(area), name, make, ReadPacked, (file, shapes) =>
+        Load(Catalogue.CacheFolder(area), $"{name}.{cars}", make, ReadPacked, (file, shapes) =>
     {
         file.Write(shapes.Count);
         foreach (var (key, shape) in shapes)
@@ -30,7 +30,7 @@ static class ShapeCache
 
     static T Load<T>(string folder, string name, Func<T> make, Func<byte[], T?> read, Action<BinaryWriter, T> write) where T : class
     {
-        string path = Path.Combine(folder, $"{name}.{build}");
+        string path = Path.Combine(folder, name);
         if (Kept.Has(path) && read(File.ReadAllBytes(path)) is { } known) return known;
         var made = make();
         Kept.Write(path, file =>

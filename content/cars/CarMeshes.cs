@@ -37,7 +37,7 @@ sealed class CarMeshes
         foreach (var (leaf, model) in OpenedCar.Cut(car, Fine(car).Closed())) Add(leaf?.Name ?? "rest", model, leaf?.Hinge ?? origin);
     }
 
-    static CarModel Fine(CarShape car) => CarBuilder.Build(car, true).Thinned(20000, 0.003, mirrors: true);
+    static CarModel Fine(CarShape car) => CarBuilder.Build(car, true).Thinned(20000, 0.006, mirrors: true);
 
     /// <summary>The car cut apart where it opens, by leaf and piece; each leaf is told from its hinge.</summary>
     public static IReadOnlyDictionary<string, Shape> Opened(string id, CarShape car, Vector3 origin) =>

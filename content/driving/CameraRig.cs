@@ -16,12 +16,13 @@ public static class CameraRig
     }
 
     /// <summary>Takes over from the driving camera and circles the car until its object is destroyed.</summary>
-    public static SmoothCamera CircleCar()
+    /// <param name="below">Leaves the lower part of the picture to panels.</param>
+    public static SmoothCamera CircleCar(float below = 0)
     {
         var place = new SceneObject("Win Camera");
         place.Add(new Camera { Order = 1, Fov = 50 });
         place.Add(new SoundEar());
-        var circle = place.Add(new SmoothCamera { DistanceAway = 3.6f, rotateAround = 20 });
+        var circle = place.Add(new SmoothCamera { DistanceAway = 3.6f, rotateAround = 20, Below = below });
         place.Add(new DelayedRacingCam { VHCamera = VHC_SceneManager.Instance?.activePlayerCamera?.Object }).DelayedCamOff();
         return circle;
     }

@@ -13,9 +13,9 @@ static class HomeGarage
 
     /// <summary>A large soft sheet overhead, and long low ones beside the car that run along its flanks.</summary>
     static readonly Interior mirrored = new(new(0.10f, 0.11f, 0.14f), new(0.17f, 0.18f, 0.23f), new(0.05f, 0.055f, 0.075f),
-        new(0, 78, 0.55f, 1.2f, new(1, 0.98f, 0.95f), 0.30f, 0.16f),
-        new(28, 13, 0.75f, 0.075f, new(1, 0.97f, 0.93f), 0.25f, 0.35f), new(208, 13, 0.75f, 0.075f, new(1, 0.97f, 0.93f), 0.25f, 0.35f),
-        new(118, 19, 0.5f, 0.10f, new(0.72f, 0.84f, 1), 0.10f, 0.4f), new(298, 19, 0.5f, 0.10f, new(0.72f, 0.84f, 1), 0.10f, 0.4f));
+        new(0, 78, 0.70f, 1.5f, new(0.96f, 0.95f, 0.93f), 0.22f, 0.6f),
+        new(28, 14, 1.0f, 0.16f, new(0.85f, 0.83f, 0.80f), 0.08f, 1), new(208, 14, 1.0f, 0.16f, new(0.85f, 0.83f, 0.80f), 0.08f, 1),
+        new(118, 18, 0.8f, 0.18f, new(0.55f, 0.64f, 0.76f), 0.04f, 1), new(298, 18, 0.8f, 0.18f, new(0.55f, 0.64f, 0.76f), 0.04f, 1));
 
     public static readonly Look Light = new("garage", Vector3.Normalize(new(0.16f, 0.97f, 0.12f)), new(1.5f, 1.45f, 1.4f), new(0.12f, 0.13f, 0.18f),
         new(0.07f, 0.07f, 0.09f), default, default, default, default, default, 0, 0, 0, 0, 0.9f, 0) { Interior = mirrored };

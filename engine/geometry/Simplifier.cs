@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quarv.Engine;
 
@@ -15,6 +16,7 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
     private readonly List<List<int>> around = [];
     private readonly List<int> age = [];
     private readonly List<Quadric> errors = [];
+    private Sheet[] bends = [];
     private readonly HashSet<(int, int)> edges = [];
     private readonly PriorityQueue<Move, double> moves = new();
     private readonly Dictionary<(int, int, int), int> known = [];
@@ -72,9 +74,15 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
     private void FindEdges()
     {
         var first = new Dictionary<(int, int), (int Triangle, int Count)>();
+        bends = new Sheet[mirrors ? places.Count : 0];
         for (int i = 0; i < triangles.Count; i++)
         {
             var t = triangles[i];
+            if (mirrors)
+            {
+                var sheet = Sheet.Through(t[0].Point, t[1].Point, t[2].Point);
+                foreach (var corner in t) bends[corner.Vertex].Add(sheet);
+            }
             var plane = Quadric.Plane(Face(t), t[0].Point.Position);
             for (int k = 0; k < 3; k++)
             {
@@ -131,9 +139,9 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
     {
         if (around[from].Count == 0) return;
         Vector3 a = triangles[around[from][0]].First(c => c.Vertex == from).Point.Normal,
-            b = triangles[around[to][0]].First(c => c.Vertex == to).Point.Normal;
+            b = around[to].Select(t => triangles[t].First(c => c.Vertex == to).Point.Normal).MaxBy(n => Vector3.Dot(n, a));
         double heed = around[from].Max(t => weight(partOf[t])), length = Vector3.Distance(places[from], places[to]);
-        double bend = (1 - Vector3.Dot(a, b)) * (mirrors ? length * heed * 0.05 : length * length * 0.3);
+        double bend = mirrors ? bends[from].At(places[to], b) : (1 - Vector3.Dot(a, b)) * length * length * 0.3;
         moves.Enqueue(new(from, to, age[from], age[to]), ((errors[from] + errors[to]).At(places[to]) + bend) * heed);
     }
 
@@ -181,9 +189,77 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
         }
         around[from].Clear();
         errors[to] += errors[from];
+        if (mirrors) bends[to].Add(bends[from]);
         age[from]++;
         age[to]++;
         Offer(to);
+    }
+
+    /// <summary>
+    /// The same for triangles whose normals count as places: what bends evenly may be thinned, what turns a reflection may not.
+    /// </summary>
+    [InlineArray(28)]
+    private struct Sheet
+    {
+        /// <summary>So many metres weigh as much as a normal that is off by 1.</summary>
+        const float Turn = 0.12f;
+
+        private double first;
+
+        public static Sheet Through(in SurfacePoint a, in SurfacePoint b, in SurfacePoint c)
+        {
+            Span<double> at = stackalloc double[6], one = stackalloc double[6], two = stackalloc double[6];
+            Write(a.Position, a.Normal, at);
+            Write(b.Position - a.Position, b.Normal - a.Normal, one);
+            Write(c.Position - a.Position, c.Normal - a.Normal, two);
+            Scale(one, 1 / Math.Sqrt(Dot(one, one)));
+            double along = Dot(one, two);
+            for (int i = 0; i < 6; i++) two[i] -= along * one[i];
+            Scale(two, 1 / Math.Sqrt(Math.Max(Dot(two, two), 1e-18)));
+            double atOne = Dot(at, one), atTwo = Dot(at, two);
+            Sheet sheet = default;
+            int k = 0;
+            for (int i = 0; i < 6; i++)
+                for (int j = i; j < 6; j++) sheet[k++] = (i == j ? 1 : 0) - one[i] * one[j] - two[i] * two[j];
+            for (int i = 0; i < 6; i++) sheet[k++] = atOne * one[i] + atTwo * two[i] - at[i];
+            sheet[k] = Dot(at, at) - atOne * atOne - atTwo * atTwo;
+            return sheet;
+        }
+
+        public void Add(in Sheet other)
+        {
+            for (int i = 0; i < 28; i++) this[i] += other[i];
+        }
+
+        public readonly double At(Vector3 place, Vector3 normal)
+        {
+            Span<double> v = stackalloc double[6];
+            Write(place, normal, v);
+            double sum = this[27];
+            int k = 0;
+            for (int i = 0; i < 6; i++)
+                for (int j = i; j < 6; j++) sum += this[k++] * v[i] * v[j] * (i == j ? 1 : 2);
+            for (int i = 0; i < 6; i++) sum += 2 * this[k++] * v[i];
+            return Math.Max(sum, 0);
+        }
+
+        static void Write(Vector3 place, Vector3 normal, Span<double> into)
+        {
+            (into[0], into[1], into[2]) = (place.X, place.Y, place.Z);
+            (into[3], into[4], into[5]) = (normal.X * Turn, normal.Y * Turn, normal.Z * Turn);
+        }
+
+        static double Dot(ReadOnlySpan<double> a, ReadOnlySpan<double> b)
+        {
+            double sum = 0;
+            for (int i = 0; i < 6; i++) sum += a[i] * b[i];
+            return sum;
+        }
+
+        static void Scale(Span<double> v, double by)
+        {
+            for (int i = 0; i < 6; i++) v[i] *= by;
+        }
     }
 
     /// <summary>The sum of squared distances to many planes.</summary>

@@ -10,7 +10,7 @@ static class CarPortrait
     const int Width = 576, Height = 324, Fine = 2;
 
     static readonly Vector3 key = Vector3.Normalize(new(-0.55f, 0.75f, 0.62f)), keyLight = new(1.55f, 1.50f, 1.42f), fill = new(0.42f, 0.46f, 0.55f);
-    static readonly string build = Catalogue.NumberOf("ShapesVersion")[..8];
+    static readonly string build = Catalogue.NumberOf("CarsVersion")[..8];
 
     /// <summary>Painted beside the game when it is first shown, then kept.</summary>
     public static Artwork Of(CarRow car) => new((canvas, w, h) =>

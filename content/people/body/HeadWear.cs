@@ -38,25 +38,25 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
         float sides = style switch { Hair.Buzz or Hair.Crest => 0.004f, Hair.Curls => 0.026f, Hair.Short or Hair.Swept => 0.006f,
             Hair.Tail or Hair.Bun or Hair.Slick => 0.009f, _ => 0.014f };
         float top = style switch { Hair.Buzz or Hair.Crest => 0.005f, Hair.Curls => 0.034f, Hair.Short => 0.018f, Hair.Swept => 0.020f,
-            Hair.Tail or Hair.Bun or Hair.Slick => 0.012f, _ => 0.015f };
+            Hair.Tail or Hair.Bun => 0.017f, Hair.Slick => 0.012f, _ => 0.015f };
         float thick = float.Lerp(sides, top, Step(0.01f, 0.085f, q.Y));
         bool back = style is Hair.Tail or Hair.Bun or Hair.Slick; // combed from the forehead
-        float front = (back ? 0.079f : 0.066f) - (back ? 0.003f : 0.006f) * MathF.Cos(q.X * 60) + (style == Hair.Swept ? 0.12f * q.X
-            : style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0),
-            line = front - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.050f) * 0.25f;
-        // temples
-        if (style is Hair.Short or Hair.Swept or Hair.Buzz or Hair.Crest or Hair.Slick) line += 0.011f * Step(0.022f, 0.0f,
-            MathF.Abs(m.X - 0.046f)) * Step(0.03f, 0.06f, q.Z);
-        // Short hair starts thin at its edge, or it looks like a cap.
         bool full = style is Hair.Bob or Hair.Long or Hair.Waves or Hair.Curls;
-        if (!full) thick *= float.Lerp(0.12f, 1, Step(0, 0.040f, q.Y - line));
+        // Where the face looks out: short hair leaves an oval, men's goes back at the temples; long hair falls over its rim.
+        float window = full ? Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.108f, 0.085f))
+            : Ball(q, new(style == Hair.Swept ? -0.006f : 0, -0.010f, 0.105f), new(0.086f, back ? 0.092f : 0.084f, 0.098f));
+        if (style is Hair.Short or Hair.Swept or Hair.Buzz or Hair.Crest or Hair.Slick)
+            window = Join(window, Ball(m, new(0.046f, 0.058f, 0.062f), new(0.013f, 0.014f, 0.030f)), 0.012f);
+        float line = full ? 0.066f - 0.003f * MathF.Cos(q.X * 60) + (style is Hair.Long or Hair.Waves ? 0.008f + 0.26f * q.X : 0)
+            - (0.088f - q.Z) * 0.72f - MathF.Max(0, m.X - 0.050f) * 0.25f : -0.014f + 0.45f * MathF.Min(q.Z, 0);
+        // Short hair starts thin at its edge, or it looks like a cap.
+        float inside = full ? 1 : Step(0, 0.034f, MathF.Min(window, q.Y - line));
+        thick *= float.Lerp(0.15f, 1, inside);
         float cap = Skull(q, thick);
         if (style == Hair.Curls) cap += 0.006f * MathF.Sin(q.X * 115) * MathF.Sin(q.Y * 115 + 1) * MathF.Sin(q.Z * 115);
         float d = Both(cap, line - q.Y, full ? 0.014f : 0.004f);
-        // Free the ears.
-        if (!full)
-            d = Both(d, -Ball(m, new(0.088f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f)), 0.008f);
-        float window = Ball(q, new(0, -0.040f, 0.125f), new(0.080f, 0.108f, 0.085f)); // where the face looks out
+        // Free the face and the ears.
+        d = full ? Both(d, -window, 0.012f) : Both(Both(d, -window, 0.004f), -Ball(m, new(0.084f, -0.012f, 0.0f), new(0.03f, 0.036f, 0.030f)), 0.008f);
         switch (style)
         {
             case Hair.Short:
@@ -98,7 +98,7 @@ public sealed class HeadWear(PersonForm form, PersonWeights weights)
         float comb = style is Hair.Short or Hair.Swept or Hair.Slick or Hair.Crest
             ? MathF.Sin(q.X * 190 + 2.2f * MathF.Sin(q.Z * 24 + q.X * 30)) * Step(0.02f, 0.07f, q.Y)
             : MathF.Sin(MathF.Atan2(q.X, q.Z + 0.01f) * 26 + 1.5f * MathF.Sin(q.Y * 26));
-        return d + 0.0015f * comb;
+        return d + 0.0015f * comb * (full ? Step(0, 0.02f, window) : inside);
     }
 
     public BodyPiece Beards(Beard kind) => kind == Beard.Full ? FullBeard() : On(BodySlot.Hair, q =>

@@ -18,7 +18,8 @@ public static class PersonBuilder
         List<BodyPiece> pieces = [];
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));
         bool tucked = outfit.Bottom is Bottom.Skirt or Bottom.LongSkirt, hatted = outfit.Hat != Hat.None;
-        Add("Body", Body(form, weights, detail));
+        bool bare = outfit.Top == Top.Tank;
+        Add(bare ? "Bare body" : "Body", Body(form, weights, detail, bare));
         Add($"{outfit.Top} {tucked}", clothes.Tops(outfit.Top, tucked));
         Add($"{outfit.Bottom}", clothes.Bottoms(outfit.Bottom));
         Add($"{outfit.Shoes}", clothes.Footwear(outfit.Shoes));
@@ -39,20 +40,21 @@ public static class PersonBuilder
         outfit.Rig ? 1 : 0]);
 
     /// <summary>
-    /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They overlap a little, so no seam shows.
+    /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They meet under the shirt, or else round the neck.
     /// </summary>
-    static IEnumerable<BodyPiece> Body(PersonForm form, PersonWeights weights, FigureDetail detail)
+    static IEnumerable<BodyPiece> Body(PersonForm form, PersonWeights weights, FigureDetail detail, bool bare)
     {
         bool fingers = detail.Fine;
-        float size = form.Size, neck = form.Bones[PersonSkeleton.Neck].Y, wrist = form.Bones[PersonSkeleton.Arm(1, 2)].Y;
+        float size = form.Size, neck = form.Bones[PersonSkeleton.Neck].Y, wrist = form.Bones[PersonSkeleton.Arm(1, 2)].Y,
+            seam = neck + (bare ? 0.030f : -0.070f) * size;
         float Trunk(Vector3 p) => Join(form.Trunk(p, 0), form.Leg(p, 0), 0.02f * size);
-        yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), 0.018f * size), neck - 0.075f * size - p.Y, 0.002f),
-            new(-0.14f * size * form.Shape.Head, neck - 0.09f * size, -0.16f * size),
+        yield return new(BodySlot.Skin, p => Both(Join(Trunk(p), form.Face(p), 0.018f * size), seam - 0.005f * size - p.Y, 0.002f),
+            new(-0.14f * size * form.Shape.Head, seam - 0.02f * size, -0.16f * size),
             new(0.14f * size * form.Shape.Head, form.Shape.Height + 0.02f, 0.16f * size), weights.Body, detail == FigureDetail.Close ? 0.26f
                 : 0.42f);
         yield return new(BodySlot.Skin, p => Both(Trunk(p),
-            MathF.Max(p.Y - neck + 0.062f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - 0.97f) * 0.54f * size : -1), 0.002f),
-            new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, neck + 0.03f, 0.25f * size), weights.Body, 0.95f);
+            MathF.Max(p.Y - seam - 0.008f * size, MathF.Abs(p.X) > 0.3f * size ? (form.AlongArm(p) - 0.97f) * 0.54f * size : -1), 0.002f),
+            new(-0.62f * size, 0.03f * size, -0.25f * size), new(0.62f * size, seam + 0.03f, 0.25f * size), weights.Body, bare ? 0.6f : 0.95f);
         yield return new(BodySlot.Skin, p =>
             Both(Join(fingers ? form.Hand(p, 0) : form.Mitten(p), form.Arm(p, 0), 0.006f * size), (0.93f - form.AlongArm(p)) * 0.54f * size, 0.002f),
             new(-0.72f * size, wrist - 0.24f * size, -0.10f * size), new(0.72f * size, wrist + 0.06f * size, 0.12f * size), weights.Body,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 using static Quarv.Engine.Distances;
 
 namespace Quarv.Content;
@@ -7,6 +8,11 @@ namespace Quarv.Content;
 public sealed class PersonForm
 {
     readonly record struct Ring(float Y, float Width, float Depth, float Z);
+
+    // Half the thickness from the first joint (0) over the second (1) to the third (2).
+    static readonly Curve leg = new((0, 0.083f), (0.35f, 0.075f), (0.80f, 0.056f), (1, 0.051f), (1.30f, 0.053f), (1.70f, 0.041f), (2, 0.035f)),
+        arm = new((0, 0.050f), (0.35f, 0.046f), (0.85f, 0.038f), (1, 0.037f), (1.25f, 0.039f), (1.70f, 0.030f), (2, 0.026f));
+
     readonly Ring[] rings;
     readonly PersonSkeleton bones;
     readonly PersonShape shape;
@@ -31,11 +37,11 @@ public sealed class PersonForm
         rings =
         [
             At(-0.20f, 0.135f * shape.Hips, 0.088f, -0.008f),
-            At(0.02f, 0.168f * shape.Hips, 0.112f * (0.6f + 0.4f * shape.Hips), -0.010f),
+            At(0.02f, 0.163f * shape.Hips, 0.112f * (0.6f + 0.4f * shape.Hips), -0.010f),
             At(0.18f, 0.155f * float.Lerp(shape.Hips, shape.Waist, 0.5f) + belly * 0.5f, 0.104f + belly * 0.6f, belly * 0.7f),
-            At(0.38f, 0.142f * shape.Waist + belly * 0.6f, 0.098f * shape.Waist + belly, belly),
+            At(0.38f, 0.140f * shape.Waist + belly * 0.6f, 0.098f * shape.Waist + belly, belly),
             At(0.62f, 0.160f * shape.Chest, 0.112f * shape.Chest + belly * 0.4f, belly * 0.3f + 0.002f),
-            At(0.82f, 0.168f * shape.Chest, 0.112f * shape.Chest, -0.004f),
+            At(0.82f, 0.172f * shape.Chest, 0.112f * shape.Chest, -0.004f),
             At(0.96f, 0.140f * shape.Shoulders, 0.086f * shape.Chest, -0.010f),
             At(1.10f, 0.078f * shape.Shoulders, 0.066f, -0.012f),
             At(1.22f, 0.05f, 0.052f, -0.008f),
@@ -74,15 +80,26 @@ public sealed class PersonForm
 
     public Vector3 Mirror(Vector3 p) => p with { X = MathF.Abs(p.X) };
 
+    /// <summary>Bones do not swell where they meet, as they would if each were a form of its own.</summary>
+    static float Limb(Vector3 p, Vector3 a, Vector3 b, Vector3 c, Func<float, float> thick, float calf = 0)
+    {
+        float Part(Vector3 from, Vector3 to, float start)
+        {
+            var along = to - from;
+            float t = Math.Clamp(Vector3.Dot(p - from, along) / along.LengthSquared(), 0, 1), at = start + t;
+            var middle = from + along * t;
+            middle.Z -= calf * Step(1, 1.3f, at) * Step(1.75f, 1.35f, at);
+            return Vector3.Distance(p, middle) - thick(at);
+        }
+        return MathF.Min(Part(a, b, 0), Part(b, c, 1));
+    }
+
+    /// <param name="loose">How much wider than that it hangs at the end.</param>
     public float Arm(Vector3 p, float room, float loose = 0)
     {
-        p = Mirror(p);
         float s = Size * shape.Limbs;
-        Vector3 a = bones[PersonSkeleton.Arm(1, 0)], b = bones[PersonSkeleton.Arm(1, 1)], c = bones[PersonSkeleton.Arm(1, 2)];
-        float upper = Cone(p, a, b, 0.047f * s + room, 0.041f * s + room + loose * 0.5f);
-        float lower = Cone(p, b, c, 0.041f * s + room + loose * 0.5f, 0.027f * s + room + loose);
-        float muscle = Cone(p, Vector3.Lerp(b, c, 0.15f), Vector3.Lerp(b, c, 0.45f), 0.041f * s + room, 0.036f * s + room);
-        return Join(Join(upper, lower, 0.02f * s), muscle, 0.03f * s);
+        return Limb(Mirror(p), bones[PersonSkeleton.Arm(1, 0)], bones[PersonSkeleton.Arm(1, 1)], bones[PersonSkeleton.Arm(1, 2)],
+            at => arm.At(at) * s + room + loose * Step(0.3f, 1.6f, at));
     }
 
     /// <summary>How far along the arm a point lies: 0 shoulder, 1 wrist.</summary>
@@ -91,14 +108,9 @@ public sealed class PersonForm
 
     public float Leg(Vector3 p, float room, float loose = 0)
     {
-        p = Mirror(p);
-        float s = Size * (0.5f + 0.5f * shape.Limbs);
-        Vector3 a = bones[PersonSkeleton.Leg(1, 0)], b = bones[PersonSkeleton.Leg(1, 1)], c = bones[PersonSkeleton.Leg(1, 2)];
-        float upper = Cone(p, a, b, 0.081f * s * (0.5f + 0.5f * shape.Hips) + room, 0.050f * s + room + loose * 0.6f);
-        float lower = Cone(p, b, c, 0.048f * s + room + loose * 0.6f, 0.036f * s + room + loose);
-        float calf = Cone(p, Vector3.Lerp(b, c, 0.12f) - new Vector3(0, 0, 0.014f * s), Vector3.Lerp(b, c, 0.42f) - new Vector3(0, 0, 0.014f * s),
-            0.048f * s + room, 0.047f * s + room);
-        return Join(Join(upper, lower, 0.03f * s), calf, 0.05f * s);
+        float s = Size * (0.5f + 0.5f * shape.Limbs), hips = 0.5f + 0.5f * shape.Hips;
+        return Limb(Mirror(p), bones[PersonSkeleton.Leg(1, 0)], bones[PersonSkeleton.Leg(1, 1)], bones[PersonSkeleton.Leg(1, 2)],
+            at => leg.At(at) * s * float.Lerp(hips, 1, MathF.Min(at, 1)) + room + loose * Step(0.2f, 1.2f, at), 0.012f * s);
     }
 
     public float Hand(Vector3 p, float room)
@@ -141,13 +153,13 @@ public sealed class PersonForm
         var q = (p - HeadMiddle) / HeadSize;
         var m = Mirror(q);
         float r = room / HeadSize, jaw = shape.Jaw, chin = shape.Chin;
-        float d = Ball(q, new(0, 0.030f, -0.014f), new Vector3(0.078f, 0.088f, 0.098f) + new Vector3(r));
-        d = Join(d, Ball(q, new(0, -0.026f * chin, 0.014f), new Vector3(0.064f * (0.5f + 0.5f * jaw), 0.072f, 0.072f) + new Vector3(r)), 0.045f);
+        float d = Ball(q, new(0, 0.030f, -0.014f), new Vector3(0.077f, 0.088f, 0.098f) + new Vector3(r));
+        d = Join(d, Ball(q, new(0, -0.026f * chin, 0.016f), new Vector3(0.062f * (0.4f + 0.6f * jaw) + (shape.Bust > 0 ? 0.004f : 0), 0.072f, 0.070f) + new Vector3(r)), 0.034f);
         // From the corner below the ear to the chin.
-        d = Join(d, Cone(m, new(0.051f * jaw, -0.060f * chin, 0.002f), new(0.009f * jaw, -0.094f * chin, 0.056f), 0.016f + r, 0.017f * jaw + r),
-            0.035f);
-        d = Join(d, Ball(q, new(0, -0.095f * chin, 0.058f), new Vector3(0.020f * jaw, 0.016f, 0.018f) + new Vector3(r)), 0.020f);
-        d = Join(d, Ball(m, new(0.045f, -0.022f, 0.048f), new Vector3(0.018f, 0.016f, 0.018f) + new Vector3(r)), 0.036f); // cheekbones
+        d = Join(d, Cone(m, new(0.046f * jaw, -0.058f * chin, 0.004f), new(0.012f * jaw, -0.094f * chin, 0.058f), 0.014f + r, 0.015f * jaw + r),
+            0.022f);
+        d = Join(d, Ball(q, new(0, -0.097f * chin, 0.060f), new Vector3(0.021f * jaw, 0.016f, 0.017f) + new Vector3(r)), 0.016f);
+        d = Join(d, Ball(m, new(0.045f, -0.016f, 0.049f), new Vector3(0.017f, 0.014f, 0.016f) + new Vector3(r)), 0.024f); // cheekbones
         return d * HeadSize;
     }
 
@@ -164,13 +176,13 @@ public sealed class PersonForm
         d = Join(d, Ball(q, new(0, -0.0265f, tip), new(0.0095f, 0.0085f, 0.0080f)), 0.006f);
         d = Join(d, Ball(m, new(0.0105f + 0.0015f * nose, -0.0290f, 0.0865f), new Vector3(0.0075f, 0.0068f, 0.0095f)), 0.006f);
         d = -Join(-d, Ball(m, new(0.0062f, -0.0375f, 0.0925f), new(0.0036f, 0.0035f, 0.0055f)), 0.003f); // nostrils
-        float wide = shape.Mouth;
+        float wide = shape.Mouth * 1.06f;
         d = Join(d, Ball(m, new(0.0065f * wide, -0.0530f, 0.0815f), new(0.0135f * wide, 0.0048f, 0.0060f)), 0.009f);
         d = Join(d, Ball(q, new(0, -0.0640f, 0.0805f), new(0.0165f * wide, 0.0060f, 0.0070f)), 0.008f);
         d = -Join(-d, Ball(q, new(0, -0.0585f + 6 * q.X * q.X * shape.Smile, 0.0930f), new(0.0230f * wide, 0.0010f, 0.0130f)), 0.0030f);
         d = -Join(-d, Ball(q, new(0, -0.0765f, 0.0935f), new Vector3(0.0160f, 0.0040f, 0.0110f) * shape.Jaw), 0.016f); // above the chin
-        float ear = Ball(m, new(0.080f, -0.006f, -0.010f), new(0.011f, 0.029f, 0.018f));
-        ear = -Join(-ear, Ball(m, new(0.092f, -0.002f, -0.004f), new(0.0075f, 0.018f, 0.010f)), 0.005f);
+        float ear = Ball(m, new(0.075f, -0.006f, -0.010f), new(0.010f, 0.028f, 0.017f));
+        ear = -Join(-ear, Ball(m, new(0.086f, -0.002f, -0.004f), new(0.0070f, 0.017f, 0.009f)), 0.005f);
         return Join(d, ear, 0.008f) * HeadSize;
     }
 
@@ -178,7 +190,7 @@ public sealed class PersonForm
     {
         Vector3 low = bones[PersonSkeleton.Neck], high = bones[PersonSkeleton.Head];
         float s = Size * (0.25f + 0.40f * shape.Limbs + 0.35f * shape.Jaw);
-        return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.058f * s + room, 0.051f * s + room);
+        return Cone(p, low - new Vector3(0, 0.05f * Size, 0), high + new Vector3(0, 0.02f * Size, -0.004f), 0.055f * s + room, 0.049f * s + room);
     }
 
     /// <summary>Chest, arms and neck as one soft form; skin and shirts share it, so they never cross.</summary>
@@ -187,8 +199,8 @@ public sealed class PersonForm
         var q = Mirror(p);
         float d = Torso(p, room, straight);
         float slope = Cone(q, new(0.028f * Size, bones[PersonSkeleton.Neck].Y - 0.022f * Size, -0.022f * Size),
-            bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.022f, -0.006f, -0.004f) * Size, 0.046f * Size + room, 0.044f * Size + room);
-        d = Join(d, slope, 0.05f * Size);
+            bones[PersonSkeleton.Arm(1, 0)] + new Vector3(-0.018f, 0.002f, -0.004f) * Size, 0.036f * Size + room, 0.044f * Size + room);
+        d = Join(d, slope, 0.04f * Size);
         float arm = Arm(p, room * 0.75f, loose);
         if (sleeve < 2) arm = MathF.Max(arm, (AlongArm(p) - sleeve) * (bones.UpperArm + bones.LowerArm));
         d = Join(d, arm, 0.045f * Size);

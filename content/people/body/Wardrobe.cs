@@ -78,9 +78,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
     float Shirt(Vector3 p, float room, float sleeve, float hem, float loose, bool tucked = false, float high = 0)
     {
         room *= size;
-        float d = form.Trunk(p, room, 0.7f, loose * size, sleeve);
-        // Over the hips the cloth must clear the trousers.
-        if (!tucked) d = Join(d, form.Leg(p, room + 0.008f * size), 0.03f * size);
+        float d = form.Trunk(p, room, form.Shape.Bust > 0 ? 0.25f : 0.55f, loose * size, sleeve);
+        if (!tucked) d = Join(d, Trousers(p, MathF.Max(room - 0.004f * size, 0.006f * size), 0), 0.012f * size);
         float along = form.AlongArm(p);
         // Cloth folds a little where it is pressed together.
         float crease = (Step(0.11f, 0.02f, MathF.Abs(along - 0.54f)) * 0.0013f
@@ -156,6 +155,10 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
         }, neck - 0.12f * size, neck + 0.08f * size, 0.5f);
     }
 
+    /// <summary>Tops that hang over them are cut round the same form.</summary>
+    float Trousers(Vector3 p, float room, float loose) => Join(Both(form.Torso(p, 0.006f * size + room), p.Y - form.Hip - 0.085f * size - room, 0.01f * size),
+        form.Leg(p, 0.007f * size + room, loose * size), 0.030f * size);
+
     public IEnumerable<BodyPiece> Bottoms(Bottom kind)
     {
         float hip = form.Hip, knee = bones[PersonSkeleton.Leg(1, 1)].Y, waist = hip + 0.085f * size;
@@ -165,8 +168,7 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
                 loose = kind switch { Bottom.Shorts => 0.026f, Bottom.Leggings => 0, _ => 0.012f };
             yield return Worn(BodySlot.Legs, p =>
             {
-                float d = Join(Both(form.Torso(p, 0.006f * size), p.Y - waist, 0.01f * size),
-                    form.Leg(p, 0.007f * size, loose * size), 0.035f * size);
+                float d = Trousers(p, 0, loose);
                 float crease = Step(0.10f, 0.02f, MathF.Abs(p.Y - knee) / size) * 0.0011f + Step(0.12f, 0.0f, (p.Y - hem) / size) * 0.0020f;
                 d += crease * size * MathF.Sin((p.Y + p.Z * 0.6f + p.X * 0.5f) / size * 95);
                 return MathF.Max(d, hem - p.Y);

@@ -14,7 +14,7 @@ public sealed record Character(Person Person, string Name, string Country, Flag 
 /// <summary>Everybody whom the player can be, by number. Each has a face, a build and clothes of their own.</summary>
 public static class CharacterCast
 {
-    static readonly Vector3 Fair = new(0.76f, 0.48f, 0.36f), Rosy = new(0.80f, 0.50f, 0.40f), Tan = new(0.58f, 0.32f, 0.19f),
+    static readonly Vector3 Fair = new(0.60f, 0.35f, 0.245f), Rosy = new(0.64f, 0.375f, 0.28f), Tan = new(0.50f, 0.265f, 0.155f),
         Olive = new(0.50f, 0.27f, 0.15f), Brown = new(0.26f, 0.12f, 0.058f), Dark = new(0.115f, 0.050f, 0.027f);
     static readonly Vector3 Black = new(0.012f, 0.010f, 0.010f), Chestnut = new(0.085f, 0.034f, 0.014f), Blond = new(0.50f, 0.31f, 0.12f),
         Copper = new(0.33f, 0.085f, 0.018f), Grey = new(0.36f, 0.35f, 0.34f), Brunette = new(0.040f, 0.018f, 0.010f);
@@ -25,8 +25,8 @@ public static class CharacterCast
         Amber = new(0.68f, 0.30f, 0.02f), Leather = new(0.15f, 0.062f, 0.025f);
 
     static readonly PersonShape
-        Chiara = PersonShape.Woman with { Height = 1.72f, Smile = 1.2f, Mouth = 1.08f, BrowTilt = 0.35f, Waist = 0.82f },
-        Aoife = PersonShape.Woman with { Height = 1.66f, Eyes = 1.16f, Jaw = 0.90f, Chin = 0.96f, Smile = 1.35f, Brows = 0.75f };
+        Chiara = PersonShape.Woman with { Height = 1.72f, Smile = 1.1f, BrowTilt = 0.35f, Waist = 0.82f },
+        Aoife = PersonShape.Woman with { Height = 1.66f, Eyes = 1.22f, Jaw = 0.88f, Chin = 0.95f, Smile = 1.2f, Brows = 0.7f };
 
     public static readonly IReadOnlyList<Character> All =
     [
@@ -76,7 +76,7 @@ public static class CharacterCast
                     Legs = Forest, LegsPrint = Weave.Tartan, Shoes = Leather }),
             "Aoife", "Ireland", new(0x169B62FF, 0xFFFFFFFF, 0xFF883EFF),
             "Writes songs about roads. The good ones have no rhyme for roundabout."),
-        new(new("Character_7", PersonShape.Woman with { Height = 1.76f, Mouth = 1.2f, Smile = 1.25f, BrowTilt = 0.4f, Eyes = 1.08f, Nose = 0.95f },
+        new(new("Character_7", PersonShape.Woman with { Height = 1.76f, Mouth = 1.12f, Smile = 1.2f, BrowTilt = 0.4f, Nose = 0.8f },
                 new() { Hair = Hair.Curls, Top = Top.Tank, Glasses = Glasses.Dark },
                 new() { Skin = Brown, Hair = Black, Eyes = Coal, Top = Amber, Legs = White, LegsPrint = Weave.None, Shoes = new(0.03f, 0.20f,
                     0.19f) }),
@@ -100,7 +100,7 @@ public static class CharacterCast
                 new() { Skin = Fair, Hair = Brunette, Eyes = Blue, Top = Forest, Legs = Sand, LegsPrint = Weave.None, Shoes = Leather }),
             "Luc", "France", new(0x0055A4FF, 0xFFFFFFFF, 0xEF4135FF),
             "Packs for every weather, then drives with the windows down."),
-        new(new("Character_11", PersonShape.Man with { Height = 1.79f, Limbs = 1.04f, Smile = 1.5f, Mouth = 1.12f, Eyes = 1.05f, Chin = 0.97f },
+        new(new("Character_11", PersonShape.Man with { Height = 1.79f, Limbs = 1.04f, Smile = 1.2f, Mouth = 1.05f, Eyes = 1.05f, Chin = 0.97f },
                 new() { Hair = Hair.Crest, Top = Top.Hooded, Cut = Cut.Hood, Bottom = Bottom.Shorts },
                 new() { Skin = Tan, Hair = Blond, Eyes = Green, Top = White, Trim = Red, Legs = Ink, LegsPrint = Weave.None, Shoes = Red }),
             "Bram", "Netherlands", new(0xAE1C28FF, 0xFFFFFFFF, 0x21468BFF, false),

@@ -58,12 +58,12 @@ sealed class LevelWon : Cover
         ? Row(Space.S, Picture(Icons.Unlock, 34, look.Colour), Strong($"Level {CareerSeries.Of(next)!.Value.Number} is open"))
         : Row(Space.S, Picture(Icons.Trophy, 40, Colours.Gold), Strong("You have won the whole series"));
 
-    static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0.1f), Colours.Night.At(0.72f));
+    static void Shade(Painter painter, Box box) => painter.Fill(box, 0, Colours.Night.At(0), Colours.Night.At(0.6f));
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Circle = CameraRig.CircleCar();
+        Circle = CameraRig.CircleCar(TrafficRulesView.Instance?.Sum is null ? 0.35f : 0.75f);
         AfterReal(CountsAfter, Count);
     }
 

@@ -22,11 +22,13 @@ public static partial class Shaders
             float front = smoothstep(0.030, 0.06, f.z), grain = texture(texture3, f.xy * 9.0).r - 0.5;
             c = mix(c, blood, 0.38 * front * smoothstep(0.030, 0.006, length(vec2(side - 0.043, (f.y + 0.024) * 1.2))));
             c = mix(c, blood, 0.35 * front * smoothstep(0.018, 0.004, length(vec2(side, f.y + 0.027))));
-            c = mix(c, blood, 0.45 * smoothstep(0.074, 0.084, side));
+            c = mix(c, blood, 0.45 * smoothstep(0.070, 0.080, side));
             c *= 1.0 + 0.05 * grain;
             /* Whoever wears no colour on the lips shows where a beard would grow. */
             float jaw = smoothstep(-0.040, -0.058, f.y - max(side - 0.03, 0.0) * 0.9) * smoothstep(-0.01, 0.03, f.z);
             c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * (0.20 + 0.10 * grain));
+            /* The head shades the neck. */
+            c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
             if (f.z < 0.04) return c;
 
             /* The opening is an almond that rises outwards; lids are told by how far they stand open. */
@@ -34,11 +36,11 @@ public static partial class Shaders
             vec2 e = vec2(side - 0.0335, f.y - 0.0015) / s;
             e.y -= e.x * 0.13;
             float bow = 1.0 - pow(min(abs(e.x) / 0.0178, 1.0), 2.2);
-            float upper = 0.0086 * look.y * bow - e.y, lower = e.y + 0.0072 * bow, open = min(upper, lower);
+            float upper = 0.0074 * look.y * bow - e.y, lower = e.y + 0.0072 * bow, open = min(upper, lower);
             float corner = smoothstep(0.0225, 0.0165, abs(e.x));
             c = mix(c, skin * vec3(0.66, 0.52, 0.48), 0.50 * corner * smoothstep(0.0075, 0.0, abs(e.y - 0.0085 * bow - 0.0035)) * step(0.0, e.y));
             c = mix(c, skin * vec3(0.80, 0.62, 0.58), 0.35 * corner * smoothstep(0.006, 0.0, abs(e.y + 0.0092 * bow + 0.001)));
-            float crease = abs(e.y - 0.0088 * bow - 0.0040 + 0.0012 * look.y);
+            float crease = abs(e.y - 0.0078 * bow - 0.0036 + 0.0012 * look.y);
             c = mix(c, skin * vec3(0.42, 0.26, 0.22), 0.55 * corner * inside((crease - 0.00055) * 60));
             vec2 ball = vec2(f.x - sign(f.x) * 0.0335, f.y - 0.0014) / s;
             float away = length(ball), turn = atan(ball.y, ball.x);
@@ -69,7 +71,7 @@ public static partial class Shaders
             c = mix(c, mix(hair, skin * 0.25, 0.25) * (0.7 + 0.6 * hairs), inside((brow + (hairs - 0.5) * 0.0016) * 80) * (ends > 0.0 ? 0.92 : 0.0));
 
             /* mouth */
-            float wide = 0.0225 * traits.x, curve = -0.0588 + f.x * f.x * 12 * look.z, end = clamp(1.0 - pow(side / wide, 2.0), 0.0, 1.0);
+            float wide = 0.0252 * traits.x, curve = -0.0588 + f.x * f.x * 12 * look.z, end = clamp(1.0 - pow(side / wide, 2.0), 0.0, 1.0);
             float bow2 = 0.0062 - 0.0016 * smoothstep(0.006, 0.0, side), y = f.y - curve;
             float lips = y > 0.0 ? y - bow2 * sqrt(end) : -y - 0.0086 * sqrt(end);
             vec3 lip = mix(skin * vec3(0.96, 0.56, 0.52), vec3(0.46, 0.05, 0.055), look.w) * (y > 0.0 ? 0.80 : 1.08);

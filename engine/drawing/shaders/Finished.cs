@@ -56,7 +56,7 @@ public static partial class Shaders
             #ifdef FIGURE
             mirrored *= 0.3;
             #endif
-            vec3 mirror = surroundings(back, 0.0);
+            vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;
             if (coat > 0.5 && turned > 0.0) c += sunLight * pow(max(dot(back, sun), 0.0), 420.0) * 2.0 * housesLeave(n);

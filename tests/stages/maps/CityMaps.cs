@@ -127,9 +127,17 @@ sealed class Screenshot : DrivingStage
     {
         Step("Take", robot =>
         {
+            using var folder = PlayerFolder.Current = PlayerFolder.Take(Directory.CreateTempSubdirectory().FullName);
             robot.Wait(1);
+            bool told = false;
+            void Hear(string path, Exception? error) => told = true;
+            ScreenshotScript.Taken += Hear;
             Hold(robot, 0.1f, KeyboardKey.F12);
-            robot.Wait(2);
+            for (int i = 0; i < 60 && !told; i++) robot.Wait(0.25f);
+            ScreenshotScript.Taken -= Hear;
+            robot.Wait(1);
+            robot.Picture("told");
+            PlayerFolder.Current = null;
         });
     }
 }

@@ -23,7 +23,10 @@ public sealed class SmoothCamera : Component
     public float smooth = 4;
 
     /// <summary>Degrees round the car, of the view's slope, and of its tilt.</summary>
-    public float rotateAround = 70, cameraHeight = 55, cameraPan;
+    public float rotateAround = 70, cameraHeight = 68, cameraPan;
+
+    /// <summary>Metres under the car that it looks at, so that panels below don't cover it.</summary>
+    public float Below { get; init; }
 
     /// <summary>Circles by itself.</summary>
     public bool RotateAround;
@@ -54,11 +57,13 @@ public sealed class SmoothCamera : Component
         var place = from + Vector3.UnitY * DistanceUp - away;
         if (Physics.Line(from, place, out var wall, CamOcclusion, except: car.Rigid))
             (place.X, place.Z) = (wall.Point.X + OffWall * wall.Normal.X, wall.Point.Z + OffWall * wall.Normal.Z);
-        // Parked cars are looked over.
-        for (int i = 0; i < 6 && Physics.Line(stands, place, out _, except: car.Rigid); i++) place.Y += 0.4f;
+        // Parked cars are looked over, until nose, tail and the ground before the car can be seen.
+        Vector3 half = car.Object.Forward * (0.6f * UsualWheelbase * size), ground = Vector3.Normalize((place - stands) with { Y = 0 }) * 2.6f * size;
+        bool Covered() => new[] { default, half, -half, ground }.Any(part => Physics.Line(stands + part, place, out _, except: car.Rigid));
+        for (int i = 0; i < 8 && Covered(); i++) place.Y += 0.4f;
         place = Vector3.Lerp(Object.Position, OverGround(place), 1 - MathF.Exp(-smooth * Clock.RealDelta));
         place = OverGround(place);
-        Object.WorldPose = new(place, Euler.Along(stands - place), Vector3.One);
+        Object.WorldPose = new(place, Euler.Along(stands - Vector3.UnitY * Below - place), Vector3.One);
 
         if (RotateAround) rotateAround += TurnsPerSecond * Clock.RealDelta;
         rotateAround = (rotateAround % 360 + 360) % 360;
