@@ -26,6 +26,7 @@ public static class Catalogue
         PeopleCatalogue.Fill();
         TrafficCars.Fill();
         MapCatalogue.Fill();
+        ColourLooks.Fill();
         SeasonThings.Fill();
         LevelBlueprint.Fill();
         SceneCatalogue.Fill();

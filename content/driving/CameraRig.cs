@@ -11,6 +11,8 @@ public static class CameraRig
         eye.Add(new Camera());
         eye.Add(new SoundEar());
         eye.Add(new ScreenshotScript());
+        PlayerLens.AddTo(eye);
+        eye.Add(new TonecastController { Enabled = false });
         rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true });
         rig.Add(new PhotoModeCameraLock());
     }
@@ -21,6 +23,7 @@ public static class CameraRig
     {
         var place = new SceneObject("Win Camera");
         place.Add(new Camera { Order = 1, Fov = 50 });
+        PlayerLens.AddTo(place);
         place.Add(new SoundEar());
         var circle = place.Add(new SmoothCamera { DistanceAway = 3.6f, rotateAround = 20, Below = below });
         place.Add(new DelayedRacingCam { VHCamera = VHC_SceneManager.Instance?.activePlayerCamera?.Object }).DelayedCamOff();

@@ -47,13 +47,16 @@ static class Gameplay
         scene.Add("VHC_SceneManager").Add(new VHC_SceneManager());
         scene.Add("Lights").Add(new LitByNight());
         scene.Add("Wake").Add(new Wake());
-        CameraRig.Build(scene.Add("VHC_Camera"));
+        scene.Add("Looks").Add(new CameraFilterSystem());
+        var camera = scene.Add("VHC_Camera");
+        CameraRig.Build(camera);
         CameraRig.BuildFixed(scene.Add("Fixed Camera"));
         CameraRig.BuildCinematic(scene.Add("Cinematic Camera"));
         CarRadioSet.Build(scene.Add("Radio"));
         AddHorns(scene);
         scene.Add("LevelLoader").Add(new LevelLoader {
-            loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win") });
+            loaderSes = Assets.Load<Clip>("Sounds/menu/accept"), winSes = Assets.Load<Clip>("Sounds/menu/win"),
+            lut = [camera.GetBelow<TonecastController>(hiddenToo: true)!] });
         var map = CityMaps.AddTo(scene);
         scene.Add("Driving").Put(new Canvas(0, new DrivingDisplay(map)));
         if (PhotoMode.IsOffered) PhotoMode.AddTo(scene);

@@ -11,6 +11,7 @@ static class MenuScene
     {
         var scripts = scene.Add("Blur");
         scripts.Add(new AddScriptManager { addScript = { [BlurBackground.blur] = scripts.Add(new BlurShader()) } });
+        scene.Add("Looks").Add(new CameraFilterSystem());
         MenuHalls.Build(scene);
         Progress.AddTo(scene);
         Gameplay.AddHorns(scene);

@@ -24,6 +24,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("signals", SignalRaces.Run),
     ("physics", PhysicsRaces.Run),
     ("frame", FrameRaces.Run),
+    ("lens", LensRaces.Run),
     ("server", ServerRaces.Run),
     ("rooms", RoomRaces.Run),
     ("push", PushBench.Run),

@@ -36,7 +36,19 @@ sealed class OptionsSheet : Widget
             step => Save.ResollutionLevel = sizes[step], "50 %", "75 %", "Full"),
         Steps("Frames per second", "More move smoother and take more power", () => Array.IndexOf(frames, Save.FrameRate),
             step => Level?.SetFrameRate(frames[step]), "30", "60", "120"),
-        Toggle("Full screen", "", () => FullScreen.IsOn, on => FullScreen.IsOn = on));
+        Toggle("Shine", "Lamps and bright things glow over their edges", () => BloomController.isRunning, _ => BloomController.BloomState()),
+        Toggle("Full screen", "", () => FullScreen.IsOn, on => FullScreen.IsOn = on),
+        Live(() => FilterSelectionSystem.HasLooks, has => has ? OfColours() : Gap()));
+
+    /// <summary>The street beside it follows the hand.</summary>
+    static Widget OfColours()
+    {
+        Choice look = new(FilterInfo.None);
+        Slider strength = new();
+        return Option("Colours", "Each map keeps its own look", Row(Space.M, DropDown(look).Named("Look").Wide(250), strength.Named("Strength").Grow()
+            .Always(_ => strength.Opacity = look.Index > 0 ? 1 : 0.4f)).Wide(ChoiceWide))
+            .With(new FilterSelectionSystem(look, strength));
+    }
 
     Widget OfSound() => Page(
         Toggle("Sound", "Everything that the game plays", () => !Save.Mute, on => { if (on) Level?.Unmute(); else Level?.Mute(); }),
@@ -95,6 +107,6 @@ sealed class OptionsSheet : Widget
             Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = $"{slider.Value * 100:0} %")).Wide(ChoiceWide));
     }
 
-    static Widget Option(string name, string what, Widget control) =>
+    static Line Option(string name, string what, Widget control) =>
         Row(Space.M, Column(0, what == "" ? [Strong(name)] : [Strong(name), Small(what)]).Grow(), control.Named(name)).High(84);
 }

@@ -20,24 +20,6 @@ public class ScreenPass(string code) : ShownComponent<ScreenPass>
     public Dictionary<string, Vector4> Values { get; } = [];
 }
 
-/// <summary>
-/// Gives all colours another mood by a table of 16 squares side by side, one for each level of blue: red to the right, green down.
-/// </summary>
-public sealed class ColourTable() : ScreenPass("""
-    uniform vec4 share;
-    vec3 pass(vec2 at) {
-        vec3 c = clamp(seen(at), 0.0, 1.0);
-        float blue = c.b * 15.0, left = floor(blue);
-        vec2 within = (c.rg * 15.0 + 0.5) / 16.0;
-        vec3 low = given(vec2((left + within.x) / 16.0, within.y)), high = given(vec2((min(left + 1.0, 15.0) + within.x) / 16.0, within.y));
-        return mix(c, mix(low, high, blue - left), share.x);
-    }
-    """)
-{
-    /// <summary>From 0, untouched, to 1.</summary>
-    public float Share { get; set { field = value; Values["share"] = new(value, 0, 0, 0); } }
-}
-
 /// <summary>Keeps what is at one distance sharp and lets the rest blur.</summary>
 public sealed class DepthOfField : ScreenPass
 {

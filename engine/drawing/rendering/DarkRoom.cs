@@ -18,6 +18,8 @@ sealed class DarkRoom
     readonly Dictionary<string, Brush> own = [];
     readonly List<Negative> negatives = [];
     readonly List<ScreenPass> passes = [];
+    readonly Gradings gradings = new();
+    uint grading;
     readonly Shape sheet;
     readonly PictureStore pictures;
     long frame;
@@ -66,35 +68,43 @@ sealed class DarkRoom
         Rlgl.EnableDepthTest();
     }
 
-    /// <summary>Smooth edges and nothing else.</summary>
-    public void DevelopPlain(Negative negative, RenderTexture2D target)
+    /// <summary>Smooth edges and the colours that were asked for, but no glow.</summary>
+    public void DevelopPlain(Negative negative, in Lens lens, RenderTexture2D target)
     {
         Begin();
         developPlain.Set("point", negative.Colours.Point);
-        Onto(target.Id, target.Texture.Width, target.Texture.Height, developPlain.With(0, negative.Colours.Picture));
-        Rlgl.EnableColorBlend();
+        Finish(negative, lens, target, developPlain);
     }
 
     public void Develop(Negative negative, Camera camera, in Lens lens, RenderTexture2D target)
     {
         Begin();
-        Glow(negative);
+        if (camera.Glow > 0) Glow(negative);
         Brush.Bind(11, negative.Depth);
-        develop.With(0, negative.Colours.Picture).With(1, negative.Glow[0].Picture);
+        develop.With(1, negative.Glow[0].Picture);
         develop.Set("point", negative.Colours.Point);
         develop.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
         develop.Set("drive", camera.Target is null && WorldPicture.Look.Interior is null ? new Vector2(camera.Rush, WorldPicture.Look.Parting) : default);
-        if (passes.Count == 0) Onto(target.Id, target.Texture.Width, target.Texture.Height, develop);
+        Finish(negative, lens, target, develop);
+    }
+
+    void Finish(Negative negative, in Lens lens, RenderTexture2D target, Brush brush)
+    {
+        brush.With(0, negative.Colours.Picture);
+        brush.Set("graded", grading == 0 ? 0f : 1);
+        if (grading != 0) brush.With(2, grading);
+        if (passes.Count == 0) Onto(target.Id, target.Texture.Width, target.Texture.Height, brush);
         else
         {
-            Onto(negative.Second, develop);
+            Onto(negative.Second, brush);
+            Brush.Bind(11, negative.Depth);
             Lay(negative, lens, target);
         }
         Rlgl.EnableColorBlend();
     }
 
-    /// <summary>Whether the camera that was gathered for has passes of its own.</summary>
-    public bool HasPasses => passes.Count > 0;
+    /// <summary>Whether the camera that was gathered for has something of its own.</summary>
+    public bool HasPasses => passes.Count > 0 || grading != 0;
 
     public void Gather(Camera camera)
     {
@@ -102,6 +112,7 @@ sealed class DarkRoom
         foreach (var pass in ScreenPass.Shown)
             if (pass.Object == camera.Object) passes.Add(pass);
         passes.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        grading = gradings.Of(camera);
     }
 
     /// <summary>Each reads what the one before has made.</summary>

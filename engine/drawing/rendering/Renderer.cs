@@ -132,7 +132,7 @@ sealed partial class Renderer
             Onto(negative.Whole, negative.Width, negative.Height, lens, clears: false);
         }
         DrawClear(lens, camera, negative);
-        if (negative is not null && effort.Plain && !darkRoom.HasPasses) darkRoom.DevelopPlain(negative, target);
+        if (negative is not null && effort.Plain) darkRoom.DevelopPlain(negative, lens, target);
         else if (negative is not null) darkRoom.Develop(negative, camera, lens, target);
     }
 

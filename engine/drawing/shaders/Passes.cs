@@ -19,6 +19,20 @@ public static partial class Shaders
 
         """;
 
+    const string Grade = """
+        uniform sampler2D texture2; // 16 squares, one for each level of blue
+        uniform float graded;
+        vec3 grade(vec3 c) {
+            if (graded == 0.0) return c;
+            c = clamp(c, 0.0, 1.0) * 15.0;
+            float left = min(floor(c.b), 14.0);
+            vec2 within = (c.rg + 0.5) / 16.0;
+            within.x = (left + within.x) / 16.0;
+            return mix(textureLod(texture2, within, 0.0).rgb, textureLod(texture2, within + vec2(1.0 / 16.0, 0.0), 0.0).rgb, c.b - left);
+        }
+
+        """;
+
     /// <summary>How much of the light from all round the nearest walls, kerbs and wheels take away.</summary>
     public const string Occlusion = Sheet + DepthReading + """
         vec3 found(vec2 at, float z) { return vec3((at * 2.0 - 1.0) * lens.zw * z, z); }
@@ -119,7 +133,7 @@ public static partial class Shaders
         """;
 
     /// <summary>Smooth edges, the glow of what is bright, a little more contrast and darker corners.</summary>
-    public const string Develop = Sheet + """
+    public const string Develop = Sheet + Grade + """
         uniform sampler2D texture1; // the glow
         uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
         uniform vec2 drive;         // how fast it feels, how far shade and light part in colour
@@ -173,6 +187,7 @@ public static partial class Shaders
             c *= mix(vec3(1.0), mix(vec3(0.86, 1.0, 1.10), vec3(1.07, 1.0, 0.90), smoothstep(0.10, 0.62, dot(c, vec3(0.3, 0.59, 0.11)))), drive.y);
             vec2 corner = at - 0.5;
             c *= 1.0 - mood.z * smoothstep(0.15, 0.75, dot(corner, corner) * 1.6);
+            c = grade(c);
             // Half a step of grain keeps the night sky free of bands.
             c += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) / 255.0;
             result = vec4(c, mood.w > 0.0 && textureLod(depth, at, 0.0).r >= 1.0 ? 0.0 : 1.0);
@@ -180,7 +195,7 @@ public static partial class Shaders
         """;
 
     /// <summary>Blends the steps of edges along their direction, found from four neighbours: for machines without a graphics card.</summary>
-    public const string DevelopPlain = Sheet + """
+    public const string DevelopPlain = Sheet + Grade + """
         float bright(vec3 c) { return dot(c, vec3(0.3, 0.59, 0.11)); }
         vec3 seen(vec2 by) { return textureLod(texture0, at + by * point, 0.0).rgb; }
         void main() {
@@ -191,7 +206,7 @@ public static partial class Shaders
             along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03, 0.008)), -4.0, 4.0);
             vec3 near = 0.5 * (seen(along * -0.17) + seen(along * 0.17)), wide = near * 0.5 + 0.25 * (seen(along * -0.5) + seen(along * 0.5));
             float found = bright(wide), low = min(m, min(min(a, b), min(c, d))), high = max(m, max(max(a, b), max(c, d)));
-            result = vec4(found < low || found > high ? near : wide, 1.0);
+            result = vec4(grade(found < low || found > high ? near : wide), 1.0);
         }
         """;
 

@@ -117,6 +117,7 @@ public class MenuCamera : Component
     protected override void OnCreated()
     {
         Object.Add(eye);
+        PlayerLens.AddTo(Object);
         ResetCamera();
     }
 

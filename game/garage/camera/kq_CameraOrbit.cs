@@ -56,7 +56,11 @@ public sealed class kq_CameraOrbit : Component
 
     static float Clamp(float value, float min, float max) => MathF.Max(min, MathF.Min(max, value));
 
-    protected override void OnCreated() => Object.Add(eye);
+    protected override void OnCreated()
+    {
+        Object.Add(eye);
+        PlayerLens.AddTo(Object);
+    }
 
     protected override void OnLateFrame()
     {

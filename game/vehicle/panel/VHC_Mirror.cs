@@ -10,7 +10,11 @@ public sealed class VHC_Mirror : Component
     public Camera cam = null!;
     public VHC_CarControllerV3 carController = null!;
 
-    protected override void OnCreated() => (cam, carController) = (Object.Get<Camera>()!, Object.GetAbove<VHC_CarControllerV3>()!);
+    protected override void OnCreated()
+    {
+        (cam, carController) = (Object.Get<Camera>()!, Object.GetAbove<VHC_CarControllerV3>()!);
+        if (CameraFilterSystem.Instance is not null) Object.Add(new CameraColorGrading());
+    }
 
     protected override void OnStarted()
     {

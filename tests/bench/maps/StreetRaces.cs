@@ -44,10 +44,10 @@ static class StreetRaces
         WorldPicture.Quality = usual;
     }
 
-    static void Draw() => BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
+    internal static void Draw() => BareThings.Seen(WorldPicture.Draw(Width, Height)!.Value);
 
     /// <summary>With its traffic and its people, who then stand still.</summary>
-    static Camera StandAtCorner()
+    internal static Camera StandAtCorner()
     {
         _ = Scenes.Load(BenchScene.Name);
         while (WorldMap.Instance is null || VHC_SceneManager.Instance?.activePlayerVehicle is null)
@@ -70,7 +70,7 @@ static class StreetRaces
     }
 
     /// <summary>All in turn, so that whatever else the machine does meets them alike.</summary>
-    static double[] Time(params Action[] ways)
+    internal static double[] Time(params Action[] ways)
     {
         double[] best = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -85,7 +85,7 @@ static class StreetRaces
         return best;
     }
 
-    static void Print(double time, double first, string name) =>
+    internal static void Print(double time, double first, string name) =>
         Console.WriteLine($"  {time / first,6:0.00} x  {time,6:0.0} ms  {1000 / time,4:0} frames a second  {name}");
 
     /// <summary>The same city again, as often as wanted, one behind the other.</summary>

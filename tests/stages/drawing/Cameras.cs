@@ -49,19 +49,11 @@ sealed class Cameras : DrawingStage
                 .Anchored(Anchor.At(0, 0.5f))));
     }
 
-    /// <summary>The usual table, with its colours drawn towards brown.</summary>
-    static Pixels Sepia()
+    static Pixels Sepia() => ColourTable.Paint(c =>
     {
-        byte[] rgba = new byte[256 * 16 * 4];
-        for (int i = 0; i < 256 * 16; i++)
-        {
-            int red = i % 16, green = i / 256, blue = i % 256 / 16;
-            float grey = (red * 0.35f + green * 0.55f + blue * 0.1f) / 15;
-            (rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], rgba[i * 4 + 3]) = ((byte)(MathF.Pow(grey, 0.8f) * 255), (byte)(grey * 215),
-                (byte)(MathF.Pow(grey, 1.3f) * 170), 255);
-        }
-        return new(rgba, 256, 16);
-    }
+        float grey = Vector3.Dot(c, new(0.35f, 0.55f, 0.1f));
+        return new(MathF.Pow(grey, 0.8f), grey * 0.84f, MathF.Pow(grey, 1.3f) * 0.67f);
+    });
 
     sealed class CameraPicture(RenderTarget target, bool mirrored = false) : Widget
     {

@@ -1,0 +1,31 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Bench;
+
+/// <summary>What lies over the whole picture, against the same street without it, at each level of quality.</summary>
+static class LensRaces
+{
+    public static void Run()
+    {
+        using var window = new GameWindow(960, 540, "Bench");
+        int usual = WorldPicture.Quality;
+        var eye = StreetRaces.StandAtCorner().Object;
+        var look = eye.Add(new ColourTable { Picture = ColourLooks.All[2].Paint(), Enabled = false });
+        Console.WriteLine($"\nOver the picture of a street in {BenchScene.Name}");
+        foreach (int level in (ReadOnlySpan<int>)[0, 2, 4, 5])
+        {
+            WorldPicture.Quality = level;
+            double[] best = StreetRaces.Time(() => Draw(false), () => Draw(true));
+            StreetRaces.Print(best[0], best[0], $"level {level}, plain");
+            StreetRaces.Print(best[1], best[0], $"level {level}, a colour look");
+        }
+        WorldPicture.Quality = usual;
+
+        void Draw(bool graded)
+        {
+            look.Enabled = graded;
+            StreetRaces.Draw();
+        }
+    }
+}
