@@ -10,5 +10,6 @@ static class DataCatalogue
         SharedData.Fill();
         Surroundings.Fill();
         Badges.Fill();
+        Assets.Add(QuestionListss.Asset, Questions.All);
     }
 }

@@ -12,6 +12,7 @@ static class Gameplay
     {
         AddDriving(scene);
         if (ModeManager.type == ModeType.Offline) LevelScene.AddTo(scene);
+        else if (ModeManager.type == ModeType.Tutorial) SchoolScene.AddTo(scene);
         else
         {
             scene.Add("Player").Add(new PlayerSpawner());

@@ -24,6 +24,9 @@ static class ScreenCatalogue
         Popup("Walls", () => new WallsPage());
         Popup("Modes", () => new ModesPage());
         Popup("Career", () => new CareerPage());
+        Popup("Learn", () => new LearnPage());
+        Popup("Test", () => new TestPage());
+        Popup("Classic", () => new ClassicPage());
         Popup("FreeRide", () => new FreeRidePage());
         Popup("Room", () => new RoomPage());
         Popup("Maps", () => new MapsPage());

@@ -62,6 +62,8 @@ public static class SoundBook
         new("place/snowball", -25, SeasonSounds.Snowball),
         new("place/christmas tree", -22, SeasonSounds.ChristmasTree, Stereo: true),
         new("place/pumpkin", -23, SeasonSounds.Pumpkin, Stereo: true),
+        .. SchoolLines.Lessons.Select((line, i) => new Recipe($"school/lesson {i}", SignalLevel, () => Speech.Read($"{line.Title}. {line.Text}"))),
+        .. SchoolLines.Mistakes.Select((line, i) => new Recipe($"school/mistake {i}", SignalLevel, () => Speech.Read($"{line.Title}. {line.Text}"))),
         new("menu/move", MenuLevel - 5, MenuSounds.Move),
         new("menu/accept", MenuLevel, MenuSounds.Accept),
         new("menu/back", MenuLevel - 1, MenuSounds.Back),

@@ -27,4 +27,5 @@ public static class PlatformIds
     public static string CarsBought { get; set; } = "achievement_cars_bought";
     public static string NewIdentity { get; set; } = "achievement_new_identity";
     public static string LevelTen { get; set; } = "achievement_level_10";
+    public static string Answer30Questions { get; set; } = "achievement_answer_30_questions";
 }

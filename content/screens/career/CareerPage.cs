@@ -7,14 +7,25 @@ namespace Quarv.Content;
 /// <summary>Single player: five series of levels, each with how far the player is, and the free road beside them.</summary>
 sealed class CareerPage : MenuPage
 {
-    const float Rows = 560, Tallest = 150;
+    const float Rows = 560, Tallest = 150, EntryHigh = 98;
 
     static SeriesLook chosen = SeriesLook.All[0];
 
     public CareerPage() : base("Single player", Row(Space.L,
-        Column(Space.S, [Whole(), .. SeriesLook.All.Select(Entry), Free()]).Wide(430),
+        Column(Space.S, [Whole(), .. SeriesLook.All.Select(Entry), Free(), Row(Space.S, Way("Learn", Icons.Question), Way("Classic", Icons.Clock))])
+            .Wide(430),
         Live(() => (chosen, chosen.Series.Open), shown => Levels(shown.chosen)).Grow()).Even())
     {
+    }
+
+    /// <summary>Whoever begins is asked once whether he wants to learn it.</summary>
+    protected override void OnStarted()
+    {
+        const string offered = "SchoolOffered";
+        if (Prefstore.GetInt(offered) == 1 || TutorialManager.IsPaid || CareerSeries.Percentage > 0) return;
+        Prefstore.SetInt(offered, 1);
+        Dialogs.Ask("Your first drive?", "Nina teaches you the car and the rules in three minutes. You find her later, too, under Learn.",
+            QuietButton("I can drive"), ActionButton("To the driving school", Icons.Wheel).Named("School").Does(TutorialManager.Begin));
     }
 
     /// <summary>How far one is with all of it.</summary>
@@ -27,14 +38,16 @@ sealed class CareerPage : MenuPage
         var series = look.Series;
         return new Button(Panes.Panel, 0, 0, new Overlay(Space.M, Space.M, Column(Space.S,
             Row(Space.M, Picture(look.Icon, 40, look.Colour), Heading(look.Name).Grow(), Strong($"{series.Won}/{series.Levels}", Colours.TextSoft)),
-            Bar((float)series.Won / series.Levels, look.Colour, 7)))).High(112).Named(look.Header)
+            Bar((float)series.Won / series.Levels, look.Colour, 7)))).High(EntryHigh).Named(look.Header)
             .Always(button => button.Pane = chosen == look ? Panes.Panel with { Fill = look.Colour.At(0.28f), Edge = Colours.White } : Panes.Panel)
             .Does(() => chosen = look);
     }
 
     static Widget Free() => new Button(Panes.Panel, 0, 0, new Overlay(Space.M, Space.M, Row(Space.M, Picture(Icons.Road, 40),
-        Column(0, Heading("Free driving"), Small("Any city, no clock")).Grow(), Picture(Icons.Next, 26, Colours.TextFaint)))).High(112).Named("Free")
+        Column(0, Heading("Free driving"), Small("Any city, no clock")).Grow(), Picture(Icons.Next, 26, Colours.TextFaint)))).High(EntryHigh).Named("Free")
         .Does(() => Scenes.Find<MainMenu>()?.Open("Maps"));
+
+    static Button Way(string page, Icon icon) => Button(page, icon).Wide(0).Grow().Named(page).Does(() => Scenes.Find<MainMenu>()?.Open(page));
 
     static Widget Levels(SeriesLook look)
     {

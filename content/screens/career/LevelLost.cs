@@ -27,7 +27,7 @@ sealed class LevelLost : Cover
             if (AdnexoManager.instance is { isAdReady: true })
                 yield return Button("On from here for a video", Icons.Video).Named("WatchAds").Does(OpenLevel.WatchAd);
         }
-        yield return ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => OpenLevel.Instance?.SkipLevel());
+        if (OpenLevel.SkipCost is { } cost) yield return ForGold("Skip this level", Icons.Skip, cost, () => OpenLevel.Instance?.SkipLevel());
         yield return QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null));
     }
 

@@ -35,7 +35,7 @@ sealed class LevelTask : Widget
 
     /// <summary>"Parking 7".</summary>
     public static Phrase TitleOf(string level) =>
-        CareerSeries.Of(level) is var (_, number) ? $"{Words.Say(SeriesLook.Of(level).One)} {number}" : SeriesLook.Of(level).One;
+        LevelSeries.Playing(level) is var (_, number) ? $"{Words.Say(SeriesLook.Of(level).One)} {number}" : SeriesLook.Of(level).One;
 
     /// <summary>At each stop the sentence that belongs to it.</summary>
     static Phrase TaskOf(StartPointScript level, SeriesLook look) =>

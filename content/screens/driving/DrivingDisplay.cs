@@ -16,7 +16,7 @@ public sealed class DrivingDisplay : Widget
         Contains(
             new SnowOnGlass(),
             new ViewHand(),
-            new DrivingPanel().WhileDriving(),
+            new DrivingPanel().WhileDriving(() => TutorialAudioManager.Instance is { isStart: true }),
             new WalkingPanel(),
             new CornerPanel(editor, sprint, radio).WhileDriving(),
             radio,
@@ -33,7 +33,9 @@ public sealed class DrivingDisplay : Widget
 static class Road
 {
     /// <summary>Pages over the road, the end of a level and whoever frames a picture want its place.</summary>
-    public static T WhileDriving<T>(this T panel) where T : Widget => panel.Always(all => all.Opacity = IsTaken ? 0 : 1);
+    /// <param name="waits">Who else may want it.</param>
+    public static T WhileDriving<T>(this T panel, Func<bool>? waits = null) where T : Widget =>
+        panel.Always(all => all.Opacity = IsTaken || waits?.Invoke() == true ? 0 : 1);
 
     static bool IsTaken => Cover.IsAnyOpen || StartPointScript.Instance is { IsOver: true } || PhotoModeSystem.Instance is { IsFree: true };
 }

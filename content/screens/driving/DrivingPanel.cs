@@ -15,7 +15,7 @@ public sealed class DrivingPanel : Widget
     readonly NosController nitro = new();
     readonly SirenFan sirens = new();
     readonly CarConsole console;
-    readonly Button belt = Belt();
+    readonly Button belt = Belt(), view = HudButton(Icons.Camera);
     VHC_UIDashboardButton? start { get => field.Live(); set; }
 
     public DrivingPanel()
@@ -32,7 +32,7 @@ public sealed class DrivingPanel : Widget
             leftButton = left.Touch, rightButton = right.Touch, steeringWheel = wheel.Steering, handbrakeButton = handbrake.Touch,
             NOSButton = boost.Touch,
         };
-        this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, panel.ChangeCamera)).With(new HotKey(KeyboardKey.M, panel.Ayna))
+        this.With(panel).With(nitro).With(dashboard).With(new HotKey(KeyboardKey.C, ChangeView)).With(new HotKey(KeyboardKey.M, panel.Ayna))
             .With(new HotKey(KeyboardKey.F, MissNitro));
         Contains(
             Screen(
@@ -53,13 +53,19 @@ public sealed class DrivingPanel : Widget
                     Overlay(new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro),
                         belt.Anchored(Anchor.At(0.5f, 0.25f))).With(new Movable("Speed")),
                     new GearBox().With(new Movable("Lever")),
-                    Column(Middle(HudButton(Icons.Camera).Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
-                        Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()), new Fitted(() => nitro.IsFitted, boost), handbrake).With(new Movable("Handbrake")),
+                    Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
+                        Middle(Roof()), Middle(Door()), Middle(GetOut()), Middle(SnowballButton.Create()), new Fitted(() => nitro.IsFitted, boost),
+                        handbrake).With(new Movable("Handbrake")),
                     new Pages(() => Database.Instance.BrakeType == 0 ? 1 : 0, brake, slidingBrake).With(new Movable("Brake")),
                     new Pages(() => Database.Instance.GasType == 0 ? 1 : 0, gas, slidingGas).With(new Movable("Gas"))))),
             console,
             // Without a size it takes no touches, only its key.
             Gap().Anchored(Anchor.At(0, 0)).With(Backwards(KeyboardKey.N)));
+    }
+
+    void ChangeView()
+    {
+        if (view.Object.Active) panel.ChangeCamera();
     }
 
     void MissNitro()
@@ -91,6 +97,8 @@ public sealed class DrivingPanel : Widget
 
     protected override void OnCreated()
     {
+        // Some levels are driven from the seat alone.
+        Scenes.Find<VHC_Camera>()?.CameraChangeButonu = view.Object;
         panel.sirenObj = sirens.Object;
         if (Object.All<VHC_UIDashboardButton>().Find(button => button._buttonType == Switch.Start) is not { } start) return;
         start.EmniyetKemeriButon = belt.Object;

@@ -33,7 +33,7 @@ sealed class PauseMenu : Widget
 
     Widget LevelRows() => Column(Space.M,
         Button("Begin again", Icons.Restart).Named("Again").Does(() => Leave(_ => OpenLevel.Instance?.Again())),
-        LevelLost.ForGold("Skip this level", Icons.Skip, OpenLevel.skipCost, () => Leave(_ => OpenLevel.Instance?.SkipLevel())));
+        OpenLevel.SkipCost is { } cost ? LevelLost.ForGold("Skip this level", Icons.Skip, cost, () => Leave(_ => OpenLevel.Instance?.SkipLevel())) : Gap());
 
     /// <summary>All who are in the room go there together.</summary>
     Widget OtherCity() => MapChanger.Instance is not { } vote ? Gap() : Button("Go elsewhere", Icons.Map).Named("OtherCity").Does(() =>

@@ -40,12 +40,56 @@ sealed partial class RoadSketch
         canvas.Restore();
     }
 
-    public void Lights(float x, float y)
+    /// <param name="lit">0 for the red lamp, 1 for the yellow, 2 for the green one.</param>
+    public void Lights(float x, float y, int lit = 0)
     {
         Box(x - 4.5f, y - 1, 9, 23, 3, night);
-        Dot(x, y + 4, 2.6f, Rgb(0xFF4B4B));
-        Dot(x, y + 10.5f, 2.6f, white.WithAlpha(50));
-        Dot(x, y + 17, 2.6f, white.WithAlpha(50));
+        int[] colours = [0xFF4B4B, 0xFFC545, 0x3FE07A];
+        for (int i = 0; i < colours.Length; i++) Dot(x, y + 4 + 6.5f * i, 2.6f, i == lit ? Rgb(colours[i]) : white.WithAlpha(50));
+    }
+
+    public void Sign(TrafficSign sign, float x, float y, float size)
+    {
+        canvas.Save();
+        canvas.Translate(x - size / 2, y - size / 2);
+        canvas.Scale(size / 256);
+        float corner = SignFace.IsRound(sign) ? 126 : 20;
+        canvas.ClipRoundRect(new SKRoundRect(new SKRect(2, 2, 254, 254), corner, corner), antialias: true);
+        SignFace.Draw(canvas, sign);
+        canvas.Restore();
+    }
+
+    /// <summary>Nothing but this, in the middle.</summary>
+    public void Thing(Icon icon, float size)
+    {
+        canvas.Save();
+        canvas.Translate((Width - size) / 2, (100 - size) / 2);
+        icon.Paint(canvas, size);
+        canvas.Restore();
+    }
+
+    /// <summary>Where a car wants to go.</summary>
+    public void Way(string path, float x, float y, float degrees)
+    {
+        Line(path, 1.8f, white.WithAlpha(235));
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(degrees);
+        Fill("M5 0L-2 -4.5V4.5z", white.WithAlpha(235));
+        canvas.Restore();
+    }
+
+    public void Zebra(float x, float y, float length)
+    {
+        for (float at = 0; at < length; at += 5) Box(x, y + at, 7, 2.8f, 0, white.WithAlpha(225));
+    }
+
+    /// <summary>Somebody on foot.</summary>
+    public void Walker(float x, float y, int shirt)
+    {
+        Dot(x + 0.8f, y + 1, 2.8f, SKColors.Black.WithAlpha(90));
+        Dot(x, y, 2.8f, Rgb(shirt));
+        Dot(x, y, 1.4f, Rgb(0xF0C9A0));
     }
 
     public void Flag(float x, float y)

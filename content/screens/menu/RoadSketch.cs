@@ -77,6 +77,14 @@ sealed partial class RoadSketch
         canvas.DrawCircle(x + 4, y - 3, radius * 0.5f, next);
     }
 
+    public void Roundabout(float x, float y)
+    {
+        Dot(x, y, 31.2f, white.WithAlpha(46));
+        Dot(x, y, 30, asphalt);
+        Dot(x, y, 14, white.WithAlpha(170));
+        Dot(x, y, 13, Mix(light, Rgb(0x2F8F6B), 0.45f));
+    }
+
     public void Field(float middle)
     {
         Box(middle - 62, 10, 124, 80, 12, asphalt.WithAlpha(215));

@@ -23,8 +23,8 @@ public static class Crowd
                 for (int i = 0; i < syllables && at < Length - 0.3f; i++)
                 {
                     float length = noise.Between(0.09f, 0.21f);
-                    Say(tape, at, length, pitch * (1.12f - 0.22f * i / syllables) * noise.Between(0.94f, 1.07f),
-                        loud * noise.Between(0.6f, 1), side, ref noise);
+                    Speech.Say(tape, at, length, pitch * (1.12f - 0.22f * i / syllables) * noise.Between(0.94f, 1.07f),
+                        loud * noise.Between(0.6f, 1), side, noise.Between(320, 780), noise.Between(900, 2200), ref noise);
                     at += length + noise.Between(0.01f, 0.06f);
                 }
                 at += noise.Between(0.6f, 4);
@@ -42,7 +42,8 @@ public static class Crowd
         for (int person = 0; person < 46; person++)
         {
             float at = noise.Between(0, 0.35f), pitch = person % 2 == 0 ? noise.Between(170, 260) : noise.Between(270, 420);
-            Say(tape, at, noise.Between(1.4f, seconds - 0.5f - at), pitch, noise.Between(0.3f, 1), noise.Next() * 0.9f, ref noise);
+            Speech.Say(tape, at, noise.Between(1.4f, seconds - 0.5f - at), pitch, noise.Between(0.3f, 1), noise.Next() * 0.9f,
+                noise.Between(320, 780), noise.Between(900, 2200), ref noise);
         }
         foreach (float at in (float[])[0.25f, 0.8f, 1.5f])
         {
@@ -50,23 +51,5 @@ public static class Crowd
             tape.Add(at, 0.5f, 0.06f, noise.Next(), t => Sine(t * hertz + 3 * Sine(t * 5)) * Fall(t, 0.3f, 0.05f));
         }
         return tape.Through(new Room(0.9f, 0.5f, 3200).Next);
-    }
-
-    /// <summary>A buzz through two hollows of the mouth, with some breath before it.</summary>
-    static void Say(Tape tape, float at, float length, float pitch, float loud, float side, ref Noise noise)
-    {
-        Resonator throat = Resonator.At(noise.Between(320, 780), 5), mouth = Resonator.At(noise.Between(900, 2200), 7),
-            breath = Resonator.At(3200, 0.8f);
-        float turns = 0, glide = noise.Between(-0.12f, 0.1f), hiss = noise.Chance(0.4f) ? noise.Between(0.1f, 0.5f) : 0;
-        var air = new Noise((uint)(at * 9973) + 7);
-        tape.Add(at, length, loud * 0.3f, side, t =>
-        {
-            float way = t / length;
-            turns += pitch * (1 + glide * way) / Source.Rate;
-            if (turns >= 1) turns--;
-            float buzz = MathF.Pow(1 - turns, 3) - 0.25f;
-            return (throat.Band(buzz) + 0.6f * mouth.Band(buzz) + breath.Band(air.Next()) * hiss * MathF.Max(0, 1 - way * 5))
-                * MathF.Pow(MathF.Sin(MathF.PI * way), 0.6f);
-        });
     }
 }

@@ -1,9 +1,8 @@
 namespace Quarv;
 
 /// <summary>A row of levels, each opened by the one before it.</summary>
-/// <param name="Header">The letters before the number in the ids of its levels.</param>
 /// <param name="Index">Its place in the record of open levels.</param>
-public sealed record CareerSeries(string Header, int Index, int Levels, string Scene)
+public sealed record CareerSeries(string Header, int Index, int Levels, string Scene) : LevelSeries(Header, Levels, Scene)
 {
     const string OlderRaces = "cid";
 
@@ -21,19 +20,14 @@ public sealed record CareerSeries(string Header, int Index, int Levels, string S
     public static CareerSeries? Find(string header) => All.FirstOrDefault(series => series.Header == (header == OlderRaces ? "rl" : header));
 
     /// <summary>The series and the number that an id is made of; none for levels outside the career.</summary>
-    public static (CareerSeries Series, int Number)? Of(string id)
-    {
-        string header = id.TrimEnd([.. "0123456789"]);
-        return Find(header) is { } series && int.TryParse(id[header.Length..], out int number) && number >= 1 && number <= series.Levels
-            ? (series, number) : null;
-    }
+    public static (CareerSeries Series, int Number)? Of(string id) => Find(id, Find);
 
-    public string Id(int number) => Header + number;
+    public override int SkipCost => 15;
 
     /// <summary>The highest open level; one more than there are once all are won.</summary>
     public int Open => Record[Index];
 
-    public bool IsOpen(int number) => number <= Open;
+    public override bool IsOpen(int number) => number <= Open;
 
     /// <summary>Levels that the player has won.</summary>
     public int Won => Math.Min(Open - 1, Levels);
@@ -54,8 +48,7 @@ public sealed record CareerSeries(string Header, int Index, int Levels, string S
         }
     }
 
-    /// <summary>Opens the level after one that was won or skipped. One that was open already changes nothing.</summary>
-    public void Pass(int number)
+    public override void Pass(int number)
     {
         int[] record = Record;
         if (record[Index] > number) return;

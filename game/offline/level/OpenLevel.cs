@@ -8,8 +8,8 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
     /// <summary>Levels by their ids.</summary>
     public const string Blueprints = "Blueprints/LevelBlueprints/";
 
-    /// <summary>Gold for leaving out a level, and for going on with a lost one.</summary>
-    public const int skipCost = 15, resumeCost = 1;
+    /// <summary>Gold for going on with a lost level.</summary>
+    public const int resumeCost = 1;
 
     /// <summary>Raised when another level stands in the same city.</summary>
     public Signal Opened = new();
@@ -44,34 +44,40 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
 
     public void Again() => Go(level);
 
+    (LevelSeries Series, int Number)? Playing => LevelSeries.Playing(level);
+
+    /// <summary>Gold for leaving out the chosen level; none where nothing can come after it.</summary>
+    public static int? SkipCost => LevelSeries.Playing(LevelLaunch.Id)?.Series.SkipCost;
+
     /// <summary>The one after it; the menu after the last.</summary>
-    public string? Next => CareerSeries.Of(level) is var (series, number) && number < series.Levels ? series.Id(number + 1) : null;
+    public string? Next => Playing is var (series, number) ? series.After(number) : null;
 
     public void Go(string? id)
     {
         Clock.Scale = 1;
-        var series = id is null ? null : CareerSeries.Of(id)?.Series;
-        isLeaving = series?.Scene != Scenes.Active.Name;
-        if (series is null) LevelLoader.Instance?.GoToMainMenu();
-        else if (isLeaving) Load(id!);
+        isLeaving = id is null || SceneOf(id) != Scenes.Active.Name;
+        if (id is null) LevelLoader.Instance?.GoToMainMenu();
+        else if (isLeaving) Load(id, LevelLaunch.IsClassic);
         else
         {
-            LevelLaunch.Level(id!);
+            LevelLaunch.Level(id, LevelLaunch.IsClassic);
             StartNormalLevel();
         }
     }
 
-    /// <summary>Goes to the city in which a level of the career is played.</summary>
-    public static void Load(string id)
+    /// <summary>Goes to the city in which a level is played.</summary>
+    public static void Load(string id, bool isClassic = false)
     {
-        LevelLaunch.Level(id);
-        ApplicationKit.LoadScene(CareerSeries.Of(id)!.Value.Series.Scene);
+        LevelLaunch.Level(id, isClassic);
+        ApplicationKit.LoadScene(SceneOf(id));
     }
+
+    static string SceneOf(string id) => LevelSeries.Playing(id)?.Series.Scene ?? Constants.MultiplayerSceneDay;
 
     /// <summary>Leaves the level out, for gold, as if it had been won.</summary>
     public bool SkipLevel()
     {
-        if (isLeaving || CareerSeries.Of(level) is not var (series, number) || !Pay(skipCost)) return false;
+        if (isLeaving || Playing is not var (series, number) || !Pay(series.SkipCost)) return false;
         series.Pass(number);
         Save.Save(true);
         GameMissionOfflineTracker.Instance?.LevelFinished();

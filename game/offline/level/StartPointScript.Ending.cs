@@ -34,7 +34,7 @@ public sealed partial class StartPointScript
         Database.Instance.Cash += gain;
         if (race is { } won) TrafficRuleSystemGameManager.Instance?.PlayerScore = won.xpReward;
         AddUpRules();
-        if (CareerSeries.Of(Level) is var (series, number)) series.Pass(number);
+        if (LevelSeries.Playing(Level) is var (series, number)) series.Pass(number);
         Database.Instance.Save(true);
         bus?._ruleSystem?.EXPCalculator(Level);
         GameMissionOfflineTracker.Instance?.LevelFinished();

@@ -78,6 +78,7 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
         }
         // What the others say waits until there is a street for their cars.
         client.Paused = true;
+        LevelLaunch.FreeDrive();
         Prefstore.SetString("currentMode", modes.GetValueOrDefault((PlayMode)client.Properties.Get<int>(RoomKeys.Mode), "onlineGameplay"));
         ModeManager.type = ModeType.Online;
         ApplicationKit.LoadScene(scene);

@@ -19,10 +19,16 @@ abstract class DrivingStage : Stage
     /// <summary>The level that the city opens; none for a free drive.</summary>
     protected virtual string? Level => null;
 
-    public override void Open()
+    /// <summary>What the city will open.</summary>
+    protected virtual void Choose()
     {
         if (Level is { } level) LevelLaunch.Level(level);
         else LevelLaunch.FreeDrive();
+    }
+
+    public override void Open()
+    {
+        Choose();
         (Database.Instance.CurrentCar, Database.Instance.CurrentCamera) = (CarId, View);
         _ = Scenes.Load(Map);
         for (int i = 0; VHC_SceneManager.Instance?.activePlayerVehicle is null && i < 6000; i++)

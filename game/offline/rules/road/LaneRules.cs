@@ -34,7 +34,9 @@ public sealed class DoubleLaneRule : RoadRule
     public void CheckRule()
     {
         if (EndLane == StartLane) return;
-        if (Road.HasShown(EndLane > StartLane ? IndicatorsOn.Left : IndicatorsOn.Right, Remembered)) Passed();
+        bool left = EndLane > StartLane, shown = Road.HasShown(left ? IndicatorsOn.Left : IndicatorsOn.Right, Remembered);
+        if (ModeManager.type == ModeType.Tutorial) TutorialManager.Instance?.LaneChanged(left, shown);
+        else if (shown) Passed();
         else Failed();
     }
 }

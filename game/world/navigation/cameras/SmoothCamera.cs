@@ -66,7 +66,7 @@ public sealed class SmoothCamera : Component
         Object.WorldPose = new(place, Euler.Along(stands - Vector3.UnitY * Below - place), Vector3.One);
 
         if (RotateAround) rotateAround += TurnsPerSecond * Clock.RealDelta;
-        rotateAround = (rotateAround % 360 + 360) % 360;
+        rotateAround = MathUtils.ModePositive(rotateAround, 360);
         DistanceAway = Math.Clamp(DistanceAway, minDistance, maxDistance);
     }
 

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Leads to whatever the player has to reach now: the destination of his errand, the finish of a drift, or the next stop of a level.</summary>
+/// <summary>Leads to whatever the player has to reach now: the destination of his errand, the finish of a drift, the next stop of a level, or the end of a lesson.</summary>
 public sealed class RouteTarget : Component
 {
     /// <summary>Metres that a target may move before the way to it is sought anew.</summary>
@@ -13,7 +13,8 @@ public sealed class RouteTarget : Component
 
     public static SceneObject? Goal => DriverMissionSystem.Instance?.destination
         ?? (DriverDriftMissionSystem.Instance is { isMissionActive: true, currentMission: { } drift } ? drift.endObject : null)
-        ?? (StartPointScript.Instance is { IsOver: false } level ? level.Goal : null);
+        ?? (StartPointScript.Instance is { IsOver: false } level ? level.Goal : null)
+        ?? TutorialManager.Instance?.Goal;
 
     protected override void OnFrame()
     {

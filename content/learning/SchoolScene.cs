@@ -1,0 +1,26 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What the driving school adds to the city by night.</summary>
+static class SchoolScene
+{
+    const int OverDriving = 5, OverPause = 20;
+
+    public static void AddTo(Scene scene)
+    {
+        if (WorldMap.Instance?.Layout.Tutorial is not { } steps) return;
+        var school = scene.Add("School");
+        school.Add(new TutorialTurnRule { Enabled = false });
+        school.Add(new TutorialWrongWayControl());
+        var voice = scene.Add("Presenter").Add(new SoundSource { InSpace = false });
+        voice.Object.Add(new TutorialAudioManager(voice)
+        {
+            Lines = SchoolLines.Load("lesson", SchoolLines.Lessons), Failures = SchoolLines.Load("mistake", SchoolLines.Mistakes),
+        });
+        var manager = school.Add(new TutorialManager { Steps = steps, Furnish = SchoolThings.Build });
+        scene.Add("School Display").Put(new Canvas(OverDriving, new SchoolDisplay(manager)));
+        scene.Add("School End").Put(new Canvas(OverPause, new SchoolEnd(manager)));
+        if (Scenes.Find<TrafficSpawner>() is { } traffic) traffic.Switch(false);
+    }
+}
