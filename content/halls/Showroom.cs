@@ -13,9 +13,9 @@ static class Showroom
 
     /// <summary>Bright all round, with dark gaps: on white ground a car lives from its black lines.</summary>
     static readonly Interior mirrored = new(new(0.34f, 0.35f, 0.38f), new(0.20f, 0.22f, 0.27f), new(0.30f, 0.31f, 0.34f),
-        new(0, 74, 0.42f, 1.5f, new(1, 1, 1), 0.30f, 0.10f), new(180, 74, 0.42f, 1.5f, new(1, 1, 1), 0.30f, 0.10f),
-        new(20, 14, 0.9f, 0.12f, new(0.94f, 0.97f, 1), 0.20f, 0.25f), new(200, 14, 0.9f, 0.12f, new(0.94f, 0.97f, 1), 0.20f, 0.25f),
-        new(110, 22, 0.7f, 0.15f, new(0.94f, 0.97f, 1), 0.15f, 0.25f), new(290, 22, 0.7f, 0.15f, new(0.94f, 0.97f, 1), 0.15f, 0.25f));
+        new(0, 74, 0.50f, 1.7f, new(0.95f, 0.96f, 0.98f), 0.14f, 0.5f), new(180, 74, 0.50f, 1.7f, new(0.95f, 0.96f, 0.98f), 0.14f, 0.5f),
+        new(20, 14, 1.1f, 0.19f, new(0.80f, 0.84f, 0.88f), 0.06f, 0.9f), new(200, 14, 1.1f, 0.19f, new(0.80f, 0.84f, 0.88f), 0.06f, 0.9f),
+        new(110, 22, 0.9f, 0.22f, new(0.72f, 0.78f, 0.84f), 0.04f, 0.9f), new(290, 22, 0.9f, 0.22f, new(0.72f, 0.78f, 0.84f), 0.04f, 0.9f));
 
     static readonly Lazy<Pixels> city = new(City);
 

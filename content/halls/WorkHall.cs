@@ -13,10 +13,10 @@ static class WorkHall
 
     /// <summary>Two rows of tubes overhead, and the light of the day through the gate.</summary>
     static readonly Interior mirrored = new(new(0.12f, 0.11f, 0.10f), new(0.20f, 0.16f, 0.13f), new(0.06f, 0.055f, 0.05f),
-        new(90, 62, 1.6f, 0.14f, new(1, 0.96f, 0.88f), 0.40f, 0.2f), new(270, 62, 1.6f, 0.14f, new(1, 0.96f, 0.88f), 0.40f, 0.2f),
-        new(0, 84, 0.12f, 1.8f, new(1, 0.96f, 0.88f), 0.40f, 0.25f),
-        new(35, 15, 0.6f, 0.09f, new(1, 0.84f, 0.62f), 0.18f, 0.4f), new(215, 15, 0.6f, 0.09f, new(1, 0.84f, 0.62f), 0.18f, 0.4f),
-        new(125, 17, 0.5f, 0.12f, new(0.78f, 0.88f, 1), 0.15f, 0.4f), new(305, 17, 0.5f, 0.12f, new(0.78f, 0.88f, 1), 0.15f, 0.4f));
+        new(90, 62, 1.6f, 0.20f, new(1, 0.96f, 0.88f), 0.25f, 0.7f), new(270, 62, 1.6f, 0.20f, new(1, 0.96f, 0.88f), 0.25f, 0.7f),
+        new(0, 84, 0.18f, 1.8f, new(1, 0.96f, 0.88f), 0.25f, 0.7f),
+        new(35, 15, 0.9f, 0.16f, new(0.85f, 0.70f, 0.52f), 0.06f, 1), new(215, 15, 0.9f, 0.16f, new(0.85f, 0.70f, 0.52f), 0.06f, 1),
+        new(125, 17, 0.8f, 0.18f, new(0.60f, 0.68f, 0.78f), 0.05f, 1), new(305, 17, 0.8f, 0.18f, new(0.60f, 0.68f, 0.78f), 0.05f, 1));
 
     static readonly Look light = new("workshop", Vector3.Normalize(new(0.16f, 0.97f, 0.12f)), new(1.9f, 1.75f, 1.55f), new(0.22f, 0.20f, 0.19f),
         new(0.12f, 0.11f, 0.10f), default, default, default, default, default, 0, 0, 0, 0, 0.85f, 0) { Interior = mirrored };

@@ -20,7 +20,7 @@ static class MapMaker
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());
         foreach (var (pieces, kind) in made.Grounds)
-            foreach (var piece in pieces) solid.Add(Middle(piece.Vertices[0]), place => AddGround(place, piece, kind));
+            foreach (var piece in pieces) solid.Add(Middle(piece.Middle), place => AddGround(place, piece, kind));
         foreach (var low in made.Open.Squares(SolidWorld.Side))
             solid.Add(low + new Vector2(SolidWorld.Side / 2), place =>
             {

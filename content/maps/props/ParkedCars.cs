@@ -58,10 +58,24 @@ static class ParkedCars
             if (form.Middle[CarPiece.Wheel] is { } shape)
                 Add(near, row, CarPiece.Wheel, shape,
                 Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
+        if (form.Middle[CarPiece.Plates] is { } plates) Letter(near, plates, foot);
         Add(middle, row, CarPiece.Body, form.Far, foot);
         foreach (var faces in (ModelFaces[])[near, middle])
             new PropPen(faces, default).Box(0, 0.01f, 0, (float)row.Width * 0.86f, 0.015f, (float)row.Length * 0.9f, Facing.Plain(0x141416));
         kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
+    }
+
+    /// <summary>A few strokes on both plates: in passing nobody reads more.</summary>
+    static void Letter(ModelFaces faces, Shape plates, Matrix4x4 pose)
+    {
+        PropPen pen = new(faces, default);
+        foreach (var plate in plates.Corners.Select(corner => Vector3.Transform(corner.Position, pose)).GroupBy(place => place.Z > 0))
+        {
+            Vector3 low = plate.Aggregate(Vector3.Min), size = plate.Aggregate(Vector3.Max) - low;
+            foreach (int i in (ReadOnlySpan<int>)[0, 1, 3, 4, 5, 6])
+                pen.Box(low.X + size.X * (0.17f + i * 0.115f), low.Y + size.Y * 0.24f, low.Z + size.Z / 2, size.X * 0.07f, size.Y * 0.52f,
+                    size.Z + 0.008f, Facing.Plain(0x24262B));
+        }
     }
 
     /// <summary>Parked cars have no finishes of their own: their materials become colours of the corners, all but the paint.</summary>
@@ -71,8 +85,9 @@ static class ParkedCars
         {
             var finish = CarFinishes.Stock(slot, row);
             var seen = Vector3.SquareRoot(slot == CarSlot.Paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
+            if (slot == CarSlot.Plate) seen *= 0.86f;
             var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0,
-                MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
+                slot == CarSlot.DarkGlass ? 0.8f : MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
             return slot == CarSlot.Paint ? facing.Tinted : facing;
         })];
         faces.Add(shape, pose, corner => facings[(int)corner.Texture.X]);

@@ -12,6 +12,9 @@ public sealed partial class VHC_Camera
 
     /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
     const float HighestLift = 2, RiseRate = 8;
+
+    /// <summary>Slower than this one parks, and looks down on whatever stands close behind.</summary>
+    const float Parks = 20, ParkingLift = 1.2f;
     static readonly Vector3 Off = new(1.3f, 0.95f, 1.6f);
 
     /// <summary>It does not go down with the car.</summary>
@@ -105,7 +108,8 @@ public sealed partial class VHC_Camera
         Object.WorldPose = Pose.Identity with
         {
             Position = Freed(from, eye), Rotation =
-                Euler.ToRotation(new(pitch + TPSPitchAngle, yaw, TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum))),
+                Euler.ToRotation(new(pitch + TPSPitchAngle + Headings.Down(lift, TPSDistance), yaw,
+                    TPSYawAngle - Math.Clamp(_tpsTiltAngle, -TPSTiltMaximum, TPSTiltMaximum))),
         };
         EaseShake();
         TargetFieldOfView = TPSMinimumFOV + (TPSMaximumFOV - TPSMinimumFOV) * MathF.Min(MathF.Abs(_playerSpeed) / 150, 1)
@@ -160,6 +164,9 @@ public sealed partial class VHC_Camera
         float wanted = 0;
         while (wanted <= HighestLift && Hidden(car, eye + Vector3.UnitY * wanted, out _)) wanted += 0.5f;
         if (wanted > HighestLift) wanted = 0;
+        var behind = Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f);
+        if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, behind, out _) && !Hidden(car, eye + Vector3.UnitY * ParkingLift, out _))
+            wanted = ParkingLift;
         lift += (wanted - lift) * (1 - MathF.Exp(-(wanted > lift ? RiseRate : ReturnRate) * Clock.Delta));
         eye.Y += lift;
         float length = Vector3.Distance(car, eye);
@@ -189,4 +196,7 @@ static class Headings
 {
     /// <summary>Degrees clockwise from z.</summary>
     public static float Of(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+
+    /// <summary>Degrees by which one looks down who stands higher than usual.</summary>
+    public static float Down(float higher, float away) => MathF.Atan2(higher, away) * 180 / MathF.PI;
 }

@@ -23,10 +23,18 @@ public class MapSceneTests : WorldTest
         }
         // The map alone: nobody drives or stands about.
         Scenes.FindObject("Streets")!.Active = false;
-        Scenes.Find<SolidWorld>()!.HardenAll();
         var map = WorldMap.Instance!;
-        Assert.Equal(MapCatalogue.Scenes.Single(row => row.Name == scene).Features, map.Features);
+        var solid = Scenes.Find<SolidWorld>()!;
         List<string> faults = [];
+        foreach (var (name, at, _) in FeaturePlaces.In(map.Layout))
+        {
+            // As when a car is set there from far away.
+            solid.Harden(new(at.Position.X, at.Position.Z));
+            if (!Physics.Ray(at.Position + new Vector3(0.02f, 1, 0.03f), -Vector3.UnitY, out _, 1.5f, Layers.Mask("Road")))
+                faults.Add($"{name} at {at.Position} is not hard at once");
+        }
+        solid.HardenAll();
+        Assert.Equal(MapCatalogue.Scenes.Single(row => row.Name == scene).Features, map.Features);
         foreach (var lane in map.Lanes.Lanes)
             foreach (var point in lane.Points.Concat(lane.Connectors.SelectMany(way => way.Points)))
             {

@@ -133,7 +133,11 @@ sealed class Screenshot : DrivingStage
             void Hear(string path, Exception? error) => told = true;
             ScreenshotScript.Taken += Hear;
             Hold(robot, 0.1f, KeyboardKey.F12);
-            for (int i = 0; i < 60 && !told; i++) robot.Wait(0.25f);
+            for (int i = 0; i < 600 && !told; i++)
+            {
+                robot.Wait(0.02f);
+                Thread.Sleep(50); // Packing it takes real time.
+            }
             ScreenshotScript.Taken -= Hear;
             robot.Wait(1);
             robot.Picture("told");
