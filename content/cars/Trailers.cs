@@ -22,12 +22,7 @@ public static class Trailers
     internal static void Build(SceneObject trailer, TrailerKind kind, FactoryPaint paint, FactoryPaint second)
     {
         var size = kind < TrailerKind.Stable ? TrailerSize.Semi : TrailerSize.Small;
-        var shapes = ShapeCache.LoadAll("cars", $"trailer {kind}", () => new Dictionary<string, Shape>
-        {
-            ["body"] = CarMeshes.ToShape(TrailerBuilder.Build(kind, size).All), ["legs"] = CarMeshes.ToShape(TrailerBuilder.Legs(size).All),
-            ["wheel"] = CarMeshes.ToShape(WheelBuilder.Build(BaseShapes.Truck with { WheelRadius = size.Radius,
-                TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Steel, 10, Deep: 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
-        });
+        var shapes = ShapesOf(kind, size);
         Finishes finishes = CarFinishes.Of(CarPiece.Body, CarList.Find("truck")), wheels = CarFinishes.Of(CarPiece.Wheel, CarList.Find("truck"));
         var rows = CarRows.Of(CarPiece.Body, "truck");
         finishes.Set(Array.IndexOf(rows, CarSlot.Paint), CarFinishes.Painted(paint.Colour()));
@@ -51,6 +46,35 @@ public static class Trailers
                 shapes["wheel"], wheels);
         TrailerRig.FitTrailer(trailer, size.Lamp);
     }
+
+    /// <summary>What one sees of a trailer that is for sale.</summary>
+    internal static IEnumerable<PhotoPiece> Picture(int number)
+    {
+        var (_, kind, paint, second) = all[number];
+        var size = TrailerSize.Semi;
+        var shapes = ShapesOf(kind, size);
+        var truck = CarList.Find("truck");
+        IReadOnlyList<Finish> look = [.. CarRows.Of(CarPiece.Body, truck.Id).Select(slot => slot switch
+            {
+                CarSlot.Paint => CarFinishes.Painted(paint.Colour()), CarSlot.SecondPaint => CarFinishes.Painted(second.Colour()),
+                _ => CarFinishes.Stock(slot, truck),
+            })];
+        yield return new(shapes["body"], Matrix4x4.Identity, look);
+        yield return new(shapes["legs"], Matrix4x4.Identity, look);
+        foreach (float z in size.Axles)
+            foreach (int side in (int[])[-1, 1])
+                yield return new(shapes["wheel"], Matrix4x4.CreateRotationY(side < 0 ? MathF.PI : 0)
+                    * Matrix4x4.CreateTranslation(side * (size.Width / 2 - 0.17f), size.Radius - CarDrive.RootHeight, z),
+                    [.. CarRows.Of(CarPiece.Wheel, truck.Id).Select(slot => CarFinishes.Stock(slot, truck))]);
+    }
+
+    static IReadOnlyDictionary<string, Shape> ShapesOf(TrailerKind kind, TrailerSize size) =>
+        ShapeCache.LoadAll("cars", $"trailer {kind}", () => new Dictionary<string, Shape>
+        {
+            ["body"] = CarMeshes.ToShape(TrailerBuilder.Build(kind, size).All), ["legs"] = CarMeshes.ToShape(TrailerBuilder.Legs(size).All),
+            ["wheel"] = CarMeshes.ToShape(WheelBuilder.Build(BaseShapes.Truck with { WheelRadius = size.Radius,
+                TyreWidth = size.Long ? 0.30f : 0.17f, Rim = new(Spokes.Steel, 10, Deep: 0.02f) }, true).Reduced(700, 0.01).All, CarPiece.Wheel),
+        });
 
     static void AddWheel(SceneObject trailer, TrailerSize size, Vector3 at, Shape shape, Finishes finishes)
     {

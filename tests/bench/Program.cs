@@ -40,6 +40,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("garage", GarageBench.Run),
     ("paint", LookBench.Paint),
     ("parts", LookBench.Parts),
+    ("decals", DecalBench.Run),
     ("people", PeopleRaces.Run),
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),

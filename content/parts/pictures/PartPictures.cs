@@ -47,6 +47,12 @@ static class PartPictures
     public static Artwork Wrap(CarRow car, int wrap) => PartPhoto.Of("wrap", car, wrap, () =>
         (Whole(car), Car(car, wrap < 0 ? null : PartMaker.Stretched(Wraps.Picture(wrap).Result, car))));
 
+    public static Artwork Trailer(int trailer) => PartPhoto.Of("trailer", CarList.Find("truck"), trailer, () =>
+    {
+        var size = TrailerSize.Semi;
+        return (PartPhoto.Towards(new(0, size.Deck + 0.75f, (size.Front + size.Back) / 2), 3.3f, fromTheSide with { Z = -0.8f }), Trailers.Picture(trailer));
+    });
+
     static Sight Whole(CarRow car)
     {
         float length = (float)car.Length, high = (float)car.Height;

@@ -22,7 +22,7 @@ sealed class WorkshopPage : HallPage
 
     WorkshopPage(Choice shelf) : base("Workshop", Column(Space.M,
         Row(Space.M, At(0, 0.5f, new CartPanel()).Wide(CartWidth), Overlay(new FreePart(), OverTheCar()).Grow(), Desk(shelf).Wide(PanelWidth)).Even().High(0).Grow(),
-        Strip(Row(Space.S, [.. Shelves.Select((one, i) => Tile(shelf, one, i))])).High(BarHeight)))
+        Strip(Row(Space.XS, [.. Shelves.Select((one, i) => Tile(shelf, one, i))])).High(BarHeight)))
     {
         this.shelf = shelf;
         shelf.Starts(-1).Does(_ => Look());
@@ -41,9 +41,12 @@ sealed class WorkshopPage : HallPage
         IconButton(Icons.Back, 54).Named("TurnLeft").Hinted("Around the car").Does(() => Camera?.PlayAnimPrev()),
         IconButton(Icons.Next, 54).Named("TurnRight").Hinted("Around the car").Does(() => Camera?.PlayAnimNext())));
 
-    static Widget Tile(Choice shelf, Shelf one, int i) =>
+    static Widget Tile(Choice shelf, Shelf one, int i) => one.OnlyFor is not { } car ? Opens(shelf, one, i)
+        : Live(() => ShownCar.Parts?.carCustomization.currentCarName == car, fits => fits ? Opens(shelf, one, i) : Gap());
+
+    static Widget Opens(Choice shelf, Shelf one, int i) =>
         new Button(Panes.Panel, Space.S, Space.S, Middle(Column(Space.XS, Middle(Picture(one.Icon, 42)), Say(one.Name, TextStyles.Strong, align: 0.5f))))
-            .Sized(146, BarHeight).Named(one.Name)
+            .Sized(136, BarHeight).Named(one.Name)
             .Does(() => shelf.Index = shelf.Index == i ? -1 : i)
             .Always(tile => tile.Pane = shelf.Index == i ? Panes.Chosen with { Corner = Corner.L } : Panes.Panel);
 

@@ -8,6 +8,9 @@ sealed record Shelf(string Name, Icon Icon, WorkShopCameraType View, Func<Widget
 {
     /// <summary>The panel itself shows what went back.</summary>
     public bool KeepsUp { get; init; }
+
+    /// <summary>The one car that it is for; without any, all.</summary>
+    public string? OnlyFor { get; init; }
 }
 
 /// <summary>What the workshop offers, in the order of its bar: one line and one file for each.</summary>
@@ -27,5 +30,6 @@ static class WorkshopShelves
         new("Stance", Icons.Suspension, WorkShopCameraType.Tune, TuningPanel.Make),
         new("Plate", Icons.Plate, WorkShopCameraType.Plate, PlatePanel.Make),
         new("Extras", Icons.LightBar, WorkShopCameraType.Neon, ExtrasPanel.Make),
+        new("Trailers", Icons.Trailer, WorkShopCameraType.Default, TrailerShelf.Make) { KeepsUp = true, OnlyFor = "truck" },
     ];
 }

@@ -21,10 +21,8 @@ public sealed partial class TrailerConnect : Component
     /// <summary>The bought trailer by its number.</summary>
     public string? rTname;
 
-    /// <summary>Where it stands in the workshop, and in the garage.</summary>
-    public Vector3 wST = new(-47.8f, 11.03f, -79.5f), garagePlace = new(-59.55f, 0.15f, -51);
-
     RunningRoutine? delivery;
+    bool isShown;
 
     public RigidBody? Body => trailerObject?.Get<RigidBody>();
     public Joint? Coupling => trailerObject?.GetBelow<Joint>(hiddenToo: true);
@@ -69,13 +67,14 @@ public sealed partial class TrailerConnect : Component
     async Routine Deliver(int number)
     {
         rTname = $"{number}";
-        await Wait.Seconds(Delivery);
+        if (GarageManager.Instance is null) await Wait.Seconds(Delivery);
+        else await Wait.Frame;
         trailerObject?.Destroy();
         if (Assets.Load<Template>(TrailerPath + number) is not { } template) return;
         var trailer = trailerObject = template.Create(Object.Parent, place => place.LocalPose = Behind(Distance));
         Paint(trailer);
         See(true);
-        if (GarageManager.Instance is { } garage) ShowInGarage(trailer, garage);
+        if (GarageManager.Instance is not null) ShowInGarage(trailer);
         else await HitchUp(trailer);
     }
 
@@ -96,12 +95,11 @@ public sealed partial class TrailerConnect : Component
         Object.Get<CarCustomizationMaterial>()?.lSC();
     }
 
-    void ShowInGarage(SceneObject trailer, GarageManager garage)
+    /// <summary>It stands ready behind the truck. Nobody pushes it there, and it is only seen while trailers are chosen: a hall has little room.</summary>
+    void ShowInGarage(SceneObject trailer)
     {
-        // Nobody pushes it there.
         trailer.Get<RigidBody>()!.Kinematic = true;
-        (trailer.Position, trailer.LocalRotation) = (garagePlace, Euler.ToRotation(new(0, Euler.From(Object.LocalRotation).Y, 0)));
-        if (garage.workshopTarget?.Parent is { Active: true }) WorkshopOn();
+        trailer.Active = isShown;
     }
 
     /// <summary>Nothing moves while the trailer is put behind the car and the two are joined.</summary>
@@ -128,14 +126,14 @@ public sealed partial class TrailerConnect : Component
     /// <summary>Of the hitch, in the space of the trailer.</summary>
     Vector3 Ball => new(0, rTname switch { "0" => 0.1f, "1" => -0.2f, _ => -0.3f }, 6.1f);
 
-    public void WorkshopOn()
-    {
-        if (trailerObject is not { } trailer) return;
-        trailer.Get<RigidBody>()!.Kinematic = true;
-        (trailer.LocalPosition, trailer.LocalScale) = (wST, new(0.65f));
-    }
+    public void WorkshopOn() => ShowInWorkshop(true);
+    public void WorkshopOff() => ShowInWorkshop(false);
 
-    public void WorkshopOff() => trailerObject?.Destroy();
+    void ShowInWorkshop(bool shown)
+    {
+        isShown = shown;
+        trailerObject?.Active = shown;
+    }
 
     /// <summary>Stands the trailer behind the car again, whichever way that looks now.</summary>
     public void RecoveryTrailer()

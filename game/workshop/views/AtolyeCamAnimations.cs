@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>Leads the camera of the workshop to the part that is worked on.</summary>
 public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations>
 {
-    const float Seconds = 2, QuarterSeconds = 1.2f, angle = 90, CarHeight = 0.62f;
+    const float Seconds = 2, QuarterSeconds = 1.2f, angle = 90, CarHeight = 0.62f, TrailerView = 17;
 
     static readonly Dictionary<WorkShopCameraType, WorkShopCameraTypeInfo> workShopCameraAnimInfo = new()
     {
@@ -55,11 +55,20 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
     public void ChangeCameraTransform(WorkShopCameraType view)
     {
         currentCameraType = view;
+        camera.Range = AtolyeCamera.Usual;
         var (yaw, pitch, away, along, height) = workShopCameraAnimInfo[view];
         float whole = Whole, heading = Heading;
         var forward = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, heading, 0)));
         Glide(Seconds, heading + yaw, pitch, MathF.Max(whole * away, 2.8f), forward * along * whole * 0.25f,
             height < CarHeight ? height : height + CarHeight * (Tall * Tall - 1));
+    }
+
+    /// <summary>The truck with all that it pulls.</summary>
+    public void ShowTrailer()
+    {
+        var back = Vector3.Transform(-Vector3.UnitZ, Euler.ToRotation(new(0, Heading, 0)));
+        camera.Range = camera.Range with { Max = TrailerView };
+        Glide(Seconds, Heading + 216, 9, TrailerView, back * 3, 1.2f);
     }
 
     static float Heading => GarageManager.Instance?.workshopTarget is { } stand ? Euler.From(stand.Rotation).Y : 0;

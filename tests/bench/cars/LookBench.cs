@@ -35,14 +35,14 @@ static class LookBench
         Console.WriteLine($"\n20 cars with every part: {FrameRace.Ratio(window, stock, tuned):0.00} times 20 as they came");
     }
 
-    static GameWindow Open()
+    public static GameWindow Open()
     {
         GameWindow window = new(640, 360, "Bench");
         new SceneObject("Eye") { Position = new(0, 9, -20), Rotation = Euler.ToRotation(new(18, 0, 0)) }.Add(new Camera { Fov = 60 });
         return window;
     }
 
-    static CarCustomization[] Park(int count, SceneObject? group = null)
+    public static CarCustomization[] Park(int count, SceneObject? group = null)
     {
         string[] ids = ["golf", "m5e60", "c63", "panamera"];
         return [.. Enumerable.Range(0, count).Select(i => Assets.Load<Template>(ids[i % ids.Length])!.Create(group, car =>
@@ -68,9 +68,9 @@ static class LookBench
         return Best(() => car.LoadOnline(looks[i++ % looks.Length]), 400);
     }
 
-    static double Frame(GameWindow window) => Best(() => window.Draw(false), Rounds);
+    public static double Frame(GameWindow window) => Best(() => window.Draw(false), Rounds);
 
-    static double Best(Action work, int rounds)
+    public static double Best(Action work, int rounds)
     {
         double best = double.MaxValue;
         for (int round = 0; round < rounds; round++)

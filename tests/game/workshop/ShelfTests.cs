@@ -31,4 +31,31 @@ public class ShelfTests : DrivingTest
         shelf[0].Choose();
         Assert.Equal((Offer.Chosen, -1), (shelf[0].State().Offer, Saved.currentCarHorn));
     }
+
+    [Fact]
+    public void A_trailer_is_paid_once_at_the_price_that_was_shown()
+    {
+        (Database.Instance.Cash, Database.Instance.Gold) = (100000, 0);
+        Action? yes = null;
+        var (asks, refuses) = (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses);
+        try
+        {
+            (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = ((_, confirm, _) => yes = confirm, _ => { });
+            TrailerBuySystem shop = new(tools);
+            shop.TrailerDegis(1);
+            Assert.Equal((-1, 100000), (Saved.currentTruckTrailer, Database.Instance.Cash));
+            shop.PriceControl();
+            // Looking at another one meanwhile changes nothing of what was asked.
+            shop.TrailerDegis(2);
+            yes!();
+            yes();
+            Assert.Equal((1, 65000), (Saved.currentTruckTrailer, Database.Instance.Cash));
+            Assert.Contains(1, Saved.trucktrailer);
+            Assert.DoesNotContain(2, Saved.trucktrailer);
+        }
+        finally
+        {
+            (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = (asks, refuses);
+        }
+    }
 }

@@ -53,3 +53,23 @@ sealed class WrapShop : WorkshopStage
         robot.Wait(0.5f);
     });
 }
+
+/// <summary>The truck with a trailer that is looked at and then bought.</summary>
+sealed class TrailerShop : WorkshopStage
+{
+    public TrailerShop() => Step("Buy a trailer", robot =>
+    {
+        Enter(robot);
+        GarageManager.Instance!.AddCar("truck");
+        GarageManager.Instance.ShowCar("truck");
+        robot.Wait(0.1f);
+        while (GarageManager.Instance.IsChanging) robot.Wait(0.1f);
+        robot.Wait(1);
+        Choose(robot, "Trailers");
+        Choose(robot, "Tank", 3);
+        robot.Picture("tried");
+        Choose(robot, "Tank", 1);
+        robot.Picture("question");
+        Choose(robot, "Buy", 2);
+    });
+}
