@@ -58,6 +58,7 @@ else
     MapWorks.Begin();
     DriverMissionSystem.Wanted = true;
     Season.Date = () => SafeDateTime.ServerTime;
+    RainController.Weather = often => Showers.At(SafeDateTime.Running, often);
     // A shared ride may have ended with its window.
     if (options.Scene is not null) LevelLaunch.FreeDrive();
     Boot.Start(options.Scene);
@@ -71,5 +72,6 @@ static void BeginAnew()
 {
     Prefstore.Store = new();
     Season.Date = () => Season.Midsummer;
+    RainController.Weather = _ => 0;
     World.Begin();
 }

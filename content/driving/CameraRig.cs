@@ -12,6 +12,7 @@ public static class CameraRig
         eye.Add(new SoundEar());
         eye.Add(new ScreenshotScript());
         PlayerLens.AddTo(eye);
+        eye.Add(new RealisticRainDrop());
         eye.Add(new TonecastController { Enabled = false });
         rig.Add(new VHC_Camera { pivot = pivot, useOrbitInTPSCameraMode = true });
         rig.Add(new PhotoModeCameraLock());

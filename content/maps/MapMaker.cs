@@ -15,7 +15,7 @@ static class MapMaker
         var (made, streets) = Get(row.World, row.Plan).Made;
         WorldPicture.Look = row.Look;
         var root = scene.Add("World");
-        var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features });
+        var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.Rain });
         root.Add(new MapManager(CityChart.Begin(made, row.Look)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());

@@ -10,6 +10,9 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
     /// <summary>Numbers of the snowmen that hide in it.</summary>
     public int[] Snowmen { get; init; } = [];
 
+    /// <summary>Share of the time in which it rains.</summary>
+    public float Rain { get; init; }
+
     /// <summary>The part that its card shows, if not the one that it plays in.</summary>
     public string? Shows { get => field ?? Region; init; }
 }

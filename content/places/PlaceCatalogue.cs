@@ -7,6 +7,7 @@ static class PlaceCatalogue
     static readonly CityPlace[] all =
     [
         new Winter(),
+        new Rain(),
         new BellTower(),
         new CarWash(),
         new FestivalNight(),

@@ -13,7 +13,9 @@ sealed class Winter : CityPlace
 
     public override ModeType[] Modes => Always;
 
-    public override void Prepare(WorldLayout world) => bridges = [.. CoveredRoad.In(world).Select(zone =>
+    public override void Prepare(WorldLayout world) => bridges = Bridges(world);
+
+    public static IReadOnlyList<Shelter> Bridges(WorldLayout world) => [.. CoveredRoad.In(world).Select(zone =>
         new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Under / 2) }, new(zone.Width / 2 + 4, Under / 2 + 0.5f, zone.Length / 2)))];
 
     public override void Build(SceneObject root, WorldMap map)
@@ -29,7 +31,7 @@ sealed class Winter : CityPlace
     }
 
     /// <summary>Nothing falls under bridges, nor inside the player's car.</summary>
-    sealed class DryCabin(Falling falling, IEnumerable<Shelter> bridges) : Component
+    internal sealed class DryCabin(Falling falling, IEnumerable<Shelter> bridges) : Component
     {
         static readonly Vector3 half = new(0.95f, 0.9f, 2.2f);
         readonly Shelter[] shelters = [default, .. bridges];

@@ -21,6 +21,7 @@ static class StreetSounds
         Add("leaves", here => here.IsRural ? here.Green * 0.8f : 0);
         Add("drizzle", here => here.Rain is > 0 and < 0.5f ? 1 : 0);
         Add("rain", here => here.Rain >= 0.5f ? here.Rain : 0);
+        Add("rain on roof", here => here.IsInside ? here.Rain * 1.3f : 0);
         // More of it by the water and on the hills.
         sounds.Add(place.AddChild("Wind").Add(new SoundSource { Live = new Wind { Speed = 11 } }),
             here => 0.25f + here.Sea * 1.2f + here.Height / 60);

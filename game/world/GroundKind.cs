@@ -30,6 +30,9 @@ public sealed class GroundKind(string name, float grip, float drag, TyreNoise no
     public float Grip => grip;
     public float Drag => drag;
     public TyreNoise Noise => noise;
+
+    /// <summary>By now: a firm road hisses in the rain.</summary>
+    public TyreNoise Heard => marks && WetRoads.Rain > 0.3f ? TyreNoise.Wet : noise;
     public int? Dust => dust;
     public bool LeavesMarks => marks;
 

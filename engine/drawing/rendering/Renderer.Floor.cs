@@ -8,12 +8,13 @@ sealed partial class Renderer
 {
     /// <summary>Streets begin to mirror when they are this wet.</summary>
     const float LeastWet = 0.05f;
-    const float GroundSought = 40, Detail = 0.5f;
+    const float GroundSought = 40, Detail = 0.5f, Elsewhere = 8;
     const int FramesBetween = 8;
 
     /// <summary>Height, strength and blur; nothing is mirrored while the strength is 0.</summary>
     Vector4 floor;
     float street;
+    Vector3 asked;
     uint floorPicture;
 
     void DrawFloor(in Lens lens, int width, int height)
@@ -58,7 +59,8 @@ sealed partial class Renderer
     /// <summary>Asked for now and then; on a slope it follows softly.</summary>
     float StreetUnder(Vector3 eye)
     {
-        if (Clock.Frame % FramesBetween != 0 && MathF.Abs(eye.Y - street) < 10) return street;
+        if (Clock.Frame % FramesBetween != 0 && Vector3.Distance(eye, asked) < Elsewhere) return street;
+        asked = eye;
         foreach (var hit in Physics.RayAll(eye, -Vector3.UnitY, GroundSought))
             if (hit.Collider.Carrier is null)
                 return street = MathF.Abs(hit.Point.Y - street) < 1 ? float.Lerp(street, hit.Point.Y, 0.5f) : hit.Point.Y;

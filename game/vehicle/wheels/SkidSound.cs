@@ -35,7 +35,7 @@ public sealed class SkidSound : Component
             if (source.Playing) source.Stop();
             return;
         }
-        if (loudest.wheelCollider.Grounded) tyres.Ground = loudest.Ground.Noise;
+        if (loudest.wheelCollider.Grounded) tyres.Ground = loudest.Ground.Heard;
         (tyres.Speed, tyres.Slip) = (car.speed / 3.6f, level);
         source.Pitch = 1 - 0.2f * level;
         if (source.Playing) return;

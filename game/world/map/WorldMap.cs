@@ -15,6 +15,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 
     /// <summary>What one finds in this scene; another scene of the same world may offer more.</summary>
     public MapFeatures Features { get; init; }
+
+    /// <summary>Share of the time in which it rains here.</summary>
+    public float Rain { get; init; }
     public WorldPlan Plan => layout.Plan;
     public RoadGraph Roads => layout.Graph;
 

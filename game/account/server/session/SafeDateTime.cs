@@ -14,6 +14,12 @@ public static class SafeDateTime
     public static DateTime lastUpdate { get; private set; }
     public static bool Success { get; private set; }
 
+    /// <summary>How far that clock is before this machine's own.</summary>
+    static TimeSpan ahead;
+
+    /// <summary>The trusted time by now, without asking for it again.</summary>
+    public static DateTime Running => DateTime.UtcNow + ahead;
+
     public static DateTime UtcNow
     {
         get
@@ -30,7 +36,7 @@ public static class SafeDateTime
         {
             if (await API.EmitGetServerTime().OrNone() is not { } reply) return;
             if (reply.Success) Trust(reply.time);
-            else if (await NtpClock.Ask() is { } milliseconds) (ServerTime, Success) = (timeOffset.AddMilliseconds(milliseconds), true);
+            else if (await NtpClock.Ask() is { } milliseconds) Trust(timeOffset.AddMilliseconds(milliseconds));
             else Success = false;
         }
         catch (Exception error)
@@ -41,5 +47,9 @@ public static class SafeDateTime
     }
 
     /// <summary>Other replies bring the time along.</summary>
-    public static void Trust(DateTime time) => (ServerTime, Success, lastUpdate) = (time.ToUniversalTime(), true, DateTime.UtcNow);
+    public static void Trust(DateTime time)
+    {
+        (ServerTime, Success, lastUpdate) = (time.ToUniversalTime(), true, DateTime.UtcNow);
+        ahead = ServerTime - lastUpdate;
+    }
 }

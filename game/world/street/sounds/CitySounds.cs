@@ -10,6 +10,9 @@ public readonly record struct Neighbourhood(float Sea, float Green, float Built,
     public float Pasture { get; init; }
     public float Lake { get; init; }
     public bool IsRural { get; init; }
+
+    /// <summary>In a car.</summary>
+    public bool IsInside { get; init; }
 }
 
 /// <summary>Lets one hear where one is: each sound of the place gets louder as there is more of what makes it.</summary>
@@ -57,8 +60,9 @@ public sealed class CitySounds(WorldLayout layout) : Component
         if ((wait -= Clock.RealDelta) < 0)
         {
             wait = 0.5f;
-            here = Around(Sound.Ear.Place);
-            Sound.Mixer.Ambience.Cutoff = VHC_SceneManager.Instance?.activePlayerCamera?.cameraMode == CameraMode.FPS ? Inside : Voice.Open;
+            bool inside = VHC_SceneManager.Instance?.activePlayerCamera?.cameraMode == CameraMode.FPS;
+            here = Around(Sound.Ear.Place) with { IsInside = inside };
+            Sound.Mixer.Ambience.Cutoff = inside ? Inside : Voice.Open;
         }
         float level = Prefstore.GetFloat("EnviromentSoundLevel", 1);
         foreach (var bed in beds)
