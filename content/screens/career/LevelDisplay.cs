@@ -8,6 +8,9 @@ sealed class LevelDisplay : Widget
 {
     const float PullsFor = 2;
 
+    /// <summary>Metres before a junction at which one only waits.</summary>
+    const float Queue = 40;
+
     static readonly Phrase[] counted = ["No more crashes now", "One more crash ends it", "Two more crashes end it", "Three more crashes end it"];
 
     readonly SoundSource sound = new() { InSpace = false };
@@ -28,7 +31,8 @@ sealed class LevelDisplay : Widget
     /// <summary>In levels the brake never reverses; whoever waits for it hears what does.</summary>
     protected override void OnFrame()
     {
-        bool waits = Level is { IsOver: false, bus: { brakeInput: > 0.9f, direction: > 0, speed: < 1 } };
+        bool waits = Level is { IsOver: false, bus: { brakeInput: > 0.9f, direction: > 0, speed: < 1 } car }
+            && car.Object.GetBelow<RoadSense>() is not { Ahead: < Queue };
         pulled = waits ? pulled + Engine.Clock.Delta : 0;
         if (knowsLever || pulled < PullsFor) return;
         knowsLever = true;

@@ -35,8 +35,15 @@ sealed class CityMap : Cover
 
     static string CityName => MapCatalogue.Scenes.FirstOrDefault(map => map.Name == Scenes.Active.Name)?.Title ?? "";
 
-    static Widget Legend() => Column(Space.S, [.. MapMark.Kinds.Select(MapSign.Of).Select(sign =>
-        Row(Space.S, new Drawing(Sign, Sign, (painter, box) => MapPen.Badge(painter, sign, box.Centre, Sign)), Text(sign.Name)))]);
+    static Widget Legend() => Column(Space.S, [.. MapMark.Kinds.Select(kind =>
+    {
+        var sign = MapSign.Of(kind);
+        return Row(Space.S, new Drawing(Sign, Sign, (painter, box) => MapPen.Badge(painter, sign, box.Centre, Sign)), Text(sign.Name),
+            kind == MissionType.rescuefriend && VXReputationSystem.Instance is { } titles ? Renown(titles.Own) : Gap());
+    })]);
+
+    /// <summary>Friends in need talk about whoever helps them.</summary>
+    static Widget Renown(VXReputationReference own) => Row(Space.XS, Rest(), new ImageBox(own.ReputationDetailIcon, Sign, Sign)).Grow();
 
     /// <summary>The key that has opened it closes it again.</summary>
     void Follow(MinimapZoom zoom)

@@ -29,9 +29,10 @@ static class LivingRaces
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
-            sounds = Scenes.FindObject("Sounds")!;
-        (string Name, bool Cars, bool People, bool Judged)[] ways = [("empty", false, false, false), ("judged", false, false, true),
-            ($"{TrafficCar.All.Count} cars", true, false, false), ($"{OnFoot.All.Count} people", false, true, false), ("all of it", true, true, false)];
+            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car);
+        (string Name, bool Cars, bool People, bool Judged, bool Hunted)[] ways = [("empty", false, false, false, false), ("judged", false, false, true, false),
+            ($"{TrafficCar.All.Count} cars", true, false, false, false), ($"{OnFoot.All.Count} people", false, true, false, false),
+            ("all of it", true, true, false, false), ("all of it and a chase", true, true, false, true)];
         double[] best = new double[ways.Length];
         double[] steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -40,6 +41,7 @@ static class LivingRaces
             for (int way = 0; way < ways.Length; way++)
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
+                police.Active = ways[way].Hunted;
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
                 else TrafficRuleSystemGameManager.Instance!.StopJudging();
                 for (int i = 0; i < 8; i++) World.Frame(Frame);
@@ -56,5 +58,17 @@ static class LivingRaces
         Console.WriteLine("\nA street by day, ms a frame against the same street empty; without drawing");
         for (int way = 0; way < ways.Length; way++)
             Console.WriteLine($"  {best[way] / best[0],5:0.00} x  {best[way],6:0.0} ms  {steps[way],5:0.0} ms  {ways[way].Name}");
+    }
+
+    /// <summary>The police, 40 m behind.</summary>
+    static SceneObject Hunter(VHC_CarControllerV3 prey)
+    {
+        var police = Assets.Load<Template>(RescueFriendMissionManager.PoliceCar)!.Create(null, car =>
+            car.LocalPose = prey.Object.WorldPose with { Position = prey.Object.Position - 40 * prey.Object.Forward });
+        var driver = police.Get<VHC_AICarController>()!;
+        driver.isRescueFriend = true;
+        driver.DetectorControl();
+        driver.targetsInZone.Add(prey);
+        return police;
     }
 }
