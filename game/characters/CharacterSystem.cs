@@ -110,11 +110,12 @@ public sealed class CharacterSystem : SingletonBehaviour<CharacterSystem>
     }
 
     /// <summary>Who is bought, and for how much, is settled when the question opens.</summary>
-    public void BuyConfirmButton()
+    /// <param name="name">How the player knows him.</param>
+    public void BuyConfirmButton(string? name = null)
     {
         if (IsOwned || Needs is not null || CharacterManager.GetCharacterPriceInfoByName(currentCharacterName) is not { } wanted) return;
         if (CarPurchasePanelInfo.CanPay((int)wanted.characterPrice, wanted.characterPriceIsGold))
-            CarPurchasePanelInfo.PriceInfo((int)wanted.characterPrice, wanted.characterPriceIsGold, () => BuyCharacter(wanted));
+            CarPurchasePanelInfo.PriceInfo((int)wanted.characterPrice, wanted.characterPriceIsGold, () => BuyCharacter(wanted), thing: name);
     }
 
     void BuyCharacter(CharacterPriceInfo wanted)

@@ -128,7 +128,8 @@ public static class RoomProtocol
         rules.Templates.UnionWith(Enumerable.Range(0, 16).Select(i => $"Character_{i}"));
         rules.Templates.UnionWith([Interceptor, "OnlineBattleRoyaleRoomnetController"]);
         rules.Owners[CityEvents.Police] = Interceptor;
-        return rules.AddFrom(typeof(CityEvents), typeof(RoomScreenEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
+        // Code 1 goes to one player in a city and to all before the ride: the wider rule comes first.
+        return rules.AddFrom(typeof(RoomScreenEvents), typeof(CityEvents), typeof(CarCalls), typeof(AvatarCalls), typeof(SceneCalls))
             .Add(QuizEvents.All).Add(ModeEvents.All);
     }
 

@@ -17,13 +17,14 @@ public sealed class DailyRewards : Cover
     {
         Name = "DailyRewards";
         StartsHidden = true;
-        var later = QuietButton("Later").Does(panel.OnClick);
-        var claim = ActionButton("Claim", Icons.Gift).First().Does(Claim);
         this.With(panel).With(new Back(panel.OnClick));
         Contains(Notice.Shade(), Screen(Centre(Card(Panes.Float, Space.XL, Space.L, Column(Space.M,
             Row(Title("Come back every day").Grow(), Small("").Always(note => note.Text = HasGift ? "" : "The next gift waits for you tomorrow")),
             panel.grid!,
-            Row(Space.M, Rest(), later.Wide(260), claim.Wide(320).Always(button => button.Interactable = HasGift)))).Wide(Width)
+            Live(() => HasGift, waits => waits
+                ? Row(Space.M, Rest(), QuietButton("Later").Does(panel.OnClick).Wide(260),
+                    ActionButton("Claim", Icons.Gift).First().Does(Claim).Wide(320))
+                : Row(Rest(), ActionButton("All right").First().Does(panel.OnClick).Wide(320))))).Wide(Width)
                 .With(new Opening { FromZoom = 0.94f }))));
     }
 

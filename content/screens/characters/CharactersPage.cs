@@ -11,24 +11,29 @@ sealed class CharactersPage : HallPage
     const float PanelWidth = 420;
 
     public CharactersPage() : base("Characters", Column(Space.M,
-        Row(Space.M, new FreePart(), At(1, 0.5f, new WhoPanel()).Wide(PanelWidth)).Even().High(0).Grow(),
+        Row(Space.M, new FreePart(), At(1, 0, new WhoPanel().Wide(PanelWidth)).Wide(PanelWidth)).Even().High(0).Grow(),
         Live(() => CharacterSystem.Instance?.currentCharacterName, _ => new WardrobePanel()))) { }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         CharacterSystem.Instance?.CharacterUISystem(true);
-        if (CharacterSystem.Instance?.idleParent is { } place) Eye?.LookAt(place, 1.02f, 4.3f);
-        GarageManager.Instance?.currentCar?.Active = false;
+        if (CharacterSystem.Instance?.idleParent is { } place) Eye?.LookAt(place, 0.94f, 5.2f);
+        HideCar();
+        GarageManager.carSpawned += HideCar;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        GarageManager.carSpawned -= HideCar;
         CharacterSystem.Instance?.CharacterUISystem(false);
         GarageManager.Instance?.currentCar?.Active = true;
         Eye?.LookAtCar();
     }
+
+    /// <summary>Also one that was still on its way when the page opened.</summary>
+    static void HideCar() => GarageManager.Instance?.currentCar?.Active = false;
 
     static MenuCamera? Eye => GarageManager.Instance?.currentCamera?.Get<MenuCamera>();
 
@@ -83,7 +88,7 @@ sealed class CharactersPage : HallPage
                 Text($"Comes with {CharacterCast.Find(wearer)?.Name}"));
             var price = CharacterManager.GetCharacterPriceInfoByName(roster.currentCharacterName)!;
             return Row(Space.M, price.characterPriceIsGold ? Gold((long)price.characterPrice) : Cash((long)price.characterPrice), Rest(),
-                ActionButton("Buy").First().Does(roster.BuyConfirmButton));
+                ActionButton("Buy").First().Does(() => roster.BuyConfirmButton(CharacterCast.Find(roster.currentCharacterName)?.Name)));
         }
     }
 }

@@ -47,7 +47,7 @@ sealed class WardrobePanel : Widget
 
     Widget Cart()
     {
-        if (store is { isBuyingCharacter: false }) return Small("Once the character is yours, you keep what you buy for him");
+        if (store is { isBuyingCharacter: false }) return Small("Try anything on. To buy it, get the character first");
         if (store?.Total is not { } sum || !store.Cart.Any()) return Gap();
         return Row(Space.M, Small("Tried on"), sum.Gold > 0 ? Gold(sum.Gold) : Gap(), sum.Cash > 0 ? Cash(sum.Cash) : Gap(),
             ActionButton("Buy", Icons.Cart).Named("Buy clothes").Does(store.Confirm));
@@ -77,16 +77,25 @@ sealed class WardrobePanel : Widget
         return price.Gold > 0 ? Gold(price.Gold, 22) : price.Cash > 0 ? Cash(price.Cash, 22) : Small("Free");
     }
 
-    static string TitleOf(ClothingItem item) => item.Slot != ClothesStore.Dance ? Clothes.Find(item.Id)?.Name ?? item.Id
-        : CharacterEmotePriceInfo.Find(item.Id, IsFemale) switch
-        {
-            CharacterEmotesEnum.waving => "Wave", CharacterEmotesEnum.victory => "Victory", CharacterEmotesEnum.salute => "Salute",
-            CharacterEmotesEnum.shootingGun => "Finger guns", CharacterEmotesEnum.jazzDancing => "Jazz", CharacterEmotesEnum.punchingBag => "Boxing",
-            CharacterEmotesEnum.houseDancing => "House", CharacterEmotesEnum.lockingHiphop => "Locking", CharacterEmotesEnum.sillyDancing => "Silly",
-            CharacterEmotesEnum.snakeHiphop => "Snake", CharacterEmotesEnum.macarena => "Beach party",
-                CharacterEmotesEnum.shoppingCart => "Shopping cart",
-            CharacterEmotesEnum.bodyHiphop => "Body roll", _ => "Dance",
-        };
+    static string TitleOf(ClothingItem item) => item.Slot == ClothesStore.Dance ? DanceOf(item).Name : Clothes.Find(item.Id)?.Name ?? item.Id;
+
+    static (string Name, Icon Sign) DanceOf(ClothingItem item) => CharacterEmotePriceInfo.Find(item.Id, IsFemale) switch
+    {
+        CharacterEmotesEnum.waving => ("Wave", Icons.Wave),
+        CharacterEmotesEnum.victory => ("Victory", Icons.Victory),
+        CharacterEmotesEnum.salute => ("Salute", Icons.Salute),
+        CharacterEmotesEnum.shootingGun => ("Finger guns", Icons.FingerGuns),
+        CharacterEmotesEnum.jazzDancing => ("Jazz", Icons.Jazz),
+        CharacterEmotesEnum.punchingBag => ("Boxing", Icons.Boxing),
+        CharacterEmotesEnum.houseDancing => ("House", Icons.House),
+        CharacterEmotesEnum.lockingHiphop => ("Locking", Icons.Locking),
+        CharacterEmotesEnum.sillyDancing => ("Silly", Icons.Silly),
+        CharacterEmotesEnum.snakeHiphop => ("Snake", Icons.Snake),
+        CharacterEmotesEnum.macarena => ("Beach party", Icons.BeachParty),
+        CharacterEmotesEnum.shoppingCart => ("Shopping cart", Icons.Trolley),
+        CharacterEmotesEnum.bodyHiphop => ("Body roll", Icons.BodyRoll),
+        _ => ("Dance", Icons.Person),
+    };
 
     static bool IsFemale => CharacterEmotePriceInfo.femaleCharacters.Contains(CharacterSystem.Instance?.currentCharacterName ?? "");
 
@@ -96,7 +105,7 @@ sealed class WardrobePanel : Widget
         if (Clothes.Find(item.Id) is not { } garment)
         {
             painter.Fill(box, Corner.M, Colours.White.At(0.05f));
-            painter.Icon(Icons.Person, Centred(box, 54), Colours.Text);
+            painter.Icon(DanceOf(item).Sign, Centred(box, 66), Colours.Text);
             return;
         }
         var cloth = garment.Cloth;

@@ -26,7 +26,7 @@ sealed class PauseMenu : Widget
         Gap(),
         ActionButton("Continue", Icons.Play).First().Does(Close),
         Button("Options", Icons.Options).Does(() => options.Object.Active = !options.Object.Active),
-        Button("Back on the road", Icons.Restart).Named("Recover").Does(() => Leave(BackOnTheRoad)),
+        Button("Back on the road", Icons.Road).Named("Recover").Does(() => Leave(BackOnTheRoad)),
         ModeManager.type == ModeType.Offline ? LevelRows() : OtherCity(),
         Rest(),
         QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => Leave(GoHome))).Wide(470);

@@ -26,11 +26,16 @@ sealed class CarPanel : Widget
             Figure("Power", car => $"{car.Power} hp", car => car.Power / strongest),
             Figure("0 to 100 km/h", car => $"{car.Sprint:0.0} s", car => car.Sprint > 0 ? quickest / car.Sprint : 0),
             Figure("Brakes", car => $"{car.Brake / 100f:0.00} g", car => car.Brake / brakes),
-            Row(Space.S, new Drawing(4, 20, (painter, box) => painter.Fill(box, 2, Colours.Gold)), Small("The car that you drive"))),
+            Row(Space.S, DrivenMark(), Small("The car that you drive").Grow(),
+                Live(() => BodyKits.Has(Car), fits => !fits ? Gap()
+                    : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits"))))),
         Live(() => (IsOwned && Car == Database.Instance.CurrentCar, WinterTireGarageManager.AreBought(record)), tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
         Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car)),
             _ => Offer()))
         .Wide(Width));
+
+    /// <summary>Stands for the car that the player drives, on the bars and in the strip.</summary>
+    public static Drawing DrivenMark() => new(4, 20, (painter, box) => painter.Fill(box, 2, Colours.Gold));
 
     static string Car => GarageManager.Instance?.SelectedCar ?? Database.StarterCar;
     static bool IsOwned => Database.Instance.CarControl(Car);
@@ -71,8 +76,10 @@ sealed class CarPanel : Widget
     {
         if (IsOwned)
         {
-            var drive = ActionButton("Drive", Icons.Play).First().Grow().Does(Select).Does(() => MapPanel.DriveIn(GameScenes.Maps[0].SceneName));
-            return Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
+            var drive = (Rooms.Inside ? ActionButton("To your room", Icons.Friends) : ActionButton("Drive", Icons.Play))
+                .First().Grow().Does(Select)
+                .Does(() => MapPanel.DriveIn(GameScenes.Maps[0].SceneName));
+            return Rooms.Inside || Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
         if (CarIsSpecial.Of(Car) is { isBuyActive: false } && GarageManager.Instance?.carInfoUIManager?.Stock is not > 0)
             return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());

@@ -30,13 +30,16 @@ sealed class CarStrip : Widget
 
     static Widget Card(Slot<string> slot)
     {
-        var picture = new ImageBox(null, 200, 112).Always(image => image.Art = ResourceHandler.Get<Artwork>(RT.CarSpr, slot.Item));
-        var name = Strong("").AsWritten().Always(label => label.Text = CarNames.Of(slot.Item));
+        var picture = new ImageBox(null, 200, 112) { Meanwhile = Icons.CarFront }
+            .Always(image => image.Art = ResourceHandler.Get<Artwork>(RT.CarSpr, slot.Item));
+        var name = Row(Space.S, Live(() => Database.Instance.CurrentCar == slot.Item, driven => driven ? CarPanel.DrivenMark() : Gap()),
+            Strong("").AsWritten().Always(label => label.Text = CarNames.Of(slot.Item)).Grow());
         return new Button(Panes.Panel, Space.S, 10, Column(4, Middle(picture).Grow(), name),
                 At(1, 0.72f, Live(() => BodyKits.Has(slot.Item), fits => fits ? Picture(Icons.BodyKit, 22, Colours.TextFaint) : Gap())),
                 At(0, 0, Live(() => CarWords.Badge(slot.Item), badge => badge == "" ? Gap() : Chip(badge, Colours.Text))),
-                At(1, 0, Live(() => Sign(slot.Item),
-                    sign => sign is null ? Gap() : Picture(sign, 26, sign == Icons.Star ? Colours.Gold : Colours.TextSoft))))
+                At(1, 0, Live(() => (Car: slot.Item, Owned: Database.Instance.CarControl(slot.Item)), its => its.Owned ? Gap() : Price(its.Car))),
+                At(1, 0, Live(() => Database.Instance.FavoriteCarsInGarage.Contains(slot.Item),
+                    favourite => favourite ? Picture(Icons.Star, 26, Colours.Gold) : Gap())))
             .Always(card =>
             {
                 card.Object.Name = slot.Item;
@@ -48,7 +51,10 @@ sealed class CarStrip : Widget
             });
     }
 
-    static Icon? Sign(string car) => !Database.Instance.CarControl(car) ? Icons.Lock
-        : Database.Instance.FavoriteCarsInGarage.Contains(car) ? Icons.Star
-        : Database.Instance.CurrentCar == car ? Icons.Check : null;
+    static Widget Price(string car)
+    {
+        if (CarIsSpecial.Of(car) is { isBuyActive: false }) return Picture(Icons.Lock, 26, Colours.TextSoft);
+        var (amount, isGold) = CarInfoUIManager.PriceOf(car);
+        return Row(0, isGold ? Gold(amount, 20) : Cash(amount, 20), Gap(Space.M));
+    }
 }

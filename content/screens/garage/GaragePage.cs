@@ -11,7 +11,7 @@ sealed class GaragePage : HallPage
 
     readonly Choice view;
 
-    public GaragePage() : this(new("Garage", "All cars", "Workshop")) { }
+    public GaragePage() : this(new("Your cars", "All cars", "Workshop")) { }
 
     GaragePage(Choice view) : base("Garage", Column(Space.M,
         Row(Space.L, Tabs(view), Rest(), new KindChooser(view)).High(60),

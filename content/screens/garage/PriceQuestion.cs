@@ -9,10 +9,17 @@ static class PriceQuestion
 {
     public static void Fill() => (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = (Ask, Refuse);
 
-    static void Ask(Price price, Action confirm, Action? refuse)
+    static void Ask(string? thing, Price price, Action confirm, Action? refuse)
     {
+        if (!price.IsPaidBy(Database.Instance))
+        {
+            Refuse(price);
+            refuse?.Invoke();
+            return;
+        }
         Button no = QuietButton("Not now"), yes = ActionButton("Buy").First();
-        Dialogs.Ask("Buy this?", "It is yours for good.", Sums(("Price", price), ("You have", Balance(price))), no, yes);
+        Dialogs.Ask(thing is null ? "Buy this?" : (Phrase)$"Buy {thing}?", "It is yours for good.",
+            Sums(("Price", price), ("You have", Balance(price))), no, yes);
         // After the question is gone, so that no answer counts twice.
         yes.Does(confirm);
         if (refuse is not null) no.Does(refuse);

@@ -46,7 +46,7 @@ sealed class WallsPage : HallPage
             Live(() => (Room?.goldTotal ?? 0, Room?.cashTotal ?? 0), total => total is (0, 0) ? Small("This is how your garage looks") : Row(Space.S,
                 total.Item1 > 0 ? GoldTag(total.Item1) : Gap(), total.Item2 > 0 ? CashTag(total.Item2) : Gap(), Rest(),
                 ActionButton("Buy").Named("BuyRoom").First().Does(() => CarPurchasePanelInfo.PriceInfo(total.Item1, total.Item2,
-                    () => Room?.Buy())))));
+                    () => Room?.Buy(), thing: Wallpapers.NameOf(Room!.selectedWallName))))));
     }
 
     static Widget Card(Slot<string> slot) => new Button(Panes.Panel, 6, 6, Column(4,

@@ -70,12 +70,13 @@ public sealed class MainMenu : Widget
     Line OpenFirst(params (string Page, Icon Icon, string Name)[] ways) =>
         Column(Space.M, [.. ways.OrderBy(way => !Has(way.Page)).Select(way => Task(way.Page, way.Icon, way.Name))]);
 
-    Widget Task(string page, Icon icon, string name) => Leads(page, Entry(icon, name));
+    Widget Task(string page, Icon icon, string name) => Has(page) ? Opens(page, Entry(icon, name))
+        : Opens(page, Entry(icon, name, Soon())).Faded(0.6f);
 
-    static Button Entry(Icon icon, string name) => new(Panes.Bare, 0, 6, Row(Space.M,
+    static Button Entry(Icon icon, string name, Widget? end = null) => new(Panes.Bare, 0, 6, Row(Space.M,
         Picture(icon, 36, Colours.TextSoft),
         Text(name).Grow(),
-        Picture(Icons.Next, 22, Colours.TextFaint))) { IsBodiless = true };
+        end ?? Picture(Icons.Next, 22, Colours.TextFaint))) { IsBodiless = true };
 
     /// <summary>The chosen mode; a touch shows all others.</summary>
     Button ModeButton() => new Button(Panes.Panel, 0, 0,

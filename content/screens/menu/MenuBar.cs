@@ -18,13 +18,13 @@ sealed class MenuBar : Widget
             Way()).Grow().Always(left => left.Opacity = MainMenu.Celebrates ? 0 : 1),
         menu.Opens("Store", CashBalance(() => Database.Instance.Cash)),
         menu.Opens("Store", GoldBalance(() => Database.Instance.Gold)),
-        Closable("Store", menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
-            new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60))),
-        Closable("Friends", menu.Opens("Friends", IconButton(Icons.Friends).Hinted("Friends"))),
-        Closable("Clan", menu.Opens("Clan", IconButton(Icons.Clan).Hinted("Clan"))),
-        Closable("Options", menu.Opens("Options", IconButton(Icons.Options).Hinted("Options")))))));
+        menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
+            new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60)),
+        Way(menu, "Friends", Icons.Friends), Way(menu, "Clan", Icons.Clan), Way(menu, "Options", Icons.Options)))));
 
-    static Widget Closable(string page, Button button) => MainMenu.Has(page) ? button : Later(button);
+    /// <summary>Too small for a word on its corner: one reads it under the mouse.</summary>
+    static Widget Way(MainMenu menu, string page, Icon icon) => MainMenu.Has(page) ? menu.Opens(page, IconButton(icon).Hinted(page))
+        : menu.Opens(page, IconButton(icon).Hinted($"{Words.Say(page)}: not open yet")).Faded(0.5f);
 
     static Button Profile(MenuGrounds grounds) => new Button(Panes.Bare, 0, 0, grounds.Profile, Row(Space.M,
         new Ring(Part, 4.5f, Colours.White, ProfilePage.Icon(66)),

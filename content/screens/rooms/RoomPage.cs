@@ -12,7 +12,8 @@ sealed class RoomPage : HallPage
 
     public RoomPage() : base("Your room", Row(Space.M,
         Column(Space.M, new RoomPeople().High(0).Grow(), new RoomChat(Scenes.Find<RLobbyChat>()!).High(0).Grow()).Wide(Side),
-        new FreePart(),
+        Overlay(new FreePart(), At(0.5f, 1, QuietButton("Change car", Icons.Garage).Named("ChangeCar")
+            .Does(() => Scenes.Find<MainMenu>()?.Open("Garage")))).Grow(),
         Column(Space.M, new RoomSettings(Scenes.Find<RLobbyGameSettings>()!), Rest(), Start()).Wide(Side)).Even(), StandPlates.All())
     {
     }

@@ -19,7 +19,7 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
                 : Say(NameOf(pack), TextStyles.Strong, align: 0.5f),
             Owned(pack),
             At(0.5f, 0.5f, GoldTag(pack.Gold)))).Wide(0).Grow().Named(pack.id)
-        .Does(() => CarPurchasePanelInfo.PriceInfo(pack.Gold, true, () => Buy(pack)));
+        .Does(() => CarPurchasePanelInfo.PriceInfo(pack.Gold, true, () => Buy(pack), thing: NameOf(pack)));
 
     static void Buy(PackDetails pack)
     {
@@ -30,7 +30,8 @@ sealed class StorePage() : MenuPage("Store", Column(Space.M,
 
     static string NameOf(PackDetails pack) => pack.id switch
     {
-        "break" => "Brakes", "grip" => "Grip", "power" => "Power", "nitro" => "Nitro", _ => "One of each",
+        "break" => "Brakes", "grip" => "Grip", "power" => "Power", "nitro" => "Nitro", "all" => "One of each",
+        _ => $"{Words.Number(IAPCashProccess.CashOf(pack.id))} cash",
     };
 
     static Widget Owned(PackDetails pack) => pack.type == PackType.Cash ? Gap() : pack.id == "all" ? Small(" ")

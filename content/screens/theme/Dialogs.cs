@@ -19,6 +19,7 @@ public static class Dialogs
     {
         if (Shown is null) waiting.Clear();
         foreach (var answer in answers) answer.Does(Close);
+        if (answers.Length == 1) answers[0].First();
         waiting.Enqueue(() =>
             Screen(Centre(Dialog(title, text, content, answers).With(new Opening { FromZoom = 0.94f }))).With(new Back(answers[0].Press)));
         if (Shown is null) ShowNext();

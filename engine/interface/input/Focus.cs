@@ -43,7 +43,11 @@ public static class Focus
                 Back.Step();
                 break;
             case KeyboardKey.Tab: Next(key.Shift ? -1 : 1); break;
-            case KeyboardKey.Enter when Current is null: Next(1); break;
+            case KeyboardKey.Enter or KeyboardKey.KpEnter when Current is null:
+                Next(1);
+                // The one action of a page is meant; elsewhere the first press shows where the keys are.
+                if (Current is { FocusFirst: true } action) action.OnKey(key);
+                break;
             case KeyboardKey.Left: Towards(-Vector2.UnitX); break;
             case KeyboardKey.Right: Towards(Vector2.UnitX); break;
             case KeyboardKey.Up: Towards(-Vector2.UnitY); break;

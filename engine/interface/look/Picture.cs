@@ -28,13 +28,20 @@ public sealed class ImageBox(Artwork? art, float w, float h) : Widget
     public float Amount { get; set; } = 1;
     public Color Tint { get; set; } = Colours.White;
 
+    /// <summary>Stands there until a large picture is painted.</summary>
+    public Icon? Meanwhile { get; init; }
+
     protected override Vector2 Measure(Vector2 room) => new(w, h);
 
     protected override void Draw(Painter painter)
     {
         if (Art is null || Tint.A == 0) return;
         var size = (Border > 0 ? new Vector2(3 * Border) : Box.Size) * painter.Scale;
-        if (Art.At(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y))) is not { } picture) return;
+        if (Art.At(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y))) is not { } picture)
+        {
+            if (Meanwhile is { } icon) painter.Icon(icon, Box.Middle(Box.H / 2, Box.H / 2), Colours.White.At(0.15f));
+            return;
+        }
         if (Border > 0) painter.Frame(picture, Box, picture.Width / 3f, Tint);
         else if (Fill == Fill.Round) painter.Sector(picture, Box, Amount, Tint);
         else painter.Part(picture, Box, Fill == Fill.Across ? Amount : 1, Fill == Fill.Up ? Amount : 1, Tint);

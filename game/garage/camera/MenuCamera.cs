@@ -24,7 +24,7 @@ public class MenuCamera : Component
     readonly Camera eye = new() { Fov = Fov };
     float lastDistance = 8.6f;
     Glide x, y, zoom, distance;
-    bool placed;
+    bool placed, looksAway;
     Vector3 middle;
 
     /// <summary>What it circles: the place of the car, or someone beside it.</summary>
@@ -64,13 +64,13 @@ public class MenuCamera : Component
     /// <summary>Goes over to somebody or something else, seen from so many metres.</summary>
     public void LookAt(SceneObject thing, float height, float away)
     {
-        (target, RotateAmount, Range) = (thing, height, (away * 0.5f, away * 1.4f));
+        (target, RotateAmount, Range, looksAway) = (thing, height, (away * 0.5f, away * 1.4f), true);
         zAxis = away;
     }
 
     public void LookAtCar()
     {
-        (target, RotateAmount) = (GarageManager.Instance?.target, CarHeight);
+        (target, RotateAmount, looksAway) = (GarageManager.Instance?.target, CarHeight, false);
         Preview();
     }
 
@@ -124,14 +124,20 @@ public class MenuCamera : Component
     protected override void OnEnabled()
     {
         GarageManager.Instance?.currentCamera = Object;
-        GarageManager.carSpawned += Preview;
+        GarageManager.carSpawned += CarSpawned;
         placed = false;
     }
 
     protected override void OnDisabled()
     {
-        GarageManager.carSpawned -= Preview;
+        GarageManager.carSpawned -= CarSpawned;
         ResetCamera();
+    }
+
+    /// <summary>While somebody else is looked at, the next car does not take the view.</summary>
+    void CarSpawned()
+    {
+        if (!looksAway) Preview();
     }
 
     /// <summary>Long cars are seen from farther off.</summary>

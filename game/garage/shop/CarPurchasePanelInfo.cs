@@ -13,15 +13,18 @@ public readonly record struct Price(int Gold, int Cash)
 public static class CarPurchasePanelInfo
 {
     /// <summary>How the screens ask, and how they say what is missing.</summary>
-    public static Action<Price, Action, Action?>? Asks { get; set; }
+    public static Action<string?, Price, Action, Action?>? Asks { get; set; }
     public static Action<Price>? Refuses { get; set; }
 
-    public static void PriceInfo(int price, bool isGold, Action confirm, Action? confirmN = null) =>
-        Asks?.Invoke(Of(price, isGold), confirm, confirmN);
+    /// <param name="thing">What the player reads that he buys.</param>
+    public static void PriceInfo(int price, bool isGold, Action confirm, Action? confirmN = null, string? thing = null) =>
+        Asks?.Invoke(thing, Of(price, isGold), confirm, confirmN);
 
     /// <param name="g">Gold.</param>
     /// <param name="c">Cash.</param>
-    public static void PriceInfo(int g, int c, Action confirm, Action? confirmN = null) => Asks?.Invoke(new(g, c), confirm, confirmN);
+    /// <param name="thing">What the player reads that he buys.</param>
+    public static void PriceInfo(int g, int c, Action confirm, Action? confirmN = null, string? thing = null) =>
+        Asks?.Invoke(thing, new(g, c), confirm, confirmN);
 
     /// <summary>Whether the player has so much; if not, he reads what is missing.</summary>
     public static bool CanPay(int price, bool isGold) => CanPay(Of(price, isGold));

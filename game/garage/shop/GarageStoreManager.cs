@@ -18,7 +18,7 @@ public sealed class GarageStoreManager : Component
     {
         if (Garage is not { IsChanging: false, carInfoUIManager: { IsForSale: true } shown }) return;
         order = (Garage.SelectedCar, (int)shown.price, shown.isGold);
-        CarPurchasePanelInfo.PriceInfo((int)shown.price, shown.isGold, BuyCar);
+        CarPurchasePanelInfo.PriceInfo((int)shown.price, shown.isGold, BuyCar, thing: CarNames.Of(Garage.SelectedCar));
     }
 
     /// <summary>The answer was yes.</summary>

@@ -135,4 +135,19 @@ public sealed class KeyTests : InterfaceTest
             }
         Assert.Equal(text, field.Text);
     }
+
+    [Fact]
+    public void Return_takes_the_one_action_of_a_page_at_once_and_elsewhere_first_shows_where_it_is()
+    {
+        var page = Show(Row(Named("later"), Named("claim").First()));
+        Player.Press(KeyboardKey.Enter);
+        Assert.Equal(["claim"], closed);
+        page.Object.DestroyNow();
+        Focus.Set(null, byKeys: false);
+        Show(Row(Named("left"), Named("right")));
+        Player.Press(KeyboardKey.Enter);
+        Assert.Equal(["claim"], closed);
+        Player.Press(KeyboardKey.Enter);
+        Assert.Equal(["claim", "left"], closed);
+    }
 }

@@ -56,20 +56,19 @@ public sealed class GaragePageTests : InterfaceTest
         Click("All cars");
         string car = Garage.SelectedCar;
         int price = CarInfoUIManager.PriceOf(car).Amount;
-        void Buy()
+        void Buy(string answer)
         {
             Robot.Find<Button>("BuyCar").Press();
             Player.Wait();
-            Click("Buy");
+            Click(answer);
         }
 
         Database.Instance.Cash = price - 1;
-        Buy();
+        Buy("All right");
         Assert.Equal((price - 1, false), (Database.Instance.Cash, Database.Instance.CarControl(car)));
-        Click("All right");
 
         Database.Instance.Cash = price + 5;
-        Buy();
+        Buy("Buy");
         Assert.Equal((5, car), (Database.Instance.Cash, Database.Instance.CurrentCar));
         Assert.Contains(car, Database.Instance.Cars);
         Assert.Contains(car, Database.Instance.CarCustomizationInfos.Keys);

@@ -82,6 +82,26 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_changes_his_car_in_the_room_shows_it_to_the_others()
+    {
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        string? Seen() => master.Players.Find(player => player.Name == "me")?.Get<string>("carName");
+        Until(() => Scenes.Find<RoomPage>() is not null && Seen() == Database.StarterCar);
+        string other = Database.Instance.Cars.First(car => car != Database.StarterCar);
+        bool told = false;
+        master.On(RoomScreenEvents.MemberShown, (_, _) => told = true);
+        Robot.Find<Button>("ChangeCar").Press();
+        Until(() => Scenes.Find<GaragePage>() is not null);
+        GarageManager.Instance!.ShowCar(other);
+        Until(() => !GarageManager.Instance.IsChanging && GarageManager.Instance.currentCar?.Name == other);
+        Robot.Find<Button>("To your room").Press();
+        Until(() => told);
+        Assert.Equal(other, Seen());
+        Assert.NotNull(Scenes.Find<RoomPage>());
+    }
+
+    [Fact]
     public void The_chat_shows_plain_text_under_the_true_name()
     {
         Open();

@@ -21,8 +21,6 @@ sealed class NotEnough : BuyingStage
     {
         OpenAllCars(robot);
         robot.Click(Robot.Find<Button>("BuyCar"));
-        robot.Wait(0.5f);
-        robot.Click(Robot.Find<Button>("Buy"));
         robot.Wait(1);
     });
 }
