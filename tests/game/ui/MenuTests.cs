@@ -21,6 +21,12 @@ public sealed class MenuTests : InterfaceTest
     public void Free_driving_shows_every_map_at_each_of_its_hours_again_and_again()
     {
         string[] maps = [.. MapCatalogue.Scenes.Select(scene => scene.Name)];
+        // The way to the driving school is offered once.
+        Player.Click(Robot.Find<Button>("Play"));
+        Player.Wait();
+        Player.Click(Robot.Find<Button>("I can drive"));
+        Player.Press(KeyboardKey.Escape);
+        Player.Wait();
         for (int visit = 0; visit < 2; visit++)
         {
             Player.Click(Robot.Find<Button>("Play"));
