@@ -27,7 +27,8 @@ public static class Catalogue
         TrafficCars.Fill();
         MapCatalogue.Fill();
         ColourLooks.Fill();
-        SeasonThings.Fill();
+        Snowballs.Fill();
+        HalloweenForge.Fill();
         LevelBlueprint.Fill();
         SceneCatalogue.Fill();
     }

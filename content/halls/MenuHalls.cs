@@ -22,6 +22,8 @@ static class MenuHalls
         var workplace = scene.Add("Workshop");
         workplace.Active = false;
         var workshop = WorkHall.Build(workplace, work);
+        garage.Object.Add(new HalloweenObjects { Props = "Blueprints/GarageHalloweenProps" });
+        workshop.Object.Add(new HalloweenObjects { Props = "Blueprints/WorkshopHalloweenProps" });
         var place = scene.Add("Garage Manager");
         place.Add(new GarageManager
         {

@@ -8,18 +8,18 @@ static class MapCatalogue
 
     public static readonly MapScene[] Scenes =
     [
-        new(Constants.MultiplayerSceneDay, "Zadu City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, Port | MapFeatures.Winter) { Snowmen = [1] },
-        new(Constants.MultiplayerSceneNight, "Zadu City", "Night by the sea", "ocean", OceanPlan.Create, Look.Night, Port | MapFeatures.ParkingRace | MapFeatures.Pumpkins | MapFeatures.Winter) { Snowmen = [2] },
-        new(Constants.DocksWinterNight, "Container Docks", "Snow on the quays", "ocean", OceanPlan.Create, Look.Night, MapFeatures.Drift | MapFeatures.Snow, "docks") { Snowmen = [3] },
+        new(Constants.MultiplayerSceneDay, "Zadu City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, Port | MapFeatures.Winter),
+        new(Constants.MultiplayerSceneNight, "Zadu City", "Night by the sea", "ocean", OceanPlan.Create, Look.Night, Port | MapFeatures.ParkingRace | MapFeatures.Pumpkins | MapFeatures.Winter),
+        new(Constants.DocksWinterNight, "Container Docks", "Snow on the quays", "ocean", OceanPlan.Create, Look.Night, MapFeatures.Drift | MapFeatures.Snow, "docks"),
         new(Constants.EldergateDay, "Eldergate", "The walled town by day", "eldergate", EldergatePlan.Create, EldergateLight.Day, MapFeatures.City),
         new(Constants.EldergateNight, "Eldergate", "Lamplight on old stones", "eldergate", EldergatePlan.Create, EldergateLight.Night, MapFeatures.City) { Rain = 0.25f },
         new(Constants.Ravenport, "Ravenport", "Brick and smoke over the bridge", "eldergate", EldergatePlan.Create, EldergateLight.Night, Region: "port") { Rain = 0.6f },
-        new(Constants.CountryCityOpenWorldDay, "Green Valley", "A village, and a day to get lost in", "country", CountryPlan.Create, CountryLight.Day, MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Winter) { Snowmen = [6] },
+        new(Constants.CountryCityOpenWorldDay, "Green Valley", "A village, and a day to get lost in", "country", CountryPlan.Create, CountryLight.Day, MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Winter),
         new(Constants.CountryCity, "Lake at Dawn", "Mist over the water, empty roads", "country", CountryPlan.Create, CountryLight.Morning, MapFeatures.RankedRace) { Shows = "lake" },
         new(Constants.FestivalNight, "Festival Night", "Music and lights on the plain", "country", CountryPlan.Create, CountryLight.Festival, MapFeatures.RankedRace, Region: "festival"),
         new(Constants.MountainTrackSummer06, "The Pass", "Thirteen hairpins under the moon", "country", CountryPlan.Create, CountryLight.Moon, MapFeatures.Drift, "pass"),
         new(Constants.OffroadTrack_01, "Old Forest", "Soft ground between tall trees", "country", CountryPlan.Create, CountryLight.Forest, Region: "forest"),
-        new(Constants.OffroadTrack_02, "High Track", "Snow, rock and a long way down", "country", CountryPlan.Create, CountryLight.Snow, MapFeatures.Snow, "high") { Snowmen = [10] },
+        new(Constants.OffroadTrack_02, "High Track", "Snow, rock and a long way down", "country", CountryPlan.Create, CountryLight.Snow, MapFeatures.Snow, "high"),
     ];
 
     public static void Fill()

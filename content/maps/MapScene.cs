@@ -7,9 +7,6 @@ namespace Quarv.Content;
 sealed record MapScene(string Name, string Title, string Description, string World, Func<WorldPlan> Plan, Look Look,
     MapFeatures Features = MapFeatures.None, string? Region = null)
 {
-    /// <summary>Numbers of the snowmen that hide in it.</summary>
-    public int[] Snowmen { get; init; } = [];
-
     /// <summary>Share of the time in which it rains.</summary>
     public float Rain { get; init; }
 

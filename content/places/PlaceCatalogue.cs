@@ -8,6 +8,9 @@ static class PlaceCatalogue
     [
         new Winter(),
         new Rain(),
+        new Snowmen(),
+        new HalloweenCity(),
+        new ChristmasTree(),
         new BellTower(),
         new CarWash(),
         new FestivalNight(),

@@ -25,6 +25,8 @@ sealed class Infos(AccountServer server)
         {
             // An event that has no end yet always ends tomorrow.
             var all = new Dictionary<string, string>(usual) { ["event_time"] = server.Now.AddDays(1).ToString("O") };
+            if (server.Now is { Month: 10, Day: >= 24 } or { Month: 11, Day: <= 2 })
+                (all["HalloweenStatus"], all["multi_menu_system_type"]) = ("1", "2");
             foreach (var (key, value) in server.Store.Read(db =>
                 db.List($"SELECT key, value FROM setting WHERE key <> {WeeksCarKey}", row => (row.GetString(0), row.GetString(1)))))
                 all[key] = value;

@@ -90,6 +90,22 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal("""1 {"Cash":2}""", room.Ask("SELECT count(*) || ' ' || max(data) FROM backup"));
     }
 
+    [Theory]
+    [InlineData(10, 23, "0", "0")]
+    [InlineData(10, 24, "1", "2")]
+    [InlineData(11, 2, "1", "2")]
+    [InlineData(11, 3, "0", "0")]
+    public async Task Halloween_comes_by_the_date_unless_the_settings_say_no(int month, int day, string status, string menu)
+    {
+        room.Clock.Ahead = new DateTime(2030, month, day, 12, 0, 0, DateTimeKind.Utc) - DateTime.UtcNow;
+        using var player = await room.Enter('a');
+        await player.Save(1, "{}");
+        var infos = (await player.GetUser()).infos!;
+        Assert.Equal((status, menu), (infos["HalloweenStatus"], infos["multi_menu_system_type"]));
+        room.Support("INSERT INTO setting VALUES ('HalloweenStatus', '0')");
+        Assert.Equal("0", (await player.GetUser()).infos!["HalloweenStatus"]);
+    }
+
     [Fact]
     public async Task The_record_carries_what_was_claimed_and_the_settings()
     {

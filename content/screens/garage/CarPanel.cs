@@ -30,7 +30,7 @@ sealed class CarPanel : Widget
                 Live(() => BodyKits.Has(Car), fits => !fits ? Gap()
                     : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits"))))),
         Live(() => (IsOwned && Car == Database.Instance.CurrentCar, WinterTireGarageManager.AreBought(record)), tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
-        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car)),
+        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car), FindCarMenuController.Sci),
             _ => Offer()))
         .Wide(Width));
 
@@ -81,6 +81,7 @@ sealed class CarPanel : Widget
                 .Does(() => MapPanel.DriveIn(GameScenes.Maps[0].SceneName));
             return Rooms.Inside || Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
+        if (Car == FindCarMenuController.Car) return SnowmenFound();
         if (CarIsSpecial.Of(Car) is { isBuyActive: false } && GarageManager.Instance?.carInfoUIManager?.Stock is not > 0)
             return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
@@ -90,6 +91,16 @@ sealed class CarPanel : Widget
                 ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton())),
             new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Stopwatch, 26, Colours.TextSoft), Text("Drive it for a minute").Grow(),
                 isFeeGold ? Gold(fee, 23) : Cash(fee, 23))).Named("TestDrive").Does(() => TestDrive.Instance?.GoForTestDrive()));
+    }
+
+    /// <summary>It is not sold: it comes with the last snowman.</summary>
+    static Widget SnowmenFound()
+    {
+        int found = FindCarMenuController.Sci, all = FindCarController.Count;
+        return Column(Space.M,
+            Row(Space.S, Picture(Icons.Snow, 28, Colours.TextSoft), Text("Snowmen found").Grow(), Strong($"{found} of {all}")),
+            FindCarMenuController.MayTake ? ActionButton("Take it home").Named("TakeFindCar").First().Does(FindCarMenuController.TakeFindCar)
+                : Column(Space.S, new Bar(() => (float)found / all, Colours.White, 10), Small("Run into them with your car. They hide in far corners of the maps.")));
     }
 
     static void Select() => GarageManager.Instance?.carInfoUIManager?.SelectCar();

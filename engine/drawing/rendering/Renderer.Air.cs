@@ -90,7 +90,7 @@ sealed partial class Renderer
         int picture = falling.Look == ParticleLook.Flake ? AirSheet.Spot : AirSheet.Streak;
         Vector4 way = new(falling.Passing * Falling.Shutter, 0);
         foreach (var (place, size, cover) in falling.Before(sight))
-            bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0, 1)));
+            bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0.6f, 1)));
     }
 
     void Add(Glow glow, in Lens lens)

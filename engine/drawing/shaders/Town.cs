@@ -95,9 +95,11 @@ public static partial class Shaders
                     if (kind == 5 && what.z > 0.5) deep *= mix(0.5, 1.0, smoothstep(what.y * 0.7, what.y + 0.4, abs(uv.x) + 0.5 * (grain - 0.5)));
                     deep = smoothstep(0.28, 0.62, deep * (0.6 + 0.3 * grain + 0.35 * broad));
                 }
-                albedo = mix(albedo * 0.6 + 0.05, vec3(0.25, 0.245, 0.24) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
-                albedo = mix(albedo, vec3(0.54, 0.55, 0.575) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
-                albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), smoothstep(0.5, 0.9, deep));
+                if (road) {
+                    albedo = mix(albedo * 0.6 + 0.05, vec3(0.25, 0.245, 0.24) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
+                    albedo = mix(albedo, vec3(0.54, 0.55, 0.575) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
+                }
+                albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
                 #ifndef PLAIN
                 if (kind == 1 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
                 #endif

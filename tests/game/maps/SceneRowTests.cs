@@ -23,7 +23,7 @@ public class SceneRowTests : WorldTest
         Need("spawn points", map.SpawnPoints.Count, 24);
         Need("starts", map.Starts.Count(), 10);
         foreach (string kind in (string[])["Valet", "Dealer"]) Need(kind, map.Places(kind).Count(), 1);
-        foreach (int snowman in scene.Snowmen) Need("snowmen", map.Place("Snowman", $"{snowman}") is null ? 0 : 1, 1);
+        foreach (int snowman in FindCarController.HiddenIn(scene.Name)) Need("snowmen", map.Place("Snowman", $"{snowman}") is null ? 0 : 1, 1);
         foreach (var feature in Enum.GetValues<MapFeatures>().Where(feature => feature != MapFeatures.None && scene.Features.HasFlag(feature)))
             foreach (var (what, found, least) in Pools(feature, world, name)) Need(what, found, least);
         Assert.True(missing.Count == 0, string.Join('\n', missing));
