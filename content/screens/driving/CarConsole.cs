@@ -9,12 +9,14 @@ namespace Quarv.Content;
 /// <summary>All switches of the car that one does not need at every corner. It opens over the steering wheel; one can drive on.</summary>
 sealed class CarConsole : Widget
 {
-    const float Wide = 118, High = 88, Over = 316, OverSirens = 392;
+    const float Wide = 118, High = 82, Over = 316, OverSirens = 392;
 
     readonly Widget card;
     readonly driftsystem drift = new();
     readonly SensorLock sensor = new();
     readonly DriverController driver = new();
+
+    readonly SeatPanel seat = new();
 
     /// <param name="sirens">Whether their buttons stand between it and the switches.</param>
     public CarConsole(Func<bool> sirens)
@@ -37,7 +39,9 @@ sealed class CarConsole : Widget
                     .Always(button => button.Interactable = !Rooms.Inside)),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", Kind.High, 4, 5)),
-            Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"))
+            Row(Space.M, Strong("Engine"), engine.Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"),
+                new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat).Hinted("Eye and steering wheel, from a seat without a driver")
+                    .Always(button => button.Interactable = SeatPosition.ButtonCont()))
                 .With(sound))), new Under(() => sirens() ? OverSirens : Over)))).With(new Back(Toggle)).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
         this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff))
@@ -46,13 +50,20 @@ sealed class CarConsole : Widget
         flash.WentDown += lights.Selector;
         flash.WentUp += lights.SelectorOff;
         // Without a size it takes no touches, only its key.
-        Contains(card, Gap().Anchored(Anchor.At(0, 0)).With(flash));
+        Contains(card, seat.Hidden(), Gap().Anchored(Anchor.At(0, 0)).With(flash));
     }
 
     static VHC_CarControllerV3? Car => ThisPlayer.Car;
 
     public bool IsOpen => card.Object.Active;
     public void Toggle() => card.Object.Active = !card.Object.Active;
+
+    /// <summary>One wants to see what one moves.</summary>
+    void OpenSeat()
+    {
+        Toggle();
+        seat.Toggle();
+    }
 
     void SwitchDriver()
     {

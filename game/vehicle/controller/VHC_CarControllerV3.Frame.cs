@@ -44,6 +44,9 @@ public sealed partial class VHC_CarControllerV3
         engineTorque = nosIsActive ? 2 * torque : torque;
     }
 
+    /// <summary>It stands straight now, however it was tilted.</summary>
+    public void SettleSteeringWheel() => restedWheel = null;
+
     void TurnSteeringWheel()
     {
         if (SteeringWheel is not { } wheel) return;

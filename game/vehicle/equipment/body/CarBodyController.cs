@@ -127,6 +127,7 @@ public sealed partial class CarBodyController : Component
         if (seen || m_SwheelHIGH is not { } wheel || Record is not { } set) return;
         wheel.LocalPosition = new(BaseSWPos.X, Or(set.carSWJeight, BaseSWPos.Y), Or(set.carSWWeight, BaseSWPos.Z));
         straight[wheel] = wheel.LocalRotation = Euler.ToRotation(BaseSWRot with { X = Or(set.carSWHeight, BaseSWRot.X) });
+        m_R?.SettleSteeringWheel();
     }
 
     /// <summary>A body that was hidden takes over how the roof stands by now.</summary>

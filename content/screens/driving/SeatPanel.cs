@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Content.Kit;
+using static Quarv.Engine.Build;
+
+namespace Quarv.Content;
+
+/// <summary>Where the eye and the steering wheel are, seen from the seat. One can drive on while it is open.</summary>
+sealed class SeatPanel : Widget
+{
+    static readonly SeatPosition eye = new HoodPositionController(), wheel = new SwheelPositionController();
+
+    readonly Choice part = new("Eye", "Steering wheel");
+
+    public SeatPanel() => Contains(Screen(TopRight(Column(0, Gap(86), Card(Panes.Panel, Space.L, Space.M, Column(Space.S,
+        Row(Space.S, Row(Tabs(part.Does(_ => Leave()))).Grow(), IconButton(Icons.Close, 44).Named("CloseSeat").Does(Close)),
+        Live(() => part.Index, which => which == 0 ? Sliders(eye, "Side", "Height", "Forward") : Sliders(wheel, "Tilt", "Height", "Forward"))))
+        .Wide(480).With(new Back(Close)).With(new Opening { From = new(40, 0) })))));
+
+    public void Toggle() => Object.Active = !Object.Active;
+
+    void Close() => Object.Active = false;
+
+    static void Leave()
+    {
+        eye.CloseHoodConfig();
+        wheel.CloseHoodConfig();
+    }
+
+    protected override void OnDisabled()
+    {
+        Leave();
+        base.OnDisabled();
+    }
+
+    /// <summary>Another view has nothing to show of it.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!SeatPosition.ButtonCont()) Close();
+    }
+
+    static Widget Sliders(SeatPosition seat, params string[] names)
+    {
+        seat.GetValues();
+        return Column(Space.S, [.. names.Select((name, axis) => Setting(name, Axis(seat, axis).Wide(250).Named(name))), Row(Space.M,
+            QuietButton("As built").Does(seat.ResetHoodConfig).Grow(), Button("Keep").Does(seat.SaveHoodConfig).Grow())]);
+    }
+
+    static Slider Axis(SeatPosition seat, int axis)
+    {
+        Slider slider = new(seat.Now[axis], seat.Range.From[axis], seat.Range.To[axis]);
+        slider.Changed += value =>
+        {
+            var to = seat.Now;
+            to[axis] = value;
+            seat.Move(to);
+        };
+        return slider.Always(now => now.SetSilently(seat.Now[axis]));
+    }
+}
