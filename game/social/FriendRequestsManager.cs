@@ -26,7 +26,11 @@ public sealed class FriendRequestsManager : Component
     }
 
     /// <summary>Each account load brings them again, so whoever stands in line stays there once.</summary>
-    void GetFriendRequestsFromServer() => senderInfos?.ForEach(InitilizeRequest);
+    void GetFriendRequestsFromServer()
+    {
+        senderInfos?.ForEach(InitilizeRequest);
+        RefreshFriends();
+    }
 
     void FriendshipRequestCB(FriendshipScktResponse e) => InitilizeRequest(e.data);
 

@@ -49,7 +49,11 @@ sealed class RoomPeople : Widget
         RoomWords.Face(() => slot.Item.icon, 54),
         Column(0,
             Strong("").AsWritten().Always(name => name.Text = slot.Item.username),
-            Small("").Always(level => level.Text = $"Level {PlayerLevel.Instance?.CalculateLevel(slot.Item.Xp) ?? 1}")).Grow(),
+            Small("").Always(state => state.Text = IsHere(slot.Item) ? "In your room"
+                : (Phrase)$"Level {PlayerLevel.Instance?.CalculateLevel(slot.Item.Xp) ?? 1}")).Grow(),
         SmallButton("Invite").Named("Invite").Does(() => friends.SendDuelByCheck(slot.Item))
-            .Always(invite => (invite.Interactable, invite.Opacity) = friends.IsAsked(slot.Item) ? (false, 0.5f) : (true, 1))));
+            .Always(invite => (invite.Interactable, invite.Opacity) = IsHere(slot.Item) ? (false, 0)
+                : friends.IsAsked(slot.Item) ? (false, 0.5f) : (true, 1))));
+
+    static bool IsHere(QVFriendPlayerData friend) => Room?.activePlayers.Any(member => member.IdNumber == friend.idnumber) == true;
 }

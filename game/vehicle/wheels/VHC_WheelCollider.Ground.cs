@@ -9,6 +9,9 @@ public sealed partial class VHC_WheelCollider
     /// <summary>Smoke is at its thickest with so much more slip than it began at.</summary>
     const float ThickSmoke = 0.4f;
 
+    /// <summary>In km/h that the tyre slides over the road: below the first it only squeals, from the second on it burns.</summary>
+    const float Squeals = 18, Burns = 55;
+
     /// <summary>Slip beyond that of the ground before smoke shows.</summary>
     public float particleAmount = 0.25f;
     public float startSlipValue = 0.25f;
@@ -78,12 +81,17 @@ public sealed partial class VHC_WheelCollider
     {
         float slip = MathF.Max(MathF.Abs(wheelCollider.Hit.SidewaysSlip), MathF.Abs(wheelCollider.Hit.ForwardSlip));
         bool slides = wheelCollider.Grounded && slip > from && Moves;
-        bool may = slides && Database.Instance.UseSmokeEffect && !(_isSumoMode && wheelCollider.MotorTorque <= SumoTorque);
+        bool isRubber = AllWheelParticles.ElementAtOrDefault(ground) is { Look: ParticleLook.Smoke };
+        float heat = isRubber ? Math.Clamp((Sliding - Squeals) / (Burns - Squeals), 0, 1) : 1;
+        bool may = slides && heat > 0 && Database.Instance.UseSmokeEffect && !(_isSumoMode && wheelCollider.MotorTorque <= SumoTorque);
         for (int i = 0; i < AllWheelParticles.Count; i++) AllWheelParticles[i].Emitting = may && i == ground;
         if (!may || ground >= AllWheelParticles.Count) return;
         AllWheelParticles[ground].Object.Position = wheelCollider.Hit.Point;
-        AllWheelParticles[ground].Rate = particleRates[ground] * Math.Clamp((slip - from) / ThickSmoke, 0.15f, 1);
+        AllWheelParticles[ground].Rate = particleRates[ground] * Math.Clamp((slip - from) / ThickSmoke, 0.15f, 1) * heat;
     }
+
+    float Sliding => MathF.Max(MathF.Abs(MathF.Abs(wheelRPMToSpeed) - _carController.speed),
+        MathF.Abs(Vector3.Dot(_carController.Rigid.Velocity, wheelCollider.Object.Right)) * 3.6f);
 
     /// <summary>Lets a wheel smoke that does not turn, to show its colour.</summary>
     public void Smoke(bool on)

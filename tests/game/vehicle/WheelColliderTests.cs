@@ -76,6 +76,19 @@ public class WheelColliderTests : DrivingTest
     }
 
     [Fact]
+    public void An_ordinary_start_does_not_smoke()
+    {
+        Start();
+        car.gasInput = 1;
+        for (int i = 0; i < 30; i++)
+        {
+            Run(0.1f);
+            Assert.DoesNotContain(car.FrontLeftWheelCollider.AllWheelParticles, particles => particles.Emitting);
+        }
+        Assert.True(car.speed > 20);
+    }
+
+    [Fact]
     public void Smoke_shows_only_on_the_ground_below_and_while_it_is_wanted()
     {
         Start();
