@@ -42,6 +42,7 @@ sealed class CarLamps(SceneObject lamps, Visible body, Visible tail, string car)
         var lamp = lamps.AddChild(name);
         (lamp.LocalPosition, lamp.LocalRotation) = (at, Euler.ToRotation(new(0, at.Z > 0 ? 0 : 180, 0)));
         if (shine > 0) lamp.Add(new Glow { Colour = colour, Size = shine, Power = 0 });
+        if (kind is Lamp.HeadLight or Lamp.GlowLight) lamp.Add(new LensFlareToCam());
         lamp.Add(new VHC_Light { lightType = kind });
         if (slot is not { } lit) return lamp;
         var piece = CarRows.PieceOf(lit);

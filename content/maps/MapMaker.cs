@@ -13,10 +13,10 @@ static class MapMaker
         GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description }, scene =>
     {
         var (made, streets) = Get(row.World, row.Plan).Made;
-        WorldPicture.Look = row.Look;
+        WorldPicture.Look = row.Shown;
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.Rain });
-        root.Add(new MapManager(CityChart.Begin(made, row.Look)));
+        root.Add(new MapManager(CityChart.Begin(made, row.Shown)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());
         foreach (var (pieces, kind) in made.Grounds)
@@ -32,7 +32,7 @@ static class MapMaker
         root.Add(new SolidProps(made.Scenery.Copies));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
-    }, progress => Task.WhenAll(Task.Run(SkyPicture.Of(row.Look).Prepare), Fetch(row.World, row.Plan, progress)));
+    }, progress => Task.WhenAll(Task.Run(SkyPicture.Of(row.Shown).Prepare), Fetch(row.World, row.Plan, progress)));
 
     /// <summary>One world at a time lies in memory; another is read anew.</summary>
     static Task Fetch(string world, Func<WorldPlan> plan, IProgress<float> progress)

@@ -7,6 +7,12 @@ namespace Quarv.Content;
 sealed record MapScene(string Name, string Title, string Description, string World, Func<WorldPlan> Plan, Look Look,
     MapFeatures Features = MapFeatures.None, string? Region = null)
 {
+    /// <summary>A second look for a city that rooms can have by night, too.</summary>
+    public Look? Night { get; init; }
+
+    /// <summary>As the room has chosen.</summary>
+    public Look Shown => DayAndNightController.Of(Look, Night);
+
     /// <summary>Share of the time in which it rains.</summary>
     public float Rain { get; init; }
 

@@ -36,6 +36,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.4f, Power = 0 }));
+            heads[^1].Object.Add(new LensFlareToCam());
             tails.Add(Lamp(skin, form.TailLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFF1E14), Size = 0.32f, Power = 0 }));
         }
         beam = Lamp(skin, form.HeadLamp with { X = 0 })

@@ -30,6 +30,9 @@ public sealed class Glow : ShownComponent<Glow>
     public Color Colour { get; set; } = Color.White;
     public float Size { get; set; } = 0.5f;
     public float Power { get; set; } = 1;
+
+    /// <summary>How strongly the lens of the camera throws it about, from 0 to 1.</summary>
+    public float Flare { get; set; }
 }
 
 /// <summary>A flat picture in the world, turned to the camera or as its object stands.</summary>

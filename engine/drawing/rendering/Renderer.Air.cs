@@ -35,7 +35,7 @@ sealed partial class Renderer
         clouds.Sort(static (a, b) => b.Away.CompareTo(a.Away));
         foreach (var (particles, _) in clouds) Add(particles, eye);
         if (falls) foreach (var falling in Falling.Shown) Add(falling, lens.Sight);
-        foreach (var glow in Glow.Shown) Add(glow, lens);
+        foreach (var glow in Glow.Shown) Add(glow, lens, flares: falls && !effort.Plain);
         if (look.Lamps > 0)
             foreach (var scenery in sceneries)
                 foreach (var batch in scenery.Copies.Batches)
@@ -93,7 +93,15 @@ sealed partial class Renderer
             bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0.6f, 1)));
     }
 
-    void Add(Glow glow, in Lens lens)
+    /// <summary>Where the lens throws a lamp, as a share of its way from the middle; how high and how many times as wide, and in which colour.</summary>
+    static readonly (float Way, float High, float Wide, Vector4 Colour, int Picture)[] ghosts =
+    [
+        (1, 0.42f, 1, new(0.8f, 0.88f, 1, 0.5f), AirSheet.Shine), (1, 0.016f, 42, new(0.6f, 0.78f, 1, 0.5f), AirSheet.Spot),
+        (0.5f, 0.05f, 1, new(0.7f, 1, 0.85f, 0.3f), AirSheet.Spot), (-0.45f, 0.09f, 1, new(1, 0.72f, 0.4f, 0.26f), AirSheet.Spot),
+        (-0.9f, 0.04f, 1, new(0.6f, 0.85f, 1, 0.4f), AirSheet.Spot), (-1.7f, 0.2f, 1, new(0.65f, 0.5f, 1, 0.16f), AirSheet.Spot),
+    ];
+
+    void Add(Glow glow, in Lens lens, bool flares)
     {
         if (glow.Power <= 0.01f) return;
         var pose = glow.Object.DrawnPose;
@@ -107,6 +115,10 @@ sealed partial class Renderer
         var place = pose.Position + Vector3.Normalize(to) * 0.12f;
         bits.Add(new(new(place, glow.Size * (1.3f + 0.012f * to.Length())), colour with { W = colour.W * seen }, default,
             new(AirSheet.Shine, -1, 1, 0)));
+        if (!flares || glow.Flare < 0.02f) return;
+        foreach (var (way, high, wide, tint, picture) in ghosts)
+            bits.Add(new(new(place, high), tint with { W = tint.W * glow.Flare }, new(wide * lens.Reading.W / lens.Reading.Z, 0, 0, way),
+                new(picture, -2, 1, 0)));
     }
 
     void Add(Vector3 lamp, in Lens lens)

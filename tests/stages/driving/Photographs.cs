@@ -72,3 +72,30 @@ sealed class PhotoFlying : PhotoStage
         Shot("ride");
     }
 }
+
+/// <summary>Into the headlights of one's own car, near and from aside.</summary>
+sealed class LampFlare : PhotoStage
+{
+    protected override string Map => Constants.MultiplayerSceneNight;
+
+    public LampFlare()
+    {
+        Step("A wide avenue", robot =>
+        {
+            Put(WorldMap.Instance!.Layout.Courses.Through("Wheel Corner", "Museum Circus")!.At(40));
+            Hold(robot, 1.5f, KeyboardKey.Space);
+        });
+        Hold("High beam", 0.1f, KeyboardKey.L);
+        Click("Photo");
+        Step("Round to the front", robot =>
+        {
+            foreach (int pixels in (ReadOnlySpan<int>)[900, 380])
+            {
+                robot.Drag(Canvas.Window * new Vector2(0.1f, 0.4f), new(pixels, 60));
+                robot.Wait(2);
+                robot.Picture($"{pixels}");
+            }
+        });
+        Click("HideAll");
+    }
+}
