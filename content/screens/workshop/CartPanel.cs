@@ -26,11 +26,11 @@ sealed class CartPanel : Widget
     }
 
     static Widget Entry(CartInfo row) => Row(Space.S,
-        row.isDecal ? new ImageBox(Decals.Sprite(row.specificName), 50, 50) : Gap(),
+        [.. row.isDecal ? [new ImageBox(Decals.Sprite(row.specificName), 50, 50)] : (Widget[])[],
         Column(0, Strong(CartWords.NameOf(row)), CartWords.PriceOf(row)).Grow(),
         IconButton(Icons.Close, 46).Named($"Remove {row.key}").Hinted("Take it off again").Does(() =>
         {
             if (row.isDecal) Shop?.RemoveCartForDecal(row.key, row);
             else Shop?.RemoveCart(row.key, row);
-        })).High(RowHeight);
+        })]).High(RowHeight);
 }

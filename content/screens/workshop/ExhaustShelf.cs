@@ -8,6 +8,6 @@ static class ExhaustShelf
     static readonly FamilyShelf exhausts = new(PartFamily.Exhausts, "Factory exhaust", ["Quick", "Sharp", "Thunder", "Street"],
         CarCustomizationInfos.CarCustomizationsExhaustPrice, (car, n) => car.ChangedCarExhaust(n));
 
-    public static Widget Make() => ShownCar.Shelf((car, _) =>
-        PartShelf.Of("Exhaust", exhausts.For(car, (part, _) => part with { Icon = Icons.Exhaust })));
+    public static Widget Make() => ShownCar.Shelf((car, row) =>
+        PartShelf.Of("Exhaust", exhausts.For(car, (part, n) => part with { Picture = PartPictures.Exhaust(row, n) })));
 }

@@ -13,5 +13,5 @@ static class HornShelf
         });
 
     public static Widget Make() => ShownCar.Shelf((car, _) =>
-        PartShelf.Of("Horns", horns.For(car, (part, n) => part with { Icon = n < 0 ? Icons.Car : Icons.Horn })));
+        PartShelf.Of("Horns", horns.For(car, (part, n) => part with { Picture = HornPictures.Of(n), Icon = Icons.Horn })));
 }

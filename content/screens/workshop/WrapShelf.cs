@@ -9,6 +9,13 @@ static class WrapShelf
     /// <summary>It costs nothing, but goes through the cart.</summary>
     const int Free = 21;
 
+    /// <summary>They were printed in the factory, or belong to a service.</summary>
+    static readonly HashSet<string> unwrapped =
+    [
+        "miata", "evox", "sf90", "van", "911new_hw", "taycan_hw", "supranew_hw", "velar_hlwn", "s90s_hl", "gtr", "newoldmustang", "350z_rbff", "sky_tunff", "lancerff",
+        "supraff", "ambulance_transit", "bus", "police_mustang",
+    ];
+
     static readonly string[] names =
     [
         "Arrow", "Great wave", "Rally eight", "Chevrons", "Grey pixels", "Seventies", "Contours", "Comic", "Black and orange", "Brush", "Honeycomb",
@@ -18,7 +25,8 @@ static class WrapShelf
         "Rainbow", "Gold leaf",
     ];
 
-    public static Widget Make() => ShownCar.Shelf((car, row) => PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
+    public static Widget Make() => ShownCar.Shelf((car, row) => unwrapped.Contains(row.Id)
+        ? Panel(Heading("Wraps"), Story("This car keeps the print that it came with.")).Named("Wraps") : PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
         new ShelfPart(n < 0 ? "No wrap" : names[n], PriceOf(n), () => StateOf(car, n), () => Choose(car, n)) { Picture = PartPictures.Wrap(row, n) })]));
 
     static PartPrice PriceOf(int n) =>
