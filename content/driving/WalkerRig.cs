@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -5,6 +6,9 @@ namespace Quarv.Content;
 /// <summary>What a free ride needs so that the player can leave his car.</summary>
 static class WalkerRig
 {
+    /// <summary>Eyes of passengers, from the front to the last row.</summary>
+    static readonly Vector3[] busSeats = [new(0.7f, 1, 3), new(0.3f, 0.8f, 0.45f), new(-0.85f, 0.8f, -1.7f), new(0.85f, 1, -3.65f), new(0, 1, -5)];
+
     public static void AddTo(Scene scene)
     {
         var eye = scene.Add("Character Camera");
@@ -12,8 +16,11 @@ static class WalkerRig
         eye.Add(new SoundEar());
         eye.Add(new ScreenshotScript());
         eye.Add(new ThirdPersonCamera { cam = camera });
+        eye.Add(new DriverMovementCameraController());
         if (Rooms.Inside) scene.Add("Who walks").Add(new DriverMovementInfoSystem());
-        scene.Add("On foot").Add(new DriverMovementSystem { characterCamera = eye });
+        var seats = scene.Add("Bus seats").Add(new BusSystemMain { Seats = busSeats });
+        scene.Add("On foot").Add(new DriverMovementSystem { characterCamera = eye, bSM = seats });
         scene.Add("On foot panel").Add(new DriverMovementUISystem());
+        scene.Add("Dances").Add(new CharacterEmoteListeners());
     }
 }

@@ -22,6 +22,7 @@ static class PlaceCatalogue
         new SpeedTraps(),
         new Borders(),
         new FootballPitch(),
+        new Houses(),
     ];
 
     public static void Prepare(WorldLayout world)

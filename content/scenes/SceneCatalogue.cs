@@ -16,6 +16,7 @@ static class SceneCatalogue
 
         // What a mode adds to the map.
         Scenes.Define("Gameplay", Gameplay.Build);
+        HouseScenes.Fill();
         Scenes.Define("onlineGameplay", Gameplay.BuildOnline);
 
         LoadingPictures.Fill();

@@ -26,6 +26,7 @@ public static class PlatformIds
     public static string FirstCar { get; set; } = "achievement_first_car";
     public static string CarsBought { get; set; } = "achievement_cars_bought";
     public static string NewIdentity { get; set; } = "achievement_new_identity";
+    public static string HomeOwner { get; set; } = "achievement_home_owner";
     public static string LevelTen { get; set; } = "achievement_level_10";
     public static string Answer30Questions { get; set; } = "achievement_answer_30_questions";
 }

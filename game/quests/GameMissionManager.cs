@@ -48,7 +48,7 @@ public static class GameMissionKeyList
 {
     public const string VoteGame = "43", Add1Friend = "45", Invite3Friend = "46", Invite5Friend = "47", Invite10Friend = "48";
     public const string Paint1Car = "22", PaintDifferent5Car = "23";
-    public const string Buy1Car = "11", Buy10Car = "12", Buy20Car = "13", ChangeCarByVale = "54";
+    public const string Buy1Car = "11", Buy10Car = "12", Buy20Car = "13", ChangeCarByVale = "54", BuyAHouse = "55";
     public const string Play1DriftMode = "50", Win1DriftMode = "51", Win30DriftMode = "52", Reach10MDriftMode = "53";
 
     /// <summary>One mission for each kind of car.</summary>

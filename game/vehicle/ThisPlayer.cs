@@ -16,7 +16,8 @@ public static class ThisPlayer
     public static SceneObject? Place => DriverMovementSystem.instance is { isCharacter: true } feet
         ? (feet.isPassenger ? feet.followOtherCar : null) ?? feet.character ?? Car?.Object : Car?.Object;
 
-    public static Vector3? Position => Place?.Position;
+    /// <summary>While he is in a house, the street before its door.</summary>
+    public static Vector3? Position => CharacterHouseSystem.Instance?.Door ?? Place?.Position;
 
     /// <summary>Whether a collider is a part of the car that he drives. What the car feels with, and what it pulls, is none.</summary>
     public static bool Owns(Collider part) => !part.Trigger && !IsOut && Car is { } car && part.Body == car.Rigid;

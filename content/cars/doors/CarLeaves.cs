@@ -141,7 +141,7 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         // Its mirror hangs on the front door.
         float Of(Vector3 p) => !rear && p.Y > body.Shoulder(p.Z) && p.X > cabin.OutlineAt(0.1f).WidthAt(p.Z) + 0.03f && p.Z < DoorFront
             ? p.Z > DoorFront - 1 ? -1 : 1 : MathF.Max(Door(p, rear), Depth(p));
-        string name = rear ? side < 0 ? "Door RL" : "Door RR" : side < 0 ? CarDoors.Driver : "Door FR";
+        string name = rear ? side < 0 ? "Door RL" : "Door RR" : side < 0 ? CarDoors.Driver : CarDoors.Beside;
         all.Add(new(name, inside, hinge, rises ? new(64, side * -8, side * -6) : new(0, side * -58, 0), rises ? 1.1f : 0.75f) { Side = side });
     }
 

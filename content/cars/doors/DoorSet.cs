@@ -44,12 +44,12 @@ public sealed class DoorSet(CarForm form, SceneObject exterior, List<Visible> st
         foreach (var leaf in leaves) Move(leaf, open);
     }
 
-    public override void LetDriverThrough() => Run(LetThrough);
+    public override void LetThrough(string door) => Run(OpenFor(door));
 
-    async Routine LetThrough()
+    async Routine OpenFor(string name)
     {
         await Prepare();
-        if (leaves.Find(leaf => leaf.Hinge.Name == Driver) is not { } door) return;
+        if (leaves.Find(leaf => leaf.Hinge.Name == name) is not { } door) return;
         Move(door, true);
         await Wait.Seconds(door.Seconds + 0.9f);
         Move(door, false);

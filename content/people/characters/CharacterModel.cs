@@ -43,6 +43,8 @@ sealed class CharacterModel(Character character, bool isDriver = false)
         place.Add(walker);
         place.Add(new ThirdPersonInput { Controller = walker });
         place.Add(new DriverDistanceController());
+        place.Add(new CharacterEmoteController { isFemale = CharacterEmotePriceInfo.femaleCharacters.Contains(character.Id) });
+        StreetDetectors.Build(place);
         place.Get<Animator>()!.Controller = WalkerMotion.Walking;
         var neck = place.AddChild("Neck");
         BodyJoints joints = new(place.Get<PersonBody>()!, neck.AddChild("Head"), place.AddChild("Left Arm"));

@@ -107,6 +107,7 @@ sealed class WalkerMotion : Animation
         stance = stance with { HipsTurn = stance.HipsTurn + new Vector3(push * 0.7f, 0, -lean), Back = stance.Back + new Vector3(push * 0.5f, 0, -lean * 0.3f),
             Head = stance.Head + new Vector3(-push * 0.6f, 0, lean) };
         if (crouch > 0.01f) stance = OnFootMoves.Crouched(stance, crouch);
+        if (who.Sits > 0) stance = Stance.Mix(stance, OnFootMoves.Seated(who.Cushion / body.Poser.Bones.LegLength), who.Sits);
         return sinceLanding < 1 ? OnFootMoves.Landed(stance, sinceLanding, Math.Clamp((fall - 3) / 9, 0, 1)) : stance;
     }
 

@@ -79,7 +79,9 @@ sealed class WardrobePanel : Widget
 
     static string TitleOf(ClothingItem item) => item.Slot == ClothesStore.Dance ? DanceOf(item).Name : Clothes.Find(item.Id)?.Name ?? item.Id;
 
-    static (string Name, Icon Sign) DanceOf(ClothingItem item) => CharacterEmotePriceInfo.Find(item.Id, IsFemale) switch
+    static (string Name, Icon Sign) DanceOf(ClothingItem item) => SignOf(CharacterEmotePriceInfo.Find(item.Id, IsFemale));
+
+    public static (string Name, Icon Sign) SignOf(CharacterEmotesEnum? dance) => dance switch
     {
         CharacterEmotesEnum.waving => ("Wave", Icons.Wave),
         CharacterEmotesEnum.victory => ("Victory", Icons.Victory),

@@ -25,18 +25,23 @@ sealed class WalkingPanel : Widget
             Screen(BottomBar(Row(Space.M,
                 new Joystick().Named("Joystick"),
                 Rest(),
-                Shown(() => Panel is { enterCarButton: true }, ActionButton("Get in", Icons.Car).Named("GetIn").Keyed("Get in", "U").Does(() => Panel?.EnterCar())),
+                Shown(() => Panel is { enterCarButton: true }, ActionButton("Get in", Icons.Car).Named("GetIn").Keyed("Get in", "U").Does(() => Panel?.GetIn())),
+                Shown(() => Panel is { enterPassengerButton: true, enterCarButton: false }, ActionButton("Ride along", Icons.Friends).Named("RideAlong")
+                    .Keyed("Ride along", "U").Does(() => Panel?.EnterToCarAsPassenger())),
                 Rest(),
                 Column(
                     Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on), Held(Icons.Up, "Jump", "Space", on => ThirdPersonInput.HoldsJump = on)),
                     Row(HudButton(Icons.Restart).Named("Roll").Keyed("Roll", "Ctrl").Does(() => Person?.Roll()),
                         Held(Icons.Down, "Crouch", "C", on => ThirdPersonInput.HoldsDive = on)),
+                    Middle(HudButton(Icons.Smile).Named("Dances").Keyed("Dances", "G").Does(ShowDances)),
                     Row(HudButton(Icons.Target).Named("Punch").Keyed("Punch", "F").Does(() => Person?.Punch()),
                         HudButton(Icons.Eye).Named("OwnEyes").Keyed("View", "V").Does(() => Panel?.ChangeCharacterCamera())))))))
-            .With(new HotKey(KeyboardKey.F, () => Person?.Punch())).With(new HotKey(KeyboardKey.V, () => Panel?.ChangeCharacterCamera()))
+            .With(new HotKey(KeyboardKey.F, () => Person?.Punch())).With(new HotKey(KeyboardKey.G, ShowDances)).With(new HotKey(KeyboardKey.V, () => Panel?.ChangeCharacterCamera()))
             .With(new HotKey(KeyboardKey.Tab, () => pointing = !pointing)).Named("Controls").Hidden();
-        Contains(controls, Gap().Anchored(Anchor.At(0, 0)).With(new HotKey(KeyboardKey.U, GetOutOrIn)));
+        Contains(controls, new RidingPanel(), new DancesPanel(), new HousePanels(), Gap().Anchored(Anchor.At(0, 0)).With(new HotKey(KeyboardKey.U, GetOutOrIn)));
     }
+
+    static void ShowDances() => CharacterEmoteListeners.Instance?.DancePanelTogle();
 
     static Widget Shown(Func<bool> when, Widget content) => content.Always(one => one.Object.Active = when());
 
@@ -52,7 +57,9 @@ sealed class WalkingPanel : Widget
     {
         if (Panel is not { } panel) return;
         if (!ThisPlayer.IsOut) panel.ExitCar();
-        else if (panel.enterCarButton) panel.EnterCar();
+        else if (panel.exitPassengerButton) panel.ExitToCarAsPassenger();
+        else if (panel.enterCarButton) panel.GetIn();
+        else if (panel.enterPassengerButton) panel.EnterToCarAsPassenger();
     }
 
     protected override void OnEnabled() => Panel?.NoWayOut += TellBlocked;
@@ -70,8 +77,13 @@ sealed class WalkingPanel : Widget
         bool walks = Feet is { isCharacter: true, isPassenger: false };
         if (controls.Object.Active != walks) controls.Object.Active = walks;
         pointing &= walks;
-        Hand.Looks = walks && !pointing;
-        if (!walks) return;
+        // What opens beside him is clicked.
+        Hand.Looks = walks && !pointing && !DancesPanel.IsOpen && !HousePanels.Asks;
+        if (!walks)
+        {
+            CharacterEmoteListeners.Instance?.Close();
+            return;
+        }
         Feet!.View.Turn(Hand.Turned * DegreesAPixel);
         if (Hand.Strikes) Person?.Punch();
     }

@@ -105,7 +105,11 @@ public sealed partial class DriverMovementSystem : Component
             Tell(shown: state, passenger: false);
         }
         UseCamera(walking: state);
-        if (state) View.Behind(Euler.From(car.Rotation).Y);
+        if (state)
+        {
+            View.Behind(Euler.From(car.Rotation).Y);
+            if (CarSeat.Of(car, pos) is { } seat) Walker!.Lead(seat.Out(pos, View.Yaw));
+        }
         Changed.Raise();
     }
 
@@ -123,6 +127,9 @@ public sealed partial class DriverMovementSystem : Component
         car.canControl = !state;
         (car.Rigid.Kinematic, car.Rigid.Continuous) = (state, !state);
         if (car.Object.Get<AvatarHandler>()?.avatarRoot is { } driver) driver.Active = !state;
+        // The street wakes round his feet now.
+        foreach (var detector in car.Object.Children)
+            if (detector.Get<NodeDetector>() is not null || detector.Get<IdleNodeDetector>() is not null) detector.Active = !state;
     }
 
     /// <summary>The first time he is made, for all who are in the room; later he is only shown.</summary>

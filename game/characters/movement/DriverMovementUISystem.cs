@@ -59,7 +59,7 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
             NoWayOut.Raise();
             return;
         }
-        car.Object.Get<CarDoors>()?.LetDriverThrough();
+        if (CarSeat.Of(car.Object, feet.pos) is { } seat) car.Object.Get<CarDoors>()?.LetThrough(seat.Door);
         await Wait.Seconds(DoorOpens);
         if (!IsStopping) return;
         IsStopping = false;
@@ -68,11 +68,23 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
         else car.Held = false;
     }
 
-    /// <summary>Back into the own car.</summary>
+    /// <summary>Through the nearer door, and behind the wheel.</summary>
+    public void GetIn()
+    {
+        if (System is not { isCharacter: true, isPassenger: false, myCar: { } car, Walker: { customAction: false } walker }) return;
+        if (CarSeat.Of(car, walker.Object.Position) is not { } seat)
+        {
+            EnterCar();
+            return;
+        }
+        car.Get<CarDoors>()?.LetThrough(seat.Door);
+        walker.Lead(seat.In(walker.Object.Position, walker.Facing, EnterCar));
+    }
+
+    /// <summary>He sits in his own car at once.</summary>
     public void EnterCar()
     {
         if (System is not { isCharacter: true } feet) return;
-        feet.myCar?.Get<CarDoors>()?.LetDriverThrough();
         feet.OpenCloseSystem(false);
         OpenCloseEnterExitCarButton(false, true);
     }

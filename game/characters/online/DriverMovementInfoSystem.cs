@@ -52,7 +52,7 @@ public sealed class DriverMovementInfoSystem : Component
         else if (early.Remove(owner.Actor, out var said)) AddCharacterInfo(owner, said.View, said.Person, said.Walks, said.Rides);
     }
 
-    public void DeleteCarInfo(int id) => characterOnlineList.RemoveAll(info => info.carViewID == id && info.carObject is null);
+    public void DeleteCarInfo(int id) => characterOnlineList.RemoveAll(info => info.carViewID == id);
 
     public void AddCharacterInfo(RoomPlayer player, int id, SceneObject ch, bool isCh, bool isPs)
     {

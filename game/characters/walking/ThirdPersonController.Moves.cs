@@ -3,19 +3,31 @@ using Quarv.Engine;
 
 namespace Quarv;
 
+/// <param name="Time">The second at which he is there.</param>
+/// <param name="Sits">1 while he still sits, 0 as soon as he stands.</param>
+public readonly record struct LedPoint(float Time, Vector3 Place, float Heading, float Sits = 0);
+
 /// <summary>A way that he is led along, past all that stands there.</summary>
-/// <param name="Points">Each with the second at which he is there.</param>
-public sealed record LedWay((float Time, Vector3 Place)[] Points, float Heading)
+public sealed record LedWay(params LedPoint[] Points)
 {
     public float Seconds => Points[^1].Time;
 
-    public Vector3 At(float time)
+    /// <summary>From this second on his own inputs may end it.</summary>
+    public float Free { get; init; } = float.MaxValue;
+
+    /// <summary>Metres from the road to the cushion.</summary>
+    public float Cushion { get; init; } = 0.5f;
+
+    public Action? Ends { get; init; }
+
+    public LedPoint At(float time)
     {
         int i = 1;
         while (i < Points.Length - 1 && Points[i].Time < time) i++;
         var (from, to) = (Points[i - 1], Points[i]);
-        float t = Math.Clamp((time - from.Time) / (to.Time - from.Time), 0, 1);
-        return Vector3.Lerp(from.Place, to.Place, t * t * (3 - 2 * t));
+        float t = Math.Clamp((time - from.Time) / MathF.Max(to.Time - from.Time, 0.01f), 0, 1), soft = t * t * (3 - 2 * t);
+        return new(time, Vector3.Lerp(from.Place, to.Place, from.Sits == to.Sits ? t : soft),
+            from.Heading + MathF.IEEERemainder(to.Heading - from.Heading, 360) * soft, float.Lerp(from.Sits, to.Sits, soft));
     }
 }
 
@@ -58,10 +70,14 @@ public sealed partial class ThirdPersonController
         if (isAttack && (punchesFor -= Clock.Delta) <= 0) isAttack = false;
     }
 
+    /// <summary>1 in the seat of a car, 0 on his feet; and how high the cushion lies.</summary>
+    public float Sits { get; private set; }
+    public float Cushion => moves?.Cushion ?? 0.5f;
+
     /// <summary>Leads him along a way; his inputs count again when it ends.</summary>
     public void Lead(LedWay way)
     {
-        (moves, led, customAction) = (way, 0, true);
+        (moves, led, customAction, Sits) = (way, 0, true, way.Points[0].Sits);
         (isRolling, isJumping, isCrouching, isAttack) = (false, false, false, false);
         body.Kinematic = true;
     }
@@ -70,13 +86,13 @@ public sealed partial class ThirdPersonController
     {
         var way = moves!;
         led += Clock.Step;
-        var (before, place) = (Object.Position, way.At(led));
-        Facing = way.Heading;
-        float off = MathF.IEEERemainder(way.Heading - Euler.From(Object.Rotation).Y, 360);
-        body.Glide(place, Object.Rotation * Euler.ToRotation(new(0, Math.Clamp(off * 0.2f, -12, 12), 0)));
-        (horizontalSpeed, verticalSpeed) = (((place - before) with { Y = 0 }).Length() / Clock.Step, 0);
-        if (led < way.Seconds) return;
-        (moves, customAction, isLadder, IsSwimming, IsGrounded) = (null, false, false, false, true);
+        var (before, point) = (Object.Position, way.At(led));
+        (Facing, Sits) = (point.Heading, point.Sits);
+        body.Glide(point.Place, Euler.ToRotation(new(0, point.Heading, 0)));
+        (horizontalSpeed, verticalSpeed) = (((point.Place - before) with { Y = 0 }).Length() / Clock.Step * (1 - Sits), 0);
+        if (led < way.Seconds && !(led > way.Free && input.LengthSquared() > 0.04f)) return;
+        (moves, customAction, isLadder, IsSwimming, IsGrounded, Sits) = (null, false, false, false, true, 0);
         body.Kinematic = false;
+        way.Ends?.Invoke();
     }
 }

@@ -39,32 +39,42 @@ public sealed partial class ThirdPersonController
         IsGrounded = false;
         Vector3 place = Object.Position, speed = body.Velocity, wanted = moveDirection * (input.Length() * (isSprinting ? Hurries : Swims));
         if (moveDirection.LengthSquared() > 0.01f && ClimbOut(place)) return;
-        float depth = Floats - place.Y, rise = isSwimDown && depth < Deepest ? -1.4f : isSwimUp ? 1.8f : 0.6f;
+        float depth = Floats - place.Y, rise = isSwimDown && depth < Deepest ? -1.4f : isSwimUp ? 2.2f : 1.5f;
         // The surface carries him.
         if (depth < 0.8f && !isSwimDown) rise = Math.Clamp(depth * 2.5f, -2, 1.2f);
         wanted.Y = rise;
         speed += (wanted - speed) * Math.Min(1, (speed.Y < -3 ? 5 : 2.6f) * Clock.Step);
-        body.Velocity = speed;
+        body.Velocity = speed = StayInWater(place, speed);
         (horizontalSpeed, verticalSpeed, moveSpeed) = ((speed with { Y = 0 }).Length(), speed.Y, wanted.Length());
         Turn(speed with { Y = 0 });
         if (lowness != 0) Lower(0);
     }
 
-    /// <summary>Over the edge that he swims against.</summary>
+    /// <summary>Over the edge that he swims against: a quay, a pier, or a ship that lies low.</summary>
     bool ClimbOut(Vector3 place)
     {
+        if (place.Y < Floats - 0.8f) return false;
         var chest = place with { Y = CarRecovery.Sea + 0.15f };
-        if (!Physics.Sphere(chest, 0.2f, moveDirection, out var wall, 0.55f, except: body) || MathF.Abs(wall.Normal.Y) > 0.5f) return false;
-        var way = -Vector3.Normalize(wall.Normal with { Y = 0 });
-        var over = chest + way * (wall.Distance + 0.75f);
+        float away = Physics.Sphere(chest, 0.2f, moveDirection, out var wall, 0.6f, except: body) ? wall.Distance : IsWet(chest + moveDirection * 0.6f) ? -1 : 0.35f;
+        if (away < 0) return false;
+        var over = chest + moveDirection * (away + 0.8f);
         if (!Physics.Ray(over with { Y = CarRecovery.Sea + HighestClimb }, -Vector3.UnitY, out var edge, HighestClimb, except: body)) return false;
         if (edge.Normal.Y < Steepest || Physics.InSphere(edge.Point + Vector3.UnitY * 0.75f, 0.3f, except: body).Count > 0) return false;
-        float high = edge.Point.Y - place.Y, seconds = 0.5f + high * 0.32f;
-        isLadder = true;
-        var before = place + way * MathF.Max(0, wall.Distance - 0.12f);
-        Lead(new([(0, place), (0.25f, before), (seconds, before with { Y = edge.Point.Y - 0.1f }), (seconds + 0.55f, edge.Point)],
-            MathF.Atan2(way.X, way.Z) * 180 / MathF.PI));
+        float high = edge.Point.Y - place.Y, seconds = 0.4f + high * 0.32f, heading = MathF.Atan2(moveDirection.X, moveDirection.Z) * 180 / MathF.PI;
+        var before = place + moveDirection * MathF.Max(0, away - 0.12f);
+        Lead(new(new(0, place, Facing), new(0.25f, before, heading), new(seconds, before with { Y = edge.Point.Y - 0.1f }, heading),
+            new(seconds + 0.55f, edge.Point, heading)));
         isLadder = true;
         return true;
+    }
+
+    static bool IsWet(Vector3 place) => WorldMap.Instance is not { } map || map.Layout.IsWater(new(place.X, place.Z));
+
+    /// <summary>Quays have no wall below the water, and the sea no end.</summary>
+    Vector3 StayInWater(Vector3 place, Vector3 speed)
+    {
+        var next = place + speed * 0.15f;
+        if (IsWet(next) || Physics.Ray(next with { Y = CarRecovery.Sea + 0.3f }, -Vector3.UnitY, out _, 3, except: body)) return speed;
+        return IsWet(place) ? speed with { X = 0, Z = 0 } : speed with { X = -speed.X, Z = -speed.Z };
     }
 }

@@ -89,7 +89,8 @@ public sealed partial class ThirdPersonController : Component, IOnFoot
         Facing = heading;
         body.Teleport(place, Euler.ToRotation(new(0, heading, 0)));
         (isRolling, isJumping, isCrouching, isLadder, IsSwimming, verticalSpeed, sinceGround) = (false, false, false, false, false, 0, 0);
-        moves = null;
+        (moves, Sits, customAction) = (null, 0, false);
+        body.Kinematic = !IsOwn;
     }
 
     /// <param name="share">0 stands upright, 1 is as low as he gets.</param>

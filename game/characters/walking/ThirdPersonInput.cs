@@ -34,6 +34,7 @@ public sealed class ThirdPersonInput : Component
         bool still = CharacterPhotoModeSystem.Instance is { isCharacterPhotoMode: true, currentMode: not CharacterPhotoMode.LockMode };
         var stick = still ? default : Joystick + new Vector2(DrivingKeys.Axis("Horizontal"), DrivingKeys.Axis("Vertical"));
         if (stick.Length() > 1) stick = Vector2.Normalize(stick);
+        if (stick != default && Controller.input == default) CharacterEmoteListeners.ForceEndedAnimationAction.Raise();
         Controller.input = new(stick, 0);
         Controller.moveDirection = stick.Length() < 0.05f ? default
             : Vector3.Normalize(Vector3.Transform(new(stick.X, 0, stick.Y), Euler.ToRotation(new(0, view.Yaw, 0))));

@@ -82,6 +82,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         _cambers = new float[_wheelColliders.Length];
         if (_carController is null || view is null) return;
         if (view.IsMine) Log.Info("mine" + Object.Name);
+        if (!DrivesItself && view.Owner is { } owner) DriverMovementInfoSystem.instance?.AddCarInfo(owner, view.Id, Object, serializer);
         GetValues();
         WireWriter now = new();
         Write(now);
@@ -146,6 +147,8 @@ public sealed partial class VHC_RoomnetNetwork : Component
 
     protected override void OnDestroyed()
     {
-        if (view is not null) view.StateArrived -= Read;
+        if (view is null) return;
+        view.StateArrived -= Read;
+        DriverMovementInfoSystem.instance?.DeleteCarInfo(view.Id);
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class CarBodyController : Component
     /// <summary>Someone else places the driver's eye and the steering wheel.</summary>
     public bool OnUpdateCam;
 
+    /// <summary>The eye of the player while he rides along here.</summary>
+    public Vector3? PassengerEye { get; set; }
+
     /// <summary>Where the flames of another exhaust burn.</summary>
     public Vector3 exOne, exTwo;
 
@@ -65,13 +68,14 @@ public sealed partial class CarBodyController : Component
         goCarSprite.Get<MapArrow>()?.IsOwn = IsOwn;
         if (Object.Get<ChaseRhythm>() is not null) goCarSprite.Get<MapArrow>()?.Colour = Colours.Danger;
         Object.Get<VHC_RoomnetNetwork>()?.minimapSprite = goCarSprite;
+        DriverMovementInfoSystem.instance?.UpdateCarMinimapIcon(Rooms.ViewOf(Object)?.Id ?? 0);
     }
 
     protected override void OnFrame()
     {
         MoveSpoilers();
         var camera = VHC_SceneManager.Instance?.activePlayerCamera;
-        bool inside = IsOwn && camera is { cameraMode: CameraMode.FPS, isBus: false } && camera.playerCar == m_R;
+        bool inside = (IsOwn || PassengerEye is not null) && camera is { cameraMode: CameraMode.FPS } && camera.playerCar == m_R;
         if (inside != IsInside) Show(inside);
         if (inside) ChangeMaterial();
     }
@@ -104,8 +108,8 @@ public sealed partial class CarBodyController : Component
     void PlaceEye()
     {
         if (hoodCam is not { } eye) return;
-        eye.LocalPosition = tempHood;
-        if (Database.Instance.UseDriver || Record is not { } set) return;
+        eye.LocalPosition = PassengerEye ?? tempHood;
+        if (PassengerEye is not null || Database.Instance.UseDriver || Record is not { } set) return;
         BaseHood = eye.LocalPosition = new(Or(set.carHoodXeight, tempHood.X), Or(set.carHoodHeight, tempHood.Y), Or(set.carHoodWeight, tempHood.Z));
     }
 

@@ -15,6 +15,7 @@ public sealed class MiniMapCamera : SingletonBehaviour<MiniMapCamera>
     public Template? carIconBlueprint;
 
     public SceneObject? Target { get => field.Live(); private set; }
+    SceneObject? icon { get => field.Live(); set; }
 
     public Sight Sight => new(Object.Position, Object.Position + Object.Forward, Fov, Vector3.Transform(Vector3.UnitY, Object.Rotation));
 
@@ -22,13 +23,24 @@ public sealed class MiniMapCamera : SingletonBehaviour<MiniMapCamera>
     public void CreateMinimapIcon(SceneObject t)
     {
         Log.Info("Minimap icon created");
-        carIconBlueprint?.Create(t, icon => icon.Get<MapArrow>()?.IsOwn = true);
+        icon = carIconBlueprint?.Create(t, icon => icon.Get<MapArrow>()?.IsOwn = true);
         Target = t;
     }
 
     protected override void OnLateFrame()
     {
-        if (Target is { } car) Object.WorldPose = Above(car).Outward(new(localPos, Euler.ToRotation(localRot), Vector3.One));
+        if (Target is not { } car) return;
+        Object.WorldPose = AbovePlayer(car).Outward(new(localPos, Euler.ToRotation(localRot), Vector3.One));
+        // Whoever gets out takes his arrow along.
+        if (icon is { } arrow && ThisPlayer.Place is { } place && arrow.Parent != place) arrow.MoveTo(place, keepWorldPose: false);
+    }
+
+    /// <summary>On foot the map turns with the view: he himself turns too fast.</summary>
+    public static Pose AbovePlayer(SceneObject car)
+    {
+        if (!ThisPlayer.IsOut || ThisPlayer.Place is not { } place) return Above(car);
+        return DriverMovementSystem.instance is { isPassenger: false } feet
+            ? new(place.DrawnPose.Position with { Y = 0 }, Euler.ToRotation(new(0, feet.View.Yaw, 0)), Vector3.One) : Above(place);
     }
 
     /// <summary>Hills and bumps do not shake the map.</summary>

@@ -94,6 +94,6 @@ public sealed class MinimapSyncer : Component
     {
         if (!startCamera || MiniMapCamera.Instance is not { } map) return;
         map.Fov = FromAbove;
-        map.Object.WorldPose = MiniMapCamera.Above(Object).Outward(new(new(0, currentYVal, 0), Euler.ToRotation(new(90, 0, 0)), Vector3.One));
+        map.Object.WorldPose = MiniMapCamera.AbovePlayer(Object).Outward(new(new(0, currentYVal, 0), Euler.ToRotation(new(90, 0, 0)), Vector3.One));
     }
 }

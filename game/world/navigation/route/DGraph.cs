@@ -90,7 +90,7 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
         while (true)
         {
             await Wait.Step;
-            if (endNode is { } end && Clock.Frame % Pause == 0) Lead(car.WorldPose, end);
+            if (endNode is { } end && Clock.Frame % Pause == 0) Lead((ThisPlayer.IsOut ? ThisPlayer.Place ?? car : car).WorldPose, end);
         }
     }
 

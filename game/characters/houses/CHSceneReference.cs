@@ -1,0 +1,51 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>One house of the city.</summary>
+/// <param name="Stands">Where one stands before its door.</param>
+/// <param name="NPCObject">Who sells it.</param>
+public sealed record CHSceneObjectReference(string houseID, Pose Stands, SceneObject houseObject, SceneObject? NPCObject, CHTriggerController trigger, bool freeHouse);
+
+/// <summary>The houses of the city. Sellers leave those that are sold.</summary>
+public sealed class CHSceneReference : SingletonBehaviour<CHSceneReference>
+{
+    public Dictionary<string, CHSceneObjectReference> refDict { get; } = [];
+
+    /// <summary>The one that he stands before, or is in.</summary>
+    public string houseID { get; private set; } = "";
+
+    protected override void OnStarted() => Control();
+
+    public void Control()
+    {
+        foreach (var house in refDict.Values)
+        {
+            house.trigger.isHousePurchased = CharacterHouseSystem.IsOwned(house.houseID);
+            house.NPCObject?.Active = !house.trigger.isHousePurchased;
+        }
+    }
+
+    public void SetCurrentHouseInfo(string house) => houseID = house;
+}
+
+/// <summary>A room behind a door: where one comes in.</summary>
+public sealed class CHReferenceSystem : SingletonBehaviour<CHReferenceSystem>
+{
+    /// <summary>Metres between the rooms of two houses, so that only guests of the same one meet.</summary>
+    const float Apart = 60;
+
+    public required SceneObject characterPosReference { get; init; }
+    public required Look Light { get; init; }
+
+    public void SetCharacterPosition(ThirdPersonController walker, string house)
+    {
+        Object.Position += new System.Numerics.Vector3(0, 0, Apart * (house[^1] % 8));
+        Physics.Sync();
+        var place = characterPosReference.WorldPose;
+        float heading = Euler.From(place.Rotation).Y;
+        WorldPicture.Look = Light;
+        walker.StandAt(place.Position, heading);
+        DriverMovementSystem.instance?.View.Behind(heading);
+    }
+}

@@ -1,0 +1,47 @@
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class HouseTests : WorldTest
+{
+    static Database Save => Database.Instance;
+
+    public HouseTests()
+    {
+        Prefstore.Store = new();
+        Content.Catalogue.Fill();
+    }
+
+    /// <summary>Money and house are one purchase.</summary>
+    [Theory]
+    [InlineData(1_650_000, true)]
+    [InlineData(1_649_999, false)]
+    public void A_house_costs_what_it_says(int cash, bool sold)
+    {
+        Save.Cash = cash;
+        Assert.Equal(sold, CharacterHouseSystem.BuyHouse("CharacterHouseID2"));
+        Assert.Equal((sold ? 0 : cash, sold), (Save.Cash, Save.CharacterHouseInfo.Contains("CharacterHouseID2")));
+        Save.Cash = 2_000_000;
+        Assert.Equal(!sold, CharacterHouseSystem.BuyHouse("CharacterHouseID2"));
+        Assert.False(CharacterHouseSystem.BuyHouse("BurgerShop"));
+        Assert.Single(Save.CharacterHouseInfo);
+    }
+
+    [Fact]
+    public void A_dance_bought_in_the_street_joins_what_came_meanwhile()
+    {
+        Save.Gold = 2500;
+        Action? yes = null;
+        CarPurchasePanelInfo.Asks = (_, confirm, _) => yes = confirm;
+        var dances = CharacterEmoteGameplayUIManager.Dances.ToList();
+        CharacterEmoteGameplayUIManager.BuyEmote(dances.Find(dance => dance.Id == "Character_Dance_ID3")!);
+        Assert.Null(yes);
+        CharacterEmoteGameplayUIManager.BuyEmote(dances.Find(dance => dance.Id == "Character_Dance_ID1")!);
+        Save.CharacterCustomizationInfos = new() { ["Character_0"] = new() { characterBuyedItems = { ["Dance"] = ["Character_Dance_ID5"] } } };
+        yes!();
+        yes();
+        Assert.Equal(["Character_Dance_ID5", "Character_Dance_ID1"], Save.CharacterCustomizationInfos["Character_0"].characterBuyedItems["Dance"]);
+        Assert.Equal(1000, Save.Gold);
+        Content.PriceQuestion.Fill();
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+/// <summary>The player's person on a wide asphalt ground, beside his car.</summary>
+public sealed class WalkingTests : DrivingTest
+{
+    readonly DriverMovementSystem feet;
+    readonly DriverMovementUISystem panel;
+
+    public WalkingTests()
+    {
+        Prefstore.Store = new();
+        var eye = new SceneObject("Eye");
+        eye.Add(new ThirdPersonCamera { cam = eye.Add(new Camera()) });
+        var seats = new SceneObject("Seats").Add(new BusSystemMain { Seats = [new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), new(4, 0, 0), new(5, 0, 0)] });
+        feet = new SceneObject("Feet").Add(new DriverMovementSystem { characterCamera = eye, bSM = seats });
+        panel = new SceneObject("Panel").Add(new DriverMovementUISystem());
+        Run(0.5f);
+    }
+
+    ThirdPersonController Walker => feet.Walker!;
+
+    static void Wall(Vector3 place, Vector3 size) => new SceneObject("Wall") { LocalPosition = place }.Add(new BoxCollider { Size = size });
+
+    /// <summary>Far from the car, with nothing round him.</summary>
+    void StandFree()
+    {
+        feet.OpenCloseSystem(true);
+        Walker.StandAt(new(40, 0, 0), 0);
+        Run(0.2f);
+        // The stick of this test is the only one.
+        Walker.Object.Get<ThirdPersonInput>()!.Enabled = false;
+    }
+
+    void Go(Vector3 way, float seconds, float frame = Frame, bool sprints = false)
+    {
+        (Walker.input, Walker.moveDirection, Walker.isSprinting) = (new(0, 1, 0), Vector3.Normalize(way), sprints);
+        for (float t = 0; t < seconds; t += frame) World.Frame(frame);
+        (Walker.input, Walker.moveDirection) = (default, default);
+    }
+
+    [Fact]
+    public void He_gets_out_beside_his_car_and_drives_on_when_he_has_come_back()
+    {
+        panel.ExitCar();
+        Run(4);
+        Assert.True(feet.isCharacter);
+        Assert.True(car.Rigid.Kinematic);
+        Assert.False(car.canControl);
+        Assert.InRange(Walker.Object.Position.X, -4, -2);
+        Assert.Equal(Walker.Object.Position, ThisPlayer.Position);
+        panel.GetIn();
+        Run(4);
+        Assert.Equal((false, false, true), (feet.isCharacter, car.Rigid.Kinematic, car.canControl));
+        Assert.False(feet.character!.Shown);
+    }
+
+    [Fact]
+    public void A_door_that_has_no_room_stays_shut()
+    {
+        foreach (var (x, z) in ((float, float)[])[(-1.9f, 0), (1.9f, 0), (0, 3.3f), (0, -3.3f)]) Wall(new(x, 1, z), x == 0 ? new(8, 3, 0.2f) : new(0.2f, 3, 8));
+        bool told = false;
+        panel.NoWayOut += () => told = true;
+        panel.ExitCar();
+        Run(3);
+        Assert.Equal((true, false, false), (told, feet.isCharacter, car.Held));
+    }
+
+    [Theory]
+    [InlineData(1 / 144f)]
+    [InlineData(1 / 60f)]
+    [InlineData(1 / 12f)]
+    public void He_runs_as_far_at_any_frame_rate_and_through_nothing(float frame)
+    {
+        StandFree();
+        Go(Vector3.UnitZ, 2, frame, sprints: true);
+        Assert.InRange(Walker.Object.Position.Z, 10.5f, 12.5f);
+        Wall(new(40, 1, 16), new(20, 3, 0.1f));
+        Go(Vector3.UnitZ, 2, frame, sprints: true);
+        Assert.InRange(Walker.Object.Position.Z, 15, 15.9f);
+        Go(new(1, 0, 1), 1, frame, sprints: true);
+        Assert.True(Walker.Object.Position.X > 42, "He sticks to the wall.");
+        Assert.True(Walker.Object.Position.Z < 15.9f);
+    }
+
+    [Fact]
+    public void Kerbs_and_stairs_are_climbed_and_walls_are_not()
+    {
+        StandFree();
+        for (int i = 0; i < 8; i++) Wall(new(40, 0.085f * (i + 1), 3 + i * 0.3f + 5), new(3, 0.17f * (i + 1), 10));
+        Go(Vector3.UnitZ, 2);
+        Assert.InRange(Walker.Object.Position.Y, 1.3f, 1.42f);
+        Assert.True(Walker.IsGrounded);
+        Walker.StandAt(new(40, 0, 0), 0);
+        Wall(new(40, 0.35f, 1.5f), new(3, 0.7f, 0.3f));
+        Go(Vector3.UnitZ, 1);
+        Assert.True(Walker.Object.Position.Z < 1.35f);
+    }
+
+    [Fact]
+    public void Nobody_stands_up_below_a_beam()
+    {
+        StandFree();
+        Wall(new(40, 1.75f, 3), new(4, 0.8f, 3));
+        Walker.isCrouching = true;
+        Go(Vector3.UnitZ, 2.4f);
+        Assert.InRange(Walker.Object.Position.Z, 2, 4);
+        Walker.isCrouching = false;
+        Run(0.3f);
+        Assert.True(Walker.isCrouching);
+    }
+
+    [Theory]
+    [InlineData(25)]
+    [InlineData(80)]
+    public void A_car_pushes_him_aside(float kmh)
+    {
+        StandFree();
+        Walker.StandAt(new(0.2f, 0, 30), 0);
+        (car.Rigid.Kinematic, car.canControl) = (false, true);
+        Roll(kmh);
+        car.NGear = true;
+        for (int i = 0; car.Object.Position.Z < 34 && i < 1200; i++) World.Frame();
+        Assert.InRange(MathF.Abs(Walker.Object.Position.X), 0.9f, 6);
+        Assert.InRange(Walker.Object.Position.Y, -0.05f, 1);
+    }
+
+    [Fact]
+    public void Seats_of_a_bus_are_taken_in_order_and_freed()
+    {
+        feet.bSM.BusPasMain(true);
+        Assert.Equal((1, new Vector3(1, 0, 0)), (feet.bSM.mySelt, feet.bSM.MyPlace));
+        Assert.Equal([2, 3, 4, 5], panel.avaSelt);
+        feet.bSM.BusPasMain(false);
+        Assert.Equal((-1, null), (feet.bSM.mySelt, feet.bSM.MyPlace));
+        Assert.Equal([2, 3, 4, 5, 1], panel.avaSelt);
+    }
+
+    [Fact]
+    public void What_others_say_of_their_people_stays_within_what_people_can_do()
+    {
+        StandFree();
+        Walker.Show(new() { Input = new(1000, 0, 0), MoveDirection = new(0, 0, -40), HorizontalSpeed = 500, VerticalSpeed = 1e9f, MoveSpeed = -3 });
+        Assert.Equal((1, 1, 0), (Walker.input.Length(), Walker.moveDirection.Length(), Walker.moveSpeed));
+        Assert.True(Walker.horizontalSpeed <= 9 && Walker.verticalSpeed <= 10);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// <summary>A shared city, alone in it, before the door of a house.</summary>
+abstract class HouseStage : TwoCars
+{
+    protected abstract string Id { get; }
+    protected virtual string City => Constants.MultiplayerSceneDay;
+
+    public override void Open() => Step("go there", robot =>
+    {
+        Equip = () => Database.Instance.Cash = 2_000_000;
+        Join(robot, "City", City);
+        Until(robot, () => DriverMovementSystem.instance is { CanExit: true }, "the ground");
+        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
+        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        PlayFor(robot, 2.5);
+        var feet = DriverMovementSystem.instance!;
+        var door = CHSceneReference.Instance!.refDict[Id].Stands;
+        Scenes.Find<SolidWorld>()!.Harden(new(door.Position.X, door.Position.Z));
+        var from = door.Position + door.Forward * 6;
+        feet.Walker!.StandAt(WorldMap.Instance!.OnGround(new(from.X, from.Z)), Euler.From(door.Rotation).Y + 180);
+        feet.View.Behind(Euler.From(door.Rotation).Y + 180);
+        PlayFor(robot, 2);
+        robot.Picture("street");
+        for (int i = 0; i < 40 && Vector3.Distance(feet.character!.Position, door.Position) > 0.9f; i++) TwoWalkers.Press(robot, KeyboardKey.W, 0.15);
+        PlayFor(robot, 1);
+        robot.Picture("door");
+        Buy(robot);
+        TwoWalkers.Press(robot, KeyboardKey.Enter, 0.2);
+        Until(robot, () => CharacterHouseSystem.Instance is { Inside: not null, IsOnTheWay: false }, "the room");
+        PlayFor(robot, 1.5);
+        robot.Picture("inside");
+        for (int i = 1; i <= 3; i++)
+        {
+            robot.Look(new(22, 0), 1.2f);
+            PlayFor(robot, 0.4);
+            robot.Picture($"turned-{i}");
+        }
+        robot.Look(new(22, 0), 1.2f);
+        TwoWalkers.Press(robot, KeyboardKey.W, 1.2);
+        robot.Picture("walks");
+        feet.Walker!.StandAt(CHReferenceSystem.Instance!.characterPosReference.Position, 180);
+        feet.View.Behind(180);
+        for (int i = 0; i < 30 && CHUISystem.Instance is { exitHouseButton: false }; i++) TwoWalkers.Press(robot, KeyboardKey.W, 0.12);
+        TwoWalkers.Press(robot, KeyboardKey.Enter, 0.2);
+        Until(robot, () => CharacterHouseSystem.Instance is { Inside: null, IsOnTheWay: false }, "the street");
+        PlayFor(robot, 1);
+    });
+
+    protected virtual void Buy(Robot robot) { }
+}
+
+/// <summary>A home is bought, entered, and left again.</summary>
+sealed class House : HouseStage
+{
+    protected override string Id => "CharacterHouseID4";
+
+    protected override void Buy(Robot robot)
+    {
+        robot.Click(Robot.Find<Button>("BuyHouse"));
+        PlayFor(robot, 0.6);
+        robot.Picture("price");
+        robot.Click(Robot.Find<Button>("Buy"));
+        PlayFor(robot, 1);
+        if (!Database.Instance.CharacterHouseInfo.Contains(Id)) throw new InvalidOperationException("The house was not sold.");
+    }
+}
+
+sealed class Cafe : HouseStage
+{
+    protected override string Id => CharacterHouseSystem.Cafe;
+}
+
+sealed class BurgerShop : HouseStage
+{
+    protected override string Id => CharacterHouseSystem.Burger;
+}
