@@ -22,6 +22,8 @@ sealed class Minimap : Widget
                 IconButton(Icons.Plus, 40).Named("ZoomIn").Does(zoom.ZoomIn), IconButton(Icons.Minus, 40).Named("ZoomOut").Does(zoom.ZoomOut)) : Gap())
                 .Anchored(Anchor.At(1, 1))).With(new Movable("Minimap")))));
         this.With(new HotKey(KeyboardKey.T, zoom.MainMapOpen));
+        // No map shows the rooms of a house.
+        this.Always(map => map.Opacity = CharacterHouseSystem.Instance is { Inside: not null } ? 0 : 1);
     }
 
     /// <summary>Within the circle a pin, and beyond it an arrow at the edge.</summary>
