@@ -49,7 +49,7 @@ sealed class Houses : CityPlace
             seller.WorldPose = new(On(at), Euler.Along(-inwards), Vector3.One);
             seller.Add(new DriverMissionNPCLoader { loaderName = PeopleCatalogue.Known("woman_5") });
         }
-        houses.refDict[place.Id] = new(place.Id, stands, ring, seller, trigger, free);
+        houses.refDict[place.Id] = new(place.Id, stands, trigger, seller, free);
     }
 
     /// <summary>Its colour tells whether one may go in.</summary>

@@ -4,8 +4,16 @@ namespace Quarv;
 
 /// <summary>One house of the city.</summary>
 /// <param name="Stands">Where one stands before its door.</param>
-/// <param name="NPCObject">Who sells it.</param>
-public sealed record CHSceneObjectReference(string houseID, Pose Stands, SceneObject houseObject, SceneObject? NPCObject, CHTriggerController trigger, bool freeHouse);
+/// <param name="seller">Stands there while nobody has bought it.</param>
+/// <param name="isFree">Open to all.</param>
+public sealed class CHSceneObjectReference(string id, Pose stands, CHTriggerController ring, SceneObject? seller, bool isFree)
+{
+    public string houseID => id;
+    public Pose Stands => stands;
+    public CHTriggerController trigger => ring;
+    public SceneObject? NPCObject { get => field.Live(); } = seller;
+    public bool freeHouse => isFree;
+}
 
 /// <summary>The houses of the city. Sellers leave those that are sold.</summary>
 public sealed class CHSceneReference : SingletonBehaviour<CHSceneReference>

@@ -119,10 +119,11 @@ public sealed class WalkingTests : DrivingTest
     {
         StandFree();
         Walker.StandAt(new(0.2f, 0, 30), 0);
-        (car.Rigid.Kinematic, car.canControl) = (false, true);
+        (car.Rigid.Kinematic, car.externalController, car.handbrakeInput) = (false, true, 0);
         Roll(kmh);
         car.NGear = true;
         for (int i = 0; car.Object.Position.Z < 34 && i < 1200; i++) World.Frame();
+        Assert.True(car.Object.Position.Z > 33);
         Assert.InRange(MathF.Abs(Walker.Object.Position.X), 0.9f, 6);
         Assert.InRange(Walker.Object.Position.Y, -0.05f, 1);
     }
