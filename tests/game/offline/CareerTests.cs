@@ -1,3 +1,5 @@
+using Quarv.Engine;
+
 namespace Quarv.Tests;
 
 public sealed class CareerTests : WorldTest
@@ -37,6 +39,19 @@ public sealed class CareerTests : WorldTest
     {
         var found = CareerSeries.Of(id);
         Assert.Equal((header, number), (found?.Series.Header, found?.Number ?? 0));
+    }
+
+    /// <summary>Until the menu has come, the button can still be clicked.</summary>
+    [Fact]
+    public void The_last_level_is_skipped_and_paid_once()
+    {
+        LevelLaunch.Level(parking.Id(parking.Levels));
+        int cost = OpenLevel.SkipCost!.Value;
+        Database.Instance.Gold = 3 * cost;
+        var levels = new SceneObject("Levels").Add(new OpenLevel());
+        World.Run(0.1f);
+        Assert.Equal((true, false), (levels.SkipLevel(), levels.SkipLevel()));
+        Assert.Equal(2 * cost, Database.Instance.Gold);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>Circles the player's car and keeps it in sight: for a win, and for whatever shows the car off.</summary>
 public sealed class SmoothCamera : Component
 {
-    const float Above = 2, TurnsPerSecond = 30, OffWall = 0.5f, OffGround = 0.35f;
+    const float Above = 2, TurnsPerSecond = 30, Hurries = 5, OffWall = 0.5f, OffGround = 0.35f;
 
     /// <summary>Metres between the axles of a usual car; longer ones are looked at from farther away.</summary>
     const float UsualWheelbase = 2.7f;
@@ -60,12 +60,16 @@ public sealed class SmoothCamera : Component
         // Parked cars are looked over, until nose, tail and the ground before the car can be seen.
         Vector3 half = car.Object.Forward * (0.6f * UsualWheelbase * size), ground = Vector3.Normalize((place - stands) with { Y = 0 }) * 2.6f * size;
         bool Covered() => new[] { default, half, -half, ground }.Any(part => Physics.Line(stands + part, place, out _, except: car.Rigid));
+        float low = place.Y;
         for (int i = 0; i < 8 && Covered(); i++) place.Y += 0.4f;
+        // Nobody looks over a palm, but past it.
+        bool isHidden = Covered();
+        if (isHidden) place.Y = low;
         place = Vector3.Lerp(Object.Position, OverGround(place), 1 - MathF.Exp(-smooth * Clock.RealDelta));
         place = OverGround(place);
         Object.WorldPose = new(place, Euler.Along(stands - Vector3.UnitY * Below - place), Vector3.One);
 
-        if (RotateAround) rotateAround += TurnsPerSecond * Clock.RealDelta;
+        if (RotateAround) rotateAround += (isHidden ? Hurries : 1) * TurnsPerSecond * Clock.RealDelta;
         rotateAround = MathUtils.ModePositive(rotateAround, 360);
         DistanceAway = Math.Clamp(DistanceAway, minDistance, maxDistance);
     }
