@@ -10,7 +10,7 @@ namespace Quarv.Content;
 static class NameSign
 {
     const int UnderDisplay = -10;
-    const float AboveCar = 1.6f, WidestSaying = 420, EmoteSide = 130;
+    const float WidestSaying = 420, EmoteSide = 130;
 
     public static void Build(SceneObject place)
     {
@@ -18,9 +18,11 @@ static class NameSign
         var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
         place.Put(new Canvas(UnderDisplay, Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
-            .With(new WorldLabel(car, new(0, AboveCar, 0)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
+            .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object });
     }
+
+    static Vector3 Over(SceneObject car) => CarConfigs.Instance?.carList.GetValueOrDefault(car.Get<CarCustomization>()?.currentCarName ?? "")?.position ?? new(0, 1.6f, 0);
 
     /// <summary>By what stands fast: cars in between let a name be seen over them.</summary>
     static bool IsCovered(Vector3 eye, Vector3 point) =>
@@ -55,10 +57,14 @@ static class NameSign
         if (shown.Club) signs.Add(Picture(Icons.Crown, 22, Colours.Gold).Named("gclubicon"));
         if (PlayerSigns.Badge(player) is { } badge) signs.Add(new ImageBox(badge, 28, 28).Named("badgeIcon"));
         return Column(4,
-            Card(Panes.Hud with { Edge = shown.Club ? Colours.Gold.At(0.8f) : colour.At(0.55f) }, 8, 6, Row(10, [.. signs, Gap()])).Named("NameHolder"),
+            Card(Panes.Hud with { Edge = shown.Club ? Colours.Gold.At(0.8f) : colour.At(0.55f) }, 8, 6, Row(10, [Strips(0, colour), .. signs, Strips(2, colour)])).Named("NameHolder"),
             At(0.5f, 0, new Drawing(16, 8, (painter, box) =>
                 painter.Stroke([new Vector2(box.X, box.Y), new Vector2(box.Centre.X, box.Bottom), new Vector2(box.Right, box.Y)], 3, colour, colour))));
     });
+
+    /// <summary>His colour at both ends, as on the flank of a racing car.</summary>
+    static Widget Strips(int first, Color colour) => Row(5, [.. Enumerable.Range(first, 2).Select(i =>
+        new Drawing(5, 22, (painter, box) => painter.Fill(box, 1, i is 0 or 3 ? colour.At(0.5f) : colour, leans: true)).Named($"top{i}"))]);
 }
 
 /// <summary>The small signs by which players of a room are told apart. What others say of themselves counts only where it is known.</summary>

@@ -44,7 +44,7 @@ sealed class CarWash : CityPlace
         var canvas = new Canvas(Order, Screen(Right(Panel(Heading("Car wash"), Row(waterButton, steam), slider.Wide(260)))));
         bay.AddChild("Controls").Put(canvas);
         bay.Add(new MapMark(MissionType.carwash));
-        bay.Add(new CarWashController
+        var wash = bay.Add(new CarWashController
         {
             carWashStopAreaScript = StopArea(bay), platform = platform, platformSlider = slider, canvas = canvas,
             waterEffect = water,
@@ -54,6 +54,7 @@ sealed class CarWash : CityPlace
                 SizeTo = 1.5f, Gravity = -0.3f,
             }),
         });
+        bay.Add(new Suds(wash));
         bay.Active = true;
     }
 

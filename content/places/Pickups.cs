@@ -37,7 +37,7 @@ sealed class Pickups : CityPlace
         Scenes.Find<Toasts>()?.Show(Icons.Cash, $"+ {amount:#,0}", "Somebody has lost it, and you have found it", Colours.Cash);
     }
 
-    static PickupItemRmn AddMoney(SceneObject home, int number)
+    public static PickupItemRmn AddMoney(SceneObject home, int number)
     {
         var place = home.AddChild($"Cash {number}");
         var shown = place.AddChild("Visible");

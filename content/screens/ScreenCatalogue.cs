@@ -11,6 +11,7 @@ static class ScreenCatalogue
         ProfileIcons.Fill();
         ClanEmblems.Fill();
         EmotePictures.Fill();
+        BadgePictures.Fill();
         PriceQuestion.Fill();
         Assets.Add("Data/MenuTypes", Seasons.Looks);
         Assets.Add("Data/Untranslated", () => new LanguageCrushList());

@@ -39,6 +39,17 @@ public static class Utils
         }
     }
 
+    /// <summary>From another player. What cannot be read gives the default, and none of it is kept: he may have sent anything.</summary>
+    public static T? FromOthers<T>(string? json)
+    {
+        try { return JsonConvert.DeserializeObject<T>(json ?? "", settings); }
+        catch (Exception)
+        {
+            Log.Warning($"Another player sent no {typeof(T).Name}.");
+            return default;
+        }
+    }
+
     static string? Readable(string? json)
     {
         try { return JsonToPretty(json!); }

@@ -11,12 +11,14 @@ public sealed class Member
         foreach (string property in rules.NumberProperties) Properties[property] = pass.Number;
         Messages = new(rules.MessagesPerSecond, rules.MessagesPerSecond * 3);
         Bytes = new(rules.BytesPerSecond, rules.BytesPerSecond * 4);
+        Talk = new(rules.TalkPerSecond, rules.TalkPerSecond * 4);
     }
 
     internal ILink Link { get; }
     internal Hall Hall { get; }
     internal Allowance Messages { get; }
     internal Allowance Bytes { get; }
+    internal Allowance Talk { get; }
     internal Allowance Mistakes { get; } = new(perSecond: 1, burst: 100);
 
     /// <summary>Whoever has not said anything may be a forged address: it hears nothing.</summary>

@@ -18,6 +18,7 @@ public sealed partial class RoomService
         if (rules.Owners.TryGetValue(rule, out string? template) && from != room.Master && !room.HasOf(from, template))
             return $"event {code} belongs to the owner of {template}";
         if (to != To.One && rule.To == To.One) return $"event {code} is for one player";
+        if (rule.IsTalk && !from.Talk.Take()) return "talks too fast";
         message.Clear().Raw((byte)RoomCode.Raised).Put(from.Actor).Put(code).Raw(content);
         Send(room, from, to == To.One ? to : rule.To, actor, rule.Reliable);
         return null;
@@ -37,6 +38,7 @@ public sealed partial class RoomService
         if (rule.Right == Right.Owner && !room.Owns(from, view) || rule.Right == Right.Master && from != room.Master)
             return $"call {name} on view {view} belongs to its {rule.Right}";
         if (to != To.One && rule.To == To.One) return $"call {name} is for one player";
+        if (rule.IsTalk && !from.Talk.Take()) return "talks too fast";
         // An owner hears his own calls at once, without the service.
         if (to != To.One) to = rule.To == To.All && rule.Right == Right.Owner ? To.Others : rule.To;
         message.Clear().Raw((byte)RoomCode.Called).Put(from.Actor).Put(view).Put(name).Raw(content);

@@ -27,6 +27,8 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("lens", LensRaces.Run),
     ("server", ServerRaces.Run),
     ("rooms", RoomRaces.Run),
+    ("areas", AreaRaces.Run),
+    ("tags", TagRaces.Run),
     ("push", PushBench.Run),
     ("list", ListRaces.Run),
     ("feel", FeelBench.Run),

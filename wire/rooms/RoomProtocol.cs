@@ -10,7 +10,7 @@ public static class RoomScreenEvents
     /// <summary>The master opens the city; he stays after all; it is open.</summary>
     public static readonly RoomEvent Start = new(18, To.All, Right.Master, Mode), Stop = new(19, To.All, Right.Master, Mode),
         Started = new(20, To.All, Right.Master, Mode);
-    public static readonly RoomEvent Chat = new(22, To.All, Mode: Mode);
+    public static readonly RoomEvent Chat = new(22, To.All, Mode: Mode) { IsTalk = true };
 }
 
 /// <summary>What is raised in a shared city.</summary>
@@ -20,7 +20,7 @@ public static class CityEvents
 
     public static readonly RoomEvent Entered = new(15, To.Master, Mode: Mode), IgnoreMap = new(26, To.One, Mode: Mode),
         StartPose = new(14, To.One, Mode: Mode);
-    public static readonly RoomEvent Chat = new(10, To.All, Mode: Mode), TypingBegan = new(23, To.All, Mode: Mode),
+    public static readonly RoomEvent Chat = new(10, To.All, Mode: Mode) { IsTalk = true }, TypingBegan = new(23, To.All, Mode: Mode),
         TypingEnded = new(24, To.All, Mode: Mode);
     public static readonly RoomEvent LightsAsked = new(2, To.Master, Mode: Mode), Lights = new(1, To.One, Mode: Mode);
     public static readonly RoomEvent Police = new(100, To.All, Mode: Mode), PoliceNear = new(101, To.All, Mode: Mode),
@@ -61,13 +61,13 @@ public static class CarCalls
 {
     public static readonly RoomCall HornOn = new("SendHornPlayToNetwork", To.All), HornOff = new("SendHornStopToNetwork", To.All);
     public static readonly RoomCall SirenOn = new("SendSirenPlayToNetwork", To.All), SirenOff = new("SendSirenStopToNetwork", To.All);
-    public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All),
+    public static readonly RoomCall LightBar = new("SendSirenOpenCloseToNetwork", To.Others, Keep.Last), Emote = new("SendEmotesToNetwork", To.All) { IsTalk = true },
         Snowball = new("ThrowSnowball", To.All);
     public static readonly RoomCall Doors = new("OpenCloseDoorRPC", To.All, Keep.Last), Burnout = new("BurnFuncRPC", To.All, Keep.Last),
         Join = new("JoinGame", To.Master);
     public static readonly RoomCall Name = new("PlayerNameSerializeee", To.All, Keep.Last), Ignore = new("IgnorePlayerSendRPC", To.All),
         ValetCar = new("ChangedMyCarViaVallet", To.All);
-    public static readonly RoomCall RaceRequest = new("RPCSendRaceRequest", To.All), RaceAnswer = new("RPCSendRaceRequestAnswer", To.All);
+    public static readonly RoomCall RaceRequest = new("RPCSendRaceRequest", To.All) { IsTalk = true }, RaceAnswer = new("RPCSendRaceRequestAnswer", To.All);
     public static readonly RoomCall RaceStart = new("RPCSendRaceStart", To.All), RaceFinish = new("RPCSendRaceFinish", To.All),
         RaceQuit = new("RPCSendRaceQuit", To.All);
     public static readonly RoomCall LoadCustomization = new("LoadCarCustomization", To.All, Keep.Last), Info = new("SendInfo", To.All, Keep.Last);
@@ -92,7 +92,7 @@ public static class SceneCalls
 {
     public static readonly RoomCall PickupBegins = new("SendInitialize", To.All, Keep.Last, Right.Master),
         PickupShown = new("SendObjectActive", To.All, Keep.Last, Right.Anyone), PickupState = new("SetCurrentState", To.One, Right: Right.Master);
-    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal"), MapAnswer = Free("OnVoteForApproveChange"),
+    public static readonly RoomCall MapProposed = Free("OnStartMapChangeProposal") with { IsTalk = true }, MapAnswer = Free("OnVoteForApproveChange"),
         MapRefused = Own("ChangeOfferOnRefusal");
     public static readonly RoomCall MapPoll = Own("InitiateMapChangePoll"), MapPollTime = Own("EndVotingByTime"), MapVote = Free("OnMapVote"),
         KeepMap = Own("KeepTheMap"), ChangeMap = Own("TriggerMapChangeEvent");

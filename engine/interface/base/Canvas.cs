@@ -26,6 +26,9 @@ public sealed class Canvas : Cover
 
     public static Canvas? Top => shown.Count > 0 ? shown[^1] : null;
 
+    /// <summary>How far away lies what it tells about; of one order the nearest is seen whole.</summary>
+    public float Away { get; set; }
+
     /// <summary>Blurs all below it and keeps touches from it.</summary>
     public bool Veils { get => Covers; init => Covers = value; }
 
@@ -42,6 +45,10 @@ public sealed class Canvas : Cover
     /// <summary>Brings all rectangles up to date. Lists make their rows while they are placed, so it may take a second round.</summary>
     public static void FitAll()
     {
+        // They lie in order already but for a pair or two.
+        for (int i = 1; i < shown.Count; i++)
+            for (int j = i; j > 0 && shown[j - 1].order == shown[j].order && shown[j - 1].Away < shown[j].Away; j--)
+                (shown[j - 1], shown[j]) = (shown[j], shown[j - 1]);
         foreach (var canvas in shown) canvas.Fit();
     }
 

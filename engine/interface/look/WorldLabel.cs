@@ -51,6 +51,7 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
         widget.Opacity = Math.Clamp((Far - seen.Z) / (Far * 0.3f), 0, 1) * Clear();
         widget.Moved = new(seen.X, seen.Y);
         widget.Zoom = Math.Clamp(Near / seen.Z, Smallest, 1);
+        if (widget.Parent is Canvas canvas) canvas.Away = seen.Z;
     }
 
     float Clear()

@@ -88,7 +88,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     void TakePlace(object?[] content)
     {
         if (!BringsOwnCar || localCar is not null || WorldMap.Instance is not { } map) return;
-        if (content is [string json] && Utils.FromJson<SpawnPointTransforms>(json)?.Read(map) is { } place && PlayerSpawner.IsFree(place)) InitializePlayer(place);
+        if (content is [string json] && Utils.FromOthers<SpawnPointTransforms>(json)?.Read(map) is { } place && PlayerSpawner.IsFree(place)) InitializePlayer(place);
     }
 
     void InitializePlayer(Pose place)

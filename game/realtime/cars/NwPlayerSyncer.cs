@@ -12,9 +12,9 @@ public sealed class NwPlayerSyncer : CarVoice
     {
         base.OnCreated();
         view.On(CarCalls.Ignore, (sender, content) => CollisionPreventionSystem.Instance?.IgnorePlayerSendRPC(sender, content));
-        view.On(CarCalls.Emote, (_, content) =>
+        view.On(CarCalls.Emote, (sender, content) =>
         {
-            if (content is [string id]) Object.GetBelow<EmoteSyncer>()?.SendEmotesToNetwork(id);
+            if (content is [string id] && !QVRealtimeChatManager.IsMuted(sender)) Object.GetBelow<EmoteSyncer>()?.SendEmotesToNetwork(id);
         });
         view.On(CarCalls.LightBar, (_, content) =>
         {
@@ -24,7 +24,7 @@ public sealed class NwPlayerSyncer : CarVoice
 
     protected override void OnStarted()
     {
-        if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromJson<VxPlayerData>(card)?.carProperty is { } made)
+        if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromOthers<VxPlayerData>(card)?.carProperty is { } made)
             Object.Get<CarCustomization>()?.LoadOnline(made);
     }
 

@@ -35,7 +35,7 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
     /// <summary>A newcomer hears from the master who has asked before.</summary>
     void UpsertPreventList(RoomPlayer sender, object?[] content)
     {
-        if (sender == RoomSession.Instance.Client.Master && content is [string json] && Utils.FromJson<Dictionary<string, List<string>>>(json) is { } told)
+        if (sender == RoomSession.Instance.Client.Master && content is [string json] && Utils.FromOthers<Dictionary<string, List<string>>>(json) is { } told)
             PreventDict = told.Where(pair => pair.Value is not null).ToDictionary();
     }
 

@@ -73,7 +73,7 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
 
     public void SetOTLInfo(object?[] data)
     {
-        if (data is not [string text, float sent] || !float.IsFinite(sent) || Utils.FromJson<List<OTLGroupBase?>>(text) is not { } told) return;
+        if (data is not [string text, float sent] || !float.IsFinite(sent) || Utils.FromOthers<List<OTLGroupBase?>>(text) is not { } told) return;
         float now = (float)RoomSession.Current!.Clock;
         Log.Info($"Lights of {told.Count} groups, sent at {sent}, here at {now}");
         OtlGroupBaseInfo = [.. told.Select(group => group ?? new())];

@@ -1,5 +1,6 @@
 using Quarv.Engine;
 using Quarv.Managers;
+using Quarv.Wire;
 
 namespace Quarv;
 
@@ -7,6 +8,9 @@ namespace Quarv;
 public static class RealtimeLobbyView
 {
     const string ownInfo = "'s Room", Colour = "ColorInfo";
+
+    /// <summary>Somebody who copies every colour of another must not make him talk without end.</summary>
+    static readonly Allowance repaints = new(0.2, 5);
 
     static int roomNameIndex;
 
@@ -55,6 +59,6 @@ public static class RealtimeLobbyView
     {
         if (Client.Me is not { } me || me == player || !changed.ContainsKey(Colour)) return;
         if (player.Actor < me.Actor && player.Get<string>(Colour) == me.Get<string>(Colour)
-            && Client.Players.Count <= PlayerManager.pColors.Count) SetMinimapColor();
+            && Client.Players.Count <= PlayerManager.pColors.Count && repaints.Take()) SetMinimapColor();
     }
 }

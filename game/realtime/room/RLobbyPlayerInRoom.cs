@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>Another member of a room, as he shows himself. What others say of themselves is taken only where it makes sense.</summary>
 public sealed class RLobbyPlayerInRoom(RoomPlayer player)
 {
-    readonly VxPlayerData card = player.Get<string>("data") is { Length: > 0 } data && Utils.FromJson<VxPlayerData>(data) is { } read ? read : new();
+    readonly VxPlayerData card = player.Get<string>("data") is { Length: > 0 } data && Utils.FromOthers<VxPlayerData>(data) is { } read ? read : new();
 
     public RoomPlayer Player => player;
     public string Name => player.Name;

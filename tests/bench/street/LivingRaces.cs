@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Bench;
@@ -29,10 +30,12 @@ static class LivingRaces
         for (int i = 0; i < 10; i++) window.Frame(new(new(-1, -1)), Frame);
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
-            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car);
-        (string Name, bool Cars, bool People, bool Judged, bool Hunted)[] ways = [("empty", false, false, false, false), ("judged", false, false, true, false),
-            ($"{TrafficCar.All.Count} cars", true, false, false, false), ($"{OnFoot.All.Count} people", false, true, false, false),
-            ("all of it", true, true, false, false), ("all of it and a chase", true, true, false, true)];
+            sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car);
+        (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers)[] ways = [("empty", false, false, false, false, false),
+            ("judged", false, false, true, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false),
+            ($"{OnFoot.All.Count} people", false, true, false, false, false), ("money and a running wash", false, false, false, false, true),
+            ("all of it", true, true, false, false, false), ("all of it and a chase", true, true, false, true, false),
+            ("all of it, a chase, money and a running wash", true, true, false, true, true)];
         double[] best = new double[ways.Length];
         double[] steps = new double[ways.Length];
         Array.Fill(best, double.MaxValue);
@@ -41,7 +44,7 @@ static class LivingRaces
             for (int way = 0; way < ways.Length; way++)
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
-                police.Active = ways[way].Hunted;
+                (police.Active, offers.Active) = (ways[way].Hunted, ways[way].Offers);
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
                 else TrafficRuleSystemGameManager.Instance!.StopJudging();
                 for (int i = 0; i < 8; i++) World.Frame(Frame);
@@ -70,5 +73,21 @@ static class LivingRaces
         driver.DetectorControl();
         driver.targetsInZone.Add(prey);
         return police;
+    }
+
+    /// <summary>What a shared city may show in one street, ahead of the car.</summary>
+    static SceneObject AddOffers(VHC_CarControllerV3 car)
+    {
+        SceneObject home = new("Offers");
+        Pose Ahead(float metres, float aside) => car.Object.WorldPose.Outward(new(new(aside, -VHC_CarControllerV3.RootHeight, metres), Quaternion.Identity, Vector3.One));
+        for (int i = 0; i < 3; i++)
+        {
+            var money = Pickups.AddMoney(home, i);
+            money.Object.Position = Ahead(20 + i * 25, 0).Position;
+            money.itemChildObject.Active = true;
+        }
+        CarWash.AddBay(home, Ahead(35, 12));
+        home.All<CarWashController>(hiddenToo: true)[0].waterEffect.OpenParticle();
+        return home;
     }
 }

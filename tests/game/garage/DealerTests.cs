@@ -31,6 +31,26 @@ public sealed class DealerTests : InterfaceTest
     }
 
     [Fact]
+    public void A_deleted_car_leaves_the_others_and_the_starter_car_stays()
+    {
+        InAppPurchaseProcess.GrantCars(["m4"]);
+        Save.CurrentCar = "golf";
+        var market = new SceneObject("Market").Add(new OnlineShopMarketSystem());
+        for (int i = 0; i < 2; i++)
+        {
+            market.DeleteCarForDatabase();
+            Assert.Equal((Database.StarterCar, true, false), (Save.CurrentCar, Save.CarCustomizationInfos.ContainsKey("m4"), Save.Cars.Contains("golf")));
+            Assert.Contains(Database.StarterCar, Save.Cars);
+        }
+        foreach (var (value, open) in new[] { ("0", false), ("", true) })
+        {
+            ExternalDatabase.Instance.infosFromServer = new() { ["isOnlineShop"] = value };
+            market.OnlineShopMarketControl();
+            Assert.Equal(open, market.isOnlineShop);
+        }
+    }
+
+    [Fact]
     public void A_sold_car_is_gone_with_its_record_and_its_mark_and_the_last_five_sales_are_kept()
     {
         var dealer = new SceneObject("Dealer").Add(new OnlineCarShopSystem());

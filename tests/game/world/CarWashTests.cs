@@ -44,4 +44,16 @@ public sealed class CarWashTests : DrivingTest
         Run(10);
         Assert.True(wash.steamEffect.isActiveSelf);
     }
+
+    [Theory]
+    [InlineData(0.5f, 0.7f), InlineData(2, 0.4f), InlineData(-1, 1)]
+    public void Dirt_darkens_the_paint(float amount, float left)
+    {
+        Finishes finishes = new();
+        finishes.Set(0, Vector3.One);
+        var body = new SceneObject("Body");
+        body.Add(new CarDirtController { carRenderer = body.Add(new Visible { Shape = Prop.ShapeOf(pen => pen.Box(0, 0, 0, 1, 1, 1, Facing.Plain(0xFFFFFF, 0))), Finishes = finishes }), dirtAmount = amount });
+        Run(0.1f);
+        Assert.Equal(left, finishes.Of(0).Colour.X, 0.001f);
+    }
 }

@@ -47,8 +47,12 @@ public sealed class BorderTests : RoomMenuTest
     {
         var border = Drive();
         for (int i = 0; i < 5; i++) Ride(i == 0 ? "me's Room" : $"me{i}'s Room", Weather.EldergateDay, visible: false);
+        bool told = false;
+        void Hear() => told = true;
+        RoomNews.Told += Hear;
         border.ChangeMap();
-        Until(() => Reads("The road is closed"));
+        Until(() => told);
+        RoomNews.Told -= Hear;
         Assert.Equal((RoomState.Lobby, false), (me.State, API.CameFromMapChangerBoolean));
     }
 }

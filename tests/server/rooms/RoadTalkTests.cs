@@ -57,6 +57,23 @@ public sealed class RoadTalkTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_copies_a_colour_again_and_again_makes_nobody_talk_without_end()
+    {
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        int changed = 0;
+        anna.PlayerChanged += (player, _) => changed += player.Name == "me" ? 1 : 0;
+        RealtimeLobbyView.SetMinimapColor();
+        Play(0.2f);
+        for (int i = 0; i < 30; i++)
+        {
+            anna.SetMe(new() { ["ColorInfo"] = me.Me!.Get<string>("ColorInfo") });
+            Play(0.2f);
+        }
+        Assert.InRange(changed, 2, 9);
+        Assert.Null(Utils.FromOthers<VxPlayerData>("""{"icon":""" + new string('[', 3000)));
+    }
+
+    [Fact]
     public void An_emote_stays_a_while_and_too_many_are_stopped()
     {
         var car = new SceneObject("Car");

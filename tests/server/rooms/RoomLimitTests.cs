@@ -44,6 +44,23 @@ public sealed class RoomLimitTests
     }
 
     [Fact]
+    public void A_few_words_a_second_come_through_and_whoever_says_more_may_stay()
+    {
+        var table = new RoomTable(rules: RoomProtocol.Rules());
+        var anna = table.Player("anna");
+        anna.Create("ride", new(6), new() { ["Mode"] = 0 });
+        table.Run();
+        var bert = table.PlayerIn("ride", "bert");
+        int heard = 0;
+        anna.On(CityEvents.Chat, (_, _) => heard++);
+        anna.On(RoomScreenEvents.Chat, (_, _) => heard++);
+        for (int i = 0; i < 40; i++) bert.Raise(i % 2 == 0 ? CityEvents.Chat : RoomScreenEvents.Chat, $"{i}", false);
+        table.Run();
+        Assert.InRange(heard, 4, 12);
+        Assert.Equal(RoomState.InRoom, bert.State);
+    }
+
+    [Fact]
     public void Nobody_carries_the_number_of_another()
     {
         var table = new RoomTable(rules: RoomProtocol.Rules());

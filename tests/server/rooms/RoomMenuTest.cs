@@ -9,10 +9,18 @@ public abstract class RoomMenuTest : WorldTest
 {
     protected const string City = "A city";
 
-    private protected readonly RoomTable table = new(rules: RoomProtocol.Rules());
+    private protected readonly RoomTable table = new(rules: Unhurried());
     protected readonly RoomClient me;
 
     static RoomMenuTest() => Catalogue.Fill();
+
+    /// <summary>Tests play minutes in a moment.</summary>
+    static RoomRules Unhurried()
+    {
+        var rules = RoomProtocol.Rules();
+        rules.TalkPerSecond = 1000;
+        return rules;
+    }
 
     protected RoomMenuTest()
     {

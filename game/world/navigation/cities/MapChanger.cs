@@ -86,9 +86,9 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
     /// <summary>Whoever comes while it runs takes part.</summary>
     protected override void OnStarted()
     {
-        if (Room.Properties.Get<string>(Polled) is { } votes) (State, mapVoters) = (MapVote.Poll, Utils.FromJson<Dictionary<string, Weather>>(votes) ?? []);
+        if (Room.Properties.Get<string>(Polled) is { } votes) (State, mapVoters) = (MapVote.Poll, Utils.FromOthers<Dictionary<string, Weather>>(votes) ?? []);
         else if (Room.Properties.Get<string>(Offered) is { } answers)
-            (State, mapChangeOfferVoters) = (MapVote.Offer, Utils.FromJson<Dictionary<string, bool>>(answers) ?? []);
+            (State, mapChangeOfferVoters) = (MapVote.Offer, Utils.FromOthers<Dictionary<string, bool>>(answers) ?? []);
         ends = Clock.RealTime + (State == MapVote.Poll ? PollSeconds : OfferSeconds);
         if (State != MapVote.None) TakeOver();
     }

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Foam on the car in a wash: the brushes leave it where they pass, and the steam takes it off again.</summary>
+sealed class Suds(CarWashController wash) : Component
+{
+    const float Along = 0.3f, Across = 0.27f, Reach = 0.45f, Grows = 2.2f, Falls = 0.8f, Low = 0.35f, High = 2.2f, Deep = 0.005f;
+    const int Paint = 0, Most = 240;
+
+    static readonly Lazy<Shape[]> clumps = new(() => [.. Enumerable.Range(0, 4).Select(Draw)]);
+    static readonly Finishes white = White();
+
+    readonly List<(SceneObject Clump, float Place, float Size)> foam = [];
+    readonly Random dice = new(11);
+
+    protected override void OnCreated() => CarWashController.OnTriggerEnterCarWashArea += Cover;
+
+    /// <summary>Looks once where foam can stick; it shows when the gantry is there.</summary>
+    void Cover()
+    {
+        Clear();
+        if (ThisPlayer.Car is not { } car || Vector3.Distance(car.Object.Position, Object.Position) > 8) return;
+        for (float z = -3; z <= 3 && foam.Count < Most; z += Along)
+        {
+            for (float x = -1; x <= 1; x += Across) Stick(car, new(x, High, z), new(0, -1, 0));
+            for (float y = Low; y < 1.5f; y += Across)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Stick(car, new(side * 2, y, z), new(-side, 0, 0));
+        }
+        for (float x = -0.9f; x <= 0.9f; x += Across)
+            for (float y = Low; y < 1.3f; y += Across)
+                foreach (int end in (ReadOnlySpan<int>)[-1, 1]) Stick(car, new(x, y, end * 3.4f), new(0, 0, -end));
+    }
+
+    void Stick(VHC_CarControllerV3 car, Vector3 from, Vector3 way)
+    {
+        float Some(float most) => (dice.NextSingle() * 2 - 1) * most;
+        from += new Vector3(way.X == 0 ? Some(Across / 2) : 0, way.Y == 0 ? Some(Across / 2) : 0, way.Z == 0 ? Some(Along / 2) : 0);
+        Vector3 eye = Object.Position + Vector3.Transform(from, Object.Rotation), look = Vector3.Transform(way, Object.Rotation);
+        if (!Physics.Ray(eye, look, out var hit, High) || hit.Collider.Body != car.Rigid || dice.Next(4) == 0) return;
+        var clump = car.Object.AddChild("Foam");
+        clump.Position = hit.Point - hit.Normal * Deep;
+        clump.Rotation = Quaternion.CreateFromAxisAngle(hit.Normal, dice.NextSingle() * MathF.Tau) * Lay(hit.Normal);
+        clump.LocalScale = default;
+        clump.Add(new Visible { Shape = clumps.Value[dice.Next(clumps.Value.Length)], Finishes = white, To = 60 });
+        foam.Add((clump, Math.Clamp(from.Z, -2.6f, 2.6f), 0.9f + dice.NextSingle() * 0.6f));
+    }
+
+    /// <summary>Flat on the paint.</summary>
+    static Quaternion Lay(Vector3 normal) => Vector3.Cross(Vector3.UnitY, normal) is var axis && axis.Length() > 0.01f
+        ? Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), MathF.Acos(Math.Clamp(normal.Y, -1, 1))) : Quaternion.Identity;
+
+    protected override void OnFrame()
+    {
+        if (foam.Count == 0) return;
+        bool washed = wash.waterEffect.isActiveSelf, steamed = wash.steamEffect.isActiveSelf, gone = !wash.canvas.Object.Active;
+        float gantry = wash.platform.LocalPosition.Z;
+        foreach (var (clump, place, size) in foam)
+        {
+            if (clump.Live() is null) continue;
+            bool near = MathF.Abs(gantry - place) < Reach;
+            float now = clump.LocalScale.X, wanted = gone || steamed && near ? 0 : washed && near ? size : now;
+            if (now == wanted && (now > 0 || washed)) continue;
+            now = Math.Clamp(wanted > now ? now + Clock.Delta * Grows : now - Clock.Delta * (gone ? Falls : Grows), MathF.Min(now, wanted), MathF.Max(now, wanted));
+            clump.LocalScale = new(now);
+        }
+        if (gone && foam.TrueForAll(bit => bit.Clump.Live() is not { LocalScale.X: > 0 })) Clear();
+    }
+
+    void Clear()
+    {
+        foreach (var (clump, _, _) in foam) clump.Live()?.Destroy();
+        foam.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        CarWashController.OnTriggerEnterCarWashArea -= Cover;
+        Clear();
+    }
+
+    static Finishes White()
+    {
+        Finishes finishes = new();
+        finishes.Set(Paint, new(0.9f, 0.93f, 0.95f), coat: 0.3f);
+        return finishes;
+    }
+
+    static Shape Draw(int number)
+    {
+        Patch patch = new();
+        Random dice = new(number);
+        for (int i = 0; i < 9; i++)
+        {
+            float angle = i * 2.4f + number, away = 0.055f * MathF.Sqrt(i), wide = 0.19f - 0.035f * MathF.Sqrt(i) + dice.NextSingle() * 0.03f;
+            patch.Add(Solids.Pebble(new(away * MathF.Cos(angle), 0, away * MathF.Sin(angle)), new(wide, wide * 0.55f, wide), 2, 7, 4));
+        }
+        return patch.ToShape(Paint);
+    }
+}
