@@ -18,16 +18,17 @@ static class PhotoMode
         var place = scene.Add("Photo Mode");
         var mode = Build(place);
         mode.photoModeCarControllerUI = () => [.. Panels().Select(panel => panel.Object)];
-        var panel = new PhotoPanel(mode);
-        PhotoModeSystem.Instance!.panel = place.Put(new Canvas(OverChat, panel) { KeysDrive = true });
-        mode.photoModeObject = panel.Object;
+        var (car, person) = (new PhotoPanel(mode), new SelfPhotoPanel(mode));
+        mode.canvas = place.Put(new Canvas(OverChat, car, person) { KeysDrive = true });
+        (mode.photoModeObject, mode.openUISystem) = (car.Object, person.Object);
     }
 
     public static PhotoModeController Build(SceneObject place)
     {
-        place.Add(new PhotoModeSystem {
-            cameraMovement = place.Add(new CameraMovement { Enabled = false }), cameraRotation = place.Add(new CameraRotation()),
-            photoModeCameraSliderController = place.Add(new PhotoModeCameraSliderController()) });
+        var (movement, rotation, zoom) = (new CameraMovement { Enabled = false }, new CameraRotation(), new PhotoModeCameraSliderController());
+        foreach (var part in (ReadOnlySpan<Component>)[movement, rotation, zoom]) place.Add(part);
+        place.Add(new PhotoModeSystem { cameraMovement = movement, cameraRotation = rotation, photoModeCameraSliderController = zoom });
+        place.Add(new CharacterPhotoModeSystem { cameraMovement = movement, cameraRotation = rotation, cameraSlider = zoom });
         return place.Add(new PhotoModeController());
     }
 

@@ -15,6 +15,7 @@ static class WalkerRig
         var camera = eye.Add(new Camera { Near = 0.12f });
         eye.Add(new SoundEar());
         eye.Add(new ScreenshotScript());
+        PlayerLens.AddTo(eye);
         eye.Add(new ThirdPersonCamera { cam = camera });
         eye.Add(new DriverMovementCameraController());
         if (Rooms.Inside) scene.Add("Who walks").Add(new DriverMovementInfoSystem());

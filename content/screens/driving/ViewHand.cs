@@ -11,16 +11,19 @@ sealed class ViewHand : Widget
         Name = "Drag";
         var pointer = new Pointer { TakesDrags = true, TakesWheel = true };
         pointer.Dragged += touch => Look(touch.Step * Canvas.Scale);
-        pointer.Wheeled += notches => Framing?.photoModeCameraSliderController.Wheel(notches);
+        pointer.Wheeled += notches => (Framing?.photoModeCameraSliderController ?? Posing?.cameraSlider)?.Wheel(notches);
         if (click is not null) pointer.Clicked += _ => click();
         this.With(pointer);
     }
 
     static PhotoModeSystem? Framing => PhotoModeSystem.Instance is { isPhotoMode: true } system ? system : null;
 
+    static CharacterPhotoModeSystem? Posing => CharacterPhotoModeSystem.Instance is { isCharacterPhotoMode: true } system ? system : null;
+
     static void Look(Vector2 step)
     {
         if (Framing is { } system) system.Turn(step);
+        else if (Posing is { } person) person.Turn(step);
         else VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(step);
     }
 }

@@ -74,7 +74,7 @@ sealed class WalkingPanel : Widget
 
     protected override void OnFrame()
     {
-        bool walks = Feet is { isCharacter: true, isPassenger: false };
+        bool walks = Feet is { isCharacter: true, isPassenger: false } && CharacterPhotoModeSystem.Instance is not { isCharacterPhotoMode: true };
         if (controls.Object.Active != walks) controls.Object.Active = walks;
         pointing &= walks;
         // What opens beside him is clicked.

@@ -47,6 +47,9 @@ public sealed class ThirdPersonCamera : Component
     public float Yaw { get; set; }
     public float Pitch { get; set; } = LooksDown;
 
+    /// <summary>Somebody else zooms.</summary>
+    public bool isPhotoModeFov { get; set; }
+
     /// <summary>False lets it snap.</summary>
     public bool IsSmooth { get; set; } = true;
 
@@ -106,7 +109,7 @@ public sealed class ThirdPersonCamera : Component
         eye.Y = MathF.Max(eye.Y, WorldMap.Instance is null ? float.MinValue : CarRecovery.Sea + OverWater);
         var seen = currentState.Name == Selfie ? look * Euler.ToRotation(new(0, 180, 0)) : look;
         Object.WorldPose = new(eye, seen, Vector3.One);
-        (cam.Fov, cam.Near) = (shownFov, own ? 0.06f : 0.12f);
+        (cam.Fov, cam.Near) = (isPhotoModeFov ? cam.Fov : shownFov, own ? 0.06f : 0.12f);
         ShowHead(walker, !own && Vector3.DistanceSquared(eye, pivot) > 0.09f);
     }
 

@@ -16,9 +16,6 @@ public sealed class PhotoModeSystem : SingletonBehaviour<PhotoModeSystem>
     public required CameraRotation cameraRotation { get; init; }
     public required PhotoModeCameraSliderController photoModeCameraSliderController { get; init; }
 
-    /// <summary>Fades with the whole interface.</summary>
-    public Canvas? panel { get => field.Live(); set; }
-
     VHC_Camera? vhcCam { get => field.Live(); set; }
     VHC_CarControllerV3? car { get => field.Live(); set; }
     PhotoModeCameraLock? camLock => vhcCam?.Object.Get<PhotoModeCameraLock>();
@@ -34,9 +31,6 @@ public sealed class PhotoModeSystem : SingletonBehaviour<PhotoModeSystem>
 
     /// <summary>The stick moves the camera.</summary>
     public bool IsFree => isPhotoMode && View is PhotoView.Stands or PhotoView.Flies;
-
-    /// <summary>False while everything but the picture is hidden.</summary>
-    public bool isUIActive { get => field; private set; } = true;
 
     /// <summary>Whether there is a car to be framed.</summary>
     public static bool MayFrame => VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true } && ThisPlayer.Car is { Object.Shown: true };
@@ -64,7 +58,6 @@ public sealed class PhotoModeSystem : SingletonBehaviour<PhotoModeSystem>
     void Return()
     {
         Show(PhotoView.Follows);
-        if (!isUIActive) PhotoModeUIClose();
         if (droneSpeedActive) DroneSpeed();
         ResetRotate();
         if (vhcCam is not null) giveBack();
@@ -116,21 +109,8 @@ public sealed class PhotoModeSystem : SingletonBehaviour<PhotoModeSystem>
         vhcCam?.cam.Object.LocalRotation = Euler.ToRotation(angles);
     }
 
-    /// <summary>Hides everything but the picture, or shows it again.</summary>
-    public void PhotoModeUIClose()
-    {
-        isUIActive = !isUIActive;
-        Canvas.Alone = isUIActive ? null : panel;
-    }
-
     protected override void OnFrame()
     {
         if (View == PhotoView.Circles) vhcCam?.OrbitX += Circling * Clock.Delta;
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Canvas.Alone = null;
     }
 }

@@ -35,7 +35,7 @@ public class PhotoModeTests : DrivingTest
         Photo.photoModeCameraSliderController.Wheel(5);
         Photo.Show(last);
         Photo.Turn(new(200, 50));
-        Photo.PhotoModeUIClose();
+        mode.PhotoModeUIClose();
         Run(0.5f);
         Assert.Equal(view, Database.Instance.CurrentCamera);
         mode.ChangeMode();

@@ -1,0 +1,78 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class SelfiePhotoTests : DrivingTest
+{
+    readonly PhotoModeController mode;
+    readonly List<int> pictures = [];
+
+    public SelfiePhotoTests()
+    {
+        new Template("Rig", CameraRig.Build).Create();
+        WalkerRig.AddTo(Scenes.Active);
+        mode = PhotoMode.Build(new("Photo Mode"));
+        DQManager.DailyQuestSubEvent += Count;
+        Run(1);
+        Feet.OpenCloseSystem(true);
+        Run(1);
+        Assert.True(Feet.isCharacter);
+    }
+
+    public override void Dispose()
+    {
+        DQManager.DailyQuestSubEvent -= Count;
+        base.Dispose();
+    }
+
+    void Count(string quest, int count)
+    {
+        if (quest == "DQSub_ID40") pictures.Add(count);
+    }
+
+    static DriverMovementSystem Feet => DriverMovementSystem.instance!;
+    static CharacterPhotoModeSystem Photo => CharacterPhotoModeSystem.Instance!;
+
+    [Theory]
+    [InlineData("Character_3", -0.95f, 1.8f)]
+    [InlineData("Character_7", -0.61f, 1.8f)]
+    [InlineData("Character_12", -0.71f, 1.65f)]
+    public void Each_person_holds_the_lens_as_far_as_his_arm_reaches(string who, float distance, float height) =>
+        Assert.Equal((distance, height), CharacterPhotoModeSystem.Selfie(who));
+
+    [Fact]
+    public void He_holds_still_until_the_picture_is_saved()
+    {
+        mode.ChangeMode();
+        Photo.SelfieModeOnOff();
+        Photo.SelfieModeOnOff();
+        Run(1.5f);
+        var animator = Feet.character!.Get<Animator>()!;
+        Assert.Equal((CharacterPhotoMode.SelfieMode, true, false), (Photo.currentMode, Photo.IsPosing, animator.Enabled));
+        Photo.Screenshot();
+        Run(0.5f);
+        Assert.True(Photo.IsPosing);
+        Assert.Empty(pictures);
+        Run(2);
+        Assert.Equal((CharacterPhotoMode.LockMode, false, true), (Photo.currentMode, Photo.IsPosing, animator.Enabled));
+        Assert.Equal([1], pictures);
+    }
+
+    [Theory]
+    [InlineData(CharacterPhotoMode.FreeMode)]
+    [InlineData(CharacterPhotoMode.SelfieMode)]
+    public void Whoever_gets_into_his_car_ends_it_whatever_was_on(CharacterPhotoMode last)
+    {
+        mode.ChangeMode();
+        if (last == CharacterPhotoMode.FreeMode) Photo.FreeModeOnOff();
+        else Photo.SelfieModeOnOff();
+        Run(1.5f);
+        Feet.OpenCloseSystem(false);
+        Run(0.1f);
+        Assert.Equal((false, CharacterPhotoMode.Default, false), (Photo.isCharacterPhotoMode, Photo.currentMode, Photo.cameraMovement.Enabled));
+        Feet.OpenCloseSystem(true);
+        Run(0.1f);
+        Assert.True(Feet.View.Enabled && Feet.character!.Get<Animator>()!.Enabled);
+    }
+}
