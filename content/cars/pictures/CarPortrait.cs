@@ -15,10 +15,19 @@ static class CarPortrait
     /// <summary>Painted beside the game when it is first shown, then kept.</summary>
     public static Artwork Of(CarRow car) => new((canvas, w, h) =>
     {
-        using SKImage image = SKImage.FromEncodedData(Png(car));
         float scale = MathF.Min((float)w / Width, (float)h / Height);
-        canvas.DrawImage(image, SKRect.Create((w - Width * scale) / 2, (h - Height * scale) / 2, Width * scale, Height * scale),
-            new SKSamplingOptions(SKCubicResampler.Mitchell));
+        var picture = SKBitmap.Decode(Png(car));
+        // Halved step by step: in one go every other line would be lost, and edges become dots.
+        while (picture.Width > Width * scale * 2)
+        {
+            var half = picture.Resize(new SKSizeI(picture.Width / 2, picture.Height / 2), new SKSamplingOptions(SKFilterMode.Linear));
+            picture.Dispose();
+            picture = half;
+        }
+        using (picture)
+        using (var image = SKImage.FromBitmap(picture))
+            canvas.DrawImage(image, SKRect.Create((w - Width * scale) / 2, (h - Height * scale) / 2, Width * scale, Height * scale),
+                new SKSamplingOptions(SKCubicResampler.Mitchell));
     }) { IsLarge = true };
 
     /// <summary>Makes the picture if there is none yet.</summary>

@@ -63,6 +63,8 @@ sealed class LevelWon : Cover
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        // Nobody drives between the winner and the eye; the next level lets them out again.
+        Scenes.Find<TrafficSpawner>()?.Switch(false);
         Circle = CameraRig.CircleCar(TrafficRulesView.Instance?.Sum is null ? 0.35f : 0.75f);
         AfterReal(CountsAfter, Count);
     }

@@ -54,7 +54,7 @@ sealed class WardrobePanel : Widget
     }
 
     Widget Entry(Slot<ClothingItem> slot) => new Button(Panes.Panel, Space.S, 10, Column(6,
-            new Drawing(0, 84, (painter, box) => Paint(painter, box, slot.Item)).Grow(),
+            Live(() => slot.Item, Shown).Grow(),
             Strong("").Always(name => name.Text = TitleOf(slot.Item)),
             Live(() => (slot.Item, store?.IsOwned(slot.Item), store?.IsWorn(slot.Item)), _ => Note(slot.Item))))
         .Always(card =>
@@ -101,48 +101,7 @@ sealed class WardrobePanel : Widget
 
     static bool IsFemale => CharacterEmotePriceInfo.femaleCharacters.Contains(CharacterSystem.Instance?.currentCharacterName ?? "");
 
-    /// <summary>The cloth itself, with what is printed on it.</summary>
-    static void Paint(Painter painter, Box box, ClothingItem item)
-    {
-        if (Clothes.Find(item.Id) is not { } garment)
-        {
-            painter.Fill(box, Corner.M, Colours.White.At(0.05f));
-            painter.Icon(DanceOf(item).Sign, Centred(box, 66), Colours.Text);
-            return;
-        }
-        var cloth = garment.Cloth;
-        var (ground, ink) = (Shown(cloth.Colour), Shown(cloth.Ink));
-        painter.Fill(box, Corner.M, ground.Towards(Colours.White, 0.12f), ground);
-        switch (cloth.Weave)
-        {
-            case Weave.Stripes:
-                for (int i = 0; i < 4; i++) painter.Fill(new(box.X, box.Y + 8 + i * 20, box.W, 9), 0, ink);
-                break;
-            case Weave.Checks or Weave.Tartan:
-                for (int i = 0; i < 4; i++) painter.Fill(new(box.X, box.Y + 8 + i * 20, box.W, 8), 0, ink.At(0.6f));
-                for (float x = 8; x < box.W - 8; x += 20) painter.Fill(new(box.X + x, box.Y, 8, box.H), 0, ink.At(0.6f));
-                break;
-            case Weave.Camouflage or Weave.Flowers:
-                for (int i = 0; i < 14; i++)
-                    painter.Fill(new(box.X + 8 + i * 47 % (box.W - 30), box.Y + 8 + i * 29 % (box.H - 26), cloth.Weave == Weave.Flowers ? 12
-                        : 24, 12), 6, ink);
-                break;
-        }
-        if (cloth.Chest != ChestPrint.None || cloth.Weave == Weave.Skull) painter.Icon(SignOf(cloth), Centred(box, 46), ink);
-    }
-
-    static Box Centred(Box box, float side) => new(box.Centre.X - side / 2, box.Centre.Y - side / 2, side, side);
-
-    static Icon SignOf(Cloth cloth) => cloth.Chest switch
-    {
-        ChestPrint.Bolt => Icons.Flash, ChestPrint.Star => Icons.Star, ChestPrint.Sun => Icons.Sun, ChestPrint.Wave => Icons.Signal,
-        ChestPrint.Piston => Icons.Engine, ChestPrint.Stripe => Icons.Minus, _ => Icons.Person,
-    };
-
-    /// <summary>As the eye sees linear light.</summary>
-    static Color Shown(System.Numerics.Vector3 linear)
-    {
-        static byte Part(float x) => (byte)(Math.Clamp(MathF.Pow(Math.Max(x, 0), 1 / 2.2f), 0, 1) * 255);
-        return new(Part(linear.X), Part(linear.Y), Part(linear.Z), (byte)255);
-    }
+    /// <summary>The piece itself, or the sign of a dance.</summary>
+    static Widget Shown(ClothingItem item) => item.Slot == ClothesStore.Dance ? At(0.5f, 0.5f, Picture(DanceOf(item).Sign, 66))
+        : new ImageBox(WardrobePictures.Of(item), 0, 84);
 }

@@ -16,7 +16,7 @@ static class StorePictures
             case "cash1": Notes(canvas, (50, 46, 2)); break;
             case "cash2": Notes(canvas, (34, 42, 2), (64, 48, 3)); break;
             case "cash3": Notes(canvas, (32, 38, 4), (68, 38, 3), (50, 52, 4)); break;
-            case "cash4": Notes(canvas, (30, 38, 5), (70, 38, 5), (50, 46, 6), (30, 56, 3), (72, 57, 3)); break;
+            case "cash4": Notes(canvas, (30, 34, 4), (70, 34, 4), (50, 42, 5), (30, 52, 3), (72, 53, 3)); break;
             case "break": At(canvas, 50, 35, 1, Disc); break;
             case "grip": At(canvas, 50, 35, 1, Tyre); break;
             case "power": At(canvas, 50, 35, 1, Piston); break;

@@ -21,7 +21,7 @@ sealed class RoomStart : RoomScreen
         Look(robot);
     }
 
-    /// <summary>From a roof, over all of them.</summary>
+    /// <summary>From behind, over all of them.</summary>
     static void Look(Robot robot)
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
@@ -29,8 +29,9 @@ sealed class RoomStart : RoomScreen
         Vector3 middle = cars.Aggregate(Vector3.Add) / cars.Length;
         float wide = cars.Max(car => Vector3.Distance(car, middle));
         if (wide > 150) throw new InvalidOperationException($"They stand {wide} m from each other.");
-        var back = -NetworkManager.Instance!.localCar!.Forward;
-        Vector3 eye = middle + back * (wide + 6) + Vector3.UnitY * (wide * 0.5f + 5), way = Vector3.Normalize(middle - eye);
+        var own = NetworkManager.Instance!.localCar!.WorldPose;
+        // Beside the trees of the kerb.
+        Vector3 eye = middle + Vector3.Transform(new(-4.5f, 3.4f, -wide - 7), own.Rotation), way = Vector3.Normalize(middle - eye);
         var place = new SceneObject("Eye").Add(new Camera { Order = 100 }).Object;
         (place.Position, place.Rotation) = (eye, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
         PlayFor(robot, 0.5);

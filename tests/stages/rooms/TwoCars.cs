@@ -43,7 +43,7 @@ class TwoCars : Stage
         robot.Press(KeyboardKey.Escape);
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         var eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
-        Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-4.5f, 1.7f, -7), mine.Rotation),
+        Vector3 middle = (other.Position + mine.Position) / 2, from = mine.Position + Vector3.Transform(new(-3.2f, 2.4f, -8.5f), mine.Rotation),
             way = Vector3.Normalize(middle - from);
         (eye.Object.Position, eye.Object.Rotation) = (from, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0));
         PlayFor(robot, 0.3);
