@@ -15,7 +15,7 @@ sealed class GaragePage : HallPage
 
     GaragePage(Choice view) : base("Garage", Column(Space.M,
         Row(Space.L, Tabs(view), Rest(), new KindChooser(view)).High(60),
-        Row(Space.M, new FreePart(), At(1, 0.5f, new CarPanel()).Wide(CarPanel.Width)).Even().High(0).Grow(),
+        Row(Space.M, Overlay(new FreePart(), new CarComes()).Grow(), At(1, 0.5f, new CarPanel()).Wide(CarPanel.Width)).Even().High(0).Grow(),
         new CarStrip()))
     {
         this.view = view;
@@ -51,6 +51,22 @@ sealed class GaragePage : HallPage
     {
         base.OnDisabled();
         if (AllCarsTestDrive.Instance is not { avatarFlag: true }) Views?.ModeControl(CarPlatformType.Menu);
+    }
+
+    /// <summary>A car that nobody has seen yet is made first, which can take a while.</summary>
+    sealed class CarComes : Widget
+    {
+        const float Patience = 0.8f;
+
+        float waits;
+
+        public CarComes() => Contains(Middle(Waiting.Spinner(90)));
+
+        protected override void OnFrame()
+        {
+            waits = GarageManager.Instance is { IsChanging: true } ? waits + Clock.RealDelta : 0;
+            Opacity = waits > Patience ? 1 : 0;
+        }
     }
 
     /// <summary>Narrows all cars to a kind, and counts how many of each the player has.</summary>
