@@ -41,7 +41,11 @@ sealed class PaintShop : WorkshopStage
         robot.Picture("spoiler");
         Choose(robot, "Exhaust");
         Drag(robot, 0, 60);
-        robot.Wait(0.53f);
+        // It flames up now and then.
+        var pipes = GarageManager.Instance!.currentCar!.Get<CarBodyController>()!.egzosSceneobj!;
+        while (pipes.Active) robot.Wait(0.02f);
+        while (!pipes.Active) robot.Wait(0.02f);
+        robot.Wait(0.04f);
     });
 
     /// <summary>Of the picker that is shown: 0 hue, 1 strength, 2 brightness.</summary>
@@ -67,5 +71,27 @@ sealed class ColourPicking : WorkshopStage
         PaintShop.Drag(robot, 1, 100);
         robot.Drag(Robot.Find<Slider>("Candy").InWindow().Centre, new(-90, 0));
         robot.Wait();
+    });
+}
+
+/// <summary>A car whose upper half has a colour of its own: as it came, and both painted.</summary>
+sealed class TwoColours : WorkshopStage
+{
+    public TwoColours() => Step("Paint both", robot =>
+    {
+        Enter(robot);
+        GarageManager.Instance!.AddCar("chiron");
+        GarageManager.Instance.ShowCar("chiron");
+        robot.Wait(0.1f);
+        while (GarageManager.Instance.IsChanging) robot.Wait(0.1f);
+        Choose(robot, "Paint");
+        robot.Picture("as-it-came");
+        PaintShop.Drag(robot, 0, -120);
+        robot.Wait(0.5f);
+        robot.Picture("first");
+        robot.Click(Scenes.FindAll<Switch>().First());
+        robot.Wait(0.5f);
+        PaintShop.Drag(robot, 0, 130);
+        robot.Wait(0.5f);
     });
 }
