@@ -22,7 +22,7 @@ sealed class DecalShelf : Widget
                 Row(Heading("Decals").Grow(), Strong("").Always(count => count.Text = $"{CarDecalController.DecalCountController()}/{WorkShopDecalPriceInfo.Most}")),
                 Row(Tabs(set)),
                 Pages(set, [.. WorkShopDecalPriceInfo.Sets.Select(Designs), OnTheCar()]).Grow(),
-                Row(Space.M, Text("Side").Grow(), Stepper(side).Wide(250))).Named("Decals"),
+                Row(Space.M, Text("Side").Grow(), Stepper(side).Wide(250).Named("Side"))).Named("Decals"),
             Live(() => Editor?.decalName, key => key is null ? Gap() : new DecalDesk(key))));
     }
 

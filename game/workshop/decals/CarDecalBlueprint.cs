@@ -8,7 +8,10 @@ public sealed class CarDecalBlueprint(Decal decal, IReadOnlyList<Visible> on, Sc
 {
     /// <summary>Metres that the body may bulge before the place of a picture, and in parts of the picture's size.</summary>
     const float Least = 0.12f, Bulge = 0.7f;
-    const float Coat = 0.8f;
+    const float Coat = 0.4f;
+
+    /// <summary>Printed colours are never as bright as light: brighter ones turn pale in the sun.</summary>
+    const float Brightest = 215;
 
     /// <summary>A new picture takes the graphics card a moment, so there is at most one in each frame.</summary>
     static int lastNew;
@@ -22,6 +25,9 @@ public sealed class CarDecalBlueprint(Decal decal, IReadOnlyList<Visible> on, Sc
 
     /// <summary>Its place in the car's list. Those farther on lie over the others.</summary>
     public int decalCount { get; set => imprint.Order = field = value; } = -1;
+
+    /// <summary>Its picture has come.</summary>
+    public bool IsDrawn => imprint.Enabled;
 
     public bool Shows(Decal decal) => Deep<Decal>.Way.Alike(shown, decal);
 
@@ -60,7 +66,7 @@ public sealed class CarDecalBlueprint(Decal decal, IReadOnlyList<Visible> on, Sc
         (Object.LocalPosition, Object.LocalRotation) = (decal.decalPos, Euler.ToRotation(decal.decalRot));
         float high = decal.decalSize * 2, wide = high * (decal.aspectRatio == 0 ? 1 : decal.aspectRatio);
         imprint.Size = new(wide, 2 * (Least + Bulge * MathF.Max(MathF.Abs(wide), high) / 2), high);
-        var tint = WorkShopDecalPriceInfo.IsTintable(decal.decalName) ? Vector3.Clamp(decal.decalColor, Vector3.Zero, Vector3.One) * 255 : new(255);
+        var tint = WorkShopDecalPriceInfo.IsTintable(decal.decalName) ? Vector3.Clamp(decal.decalColor, Vector3.Zero, Vector3.One) * Brightest : new(Brightest);
         imprint.Colour = new((byte)tint.X, (byte)tint.Y, (byte)tint.Z, (byte)255);
     }
 }
