@@ -35,7 +35,7 @@ sealed class DecalsOnCars : PaintStage
     public override void Open()
     {
         Ground(Quarv.Engine.Look.Day);
-        string[] cars = ["golf", "m4", "van", "911newrs", "truck"];
+        string[] cars = ["golf", "m4", "van", "911newrs", "ranger"];
         for (int i = 0; i < cars.Length; i++)
         {
             var row = CarList.Find(cars[i]);

@@ -12,20 +12,19 @@ sealed class DecalEditor : WorkshopStage
         Choose(robot, "Decals");
         robot.Picture("shelf");
         Choose(robot, "Goriller/3", 0.5f);
-        var middle = Robot.Find<Widget>("DragPanel").InWindow().Centre;
-        var door = middle + new Vector2(-20, 20);
+        Vector3 door = new(-0.9f, 0, 0), wing = new(-0.9f, 0, 1.4f), hood = new(0, 0.3f, 1.3f);
         Stick(robot, door);
         robot.Picture("placed");
-        robot.Drag(door, new(110, -10));
-        robot.Move(middle);
+        robot.Drag(At(door), new(110, -10));
+        robot.Move(At(door));
         for (int i = 0; i < 5; i++) robot.Wheel(1);
-        robot.Turn(middle, new(-30, 0));
+        robot.Turn(At(door), new(-30, 0));
         robot.Wait(0.5f);
         robot.Picture("moved-and-turned");
         Choose(robot, "SaveDecal", 0.5f);
         Choose(robot, "Shapes", 0.5f);
         Choose(robot, "Siyah/2", 0.5f);
-        Stick(robot, middle + new Vector2(-210, 10));
+        Stick(robot, wing);
         robot.Drag(Robot.Find<Slider>("Stretch").InWindow().Centre, new(70, 0), letGo: false);
         robot.Wait(0.4f);
         robot.Hold(false);
@@ -41,21 +40,28 @@ sealed class DecalEditor : WorkshopStage
         robot.Click(new Vector2(side.X + 27, side.Centre.Y));
         robot.Wait(2.5f);
         Choose(robot, "Goriller/8", 0.5f);
-        Stick(robot, middle + new Vector2(0, 40));
-        robot.Move(middle);
+        Stick(robot, hood);
+        robot.Move(At(hood));
         for (int i = 0; i < 9; i++) robot.Wheel(1);
         robot.Wait(0.5f);
     });
 
     /// <summary>The picture is painted beside the game.</summary>
-    static void Stick(Robot robot, Vector2 at)
+    static void Stick(Robot robot, Vector3 place)
     {
-        robot.Click(at);
+        robot.Click(At(place));
         while (CarDecalController.Instance!.decal is { IsDrawn: false })
         {
             robot.Wait(0.05f);
             Thread.Sleep(10);
         }
         robot.Wait(0.3f);
+    }
+
+    /// <summary>Where a place of the car is seen.</summary>
+    static Vector2 At(Vector3 place)
+    {
+        var (hall, car) = (GarageManager.Instance!, GarageManager.Instance!.currentCar!.WorldPose);
+        return hall.currentCamera!.Get<MenuCamera>()!.Sight.Of(car.Outward(Pose.Identity with { Position = place }).Position, Canvas.Window.X / Canvas.Window.Y).Place * Canvas.Window;
     }
 }
