@@ -74,6 +74,7 @@ sealed class MapSheet : Widget
 
     readonly MainCameraZoomController eye;
     readonly MapNames names = new(Marks);
+    readonly List<(MissionType Kind, Vector2 At)> signs = [];
 
     public MapSheet(MainCameraZoomController eye)
     {
@@ -96,7 +97,7 @@ sealed class MapSheet : Widget
         names.Draw(painter, view, Box.H / (2 * eye.Size));
         MapPen pen = new(painter, view);
         if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
-        foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
+        DrawSigns(painter, view);
         foreach (var arrow in MapArrow.Shown)
         {
             if (!arrow.IsOwn) pen.Car(arrow, Cars);
@@ -105,5 +106,24 @@ sealed class MapSheet : Widget
         foreach (var arrow in MapArrow.Shown)
             if (arrow.IsOwn) pen.Car(arrow, Cars);
         if (RouteTarget.Goal is { } goal && view.Of(goal.Position) is { } at) pen.Target(at, Marks);
+    }
+
+    /// <summary>Those that would overlap make room for each other.</summary>
+    void DrawSigns(Painter painter, in ChartView view)
+    {
+        signs.Clear();
+        foreach (var mark in MapMark.Shown)
+            if (view.Of(mark.Object.Position) is { } at) signs.Add((mark.Kind, at));
+        for (int pass = 0; pass < 4; pass++)
+            for (int i = 0; i < signs.Count; i++)
+                for (int j = 0; j < i; j++)
+                {
+                    var apart = signs[i].At - signs[j].At;
+                    float missing = Marks - apart.Length();
+                    if (missing <= 0) continue;
+                    var push = (apart.LengthSquared() < 1 ? Vector2.UnitX : Vector2.Normalize(apart)) * missing / 2;
+                    (signs[i], signs[j]) = (signs[i] with { At = signs[i].At + push }, signs[j] with { At = signs[j].At - push });
+                }
+        foreach (var (kind, at) in signs) MapPen.Badge(painter, MapSign.Of(kind), at, Marks);
     }
 }
