@@ -99,8 +99,13 @@ static class RoomPictures
 
     static void Write(SKCanvas canvas, string text, float x, float y, float size, int colour, SKTextAlign align)
     {
-        using SKFont font = new(Fonts.For(Face.Bold, '0'), size);
+        // Letters of less than a point would stand on whole points.
+        const float fine = 200;
+        using SKFont font = new(Fonts.For(Face.Bold, 'A'), size * fine);
         using var brush = Ink.Brush(Ink.Rgb(colour));
-        canvas.DrawText(text, x, y, align, font, brush);
+        canvas.Save();
+        canvas.Scale(1 / fine);
+        canvas.DrawText(text, x * fine, y * fine, align, font, brush);
+        canvas.Restore();
     }
 }

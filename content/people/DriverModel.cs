@@ -58,7 +58,8 @@ sealed class DriverMotion : Animation
         steer += (Math.Clamp(car.steerInput * MostTurn, -MostTurn, MostTurn) - steer) * Math.Clamp(seconds * 12, 0, 1);
         Vector3 wheel = Inward(seat.wheelScale ?? seat.highQuality), gas = Inward(seat.footGas);
         Seat sits = new() { Hips = new(0, HipsOver + sinks, -HipsBehind), Wheel = wheel, WheelLean = WheelLean,
-            WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f };
+            WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
+            FeetApart = MathF.Abs(Inward(seat.LeftFoodIdle).X) };
         body.Poser.Take(Moves.Drive(body.Poser.Bones, sits, steer, steer * 0.35f));
         if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car) BodyJoints.Hide(body.Poser.Pose);
     }

@@ -44,6 +44,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("parts", LookBench.Parts),
     ("decals", DecalBench.Run),
     ("people", PeopleRaces.Run),
+    ("walk", WalkRaces.Run),
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),

@@ -30,6 +30,7 @@ readonly record struct Seating
         float wheel = MathF.Min(roofEdge - BehindRoofEdge + Reach, car.CowlZ - 0.46f);
         Eye = new(side, MathF.Min(car.Height - 0.225f, car.BeltHeight + 0.33f), wheel - Reach);
         if (car.Rows || car.Rear == Rear.Cargo) Eye = Eye with { Y = car.BeltHeight + 0.55f };
+        if (car.Rear == Rear.Track) Eye = new(side, SnowmobileBuilder.Saddle + EyeOverSeat, car.FrontAxle - SnowmobileBuilder.Bar - 0.42f);
         Dash = wheel + 0.17f;
         // The hood over the dials stays under the windscreen.
         CabinForm cabin = new(car, new(car));
@@ -40,6 +41,7 @@ readonly record struct Seating
         var inner = RimInside(car);
         float over = (DashTop + DialsTop - Eye.Y) * (Reach + inner.X) / (Dash - Eye.Z);
         SteeringWheel = new(side, Eye.Y + Math.Clamp(over - inner.Y, -0.38f, -0.27f), wheel);
+        if (car.Rear == Rear.Track) SteeringWheel = new(0, SnowmobileBuilder.BarHeight, car.FrontAxle - SnowmobileBuilder.Bar);
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
         float outer = (MathF.Abs(side) + 0.165f) / (car.Width / 2 - 0.13f);
         bend = 0.035f * outer * outer;

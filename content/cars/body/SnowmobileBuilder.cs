@@ -6,6 +6,9 @@ namespace Quarv.Content;
 /// <summary>Two skis, a track and a saddle. The wheels of the physics stay out of sight.</summary>
 static class SnowmobileBuilder
 {
+    /// <summary>Heights over the ground, and how far behind the skis one holds on.</summary>
+    public const float Saddle = 0.86f, BarHeight = 1.03f, Bar = 0.72f;
+
     public static CarModel Build(CarShape car, bool near)
     {
         var model = new CarModel();
@@ -27,7 +30,7 @@ static class SnowmobileBuilder
         for (float z = front - 0.75f; near && z > tail + 0.3f; z -= 0.11f)
             model.Add(CarSlot.Trim, Solids.Box(new(0, 0.02f, z), new(0.36f, 0.04f, 0.025f), 0.006f));
         AddSkis(model, car, ski, front);
-        model.Add(CarSlot.Trim, Solids.Box(new(0, 1.02f, front - 0.72f), new(0.72f, 0.035f, 0.035f), 0.012f));
+        model.Add(CarSlot.Trim, Solids.Box(new(0, BarHeight - 0.01f, front - Bar), new(0.72f, 0.035f, 0.035f), 0.012f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.93f, front - 0.66f), new(0.06f, 0.20f, 0.06f), 0.015f));
         model.Add(CarSlot.Glass, Solids.Box(new(0, 1.03f, front - 0.42f), new(0.46f, 0.30f, 0.012f), 0.005f, Matrix4x4.CreateRotationX(-0.6f)));
         model.AddBothSides(CarSlot.HeadLamp, Solids.Pebble(new(0.10f, 0.64f, front + 0.10f), new(0.13f, 0.07f, 0.10f), 3, 10, 5));

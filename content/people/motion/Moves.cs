@@ -49,7 +49,7 @@ public static class Moves
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
             Holding = 1, LeftHold = seat.Grip(-72 + along, -1), RightHold = seat.Grip(72 + along, 1),
             Left = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)), Right = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)),
-            LeftFoot = Pedal(0.13f, 0), RightFoot = Pedal(0.10f, 8),
+            LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - 0.03f, 8),
         };
     }
 }
@@ -64,6 +64,9 @@ public sealed record Seat
     public float WheelLean { get; init; } = 24;
     public float Floor { get; init; } = 0.02f;
     public float Pedals { get; init; } = 0.80f;
+
+    /// <summary>Of each foot from the middle.</summary>
+    public float FeetApart { get; init; } = 0.13f;
 
     public Vector3 OnWheel(float degrees, float radius)
     {

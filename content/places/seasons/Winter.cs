@@ -33,13 +33,15 @@ sealed class Winter : CityPlace
     /// <summary>Nothing falls under bridges, nor inside the player's car.</summary>
     internal sealed class DryCabin(Falling falling, IEnumerable<Shelter> bridges) : Component
     {
-        static readonly Vector3 half = new(0.95f, 0.9f, 2.2f);
+        static readonly Vector3 half = new(0.95f, 0.9f, 2.2f), room = new(14, 6, 14);
         readonly Shelter[] shelters = [default, .. bridges];
 
         protected override void OnFrame()
         {
             falling.Shelters = shelters;
-            if (ThisPlayer.Car is { } car) shelters[0] = new(car.Object.DrawnPose, half);
+            // Nor does it fall in the houses that he enters.
+            if (CharacterHouseSystem.Instance is { Inside: not null } && ThisPlayer.Place is { } guest) shelters[0] = new(guest.DrawnPose, room);
+            else if (ThisPlayer.Car is { } car) shelters[0] = new(car.Object.DrawnPose, half);
         }
     }
 

@@ -20,10 +20,10 @@ sealed class Minimap : Widget
         Contains(Screen(TopLeft(Overlay(picture,
             Live(() => Rooms.Inside, shared => shared ? Column(4,
                 IconButton(Icons.Plus, 40).Named("ZoomIn").Does(zoom.ZoomIn), IconButton(Icons.Minus, 40).Named("ZoomOut").Does(zoom.ZoomOut)) : Gap())
-                .Anchored(Anchor.At(1, 1))).With(new Movable("Minimap")))));
+                .Anchored(Anchor.At(1, 1))).With(new Movable("Minimap"))))
+            // No map shows the rooms of a house.
+            .Always(map => map.Opacity = CharacterHouseSystem.Instance is { Inside: not null } ? 0 : 1));
         this.With(new HotKey(KeyboardKey.T, zoom.MainMapOpen));
-        // No map shows the rooms of a house.
-        this.Always(map => map.Opacity = CharacterHouseSystem.Instance is { Inside: not null } ? 0 : 1);
     }
 
     /// <summary>Within the circle a pin, and beyond it an arrow at the edge.</summary>

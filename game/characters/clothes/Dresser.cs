@@ -26,6 +26,9 @@ public abstract class Dresser : Component
         Wears([.. worn.Values]);
     }
 
+    /// <summary>As the character came.</summary>
+    public void DefaultShowCharacter() => Wear(new Dictionary<string, string>());
+
     /// <summary>What the player has chosen for this character.</summary>
     public void WearOwn() => Load(null);
 
@@ -41,9 +44,6 @@ public abstract class Dresser : Component
 public sealed class CharacterCustomization : Dresser
 {
     public void LoadCharacter(Dictionary<string, CharacterCustomizationInfo>? records) => Load(records);
-
-    /// <summary>As the character came.</summary>
-    public void DefaultShowCharacter() => Wear(new Dictionary<string, string>());
 }
 
 /// <summary>Dresses the characters whose wardrobes are told by <see cref="QVCharacterCustomizationItemType"/>.</summary>

@@ -96,6 +96,7 @@ public sealed partial class DriverMovementSystem : Component
         (myCar, isCharacter) = (car, state);
         var controller = car.Get<VHC_CarControllerV3>()!;
         controller.DisableCruiseController();
+        var seenFrom = CarCamera?.cam.Object.DrawnPose;
         if (state) ShowFromOutside();
         Park(controller, state);
         if (state) Bring();
@@ -108,6 +109,7 @@ public sealed partial class DriverMovementSystem : Component
         if (state)
         {
             View.Behind(Euler.From(car.Rotation).Y);
+            if (seenFrom is { } eye) View.Come(eye);
             if (CarSeat.Of(car, pos) is { } seat) Walker!.Lead(seat.Out(pos, View.Yaw));
         }
         Changed.Raise();

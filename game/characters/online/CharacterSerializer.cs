@@ -52,12 +52,10 @@ public sealed class CharacterSerializer : Component
         if (view is not { IsMine: false } || sender != view.Owner) return;
         var records = sender.Get<string>("characterCustomization") is { Length: > 0 and < 20_000 } json
             ? Utils.FromJson<Dictionary<string, CharacterCustomizationInfo>>(json) : null;
-        if (Object.Get<CharacterCustomization>() is { } first)
-        {
-            if (records is null) first.DefaultShowCharacter();
-            else first.LoadCharacter(records);
-        }
-        else if (records is not null) Object.Get<QVCharacterCustomization>()?.LoadCustomizationOnline(records);
+        // Whoever wears nothing of his own is seen as his character came.
+        if (records is null) Object.Get<Dresser>()?.DefaultShowCharacter();
+        else if (Object.Get<CharacterCustomization>() is { } first) first.LoadCharacter(records);
+        else Object.Get<QVCharacterCustomization>()?.LoadCustomizationOnline(records);
     }
 
     /// <param name="param">He walks; he rides with somebody.</param>

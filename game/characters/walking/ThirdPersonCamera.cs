@@ -53,6 +53,13 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>False lets it snap.</summary>
     public bool IsSmooth { get; set; } = true;
 
+    const float Arrives = 0.9f;
+    Pose cameFrom;
+    float arriving;
+
+    /// <summary>Swings over from another eye instead of jumping.</summary>
+    public void Come(Pose from) => (cameFrom, arriving) = (from, Arrives);
+
     float shownDistance, shownHeight, shownAside, shownFov, free = 1, height;
     double turned;
 
@@ -108,7 +115,10 @@ public sealed class ThirdPersonCamera : Component
         var eye = Freed(pivot, Vector3.Transform(new(shownAside, 0, -shownDistance), look), walker.Rigid);
         eye.Y = MathF.Max(eye.Y, WorldMap.Instance is null ? float.MinValue : CarRecovery.Sea + OverWater);
         var seen = currentState.Name == Selfie ? look * Euler.ToRotation(new(0, 180, 0)) : look;
-        Object.WorldPose = new(eye, seen, Vector3.One);
+        arriving = MathF.Max(0, arriving - Clock.RealDelta);
+        float there = 1 - arriving / Arrives, soft = there * there * (3 - 2 * there);
+        Object.WorldPose = arriving == 0 ? new(eye, seen, Vector3.One)
+            : new(Vector3.Lerp(cameFrom.Position, eye, soft), Quaternion.Slerp(cameFrom.Rotation, seen, soft), Vector3.One);
         (cam.Fov, cam.Near) = (isPhotoModeFov ? cam.Fov : shownFov, own ? 0.06f : 0.12f);
         ShowHead(walker, !own && Vector3.DistanceSquared(eye, pivot) > 0.09f);
     }

@@ -17,6 +17,9 @@ public sealed partial class ThirdPersonController : Component, IOnFoot
     const float Radius = 0.27f, Mass = 80, Gravity = 15, JumpSpeed = 5.1f;
     const float SpeedsUp = 13, SlowsDown = 17, InAir = 5, Turns = 11, Reach = 0.5f, Forgives = 0.12f;
 
+    // Metres beyond the border of the map that one can still go, and a depth where nothing is.
+    const float Shelf = 40, Lost = -40;
+
     static readonly Surface skin = new("clothes", 0);
 
     /// <summary>The stick: x to the right, y ahead, at most 1 long.</summary>
@@ -63,7 +66,8 @@ public sealed partial class ThirdPersonController : Component, IOnFoot
 
     RigidBody body = null!;
     CapsuleCollider hull = null!;
-    float sinceGround, sinceAsked = 1, lowness;
+    float sinceGround, sinceAsked = 1, lowness, sinceSafe;
+    Vector3 safe;
     bool wasSprinting;
 
     public RigidBody Rigid => body;
@@ -89,7 +93,7 @@ public sealed partial class ThirdPersonController : Component, IOnFoot
         Facing = heading;
         body.Teleport(place, Euler.ToRotation(new(0, heading, 0)));
         (isRolling, isJumping, isCrouching, isLadder, IsSwimming, verticalSpeed, sinceGround) = (false, false, false, false, false, 0, 0);
-        (moves, Sits, customAction) = (null, 0, false);
+        (moves, Sits, customAction, safe) = (null, 0, false, place);
         body.Kinematic = !IsOwn;
     }
 
@@ -107,7 +111,23 @@ public sealed partial class ThirdPersonController : Component, IOnFoot
         if (moves is not null) Follow();
         else if (FindWater()) Swim();
         else Walk();
+        StayInWorld();
         TellSprint();
+    }
+
+    /// <summary>Out at sea a current turns him back, and who falls out of the world stands where he stood.</summary>
+    void StayInWorld()
+    {
+        if (IsIndoors || moves is not null) return;
+        var place = Object.Position;
+        if (IsGrounded && (sinceSafe += Clock.Step) > 0.5f) (safe, sinceSafe) = (place, 0);
+        if (place.Y < Lost) StandAt(safe + Vector3.UnitY * 0.1f, Facing);
+        if (WorldMap.Instance?.Plan.Size / 2 is not { } half) return;
+        Vector3 speed = body.Velocity, over = new(MathF.Max(0, MathF.Abs(place.X) - half.X - Shelf), 0, MathF.Max(0, MathF.Abs(place.Z) - half.Y - Shelf));
+        if (over == default) return;
+        if (over.X > 0) speed.X = -MathF.Sign(place.X) * MathF.Min(over.X, 3);
+        if (over.Z > 0) speed.Z = -MathF.Sign(place.Z) * MathF.Min(over.Z, 3);
+        body.Velocity = speed;
     }
 
     void TellSprint()

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Stages;
+
+/// <summary>Into the car of a friend, round the block, and out again.</summary>
+class RideAlong : TwoCars
+{
+    protected override string Friend => "ride-along-friend";
+
+    protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
+    {
+        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
+        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        PlayFor(robot, 2.5);
+        var feet = DriverMovementSystem.instance!;
+        var beside = other.Position + other.Right * (DriverDistanceController.SizeOf(other).X / 2 + 1);
+        Scenes.Find<SolidWorld>()!.Harden(new(other.Position.X, other.Position.Z));
+        float heading = Euler.From(other.Rotation).Y;
+        feet.Walker!.StandAt(beside with { Y = other.Position.Y - VHC_CarControllerV3.RootHeight }, heading);
+        feet.View.Behind(heading);
+        PlayFor(robot, 1.5);
+        robot.Picture("beside");
+        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
+        Until(robot, () => feet.isPassenger, "a seat");
+        PlayFor(robot, 2);
+        robot.Picture("rides");
+        Ride(robot, feet);
+        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
+        Until(robot, () => !feet.isPassenger, "getting off");
+        PlayFor(robot, 0.4);
+        robot.Picture("off");
+        PlayFor(robot, 1.5);
+    }
+
+    protected virtual void Ride(Robot robot, DriverMovementSystem feet) => PlayFor(robot, 3);
+}
+
+/// <summary>Out of each of the five seats of a bus.</summary>
+sealed class BusSeat : RideAlong
+{
+    protected override string Friend => "bus-seat-friend";
+
+    protected override void Ride(Robot robot, DriverMovementSystem feet)
+    {
+        for (int seat = 1; seat <= 5; seat++)
+        {
+            feet.bSM.mySelt = seat;
+            TwoWalkers.Press(robot, KeyboardKey.C, 0.2);
+            PlayFor(robot, 0.8);
+            robot.Picture($"{seat}");
+            TwoWalkers.Press(robot, KeyboardKey.C, 0.2);
+        }
+        PlayFor(robot, 0.5);
+    }
+}
+
+/// <summary>Waits at the kerb, then drives a little.</summary>
+class RideAlongFriend : TwoCars
+{
+    protected virtual string Car => Database.StarterCar;
+
+    public override void Open() => Step("wait and drive", robot =>
+    {
+        Equip = () =>
+        {
+            Database.Instance.AddCar(Car);
+            Database.Instance.CurrentCar = Car;
+        };
+        Join(robot, "Ride", "Join");
+        PlayFor(robot, 22);
+        TwoWalkers.Press(robot, KeyboardKey.W, 2);
+        PlayFor(robot, 60);
+    });
+}
+
+sealed class BusSeatFriend : RideAlongFriend
+{
+    protected override string Car => "bus";
+}
+
+/// <summary>Whom the player has chosen sits in the car: all sixteen in a low one, and some where seats are odd.</summary>
+sealed class AtTheWheel : Stage
+{
+    static readonly (string Car, int[] Who)[] seats = [("s2000", [.. Enumerable.Range(0, 16)]), ("ambulance_transit", [1, 7, 12]), ("fire_merso", [0, 10, 13]), ("bus", [2, 5, 11]),
+        ("snowmobile", [3, 12, 15])];
+
+    public override void Open()
+    {
+        new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(900, 1, 900), Surface = GroundKind.Asphalt });
+        new SceneObject("Manager").Add(new VHC_SceneManager());
+        var eye = new SceneObject("Eye").Add(new Camera { Fov = 34, Near = 0.05f });
+        foreach (var (id, who) in seats)
+            foreach (int number in who)
+                Step($"{id} {number}", robot =>
+                {
+                    Database.Instance.CharacterInfo = new($"Character_{number}", [$"Character_{number}"]);
+                    var car = Assets.Load<Template>(id)!.Create(null, place => place.Position = new(0, 0.8f, 0));
+                    robot.Wait(1);
+                    car.Get<MaterialLoader>()!.CabrioOp(true);
+                    for (int i = 0; FigureForm.Making > 0 && i < 400; i++)
+                    {
+                        robot.Wait(0.05f);
+                        Thread.Sleep(50);
+                    }
+                    // Dark glass would hide how he sits.
+                    foreach (var pane in car.All<SceneObject>().Where(part => part.Name == "Windows")) pane.Active = false;
+                    var seat = car.Get<AvatarHandler>()!.avatarRoot.Position;
+                    Vector3 from = seat + Vector3.Transform(new(-1.7f, 0.75f, 1.15f), car.Rotation), to = seat + Vector3.UnitY * 0.35f;
+                    (eye.Object.Position, eye.Object.Rotation) = (from, Euler.Along(to - from));
+                    robot.Wait(0.4f);
+                    robot.Picture($"{id}-{number}");
+                    car.DestroyNow();
+                });
+    }
+}
