@@ -12,6 +12,8 @@ static class PlaceCatalogue
         new HalloweenCity(),
         new ChristmasTree(),
         new BellTower(),
+        new ShopLife(),
+        new CityBirds(),
         new CarWash(),
         new FestivalNight(),
         new DriverMissions(),

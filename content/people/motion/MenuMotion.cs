@@ -13,7 +13,7 @@ sealed class MenuMotion : Animation
     readonly PersonBody body;
     readonly Actor actor;
     readonly float character = Random.Shared.NextSingle() * 9;
-    float blink = 2, look, looks, left;
+    float blink = 2, look, looks, left, nods;
 
     MenuMotion(SceneObject place)
     {
@@ -24,13 +24,16 @@ sealed class MenuMotion : Animation
     Stance Stand(float time)
     {
         var stance = Moves.Idle(time, character);
-        return stance with { Head = stance.Head * (1 - look) + new System.Numerics.Vector3(-4, ToCar, 0) * look,
+        // Whoever is clicked lifts his chin.
+        float chin = -16 * MathF.Sin(MathF.PI * MathF.Min(nods, 1));
+        return stance with { Head = stance.Head * (1 - look) + new System.Numerics.Vector3(-4, ToCar, 0) * look + new System.Numerics.Vector3(chin, 0, 0),
             Back = stance.Back + new System.Numerics.Vector3(0, 12 * look, 0) };
     }
 
     public override void Set(string parameter, float value)
     {
         if (parameter == "Car") looks = value;
+        else if (parameter == "Checking") nods = value * 1.4f;
     }
 
     public override void Trigger(string name)
@@ -51,6 +54,7 @@ sealed class MenuMotion : Animation
 
     public override void Step(float seconds)
     {
+        nods = MathF.Max(0, nods - seconds);
         look += (looks - look) * Math.Clamp(seconds * 7, 0, 1);
         if (left > 0 && (left -= seconds) <= 0) Rest();
         actor.Step(seconds, 0);

@@ -47,6 +47,7 @@ static class MissionMarks
         var ground = place.AddChild("Ground");
         ground.Add(new Sprite { Picture = ring.Value, Size = new(2 * radius), Colour = colour, FacesCamera = false });
         ground.Add(new OnSlope { Radius = radius });
+        ground.Add(new SpriteEndlessFade());
     }
 
     /// <summary>A ring with light that one sees over the roofs.</summary>

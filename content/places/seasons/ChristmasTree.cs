@@ -43,8 +43,8 @@ sealed class ChristmasTree : CityPlace
 
         readonly Particles[] trails = [.. colours[..2].Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false, Rate = 220, Life = 1.5f, Speed = 0.9f,
             Spread = 180, SizeFrom = 0.26f, SizeTo = 0.05f, Gravity = 1.4f })];
-        readonly Particles[] fountains = [.. colours.Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false, Rate = 75, Life = 1.5f, Speed = 8.5f,
-            Spread = 9, SizeFrom = 0.2f, SizeTo = 0.05f, Gravity = 7 })];
+        readonly Particles[] fountains = [.. colours.Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false, Rate = 130, Life = 1.5f, Speed = 8.5f,
+            Spread = 9, SizeFrom = 0.3f, SizeTo = 0.05f, Gravity = 7 })];
         readonly Particles[] stars = [.. colours.Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false, Life = 2.6f, Speed = 8, Spread = 180,
             SizeFrom = 0.3f, SizeTo = 0.05f, Gravity = 4 })];
         readonly Light[] lamps = [.. colours[1..4].Select(colour => new Light { Colour = colour, Power = 0, Reach = 22 })];

@@ -71,7 +71,7 @@ static class HalloweenForge
         place.LocalScale = new(size);
         var shape = PumpkinForge.Shape(face);
         place.Add(new Visible { Shape = shape, Shadow = shape, To = 250 });
-        place.AddChild("Candle", new(0, 0.4f, 0.62f)).Add(new Glow { Colour = Colours.Hex(0xFFA040), Size = 0.7f * size, Power = 0.7f });
+        place.AddChild("Candle", new(0, 0.4f, 0.62f)).Add(new Glow { Colour = Colours.Hex(0xFFA040), Size = 0.5f * size, Power = 0.3f });
     }
 
     static void AddGhost(SceneObject home, Vector3 at, float turn)

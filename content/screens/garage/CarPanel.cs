@@ -100,7 +100,7 @@ sealed class CarPanel : Widget
         return Column(Space.M,
             Row(Space.S, Picture(Icons.Snow, 28, Colours.TextSoft), Text("Snowmen found").Grow(), Strong($"{found} of {all}")),
             FindCarMenuController.MayTake ? ActionButton("Take it home").Named("TakeFindCar").First().Does(FindCarMenuController.TakeFindCar)
-                : Column(Space.S, new Bar(() => (float)found / all, Colours.White, 10), Small("Run into them with your car. They hide in far corners of the maps.")));
+                : Column(Space.S, new Bar(() => (float)found / all, Colours.White, 10), Small("Run into those that hide on the maps")));
     }
 
     static void Select() => GarageManager.Instance?.carInfoUIManager?.SelectCar();

@@ -250,7 +250,11 @@ public static partial class Shaders
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
-            albedo = mix(albedo, vec3(0.75, 0.78, 0.84), weather.y * smoothstep(0.1, 0.7, n.y));
+            if (weather.y > 0.0) {
+                // It has slid off some twigs.
+                float held = texture(texture3, place.xz * 0.31 + place.y * 0.17).r - 0.5;
+                albedo = mix(albedo, vec3(0.75, 0.78, 0.84), weather.y * smoothstep(0.2, 0.75, n.y + 0.9 * held));
+            }
             // Tufts take the light of the ground.
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 c = albedo * daylight(n, facing);

@@ -29,6 +29,7 @@ public sealed class MyGarageTouchControl : Component
 
     public void CharacterOnClick()
     {
+        GarageManager.Instance?.characterAnimator?.SetBool("Checking", true);
         if (CharacterSystem.Instance is { isCharacterUIActive: false }) characterButton.Raise();
     }
 }

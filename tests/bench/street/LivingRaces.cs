@@ -10,6 +10,7 @@ static class LivingRaces
 {
     const int Cars = 12, People = 60, Rounds = 24;
     const float Frame = 1 / 30f;
+    const string Snow = "in falling snow";
 
     public static void Run()
     {
@@ -31,7 +32,7 @@ static class LivingRaces
 
         SceneObject traffic = Scenes.FindObject("Traffic")!, people = Scenes.FindObject("People")!, crowds = Scenes.FindObject("Crowds")!,
             sounds = Scenes.FindObject("Sounds")!, police = Hunter(car), offers = AddOffers(car);
-        (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers)[] ways = [("empty", false, false, false, false, false),
+        (string Name, bool Cars, bool People, bool Judged, bool Hunted, bool Offers)[] ways = [("empty", false, false, false, false, false), (Snow, false, false, false, false, false),
             ("judged", false, false, true, false, false), ($"{TrafficCar.All.Count} cars", true, false, false, false, false),
             ($"{OnFoot.All.Count} people", false, true, false, false, false), ("money and a running wash", false, false, false, false, true),
             ("all of it", true, true, false, false, false), ("all of it and a chase", true, true, false, true, false),
@@ -45,6 +46,8 @@ static class LivingRaces
             {
                 (traffic.Active, people.Active, crowds.Active, sounds.Active) = (ways[way].Cars, ways[way].People, ways[way].People, ways[way].Cars);
                 (police.Active, offers.Active) = (ways[way].Hunted, ways[way].Offers);
+                Season.Date = () => ways[way].Name == Snow ? new(2026, 1, 10) : Season.Midsummer;
+                WinterSeasonController.Instance!.UpdateStatus();
                 if (ways[way].Judged) TrafficRuleSystemGameManager.Instance!.OnlineTrafficRuleInitVehicle(car);
                 else TrafficRuleSystemGameManager.Instance!.StopJudging();
                 for (int i = 0; i < 8; i++) World.Frame(Frame);

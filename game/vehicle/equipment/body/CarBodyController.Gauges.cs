@@ -8,6 +8,9 @@ public sealed partial class CarBodyController
     /// <summary>How strongly dials shine: with the lights on, as on one car with weak lamps, and without lights.</summary>
     const float Lit = 1, Weak = 0.5f, Dark = 0.23f, Full = 1.7f;
 
+    /// <summary>What is left of it while the engine is off.</summary>
+    const float Off = 0.43f;
+
     /// <summary>The dials: whose material they are, and which.</summary>
     public Visible? gauges { get => field.Live(); set; }
     public int gaugeRow;
@@ -18,7 +21,7 @@ public sealed partial class CarBodyController
 
     public void ChangeMaterial()
     {
-        float shine = ColorChange(LightState());
+        float shine = ColorChange(LightState()) * (m_R is { engineRunning: true } ? 1 : Off);
         if (shine == shown || gauges?.Finishes is not { } finishes) return;
         finishes.Glow(gaugeRow, new Vector3((shown = shine) * Full));
     }

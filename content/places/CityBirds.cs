@@ -1,0 +1,148 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Gulls over harbours, and pigeons on squares that fly up before a car.</summary>
+sealed class CityBirds : CityPlace
+{
+    const float Seen = 170;
+
+    static readonly Facing white = Facing.Plain(0xF2F4F6, 0.1f), grey = Facing.Plain(0x8A94A2, 0.1f), dark = Facing.Plain(0x3A4250, 0.1f), beak = Facing.Plain(0xF0A63A);
+
+    static readonly Lazy<Shape> gull = new(() => Prop.ShapeOf(pen => DrawBody(pen, white, 1))), pigeon = new(() => Prop.ShapeOf(pen => DrawBody(pen, grey, 0.62f))),
+        gullWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, white, dark, 1))), pigeonWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, grey, dark, 0.52f)));
+
+    public override ModeType[] Modes => Always;
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        foreach (var place in map.Places("Ship").Concat(map.Places("Lighthouse"))) AddGulls(Home(root, map, place, 260), 7);
+        foreach (var place in map.Places("Fountain").Concat(map.Places("ChristmasTree"))) AddPigeons(Home(root, map, place, Seen), 11, place.Kind == "Fountain" ? 9 : 7);
+    }
+
+    static SceneObject Home(SceneObject root, WorldMap map, Place place, float seen)
+    {
+        var home = root.AddChild("Birds");
+        home.Position = map.OnGround(place.Position);
+        var flock = home.AddChild("Flock");
+        flock.Active = false;
+        home.Add(new RestsAfar(flock, seen));
+        return flock;
+    }
+
+    static void AddGulls(SceneObject home, int count)
+    {
+        for (int i = 0; i < count; i++) Make(home, gull.Value, gullWing.Value, wings => new Gull(wings, i));
+    }
+
+    static void AddPigeons(SceneObject home, int count, float away)
+    {
+        for (int i = 0; i < count; i++) Make(home, pigeon.Value, pigeonWing.Value, wings => new Pigeon(wings, i, away));
+    }
+
+    static void Make(SceneObject home, Shape body, Shape wing, Func<SceneObject[], Component> flies)
+    {
+        var bird = home.AddChild("Bird");
+        bird.Add(new Visible { Shape = body, Shadow = body });
+        SceneObject[] wings = [bird.AddChild("Wing"), bird.AddChild("Wing")];
+        foreach (var side in wings) side.Add(new Visible { Shape = wing });
+        wings[1].LocalScale = new(-1, 1, 1);
+        bird.Add(flies(wings));
+    }
+
+    static void Flap(SceneObject[] wings, float degrees)
+    {
+        wings[0].LocalRotation = Euler.ToRotation(new(0, 0, degrees));
+        wings[1].LocalRotation = Euler.ToRotation(new(0, 0, -degrees));
+    }
+
+    /// <summary>Glides in wide rounds, and beats its wings now and then.</summary>
+    sealed class Gull(SceneObject[] wings, int number) : Component
+    {
+        protected override void OnFrame()
+        {
+            float t = (float)Clock.Time, wide = 16 + 5 * (number % 4), speed = (0.22f + 0.03f * (number % 3)) * (number % 2 == 0 ? 1 : -1), turn = t * speed + number * 2.1f;
+            var (sin, cos) = MathF.SinCos(turn);
+            Object.LocalPosition = new(wide * sin + 9 * MathF.Sin(t * 0.07f + number), 17 + 3 * MathF.Sin(t * 0.31f + number * 1.3f) + number, wide * cos);
+            Object.LocalRotation = Euler.ToRotation(new(0, turn * 180 / MathF.PI + (speed > 0 ? 90 : -90), speed > 0 ? -16 : 16));
+            float beats = Math.Clamp(MathF.Sin(t * 0.9f + number * 1.9f) * 3, 0, 1);
+            Flap(wings, 8 + beats * 26 * MathF.Sin(t * 11 + number));
+        }
+    }
+
+    /// <summary>Pecks until somebody comes too near, takes a round over the roofs, and lands again.</summary>
+    sealed class Pigeon(SceneObject[] wings, int number, float away) : Component
+    {
+        const float Fear = 8, Round = 7;
+
+        const float Above = 3;
+
+        float flown = Round, turn, ground = float.NaN;
+
+        protected override void OnFrame()
+        {
+            float t = (float)Clock.Time;
+            Vector3 spot = Spot(t);
+            if (float.IsNaN(ground)) ground = Ground(spot);
+            spot.Y = ground + 0.1f;
+            if (flown >= Round)
+            {
+                Object.LocalPosition = spot;
+                bool pecks = MathF.Sin(t * 0.8f + number * 2.7f) > 0.2f;
+                Object.LocalRotation = Euler.ToRotation(new(pecks ? 22 + 16 * MathF.Sin(t * 9 + number) : 0, turn = number * 83 + 25 * MathF.Sin(t * 0.21f + number), 0));
+                Flap(wings, -82);
+                if (ThisPlayer.Position is { } car && Vector3.Distance(car, Object.Position) < Fear + number % 3 && ThisPlayer.Car is { speed: > 4 }) flown = 0;
+                return;
+            }
+            flown += Clock.Delta;
+            if (flown >= Round) ground = float.NaN;
+            float way = MathF.Min(flown / Round, 1), high = MathF.Sin(way * MathF.PI), heading = number * 0.5f + way * MathF.Tau;
+            var (sin, cos) = MathF.SinCos(heading);
+            var last = Object.LocalPosition;
+            Object.LocalPosition = spot + new Vector3(13 * (sin - MathF.Sin(number * 0.5f)), 9.5f * MathF.Pow(high, 0.7f), 13 * (cos - MathF.Cos(number * 0.5f)));
+            var step = Object.LocalPosition - last;
+            if (step.X * step.X + step.Z * step.Z > 1e-6f) turn = MathF.Atan2(step.X, step.Z) * 180 / MathF.PI;
+            Object.LocalRotation = Euler.ToRotation(new(-12 * MathF.Cos(way * MathF.PI), turn, 0));
+            Flap(wings, 50 * MathF.Sin(t * 31 + number));
+        }
+
+        float Ground(Vector3 spot)
+        {
+            var above = Object.Parent!.Position + spot + Vector3.UnitY * Above;
+            return Physics.Ray(above, -Vector3.UnitY, out var hit, 2 * Above) ? hit.Point.Y - above.Y + Above : 0;
+        }
+
+        /// <summary>It walks a little.</summary>
+        Vector3 Spot(float t)
+        {
+            var (sin, cos) = MathF.SinCos(number * 0.63f + 0.5f * MathF.Sin(number * 7.1f));
+            float far = away + 1.7f * MathF.Sin(number * 3.3f);
+            return new(far * sin + 0.4f * MathF.Sin(t * 0.13f + number), 0, far * cos + 0.4f * MathF.Cos(t * 0.11f + number));
+        }
+    }
+
+    static void DrawBody(PropPen pen, Facing feathers, float size)
+    {
+        Vector3 tail = new(0, 0.01f, -0.34f);
+        for (int i = 0; i < 5; i++)
+        {
+            float z = (i - 2) * 0.085f;
+            SeasonThings.Ball(pen, new(0, 0, z * size), (0.1f - 0.016f * MathF.Abs(i - 2)) * size, feathers, 8, 6);
+        }
+        SeasonThings.Ball(pen, new Vector3(0, 0.07f, 0.24f) * size, 0.065f * size, feathers, 8, 6);
+        Vector3 a = new Vector3(0.09f, 0, 0) * size + tail * size, b = new Vector3(-0.09f, 0, 0) * size + tail * size, c = new Vector3(0, 0.02f, -0.12f) * size, tip = new Vector3(0, 0.06f, 0.36f) * size,
+            left = new Vector3(0.02f, 0.07f, 0.29f) * size, right = new Vector3(-0.02f, 0.07f, 0.29f) * size;
+        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(a, b, c, dark), (b, a, c, dark), (left, right, tip, beak), (right, left, tip, beak)]) pen.Triangle(x, y, z, s);
+    }
+
+    static void DrawWing(PropPen pen, Facing feathers, Facing tips, float size)
+    {
+        Vector3 front = new(0.04f, 0.03f, 0.12f), back = new(0.04f, 0.03f, -0.12f), bend = new(0.32f, 0.05f, 0.15f), under = new(0.32f, 0.04f, -0.07f), tip = new(0.68f, 0, -0.04f);
+        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(front, bend, under, feathers), (front, under, back, feathers), (bend, tip, under, tips)])
+        {
+            pen.Triangle(x * size, y * size, z * size, s);
+            pen.Triangle(x * size, z * size, y * size, s);
+        }
+    }
+}

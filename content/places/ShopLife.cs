@@ -1,0 +1,163 @@
+using System.Numerics;
+using Quarv.Engine;
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+/// <summary>Doors that open by themselves, neon signs, turning boards and a screen: what moves before the shops of a city.</summary>
+sealed class ShopLife : CityPlace
+{
+    /// <summary>Farther off all of it rests.</summary>
+    const float Seen = 120;
+    const float Leaf = 0.95f, DoorHigh = 2.45f;
+
+    static readonly Facing frame = Facing.Plain(0x24282E, 0.5f), glass = Facing.Plain(0x9FBCC8, 0.95f, 0.35f), inside = Facing.Plain(0xFFE2B0, 0, 1.1f),
+        steel = Facing.Plain(0x8E979E, 0.6f), cream = Facing.Plain(0xF4EFE2, 0.3f, 0.6f);
+
+    static readonly Lazy<Shape> doorway = new(() => Prop.ShapeOf(DrawDoorway)), leaf = new(() => Prop.ShapeOf(DrawLeaf)), post = new(() => Prop.ShapeOf(DrawPost)),
+        plate = new(() => Prop.ShapeOf(pen => pen.Box(0, -0.3f, 0, 1.24f, 0.6f, 0.2f, frame, bottom: true))), back = new(() => Prop.ShapeOf(pen => { pen.Box(0, 0, 0.16f, 7.4f, 3.8f, 0.3f, frame, bottom: true); foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 2.6f, -1.2f, 0.16f, 0.25f, 1.2f, 0.25f, frame); }));
+    static readonly Dictionary<Icon, Shape> boards = [];
+    static readonly (string Text, int Colour, Icon Icon)[] neons = [("OPEN", 0xFF4A7A, Icons.Smile), ("HELLO", 0x4ACBFF, Icons.Star), ("FRESH", 0x7AE86A, Icons.Cup)];
+    static readonly Lazy<Pixels[]> signs = new(() => [.. neons.Select(neon => Paint(neon.Text, neon.Colour))]);
+    static readonly Lazy<Pixels[]> adverts = new(() =>
+    [
+        Advert("NEW IN", "Two hundred cars to collect", 0x1B2A6B, 0xE0366E, Icons.Car), Advert("TUNE IT", "Parts, paint and wraps", 0x0E3B3A, 0x34B27A, Icons.Workshop),
+        Advert("WINTER IS ICY", "Ask for the right tyres", 0x24406E, 0x9FD0F0, Icons.Snow), Advert("TONIGHT", "Meet at the Ferris wheel", 0x3A1550, 0xFF9A3A, Icons.Wheel),
+    ]);
+
+    public override ModeType[] Modes => Always;
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        if (!map.Features.HasFlag(MapFeatures.City)) return;
+        int number = 0;
+        foreach (var place in map.Places("Business").Concat(map.Places("House").Where(house => house.Id is "BurgerShop" or "CaffeeShop")).Concat(map.Places("Dealer")))
+        {
+            var front = root.AddChild("Shop Front");
+            front.WorldPose = FrontOf(map, place);
+            var life = front.AddChild("Life");
+            life.Active = false;
+            if (place.Kind == "Dealer") AddScreen(life);
+            else
+            {
+                AddDoor(life);
+                AddNeon(life, number);
+                AddBoard(life, number++);
+            }
+            front.Add(new RestsAfar(life, Seen));
+        }
+    }
+
+    /// <summary>The middle of the wall behind the forecourt, looking into the shop.</summary>
+    static Pose FrontOf(WorldMap map, Place place)
+    {
+        var (strip, along) = map.Layout.StripAt(map.OnGround(place.Position));
+        var inwards = Vector2.Normalize(place.Position - Lines.At(strip.Path, Lines.Nearest(strip.Path, place.Position).Along).Position);
+        return new(map.OnGround(place.Position + inwards * Premises.Front), Euler.ToRotation(new(0, MathF.Atan2(inwards.X, inwards.Y) * 180 / MathF.PI, 0)), Vector3.One);
+    }
+
+    static void AddDoor(SceneObject shop)
+    {
+        var door = shop.AddChild("Door", new(0, 0.1f, -0.06f));
+        door.Add(new Visible { Shape = doorway.Value });
+        SceneObject[] leaves = [.. new[] { 1, -1 }.Select(side => door.AddChild("Leaf", new(side * Leaf / 2, 0, -0.07f)))];
+        foreach (var one in leaves) one.Add(new Visible { Shape = leaf.Value });
+        door.Add(new BurgerDoorOpenClose { leaves = leaves, wide = Leaf });
+        var sensor = door.AddChild("Sensor");
+        sensor.Add(new BoxCollider { Center = new(0, 1.2f, -4), Size = new(6, 2.6f, 7), Trigger = true });
+        sensor.Add(new BurgerDoorCollider());
+    }
+
+    /// <summary>Three signs hang in the window, and one of them shines.</summary>
+    static void AddNeon(SceneObject shop, int number)
+    {
+        var window = shop.AddChild("Neon", new(number % 2 == 0 ? 3.2f : -3.2f, 2.75f, -0.12f));
+        foreach (var picture in signs.Value)
+            window.AddChild("Sign").Add(new Sprite { Picture = picture, Size = new(2.1f, 0.84f), FacesCamera = false });
+        window.Add(new LedSwitch());
+    }
+
+    static void AddBoard(SceneObject shop, int number)
+    {
+        var pole = shop.AddChild("Board", new(6.9f, 0, -1.6f));
+        pole.Add(new Visible { Shape = post.Value, Shadow = post.Value });
+        var board = pole.AddChild("Turns", new(0, 3.5f, 0));
+        board.Add(new Visible { Shape = plate.Value });
+        board.LocalRotation = Euler.ToRotation(new(0, number * 47, 0));
+        foreach (int side in (ReadOnlySpan<int>)[0, 180])
+        {
+            var face = board.AddChild("Face");
+            face.LocalRotation = Euler.ToRotation(new(0, side, 0));
+            face.AddChild("Picture", new(0, 0, -0.13f)).Add(new Sprite { Picture = signs.Value[number % neons.Length], Size = new(1.1f, 0.44f), FacesCamera = false });
+        }
+        board.Add(new Rotate());
+    }
+
+    static void AddScreen(SceneObject shop)
+    {
+        var screen = shop.AddChild("Screen", new(0, 6.2f, 1.4f));
+        screen.Add(new Visible { Shape = back.Value, Shadow = back.Value });
+        var picture = screen.AddChild("Picture", new(0, 1.9f, -0.02f));
+        picture.Add(new Sprite { Picture = adverts.Value[0], Size = new(7.1f, 3.55f), FacesCamera = false });
+        picture.Add(new TextureAnimator { speed = 0.22f, textures = adverts.Value });
+        screen.AddChild("Shine", new(0, 1.5f, -2)).Add(new Light { Colour = Colours.Hex(0x9FC0FF), Power = 0.9f, Reach = 13 });
+    }
+
+    static void DrawDoorway(PropPen pen)
+    {
+        pen.Box(0, 0, 0.02f, 2 * Leaf, DoorHigh, 0.02f, inside);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (Leaf + 0.06f), 0, -0.03f, 0.12f, DoorHigh + 0.12f, 0.16f, frame);
+        pen.Box(0, DoorHigh, -0.03f, 2 * Leaf + 0.24f, 0.14f, 0.18f, frame, bottom: true);
+    }
+
+    static void DrawLeaf(PropPen pen)
+    {
+        pen.Box(0, 0.12f, 0, Leaf - 0.1f, DoorHigh - 0.2f, 0.02f, glass);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * (Leaf / 2 - 0.03f), 0, 0, 0.06f, DoorHigh, 0.045f, frame);
+        pen.Box(0, 0, 0, Leaf, 0.12f, 0.045f, frame);
+        pen.Box(0, DoorHigh - 0.08f, 0, Leaf, 0.08f, 0.045f, frame, bottom: true);
+        pen.Box(0, 1.02f, -0.04f, Leaf - 0.12f, 0.05f, 0.03f, steel, bottom: true);
+    }
+
+    static void DrawPost(PropPen pen)
+    {
+        pen.Lathe(0, 0, 12, steel, (0.16f, 0), (0.07f, 0.1f), (0.05f, 3.0f));
+        pen.Lathe(0, 0, 26, cream, (0, 3.0f), (0.62f, 3.02f), (0.62f, 3.1f), (0.1f, 3.12f));
+        pen.Lathe(0, 0, 26, cream, (0.1f, 3.88f), (0.62f, 3.9f), (0.62f, 3.98f), (0, 4.02f));
+    }
+
+    static Pixels Paint(string text, int colour) => Pixels.Paint(320, 128, canvas =>
+    {
+        var tube = Ink.Rgb(colour);
+        using SKFont font = new(Fonts.For(Face.Headline, 'A'), 66);
+        foreach (var (width, alpha) in ((float, byte)[])[(22, 40), (13, 90), (6, 255)])
+        {
+            canvas.DrawRoundRect(18, 18, 284, 92, 30, 30, Ink.Pen(tube.WithAlpha(alpha), width));
+            if (alpha < 255) canvas.DrawText(text, 160, 87, SKTextAlign.Center, font, Ink.Pen(tube.WithAlpha(alpha), width * 0.7f));
+        }
+        canvas.DrawText(text, 160, 87, SKTextAlign.Center, font, Ink.Brush(Ink.Mix(tube, SKColors.White, 0.6f)));
+    });
+
+    static Pixels Advert(string title, string text, int low, int high, Icon icon) => Pixels.Paint(512, 256, canvas =>
+    {
+        using var sky = SKShader.CreateLinearGradient(new(0, 256), new(512, 0), [Ink.Rgb(low), Ink.Rgb(high)], SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, 512, 256, new() { Shader = sky });
+        canvas.Save();
+        canvas.Translate(352, 34);
+        icon.Paint(canvas, 130);
+        canvas.Restore();
+        using SKFont big = new(Fonts.For(Face.Headline, 'A'), title.Length > 9 ? 44 : 62), small = new(Fonts.For(Face.Text, 'A'), 25);
+        canvas.DrawText(title, 30, 136, SKTextAlign.Left, big, Ink.Brush(SKColors.White));
+        canvas.DrawText(text, 32, 192, SKTextAlign.Left, small, Ink.Brush(SKColors.White.WithAlpha(220)));
+    });
+}
+
+/// <summary>Keeps things away while the player is far from them.</summary>
+sealed class RestsAfar(SceneObject things, float seen) : Component
+{
+    const float Every = 0.5f;
+
+    protected override void OnStarted() => After(0, Look, every: Every);
+
+    void Look() => things.Active = ThisPlayer.Position is not { } place || Vector3.Distance(place, Object.Position) < seen;
+}

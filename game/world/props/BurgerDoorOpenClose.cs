@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Two leaves of a shop's door that slide apart.</summary>
+public sealed class BurgerDoorOpenClose : Component
+{
+    const float Seconds = 0.7f;
+
+    /// <summary>The right one first; each stands shut.</summary>
+    public required SceneObject[] leaves { get; init; }
+
+    /// <summary>Metres that each leaf slides.</summary>
+    public required float wide { get; init; }
+
+    public bool doorIsOpen { get; private set; }
+    float open;
+
+    public void ChangeState() => Play(!doorIsOpen);
+
+    public void Play(bool opens) => doorIsOpen = opens;
+
+    protected override void OnFrame()
+    {
+        if (open == (doorIsOpen ? 1 : 0)) return;
+        open = Math.Clamp(open + (doorIsOpen ? Clock.Delta : -Clock.Delta) / Seconds, 0, 1);
+        float eased = open * open * (3 - 2 * open);
+        for (int i = 0; i < leaves.Length; i++) leaves[i].LocalPosition = new Vector3((i == 0 ? 1 : -1) * (wide / 2 + wide * eased), 0, leaves[i].LocalPosition.Z);
+    }
+}
+
+/// <summary>Opens a door for whoever comes near, on wheels or on foot, and shuts it behind the last one.</summary>
+public sealed class BurgerDoorCollider : Component
+{
+    BurgerDoorOpenClose Door => field ??= Object.GetAbove<BurgerDoorOpenClose>()!;
+    int near;
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (!other.Trigger && ++near == 1) Door.Play(true);
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (!other.Trigger && --near == 0) Door.Play(false);
+    }
+}
