@@ -14,6 +14,8 @@ sealed class ChristmasTree : CityPlace
 
     static readonly Color[] colours = [Colours.Hex(0xFFD27A), Colours.Hex(0xFF5A4A), Colours.Hex(0x6FC8FF), Colours.Hex(0x7AE08A), Colours.Hex(0xFF8AD0)];
 
+    static readonly Lazy<Shape> wrapped = new(() => Prop.ShapeOf(DrawGift));
+
     public override ModeType[] Modes => FreeRides;
 
     public override void Build(SceneObject root, WorldMap map)
@@ -24,6 +26,7 @@ sealed class ChristmasTree : CityPlace
             var tree = root.AddChild("Christmas Tree");
             tree.Position = map.OnGround(place.Position);
             tree.Add(new SphereCollider { Radius = Near, Trigger = true });
+            AddGift(tree);
             var show = tree.AddChild("Show").Add(new TreeShow());
             tree.Add(new OnNoelTreeAreaEntered { Shines = show.Begin });
         }
@@ -34,6 +37,28 @@ sealed class ChristmasTree : CityPlace
         holder.Put(new Canvas(Order, Screen(Right(Panel(Heading("The Christmas tree"), button)))));
         controller.EventButtonHolder = holder;
         event_.Add(controller);
+    }
+
+    /// <summary>The largest one does not wait on the ground.</summary>
+    static void AddGift(SceneObject tree)
+    {
+        var gift = tree.AddChild("Gift");
+        gift.Add(new Visible { Shape = wrapped.Value, Shadow = wrapped.Value, To = 120 });
+        gift.Add(new GiftAnimation { startPos = new(-3.4f, 0.5f, -3.4f), endPos = new(-3.4f, 1.3f, -3.4f), speed = 2.4f, rotSpeed = 40 });
+    }
+
+    static void DrawGift(PropPen pen)
+    {
+        Facing paper = Facing.Plain(0xB8322A, 0.4f, 0.15f), ribbon = Facing.Plain(0xFFD27A, 0.5f, 0.4f);
+        pen.Box(0, 0, 0, 0.9f, 0.75f, 0.9f, paper, bottom: true);
+        pen.Box(0, 0.75f, 0, 0.98f, 0.16f, 0.98f, paper, bottom: true);
+        pen.Box(0, -0.01f, 0, 0.16f, 0.94f, 1, ribbon, bottom: true);
+        pen.Box(0, -0.01f, 0, 1, 0.94f, 0.16f, ribbon, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Bar(new(0, 0.92f, 0), new(side * 0.26f, 1.16f, 0), 0.1f, ribbon);
+            pen.Bar(new(side * 0.26f, 1.16f, 0), new(side * 0.3f, 0.95f, 0), 0.1f, ribbon);
+        }
     }
 
     /// <summary>Sparks wind up the tree, burst from its star and rain down, while lamps of all colours chase round it.</summary>

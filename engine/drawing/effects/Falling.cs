@@ -47,22 +47,23 @@ public sealed class Falling : ShownComponent<Falling>
         eye = now;
     }
 
-    internal IEnumerable<(Vector3 Place, float Size, float Cover)> Before(Sight sight)
+    /// <param name="share">Of the count that is shown.</param>
+    internal IEnumerable<(Vector3 Place, float Size, float Cover)> Before(Sight sight, float share)
     {
         var middle = sight.Eye + sight.Forward * (Side * 0.42f);
         float time = (float)(Clock.Time % 1000), half = Side / 2;
-        for (int i = 0; i < Count; i++)
+        for (int i = 0; i < Count * share; i++)
         {
             // Steps that never meet spread them evenly.
-            Vector3 share = new(Part(i * 0.8191725f), Part(i * 0.6710436f), Part(i * 0.5497005f));
-            var place = middle + Wrapped(share * Side + flown - middle);
+            Vector3 spot = new(Part(i * 0.8191725f), Part(i * 0.6710436f), Part(i * 0.5497005f));
+            var place = middle + Wrapped(spot * Side + flown - middle);
             var edge = Vector3.Abs(place - middle);
             float cover = Math.Clamp((half - MathF.Max(edge.X, MathF.Max(edge.Y, edge.Z))) / 2, 0, 1)
                 * Math.Clamp(Vector3.Distance(place, sight.Eye) * 0.8f - 0.5f, 0, 1);
             if (cover <= 0) continue;
             float turn = time * 1.1f + i;
             place += new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn * 0.83f)) * Sway;
-            if (!IsSheltered(place)) yield return (place, Size * (0.6f + 0.8f * share.Y), cover);
+            if (!IsSheltered(place)) yield return (place, Size * (0.6f + 0.8f * spot.Y), cover);
         }
     }
 

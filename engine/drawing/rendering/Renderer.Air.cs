@@ -89,7 +89,8 @@ sealed partial class Renderer
         var colour = Colour(falling.Colour);
         int picture = falling.Look == ParticleLook.Flake ? AirSheet.Spot : AirSheet.Streak;
         Vector4 way = new(falling.Passing * Falling.Shutter, 0);
-        foreach (var (place, size, cover) in falling.Before(sight))
+        // Machines that draw plainly do with fewer.
+        foreach (var (place, size, cover) in falling.Before(sight, effort.Plain ? 0.4f : 1))
             bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0.6f, 1)));
     }
 

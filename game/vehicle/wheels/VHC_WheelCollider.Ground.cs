@@ -38,9 +38,10 @@ public sealed partial class VHC_WheelCollider
 
     public int GetGroundMaterialIndex() => wheelCollider.Grounded ? VhcGroundMaterials.IndexOf(Ground) : 0;
 
-    /// <summary>The ground under the snow counts where nobody shall slide.</summary>
-    int HoldingIndex => wheelCollider.Grounded && WinterSeasonController.Instance is { Lies: true, IsSlippery: false }
-        ? VhcGroundMaterials.IndexOf(wheelCollider.Hit.Collider.Surface) : GetGroundMaterialIndex();
+    /// <summary>The ground under the snow counts where nobody shall slide, and for tyres that reach down to it.</summary>
+    int HoldingIndex => wheelCollider.Grounded && wheelCollider.Hit.Collider.Surface is var below
+        && (below == GroundKind.RoughTyres || WinterSeasonController.Instance is { Lies: true, IsSlippery: false })
+        ? VhcGroundMaterials.IndexOf(below) : GetGroundMaterialIndex();
 
     void Frictions()
     {
