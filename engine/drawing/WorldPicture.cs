@@ -8,6 +8,9 @@ public static class WorldPicture
     /// <summary>A frame that takes so long is good enough.</summary>
     const float Fluent = 1 / 40f;
 
+    /// <summary>Nobody minds that a photograph takes a moment, so it never looks plainer than this.</summary>
+    const int Photograph = 4;
+
     static readonly RenderTarget window = new(1, 1);
     static readonly List<Camera> cameras = [];
     static readonly Sharpness sharpness = new();
@@ -47,7 +50,7 @@ public static class WorldPicture
     public static Pixels? Take(Camera camera, int width, int height)
     {
         if (Renderer is not { } renderer) return null;
-        renderer.Prepare(Effort.Of(Quality, sharpness.Plain), Look, new(Wet, Snow), camera.Sight.Eye);
+        renderer.Prepare(Effort.Of(Math.Max(Quality, Photograph), plain: false), Look, new(Wet, Snow), camera.Sight.Eye);
         RenderTarget target = new(width, height);
         renderer.Draw(camera, target, leads: true);
         var seen = Pixels.Of(target);

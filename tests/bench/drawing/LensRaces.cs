@@ -12,19 +12,23 @@ static class LensRaces
         int usual = WorldPicture.Quality;
         var eye = StreetRaces.StandAtCorner().Object;
         var look = eye.Add(new ColourTable { Picture = ColourLooks.All[2].Paint(), Enabled = false });
+        var glass = eye.Add(new WetGlass { Amount = 0.8f, Enabled = false });
+        glass.Flow(0.5f, 1);
+        foreach (var lamp in Glow.Shown) lamp.Flare = 1;
         Console.WriteLine($"\nOver the picture of a street in {BenchScene.Name}");
         foreach (int level in (ReadOnlySpan<int>)[0, 2, 4, 5])
         {
             WorldPicture.Quality = level;
-            double[] best = StreetRaces.Time(() => Draw(false), () => Draw(true));
+            double[] best = StreetRaces.Time(() => Draw(false, false), () => Draw(true, false), () => Draw(true, true));
             StreetRaces.Print(best[0], best[0], $"level {level}, plain");
             StreetRaces.Print(best[1], best[0], $"level {level}, a colour look");
+            StreetRaces.Print(best[2], best[0], $"level {level}, a colour look and drops on the lens");
         }
         WorldPicture.Quality = usual;
 
-        void Draw(bool graded)
+        void Draw(bool graded, bool wet)
         {
-            look.Enabled = graded;
+            (look.Enabled, glass.Enabled) = (graded, wet);
             StreetRaces.Draw();
         }
     }

@@ -99,3 +99,33 @@ sealed class LampFlare : PhotoStage
         Click("HideAll");
     }
 }
+
+/// <summary>The photograph of the front page: lamps on a wet street.</summary>
+sealed class PhotoRain : PhotoStage
+{
+    protected override string Map => Constants.Ravenport;
+
+    public override void Open()
+    {
+        RainController.Weather = _ => 0.5f;
+        base.Open();
+    }
+
+    public PhotoRain()
+    {
+        Hold("Set off", 2.6f, KeyboardKey.W);
+        Hold("Stop", 1.2f, KeyboardKey.S);
+        Click("Photo");
+        Click("Fly", 3);
+        Step("From low before the car", robot =>
+        {
+            var (car, camera) = (Car.Object.WorldPose, VHC_SceneManager.Instance!.activePlayerCamera!);
+            var eye = car.Outward(Pose.Identity with { Position = new(-1.15f, -0.05f, 6.4f) }).Position;
+            var to = car.Outward(Pose.Identity with { Position = new(0.25f, 0.25f, 0) }).Position - eye;
+            camera.Object.WorldPose = new(eye, Euler.Along(to), Vector3.One);
+            camera.cam.Fov = 38;
+            robot.Click(Robot.Find<Button>("HideAll"));
+            robot.Wait(3);
+        });
+    }
+}

@@ -9,10 +9,8 @@ public sealed class ScreenshotScript : Component
     /// <summary>Where it lies, or why there is none.</summary>
     public static Signal<string, Exception?> Taken = new();
 
-    const float Finer = 2;
-
-    /// <summary>At least; in the shape of the window it is always finer than what one sees there.</summary>
-    public int resWidth = 3840;
+    /// <summary>Times as wide and high as the window.</summary>
+    const int Finer = 2;
 
     bool takeHiResShot;
 
@@ -26,8 +24,7 @@ public sealed class ScreenshotScript : Component
     {
         if (!takeHiResShot) return;
         takeHiResShot = false;
-        var window = Canvas.Window * Canvas.Scale;
-        var size = window * MathF.Max(Finer, resWidth / window.X);
+        var size = Canvas.Window * Canvas.Scale * Finer;
         if (Object.Get<Camera>() is { } camera && WorldPicture.Take(camera, (int)size.X, (int)size.Y) is { } seen) _ = Keep(seen);
     }
 
