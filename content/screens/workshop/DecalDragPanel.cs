@@ -37,7 +37,9 @@ sealed class DecalDragPanel : Widget
 
     static void Place(Vector2 at)
     {
-        if (Through(at) is { } sight && Editor?.ShootHitscan(sight.Eye, sight.Way, sight.Up) == true) Cues.Heard(Cue.Move);
+        if (Through(at) is not { } sight || Editor is not { decal: null } editor) return;
+        if (editor.ShootHitscan(sight.Eye, sight.Way, sight.Up)) Cues.Heard(Cue.Move);
+        else Scenes.Find<Toasts>()?.Show(Icons.Decal, "Nothing sticks there", "Click the paint of the car", Colours.Text);
     }
 
     static void Drag(Touch touch)

@@ -6,7 +6,8 @@ namespace Quarv.Engine;
 /// <summary>Cuts out the triangles that lie in a box and face up in it.</summary>
 sealed class ImprintCutter
 {
-    const float LeastFacing = 0.12f;
+    /// <summary>How far a surface must face the picture; a sticker does not reach round the shoulder of a car.</summary>
+    const float LeastFacing = 0.12f, LeastOnSkin = 0.27f;
 
     readonly record struct Corner(Vector3 Within, Vector3 Place, Vector3 Normal)
     {
@@ -19,13 +20,15 @@ sealed class ImprintCutter
 
     /// <summary>Where the corners of each polygon begin.</summary>
     readonly List<int> starts = [];
-    readonly ImprintSkin skin = new();
+    readonly ImprintSkin surface = new();
     List<Corner> polygon = [], next = [];
 
     /// <param name="toBox">From the shape's space to a box from -0.5 to 0.5.</param>
     /// <param name="parts">Of the shape, one bit each.</param>
-    public void Add(IReadOnlyList<Vertex> from, IReadOnlyList<ushort> triangles, in Matrix4x4 toBox, uint parts = uint.MaxValue)
+    /// <param name="skin">It lies on a car, and not on the ground.</param>
+    public void Add(IReadOnlyList<Vertex> from, IReadOnlyList<ushort> triangles, in Matrix4x4 toBox, uint parts = uint.MaxValue, bool skin = false)
     {
+        float least = skin ? LeastOnSkin : LeastFacing;
         // A box seldom covers more than a few of a large shape's triangles, so each is looked at without delay.
         var vertices = SpanOf(from);
         var indexes = SpanOf(triangles);
@@ -38,7 +41,7 @@ sealed class ImprintCutter
             ref readonly var c = ref vertices[indexes[i + 2]];
             // Triangles are stored turned over.
             var face = Vector3.Cross(c.Position - a.Position, b.Position - a.Position);
-            if (Vector3.Dot(face, up) < LeastFacing * face.Length()) continue;
+            if (Vector3.Dot(face, up) < least * face.Length()) continue;
             Vector3 p = Vector3.Transform(a.Position, toBox), q = Vector3.Transform(b.Position, toBox), r = Vector3.Transform(c.Position, toBox);
             if (Outside(Vector3.Min(p, Vector3.Min(q, r)), Vector3.Max(p, Vector3.Max(q, r)))) continue;
             polygon.Clear();
@@ -54,21 +57,21 @@ sealed class ImprintCutter
 
     /// <summary>Drops what lies before and behind the surface in the middle of the box.</summary>
     /// <param name="size">Of the box, in metres.</param>
-    public void KeepSkin(Vector3 size) => skin.Choose(CollectionsMarshal.AsSpan(corners), starts, Vector3.Abs(size));
+    public void KeepSkin(Vector3 size) => surface.Choose(CollectionsMarshal.AsSpan(corners), starts, Vector3.Abs(size));
 
     public Shape? Take()
     {
         for (int i = 0; i < starts.Count; i++)
         {
             int first = starts[i], end = i + 1 < starts.Count ? starts[i + 1] : corners.Count;
-            if (!skin.Has(i)) continue;
+            if (!surface.Has(i)) continue;
             for (int k = first + 2; k < end; k++) order.AddRange([(ushort)first, (ushort)(k - 1), (ushort)k]);
         }
         var shape = order.Count > 0 ? new Shape([.. corners], [.. order]) : null;
         corners.Clear();
         order.Clear();
         starts.Clear();
-        skin.Forget();
+        surface.Forget();
         return shape;
     }
 

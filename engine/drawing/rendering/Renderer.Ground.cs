@@ -86,7 +86,7 @@ sealed partial class Renderer
         if (!Matrix4x4.Invert(rest, out var back) || !Matrix4x4.Invert(box * back, out var toBox)) return;
         if (!cut.Fits(on?.Shape, box * back))
         {
-            if (on is not null) cutter.Add(on.Shape!.Corners, on.Shape.Order, toBox, on.Bears);
+            if (on is not null) cutter.Add(on.Shape!.Corners, on.Shape.Order, toBox, on.Bears, imprint.Carrier is not null);
             else
                 foreach (var scenery in sceneries)
                     foreach (var piece in scenery.Pieces)
