@@ -17,7 +17,8 @@ static class NameSign
         if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
         var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
-        place.Put(new Canvas(UnderDisplay, Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
+        // He knows what he has said himself, so it never hides the words of others.
+        place.Put(new Canvas(view.IsMine ? UnderDisplay - 1 : UnderDisplay, Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object });
     }
@@ -46,14 +47,14 @@ static class NameSign
 
     /// <summary>Follows what the driver shows of himself, which may come after his car.</summary>
     static Widget Plate(RoomPlayer player, bool isOwn) => Live(() => (player.Get<string>("ColorInfo"), player.Get<string>("clanName"),
-        player.Get<string>("badgeId"), Club: player.Get<bool>("issub")), shown =>
+        player.Get<string>("badgeId"), Club: player.Get<bool>("issub"), Named: NameSyncer.NameTexts), shown =>
     {
         // He himself needs no mark.
         bool isMaster = !isOwn && Quarv.Players.IsGameMaster(player);
         var (colour, clan) = (PlayerSigns.ColourOf(player), PlainText.Of(shown.Item2));
         List<Widget> signs = [PlayerSigns.Number(player).Named("number")];
         if (clan != "") signs.AddRange([PlayerSigns.Emblem(player, 26).Named("clanIcon"), Tag(clan, Colours.TextSoft).AsWritten().Named("3dClanName")]);
-        signs.Add(Strong(isMaster ? $"[GameMaster] {player.Name}" : player.Name, isMaster ? Colours.Gold : null).AsWritten().Named("3dNameText"));
+        if (shown.Named) signs.Add(Strong(isMaster ? $"[GameMaster] {player.Name}" : player.Name, isMaster ? Colours.Gold : null).AsWritten().Named("3dNameText"));
         if (shown.Club) signs.Add(Picture(Icons.Crown, 22, Colours.Gold).Named("gclubicon"));
         if (PlayerSigns.Badge(player) is { } badge) signs.Add(new ImageBox(badge, 28, 28).Named("badgeIcon"));
         return Column(4,

@@ -73,6 +73,7 @@ public static class SoundBook
         new("menu/comes", MenuLevel, MenuSounds.Comes),
         new("menu/goes", MenuLevel - 1, MenuSounds.Goes),
         new("menu/message", MenuLevel - 2, MenuSounds.Message),
+        new("menu/emote", MenuLevel, MenuSounds.Emote),
         new("menu/sets", MenuLevel + 2, MenuSounds.Sets),
         new("menu/waiting", BedLevel + 3, MenuSounds.Waiting, true, true),
         new("menu/win", MenuLevel + 4, MenuSounds.Win, Stereo: true),

@@ -45,7 +45,7 @@ public static class Utils
         try { return JsonConvert.DeserializeObject<T>(json ?? "", settings); }
         catch (Exception)
         {
-            Log.Warning($"Another player sent no {typeof(T).Name}.");
+            Log.Error($"Another player sent no {typeof(T).Name}.");
             return default;
         }
     }

@@ -29,6 +29,7 @@ sealed class EmoteRing : Widget
             .Named(id).Does(() =>
             {
                 EmoteController.ClickedButton(id);
+                Sound.Play(Assets.Load<Clip>("Sounds/menu/emote"));
                 Object.Active = false;
             })
             .Always(face => face.Interactable = EmoteSyncer.MaySend)

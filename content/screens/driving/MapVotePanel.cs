@@ -38,9 +38,11 @@ sealed class MapVotePanel : Widget
             MapVote.Offer when vote.HasAnswered => Waits(),
             MapVote.Offer => Offer(),
             MapVote.Poll => Poll(),
-            _ => Panel(Heading("All go elsewhere"), Story("The city changes in a moment.")).Wide(Wide),
+            _ => Panel(Heading("").Always(where => where.Text = $"Off to {Goal}"), Story("You all go there in a moment.")).Wide(Wide),
         }).With(new Opening { From = new(70, 0) });
     }
+
+    static string Goal => DropDownMapSelects.InfoOf((Quarv.Weather)RoomSession.Instance.Client.Properties.Get<int>(RoomKeys.Map))?.DisplayName ?? "";
 
     Widget Time(float whole) => Bar(() => vote.SecondsLeft / whole, Colours.White, 6);
 

@@ -20,7 +20,7 @@ sealed class RoadChat : Widget
         this.chat = chat;
         field.Submitted += _ => Send();
         field.Changed += text => chat.IsTyping = text != "";
-        Contains(Screen(TopRight(Column(0, Gap(86), Live(() => (chat.IsOpen, chat.LastMessage), now =>
+        Contains(Screen(TopRight(Column(0, Gap(86), Live(() => (chat.IsOpen, LastMessage: players.Object.Shown || emotes.Object.Shown ? null : chat.LastMessage), now =>
             now.IsOpen ? Panel() : now.LastMessage is { isLocal: false } said ? Last(said) : Gap())))), players.Hidden(), emotes.Hidden());
         this.With(new HotKey(KeyboardKey.Enter, Begin));
     }

@@ -38,7 +38,7 @@ readonly ref struct MapPen(Painter painter, in ChartView view)
 
     public void NameOf(MapArrow arrow, float size)
     {
-        if (arrow.Name is not { Length: > 0 } name || view.Of(arrow.Object.Position) is not { } at) return;
+        if (!NameSyncer.NameTexts || arrow.Name is not { Length: > 0 } name || view.Of(arrow.Object.Position) is not { } at) return;
         float wide = Fonts.Width(name, TextStyles.Small);
         Box plate = new(at.X - wide / 2 - 12, at.Y + size * 0.7f, wide + 24, 34);
         painter.Fill(plate, Corner.S, Colours.Night.At(0.75f));

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -23,6 +24,7 @@ sealed class RoomSettings : Widget
         {
             if (Rooms.IsMaster) Scenes.Find<MainMenu>()?.Open("Maps");
         }),
+        At(0, 0, Live(() => DropDownMapSelects.IsNew(settings.currentWeather), isNew => isNew ? Badges(new Badge("New", 1, Colours.AccentText)) : Gap())),
         At(1, 0, IconButton(Icons.Moon, 54).Named("DayNight").Hinted("Day or night").Does(() =>
         {
             if (DropDownMapSelects.OtherTime(settings.currentWeather) is { } other) settings.SelectMap(other);

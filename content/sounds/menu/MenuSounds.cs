@@ -21,6 +21,9 @@ public static class MenuSounds
     public static Tape Goes() => new Tape(0.8f).Add(0, 0.4f, 0.6f, 0.2f, Glass(E5, 0.3f)).Add(0.12f, 0.6f, 0.6f, -0.2f, Glass(A4, 0.4f));
     public static Tape Message() => new Tape(0.3f).Add(0, 0.12f, 0.7f, 0, Wood(A5, 0.08f)).Add(0.06f, 0.2f, 0.8f, 0, Wood(D6, 0.12f));
 
+    /// <summary>A cork out of a small bottle.</summary>
+    public static Tape Emote() => new Tape(0.35f).Add(0, 0.12f, 0.9f, 0, Thud(320, 980, 0.09f)).Add(0.05f, 0.25f, 0.5f, 0, Glass(D6, 0.16f));
+
     /// <summary>The ride begins: four steps that hurry up.</summary>
     public static Tape Sets() => new Tape(1.4f).Add(0, 0.3f, 0.6f, -0.2f, Glass(D5, 0.3f)).Add(0.14f, 0.3f, 0.7f, -0.1f, Glass(F5, 0.3f))
         .Add(0.26f, 0.3f, 0.8f, 0.1f, Glass(A5, 0.3f)).Add(0.36f, 1, 1, 0.2f, Glass(D6, 0.9f));

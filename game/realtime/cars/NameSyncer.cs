@@ -7,6 +7,17 @@ public sealed class NameSyncer : Component
 {
     public SceneObject? nameHolder { get => field.Live(); set; }
 
+    /// <summary>Without them tags and maps show numbers and badges only.</summary>
+    public static bool NameTexts
+    {
+        get => Assets.Load<BoolVariable>("Data/Variables/nameTextCheck") is not { Value: false };
+        set
+        {
+            Assets.Load<BoolVariable>("Data/Variables/nameTextCheck")?.Value = value;
+            Assets.Load<GameEvent>("Events/Realtime/OpenCloseNameTexts")?.Raise();
+        }
+    }
+
     protected override void OnCreated()
     {
         if (Rooms.Owns(Object)) OpenCloseMyTitle(Database.Instance.ShowOnlineHolder);

@@ -14,6 +14,11 @@ public static class DropDownMapSelects
         (Weather.Urban_City_Day, Weather.Urban_City_Night),
     ];
 
+    /// <summary>Names of those that players have not known for long.</summary>
+    public static readonly string[] newsMaps = ["Ravenport", "Old Forest"];
+
+    public static bool IsNew(Weather map) => newsMaps.Contains(InfoOf(map)?.DisplayName);
+
     /// <summary>Those that this game has.</summary>
     public static Weather[] maps => [.. Constants.weatherStringCouple.Keys.Order().Where(map => InfoOf(map) is not null)];
 

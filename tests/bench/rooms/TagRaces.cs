@@ -38,14 +38,15 @@ static class TagRaces
             friend.Reached += () => friend.JoinOrCreate("street", new(Friends + 1));
             friend.Connect("1", "local", $"Player {i}");
         }
-        PlayUntil(() => me.Players.Count == friends.Count);
+        PlayUntil(() => friends.TrueForAll(friend => friend.State == RoomState.InRoom) && me.Players.Count == friends.Count);
         for (int i = 1; i < friends.Count; i++)
         {
             var place = car.Object.Position + Vector3.Transform(new(i % 2 * 4 - 6, 0.1f, 6 + i * 4), car.Object.Rotation);
             friends[i].SetMe(new() { ["ColorInfo"] = $"{i}", ["clanName"] = "Harbour", ["clanIcon"] = $"{i}", ["badgeId"] = "3" });
             friends[i].Spawn(Database.StarterCar, place, car.Object.Rotation);
+            // All at once would take longer than the service waits for a word.
+            PlayUntil(() => Players.All.Count >= i);
         }
-        PlayUntil(() => Players.All.Count >= Friends);
 
         SceneObject[] signs = [.. Players.All.Select(player => player.playerObj?.Find("Serializer(Copy)")).OfType<SceneObject>()];
         double[] best = [double.MaxValue, double.MaxValue];

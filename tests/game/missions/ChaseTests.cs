@@ -39,6 +39,32 @@ public class ChaseTests : MissionTest
         Assert.False(missions.missionList[0].missionInfo.startObject.Shown);
     }
 
+    sealed class Interceptor : PoliceChaser
+    {
+        public float Away { get; set; }
+        public bool? HasEscaped { get; private set; }
+
+        protected override void OnFrame() => DistanceControl(Away);
+        protected override void Show(float part, bool losing) { }
+        protected override void End(bool escaped) => HasEscaped ??= escaped;
+    }
+
+    [Theory]
+    [InlineData(110, true), InlineData(60, null), InlineData(15, false)]
+    public void Police_that_are_far_away_for_long_have_lost_him_and_those_beside_him_have_him(float metres, bool? escaped)
+    {
+        var police = new SceneObject("Police").Add(new Interceptor { Away = metres });
+        Run(12);
+        // One moment elsewhere begins all anew.
+        police.Away = 60;
+        Run(0.1f);
+        police.Away = metres;
+        Run(12);
+        Assert.Null(police.HasEscaped);
+        Run(9);
+        Assert.Equal(escaped, police.HasEscaped);
+    }
+
     DriverPursuitMissionAICarController Chase()
     {
         Make(new PursuitMission(), new PursuitPlace(At(0, 0), At(3, 0), straight, []));

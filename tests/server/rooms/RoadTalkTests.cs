@@ -71,6 +71,7 @@ public sealed class RoadTalkTests : RoomMenuTest
         }
         Assert.InRange(changed, 2, 9);
         Assert.Null(Utils.FromOthers<VxPlayerData>("""{"icon":""" + new string('[', 3000)));
+        Assert.DoesNotContain("[[", Assert.Single(TakeErrors()));
     }
 
     [Fact]

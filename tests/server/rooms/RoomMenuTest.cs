@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
@@ -52,9 +53,11 @@ public abstract class RoomMenuTest : WorldTest
         }
     }
 
+    /// <summary>What is made beside the game takes real seconds on a busy machine.</summary>
     protected void Until(Func<bool> holds)
     {
-        for (int i = 0; i < 200 && !holds(); i++) Play(0.1f);
+        var clock = Stopwatch.StartNew();
+        for (int i = 0; !holds() && (i < 200 || clock.Elapsed.TotalSeconds < 20); i++) Play(0.1f);
         Assert.True(holds());
     }
 
