@@ -28,13 +28,14 @@ sealed class DriverMotion : Animation
     const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, WheelRadius = 0.19f;
 
     // Leaning back takes a little height; nobody shrinks by more than this to fit under a roof.
+    const float MostLean = 16;
     const float Upright = 0.94f, Smallest = 0.86f, EyeOverHeadJoint = 0.075f;
 
     readonly SceneObject place;
     readonly PersonBody body;
     readonly VHC_CarControllerV3 car;
     readonly AvatarHandler seat;
-    float steer, sinks;
+    float steer, sinks, lean;
 
     DriverMotion(SceneObject place)
     {
@@ -60,7 +61,10 @@ sealed class DriverMotion : Animation
         Seat sits = new() { Hips = new(0, HipsOver + sinks, -HipsBehind), Wheel = wheel, WheelLean = WheelLean,
             WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
             FeetApart = MathF.Abs(Inward(seat.LeftFoodIdle).X) };
-        body.Poser.Take(Moves.Drive(body.Poser.Bones, sits, steer, steer * 0.35f));
+        void Sit() => body.Poser.Take(Moves.Drive(body.Poser.Bones, sits with { Lean = lean }, steer, steer * 0.35f));
+        Sit();
+        // Short arms bring him nearer to the wheel; once found, he stays so.
+        for (; body.Poser.Short > 0.004f && lean < MostLean; Sit()) lean += 2;
         if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car) BodyJoints.Hide(body.Poser.Pose);
     }
 

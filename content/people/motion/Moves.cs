@@ -46,7 +46,7 @@ public static class Moves
             new((new Vector3(x, seat.Floor + 0.02f, seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, -28 + press, 5, 8);
         return new()
         {
-            Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
+            Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2 + seat.Lean, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
             Holding = 1, LeftHold = seat.Grip(-72 + along, -1), RightHold = seat.Grip(72 + along, 1),
             Left = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)), Right = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)),
             LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - 0.03f, 8),
@@ -67,6 +67,9 @@ public sealed record Seat
 
     /// <summary>Of each foot from the middle.</summary>
     public float FeetApart { get; init; } = 0.13f;
+
+    /// <summary>Degrees that he bends forwards.</summary>
+    public float Lean { get; init; }
 
     public Vector3 OnWheel(float degrees, float radius)
     {

@@ -12,6 +12,9 @@ public sealed class PersonPoser(PersonSkeleton bones)
     /// <summary>Metres by which feet missed their places; above zero a foot slides.</summary>
     public float Missed { get; private set; }
 
+    /// <summary>Metres by which a hand fell short.</summary>
+    public float Short { get; private set; }
+
     public void Take(Stance stance)
     {
         float leg = bones.LegLength;
@@ -20,7 +23,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Turn(PersonSkeleton.Chest, Turn(stance.Back * 0.5f));
         Pose.Turn(PersonSkeleton.Neck, Turn(stance.Head * 0.4f));
         Pose.Turn(PersonSkeleton.Head, Turn(stance.Head * 0.6f));
-        Missed = 0;
+        (Missed, Short) = (0, 0);
         for (int side = 0; side < 2; side++)
         {
             float outwards = side == 0 ? -1 : 1;
@@ -39,7 +42,8 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
         var target = Pose.Places[upper] + Vector3.Transform(Out(hand.At) * length, chest);
         if (holding > 0) target = Vector3.Lerp(target, hold, holding);
-        Pose.Reach(upper, PersonSkeleton.Arm(side, 1), wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ);
+        Short = MathF.Max(Short,
+            Pose.Reach(upper, PersonSkeleton.Arm(side, 1), wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ));
         // The hand's own axes at rest: along the arm, towards the thigh, forwards.
         var way = Out(PersonSkeleton.ArmWay);
         var palm = new Vector3(outwards * PersonSkeleton.ArmWay.Y, -PersonSkeleton.ArmWay.X, 0);

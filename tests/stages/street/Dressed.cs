@@ -11,7 +11,8 @@ sealed class DressedDriver : StreetStage
         PutCar(new(-250, -417), 90);
         Roster.Dressed(robot);
         var at = Car.Object.Position;
-        Look(robot, new(at.X + 2.0f, 1.35f, at.Z + 1.7f), new(at.X, 1.0f, at.Z), "wheel");
+        // From the dashboard: from outside the windows mirror the street.
+        Look(robot, new(at.X + 0.72f, 1.22f, at.Z - 0.30f), new(at.X - 0.08f, 1.04f, at.Z + 0.36f), "wheel");
     });
 
     public override void Open()
@@ -34,10 +35,10 @@ sealed class DressedStreet : StreetStage
         int[] who = [15, 7, 1, 12, 13];
         for (int i = 0; i < who.Length; i++)
         {
-            var place = WorldMap.Instance!.OnGround(new(-224 + i * 1.0f, -406.5f - i % 2 * 0.7f));
-            Assets.Load<Template>("Character_" + who[i])!.Create(null, one => one.LocalPose = new(place, Euler.ToRotation(new(0, 250 + i * 8, 0)), Vector3.One));
+            var place = WorldMap.Instance!.OnGround(new(-246 + i * 1.0f, -407.3f - i % 2 * 0.8f));
+            Assets.Load<Template>("Character_" + who[i])!.Create(null, one => one.LocalPose = new(place, Euler.ToRotation(new(0, 160 + i * 12, 0)), Vector3.One));
         }
         Roster.Dressed(robot);
-        Look(robot, new(-228.5f, 1.7f, -408.2f), new(-221, 1.0f, -406.6f), "people", 1);
+        Look(robot, new(-246.4f, 1.6f, -411.9f), new(-244.5f, 0.95f, -407.3f), "people", 1);
     });
 }
