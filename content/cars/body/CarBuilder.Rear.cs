@@ -23,6 +23,12 @@ sealed partial class CarBuilder
         if (low && panel is not null) AddPanel(new(panel, CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
+        if (!low)
+        {
+            // The strip over the plate hides its lamps and the handle.
+            int over = (int)car.Face.TailPlate + 9;
+            AddPanel(new($"0,{over} 35,{over} 33,{over + 3} 0,{over + 3}", car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim, 0.008f));
+        }
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
     }
 

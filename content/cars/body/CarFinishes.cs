@@ -33,7 +33,7 @@ static class CarFinishes
         CarSlot.Trim => new(new(0.018f), 0.10f),
         CarSlot.Gap => new(new(0.003f)),
         CarSlot.Seam => new(default),
-        CarSlot.SeamEdge => new(default, 0.4f),
+        CarSlot.SeamEdge => new(default, 0.08f), // Thinner than a point from afar, it must not flash.
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),
         CarSlot.Gloss => new(new(0.005f), 1),
         CarSlot.Interior => new(new(0.030f, 0.029f, 0.030f), 0.06f),

@@ -7,7 +7,7 @@ static partial class Faces
 {
     static readonly CarFace
         okapi = new(new("56,60 74,57 100,66 124,84 98,86 66,80", Lower) { Round = 0.05f, Count = 1 },
-            new("58,60 72,52 122,56 126,84 74,88 60,76", Frame) { Round = 0.05f },
+            new("48,67 68,60 124,60 128,81 74,84 52,78", Hook) { Round = 0.035f },
             new("0,73 50,76 53,81 0,79", Mesh.Open) { Round = 0.008f }, new("0,12 56,12 72,38 64,44 0,40") { Round = 0.05f },
             new("82,16 104,20 102,36 86,34", Mesh.Open)) { Plate = 56 },
 
