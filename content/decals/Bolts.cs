@@ -14,11 +14,11 @@ static class Bolts
             art.Ring(0, 0, 78, 5, 0x6AF0E0);
             art.Put(0, 0, 0.86f, 0, () => art.Rim(5, 0x2A0F5C, () => art.Fill(Bolt, new(0xFFFFFF, 0x6AF0E0))));
         },
-        art => art.Put(0, 0, 1, 0, () =>
+        art =>
         {
             for (int i = 2; i >= 0; i--)
                 art.Put(i * 30 - 26, 0, 0.82f, 0, () => art.Rim(5, White, () => art.Fill(Bolt, i switch { 0 => 0xE8273A, 1 => 0xFFB01F, _ => (Tone)0x2A7FE0 })));
-        }),
+        },
         art =>
         {
             art.Rim(4, White, () => art.Rim(4, Black, () => art.Fill("M-66 6 C-98 2 -94 -44 -58 -42 C-52 -82 2 -88 18 -58 C48 -74 76 -50 68 -26 C98 -20 92 12 64 10 Z", new(0xE6EDF6, 0x7C8CA6))));

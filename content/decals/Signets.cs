@@ -102,12 +102,12 @@ static class Signets
                 art.Hole(x, 34, 8);
             }
         },
-        art => art.Put(0, 0, 1, 0, () =>
+        art =>
         {
             using (var cog = Sticker.Cog(12, 96, 76)) art.Fill(cog, White);
             art.Hole(0f, 0f, 50f);
             art.Put(0, 0, 0.46f, 0, () => Bolt(art));
-        }),
+        },
         art =>
         {
             art.Fill("M0 -96 C26 -60 70 -30 66 24 C62 66 32 92 0 92 C-32 92 -62 66 -66 24 C-66 2 -50 -14 -42 -36 C-32 -18 -26 -16 -16 -16 C-24 -46 -16 -74 0 -96 Z", White);

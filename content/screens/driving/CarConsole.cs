@@ -42,8 +42,8 @@ sealed class CarConsole : Widget
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", Kind.High, 4, 5)),
             Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"),
-                new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat).Hinted("Eye and steering wheel, from a seat without a driver")
-                    .Always(button => button.Interactable = SeatPosition.ButtonCont()))
+                new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat)
+                    .Hinted("Eye and steering wheel, from a seat without a driver").Always(button => button.Interactable = SeatPosition.ButtonCont()))
                 .With(sound))), new Under(() => sirens() ? OverSirens : Over)))).With(new Back(Toggle)).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
         this.With(new HotKey(KeyboardKey.Tab, Toggle)).With(new HotKey(KeyboardKey.V, drift.driftOnOff))

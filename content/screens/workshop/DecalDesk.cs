@@ -18,11 +18,12 @@ sealed class DecalDesk : Widget
         var design = WorkShopDecalPriceInfo.DecalPrice[key];
         Contains(Panel(
             Row(Space.M, new ImageBox(Decals.Sprite(key), 110, 110),
-                Live(() => Editor?.decal is null, waits => waits ? TwoLines("Click the car", "Where should it stick?") : TwoLines("Drag to move it", "Wheel: size. Right button: turn")).Grow()),
+                Live(() => Editor?.decal is null, waits => waits ? TwoLines("Click the car", "Where should it stick?")
+                    : TwoLines("Drag to move it", "Wheel: size. Right button: turn")).Grow()),
             Live(() => Editor?.decal is not null, placed => placed ? Tools(key) : Gap()),
             Row(Space.M, QuietButton("Back").Named("BackToDecals").Does(() => Editor?.ClearUnsaved()).Grow(),
-                new Button(Panes.Accent, Space.M, 0, Middle(Row(Space.S, Strong("Add"), DecalShelf.Price(design)))).High(ButtonHeight).Named("SaveDecal").Grow()
-                    .Does(() => Editor?.OnDecalSave()).Always(button => button.Interactable = Editor?.decal is not null)))
+                new Button(Panes.Accent, Space.M, 0, Middle(Row(Space.S, Strong("Add"), DecalShelf.Price(design)))).High(ButtonHeight).Grow()
+                    .Named("SaveDecal").Does(() => Editor?.OnDecalSave()).Always(button => button.Interactable = Editor?.decal is not null)))
             .Named("DecalDesk").With(new Back(() => Editor?.ClearUnsaved())));
     }
 

@@ -9,7 +9,8 @@ sealed class DecalShelf : Widget
 {
     const float PictureSide = 88, TileHeight = 134, RowHeight = 84;
 
-    static readonly WorkShopCameraType[] sides = [WorkShopCameraType.RightWrap, WorkShopCameraType.BackWrap, WorkShopCameraType.LeftWrap, WorkShopCameraType.FrontWrap];
+    static readonly WorkShopCameraType[] sides =
+        [WorkShopCameraType.RightWrap, WorkShopCameraType.BackWrap, WorkShopCameraType.LeftWrap, WorkShopCameraType.FrontWrap];
 
     static CarDecalController? Editor => CarDecalController.Instance;
 
@@ -19,7 +20,8 @@ sealed class DecalShelf : Widget
         side.Does(i => AtolyeCamAnimations.Instance?.ChangeCameraTransform(sides[i]));
         Contains(new Pages(() => Editor?.decalName is null ? 0 : 1,
             Panel(
-                Row(Heading("Decals").Grow(), Strong("").Always(count => count.Text = $"{CarDecalController.DecalCountController()}/{WorkShopDecalPriceInfo.Most}")),
+                Row(Heading("Decals").Grow(),
+                    Strong("").Always(count => count.Text = $"{CarDecalController.DecalCountController()}/{WorkShopDecalPriceInfo.Most}")),
                 Row(Tabs(set)),
                 Pages(set, [.. WorkShopDecalPriceInfo.Sets.Select(Designs), OnTheCar()]).Grow(),
                 Row(Space.M, Text("Side").Grow(), Stepper(side).Wide(250).Named("Side"))).Named("Decals"),
@@ -41,8 +43,8 @@ sealed class DecalShelf : Widget
     }
 
     static Widget Tile(DecalPriceInfo design) =>
-        new Button(Panes.Raised, 6, 6, Column(4, Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Grow(), Middle(Price(design))))
-            .Named(design.decalName).Does(() =>
+        new Button(Panes.Raised, 6, 6, Column(4,
+            Middle(new ImageBox(Decals.Sprite(design.decalName), PictureSide, PictureSide)).Grow(), Middle(Price(design)))).Named(design.decalName).Does(() =>
             {
                 if (Editor?.AssignTextureTo(design.decalName) == false)
                     Scenes.Find<Toasts>()?.Show(Icons.Decal, "This car is full", "It carries ten decals: take one off first", Colours.Text);

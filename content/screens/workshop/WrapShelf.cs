@@ -26,8 +26,9 @@ static class WrapShelf
     ];
 
     public static Widget Make() => ShownCar.Shelf((car, row) => unwrapped.Contains(row.Id)
-        ? Panel(Heading("Wraps"), Story("This car keeps the print that it came with.")).Named("Wraps") : PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
-        new ShelfPart(n < 0 ? "No wrap" : names[n], PriceOf(n), () => StateOf(car, n), () => Choose(car, n)) { Picture = PartPictures.Wrap(row, n) })]));
+        ? Panel(Heading("Wraps"), Story("This car keeps the print that it came with.")).Named("Wraps")
+        : PartShelf.Of("Wraps", [.. Enumerable.Range(-1, names.Length + 1).Select(n =>
+            new ShelfPart(n < 0 ? "No wrap" : names[n], PriceOf(n), () => StateOf(car, n), () => Choose(car, n)) { Picture = PartPictures.Wrap(row, n) })]));
 
     static PartPrice PriceOf(int n) =>
         n < 0 || n == Free || WorkshopItemGifter.CheckIfExistsJantButton(ToolTypes.Wrap, $"{n}") ? default : CarCustomizationInfos.CarCustomizationsWrapPrice[n];

@@ -91,13 +91,13 @@ sealed class ImprintSkin
     /// <summary>Notes how deep a polygon lies in its middle, and in each cell that it covers.</summary>
     void Look(int polygon, ReadOnlySpan<Vertex> corners, float deep)
     {
-        Vector3 sum = default;
+        Vector3 first = corners[0].Parameters.AsVector3(), sum = default;
         foreach (ref readonly var corner in corners) sum += corner.Parameters.AsVector3();
         Note(sum / corners.Length);
-        for (int i = 2; i < corners.Length; i++) Cover(corners[0].Parameters.AsVector3(), corners[i - 1].Parameters.AsVector3(), corners[i].Parameters.AsVector3());
+        for (int i = 2; i < corners.Length; i++) Cover(first, corners[i - 1].Parameters.AsVector3(), corners[i].Parameters.AsVector3());
 
-        void Note(Vector3 at) =>
-            samples.Add(new(Math.Clamp((int)(at.Y * Cells), 0, Cells - 1) * Cells + Math.Clamp((int)(at.X * Cells), 0, Cells - 1), at.Z * deep, polygon));
+        static int Cell(float share) => Math.Clamp((int)(share * Cells), 0, Cells - 1);
+        void Note(Vector3 at) => samples.Add(new(Cell(at.Y) * Cells + Cell(at.X), at.Z * deep, polygon));
 
         void Cover(Vector3 a, Vector3 b, Vector3 c)
         {

@@ -66,7 +66,7 @@ public sealed class CarDecalBlueprint(Decal decal, IReadOnlyList<Visible> on, Sc
         (Object.LocalPosition, Object.LocalRotation) = (decal.decalPos, Euler.ToRotation(decal.decalRot));
         float high = decal.decalSize * 2, wide = high * (decal.aspectRatio == 0 ? 1 : decal.aspectRatio);
         imprint.Size = new(wide, 2 * (Least + Bulge * MathF.Max(MathF.Abs(wide), high) / 2), high);
-        var tint = WorkShopDecalPriceInfo.IsTintable(decal.decalName) ? Vector3.Clamp(decal.decalColor, Vector3.Zero, Vector3.One) * Brightest : new(Brightest);
+        var tint = Brightest * (WorkShopDecalPriceInfo.IsTintable(decal.decalName) ? Vector3.Clamp(decal.decalColor, Vector3.Zero, Vector3.One) : Vector3.One);
         imprint.Colour = new((byte)tint.X, (byte)tint.Y, (byte)tint.Z, (byte)255);
     }
 }

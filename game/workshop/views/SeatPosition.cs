@@ -81,8 +81,13 @@ public sealed class SwheelPositionController : SeatPosition
 {
     protected override Vector3 BuiltIn(CarBodyController car) => car.BaseSWPos with { X = Degrees(car.BaseSWRot.X) };
 
-    protected override Vector3 Told(CarBodyController car) => car.m_SwheelHIGH is { } wheel
-        ? wheel.LocalPosition with { X = Degrees(car.Object.Get<CarCustomization>()?.currentCarProperty.carSWHeight is { } set and > -99 ? set : car.BaseSWRot.X) } : Built;
+    protected override Vector3 Told(CarBodyController car)
+    {
+        if (car.m_SwheelHIGH is not { } wheel) return Built;
+        // The wheel itself may be turned for a bend.
+        float tilt = car.Object.Get<CarCustomization>()?.currentCarProperty.carSWHeight is { } set and > -99 ? set : car.BaseSWRot.X;
+        return wheel.LocalPosition with { X = Degrees(tilt) };
+    }
 
     protected override (Vector3, Vector3) Reach(CarBodyController car, Vector3 built)
     {
@@ -103,7 +108,8 @@ public sealed class SwheelPositionController : SeatPosition
         wheel.LocalRotation = Euler.ToRotation(car.BaseSWRot with { X = to.X });
     }
 
-    protected override void Write(CarProperty record, Vector3 kept) => (record.carSWHeight, record.carSWJeight, record.carSWWeight) = (kept.X, kept.Y, kept.Z);
+    protected override void Write(CarProperty record, Vector3 kept) =>
+        (record.carSWHeight, record.carSWJeight, record.carSWWeight) = (kept.X, kept.Y, kept.Z);
 
     /// <summary>Angles are read back as 0 to 360; one leans a little to either side.</summary>
     static float Degrees(float angle) => angle > 180 ? angle - 360 : angle;

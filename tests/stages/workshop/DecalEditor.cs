@@ -61,7 +61,8 @@ sealed class DecalEditor : WorkshopStage
     /// <summary>Where a place of the car is seen.</summary>
     static Vector2 At(Vector3 place)
     {
-        var (hall, car) = (GarageManager.Instance!, GarageManager.Instance!.currentCar!.WorldPose);
-        return hall.currentCamera!.Get<MenuCamera>()!.Sight.Of(car.Outward(Pose.Identity with { Position = place }).Position, Canvas.Window.X / Canvas.Window.Y).Place * Canvas.Window;
+        var hall = GarageManager.Instance!;
+        var there = hall.currentCar!.WorldPose.Outward(Pose.Identity with { Position = place }).Position;
+        return hall.currentCamera!.Get<MenuCamera>()!.Sight.Of(there, Canvas.Window.X / Canvas.Window.Y).Place * Canvas.Window;
     }
 }
