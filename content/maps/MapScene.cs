@@ -10,8 +10,9 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
     /// <summary>A second look for a city that rooms can have by night, too.</summary>
     public Look? Night { get; init; }
 
-    /// <summary>As the room has chosen.</summary>
-    public Look Shown => DayAndNightController.Of(Look, Night);
+    /// <summary>As the room has chosen. By day snow falls from a pale sky.</summary>
+    public Look Shown => DayAndNightController.Of(Look, Night) is var look && look.Lamps == 0 && Features.HasFlag(MapFeatures.Winter)
+        && WinterSeasonController.FallsNow ? look.Snowing : look;
 
     /// <summary>Share of the time in which it rains.</summary>
     public float Rain { get; init; }

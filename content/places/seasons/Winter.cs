@@ -23,7 +23,7 @@ sealed class Winter : CityPlace
         if ((map.Features & (MapFeatures.Winter | MapFeatures.Snow)) == 0) return;
         var winter = root.AddChild("Winter");
         var flakes = winter.AddChild("Flakes");
-        flakes.Add(new DryCabin(flakes.Add(new Falling { Count = 2200, Side = 22, Size = 0.06f }), bridges));
+        flakes.Add(new DryCabin(flakes.Add(new Falling { Count = 2200, Side = 22, Size = 0.048f }), bridges));
         winter.Add(new WinterSeasonController { IsWhiteAllYear = map.Features.HasFlag(MapFeatures.Snow), snowParticle = flakes });
         winter.AddChild("Breath").Add(new ColdBreath());
         winter.Add(new WinterController());
@@ -45,5 +45,5 @@ sealed class Winter : CityPlace
         }
     }
 
-    static void Warn() => Scenes.Find<Toasts>()?.Show(Icons.Snow, "Summer tyres slide", "Winter tyres for this car wait in the garage");
+    static void Warn() => Scenes.Find<Toasts>()?.Show(Icons.Snow, "Summer tyres slide", "The garage has winter tyres for this car, and the options end the snow");
 }

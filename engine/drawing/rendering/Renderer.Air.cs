@@ -91,7 +91,7 @@ sealed partial class Renderer
         Vector4 way = new(falling.Passing * Falling.Shutter, 0);
         // Machines that draw plainly do with fewer.
         foreach (var (place, size, cover) in falling.Before(sight, effort.Plain ? 0.4f : 1))
-            bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0.6f, 1)));
+            bits.Add(new(new(place, size), colour with { W = colour.W * cover }, way, new(picture, 0.05f, 0.4f, 1)));
     }
 
     /// <summary>Where the lens throws a lamp, as a share of its way from the middle; how high and how many times as wide, and in which colour.</summary>

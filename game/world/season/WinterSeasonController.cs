@@ -18,11 +18,17 @@ public sealed class WinterSeasonController : SingletonBehaviour<WinterSeasonCont
 
     public bool Lies { get; private set; }
 
-    /// <summary>Levels, races and drifts were measured on dry roads, and keep their hold.</summary>
+    /// <summary>Where it does in winter.</summary>
+    public static bool FallsNow => Season.IsWinter && LevelLoader.SnowOn;
+
+    /// <summary>Levels, races, drifts and chases were measured on dry roads, and keep their hold.</summary>
     public bool IsSlippery { get; private set; }
 
-    protected override void OnFrame() => IsSlippery = Lies && ModeManager.type is ModeType.OfflineFree or ModeType.Online && RacingSystem.Instance is not { racer: true }
-        && DragRaceTest.instance is not { isPlaying: true } && DriverDriftMissionSystem.Instance is not { isMissionActive: true };
+    protected override void OnFrame() => IsSlippery = Lies && ModeManager.type is ModeType.OfflineFree or ModeType.Online && !IsMeasured;
+
+    static bool IsMeasured => RacingSystem.Instance is { racer: true } || DragRaceTest.instance is { isPlaying: true }
+        || DriverDriftMissionSystem.Instance is { isMissionActive: true } || DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType:
+            DriverMissionType.Speed or DriverMissionType.Pursuit or DriverMissionType.RescueFriend };
 
     protected override void OnCreated()
     {
@@ -39,7 +45,7 @@ public sealed class WinterSeasonController : SingletonBehaviour<WinterSeasonCont
 
     public void UpdateStatus()
     {
-        bool falls = LevelLoader.SnowOn && (IsWhiteAllYear || Season.IsWinter);
+        bool falls = FallsNow || IsWhiteAllYear && LevelLoader.SnowOn;
         Lies = IsWhiteAllYear || falls;
         snowParticle?.Active = falls;
         (WorldPicture.Snow, WetRoads.Slush) = (Lies ? 1 : 0, falls && LevelLoader.WetOn ? Wetness : 0);

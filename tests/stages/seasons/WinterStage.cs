@@ -82,3 +82,11 @@ sealed class SnowUnderABridge : WinterStage
         Hold(robot, 2.6f, KeyboardKey.W);
     });
 }
+
+/// <summary>The valley under snow.</summary>
+sealed class SnowValley : WinterStage
+{
+    protected override string Map => Constants.CountryCityOpenWorldDay;
+
+    public SnowValley() => Hold("Drive", 6, KeyboardKey.W);
+}
