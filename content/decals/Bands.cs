@@ -72,7 +72,9 @@ static class Bands
         },
         art =>
         {
-            for (int i = 0; i < 12; i++) art.Put(i * 17 - 92, MathF.Sin(i * 0.9f) * 26, 1, i * 8 - 40, () => art.Box(0, 0, 13, 74 - i * 4.6f, (i % 3) switch { 0 => 0xE83E6C, 1 => 0xFFB01F, _ => (Tone)0x1F8C9C }, 6));
+            const string ribbon = "M-98 -2 C-56 -58 -20 -38 12 -8 C42 20 70 18 98 -24 V26 C70 68 36 66 6 36 C-24 8 -56 0 -98 50 Z";
+            art.Rim(4, Black, () => art.Fill(ribbon, White));
+            art.Inside(ribbon, () => TeamFlags.Checks(art, 16, White, Black));
         },
         art =>
         {

@@ -80,7 +80,7 @@ static class Crests
         {
             art.Poly(0x6AF0E0, 14, -56, -34, 8, -6, 8, -16, 54, 34, -14, 6, -14, 22, -56);
             art.Word("VOLT", -32, -40, 19, White, Lettering.Headline);
-            art.Word("CLUB", 30, 42, 19, White, Lettering.Headline);
+            art.Word("CLUB", 24, 34, 16, White, Lettering.Headline);
         }),
         art =>
         {

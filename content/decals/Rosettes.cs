@@ -24,10 +24,10 @@ static class Rosettes
         },
         art =>
         {
-            for (int ring = 0; ring < 4; ring++) Around(art, 8 + ring * 4, () => art.Disc(0, -26 - ring * 23, 5.4f + ring * 1.5f, White), ring * 11);
+            for (int ring = 0; ring < 4; ring++) Around(art, 8 + ring * 4, () => art.Disc(0, -25 - ring * 21.5f, 5 + ring * 1.5f, White), ring * 11);
             art.Disc(0, 0, 13, White);
-            art.Ring(0, 0, 38, 3, White);
-            art.Ring(0, 0, 62, 3, White);
+            art.Ring(0, 0, 36, 3, White);
+            art.Ring(0, 0, 58, 3, White);
         },
         art =>
         {
