@@ -6,6 +6,8 @@ static class MapCatalogue
 {
     const MapFeatures Port = MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Races | MapFeatures.Border | MapFeatures.Career | MapFeatures.TrafficDriving;
 
+    const MapFeatures Bay = MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Races | MapFeatures.Drift | MapFeatures.Winter;
+
     public static readonly MapScene[] Scenes =
     [
         new(Constants.MultiplayerSceneDay, "Zadu City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, Port | MapFeatures.Winter),
@@ -20,6 +22,8 @@ static class MapCatalogue
         new(Constants.MountainTrackSummer06, "The Pass", "Thirteen hairpins under the moon", "country", CountryPlan.Create, CountryLight.Moon, MapFeatures.Drift, "pass"),
         new(Constants.OffroadTrack_01, "Old Forest", "Soft ground between tall trees", "country", CountryPlan.Create, CountryLight.Forest, Region: "forest"),
         new(Constants.OffroadTrack_02, "High Track", "Snow, rock and a long way down", "country", CountryPlan.Create, CountryLight.Snow, MapFeatures.Snow, "high"),
+        new(Constants.SFDay, "Halyard Bay", "Steep streets, red bridge, white fog", "bay", BayPlan.Create, BayLight.Day, Bay),
+        new(Constants.SFNight, "Halyard Bay", "Lights that climb the hills", "bay", BayPlan.Create, BayLight.Night, Bay),
     ];
 
     public static void Fill()

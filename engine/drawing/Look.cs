@@ -2,6 +2,10 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
+/// <param name="High">Metres up to which it reaches.</param>
+/// <param name="Thick">As haze is.</param>
+public sealed record Mist(float High, float Thick, Vector2 Middle, Vector2 Reach);
+
 /// <summary>All colours of one time of day. Light is linear and may pass 1; sky colours are as seen.</summary>
 public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 SkyLight, Vector3 GroundLight,
     Vector3 Zenith, Vector3 Horizon, Vector3 SunGlow, Vector3 CloudLit, Vector3 CloudShade,
@@ -9,6 +13,9 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
 {
     /// <summary>In a room it takes the place of the sky.</summary>
     public Interior? Interior { get; init; }
+
+    /// <summary>Fog that lies somewhere in a layer and drifts; none in most worlds.</summary>
+    public Mist? Mist { get; init; }
 
     /// <summary>How far shade turns towards blue-green and light towards orange.</summary>
     public float Parting { get; init; } = 0.35f;

@@ -31,6 +31,24 @@ public static class Draft
         })];
     }
 
+    /// <summary>A road that climbs a slope in bends as round as a drifter likes them: from the middle of one leg to the middle of another.</summary>
+    /// <param name="at">A place on the slope: metres below its top, and to the right as one looks down.</param>
+    /// <param name="side">To which it leaves, 1 for the right as one looks down.</param>
+    public static Vector2[] Hairpins(Func<float, float, Vector2> at, float foot, float top, int bends, int side, float leg)
+    {
+        const int steps = 10;
+        float radius = (foot - top) / bends / 2;
+        return
+        [
+            at(foot, 0),
+            .. from bend in Enumerable.Range(0, bends)
+               from step in Enumerable.Range(0, steps + 1)
+               let turn = step * MathF.PI / steps
+               select at(foot - (2 * bend + 1) * radius + radius * MathF.Cos(turn), (bend % 2 == 0 ? side : -side) * (leg / 2 + radius * MathF.Sin(turn))),
+            at(top, 0),
+        ];
+    }
+
     /// <summary>Sines differ in their last digits between machines, and the same plan must give the same roads everywhere.</summary>
     public static Vector2 Settled(Vector2 p) => new(MathF.Round(p.X * 10) / 10, MathF.Round(p.Y * 10) / 10);
 

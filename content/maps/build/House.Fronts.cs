@@ -23,6 +23,48 @@ public sealed partial class House
         if (storeys > 4 && style.Upper == CellRow.Stone) Ledge(a, b, outwards, top - style.FloorHeight - 0.1f, 0.2f, 0.25f);
         if (shops) for (int i = 0; i < units; i++) ShopDressing(a, b, outwards, i, units);
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
+        if (!style.HasBays || length < 5) return;
+        Bay(Vector2.Lerp(a, b, Chance(0.61f) < 0.5f ? 0.3f : 0.7f), Vector2.Normalize(b - a), outwards, sill, top, storeys);
+        if (!shops) Steps(Vector2.Lerp(a, b, 0.5f), Vector2.Normalize(b - a), outwards);
+    }
+
+    /// <summary>Windows that stand out over all floors, with a small roof.</summary>
+    void Bay(Vector2 middle, Vector2 along, Vector2 outwards, float sill, float top, int storeys)
+    {
+        const float wide = 1.5f, narrow = 0.95f, deep = 0.85f;
+        Vector2[] edge = [middle - along * wide, middle - along * narrow + outwards * deep, middle + along * narrow + outwards * deep, middle + along * wide];
+        for (int i = 0; i < 3; i++) mesh.Wall(edge[i], edge[i + 1], sill - 0.3f, top - 0.2f, Facing.Cells(style.Upper, wall, seed, style.Lit), 1, storeys);
+        var trim = Facing.Plain(0xF4EFE4);
+        Vector3 peak = CityMesh.Up(middle, top + 0.7f);
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 p = CityMesh.Up(edge[i] + outwards * 0.15f, top - 0.2f), q = CityMesh.Up(edge[i + 1] + outwards * 0.15f, top - 0.2f);
+            detail.Quad(p, q, peak, peak, Facing.Plain(0x5E5A60));
+            for (int floor = 0; floor <= storeys; floor++)
+            {
+                float high = sill - 0.3f + (top - 0.2f - sill + 0.3f) * floor / storeys;
+                detail.Wall(edge[i] + outwards * 0.08f, edge[i + 1] + outwards * 0.08f, high - 0.09f, high + 0.09f, trim);
+            }
+        }
+        detail.Quad(CityMesh.Up(edge[0], sill - 0.3f), CityMesh.Up(edge[3], sill - 0.3f), CityMesh.Up(edge[2], sill - 0.3f), CityMesh.Up(edge[1], sill - 0.3f), trim);
+    }
+
+    /// <summary>Up to the door, where the house stands higher than the pavement before it.</summary>
+    void Steps(Vector2 door, Vector2 along, Vector2 outwards)
+    {
+        const float rise = 0.18f, tread = 0.3f, most = 2;
+        float foot = mesh.Ground(door + outwards * 1.2f) + RoadSizes.KerbHeight, high = MathF.Min(Ground - foot, most);
+        var stone = Facing.Plain(0xCFC8BA);
+        for (int i = 0; i < (int)(high / rise); i++)
+        {
+            Vector2 from = door + outwards * tread * (i + 1);
+            float top = Ground - rise * i;
+            Vector2 a = from - along * 0.7f, b = from + along * 0.7f, c = b - outwards * tread, d = a - outwards * tread;
+            detail.Wall(a, b, top - rise, top, stone);
+            detail.Wall(d, a, foot - 0.3f, top, stone);
+            detail.Wall(b, c, foot - 0.3f, top, stone);
+            detail.Quad(CityMesh.Up(a, top), CityMesh.Up(b, top), CityMesh.Up(c, top), CityMesh.Up(d, top), stone);
+        }
     }
 
     /// <summary>The same answer for all sides of a house.</summary>

@@ -8,12 +8,16 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
 {
     public const float GroundFloor = 4.2f, ShopWidth = 4.4f;
 
+    /// <summary>Windows stand out from the front, and stairs lead to a door beside the garage.</summary>
+    public bool HasBays { get; init; }
+
     static readonly int[] Terracotta = [0xB9653F, 0xC4744A, 0xA9583A], Weathered = [0x9C5A42, 0x8A5646, 0x7C5C50, 0xA66A4A, 0x6F6866, 0x935040],
         Soot = [0x4A4648, 0x56494A, 0x3F454C];
 
     public int[] Tiles => OwnTiles ?? Terracotta;
 
     static readonly int[] Pastel = [0xF0D9A8, 0xE8B98A, 0xF3E7CF, 0xD99A78, 0xE9C4B0, 0xF6EFE0, 0xCFD8C0, 0xE6CF8E];
+    static readonly int[] Painted = [0x9CC4C0, 0xE7B7A0, 0xF1D58C, 0xB7A6CF, 0xF4EDE0, 0x8FB08A, 0xD98C84, 0x8FA9CE, 0xE9D9B8, 0xC9D9A4];
     static readonly int[] Pale = [0xFAF7EF, 0xF3EDE0, 0xE9E6DE, 0xF6E9D6];
     static readonly int[] Stone = [0xE3D7BF, 0xD8CBB2, 0xCFC6B6, 0xE6DECF];
     static readonly int[] Cool = [0xDDE3E6, 0xC9D2D6, 0xEDEBE6, 0xB9C4C9];
@@ -36,6 +40,8 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
     public static readonly HouseStyle Cottage = new(CellRow.Plaster, 2.8f, 2.8f, 0, 1, Roof.Tiles, 0.28f, 0, 0.5f, Timber, 0.9f, Weathered);
     public static readonly HouseStyle Works = new(CellRow.Warehouse, 4.2f, 4.2f, 1, 4, Roof.Tiles, 0, 0, 0.3f, Sooty, 0.6f, Soot);
     public static readonly HouseStyle Tenement = new(CellRow.Stone, 2.8f, 3.2f, 2, 4, Roof.Tiles, 0.2f, 0, 0.35f, Sooty, 0.7f, Soot);
+
+    public static readonly HouseStyle Wooden = new(CellRow.Plaster, 2.5f, 3.1f, 1, 3, Roof.Attic, 0.12f, 0, 0.45f, Painted) { HasBays = true };
 
     /// <summary>Only towers stand out from their neighbours.</summary>
     public int Extra(Random dice) => Roof == Roof.Tower ? dice.Next(-5, 14) : Upper == CellRow.Office ? dice.Next(2, 6) : 0;

@@ -93,8 +93,8 @@ public static class CountryPlan
         new("Ferry Road", Country, 80, Points((-560, -480), (-780, -478), (-750, -330), (-560, -180))),
         new("Forest Road", Country, 100, Points((-760, 520), (-560, 640), (-300, 560), (-90, 420), (0, 258))),
         new("Mountain Road", Country, 90, [new(264, 130), new(400, 190), new(470, 330), PassAt(738, 95), PassAt(715, 55), PassAt(715, 0)]),
-        new("Lower Pass", Country, 4, Hairpins(715, 395, 7, -1, 106)),
-        new("Upper Pass", Country, 4, Hairpins(395, 115, 6, 1, 110)),
+        new("Lower Pass", Country, 4, Hairpins(PassAt, 715, 395, 7, -1, 106)),
+        new("Upper Pass", Country, 4, Hairpins(PassAt, 395, 115, 6, 1, 110)),
         new("Summit Road", Country, 60, [PassAt(115, 0), PassAt(112, 70), new(1065, 890), new(1190, 900), new(1290, 760)]),
         new("East Descent", Country, 70, Points((1290, 760), (1440, 690), (1480, 520), (1600, 400), (1760, 360), (1840, 160), (1800, -120), (1840, -330), (1720, -480))),
         new("Farm Road", Country, 120, Points((-655, -479), (-640, -760), (-420, -1060), (60, -1180), (520, -1120), (800, -1190), (1105, -1185))),
@@ -110,23 +110,6 @@ public static class CountryPlan
         new("High Track", Gravel, 50, [new(1290, 760), new(1420, 985), new(1380, 1150), new(1180, 1260), new(930, 1210), new(800, 1060), new(910, 960), new(1110, 985), new(1215, 865)]),
         new("Goat Run", Dirt, 35, Points((1420, 985), (1260, 1020), (1130, 1090), (1000, 1080), (865, 1135))),
     ];
-
-    /// <summary>A road that climbs a slope in bends as round as a drifter likes them: from the middle of one leg to the middle of another.</summary>
-    /// <param name="side">To which it leaves, 1 for the right as one looks down.</param>
-    static Vector2[] Hairpins(float foot, float top, int bends, int side, float leg)
-    {
-        const int steps = 10;
-        float radius = (foot - top) / bends / 2;
-        return
-        [
-            PassAt(foot, 0),
-            .. from bend in Enumerable.Range(0, bends)
-               from step in Enumerable.Range(0, steps + 1)
-               let turn = step * MathF.PI / steps
-               select PassAt(foot - (2 * bend + 1) * radius + radius * MathF.Cos(turn), (bend % 2 == 0 ? side : -side) * (leg / 2 + radius * MathF.Sin(turn))),
-            PassAt(top, 0),
-        ];
-    }
 
     static Junction[] Junctions() =>
     [

@@ -16,6 +16,10 @@ sealed class DriftMissions : CityPlace
         [2] = (110, 70, "\"Over the inn and on to the high cross. The moon is the only one who has seen it done.\""),
         [3] = (60, 55, "\"Three corners between the containers. I say you take them like a bus.\""),
         [4] = (66, 70, "\"Round the stacks and back, always sideways. Nobody has done it today.\""),
+        [5] = (76, 60, "\"Up to the lookout. The view is yours if you get there sideways.\""),
+        [6] = (64, 55, "\"Along the coves to the harbour. Don't scare the gulls.\""),
+        [7] = (76, 60, "\"Up to the lookout, by the light of the city. I will see your lamps dance.\""),
+        [8] = (64, 55, "\"Along the coves in the dark. You hear the water before you see it.\""),
     };
 
     static readonly string[] givers = ["man_4", "woman_2"], watchers = ["man_1", "woman_3", "man_6", "woman_5", "man_2", "woman_1", "man_7"];
@@ -27,10 +31,18 @@ sealed class DriftMissions : CityPlace
         if (!DriverMissionSystem.Wanted || !map.Features.HasFlag(MapFeatures.Drift)) return;
         var home = root.AddChild("Drifts");
         home.Active = false;
-        home.Add(new DriverDriftMissionSystem { driverDriftMissionList = [.. DriftCourse.In(map.Layout).Where(course => terms.ContainsKey(course.Mission))
+        home.Add(new DriverDriftMissionSystem { driverDriftMissionList = [.. DriftCourse.In(map.Layout).Where(course => IsHere(course.Mission, root.Scene.Name))
             .GroupBy(course => course.Start).SelectMany((courses, i) => Build(home, map, [.. courses], i))] });
         home.Active = true;
     }
+
+    /// <summary>By night the same roads have bets of their own.</summary>
+    static bool IsHere(int mission, string scene) => terms.ContainsKey(mission) && mission switch
+    {
+        5 or 6 => scene == Constants.SFDay,
+        7 or 8 => scene == Constants.SFNight,
+        _ => true,
+    };
 
     /// <summary>Whoever knows more than one course bets on another each time.</summary>
     static DriverDriftMissionInfo[] Build(SceneObject home, WorldMap map, DriftCourse[] courses, int index)

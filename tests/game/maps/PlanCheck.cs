@@ -78,7 +78,7 @@ static class PlanCheck
                 worst = MathF.Max(worst, MathF.Abs(a - b) / 6);
                 (low, high) = (MathF.Min(low, MathF.Min(a, b)), MathF.Max(high, MathF.Max(a, b)));
             }
-            if (worst > (edge.Kind.IsTrack() ? SteepestTrack : Steepest))
+            if (worst > (edge.Kind.IsTrack() ? SteepestTrack : edge.Kind is RoadKind.Street or RoadKind.Lane ? world.Plan.Steepest : Steepest))
                 yield return $"{edge.Street} from {edge.From} to {edge.To} climbs {worst:P0}";
             if (length >= 6 && (low < 0 || high > 120)) yield return $"{edge.Street} from {edge.From} lies between {low:0.0} and {high:0.0} m";
         }

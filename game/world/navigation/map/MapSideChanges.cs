@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -20,6 +21,9 @@ public sealed class MapSideChanges : SingletonBehaviour<MapSideChanges>
     /// <summary>None for a world in one piece.</summary>
     public static MapSideChanges? Of(WorldPlan plan) =>
         plan.Regions.TryGetValue(Big, out var big) && plan.Regions.TryGetValue(Small, out var small) ? new(big, small) : null;
+
+    /// <summary>1 for the big side, as those say it who lie on a border.</summary>
+    public int SideAt(Vector3 place) => big.Contains(new(place.X, place.Z)) ? 1 : 2;
 
     protected override void OnEnabled() => LevelLoader.CarRecovered += ShowBig;
     protected override void OnDisabled() => LevelLoader.CarRecovered -= ShowBig;

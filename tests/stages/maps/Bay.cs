@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Quarv.Stages;
+
+/// <summary>The city on its hills, and what lies round the bay.</summary>
+abstract class BayStage : ValleyStage
+{
+    protected override string Scene => Constants.SFDay;
+}
+
+sealed class BayAir : BayStage
+{
+    protected override void Look()
+    {
+        From("city", -300, 500, 260, 40, -520);
+        From("mouth", 300, -300, 190, -760, 300);
+        From("head", 300, -760, 170, 820, 100);
+        From("lookout", -372, 868, 6, -200, -300, 20);
+    }
+}
+
+sealed class BayHill : BayStage
+{
+    protected override void Look()
+    {
+        Drive("down", "Pier Street", 420, way: 1);
+        Drive("up", "Bell Street", 300, way: -1);
+        Drive("along", "Crown Street", 520);
+        From("roofs", -250, -300, 40, 60, -600);
+    }
+}
+
+sealed class BaySerpentine : BayStage
+{
+    protected override void Look()
+    {
+        From("below", -50, -540, 5, -50, -450, 2);
+        From("air", -90, -560, 45, -50, -455);
+    }
+}
+
+sealed class BayBridge : BayStage
+{
+    protected override void Look()
+    {
+        Drive("deck", "Bridge Motorway", 900, 2.4f);
+        From("shore", -640, -50, 3, -760, 300, 20);
+        From("side", -500, 60, 50, -770, 300, 10);
+    }
+}
+
+sealed class BayPier : BayStage
+{
+    protected override void Look()
+    {
+        From("fair", 130, -70, 2, 170, 50, 8);
+        From("quay", -60, -94, 2, 160, 40, 10);
+    }
+}
+
+sealed class BayCoast : BayStage
+{
+    protected override void Look()
+    {
+        Drive("road", "Coast Road", 160);
+        Drive("hairpin", "Lookout Road", 200);
+        From("harbour", 200, 400, 14, 420, 480, 3);
+    }
+}
+
+sealed class BayNight : BayStage
+{
+    protected override string Scene => Constants.SFNight;
+
+    protected override void Look()
+    {
+        From("lights", -60, 300, 60, -40, -540);
+        Drive("street", "Pier Street", 420);
+        From("bridge", -560, 40, 30, -770, 300, 30);
+    }
+}
