@@ -28,7 +28,7 @@ public static class BayPlan
         Routes = BayPlaces.Routes(),
         Regions = new()
         {
-            [MapSideChanges.Big] = new(new(-1100, -1100), new(1100, 40)), [MapSideChanges.Small] = new(new(-1100, 0), new(1100, 1100)),
+            [MapSideChanges.Big] = new(new(-1100, -1100), new(1100, -10)), [MapSideChanges.Small] = new(new(-1100, -60), new(1100, 1100)),
         },
         Loops =
         [

@@ -14,11 +14,4 @@ abstract class LevelStage : DrivingStage
         var pose = place.WorldPose;
         Roll(pose with { Position = pose.Position - pose.Forward * metres }, kmh);
     }
-
-    protected static void Roll(Pose pose, float kmh)
-    {
-        Car.Rigid.Teleport(pose.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, pose.Rotation);
-        Car.Rigid.Velocity = pose.Forward * kmh / 3.6f;
-        foreach (var wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
-    }
 }

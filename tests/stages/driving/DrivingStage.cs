@@ -42,6 +42,13 @@ abstract class DrivingStage : Stage
     protected static void Put(Pose place) =>
         Car.StandAt(place.Position + Vector3.UnitY * (VHC_CarControllerV3.RootHeight + 0.1f), place.Rotation);
 
+    protected static void Roll(Pose pose, float kmh)
+    {
+        Car.Rigid.Teleport(pose.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, pose.Rotation);
+        Car.Rigid.Velocity = pose.Forward * kmh / 3.6f;
+        foreach (var wheel in Car.allWheelColliders) wheel.wheelCollider.Roll(kmh / 3.6f);
+    }
+
     protected void Hold(string name, float seconds, params KeyboardKey[] keys) => Step(name, robot => Hold(robot, seconds, keys));
 
     protected static void Hold(Robot robot, float seconds, params KeyboardKey[] keys)
