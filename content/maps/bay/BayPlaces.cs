@@ -8,7 +8,7 @@ public static class BayPlaces
         new("Wheel", "", new(160, 40), 90),
         new("Fountain", "", new(275, -195)), new("Fountain", "", new(580, -195)),
         new("ChristmasTree", "tree", new(255, -215)),
-        new("Snowman", "5", new(-245, -590), 180), new("Snowman", "7", new(-378, 860), 180), new("Snowman", "8", new(405, -455), 180),
+        new("Snowman", "5", new(-278, -612), 180), new("Snowman", "7", new(-378, 860), 180), new("Snowman", "8", new(372, -428), 180),
         new("Valet", "valet", new(15, -113), 0), new("Dealer", "dealer", new(405, -113), 0), new("CarWash", "wash", new(755, -113), 0),
         new("House", "CharacterHouseID1", new(-375, -244), 0), new("House", "CharacterHouseID2", new(-115, -244), 0),
         new("House", "CharacterHouseID3", new(145, -924), 0), new("House", "CharacterHouseID4", new(-505, -924), 0),

@@ -24,6 +24,7 @@ public static class BayPlan
         Beyond = new(300, Box(-Beyond.Farthest, -Beyond.Farthest, -1100, Beyond.Farthest), Box(1100, Quay, Beyond.Farthest, Quay + 110)),
         Picture = (new(-120, -180), 1500),
         Steepest = 0.3f,
+        Rails = [Points((-310, -94), (-310, -958)), Points((340, -94), (340, -958))],
         Shops = BayShops.Names,
         Routes = BayPlaces.Routes(),
         Regions = new()
@@ -110,8 +111,8 @@ public static class BayPlan
         // Round the bay.
         new("Old Bridge", Street, 0, Points((820, -130), (820, 110)), Over.Bridge),
         new("Harbour Road", Country, 80, Points((820, 110), (720, 190), (560, 260), (420, 350), (250, 470))),
-        new("Coast Road", Country, 26, [new(250, 470), .. Bends(), new(-380, 660)]),
-        new("Wood Road", Country, 90, Points((-380, 660), (-520, 690), (-640, 808), (BridgeAt, 800))),
+        new("Coast Road", Country, 26, [new(250, 470), .. Bends(), new(-380, 640)]),
+        new("Wood Road", Country, 90, Points((-380, 640), (-530, 655), (-640, 808), (BridgeAt, 800))),
         new("Lookout Road", Country, 6, Climb()),
         new("Ridge Road", Country, 70, Points((-380, 880), (-380, 960), (-480, 1040), (-640, 1040), (-750, 980), (BridgeAt, 800))),
         new("Timber Road", Country, 100, Points((820, 110), (960, 260), (900, 560), (620, 760), (340, 860))),
@@ -138,12 +139,12 @@ public static class BayPlan
         Enumerable.Range(0, 9).Select(i => 180 - 56f * i).Select((x, i) => Settled(new(x, Shore(x) + (i % 2 == 0 ? 92 : 46))));
 
     /// <summary>Up to the lookout in bends as round as a drifter likes them.</summary>
-    static Vector2[] Climb() => [.. Hairpins((below, right) => Settled(lookout + new Vector2(right, -below)), 220, 0, 5, -1, 96)];
+    static Vector2[] Climb() => [new(-380, 640), .. Hairpins((below, right) => Settled(lookout + new Vector2(right, -below)), 200, 0, 5, 1, 96)];
 
     static Junction[] Junctions() =>
     [
         new("Bridge Plaza", new(BridgeAt, -160)), new("Vista Point", new(BridgeAt, 800), Control.Roundabout), new("South Gate", new(BridgeAt, -940), Control.Roundabout),
-        new("Lookout Foot", new(-380, 660)), new("Lookout", new(-380, 880)), new("Harbour Corner", new(250, 470)),
+        new("Lookout Foot", new(-380, 640)), new("Lookout", new(-380, 880)), new("Harbour Corner", new(250, 470)),
         new("Old Bridge North", new(820, 110)), new("Old Bridge South", new(820, -130)), new("Valley Corner", new(820, -940)), new("Pier Corner", new(80, -130)),
         new("Crown Corner", new(80, -520)), new("South Corner", new(80, -940)), new("Tower Corner", new(470, -390)),
         new("Airstrip West", new(80, -1010)), new("Airstrip East", new(820, -1010)),
@@ -169,7 +170,8 @@ public static class BayPlan
         new("Beach", Quarters.Beach, Box(-1100, -1100, -880, -260)),
         new("Dunes", Quarters.Meadow, Box(-900, -1100, -570, -130)),
         new("South Meadow", Quarters.Meadow, Box(-900, -1100, 1100, -940)),
-        new("Little Harbour", Quarters.Village, Box(140, 410, 560, 620)),
+        new("Little Harbour", Quarters.Village, Points((250, 470), (320, 520), (460, 500), (560, 400), (560, 260), (420, 350))),
+        new("Net Hill", Quarters.Village, Points((320, 520), (340, 640), (500, 650), (460, 500))),
         new("Bay", Quarters.Beach, Water()),
         new("Harbour Meadow", Quarters.Meadow, Box(560, 60, 1100, 500)),
         new("Lookout Meadow", Quarters.Meadow, Oval(lookout, 70, 70, 0, 354)),

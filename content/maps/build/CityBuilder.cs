@@ -19,6 +19,7 @@ public static class CityBuilder
             site => new Bridges(site).Build(),
             site => new TownWalls(site).Build(),
             Landmarks.Build,
+            Tramway.Build,
             Premises.Build,
             site => new JunctionPaint(site).Build(),
             .. network.Blocks.Select(block => (Action<Site>)(site => new Blocks(site).Fill(block))),

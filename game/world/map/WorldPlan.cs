@@ -23,6 +23,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>How much its streets climb at most, between the level crossings. Wide roads stay below the usual.</summary>
     public float Steepest { get; init; } = 0.14f;
 
+    /// <summary>Lines on which trams run in the middle of the streets, with a turntable at both ends.</summary>
+    public Vector2[][] Rails { get; init; } = [];
+
     /// <summary>What its picture in the menu shows: the middle, and metres from the lower to the upper edge.</summary>
     public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
 

@@ -27,6 +27,7 @@ sealed class BayHill : BayStage
         Drive("up", "Bell Street", 300, way: -1);
         Drive("along", "Crown Street", 520);
         From("roofs", -250, -300, 40, 60, -600);
+        From("tram", -322, -80, 1.7f, -310, -100, 1.4f);
     }
 }
 
