@@ -7,11 +7,12 @@ namespace Quarv.Content;
 /// <summary>The shapes of one figure for near and far. They are made beside the game when first wanted.</summary>
 public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>> build)
 {
-    Task<Shape>? close, near, light;
+    Task<Shape>? close, near, middle, light;
 
     /// <summary>For whoever is looked at from an arm's length: menus and portraits.</summary>
     public Task<Shape> Close => close ??= Make("close", FigureDetail.Close);
     public Task<Shape> Near => near ??= Make("near", FigureDetail.Near);
+    public Task<Shape> Middle => middle ??= Make("middle", FigureDetail.Middle);
     public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
 
     /// <summary>How many are being made.</summary>

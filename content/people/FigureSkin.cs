@@ -5,9 +5,9 @@ namespace Quarv.Content;
 /// <summary>Hangs a figure onto its object: the full form near by, a light one in the distance.</summary>
 sealed class FigureSkin
 {
-    const float LightFrom = 22, LightTo = 130, ShadowTo = 16;
+    const float MiddleFrom = 9, LightFrom = 22, LightTo = 130, ShadowTo = 16;
 
-    readonly Visible near, light;
+    readonly Visible near, middle, light;
     readonly bool close;
     FigureForm? worn;
 
@@ -15,7 +15,8 @@ sealed class FigureSkin
     public FigureSkin(SceneObject place, FigureForm form, Figure figure, Finishes finishes, float size, bool close = false)
     {
         this.close = close;
-        near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = LightFrom });
+        near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = close ? LightFrom : MiddleFrom });
+        middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close });
         light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
         place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f });
         Wear(form);
@@ -30,9 +31,12 @@ sealed class FigureSkin
         worn = form;
         Then(form, form.Light, shape =>
         {
-            near.Shadow = light.Shape = shape;
-            near.Shape ??= shape; // better than nobody until the fine one is made
+            near.Shadow = middle.Shadow = light.Shape = shape;
+            // Better than nobody until the fine ones are made.
+            near.Shape ??= shape;
+            middle.Shape ??= shape;
         });
+        if (!close) Then(form, form.Middle, shape => middle.Shape = shape);
         Then(form, close ? form.Close : form.Near, shape => near.Shape = shape);
     }
 

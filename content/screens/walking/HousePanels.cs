@@ -19,8 +19,8 @@ sealed class HousePanels : Widget
             Bottom(Live(() => (Door?.enterHouseButton, Door?.exitHouseButton), state =>
                 state.Item1 == true ? Answer("Go in", "EnterHouse", Icons.Door, () => Door?.EnterHouse())
                 : state.Item2 == true ? Answer("Go out", "ExitHouse", Icons.Leave, () => Door?.ExitHouse()) : Gap()))),
-        new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Black.At(CharacterHouseSystem.Instance?.enterHouseFadeImage ?? 0)))
-            .Always(dark => dark.Object.Active = CharacterHouseSystem.Instance is { enterHouseFadeImage: > 0.01f }));
+        Live(() => CharacterHouseSystem.Instance is { enterHouseFadeImage: > 0.01f }, dark => dark
+            ? new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Black.At(CharacterHouseSystem.Instance?.enterHouseFadeImage ?? 0))) : Gap()));
 
     static Widget Answer(string words, string name, Icon icon, Action does) => Column(Space.S,
         ActionButton(words, icon).Named(name).Does(does), Say("Return", TextStyles.Small, Colours.TextFaint, 0.5f), Gap(1).High(150))

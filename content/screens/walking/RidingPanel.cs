@@ -15,7 +15,7 @@ sealed class RidingPanel : Widget
     public RidingPanel() => Contains(controls = Overlay(
         new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale)),
         Screen(BottomBar(Row(Space.M, Rest(),
-            HudButton(Icons.Eye).Named("SeatView").Keyed("View from the seat", "C").Does(LookOut).Always(eye => eye.Object.Active = Panel is { cameraButton: true }),
+            Live(() => Panel is { cameraButton: true }, shown => shown ? HudButton(Icons.Eye).Named("SeatView").Keyed("View from the seat", "C").Does(LookOut) : Gap()),
             ActionButton("Get off", Icons.Leave).Named("GetOff").Keyed("Get off", "U").Does(() => Panel?.ExitToCarAsPassenger()), Rest()))))
         .With(new HotKey(KeyboardKey.C, LookOut)).Hidden());
 

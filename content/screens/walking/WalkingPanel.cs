@@ -12,7 +12,7 @@ sealed class WalkingPanel : Widget
     const float DegreesAPixel = 0.11f;
 
     readonly Widget controls;
-    bool pointing;
+    bool pointing, told;
 
     static DriverMovementSystem? Feet => DriverMovementSystem.instance;
     static DriverMovementUISystem? Panel => DriverMovementUISystem.Instance;
@@ -25,9 +25,9 @@ sealed class WalkingPanel : Widget
             Screen(BottomBar(Row(Space.M,
                 new Joystick().Named("Joystick"),
                 Rest(),
-                Shown(() => Panel is { enterCarButton: true }, ActionButton("Get in", Icons.Car).Named("GetIn").Keyed("Get in", "U").Does(() => Panel?.GetIn())),
-                Shown(() => Panel is { enterPassengerButton: true, enterCarButton: false }, ActionButton("Ride along", Icons.Friends).Named("RideAlong")
-                    .Keyed("Ride along", "U").Does(() => Panel?.EnterToCarAsPassenger())),
+                Live(() => (Panel?.enterCarButton, Panel?.enterPassengerButton), offers =>
+                    offers.Item1 == true ? Offer("Get in", "GetIn", Icons.Car, () => Panel?.GetIn())
+                    : offers.Item2 == true ? Offer("Ride along", "RideAlong", Icons.Friends, () => Panel?.EnterToCarAsPassenger()) : Gap()),
                 Rest(),
                 Column(
                     Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on), Held(Icons.Up, "Jump", "Space", on => ThirdPersonInput.HoldsJump = on)),
@@ -43,7 +43,9 @@ sealed class WalkingPanel : Widget
 
     static void ShowDances() => CharacterEmoteListeners.Instance?.DancePanelTogle();
 
-    static Widget Shown(Func<bool> when, Widget content) => content.Always(one => one.Object.Active = when());
+    /// <summary>With the key that does the same.</summary>
+    static Widget Offer(string words, string name, Icon icon, Action does) =>
+        Column(4, ActionButton(words, icon).Named(name).Does(does), Say("U", TextStyles.Small, Colours.TextFaint, 0.5f));
 
     static Widget Held(Icon icon, string name, string key, Action<bool> press)
     {
@@ -77,6 +79,11 @@ sealed class WalkingPanel : Widget
         bool walks = Feet is { isCharacter: true, isPassenger: false } && CharacterPhotoModeSystem.Instance is not { isCharacterPhotoMode: true };
         if (controls.Object.Active != walks) controls.Object.Active = walks;
         pointing &= walks;
+        if (walks && !told)
+        {
+            told = true;
+            Scenes.Find<Toasts>()?.Show(Icons.OnFoot, "The mouse turns your view", "Tab gives you the pointer back, and takes it again");
+        }
         // What opens beside him is clicked.
         Hand.Looks = walks && !pointing && !DancesPanel.IsOpen && !HousePanels.Asks;
         if (!walks)

@@ -15,7 +15,7 @@ public sealed class DriverDistanceController : Component
     {
         if (DriverMovementSystem.instance is not { isCharacter: true, isPassenger: false, myCar: { } car } feet || feet.character != Object) return;
         currentDistance = AwayFrom(car, Object.Position);
-        isMinDistance = currentDistance < minDistance;
+        isMinDistance = currentDistance < minDistance && feet.Walker is { customAction: false, IsSwimming: false };
         DriverMovementUISystem.Instance?.OpenCloseEnterExitCarButton(isMinDistance, false);
     }
 

@@ -22,6 +22,8 @@ static class WalkRaces
             {
                 one.LocalPosition = new(i * 1.4f - 6.3f, 0, i % 3 * 2);
                 one.Get<ThirdPersonController>()!.IsOwn = false;
+                // Only the player's own person wakes the street.
+                foreach (var detector in one.Children.Where(child => child.Name.EndsWith("Detector", StringComparison.Ordinal)).ToArray()) detector.Destroy();
                 one.Add(new Led());
             });
         for (int i = 0; i < Cars; i++)
@@ -33,16 +35,19 @@ static class WalkRaces
             });
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 12;) window.Frame(new(new(-1, -1)), Frame);
         SceneObject[] ways = [nothing, people, cars];
-        double[] best = [double.MaxValue, double.MaxValue, double.MaxValue];
+        double[] best = [double.MaxValue, double.MaxValue, double.MaxValue], moved = [.. best];
         for (int round = 0; round < Rounds * ways.Length; round++)
         {
             for (int i = 0; i < ways.Length; i++) ways[i].Active = i == round % ways.Length;
             for (int i = 0; i < 3; i++) window.Frame(new(new(-1, -1)), Frame);
             long start = Stopwatch.GetTimestamp();
-            window.Frame(new(new(-1, -1)), Frame);
+            window.Frame(new(new(-1, -1)), Frame, draws: false);
+            moved[round % ways.Length] = Math.Min(moved[round % ways.Length], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            window.Draw();
             best[round % ways.Length] = Math.Min(best[round % ways.Length], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        Console.WriteLine($"{Walkers} walkers of a room: {(best[1] - best[0]) / (best[2] - best[0]):0.00} times {Cars} cars of others");
+        Console.WriteLine($"{Walkers} walkers of a room: {(best[1] - best[0]) / (best[2] - best[0]):0.00} times {Cars} cars of others, "
+            + $"{(moved[1] - moved[0]) / (moved[2] - moved[0]):0.00} without drawing");
     }
 
     /// <summary>To and fro, as a state from another game would move it.</summary>
