@@ -119,8 +119,11 @@ public sealed class RealtimeLobby : Lobby
         if (master != Client.Me) LeaveClosed();
     }
 
-    static void LeaveClosed()
+    /// <summary>The master says so and goes: it is told once.</summary>
+    void LeaveClosed()
     {
+        if (!isOpen) return;
+        isOpen = false;
         Rooms.Leave();
         RoomNews.Tell("The room has closed", "Whoever made it has left. Choose another room, or make your own.");
     }

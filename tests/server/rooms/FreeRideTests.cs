@@ -13,7 +13,7 @@ public sealed class FreeRideTests : RoomMenuTest
         Ride("waiting", Weather.EldergateDay, status: 0);
         Ride("locked", Weather.EldergateDay, password: "x");
         Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom();
-        Until(() => Reads("Nobody is on the road"));
+        Until(() => Reads("No open ride"));
         Ride("open", Weather.EldergateDay);
         Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom();
         Until(() => me.State == RoomState.InRoom);
@@ -83,9 +83,17 @@ public sealed class FreeRideTests : RoomMenuTest
         Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
         Until(() => me.State == RoomState.InRoom);
         if (crashes) master.Disconnect();
-        else master.Raise(RoomScreenEvents.RoomLeft);
+        else
+        {
+            master.Raise(RoomScreenEvents.RoomLeft);
+            master.Leave();
+        }
         Until(() => Reads("The room has closed"));
+        Play(0.5f);
         Assert.Equal(RoomState.Lobby, me.State);
+        Robot.Find<Button>("All right").Press();
+        Play(0.5f);
+        Assert.False(Reads("The room has closed"));
     }
 
     [Theory]

@@ -81,6 +81,16 @@ public sealed class RoomScreenTests : RoomMenuTest
         Assert.NotEmpty(TakeErrors());
     }
 
+    /// <summary>A car that the cache lacks is made first, on a busy machine for some seconds.</summary>
+    void Arrive()
+    {
+        for (int i = 0; i < 600 && GarageManager.Instance is { IsChanging: true } or { carUIManager.IsChanging: true }; i++)
+        {
+            Play(0.1f);
+            Thread.Sleep(20);
+        }
+    }
+
     [Fact]
     public void Who_changes_his_car_in_the_room_shows_it_to_the_others()
     {
@@ -92,9 +102,10 @@ public sealed class RoomScreenTests : RoomMenuTest
         bool told = false;
         master.On(RoomScreenEvents.MemberShown, (_, _) => told = true);
         Robot.Find<Button>("ChangeCar").Press();
-        Until(() => Scenes.Find<GaragePage>() is not null);
+        Play(2);
+        Arrive();
         GarageManager.Instance!.ShowCar(other);
-        Until(() => !GarageManager.Instance.IsChanging && GarageManager.Instance.currentCar?.Name == other);
+        Arrive();
         Robot.Find<Button>("To your room").Press();
         Until(() => told);
         Assert.Equal(other, Seen());
