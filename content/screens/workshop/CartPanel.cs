@@ -21,7 +21,7 @@ sealed class CartPanel : Widget
         return Panel(
             Row(Space.S, Picture(Icons.Cart, 30), Heading("Cart").Grow(), Strong($"{rows.Count}")),
             rows.Count <= MostRows ? list : Scroll(list).High(MostRows * (RowHeight + Space.XS)),
-            (gold, cash) is (0, 0) ? Strong("Free") : Row(Space.S, gold > 0 ? GoldTag(gold) : Gap(), cash > 0 ? CashTag(cash) : Gap()),
+            (gold, cash) is (0, 0) ? Strong("Free") : Row(Space.S, [.. gold > 0 ? [GoldTag(gold)] : (Widget[])[], .. cash > 0 ? [CashTag(cash)] : (Widget[])[]]),
             ActionButton("Buy").Named("BuyCart").First().Does(() => Shop?.PurchaseConfirmPanel())).Named("Cart");
     }
 

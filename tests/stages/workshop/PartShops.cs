@@ -51,6 +51,15 @@ sealed class WrapShop : WorkshopStage
         Choose(robot, "Great wave");
         while (!Content.Wraps.Picture(1).IsCompleted) robot.Wait(0.1f);
         robot.Wait(0.5f);
+        robot.Picture("tried");
+        Choose(robot, "BuyCart", 0.8f);
+        Choose(robot, "Buy", 1);
+        Choose(robot, "No wrap", 0.8f);
+        robot.Picture("question");
+        Choose(robot, "Keep it", 0.5f);
+        Choose(robot, "Paint");
+        Choose(robot, "Candy", 0.5f);
+        Choose(robot, "Wraps");
     });
 }
 
