@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What a mirror of the player's car sees, the wrong way round as in a mirror. Nothing while it is folded away.</summary>
 public sealed class MirrorView(Func<VHC_Mirror?> mirror) : Widget
 {
-    const float CornerButtons = 425;
+    const float CornerButtons = 500;
 
     readonly RenderTarget target = new(480, 150);
 

@@ -3,5 +3,5 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
 
-/// <summary>The same options from the menu.</summary>
-sealed class OptionsPage() : MenuPage("Options", At(0.5f, 0, new OptionsSheet().Wide(1040)));
+/// <summary>The same options from the menu, with the hall beside them to judge the picture by.</summary>
+sealed class OptionsPage() : HallPage("Options", Row(Space.L, At(0, 0, new OptionsSheet().Wide(1000)), new FreePart()));

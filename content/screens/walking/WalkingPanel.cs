@@ -23,7 +23,7 @@ sealed class WalkingPanel : Widget
         controls = Overlay(
             new Drawing(0, 0, (_, _) => { }).Drags(touch => Feet?.View.Turn(touch.Step * DegreesAPixel * 1.6f)).Named("Look"),
             Screen(BottomBar(Row(Space.M,
-                new Joystick().Named("Joystick"),
+                new VirtualJoystick().Does(way => ThirdPersonInput.Joystick = way).Named("Joystick"),
                 Rest(),
                 Live(() => (Panel?.enterCarButton, Panel?.enterPassengerButton), offers =>
                     offers.Item1 == true ? Offer("Get in", "GetIn", Icons.Car, () => Panel?.GetIn())

@@ -20,6 +20,9 @@ public sealed class VirtualJoystick : Widget
         pointer.Up += _ => Release();
     }
 
+    /// <summary>By the hand alone, and again with nothing when it lets go.</summary>
+    public Signal<Vector2> Pushed = new();
+
     /// <summary>Letters and arrows push it, too.</summary>
     public bool TakesKeys { get; set; }
 
@@ -38,12 +41,25 @@ public sealed class VirtualJoystick : Widget
     public float Horizontal() => Input.X;
     public float Vertical() => Input.Y;
 
-    public void Release() => pushed = default;
+    public VirtualJoystick Does(Action<Vector2> action)
+    {
+        Pushed += action;
+        return this;
+    }
+
+    public void Release() => Push(default(Vector2));
 
     void Push(Touch touch)
     {
         var way = (touch.At - Box.Centre) / Box.Size * new Vector2(2, -2);
-        pushed = way.Length() > 1 ? Vector2.Normalize(way) : way;
+        Push(way.Length() > 1 ? Vector2.Normalize(way) : way);
+    }
+
+    void Push(Vector2 way)
+    {
+        if (way == pushed) return;
+        pushed = way;
+        Pushed.Raise(way);
     }
 
     static float Axis(KeyboardKey less, KeyboardKey lessToo, KeyboardKey more, KeyboardKey moreToo) =>

@@ -23,3 +23,22 @@ sealed class ChooseLook : DrivingStage
         });
     }
 }
+
+/// <summary>The menu wears a look of its own.</summary>
+sealed class MenuLook : Stage
+{
+    public override void Open() => new MainMenu().Open();
+
+    public MenuLook() => Step("Options", robot =>
+    {
+        robot.Click(Robot.Find<Button>("Options"));
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("Look"));
+        robot.Wait();
+        robot.Click(Robot.Find<Button>("Sunset"));
+        robot.Wait();
+        robot.Picture("page");
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(1);
+    });
+}
