@@ -14,6 +14,8 @@ catch (ArgumentException error)
 }
 if (options.ListsStages)
 {
+    // Some stages read what the game holds.
+    Catalogue.Fill();
     foreach (var stage in StageList.All) Console.WriteLine(stage.Name);
     return 0;
 }

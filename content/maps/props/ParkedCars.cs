@@ -60,8 +60,11 @@ static class ParkedCars
                 Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
         if (form.Middle[CarPiece.Plates] is { } plates) Letter(near, plates, foot);
         Add(middle, row, CarPiece.Body, form.Far, foot);
+        // The dark ground below. Snow would lie on it if it faced up.
+        float x = (float)row.Width * 0.43f, z = (float)row.Length * 0.45f;
         foreach (var faces in (ModelFaces[])[near, middle])
-            new PropPen(faces, default).Box(0, 0.01f, 0, (float)row.Width * 0.86f, 0.015f, (float)row.Length * 0.9f, Facing.Plain(0x141416));
+            faces.Quad(new(-x, 0.025f, -z), new(x, 0.025f, -z), new(x, 0.025f, z), new(-x, 0.025f, z), Vector3.UnitX, Vector3.UnitX, Vector3.UnitX, Vector3.UnitX,
+                Facing.Plain(0x141416));
         kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 

@@ -29,7 +29,7 @@ sealed class CarPanel : Widget
             Row(Space.S, DrivenMark(), Small("The car that you drive").Grow(),
                 Live(() => BodyKits.Has(Car), fits => !fits ? Gap()
                     : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits"))))),
-        Live(() => (IsOwned && Car == Database.Instance.CurrentCar, WinterTireGarageManager.AreBought(record)), tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
+        Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)), tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
         Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car), FindCarMenuController.Sci),
             _ => Offer()))
         .Wide(Width));

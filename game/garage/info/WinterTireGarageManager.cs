@@ -10,6 +10,9 @@ public static class WinterTireGarageManager
     public static bool AreBought(CarProperty? car) => car?.winterTireYear == activeWinterYear;
     public static bool AreFitted(CarProperty? car) => AreBought(car) && car!.winterTireEquipped;
 
+    /// <summary>Whether a car drives on snow almost as on a dry road; one of them was made for it.</summary>
+    public static bool HoldsOnSnow(CarProperty? car) => AreFitted(car) || car?.carName == FindCarMenuController.Car;
+
     public static bool HasWinterTiresEquippedThisYear(string carId) => AreFitted(Database.Instance.CarCustomizationInfos.GetValueOrDefault(carId));
 
     /// <summary>Asks first. Whatever is shown when the answer comes, the tyres are for this car.</summary>

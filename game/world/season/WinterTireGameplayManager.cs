@@ -40,7 +40,7 @@ public sealed class WinterTireGameplayManager : SingletonBehaviour<WinterTireGam
 
     void ApplyTractionFromWinterState(VHC_CarControllerV3 car)
     {
-        var (forward, sideways) = WinterTireGarageManager.AreFitted(prop) ? winter : summer;
+        var (forward, sideways) = WinterTireGarageManager.HoldsOnSnow(prop) ? winter : summer;
         // The shared list holds for the others, who have the right tyres.
         VHC_GroundMaterials own = new() { frictions = [.. VHC_GroundMaterials.Instance.frictions.Select(friction =>
             friction.groundMaterial != GroundKind.Snow ? friction : friction with { forwardStiffness = forward, sidewaysStiffness = sideways })] };
@@ -49,7 +49,7 @@ public sealed class WinterTireGameplayManager : SingletonBehaviour<WinterTireGam
 
     void CheckWarning()
     {
-        if (warned || WinterTireGarageManager.AreFitted(prop) || WinterSeasonController.Instance is not { IsSlippery: true }) return;
+        if (warned || WinterTireGarageManager.HoldsOnSnow(prop) || WinterSeasonController.Instance is not { IsSlippery: true }) return;
         warned = true;
         Warns();
     }
