@@ -43,12 +43,17 @@ public sealed partial class VHC_WheelCollider
         && (below == GroundKind.RoughTyres || WinterSeasonController.Instance is { Lies: true, IsSlippery: false })
         ? VhcGroundMaterials.IndexOf(below) : GetGroundMaterialIndex();
 
+    /// <summary>Steeper streets are gritted, so that nobody is stranded on a hill: how much a wheel holds there along its way.</summary>
+    const float Steep = 0.992f, Grit = 1.1f;
+
+    bool IsGritted => wheelCollider.Grounded && wheelCollider.Hit.Normal.Y < Steep && WinterSeasonController.Instance is { IsSlippery: true };
+
     void Frictions()
     {
         var friction = VhcGroundMaterials.frictions[HoldingIndex];
         float held = !IsFront && !_carController.externalController && Hand.Holds(Settings.handbrakeKB) ? 0.5f : 1;
         ForwardFrictionCurve = ForwardFrictionCurve with {
-            Stiffness = friction.forwardStiffness * (_carController._brakeInput > 0.1f ? _carController.brakeHold : 1) };
+            Stiffness = (IsGritted ? MathF.Max(friction.forwardStiffness, Grit) : friction.forwardStiffness) * (_carController._brakeInput > 0.1f ? _carController.brakeHold : 1) };
         _sidewaysFrictionCurve = _sidewaysFrictionCurve with {
             Stiffness = friction.sidewaysStiffness * held * TractionHelpedSidewaysStiffness * (IsFront ? 1 : _carController.driftHelp.RearGrip) };
 

@@ -90,3 +90,11 @@ sealed class SnowValley : WinterStage
 
     public SnowValley() => Hold("Drive", 6, KeyboardKey.W);
 }
+
+/// <summary>Steep streets in winter, on the right tyres.</summary>
+sealed class SnowBay : WinterStage
+{
+    protected override string Map => Constants.SFDay;
+
+    public SnowBay() => Hold("Drive", 6, KeyboardKey.W);
+}
