@@ -35,7 +35,7 @@ static class PhotoMode
     static IEnumerable<Widget> Panels() =>
     [
         .. Scenes.FindAll<Movable>().Where(control => gauges.Contains(control.Key)).Select(control => control.Widget),
-        .. Scenes.FindAll<Button>().Where(button => button.Object.Name == "View"),
+        .. Scenes.FindAll<Button>().Where(button => button.Object.Name is "View" or "GetOut"),
         .. Scenes.FindAll<Minimap>(), .. Scenes.FindAll<MissionPanels>(), .. Scenes.FindAll<DriftPanels>(), .. Scenes.FindAll<Telemetry>(),
         .. Scenes.FindAll<MirrorView>(), .. Scenes.FindAll<CarRadio>(), .. Scenes.FindAll<RoadChat>(),
     ];

@@ -28,7 +28,7 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     CarDoors? Prepared { get => field.Live(); set; }
 
     static DriverMovementSystem? System => DriverMovementSystem.instance;
-    static bool PhotoMode => CharacterPhotoModeSystem.Instance is { isCharacterPhotoMode: true };
+    static bool PhotoMode => CharacterPhotoModeSystem.Instance is { isCharacterPhotoMode: true } || PhotoModeSystem.Instance is { isPhotoMode: true };
 
     protected override void OnFrame()
     {
@@ -45,7 +45,7 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
             IsStopping = false;
             ThisPlayer.Car?.Held = false;
         }
-        else if (System is { isCharacter: false, CanExit: true } && ThisPlayer.Car is { } car) Run(StopAndLeave(car));
+        else if (!PhotoMode && System is { isCharacter: false, CanExit: true } && ThisPlayer.Car is { } car) Run(StopAndLeave(car));
     }
 
     async Routine StopAndLeave(VHC_CarControllerV3 car)
@@ -84,7 +84,7 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     /// <summary>He sits in his own car at once.</summary>
     public void EnterCar()
     {
-        if (System is not { isCharacter: true } feet) return;
+        if (PhotoMode || System is not { isCharacter: true } feet) return;
         feet.OpenCloseSystem(false);
         OpenCloseEnterExitCarButton(false, true);
     }

@@ -33,7 +33,8 @@ public sealed class PhotoModeSystem : SingletonBehaviour<PhotoModeSystem>
     public bool IsFree => isPhotoMode && View is PhotoView.Stands or PhotoView.Flies;
 
     /// <summary>Whether there is a car to be framed.</summary>
-    public static bool MayFrame => VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true } && ThisPlayer.Car is { Object.Shown: true };
+    public static bool MayFrame => VHC_SceneManager.Instance?.activePlayerCamera is { isRendering: true } && ThisPlayer.Car is { Object.Shown: true }
+        && DriverMovementUISystem.Instance is not { IsStopping: true };
 
     /// <summary>False when the framed car went away, or the player drives another one.</summary>
     public bool IsCarThere => car is { Object.Shown: true } && ThisPlayer.Car == car;

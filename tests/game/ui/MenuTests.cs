@@ -10,6 +10,8 @@ public sealed class MenuTests : InterfaceTest
     public MenuTests()
     {
         Catalogue.Fill();
+        // Another test may have been asked already what the menu asks once.
+        Prefstore.Store = new();
         _ = Scenes.Load(Constants.Menu);
         Player.Wait(1);
     }

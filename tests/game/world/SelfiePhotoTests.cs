@@ -59,6 +59,22 @@ public sealed class SelfiePhotoTests : DrivingTest
         Assert.Equal([1], pictures);
     }
 
+    [Fact]
+    public void While_he_frames_a_picture_he_neither_gets_in_nor_out()
+    {
+        mode.ChangeMode();
+        DriverMovementUISystem.Instance!.EnterCar();
+        Assert.True(Feet.isCharacter);
+        mode.ChangeMode();
+        DriverMovementUISystem.Instance.EnterCar();
+        Assert.False(Feet.isCharacter);
+        Run(0.5f);
+        mode.ChangeMode();
+        Feet.MyCarGroundSpeedControl(true);
+        DriverMovementUISystem.Instance.ExitCar();
+        Assert.True(PhotoModeSystem.Instance!.isPhotoMode && !DriverMovementUISystem.Instance.IsStopping);
+    }
+
     [Theory]
     [InlineData(CharacterPhotoMode.FreeMode)]
     [InlineData(CharacterPhotoMode.SelfieMode)]
