@@ -7,7 +7,8 @@ namespace Quarv.Content;
 static class WalkerRig
 {
     /// <summary>Eyes of passengers, from the front to the last row.</summary>
-    static readonly Vector3[] busSeats = [new(0.95f, 0.98f, 2.62f), new(0.48f, 0.98f, 0.16f), new(-0.95f, 0.98f, -1.48f), new(0.95f, 0.98f, -3.12f), new(-0.48f, 1.02f, -4.76f)];
+    static readonly Vector3[] busSeats = [new(0.95f, 0.98f, 2.62f), new(0.48f, 0.98f, 0.16f), new(-0.95f, 0.98f, -1.48f), new(0.95f, 0.98f,
+        -3.12f), new(-0.48f, 1.02f, -4.76f)];
 
     public static void AddTo(Scene scene)
     {

@@ -7,7 +7,8 @@ namespace Quarv.Content;
 static class Furniture
 {
     public static readonly Finish Oak = new(new(0.30f, 0.17f, 0.08f), Coat: 0.15f), Dark = new(new(0.03f, 0.03f, 0.035f), Coat: 0.2f),
-        White = new(new(0.62f, 0.60f, 0.56f)), Steel = new(new(0.42f, 0.43f, 0.45f), Metal: 0.7f, Blur: 0.3f), Leaf = new(new(0.045f, 0.14f, 0.035f)),
+        White = new(new(0.62f, 0.60f, 0.56f)), Steel = new(new(0.42f, 0.43f, 0.45f), Metal: 0.7f, Blur: 0.3f), Leaf = new(new(0.045f, 0.14f,
+            0.035f)),
         Clay = new(new(0.34f, 0.12f, 0.06f)), Brass = new(new(0.50f, 0.32f, 0.10f), Metal: 0.7f, Blur: 0.25f);
 
     public static Finish Shine(float r, float g, float b) => new(default, Glow: new(r, g, b));
@@ -40,23 +41,27 @@ static class Furniture
     }
 
     public static void Table(this HouseRoom room, float x, float z, float heading, float wide, float deep, float high, Finish top) =>
-        room.Put(x, z, heading, new(wide, high, deep), (Box(0, high - 0.045f, 0, wide, 0.045f, deep, 0.012f), top), (Legs(wide - 0.1f, deep - 0.1f, high - 0.045f), Dark));
+        room.Put(x, z, heading, new(wide, high, deep), (Box(0, high - 0.045f, 0, wide, 0.045f, deep, 0.012f), top), (Legs(wide - 0.1f,
+            deep - 0.1f, high - 0.045f), Dark));
 
     public static void Chair(this HouseRoom room, float x, float z, float heading, Finish seat)
     {
         var back = Box(0, 0.62f, 0.20f, 0.40f, 0.26f, 0.03f, 0.012f);
         foreach (int side in (int[])[-1, 1]) back.Add(Box(side * 0.19f, 0.45f, 0.20f, 0.035f, 0.46f, 0.035f, 0.01f));
-        room.Put(x, z, heading, new(0.42f, 0.5f, 0.42f), (Box(0, 0.43f, 0, 0.43f, 0.045f, 0.42f, 0.02f), seat), (back, Oak), (Legs(0.41f, 0.40f, 0.43f, 0.035f), Oak));
+        room.Put(x, z, heading, new(0.42f, 0.5f, 0.42f), (Box(0, 0.43f, 0, 0.43f, 0.045f, 0.42f, 0.02f), seat), (back, Oak), (Legs(0.41f, 0.40f,
+            0.43f, 0.035f), Oak));
     }
 
     public static void Stool(this HouseRoom room, float x, float z, Finish seat) => room.Put(x, z, 0, new(0.36f, 0.76f, 0.36f),
-        (Solids.Pebble(new(0, 0.73f, 0), new(0.38f, 0.09f, 0.38f), 3, 20, 6), seat), (Box(0, 0.02f, 0, 0.05f, 0.70f, 0.05f, 0.02f).Add(Box(0, 0, 0, 0.36f, 0.025f, 0.36f, 0.01f)), Steel));
+        (Solids.Pebble(new(0, 0.73f, 0), new(0.38f, 0.09f, 0.38f), 3, 20, 6), seat), (Box(0, 0.02f, 0, 0.05f, 0.70f, 0.05f, 0.02f).Add(Box(0, 0,
+            0, 0.36f, 0.025f, 0.36f, 0.01f)), Steel));
 
     public static void Bed(this HouseRoom room, float x, float z, float heading, Finish blanket)
     {
         Patch pillows = new();
         foreach (int side in (int[])[-1, 1]) pillows.Add(Solids.Pebble(new(side * 0.42f, 0.62f, 0.72f), new(0.70f, 0.17f, 0.42f), 3.2f, 18, 8));
-        room.Put(x, z, heading, new(1.8f, 0.55f, 2.1f), (Box(0, 0.10f, 0, 1.8f, 0.22f, 2.1f, 0.03f).Add(Box(0, 0.10f, 1.06f, 1.86f, 1.0f, 0.08f, 0.03f)), Oak),
+        room.Put(x, z, heading, new(1.8f, 0.55f, 2.1f), (Box(0, 0.10f, 0, 1.8f, 0.22f, 2.1f, 0.03f).Add(Box(0, 0.10f, 1.06f, 1.86f, 1.0f, 0.08f,
+            0.03f)), Oak),
             (Box(0, 0.30f, 0, 1.72f, 0.24f, 2.0f, 0.08f), White), (Box(0, 0.36f, -0.36f, 1.80f, 0.22f, 1.34f, 0.09f), blanket), (pillows, White));
     }
 
@@ -74,7 +79,8 @@ static class Furniture
         }
         var metal = Box(-wide * 0.25f, 0.885f, 0, 0.62f, 0.025f, 0.42f, 0.01f).Add(Box(-wide * 0.25f, 0.9f, 0.2f, 0.03f, 0.30f, 0.03f, 0.012f))
             .Add(Box(-wide * 0.25f, 1.18f, 0.12f, 0.03f, 0.03f, 0.2f, 0.012f));
-        room.Put(x, z, heading, new(wide, 0.92f, 0.62f), (Box(0, 0, 0, wide, 0.86f, 0.58f, 0.01f), Dark), (fronts, doors), (upper, doors), (grips, Steel),
+        room.Put(x, z, heading, new(wide, 0.92f, 0.62f), (Box(0, 0, 0, wide, 0.86f, 0.58f, 0.01f), Dark), (fronts, doors), (upper, doors),
+            (grips, Steel),
             (Box(0, 0.86f, 0, wide, 0.04f, 0.64f, 0.01f), Oak), (metal, Steel), (Box(wide * 0.25f, 0.90f, 0, 0.6f, 0.012f, 0.5f, 0.004f), Dark));
     }
 
@@ -96,12 +102,14 @@ static class Furniture
     public static Patch Upright(params (float Radius, float Y)[] profile)
     {
         var turn = Matrix4x4.CreateRotationZ(MathF.PI / 2);
-        return Solids.Lathe(24, false, profile).Map(point => new(Vector3.Transform(point.Position, turn), Vector3.TransformNormal(point.Normal, turn)));
+        return Solids.Lathe(24, false, profile).Map(point => new(Vector3.Transform(point.Position, turn), Vector3.TransformNormal(point.Normal,
+            turn)));
     }
 
     public static void FloorLamp(this HouseRoom room, float x, float z)
     {
-        room.Put(x, z, 0, new(0.3f, 1.5f, 0.3f), (Box(0, 0, 0, 0.30f, 0.03f, 0.30f, 0.012f).Add(Box(0, 0.02f, 0, 0.025f, 1.45f, 0.025f, 0.01f)), Dark),
+        room.Put(x, z, 0, new(0.3f, 1.5f, 0.3f), (Box(0, 0, 0, 0.30f, 0.03f, 0.30f, 0.012f).Add(Box(0, 0.02f, 0, 0.025f, 1.45f, 0.025f, 0.01f)),
+            Dark),
             (Upright((0.21f, 1.40f), (0.15f, 1.72f)), Shine(1.9f, 1.35f, 0.75f)));
         room.Lamp(new(x, 1.75f, z), new(255, 200, 140, 255), 2.2f, 6);
     }
@@ -109,7 +117,8 @@ static class Furniture
     /// <summary>A bowl of light on a cord.</summary>
     public static void Pendant(this HouseRoom room, float x, float z, float over, float power = 2)
     {
-        room.Put(x, z, 0, null, (Box(0, over + 0.18f, 0, 0.012f, room.High - over - 0.18f, 0.012f, 0.004f).Add(Upright((0.25f, over), (0.05f, over + 0.20f))), Dark),
+        room.Put(x, z, 0, null, (Box(0, over + 0.18f, 0, 0.012f, room.High - over - 0.18f, 0.012f, 0.004f).Add(Upright((0.25f, over), (0.05f,
+            over + 0.20f))), Dark),
             (Solids.Pebble(new(0, over + 0.04f, 0), new(0.16f), 2, 14, 8), Shine(2.6f, 1.9f, 1.1f)));
         room.Lamp(new(x, over - 0.05f, z), new(255, 208, 150, 255), power, 5.5f);
     }
@@ -130,7 +139,8 @@ static class Furniture
                 var colour = dice.Next(3) switch { 0 => red, 1 => blue, _ => pale };
                 if (dice.Next(7) == 0 && at < wide / 2 - 0.4f)
                 {
-                    colour.Add(Box(at + 0.16f, y + 0.05f, 0, 0.30f, 0.05f, 0.13f, 0.02f)).Add(Box(at + 0.14f, y + 0.09f, 0, 0.15f, 0.045f, 0.11f, 0.02f));
+                    colour.Add(Box(at + 0.16f, y + 0.05f, 0, 0.30f, 0.05f, 0.13f, 0.02f)).Add(Box(at + 0.14f, y + 0.09f, 0, 0.15f, 0.045f, 0.11f,
+                        0.02f));
                     at += 0.36f;
                     continue;
                 }
@@ -139,16 +149,20 @@ static class Furniture
                 at += thick + (dice.Next(9) == 0 ? 0.12f : 0);
             }
         }
-        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), (frame, Oak), (red, new(new(0.34f, 0.04f, 0.03f))), (blue, new(new(0.04f, 0.10f, 0.22f))), (pale, White));
+        room.Put(x, z, heading, new(wide, boards * 0.4f, 0.34f), (frame, Oak), (red, new(new(0.34f, 0.04f, 0.03f))), (blue, new(new(0.04f, 0.10f,
+            0.22f))), (pale, White));
     }
 
     public static void Television(this HouseRoom room, float x, float z, float heading)
     {
-        room.Put(x, z, heading, new(1.9f, 0.5f, 0.42f), (Box(0, 0.06f, 0, 1.9f, 0.40f, 0.42f, 0.012f), Oak), (Box(0, 0.50f, 0.06f, 1.46f, 0.84f, 0.04f, 0.01f)
-            .Add(Box(0, 0.45f, 0.06f, 0.4f, 0.05f, 0.2f, 0.01f)), Dark), (Box(0, 0.53f, 0.034f, 1.40f, 0.78f, 0.004f, 0.001f), Shine(0.05f, 0.16f, 0.34f)));
+        room.Put(x, z, heading, new(1.9f, 0.5f, 0.42f), (Box(0, 0.06f, 0, 1.9f, 0.40f, 0.42f, 0.012f), Oak), (Box(0, 0.50f, 0.06f, 1.46f, 0.84f,
+            0.04f, 0.01f)
+            .Add(Box(0, 0.45f, 0.06f, 0.4f, 0.05f, 0.2f, 0.01f)), Dark), (Box(0, 0.53f, 0.034f, 1.40f, 0.78f, 0.004f, 0.001f), Shine(0.05f,
+                0.16f, 0.34f)));
         room.Lamp(new(x, 1, z), new(120, 170, 255, 255), 0.5f, 3);
     }
 
     public static void Rug(this HouseRoom room, float x, float z, float wide, float deep, Finish colour, Finish border) =>
-        room.Put(x, z, 0, null, (Box(0, 0.002f, 0, wide, 0.012f, deep, 0.005f), border), (Box(0, 0.004f, 0, wide - 0.24f, 0.014f, deep - 0.24f, 0.005f), colour));
+        room.Put(x, z, 0, null, (Box(0, 0.002f, 0, wide, 0.012f, deep, 0.005f), border), (Box(0, 0.004f, 0, wide - 0.24f, 0.014f, deep - 0.24f,
+            0.005f), colour));
 }

@@ -94,7 +94,8 @@ sealed class HouseRoom
     }
 
     /// <summary>Somebody of the street who is at home here.</summary>
-    public void Person(string name, float x, float z, float heading) => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(name))?.Create(place, person =>
+    public void Person(string name, float x, float z,
+        float heading) => Assets.Load<Template>(PeopleCatalogue.Folder + PeopleCatalogue.Known(name))?.Create(place, person =>
     {
         (person.LocalPosition, person.LocalRotation) = (new(x, 0, z), Euler.ToRotation(new(0, heading, 0)));
         person.Get<Animator>()!.Controller = PersonMotion.Crowd;

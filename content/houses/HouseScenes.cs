@@ -13,10 +13,12 @@ static class HouseScenes
     static readonly Interior daylight = new(new(0.20f, 0.14f, 0.09f), new(0.42f, 0.40f, 0.37f), new(0.55f, 0.54f, 0.52f),
         new SoftLamp(0, 10, 0.6f, 0.4f, new(0.85f, 0.95f, 1), 0.4f), new SoftLamp(90, 10, 0.4f, 0.4f, new(0.85f, 0.95f, 1), 0.3f));
 
-    static readonly Look day = new("home by day", Vector3.Normalize(new(0.35f, 0.9f, 0.3f)), new(0.9f, 0.86f, 0.78f), new(0.46f, 0.49f, 0.54f), new(0.30f, 0.26f, 0.21f),
+    static readonly Look day = new("home by day", Vector3.Normalize(new(0.35f, 0.9f, 0.3f)), new(0.9f, 0.86f, 0.78f), new(0.46f, 0.49f, 0.54f),
+        new(0.30f, 0.26f, 0.21f),
         default, default, default, default, default, 0, 0, 0, 0, 0.95f, 0) { Interior = daylight };
 
-    static readonly Look night = day with { Name = "home by night", SunLight = new(0.14f, 0.13f, 0.14f), SkyLight = new(0.13f, 0.13f, 0.17f), GroundLight = new(0.10f, 0.08f, 0.07f),
+    static readonly Look night = day with { Name = "home by night", SunLight = new(0.14f, 0.13f, 0.14f), SkyLight = new(0.13f, 0.13f, 0.17f),
+        GroundLight = new(0.10f, 0.08f, 0.07f),
         Interior = daylight with { Walls = new(0.12f, 0.10f, 0.09f), Ceiling = new(0.14f, 0.12f, 0.11f), Lamps = [] } };
 
     static readonly Look shop = day with { Name = "shop", SunLight = new(0.55f, 0.50f, 0.44f), SkyLight = new(0.34f, 0.33f, 0.33f) };
@@ -34,12 +36,14 @@ static class HouseScenes
         var place = scene.Add(name);
         place.Position = farAway;
         var room = build(place, WorldPicture.Look.Stars > 0.5f);
-        var (door, stands) = (place.AddChild("Door", new(0, 0, -room.Deep / 2 + 0.9f)), place.AddChild("Comes in", new(0, 0.02f, -room.Deep / 2 + 2.1f)));
+        var (door, stands) = (place.AddChild("Door", new(0, 0, -room.Deep / 2 + 0.9f)), place.AddChild("Comes in", new(0, 0.02f,
+            -room.Deep / 2 + 2.1f)));
         door.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(1.7f, 2.2f, 1.5f), Trigger = true });
         door.Add(new CHTriggerController { isEnterHouse = false });
         MissionMarks.Circle(door, Colours.Hex(0x6FE39A), 0.75f);
         room.Put(0, -room.Deep / 2 + 0.03f, 180, null, (Solids.Box(new(0, 1.05f, 0), new(0.98f, 2.1f, 0.06f), 0.012f), Oak),
-            (Solids.Box(new(0.38f, 1.02f, -0.05f), new(0.14f, 0.03f, 0.05f), 0.01f), Brass), (Solids.Box(new(0, 1.07f, 0.02f), new(1.14f, 2.2f, 0.05f), 0.012f), White));
+            (Solids.Box(new(0.38f, 1.02f, -0.05f), new(0.14f, 0.03f, 0.05f), 0.01f), Brass), (Solids.Box(new(0, 1.07f, 0.02f), new(1.14f, 2.2f,
+                0.05f), 0.012f), White));
         place.Add(new CHReferenceSystem { characterPosReference = stands, Light = look });
     });
 
@@ -47,18 +51,23 @@ static class HouseScenes
     static HouseRoom Home(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 11, 9, 3.1f, new(new(0.66f, 0.65f, 0.62f)));
-        Finish plaster = new(new(0.60f, 0.56f, 0.50f)), accent = new(new(0.055f, 0.13f, 0.15f)), view = new(Vector3.One * (isNight ? 4 : 1.7f), Picture: 1);
+        Finish plaster = new(new(0.60f, 0.56f, 0.50f)), accent = new(new(0.055f, 0.13f, 0.15f)), view = new(Vector3.One * (isNight ? 4 : 1.7f),
+            Picture: 1);
         room.Floor(new(Vector3.One, Coat: 0.12f, Picture: 1), () => RoomPictures.Boards(0x9A6B42, 11, 9));
         room.Wall(0, plaster);
         room.Wall(90, plaster);
         room.Wall(180, plaster);
         room.Wall(270, accent);
-        foreach (float across in (float[])[-3.2f, 0, 3.2f]) room.Hang(0, across, 0.75f, 2.6f, 1.75f, Dark, view, () => RoomPictures.City(2.6f + across * 0.01f, 1.75f, isNight));
+        foreach (float across in (float[])[-3.2f, 0, 3.2f]) room.Hang(0, across, 0.75f, 2.6f, 1.75f, Dark, view,
+            () => RoomPictures.City(2.6f + across * 0.01f, 1.75f, isNight));
         room.Hang(90, 1.6f, 0.9f, 2.2f, 1.5f, Dark, view, () => RoomPictures.City(2.2f, 1.5f, isNight));
-        room.Hang(270, -1.9f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0xF2A65A, 0xFFE3A8, 0x2A2F45));
-        room.Hang(270, -0.7f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0x3A6EA5, 0xF4F0DC, 0x1C2B3A));
+        room.Hang(270, -1.9f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0xF2A65A,
+            0xFFE3A8, 0x2A2F45));
+        room.Hang(270, -0.7f, 1.1f, 0.9f, 1.25f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(0.9f, 1.25f, 0x3A6EA5,
+            0xF4F0DC, 0x1C2B3A));
 
-        Finish sofa = new(new(0.30f, 0.29f, 0.27f)), mustard = new(new(0.52f, 0.26f, 0.03f)), cream = new(new(0.58f, 0.52f, 0.42f)), blue = new(new(0.06f, 0.13f, 0.24f));
+        Finish sofa = new(new(0.30f, 0.29f, 0.27f)), mustard = new(new(0.52f, 0.26f, 0.03f)), cream = new(new(0.58f, 0.52f, 0.42f)),
+            blue = new(new(0.06f, 0.13f, 0.24f));
         room.Rug(-2.6f, 0.4f, 3.4f, 2.6f, cream, blue);
         room.Sofa(-2.6f, 1.7f, 0, sofa, mustard, 2.5f);
         room.Sofa(-4.5f, 0.3f, 270, sofa, blue, 1.2f);
@@ -89,29 +98,36 @@ static class HouseScenes
     static HouseRoom BurgerShop(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 12, 9, 3.4f, new(new(0.50f, 0.46f, 0.40f)));
-        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f)), view = new(Vector3.One * (isNight ? 4 : 1.7f), Picture: 1);
+        Finish red = new(new(0.46f, 0.022f, 0.020f), Coat: 0.3f), cream = new(new(0.66f, 0.56f, 0.40f)), view = new(Vector3.One * (isNight ? 4
+            : 1.7f), Picture: 1);
         room.Floor(new(Vector3.One * 0.9f, Coat: 0.25f, Picture: 1), () => RoomPictures.Tiles(0xE8E2D4, 0x25282C, 0.45f, 12, 9));
         foreach (float heading in (float[])[0, 90, 180, 270]) room.Wall(heading, cream);
-        foreach (float across in (float[])[-2.2f, 1.6f]) room.Hang(270, across, 0.9f, 3.2f, 1.8f, Dark, view, () => RoomPictures.City(3.2f + across * 0.01f, 1.8f, isNight));
+        foreach (float across in (float[])[-2.2f, 1.6f]) room.Hang(270, across, 0.9f, 3.2f, 1.8f, Dark, view,
+            () => RoomPictures.City(3.2f + across * 0.01f, 1.8f, isNight));
         Finish board = new(Vector3.One * 1.3f, Picture: 1);
-        (string, string)[][] menus = [[("CLASSIC", "6"), ("DOUBLE", "8"), ("SMOKY", "9"), ("GARDEN", "7")], [("FRIES", "3"), ("RINGS", "4"), ("SALAD", "5"), ("PICKLES", "2")],
+        (string, string)[][] menus = [[("CLASSIC", "6"), ("DOUBLE", "8"), ("SMOKY", "9"), ("GARDEN", "7")], [("FRIES", "3"), ("RINGS", "4"),
+            ("SALAD", "5"), ("PICKLES", "2")],
             [("COLA", "2"), ("LEMONADE", "3"), ("SHAKE", "5"), ("COFFEE", "2")]];
         string[] titles = ["BURGERS", "SIDES", "DRINKS"];
         for (int i = 0; i < 3; i++)
         {
             int number = i;
-            room.Hang(0, (i - 1) * 2.1f, 2.05f, 1.9f, 1.0f, red, board, () => RoomPictures.Menu(1.9f, 1.0f, titles[number], 0x1B1D22, 0xFFC545, menus[number]));
+            room.Hang(0, (i - 1) * 2.1f, 2.05f, 1.9f, 1.0f, red, board, () => RoomPictures.Menu(1.9f, 1.0f, titles[number], 0x1B1D22, 0xFFC545,
+                menus[number]));
         }
         Counter(room, 2.4f, 7.6f, red);
-        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 2.0f, 0.05f), new(2.5f, 0.4f, 0.8f), 0.1f), patties = new(), buns = new();
+        Patch grill = Solids.Box(new(0, 0.45f, 0), new(2.4f, 0.9f, 0.7f), 0.02f), hood = Solids.Box(new(0, 2.0f, 0.05f), new(2.5f, 0.4f, 0.8f),
+            0.1f), patties = new(), buns = new();
         for (int i = 0; i < 7; i++)
         {
             patties.Add(Solids.Pebble(new(-0.9f + i * 0.3f, 0.93f, (i % 2 - 0.5f) * 0.26f), new(0.15f, 0.035f, 0.15f), 3, 12, 4));
             buns.Add(Solids.Pebble(new(-0.9f + i * 0.3f, 0.95f, (0.5f - i % 2) * 0.26f), new(0.15f, 0.07f, 0.15f), 2.3f, 12, 5));
         }
-        room.Put(-1.6f, 4.05f, 0, new(2.4f, 0.9f, 0.7f), (grill, Steel), (hood, Steel), (patties, new(new(0.09f, 0.035f, 0.018f))), (buns, new(new(0.52f, 0.25f, 0.07f))));
+        room.Put(-1.6f, 4.05f, 0, new(2.4f, 0.9f, 0.7f), (grill, Steel), (hood, Steel), (patties, new(new(0.09f, 0.035f, 0.018f))), (buns,
+            new(new(0.52f, 0.25f, 0.07f))));
         room.Put(1.6f, 4.05f, 0, new(2.2f, 0.9f, 0.7f), (Solids.Box(new(0, 0.45f, 0), new(2.2f, 0.9f, 0.7f), 0.02f), Steel),
-            (Solids.Box(new(-0.6f, 1.2f, 0.05f), new(0.7f, 0.6f, 0.5f), 0.04f), red), (Solids.Box(new(0.5f, 1.1f, 0.05f), new(0.6f, 0.4f, 0.5f), 0.03f), Dark));
+            (Solids.Box(new(-0.6f, 1.2f, 0.05f), new(0.7f, 0.6f, 0.5f), 0.04f), red), (Solids.Box(new(0.5f, 1.1f, 0.05f), new(0.6f, 0.4f, 0.5f),
+                0.03f), Dark));
         for (int i = 0; i < 5; i++) room.Stool(-2.6f + i * 1.3f, 1.45f, red);
         foreach (float z in (float[])[-2.6f, -0.2f])
         {
@@ -122,7 +138,8 @@ static class HouseScenes
         }
         foreach (float x in (float[])[-2.6f, 0, 2.6f]) room.Pendant(x, 2.3f, 2.1f, 1.5f);
         room.Put(4.9f, -2.4f, 90, new(1.0f, 1.9f, 0.8f), (Solids.Box(new(0, 0.95f, 0), new(1.0f, 1.9f, 0.8f), 0.12f), red),
-            (Solids.Box(new(0, 1.15f, -0.4f), new(0.8f, 0.9f, 0.03f), 0.02f), Shine(0.9f, 0.55f, 0.15f)), (Solids.Box(new(0, 0.45f, -0.4f), new(0.7f, 0.3f, 0.03f), 0.02f), Steel));
+            (Solids.Box(new(0, 1.15f, -0.4f), new(0.8f, 0.9f, 0.03f), 0.02f), Shine(0.9f, 0.55f, 0.15f)), (Solids.Box(new(0, 0.45f, -0.4f),
+                new(0.7f, 0.3f, 0.03f), 0.02f), Steel));
         room.Plant(5.4f, -3.9f, 1.6f, 5);
         room.Person("man_3", -1.2f, 3.3f, 180);
         room.Person("woman_2", 1.4f, 3.3f, 180);
@@ -135,28 +152,37 @@ static class HouseScenes
     static HouseRoom Cafe(SceneObject place, bool isNight)
     {
         HouseRoom room = new(place, 10, 9, 3.3f, new(new(0.56f, 0.52f, 0.46f)));
-        Finish green = new(new(0.035f, 0.10f, 0.075f)), cream = new(new(0.64f, 0.57f, 0.46f)), view = new(Vector3.One * (isNight ? 4 : 1.7f), Picture: 1);
+        Finish green = new(new(0.035f, 0.10f, 0.075f)), cream = new(new(0.64f, 0.57f, 0.46f)), view = new(Vector3.One * (isNight ? 4 : 1.7f),
+            Picture: 1);
         room.Floor(new(Vector3.One, Coat: 0.15f, Picture: 1), () => RoomPictures.Boards(0x7A4F2E, 10, 9));
         foreach (float heading in (float[])[0, 180, 270]) room.Wall(heading, cream);
         room.Wall(90, green);
-        foreach (float across in (float[])[-2.1f, 1.5f]) room.Hang(270, across, 0.7f, 3.0f, 2.0f, Oak, view, () => RoomPictures.City(3.0f + across * 0.01f, 2, isNight));
-        room.Hang(0, -2.6f, 1.75f, 2.0f, 1.25f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(2, 1.25f, "COFFEE", 0x1F2B26, 0xE8C48A,
+        foreach (float across in (float[])[-2.1f, 1.5f]) room.Hang(270, across, 0.7f, 3.0f, 2.0f, Oak, view,
+            () => RoomPictures.City(3.0f + across * 0.01f, 2, isNight));
+        room.Hang(0, -2.6f, 1.75f, 2.0f, 1.25f, Oak, new(Vector3.One * 1.2f, Picture: 1), () => RoomPictures.Menu(2, 1.25f, "COFFEE", 0x1F2B26,
+            0xE8C48A,
             ("ESPRESSO", "2"), ("CAPPUCCINO", "3"), ("FLAT WHITE", "4"), ("ICED", "4"), ("CHAI", "3")));
-        room.Hang(90, -2.2f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0xD8603A, 0xFFE9C0, 0x23202E));
-        room.Hang(90, -0.8f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0x6FB0A8, 0xFFF6DC, 0x1E3430));
+        room.Hang(90, -2.2f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0xD8603A, 0xFFE9C0,
+            0x23202E));
+        room.Hang(90, -0.8f, 1.2f, 1.0f, 1.4f, Oak, new(Vector3.One * 0.9f, Picture: 1), () => RoomPictures.Poster(1, 1.4f, 0x6FB0A8, 0xFFF6DC,
+            0x1E3430));
         Counter(room, 2.3f, 5.4f, green);
-        Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f, 0.5f), 0.01f)), cups = new(), cakes = new();
-        for (int i = 0; i < 8; i++) cups.Add(Upright((0.025f, 1.53f), (0.04f, 1.60f)).Map(point => point with { Position = point.Position + new Vector3(-0.38f + i * 0.11f, 0, i % 2 * 0.12f) }));
+        Patch machine = Solids.Box(new(0, 1.30f, 0), new(0.95f, 0.46f, 0.46f), 0.06f).Add(Solids.Box(new(0, 1.08f, -0.06f), new(0.9f, 0.04f,
+            0.5f), 0.01f)), cups = new(), cakes = new();
+        for (int i = 0; i < 8; i++) cups.Add(Upright((0.025f, 1.53f), (0.04f,
+            1.60f)).Map(point => point with { Position = point.Position + new Vector3(-0.38f + i * 0.11f, 0, i % 2 * 0.12f) }));
         room.Put(-1.3f, 2.3f, 0, null, (machine, Steel), (cups, White));
         for (int i = 0; i < 9; i++) cakes.Add(Solids.Pebble(new(-0.7f + i % 5 * 0.33f, i < 5 ? 1.12f : 1.36f, 0), new(0.2f, 0.1f, 0.2f), 3, 12, 5));
         room.Put(1.0f, 2.3f, 0, null, (cakes, new(new(0.40f, 0.17f, 0.06f))), (Solids.Box(new(0, 1.25f, 0), new(1.8f, 0.012f, 0.46f), 0.004f)
-            .Add(Solids.Box(new(0, 1.52f, 0), new(1.8f, 0.02f, 0.48f), 0.006f)).Add(Solids.Box(new(-0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f), 0.006f))
+            .Add(Solids.Box(new(0, 1.52f, 0), new(1.8f, 0.02f, 0.48f), 0.006f)).Add(Solids.Box(new(-0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f),
+                0.006f))
             .Add(Solids.Box(new(0.9f, 1.28f, 0), new(0.02f, 0.5f, 0.48f), 0.006f)), Brass));
         room.Shelf(3.9f, 4.28f, 0, 1.8f, 6);
         foreach (var (x, z) in ((float, float)[])[(-3.6f, -2.6f), (-3.6f, -0.2f), (-0.9f, -0.9f), (3.0f, -2.6f)])
         {
             room.Put(x, z, 0, new(0.7f, 0.74f, 0.7f), (Upright((0, 0.71f), (0.36f, 0.71f), (0.36f, 0.74f), (0, 0.74f)), Oak),
-                (Solids.Box(new(0, 0.36f, 0), new(0.05f, 0.70f, 0.05f), 0.02f).Add(Solids.Box(new(0, 0.015f, 0), new(0.42f, 0.03f, 0.42f), 0.01f)), Dark),
+                (Solids.Box(new(0, 0.36f, 0), new(0.05f, 0.70f, 0.05f), 0.02f).Add(Solids.Box(new(0, 0.015f, 0), new(0.42f, 0.03f, 0.42f),
+                    0.01f)), Dark),
                 (Upright((0.028f, 0.74f), (0.042f, 0.81f)), White));
             room.Chair(x - 0.72f, z, 270, green);
             room.Chair(x + 0.72f, z, 90, green);
@@ -173,6 +199,7 @@ static class HouseScenes
 
     /// <summary>One stands before it; who serves stands behind.</summary>
     static void Counter(HouseRoom room, float z, float wide, Finish front) => room.Put(0, z, 0, new(wide, 1.1f, 0.7f),
-        (Solids.Box(new(0, 0.52f, 0), new(wide, 1.04f, 0.6f), 0.02f), front), (Solids.Box(new(0, 1.06f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f), 0.012f), Oak),
+        (Solids.Box(new(0, 0.52f, 0), new(wide, 1.04f, 0.6f), 0.02f), front), (Solids.Box(new(0, 1.06f, -0.02f), new(wide + 0.06f, 0.05f, 0.72f),
+            0.012f), Oak),
         (Solids.Box(new(0, 0.09f, -0.34f), new(wide, 0.035f, 0.035f), 0.014f), Brass));
 }

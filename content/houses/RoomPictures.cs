@@ -81,11 +81,13 @@ static class RoomPictures
         using var tar = Ink.Brush(Ink.Rgb(road));
         using var street = way.Detach();
         canvas.DrawPath(street, tar);
-        for (int i = 0; i < 5; i++) canvas.Fill(0xFFF3D8, wide / 2 - 0.004f * (i + 1), high * (0.60f + i * i * 0.022f), 0.008f * (i + 1), 0.012f * (i + 1));
+        for (int i = 0; i < 5; i++) canvas.Fill(0xFFF3D8, wide / 2 - 0.004f * (i + 1), high * (0.60f + i * i * 0.022f), 0.008f * (i + 1),
+            0.012f * (i + 1));
     });
 
     /// <summary>What there is, and what it costs.</summary>
-    public static Pixels Menu(float wide, float high, string title, int ground, int ink, params (string Dish, string Price)[] rows) => Plaster.Paint(wide, high, 240, canvas =>
+    public static Pixels Menu(float wide, float high, string title, int ground, int ink, params (string Dish,
+        string Price)[] rows) => Plaster.Paint(wide, high, 240, canvas =>
     {
         canvas.Fill(ground);
         Write(canvas, title, wide / 2, high * 0.18f, high * 0.14f, ink, SKTextAlign.Center);

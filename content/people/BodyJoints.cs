@@ -15,7 +15,8 @@ sealed class BodyJoints(PersonBody body, SceneObject head, SceneObject leftArm) 
         if (leftArm.LocalRotation != Quaternion.Identity || head.Parent!.LocalRotation != Quaternion.Identity)
         {
             Turn(pose, PersonSkeleton.Neck, head.Parent!.LocalRotation, PersonSkeleton.Head);
-            Turn(pose, PersonSkeleton.Arm(0, 0), leftArm.LocalRotation, PersonSkeleton.Arm(0, 1), PersonSkeleton.Arm(0, 2), PersonSkeleton.Arm(0, 3));
+            Turn(pose, PersonSkeleton.Arm(0, 0), leftArm.LocalRotation, PersonSkeleton.Arm(0, 1), PersonSkeleton.Arm(0, 2), PersonSkeleton.Arm(0,
+                3));
             pose.Finish();
         }
         if (!head.Active) Hide(pose);
@@ -34,6 +35,7 @@ sealed class BodyJoints(PersonBody body, SceneObject head, SceneObject leftArm) 
     {
         var neck = pose.Places[PersonSkeleton.Neck];
         foreach (int joint in (ReadOnlySpan<int>)[PersonSkeleton.Neck, PersonSkeleton.Head])
-            (pose.Rows[joint * 3], pose.Rows[joint * 3 + 1], pose.Rows[joint * 3 + 2]) = (new(0, 0, 0, neck.X), new(0, 0, 0, neck.Y), new(0, 0, 0, neck.Z));
+            (pose.Rows[joint * 3], pose.Rows[joint * 3 + 1], pose.Rows[joint * 3 + 2]) = (new(0, 0, 0, neck.X), new(0, 0, 0, neck.Y), new(0, 0,
+                0, neck.Z));
     }
 }

@@ -65,7 +65,8 @@ sealed class DriverMotion : Animation
         Sit();
         // Short arms bring him nearer to the wheel; once found, he stays so.
         for (; body.Poser.Short > 0.004f && lean < MostLean; Sit()) lean += 2;
-        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car) BodyJoints.Hide(body.Poser.Pose);
+        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye
+            && eye.playerCar == car) BodyJoints.Hide(body.Poser.Pose);
     }
 
     Vector3 Inward(SceneObject? thing) => thing is null ? default : place.WorldPose.Inward(thing.WorldPose).Position;

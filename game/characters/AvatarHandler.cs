@@ -26,8 +26,9 @@ public sealed class AvatarHandler : Component
 
     public void RunAwake()
     {
-        if (Scenes.Active.Name == Constants.Menu || !Rooms.Owns(Object) || Object.Get<VHC_CarControllerV3>() is not { externalController: false })
-            return;
+        // In the menu a car has a driver only on the test ground.
+        if (Scenes.Active.Name == Constants.Menu && AllCarsTestDrive.Instance is not { avatarFlag: true }) return;
+        if (!Rooms.Owns(Object) || Object.Get<VHC_CarControllerV3>() is not { externalController: false }) return;
         string character = Database.Instance.CharacterInfo?.currentCharacter is { Length: > 0 } chosen
             && Assets.Has<Template>(characterPath + chosen) ? chosen : usual;
         if (!Assets.Has<Template>(characterPath + character)) return;

@@ -49,7 +49,8 @@ sealed class CharacterModel(Character character, bool isDriver = false)
         var neck = place.AddChild("Neck");
         BodyJoints joints = new(place.Get<PersonBody>()!, neck.AddChild("Head"), place.AddChild("Left Arm"));
         place.Add(new CharacterSerializer { characterHead = joints.Head, leftArm = joints.LeftArm, character = walker,
-            sprintSource = place.AddChild("Breath").Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/steps/sprint"), Loops = true, Volume = 0.35f, Near = 2, Far = 14 }) });
+            sprintSource = place.AddChild("Breath").Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/steps/sprint"), Loops = true,
+                Volume = 0.35f, Near = 2, Far = 14 }) });
         place.Add(joints);
     }
 

@@ -78,7 +78,8 @@ static class OnFootMoves
         HandPlace ready = new(new(-0.08f, -0.02f, 0.38f), Down, 1), hit = new(new(-0.16f, 0.10f, 0.98f), Down, 1);
         return stance with
         {
-            HipsTurn = stance.HipsTurn + new Vector3(4, -16 * strike, 0), Back = stance.Back + new Vector3(6 * strike, -34 * strike + 14 * (guard - strike), 0),
+            HipsTurn = stance.HipsTurn + new Vector3(4, -16 * strike, 0), Back = stance.Back + new Vector3(6 * strike,
+                -34 * strike + 14 * (guard - strike), 0),
             Head = stance.Head + new Vector3(0, 30 * strike, 0), Left = HandPlace.Mix(stance.Left, ready, guard),
             Right = HandPlace.Mix(HandPlace.Mix(stance.Right, ready, guard), hit, strike),
         };
@@ -92,11 +93,13 @@ static class OnFootMoves
     {
         float lies = 74 * ahead + 18 * dives * ahead, kick = stroke * Tau * 3, sway = Sin(stroke * Tau);
         Vector3 hips = new(0, 0.04f + 0.52f * ahead, -0.1f * ahead);
-        FootPlace Kick(float phase) => Hung(hips, lies, new(0.04f, -1.0f + 0.10f * Abs(Sin(phase)) * (1 - ahead) - 0.0f, 0.16f * Sin(phase) * (1 + (1 - ahead))),
+        FootPlace Kick(float phase) => Hung(hips, lies, new(0.04f, -1.0f + 0.10f * Abs(Sin(phase)) * (1 - ahead) - 0.0f,
+            0.16f * Sin(phase) * (1 + (1 - ahead))),
             28 + 20 * Sin(phase + 1) * ahead);
         return new()
         {
-            Hips = hips + new Vector3(0, 0.02f * Sin(stroke * Tau * 2), 0), HipsTurn = new(lies, 0, 14 * sway * ahead), Back = new(-6 * ahead, 0, 10 * sway * ahead),
+            Hips = hips + new Vector3(0, 0.02f * Sin(stroke * Tau * 2), 0), HipsTurn = new(lies, 0, 14 * sway * ahead), Back = new(-6 * ahead, 0,
+                10 * sway * ahead),
             Head = new(-38 * ahead, 0, -8 * sway * ahead), Left = Pull(stroke, ahead), Right = Pull(stroke + 0.5f, ahead),
             LeftFoot = Kick(kick), RightFoot = Kick(kick + PI),
         };
@@ -119,7 +122,8 @@ static class OnFootMoves
         HandPlace hand = new(new(0.10f, float.Lerp(0.75f, -0.62f, pull), float.Lerp(0.50f, 0.52f, pull)), Out, 0.25f);
         Stance hangs = new()
         {
-            Hips = new(0, -0.05f, -0.05f), HipsTurn = new(6 + 24 * pull, 0, 0), Back = new(22 * pull, 0, 0), Head = new(-22, 0, 0), Left = hand, Right = hand,
+            Hips = new(0, -0.05f, -0.05f), HipsTurn = new(6 + 24 * pull, 0, 0), Back = new(22 * pull, 0, 0), Head = new(-22, 0, 0), Left = hand,
+                Right = hand,
             LeftFoot = new(new(0.02f, 0.04f + 0.10f * pull, -0.12f), 40, 8),
             RightFoot = new(new(0.06f, 0.10f + 0.55f * pull, 0.14f * pull), 25, 14),
         };

@@ -60,10 +60,12 @@ public sealed record Stance
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         FootPlace Turned(FootPlace foot, int outwards) => foot with
         {
-            At = new(foot.At.X + 0.03f + foot.At.Z * sin * outwards * 0.85f, foot.At.Y, foot.At.Z * cos), Pitch = foot.Pitch * (0.45f + 0.55f * MathF.Max(cos, 0)),
+            At = new(foot.At.X + 0.03f + foot.At.Z * sin * outwards * 0.85f, foot.At.Y, foot.At.Z * cos),
+                Pitch = foot.Pitch * (0.45f + 0.55f * MathF.Max(cos, 0)),
             Turn = foot.Turn + hips * outwards * 0.7f,
         };
-        return this with { HipsTurn = HipsTurn + new Vector3(HipsTurn.X * (cos - 1), hips, 0), Back = Back + new Vector3(Back.X * (cos - 1), -hips, 0),
+        return this with { HipsTurn = HipsTurn + new Vector3(HipsTurn.X * (cos - 1), hips, 0), Back = Back + new Vector3(Back.X * (cos - 1),
+            -hips, 0),
             LeftFoot = Turned(LeftFoot, -1), RightFoot = Turned(RightFoot, 1) };
     }
 

@@ -75,7 +75,8 @@ sealed class WalkerMotion : Animation
     Doing What()
     {
         if (dance is { } plays && (time > plays.Seconds && doing == Doing.Dance || who.horizontalSpeed > 0.6f)) dance = null;
-        return who.isLadder ? Doing.Climb : who.IsSwimming ? Doing.Swim : who.isRolling ? Doing.Roll : !who.IsGrounded && !who.customAction ? Doing.Air
+        return who.isLadder ? Doing.Climb : who.IsSwimming ? Doing.Swim : who.isRolling ? Doing.Roll : !who.IsGrounded && !who.customAction
+            ? Doing.Air
             : dance is not null ? Doing.Dance : Doing.Walk;
     }
 
@@ -104,7 +105,8 @@ sealed class WalkerMotion : Animation
         else along = 0;
         float moves = Distances.Step(0.05f, 0.5f, legs);
         var stance = Stance.Mix(Moves.Idle(time, character), walk, moves);
-        stance = stance with { HipsTurn = stance.HipsTurn + new Vector3(push * 0.7f, 0, -lean), Back = stance.Back + new Vector3(push * 0.5f, 0, -lean * 0.3f),
+        stance = stance with { HipsTurn = stance.HipsTurn + new Vector3(push * 0.7f, 0, -lean), Back = stance.Back + new Vector3(push * 0.5f, 0,
+            -lean * 0.3f),
             Head = stance.Head + new Vector3(-push * 0.6f, 0, lean) };
         if (crouch > 0.01f) stance = OnFootMoves.Crouched(stance, crouch);
         if (who.Sits > 0) stance = Stance.Mix(stance, OnFootMoves.Seated(who.Cushion / body.Poser.Bones.LegLength), who.Sits);

@@ -42,7 +42,8 @@ sealed class DancesPanel : Widget
 
     static Widget Price(ClothingItem dance)
     {
-        if (CharacterEmoteGameplayUIManager.passDances.Contains(dance.Id)) return Row(6, Picture(Icons.Pass, 22, Colours.TextSoft), Small("Season pass"));
+        if (CharacterEmoteGameplayUIManager.passDances.Contains(dance.Id)) return Row(6, Picture(Icons.Pass, 22, Colours.TextSoft),
+            Small("Season pass"));
         var price = ClothesStore.PriceOf(dance);
         return price.Gold > 0 ? Gold(price.Gold, 22) : price.Cash > 0 ? Cash(price.Cash, 22) : Small("Free");
     }

@@ -20,7 +20,8 @@ sealed class HousePanels : Widget
                 state.Item1 == true ? Answer("Go in", "EnterHouse", Icons.Door, () => Door?.EnterHouse())
                 : state.Item2 == true ? Answer("Go out", "ExitHouse", Icons.Leave, () => Door?.ExitHouse()) : Gap()))),
         Live(() => CharacterHouseSystem.Instance is { enterHouseFadeImage: > 0.01f }, dark => dark
-            ? new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Black.At(CharacterHouseSystem.Instance?.enterHouseFadeImage ?? 0))) : Gap()));
+            ? new Drawing(0, 0, (painter, box) => painter.Fill(box, 0,
+                Colours.Black.At(CharacterHouseSystem.Instance?.enterHouseFadeImage ?? 0))) : Gap()));
 
     static Widget Answer(string words, string name, Icon icon, Action does) => Column(Space.S,
         ActionButton(words, icon).Named(name).Does(does), Say("Return", TextStyles.Small, Colours.TextFaint, 0.5f), Gap(1).High(150))
@@ -32,7 +33,8 @@ sealed class HousePanels : Widget
         house.housePriceIsGold ? GoldTag(house.housePrice) : CashTag(house.housePrice),
         Row(QuietButton("Not now").Named("CloseHouse").Does(() => Door?.CloseBuyHouse()).Grow(),
             ActionButton("Buy").Named("BuyHouse").Does(() => Door?.ConfirmBuyHousePanel()).Grow(1.4f))).Wide(Wide)
-        .With(new Back(() => Door?.CloseBuyHouse())).With(new HotKey(KeyboardKey.Enter, () => Door?.ConfirmBuyHousePanel())).With(new Opening { From = new(70, 0) });
+        .With(new Back(() => Door?.CloseBuyHouse())).With(new HotKey(KeyboardKey.Enter,
+            () => Door?.ConfirmBuyHousePanel())).With(new Opening { From = new(70, 0) });
 
     protected override void OnEnabled() => Door?.Bought += Greet;
     protected override void OnDisabled() => Door?.Bought -= Greet;

@@ -15,7 +15,8 @@ sealed class RidingPanel : Widget
     public RidingPanel() => Contains(controls = Overlay(
         new Drawing(0, 0, (_, _) => { }).Drags(touch => VHC_SceneManager.Instance?.activePlayerCamera?.OnDrag(touch.Step * Canvas.Scale)),
         Screen(BottomBar(Row(Space.M, Rest(),
-            Live(() => Panel is { cameraButton: true }, shown => shown ? HudButton(Icons.Eye).Named("SeatView").Keyed("View from the seat", "C").Does(LookOut) : Gap()),
+            Live(() => Panel is { cameraButton: true }, shown => shown ? HudButton(Icons.Eye).Named("SeatView").Keyed("View from the seat",
+                "C").Does(LookOut) : Gap()),
             ActionButton("Get off", Icons.Leave).Named("GetOff").Keyed("Get off", "U").Does(() => Panel?.ExitToCarAsPassenger()), Rest()))))
         .With(new HotKey(KeyboardKey.C, LookOut)).Hidden());
 

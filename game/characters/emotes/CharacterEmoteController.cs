@@ -41,7 +41,8 @@ public sealed class CharacterEmoteController : Component
     /// <summary>Only what this game knows, and only from whose person it is.</summary>
     void RPCPlayCharacterEmote(RoomPlayer sender, object?[] content)
     {
-        if (sender == view!.Owner && !view.IsMine && content is [string name] && Enum.TryParse(name, out CharacterEmotesEnum emote) && $"{emote}" == name)
+        if (sender == view!.Owner && !view.IsMine && content is [string name] && Enum.TryParse(name, out CharacterEmotesEnum emote)
+            && $"{emote}" == name)
             Play(emote);
     }
 

@@ -20,11 +20,13 @@ public sealed class CHTriggerController : Component
 
     /// <summary>Only the player's own person; his car has the same tag.</summary>
     static ThirdPersonController? Visitor(Collider other) => other.Object.Tag == GameTags.Player
-        && other.Object.Parent?.Get<ThirdPersonController>() is { IsOwn: true } walker && DriverMovementSystem.instance?.Walker == walker ? walker : null;
+        && other.Object.Parent?.Get<ThirdPersonController>() is { IsOwn: true } walker && DriverMovementSystem.instance?.Walker == walker
+            ? walker : null;
 
     protected override void OnTriggerStayed(Collider other)
     {
-        if (!isTrigger || Visitor(other) is not { horizontalSpeed: <= Standing, customAction: false } walker || MathF.Abs(walker.verticalSpeed) > Standing
+        if (!isTrigger || Visitor(other) is not { horizontalSpeed: <= Standing, customAction: false } walker
+            || MathF.Abs(walker.verticalSpeed) > Standing
             || Houses is not { IsOnTheWay: false } houses) return;
         isTrigger = false;
         if (!isEnterHouse)

@@ -12,7 +12,8 @@ public sealed class CHUISystem : SingletonBehaviour<CHUISystem>
     public CHTriggerController? currentHouse { get => field.Live(); private set; }
     public bool buyHousePanel => currentHouse is not null;
 
-    public CharacterHouseInfoClass? Offered => currentHouse is { } house ? CharacterHouseSystem.CharacterHouseInfoDict.GetValueOrDefault(house.houseId) : null;
+    public CharacterHouseInfoClass? Offered => currentHouse is { } house
+        ? CharacterHouseSystem.CharacterHouseInfoDict.GetValueOrDefault(house.houseId) : null;
 
     /// <summary>He has bought one.</summary>
     public Signal Bought = new();

@@ -38,7 +38,8 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
     static Database Save => Database.Instance;
     static DriverMovementSystem? Feet => DriverMovementSystem.instance;
 
-    public static bool IsOwned(string house) => Save.CharacterHouseInfo.Contains(house) || CHSceneReference.Instance?.refDict.GetValueOrDefault(house) is { freeHouse: true };
+    public static bool IsOwned(string house) => Save.CharacterHouseInfo.Contains(house)
+        || CHSceneReference.Instance?.refDict.GetValueOrDefault(house) is { freeHouse: true };
 
     /// <summary>House and money are one purchase.</summary>
     public static bool BuyHouse(string houseID)
@@ -72,7 +73,8 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
 
     public void EnterHouse()
     {
-        if (currentHouseName.Length > 0 && Inside is null && !IsOnTheWay && Feet is { isCharacter: true, isPassenger: false }) Run(GoIn(currentHouseName));
+        if (currentHouseName.Length > 0 && Inside is null && !IsOnTheWay && Feet is { isCharacter: true,
+            isPassenger: false }) Run(GoIn(currentHouseName));
     }
 
     async Routine GoIn(string house)

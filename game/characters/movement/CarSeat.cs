@@ -52,7 +52,8 @@ public sealed record CarSeat(SceneObject Car, Vector3 Place, Vector3 Outwards, s
     public LedWay In(Vector3 from, float looks, Action ends)
     {
         float walk = MathF.Max(0.15f, Vector3.Distance(from, Beside) / Walks), heading = Euler.From(Car.Rotation).Y;
-        return new(new(0, from, looks), new(walk, Beside, Away + 180), new(walk + 0.3f, Beside, heading), new(walk + 0.8f, OnRoad + Outwards * 0.15f, heading, 0.9f),
+        return new(new(0, from, looks), new(walk, Beside, Away + 180), new(walk + 0.3f, Beside, heading), new(walk + 0.8f,
+            OnRoad + Outwards * 0.15f, heading, 0.9f),
             new(walk + 1, OnRoad, heading, 1)) { Cushion = Cushion, Ends = ends };
     }
 }

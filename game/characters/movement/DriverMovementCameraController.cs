@@ -26,5 +26,6 @@ public sealed class DriverMovementCameraController : Component
     }
 
     /// <summary>Only what another player drives himself.</summary>
-    static SceneObject? CarOf(SceneObject part) => part.GetAbove<VHC_RoomnetNetwork>() is { DrivesItself: false } sync && !Rooms.Owns(sync.Object) ? sync.Object : null;
+    static SceneObject? CarOf(SceneObject part) => part.GetAbove<VHC_RoomnetNetwork>() is { DrivesItself: false } sync
+        && !Rooms.Owns(sync.Object) ? sync.Object : null;
 }

@@ -32,7 +32,8 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
 
     protected override void OnFrame()
     {
-        if (ThisPlayer.IsOut || ThisPlayer.Car is not { speed: < Slow } car || car.Object.Get<CarDoors>() is not { } doors || Prepared == doors) return;
+        if (ThisPlayer.IsOut || ThisPlayer.Car is not { speed: < Slow } car || car.Object.Get<CarDoors>() is not { } doors
+            || Prepared == doors) return;
         Prepared = doors;
         doors.Run(doors.Prepare());
     }
@@ -51,7 +52,8 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     async Routine StopAndLeave(VHC_CarControllerV3 car)
     {
         IsStopping = car.Held = true;
-        for (double began = Clock.Time; IsStopping && car.Live() is not null && car.speed > 1.5f && Clock.Time - began < StopsWithin;) await Wait.Frame;
+        for (double began = Clock.Time; IsStopping && car.Live() is not null && car.speed > 1.5f
+            && Clock.Time - began < StopsWithin;) await Wait.Frame;
         if (!IsStopping || System is not { isCharacter: false } feet || car.Live() is null) return;
         if (!feet.IsRayControl())
         {

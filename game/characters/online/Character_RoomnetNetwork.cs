@@ -70,14 +70,16 @@ public sealed class Character_RoomnetNetwork : Component
     {
         WalkerState said = new()
         {
-            IsRolling = values.Bool(), IsStrafing = values.Bool(), IsCrouching = values.Bool(), IsSprinting = values.Bool(), IsJumping = values.Bool(),
+            IsRolling = values.Bool(), IsStrafing = values.Bool(), IsCrouching = values.Bool(), IsSprinting = values.Bool(),
+                IsJumping = values.Bool(),
         };
         values.Bool();
         said = said with { Input = values.Vector() };
         values.Bool();
         said = said with { MoveDirection = values.Vector(), LockRotation = values.Bool() };
         values.Bool();
-        said = said with { CustomAction = values.Bool(), MoveSpeed = values.Float(), HorizontalSpeed = values.Float(), VerticalSpeed = values.Float(),
+        said = said with { CustomAction = values.Bool(), MoveSpeed = values.Float(), HorizontalSpeed = values.Float(),
+            VerticalSpeed = values.Float(),
             IsSecondRolling = values.Bool() };
         values.Bool();
         values.Bool();

@@ -48,7 +48,8 @@ public sealed class DriverMovementInfoSystem : Component
         characterOnlineList.RemoveAll(info => info.Player.Actor == owner.Actor);
         CharacterOnlineInfo added = new(owner, id, car, serializer) { minimapSprite = car.Get<VHC_RoomnetNetwork>()?.minimapSprite };
         characterOnlineList.Add(added);
-        if (old?.characterObject is { } person) AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive, old.characterPassengerIsActive);
+        if (old?.characterObject is { } person) AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive,
+            old.characterPassengerIsActive);
         else if (early.Remove(owner.Actor, out var said)) AddCharacterInfo(owner, said.View, said.Person, said.Walks, said.Rides);
     }
 
@@ -105,7 +106,8 @@ public sealed class DriverMovementInfoSystem : Component
     static void Place(CharacterOnlineInfo info)
     {
         if (info.minimapSprite is not { } arrow) return;
-        if ((info.IsOut ? info.characterObject : info.carObject) is { } carrier && arrow.Parent != carrier) arrow.MoveTo(carrier, keepWorldPose: false);
+        if ((info.IsOut ? info.characterObject : info.carObject) is { } carrier && arrow.Parent != carrier) arrow.MoveTo(carrier,
+            keepWorldPose: false);
         arrow.Active = !info.characterPassengerIsActive;
     }
 }

@@ -24,7 +24,8 @@ public sealed class ThirdPersonCamera : Component
 {
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
-    const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f, LooksDown = 12, Under = 0.3f;
+    const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
+        LooksDown = 12, Under = 0.3f;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
@@ -102,7 +103,8 @@ public sealed class ThirdPersonCamera : Component
         shownDistance += (Away - shownDistance) * part;
         shownHeight += (currentState.height - shownHeight) * part;
         shownAside += (currentState.Aside - shownAside) * part;
-        shownFov += (currentState.Fov + (walker.isSprinting ? 5 * Math.Clamp(walker.horizontalSpeed / ThirdPersonController.Sprints, 0, 1) : 0) - shownFov) * part;
+        shownFov += (currentState.Fov + (walker.isSprinting ? 5 * Math.Clamp(walker.horizontalSpeed / ThirdPersonController.Sprints, 0, 1)
+            : 0) - shownFov) * part;
 
         var feet = walker.Feet;
         // Kerbs and stairs are felt by the feet, not by the eye.

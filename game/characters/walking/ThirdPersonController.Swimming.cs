@@ -24,7 +24,8 @@ public sealed partial class ThirdPersonController
         float feet = Object.Position.Y;
         bool swims = WorldMap.Instance is not null && feet < Floats + (IsSwimming ? 0.25f : 0) && (IsSwimming || !IsIndoors);
         // On a shore he stands up as soon as the ground is near.
-        if (swims && IsSwimming && feet > Floats - 0.1f && FindGround(Object.Position, -1) is { } ground && ground.Distance < 0.12f && ground.Normal.Y > Steepest)
+        if (swims && IsSwimming && feet > Floats - 0.1f && FindGround(Object.Position, -1) is { } ground && ground.Distance < 0.12f
+            && ground.Normal.Y > Steepest)
             swims = false;
         if (swims == IsSwimming) return swims;
         IsSwimming = swims;
@@ -55,7 +56,8 @@ public sealed partial class ThirdPersonController
     {
         if (place.Y < Floats - 0.8f) return false;
         var chest = place with { Y = CarRecovery.Sea + 0.15f };
-        float away = Physics.Sphere(chest, 0.2f, moveDirection, out var wall, 0.6f, except: body) ? wall.Distance : IsWet(chest + moveDirection * 0.6f) ? -1 : 0.35f;
+        float away = Physics.Sphere(chest, 0.2f, moveDirection, out var wall, 0.6f, except: body) ? wall.Distance
+            : IsWet(chest + moveDirection * 0.6f) ? -1 : 0.35f;
         if (away < 0) return false;
         var over = chest + moveDirection * (away + 0.8f);
         if (!Physics.Ray(over with { Y = CarRecovery.Sea + HighestClimb }, -Vector3.UnitY, out var edge, HighestClimb, except: body)) return false;

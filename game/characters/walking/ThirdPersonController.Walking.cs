@@ -74,7 +74,8 @@ public sealed partial class ThirdPersonController
 
     void Turn(Vector3 level)
     {
-        if (!isStrafing && !lockRotation && !isRolling && input.LengthSquared() > 0.01f && (moveDirection.LengthSquared() > 0.01f || level.Length() > 0.5f))
+        if (!isStrafing && !lockRotation && !isRolling && input.LengthSquared() > 0.01f && (moveDirection.LengthSquared() > 0.01f
+            || level.Length() > 0.5f))
             Facing = MathF.Atan2(moveDirection.X, moveDirection.Z) * 180 / MathF.PI;
         float off = MathF.IEEERemainder(Facing - Euler.From(Object.Rotation).Y, 360) * MathF.PI / 180;
         float rate = isStrafing ? 25 : IsGrounded ? Turns : Turns / 3;

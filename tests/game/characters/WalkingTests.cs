@@ -14,7 +14,8 @@ public sealed class WalkingTests : DrivingTest
         Prefstore.Store = new();
         var eye = new SceneObject("Eye");
         eye.Add(new ThirdPersonCamera { cam = eye.Add(new Camera()) });
-        var seats = new SceneObject("Seats").Add(new BusSystemMain { Seats = [new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), new(4, 0, 0), new(5, 0, 0)] });
+        var seats = new SceneObject("Seats").Add(new BusSystemMain { Seats = [new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), new(4, 0, 0), new(5, 0,
+            0)] });
         feet = new SceneObject("Feet").Add(new DriverMovementSystem { characterCamera = eye, bSM = seats });
         panel = new SceneObject("Panel").Add(new DriverMovementUISystem());
         Run(0.5f);
@@ -60,7 +61,8 @@ public sealed class WalkingTests : DrivingTest
     [Fact]
     public void A_door_that_has_no_room_stays_shut()
     {
-        foreach (var (x, z) in ((float, float)[])[(-1.9f, 0), (1.9f, 0), (0, 3.3f), (0, -3.3f)]) Wall(new(x, 1, z), x == 0 ? new(8, 3, 0.2f) : new(0.2f, 3, 8));
+        foreach (var (x, z) in ((float, float)[])[(-1.9f, 0), (1.9f, 0), (0, 3.3f), (0, -3.3f)]) Wall(new(x, 1, z), x == 0 ? new(8, 3, 0.2f)
+            : new(0.2f, 3, 8));
         bool told = false;
         panel.NoWayOut += () => told = true;
         panel.ExitCar();

@@ -71,6 +71,8 @@ class TwoCars : Stage
         PlayFor(robot, 0.2);
         foreach (string button in (string[])["Modes", "Free ride", "Play", .. way])
         {
+            // A busy machine takes longer to open a page.
+            Until(robot, () => Scenes.FindAll<Button>().Exists(shown => shown.Object.Name == button), button);
             robot.Click(Robot.Find<Button>(button));
             PlayFor(robot, 1);
             robot.Picture(button);

@@ -26,7 +26,8 @@ abstract class HouseStage : TwoCars
         feet.View.Behind(Euler.From(door.Rotation).Y + 180);
         PlayFor(robot, 2);
         robot.Picture("street");
-        for (int i = 0; i < 40 && Vector3.Distance(feet.character!.Position, door.Position) > 0.9f; i++) TwoWalkers.Press(robot, KeyboardKey.W, 0.15);
+        for (int i = 0; i < 40 && Vector3.Distance(feet.character!.Position, door.Position) > 0.9f; i++) TwoWalkers.Press(robot, KeyboardKey.W,
+            0.15);
         PlayFor(robot, 1);
         robot.Picture("door");
         Buy(robot);

@@ -84,7 +84,8 @@ sealed class BusSeatFriend : RideAlongFriend
 /// <summary>Whom the player has chosen sits in the car: all sixteen in a low one, and some where seats are odd.</summary>
 sealed class AtTheWheel : Stage
 {
-    static readonly (string Car, int[] Who)[] seats = [("s2000", [.. Enumerable.Range(0, 16)]), ("ambulance_transit", [1, 7, 12]), ("fire_merso", [0, 10, 13]), ("bus", [2, 5, 11]),
+    static readonly (string Car, int[] Who)[] seats = [("s2000", [.. Enumerable.Range(0, 16)]), ("ambulance_transit", [1, 7, 12]), ("fire_merso",
+        [0, 10, 13]), ("bus", [2, 5, 11]),
         ("snowmobile", [3, 12, 15])];
 
     public override void Open()

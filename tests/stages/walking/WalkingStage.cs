@@ -144,7 +144,8 @@ sealed class Swim : WalkingStage
                 robot.Picture($"climbs-{i}");
             }
             robot.Wait(0.5f);
-            if (Walker.IsSwimming || Walker.Object.Position.Y < -0.5f) throw new InvalidOperationException($"He did not get out, but is at {Walker.Object.Position}.");
+            if (Walker.IsSwimming || Walker.Object.Position.Y < -0.5f)
+                throw new InvalidOperationException($"He did not get out, but is at {Walker.Object.Position}.");
         });
     }
 
