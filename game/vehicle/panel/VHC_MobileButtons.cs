@@ -121,7 +121,12 @@ public sealed partial class VHC_MobileButtons : Component
 
     public void CarSirenControl()
     {
-        if (Scenes.Active.Name == MainMenu) return;
+        if (Scenes.Active.Name == MainMenu)
+        {
+            // A car that is only tried has what it comes with.
+            sirenObj?.Active = sirenCars.Contains(GarageManager.Instance?.SelectedCar ?? "");
+            return;
+        }
         mostUsedCar.mostUsedCarCounterIncrement();
         if (sirenObj is not { } panel) return;
         string car = Database.Instance.CurrentCar;

@@ -94,6 +94,7 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.InRange(drive.testDuration, 59, 60);
         Assert.Equal((0, car), (Database.Instance.Cash, ThisPlayer.Car!.Object.Name.Replace("(Copy)", "")));
         Assert.True(ThisPlayer.Car.canControl);
+        Assert.DoesNotContain(Scenes.FindAll<Widget>(), control => control.Name == "Sirens");
         Click("Finish");
         Assert.Equal((car, CarPlatformType.AllCar, 3), (Garage.currentCar!.Name, Garage.carUIManager!.carType, Database.Instance.CurrentCamera));
         Assert.Equal((50, true), TestDrive.GetPrice(car));
