@@ -59,7 +59,9 @@ public static partial class Shaders
             vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;
-            if (coat > 0.5 && turned > 0.0) c += sunLight * pow(max(dot(back, sun), 0.0), 420.0) * 2.0 * housesLeave(n);
+            // The sun itself; ledges in the shade of the roof must not flash.
+            float glint = coat > 0.5 && turned > 0.0 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
+            if (glint > 0.005) c += sunLight * glint * 2.0 * sunshine(n);
             #if !defined(PLAIN) && !defined(FIGURE)
             vec4 below = mirroredBelow(n, way, 0.0);
             if (floorMirror.w < 0.5) c = mix(c, below.rgb, below.a);

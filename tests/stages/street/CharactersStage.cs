@@ -17,6 +17,7 @@ sealed class Characters : Stage
                 foreach (var (name, height, away) in ((string, float, float)[])[("faces", 1.60f, 1.9f), ("whole", 1.0f, 4.3f)])
                 {
                     eye.LocalPose = new(new(row * 9, height, -away), Quaternion.Identity, Vector3.One);
+                    if (name == "faces") Roster.Dressed(robot);
                     robot.Wait(0.1f);
                     robot.Picture($"{name}-{row}");
                 }
