@@ -32,6 +32,11 @@ sealed partial class CarBuilder
         if (car.Rear != Rear.Box)
             model.AddBothSides(CarSlot.Trim,
             top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.HoodEnd - p.Position.Z)));
+        // A dark seal under the rear window: paint there would flash in a low sun.
+        var plan = cabin.OutlineAt(0);
+        if (car.Rear is Rear.Hatch or Rear.Boot)
+            model.AddBothSides(CarSlot.Trim, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.030f,
+                MathF.Max(p.Position.X - plan.HalfWidth * 0.78f, p.Position.Z - plan.Back - 0.20f))));
         if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
     }
 

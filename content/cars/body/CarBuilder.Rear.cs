@@ -23,7 +23,7 @@ sealed partial class CarBuilder
         if (low && panel is not null) AddPanel(new(panel, CarSlot.Gloss, -0.015f));
         AddPanel(car.Sporty || low ? new("0,0 88,0 80,26 46,30 0,28") : new("0,0 74,0 66,17 0,20"));
         if (!near) return;
-        if (!low)
+        if (car.Rear == Rear.Hatch || car is { Rear: Rear.Boot, Sporty: false })
         {
             // The strip over the plate hides its lamps and the handle.
             int over = (int)car.Face.TailPlate + 9;
