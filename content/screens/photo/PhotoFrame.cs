@@ -57,17 +57,29 @@ abstract class PhotoFrame : Widget
     }
 }
 
-/// <summary>Nothing but the picture, and for a moment how one comes back.</summary>
+/// <summary>Nothing but the picture, and for a moment how one comes back, or where a photograph lies.</summary>
 sealed class PictureAlone : Widget
 {
     const float Told = 2.5f;
 
-    readonly Pin hint = Bottom(Card(Panes.Pill, Space.L, Space.S, Strong("A click brings the buttons back")));
+    readonly Label words = Strong("");
+    readonly Pin hint;
     double opened;
 
-    public PictureAlone(Action back) => Contains(new ViewHand(back), Screen(hint));
+    public PictureAlone(Action back) =>
+        Contains(new ViewHand(back), Screen(hint = Bottom(Card(Panes.Pill, Space.L, Space.S, words))));
 
-    protected override void OnEnabled() => opened = Clock.RealTime;
+    protected override void OnEnabled()
+    {
+        ScreenshotScript.Taken += TellPlace;
+        Tell("A click brings the buttons back");
+    }
+
+    protected override void OnDisabled() => ScreenshotScript.Taken -= TellPlace;
+
+    void TellPlace(string path, Exception? error) => Tell(error is null ? $"{path}" : "The picture could not be kept");
+
+    void Tell(Phrase text) => (words.Text, opened) = (text, Clock.RealTime);
 
     protected override void OnFrame() => hint.Opacity = Math.Clamp((float)(opened + Told - Clock.RealTime), 0, 1);
 }

@@ -37,8 +37,10 @@ sealed class PhotoCar : PhotoStage
         Shot("aside");
         Click("Circle", 4);
         Shot("circle");
-        Click("HideAll");
+        Click("HideAll", 3);
         Shot("clean");
+        Hold("Take it all the same", 0.1f, KeyboardKey.F12);
+        Shot("taken");
         Step("Back to the drive", robot =>
         {
             robot.Press(KeyboardKey.Escape, KeyboardKey.Escape);
