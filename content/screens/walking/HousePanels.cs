@@ -24,7 +24,7 @@ sealed class HousePanels : Widget
                 Colours.Black.At(CharacterHouseSystem.Instance?.enterHouseFadeImage ?? 0))) : Gap()));
 
     static Widget Answer(string words, string name, Icon icon, Action does) => Column(Space.S,
-        ActionButton(words, icon).Named(name).Does(does), Say("Return", TextStyles.Small, Colours.TextFaint, 0.5f), Gap(1).High(150))
+        ActionButton(words, icon).Named(name).Does(does), Say("Return", TextStyles.Small, Colours.TextFaint, 0.5f))
         .With(new HotKey(KeyboardKey.Enter, does));
 
     static Widget Offer(CharacterHouseInfoClass house) => Panel(

@@ -30,18 +30,17 @@ sealed class WalkingPanel : Widget
                     : offers.Item2 == true ? Offer("Ride along", "RideAlong", Icons.Friends, () => Panel?.EnterToCarAsPassenger()) : Gap())),
                 Rest(),
                 Column(
-                    Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on), Held(Icons.Up, "Jump", "Space",
-                        on => ThirdPersonInput.HoldsJump = on)),
+                    Row(Held(Icons.Turbo, "Run", "Shift", on => ThirdPersonInput.HoldsSprint = on),
+                        Held(Icons.Up, "Jump", "Space", on => ThirdPersonInput.HoldsJump = on)),
                     Row(HudButton(Icons.Restart).Named("Roll").Keyed("Roll", "Ctrl").Does(() => Person?.Roll()),
                         Held(Icons.Down, "Crouch", "C", on => ThirdPersonInput.HoldsDive = on)),
                     Middle(HudButton(Icons.Smile).Named("Dances").Keyed("Dances", "G").Does(ShowDances)),
                     Row(HudButton(Icons.Target).Named("Punch").Keyed("Punch", "F").Does(() => Person?.Punch()),
                         HudButton(Icons.Eye).Named("OwnEyes").Keyed("View", "V").Does(() => Panel?.ChangeCharacterCamera())))))))
-            .With(new HotKey(KeyboardKey.F, () => Person?.Punch())).With(new HotKey(KeyboardKey.G, ShowDances)).With(new HotKey(KeyboardKey.V,
-                () => Panel?.ChangeCharacterCamera()))
-            .With(new HotKey(KeyboardKey.Tab, () => pointing = !pointing)).Named("Controls").Hidden();
-        Contains(controls, new RidingPanel(), new DancesPanel(), new HousePanels(), Gap().Anchored(Anchor.At(0,
-            0)).With(new HotKey(KeyboardKey.U, GetOutOrIn)));
+            .With(new HotKey(KeyboardKey.F, () => Person?.Punch())).With(new HotKey(KeyboardKey.G, ShowDances))
+            .With(new HotKey(KeyboardKey.V, () => Panel?.ChangeCharacterCamera())).With(new HotKey(KeyboardKey.Tab, () => pointing = !pointing)).Named("Controls").Hidden();
+        Contains(controls, new RidingPanel(), new DancesPanel(), new HousePanels(),
+            Gap().Anchored(Anchor.At(0, 0)).With(new HotKey(KeyboardKey.U, GetOutOrIn)));
     }
 
     static void ShowDances() => CharacterEmoteListeners.Instance?.DancePanelTogle();

@@ -6,8 +6,8 @@ namespace Quarv;
 public static class CharacterEmoteGameplayUIManager
 {
     /// <summary>Only the season pass pays these out.</summary>
-    public static readonly IReadOnlySet<string> passDances = new HashSet<string> { CharacterEmotePriceInfo.Key + 3,
-        CharacterEmotePriceInfo.Key + 4 };
+    public static readonly IReadOnlySet<string> passDances =
+        new HashSet<string> { CharacterEmotePriceInfo.Key + 3, CharacterEmotePriceInfo.Key + 4 };
 
     static Database Save => Database.Instance;
 
@@ -22,8 +22,8 @@ public static class CharacterEmoteGameplayUIManager
     public static void BuyEmote(ClothingItem dance)
     {
         var price = ClothesStore.PriceOf(dance);
-        if (IsOwned(dance.Id) || passDances.Contains(dance.Id) || dance.Price == default || !CarPurchasePanelInfo.CanPay(price.Gold,
-            price.Cash)) return;
+        if (IsOwned(dance.Id) || passDances.Contains(dance.Id) || dance.Price == default) return;
+        if (!CarPurchasePanelInfo.CanPay(price.Gold, price.Cash)) return;
         string dancer = currentCharacter;
         CarPurchasePanelInfo.PriceInfo(price.Gold, price.Cash, () =>
         {

@@ -73,8 +73,8 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
 
     public void EnterHouse()
     {
-        if (currentHouseName.Length > 0 && Inside is null && !IsOnTheWay && Feet is { isCharacter: true,
-            isPassenger: false }) Run(GoIn(currentHouseName));
+        if (currentHouseName.Length == 0 || Inside is not null || IsOnTheWay) return;
+        if (Feet is { isCharacter: true, isPassenger: false }) Run(GoIn(currentHouseName));
     }
 
     async Routine GoIn(string house)

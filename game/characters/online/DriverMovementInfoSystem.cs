@@ -48,8 +48,8 @@ public sealed class DriverMovementInfoSystem : Component
         characterOnlineList.RemoveAll(info => info.Player.Actor == owner.Actor);
         CharacterOnlineInfo added = new(owner, id, car, serializer) { minimapSprite = car.Get<VHC_RoomnetNetwork>()?.minimapSprite };
         characterOnlineList.Add(added);
-        if (old?.characterObject is { } person) AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive,
-            old.characterPassengerIsActive);
+        if (old?.characterObject is { } person)
+            AddCharacterInfo(owner, old.characterViewID, person, old.characterIsActive, old.characterPassengerIsActive);
         else if (early.Remove(owner.Actor, out var said)) AddCharacterInfo(owner, said.View, said.Person, said.Walks, said.Rides);
     }
 
@@ -71,6 +71,8 @@ public sealed class DriverMovementInfoSystem : Component
         foreach (int actor in early.Keys.ToArray())
             if (early[actor].View == characterID) early[actor] = early[actor] with { Walks = characterIsActive, Rides = passenger };
         if (characterOnlineList.Find(info => info.characterViewID == characterID) is not { } info) return;
+        bool throughOwnDoor = info.characterIsActive != characterIsActive && !passenger && !info.characterPassengerIsActive;
+        if (throughOwnDoor && info.carObject is { } car && !Rooms.Owns(car)) car.Get<CarDoors>()?.LetDriverThrough();
         info.characterIsActive = characterIsActive;
         info.carObject?.Get<VHC_RoomnetNetwork>()?.IsParked = characterIsActive || passenger;
         if ((characterIsActive ? info.characterObject : info.carObject) is { } carrier) Hang(info, carrier);
@@ -106,8 +108,8 @@ public sealed class DriverMovementInfoSystem : Component
     static void Place(CharacterOnlineInfo info)
     {
         if (info.minimapSprite is not { } arrow) return;
-        if ((info.IsOut ? info.characterObject : info.carObject) is { } carrier && arrow.Parent != carrier) arrow.MoveTo(carrier,
-            keepWorldPose: false);
+        var carrier = info.IsOut ? info.characterObject : info.carObject;
+        if (carrier is not null && arrow.Parent != carrier) arrow.MoveTo(carrier, keepWorldPose: false);
         arrow.Active = !info.characterPassengerIsActive;
     }
 }

@@ -40,11 +40,11 @@ public sealed partial class ThirdPersonController
         IsGrounded = false;
         Vector3 place = Object.Position, speed = body.Velocity, wanted = moveDirection * (input.Length() * (isSprinting ? Hurries : Swims));
         if (moveDirection.LengthSquared() > 0.01f && ClimbOut(place)) return;
-        float depth = Floats - place.Y, rise = isSwimDown && depth < Deepest ? -1.4f : isSwimUp ? 2.2f : 1.5f;
+        float depth = Floats - place.Y, rise = isSwimDown && depth < Deepest ? -1.4f : isSwimUp ? 3 : 2.4f;
         // The surface carries him.
         if (depth < 0.8f && !isSwimDown) rise = Math.Clamp(depth * 2.5f, -2, 1.2f);
         wanted.Y = rise;
-        speed += (wanted - speed) * Math.Min(1, (speed.Y < -3 ? 5 : 2.6f) * Clock.Step);
+        speed += (wanted - speed) * Math.Min(1, (speed.Y < -2 ? 7 : 2.8f) * Clock.Step);
         body.Velocity = speed = StayInWater(place, speed);
         (horizontalSpeed, verticalSpeed, moveSpeed) = ((speed with { Y = 0 }).Length(), speed.Y, wanted.Length());
         Turn(speed with { Y = 0 });

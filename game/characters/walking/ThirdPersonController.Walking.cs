@@ -41,7 +41,8 @@ public sealed partial class ThirdPersonController
     /// <summary>Where a ball that comes down on him would lie: over an edge it rises softly.</summary>
     Hit? FindGround(Vector3 place, float climbs)
     {
-        const float ball = 0.2f, from = 0.85f;
+        // What is higher than a step is no ground, or he would hop onto tables.
+        const float ball = 0.2f, from = Step + 0.08f;
         float below = IsGrounded ? Reach : MathF.Max(0.06f, -climbs * Clock.Step * 1.5f);
         if (!Physics.Sphere(place + Vector3.UnitY * (from + ball), ball, -Vector3.UnitY, out var hit, from + below, except: body)) return null;
         if (hit.Normal.Y < Steepest && !Physics.Ray(place + Vector3.UnitY * from, -Vector3.UnitY, out _, from + below, except: body)) return null;

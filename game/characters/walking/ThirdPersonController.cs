@@ -123,8 +123,8 @@ public sealed partial class ThirdPersonController : Component, IOnFoot
         if (IsGrounded && (sinceSafe += Clock.Step) > 0.5f) (safe, sinceSafe) = (place, 0);
         if (place.Y < Lost) StandAt(safe + Vector3.UnitY * 0.1f, Facing);
         if (WorldMap.Instance?.Plan.Size / 2 is not { } half) return;
-        Vector3 speed = body.Velocity, over = new(MathF.Max(0, MathF.Abs(place.X) - half.X - Shelf), 0, MathF.Max(0,
-            MathF.Abs(place.Z) - half.Y - Shelf));
+        var speed = body.Velocity;
+        var over = Vector3.Max(default, Vector3.Abs(place with { Y = 0 }) - new Vector3(half.X + Shelf, 0, half.Y + Shelf));
         if (over == default) return;
         if (over.X > 0) speed.X = -MathF.Sign(place.X) * MathF.Min(over.X, 3);
         if (over.Z > 0) speed.Z = -MathF.Sign(place.Z) * MathF.Min(over.Z, 3);
