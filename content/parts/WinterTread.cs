@@ -3,7 +3,9 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Coarse blocks round a tyre, packed with snow. They are built for a wheel with a radius of one metre and half as wide, and scaled to each.</summary>
+/// <summary>
+/// Coarse blocks round a tyre, packed with snow. They are built for a wheel with a radius of one metre and half as wide, and scaled to each.
+/// </summary>
 static class WinterTread
 {
     const int Around = 30;
@@ -23,7 +25,8 @@ static class WinterTread
     {
         Patch blocks = new(), snow = new();
         for (int i = 0; i < Around; i++)
-            foreach (var (x, wide, shift) in ((float, float, float)[])[(-0.21f, 0.15f, 0), (-0.07f, 0.11f, 0.4f), (0.07f, 0.11f, 0), (0.21f, 0.15f, 0.4f)])
+            foreach (var (x, wide, shift) in ((float, float, float)[])[(-0.21f, 0.15f, 0), (-0.07f, 0.11f, 0.4f), (0.07f, 0.11f, 0),
+                (0.21f, 0.15f, 0.4f)])
             {
                 float turn = (i + shift) * MathF.Tau / Around;
                 var (sin, cos) = MathF.SinCos(turn);

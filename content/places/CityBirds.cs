@@ -8,17 +8,20 @@ sealed class CityBirds : CityPlace
 {
     const float Seen = 170;
 
-    static readonly Facing white = Facing.Plain(0xF2F4F6, 0.1f), grey = Facing.Plain(0x8A94A2, 0.1f), dark = Facing.Plain(0x3A4250, 0.1f), beak = Facing.Plain(0xF0A63A);
+    static readonly Facing white = Facing.Plain(0xF2F4F6, 0.1f), grey = Facing.Plain(0x8A94A2, 0.1f), dark = Facing.Plain(0x3A4250, 0.1f),
+        beak = Facing.Plain(0xF0A63A);
 
-    static readonly Lazy<Shape> gull = new(() => Prop.ShapeOf(pen => DrawBody(pen, white, 1))), pigeon = new(() => Prop.ShapeOf(pen => DrawBody(pen, grey, 0.62f))),
-        gullWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, white, dark, 1))), pigeonWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, grey, dark, 0.52f)));
+    static readonly Lazy<Shape> gull = new(() => Prop.ShapeOf(pen => DrawBody(pen, white, 1))),
+        pigeon = new(() => Prop.ShapeOf(pen => DrawBody(pen, grey, 0.62f))), gullWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, white, dark, 1))),
+        pigeonWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, grey, dark, 0.52f)));
 
     public override ModeType[] Modes => Always;
 
     public override void Build(SceneObject root, WorldMap map)
     {
         foreach (var place in map.Places("Ship").Concat(map.Places("Lighthouse"))) AddGulls(Home(root, map, place, 260), 7);
-        foreach (var place in map.Places("Fountain").Concat(map.Places("ChristmasTree"))) AddPigeons(Home(root, map, place, Seen), 11, place.Kind == "Fountain" ? 9 : 7);
+        foreach (var place in map.Places("Fountain").Concat(map.Places("ChristmasTree")))
+            AddPigeons(Home(root, map, place, Seen), 11, place.Kind == "Fountain" ? 9 : 7);
     }
 
     static SceneObject Home(SceneObject root, WorldMap map, Place place, float seen)
@@ -62,9 +65,11 @@ sealed class CityBirds : CityPlace
     {
         protected override void OnFrame()
         {
-            float t = (float)Clock.Time, wide = 16 + 5 * (number % 4), speed = (0.22f + 0.03f * (number % 3)) * (number % 2 == 0 ? 1 : -1), turn = t * speed + number * 2.1f;
+            float t = (float)Clock.Time, wide = 16 + 5 * (number % 4), speed = (0.22f + 0.03f * (number % 3)) * (number % 2 == 0 ? 1 : -1),
+                turn = t * speed + number * 2.1f;
             var (sin, cos) = MathF.SinCos(turn);
-            Object.LocalPosition = new(wide * sin + 9 * MathF.Sin(t * 0.07f + number), 17 + 3 * MathF.Sin(t * 0.31f + number * 1.3f) + number, wide * cos);
+            Object.LocalPosition = new(wide * sin + 9 * MathF.Sin(t * 0.07f + number), 17 + 3 * MathF.Sin(t * 0.31f + number * 1.3f) + number,
+                wide * cos);
             Object.LocalRotation = Euler.ToRotation(new(0, turn * 180 / MathF.PI + (speed > 0 ? 90 : -90), speed > 0 ? -16 : 16));
             float beats = Math.Clamp(MathF.Sin(t * 0.9f + number * 1.9f) * 3, 0, 1);
             Flap(wings, 8 + beats * 26 * MathF.Sin(t * 11 + number));
@@ -90,9 +95,11 @@ sealed class CityBirds : CityPlace
             {
                 Object.LocalPosition = spot;
                 bool pecks = MathF.Sin(t * 0.8f + number * 2.7f) > 0.2f;
-                Object.LocalRotation = Euler.ToRotation(new(pecks ? 22 + 16 * MathF.Sin(t * 9 + number) : 0, turn = number * 83 + 25 * MathF.Sin(t * 0.21f + number), 0));
+                turn = number * 83 + 25 * MathF.Sin(t * 0.21f + number);
+                Object.LocalRotation = Euler.ToRotation(new(pecks ? 22 + 16 * MathF.Sin(t * 9 + number) : 0, turn, 0));
                 Flap(wings, -82);
-                if (ThisPlayer.Position is { } car && Vector3.Distance(car, Object.Position) < Fear + number % 3 && ThisPlayer.Car is { speed: > 4 }) flown = 0;
+                if (ThisPlayer.Position is { } car && Vector3.Distance(car, Object.Position) < Fear + number % 3
+                    && ThisPlayer.Car is { speed: > 4 }) flown = 0;
                 return;
             }
             flown += Clock.Delta;
@@ -100,7 +107,8 @@ sealed class CityBirds : CityPlace
             float way = MathF.Min(flown / Round, 1), high = MathF.Sin(way * MathF.PI), heading = number * 0.5f + way * MathF.Tau;
             var (sin, cos) = MathF.SinCos(heading);
             var last = Object.LocalPosition;
-            Object.LocalPosition = spot + new Vector3(13 * (sin - MathF.Sin(number * 0.5f)), 9.5f * MathF.Pow(high, 0.7f), 13 * (cos - MathF.Cos(number * 0.5f)));
+            Object.LocalPosition = spot + new Vector3(13 * (sin - MathF.Sin(number * 0.5f)), 9.5f * MathF.Pow(high, 0.7f),
+                13 * (cos - MathF.Cos(number * 0.5f)));
             var step = Object.LocalPosition - last;
             if (step.X * step.X + step.Z * step.Z > 1e-6f) turn = MathF.Atan2(step.X, step.Z) * 180 / MathF.PI;
             Object.LocalRotation = Euler.ToRotation(new(-12 * MathF.Cos(way * MathF.PI), turn, 0));
@@ -131,15 +139,19 @@ sealed class CityBirds : CityPlace
             SeasonThings.Ball(pen, new(0, 0, z * size), (0.1f - 0.016f * MathF.Abs(i - 2)) * size, feathers, 8, 6);
         }
         SeasonThings.Ball(pen, new Vector3(0, 0.07f, 0.24f) * size, 0.065f * size, feathers, 8, 6);
-        Vector3 a = new Vector3(0.09f, 0, 0) * size + tail * size, b = new Vector3(-0.09f, 0, 0) * size + tail * size, c = new Vector3(0, 0.02f, -0.12f) * size, tip = new Vector3(0, 0.06f, 0.36f) * size,
+        Vector3 a = new Vector3(0.09f, 0, 0) * size + tail * size, b = new Vector3(-0.09f, 0, 0) * size + tail * size,
+            c = new Vector3(0, 0.02f, -0.12f) * size, tip = new Vector3(0, 0.06f, 0.36f) * size,
             left = new Vector3(0.02f, 0.07f, 0.29f) * size, right = new Vector3(-0.02f, 0.07f, 0.29f) * size;
-        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(a, b, c, dark), (b, a, c, dark), (left, right, tip, beak), (right, left, tip, beak)]) pen.Triangle(x, y, z, s);
+        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(a, b, c, dark), (b, a, c, dark), (left, right, tip, beak),
+            (right, left, tip, beak)]) pen.Triangle(x, y, z, s);
     }
 
     static void DrawWing(PropPen pen, Facing feathers, Facing tips, float size)
     {
-        Vector3 front = new(0.04f, 0.03f, 0.12f), back = new(0.04f, 0.03f, -0.12f), bend = new(0.32f, 0.05f, 0.15f), under = new(0.32f, 0.04f, -0.07f), tip = new(0.68f, 0, -0.04f);
-        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(front, bend, under, feathers), (front, under, back, feathers), (bend, tip, under, tips)])
+        Vector3 front = new(0.04f, 0.03f, 0.12f), back = new(0.04f, 0.03f, -0.12f), bend = new(0.32f, 0.05f, 0.15f),
+            under = new(0.32f, 0.04f, -0.07f), tip = new(0.68f, 0, -0.04f);
+        foreach (var (x, y, z, s) in ((Vector3, Vector3, Vector3, Facing)[])[(front, bend, under, feathers), (front, under, back, feathers),
+            (bend, tip, under, tips)])
         {
             pen.Triangle(x * size, y * size, z * size, s);
             pen.Triangle(x * size, z * size, y * size, s);

@@ -11,18 +11,24 @@ sealed class ShopLife : CityPlace
     const float Seen = 120;
     const float Leaf = 0.95f, DoorHigh = 2.45f;
 
-    static readonly Facing frame = Facing.Plain(0x24282E, 0.5f), glass = Facing.Plain(0x9FBCC8, 0.95f, 0.35f), inside = Facing.Plain(0xFFE2B0, 0, 1.1f),
+    static readonly Facing frame = Facing.Plain(0x24282E, 0.5f), glass = Facing.Plain(0x9FBCC8, 0.95f, 0.35f),
+        inside = Facing.Plain(0xFFE2B0, 0, 1.1f),
         steel = Facing.Plain(0x8E979E, 0.6f), cream = Facing.Plain(0xF4EFE2, 0.3f, 0.6f);
 
-    static readonly Lazy<Shape> doorway = new(() => Prop.ShapeOf(DrawDoorway)), leaf = new(() => Prop.ShapeOf(DrawLeaf)), post = new(() => Prop.ShapeOf(DrawPost)),
-        plate = new(() => Prop.ShapeOf(pen => pen.Box(0, -0.3f, 0, 1.24f, 0.6f, 0.2f, frame, bottom: true))), back = new(() => Prop.ShapeOf(pen => { pen.Box(0, 0, 0.16f, 7.4f, 3.8f, 0.3f, frame, bottom: true); foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 2.6f, -1.2f, 0.16f, 0.25f, 1.2f, 0.25f, frame); }));
+    static readonly Lazy<Shape> doorway = new(() => Prop.ShapeOf(DrawDoorway)), leaf = new(() => Prop.ShapeOf(DrawLeaf)),
+        post = new(() => Prop.ShapeOf(DrawPost)),
+        plate = new(() => Prop.ShapeOf(pen => pen.Box(0, -0.3f, 0, 1.24f, 0.6f, 0.2f, frame, bottom: true))),
+        back = new(() => Prop.ShapeOf(DrawBack));
     static readonly Dictionary<Icon, Shape> boards = [];
-    static readonly (string Text, int Colour, Icon Icon)[] neons = [("OPEN", 0xFF4A7A, Icons.Smile), ("HELLO", 0x4ACBFF, Icons.Star), ("FRESH", 0x7AE86A, Icons.Cup)];
+    static readonly (string Text, int Colour, Icon Icon)[] neons = [("OPEN", 0xFF4A7A, Icons.Smile), ("HELLO", 0x4ACBFF, Icons.Star),
+        ("FRESH", 0x7AE86A, Icons.Cup)];
     static readonly Lazy<Pixels[]> signs = new(() => [.. neons.Select(neon => Paint(neon.Text, neon.Colour))]);
     static readonly Lazy<Pixels[]> adverts = new(() =>
     [
-        Advert("NEW IN", "Two hundred cars to collect", 0x1B2A6B, 0xE0366E, Icons.Car), Advert("TUNE IT", "Parts, paint and wraps", 0x0E3B3A, 0x34B27A, Icons.Workshop),
-        Advert("WINTER IS ICY", "Ask for the right tyres", 0x24406E, 0x9FD0F0, Icons.Snow), Advert("TONIGHT", "Meet at the Ferris wheel", 0x3A1550, 0xFF9A3A, Icons.Wheel),
+        Advert("NEW IN", "Two hundred cars to collect", 0x1B2A6B, 0xE0366E, Icons.Car),
+        Advert("TUNE IT", "Parts, paint and wraps", 0x0E3B3A, 0x34B27A, Icons.Workshop),
+        Advert("WINTER IS ICY", "Ask for the right tyres", 0x24406E, 0x9FD0F0, Icons.Snow),
+        Advert("TONIGHT", "Meet at the Ferris wheel", 0x3A1550, 0xFF9A3A, Icons.Wheel),
     ]);
 
     public override ModeType[] Modes => Always;
@@ -31,7 +37,8 @@ sealed class ShopLife : CityPlace
     {
         if (!map.Features.HasFlag(MapFeatures.City)) return;
         int number = 0;
-        foreach (var place in map.Places("Business").Concat(map.Places("House").Where(house => house.Id is "BurgerShop" or "CaffeeShop")).Concat(map.Places("Dealer")))
+        var houses = map.Places("House").Where(house => house.Id is "BurgerShop" or "CaffeeShop");
+        foreach (var place in map.Places("Business").Concat(houses).Concat(map.Places("Dealer")))
         {
             var front = root.AddChild("Shop Front");
             front.WorldPose = FrontOf(map, place);
@@ -53,7 +60,7 @@ sealed class ShopLife : CityPlace
     {
         var (strip, along) = map.Layout.StripAt(map.OnGround(place.Position));
         var inwards = Vector2.Normalize(place.Position - Lines.At(strip.Path, Lines.Nearest(strip.Path, place.Position).Along).Position);
-        return new(map.OnGround(place.Position + inwards * Premises.Front), Euler.ToRotation(new(0, MathF.Atan2(inwards.X, inwards.Y) * 180 / MathF.PI, 0)), Vector3.One);
+        return new(map.OnGround(place.Position + inwards * Premises.Front), Euler.Along(new(inwards.X, 0, inwards.Y)), Vector3.One);
     }
 
     static void AddDoor(SceneObject shop)
@@ -88,7 +95,8 @@ sealed class ShopLife : CityPlace
         {
             var face = board.AddChild("Face");
             face.LocalRotation = Euler.ToRotation(new(0, side, 0));
-            face.AddChild("Picture", new(0, 0, -0.13f)).Add(new Sprite { Picture = signs.Value[number % neons.Length], Size = new(1.1f, 0.44f), FacesCamera = false });
+            face.AddChild("Picture", new(0, 0, -0.13f)).Add(new Sprite { Picture = signs.Value[number % neons.Length], Size = new(1.1f, 0.44f),
+                FacesCamera = false });
         }
         board.Add(new Rotate());
     }
@@ -101,6 +109,12 @@ sealed class ShopLife : CityPlace
         picture.Add(new Sprite { Picture = adverts.Value[0], Size = new(7.1f, 3.55f), FacesCamera = false });
         picture.Add(new TextureAnimator { speed = 0.22f, textures = adverts.Value });
         screen.AddChild("Shine", new(0, 1.5f, -2)).Add(new Light { Colour = Colours.Hex(0x9FC0FF), Power = 0.9f, Reach = 13 });
+    }
+
+    static void DrawBack(PropPen pen)
+    {
+        pen.Box(0, 0, 0.16f, 7.4f, 3.8f, 0.3f, frame, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 2.6f, -1.2f, 0.16f, 0.25f, 1.2f, 0.25f, frame);
     }
 
     static void DrawDoorway(PropPen pen)

@@ -47,7 +47,8 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>The same hour under the pale clouds from which snow falls.</summary>
     public Look Snowing => this with
     {
-        Name = Name + " in snow", SunLight = SunLight * 0.62f, SkyLight = SkyLight * 1.12f, Zenith = Vector3.Lerp(Zenith, pale * 0.82f, 0.7f), Horizon = Vector3.Lerp(Horizon, pale, 0.7f),
+        Name = Name + " in snow", SunLight = SunLight * 0.62f, SkyLight = SkyLight * 1.12f,
+        Zenith = Vector3.Lerp(Zenith, pale * 0.82f, 0.7f), Horizon = Vector3.Lerp(Horizon, pale, 0.7f),
         SunGlow = Vector3.Lerp(SunGlow, pale, 0.6f), CloudShade = Vector3.Lerp(CloudShade, pale * 0.86f, 0.6f), Clouds = 0.8f, Haze = Haze * 4,
     };
 

@@ -12,7 +12,8 @@ sealed class ChristmasTree : CityPlace
     const int Order = 3;
     const float Near = 17, Top = 11.4f;
 
-    static readonly Color[] colours = [Colours.Hex(0xFFD27A), Colours.Hex(0xFF5A4A), Colours.Hex(0x6FC8FF), Colours.Hex(0x7AE08A), Colours.Hex(0xFF8AD0)];
+    static readonly Color[] colours = [Colours.Hex(0xFFD27A), Colours.Hex(0xFF5A4A), Colours.Hex(0x6FC8FF), Colours.Hex(0x7AE08A),
+        Colours.Hex(0xFF8AD0)];
 
     static readonly Lazy<Shape> wrapped = new(() => Prop.ShapeOf(DrawGift));
 
@@ -32,7 +33,8 @@ sealed class ChristmasTree : CityPlace
         }
         var event_ = root.AddChild("Christmas");
         NoelEventController controller = new() { audioSource = event_.Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/place/christmas tree"), InSpace = false }) };
-        var button = ActionButton("Light it up", Icons.Star).Named("ChristmasTree").Does(controller.PlayEvent).Always(press => press.Interactable = controller.IsReady);
+        var button = ActionButton("Light it up", Icons.Star).Named("ChristmasTree").Does(controller.PlayEvent).Always(press =>
+            press.Interactable = controller.IsReady);
         var holder = event_.AddChild("Button");
         holder.Put(new Canvas(Order, Screen(Right(Panel(Heading("The Christmas tree"), button)))));
         controller.EventButtonHolder = holder;
@@ -66,11 +68,14 @@ sealed class ChristmasTree : CityPlace
     {
         const float Length = 4.6f, Climbs = 1.9f;
 
-        readonly Particles[] trails = [.. colours[..2].Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false, Rate = 220, Life = 1.5f, Speed = 0.9f,
+        readonly Particles[] trails = [.. colours[..2].Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour,
+            Emitting = false, Rate = 220, Life = 1.5f, Speed = 0.9f,
             Spread = 180, SizeFrom = 0.26f, SizeTo = 0.05f, Gravity = 1.4f })];
-        readonly Particles[] fountains = [.. colours.Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false, Rate = 130, Life = 1.5f, Speed = 8.5f,
+        readonly Particles[] fountains = [.. colours.Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false,
+            Rate = 130, Life = 1.5f, Speed = 8.5f,
             Spread = 9, SizeFrom = 0.3f, SizeTo = 0.05f, Gravity = 7 })];
-        readonly Particles[] stars = [.. colours.Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false, Life = 2.6f, Speed = 8, Spread = 180,
+        readonly Particles[] stars = [.. colours.Select(colour => new Particles { Look = ParticleLook.Spark, Colour = colour, Emitting = false,
+            Life = 2.6f, Speed = 8, Spread = 180,
             SizeFrom = 0.3f, SizeTo = 0.05f, Gravity = 4 })];
         readonly Light[] lamps = [.. colours[1..4].Select(colour => new Light { Colour = colour, Power = 0, Reach = 22 })];
         double began = double.MinValue;

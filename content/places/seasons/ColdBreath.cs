@@ -8,7 +8,8 @@ sealed class ColdBreath : Component
 {
     const float Fastest = 45;
 
-    readonly Particles steam = new() { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF0F4FA, 0.22f), Emitting = false, Life = 1.5f, Speed = 0.9f, Spread = 14,
+    readonly Particles steam = new() { Look = ParticleLook.Smoke, Colour = Colours.Hex(0xF0F4FA, 0.22f), Emitting = false, Life = 1.5f,
+        Speed = 0.9f, Spread = 14,
         SizeFrom = 0.10f, SizeTo = 0.95f, Gravity = -0.35f, Inherit = 0.3f };
 
     protected override void OnCreated() => Object.Add(steam);

@@ -17,7 +17,8 @@ sealed class HalloweenCity : CityPlace
         foreach (var place in map.Places("Fountain").Concat(map.Places("ChristmasTree")).Concat(map.Places("Cathedral")).Take(Squares))
             Assets.Load<Template>("Blueprints/HalloweenProps")!.Create(home, square => square.Position = map.OnGround(place.Position));
         // Sparks of a fire that nobody sees.
-        home.AddChild("Embers").Add(new Falling { Colour = Colours.Hex(0xFF9A3A), Count = 160, Size = 0.035f, Speed = new(0.5f, 0.35f, -0.3f), Sway = 0.6f });
+        home.AddChild("Embers").Add(new Falling { Colour = Colours.Hex(0xFF9A3A), Count = 160, Size = 0.035f, Speed = new(0.5f, 0.35f, -0.3f),
+            Sway = 0.6f });
         home.Add(new PumpkinSystemController { nodes = [.. map.Layout.Pumpkins], blueprint = Assets.Load<Template>("Blueprints/Pumpkin")! });
         home.Add(new Crumbs());
     }
@@ -25,7 +26,8 @@ sealed class HalloweenCity : CityPlace
     /// <summary>What flies when a pumpkin is hit.</summary>
     sealed class Crumbs : Component
     {
-        readonly Particles bits = new() { Look = ParticleLook.Leaf, Colour = Colours.Hex(0xF08A24), Emitting = false, Life = 1.3f, Speed = 5, Spread = 80, SizeFrom = 0.2f,
+        readonly Particles bits = new() { Look = ParticleLook.Leaf, Colour = Colours.Hex(0xF08A24), Emitting = false, Life = 1.3f, Speed = 5,
+            Spread = 80, SizeFrom = 0.2f,
             SizeTo = 0.12f, Gravity = 8, Box = new(0.3f, 0.3f, 0.3f) };
 
         protected override void OnCreated()

@@ -30,10 +30,12 @@ static class HalloweenForge
     static void DressHall(SceneObject hall, int glow)
     {
         foreach (var (x, z, size, turn, face) in ((float, float, float, float, int)[])[
-            (3.9f, -3.4f, 0.85f, -35, 0), (4.7f, -2.9f, 0.55f, -10, 1), (-4.6f, -4.4f, 1, 25, 2), (-5.4f, -3.7f, 0.6f, 40, 4), (0.6f, -10.8f, 1.1f, 0, 3),
+            (3.9f, -3.4f, 0.85f, -35, 0), (4.7f, -2.9f, 0.55f, -10, 1), (-4.6f, -4.4f, 1, 25, 2), (-5.4f, -3.7f, 0.6f, 40, 4),
+            (0.6f, -10.8f, 1.1f, 0, 3),
             (1.6f, -11.1f, 0.7f, -10, 4), (-0.3f, -11.2f, 0.8f, 12, 1)])
             AddPumpkin(Put(hall, new(x, 0, z), turn), face, size);
-        foreach (var (x, y, z, turn) in ((float, float, float, float)[])[(5.4f, 2.4f, -9.5f, -20), (-7.2f, 2.9f, -9.8f, 25)]) AddGhost(hall, new(x, y, z), turn);
+        AddGhost(hall, new(5.4f, 2.4f, -9.5f), -20);
+        AddGhost(hall, new(-7.2f, 2.9f, -9.8f), 25);
         for (int i = -1; i <= 1; i++) Put(hall, new(i * 7.6f, 4.3f, -12.2f), 0).Add(new Visible { Shape = garland.Value });
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Put(hall, new(side * 8.6f, 4.9f, -12.2f), 0).Add(new Visible { Shape = web.Value });
         AddBats(hall, new(0, 4, -6), 5, 3.6f);
@@ -54,7 +56,8 @@ static class HalloweenForge
             AddGhost(square, new(11 * sin, 2.6f + i % 2, 11 * cos), i * 90 + 23);
         }
         AddBats(square, new(0, 11, 0), 9, 9);
-        Put(square, default, 0).Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0x9A6AE8, 0.16f), Rate = 7, Life = 7, Speed = 0.25f, Spread = 180,
+        Put(square, default, 0).Add(new Particles { Look = ParticleLook.Smoke, Colour = Colours.Hex(0x9A6AE8, 0.16f), Rate = 7, Life = 7,
+            Speed = 0.25f, Spread = 180,
             SizeFrom = 2.5f, SizeTo = 6, Gravity = -0.02f, Box = new(13, 0.3f, 13) });
         Put(square, new(0, 3, 0), 0).Add(new Light { Colour = Colours.Hex(0xFF8A3A), Power = 2.2f, Reach = 22 });
     }
@@ -138,7 +141,8 @@ static class HalloweenForge
 
     static void DrawWing(PropPen pen)
     {
-        Vector3 root = new(0.03f, 0, 0.07f), tail = new(0.03f, 0, -0.07f), bend = new(0.24f, 0, 0.13f), tip = new(0.5f, 0, -0.02f), a = new(0.33f, 0, -0.07f), b = new(0.17f, 0, -0.13f);
+        Vector3 root = new(0.03f, 0, 0.07f), tail = new(0.03f, 0, -0.07f), bend = new(0.24f, 0, 0.13f), tip = new(0.5f, 0, -0.02f),
+            a = new(0.33f, 0, -0.07f), b = new(0.17f, 0, -0.13f);
         foreach (var (x, y, z) in ((Vector3, Vector3, Vector3)[])[(root, bend, b), (root, b, tail), (bend, tip, a), (bend, a, b)])
         {
             pen.Triangle(x, y, z, dark);
@@ -163,7 +167,8 @@ static class HalloweenForge
     {
         protected override void OnFrame()
         {
-            float t = (float)Clock.Time, turn = t * (0.55f + 0.05f * (number % 3)) + number * 1.7f, away = wide * (0.6f + 0.4f * MathF.Sin(number * 2.1f + t * 0.3f));
+            float t = (float)Clock.Time, turn = t * (0.55f + 0.05f * (number % 3)) + number * 1.7f,
+                away = wide * (0.6f + 0.4f * MathF.Sin(number * 2.1f + t * 0.3f));
             var (sin, cos) = MathF.SinCos(turn);
             Object.LocalPosition = new(away * sin, 0.5f * MathF.Sin(t * 1.3f + number) + 0.15f * number % 1.2f, away * cos);
             Object.LocalRotation = Euler.ToRotation(new(0, turn * 180 / MathF.PI + 90, -15));

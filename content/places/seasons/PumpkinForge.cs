@@ -6,10 +6,12 @@ namespace Quarv.Content;
 /// <summary>Hollow pumpkins with a candle behind their faces. They look along +z.</summary>
 static class PumpkinForge
 {
-    static readonly Facing rind = Facing.Plain(0xDC6E14, 0.25f), pale = Facing.Plain(0xF0A040, 0.25f), flame = Facing.Plain(0xFFD860, 0, 2.6f), stalk = Facing.Plain(0x5E7A3A);
+    static readonly Facing rind = Facing.Plain(0xDC6E14, 0.25f), pale = Facing.Plain(0xF0A040, 0.25f), flame = Facing.Plain(0xFFD860, 0, 2.6f),
+        stalk = Facing.Plain(0x5E7A3A);
 
     static readonly Action<PropPen>[] faces = [Grins, Wonders, Scowls, Laughs, Purrs];
-    static readonly Lazy<Shape>[] shapes = [.. faces.Select((face, i) => new Lazy<Shape>(() => Prop.ShapeOf(pen => Draw(pen, face, i % 3 == 2 ? pale : rind))))];
+    static readonly Lazy<Shape>[] shapes = [.. faces.Select((face, i) => new Lazy<Shape>(() => Prop.ShapeOf(pen =>
+        Draw(pen, face, i % 3 == 2 ? pale : rind))))];
 
     public static int Count => faces.Length;
     public static Shape Shape(int face) => shapes[face].Value;

@@ -24,8 +24,10 @@ static class Snowballs
         Pose on = new(hit.Point, Euler.Along(hit.Normal), Vector3.One);
         SceneObject splash = new("Snow") { WorldPose = on };
         foreach (var particles in (Particles[])[
-            new() { Look = ParticleLook.Flake, Emitting = false, Life = 0.8f, Speed = 3.4f, Spread = 70, SizeFrom = 0.07f, SizeTo = 0.03f, Gravity = 9 },
-            new() { Look = ParticleLook.Dust, Colour = Colours.Hex(0xF4F8FC, 0.5f), Emitting = false, Life = 0.7f, Speed = 1.4f, Spread = 60, SizeFrom = 0.12f, SizeTo = 0.7f, Gravity = 1 }])
+            new() { Look = ParticleLook.Flake, Emitting = false, Life = 0.8f, Speed = 3.4f, Spread = 70, SizeFrom = 0.07f, SizeTo = 0.03f,
+                Gravity = 9 },
+            new() { Look = ParticleLook.Dust, Colour = Colours.Hex(0xF4F8FC, 0.5f), Emitting = false, Life = 0.7f, Speed = 1.4f, Spread = 60,
+                SizeFrom = 0.12f, SizeTo = 0.7f, Gravity = 1 }])
         {
             splash.AddChild("Bits").Add(particles);
             particles.Burst(particles.Look == ParticleLook.Flake ? 26 : 5);

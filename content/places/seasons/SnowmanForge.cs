@@ -8,9 +8,10 @@ static class SnowmanForge
 {
     const float Head = 1.94f;
 
-    static readonly Facing snow = Facing.Plain(0xF2F6FB, 0.1f), coal = Facing.Plain(0x1C1E22), wood = Facing.Plain(0x6E4E34), carrot = Facing.Plain(0xF08A24, 0.2f),
-        red = Facing.Plain(0xC0392B, 0.15f), blue = Facing.Plain(0x2F6EB0, 0.15f), yellow = Facing.Plain(0xF2BE2E, 0.4f), white = Facing.Plain(0xF4F4F0, 0.2f),
-        green = Facing.Plain(0x3E8A54, 0.15f), violet = Facing.Plain(0x7C4AA8, 0.15f), straw = Facing.Plain(0xD9B468), steel = Facing.Plain(0xA8B0B8, 0.6f),
+    static readonly Facing snow = Facing.Plain(0xF2F6FB, 0.1f), coal = Facing.Plain(0x1C1E22), wood = Facing.Plain(0x6E4E34),
+        carrot = Facing.Plain(0xF08A24, 0.2f), red = Facing.Plain(0xC0392B, 0.15f), blue = Facing.Plain(0x2F6EB0, 0.15f),
+        yellow = Facing.Plain(0xF2BE2E, 0.4f), white = Facing.Plain(0xF4F4F0, 0.2f), green = Facing.Plain(0x3E8A54, 0.15f),
+        violet = Facing.Plain(0x7C4AA8, 0.15f), straw = Facing.Plain(0xD9B468), steel = Facing.Plain(0xA8B0B8, 0.6f),
         glass = Facing.Plain(0x12141A, 0.95f), light = Facing.Plain(0xFFC860, 0, 2.5f), pink = Facing.Plain(0xFF5AA8, 0.1f, 1.2f);
 
     /// <summary>By number, from 1: the scarf, what it wears, and what it brought along.</summary>
@@ -28,7 +29,8 @@ static class SnowmanForge
         (yellow, pen => WoolHat(pen, red, white), Skis),
     ];
 
-    static readonly Lazy<Shape>[] shapes = [.. all.Select(row => new Lazy<Shape>(() => Prop.ShapeOf(pen => Draw(pen, row.Scarf, row.Hat, row.Brings))))];
+    static readonly Lazy<Shape>[] shapes = [.. all.Select(row =>
+        new Lazy<Shape>(() => Prop.ShapeOf(pen => Draw(pen, row.Scarf, row.Hat, row.Brings))))];
 
     public static int Count => all.Length;
     public static Shape Shape(int number) => shapes[number - 1].Value;

@@ -28,8 +28,10 @@ sealed class Snowmen : CityPlace
         SceneObject burst = new("Snow") { Position = place + Vector3.UnitY };
         burst.Rotation = Euler.ToRotation(new(-90, 0, 0));
         foreach (var particles in (Particles[])[
-            new() { Look = ParticleLook.Flake, Emitting = false, Life = 1.6f, Speed = 7, Spread = 80, SizeFrom = 0.22f, SizeTo = 0.06f, Gravity = 8, Box = new(0.4f, 0.4f, 0.8f) },
-            new() { Look = ParticleLook.Dust, Colour = Colours.Hex(0xF4F8FC, 0.6f), Emitting = false, Life = 1.5f, Speed = 2.5f, Spread = 80, SizeFrom = 0.5f, SizeTo = 2.6f, Box = new(0.4f, 0.4f, 0.6f) }])
+            new() { Look = ParticleLook.Flake, Emitting = false, Life = 1.6f, Speed = 7, Spread = 80, SizeFrom = 0.22f, SizeTo = 0.06f,
+                Gravity = 8, Box = new(0.4f, 0.4f, 0.8f) },
+            new() { Look = ParticleLook.Dust, Colour = Colours.Hex(0xF4F8FC, 0.6f), Emitting = false, Life = 1.5f, Speed = 2.5f, Spread = 80,
+                SizeFrom = 0.5f, SizeTo = 2.6f, Box = new(0.4f, 0.4f, 0.6f) }])
         {
             burst.AddChild("Bits").Add(particles);
             particles.Burst(particles.Look == ParticleLook.Flake ? 120 : 14);

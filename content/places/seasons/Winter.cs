@@ -16,7 +16,8 @@ sealed class Winter : CityPlace
     public override void Prepare(WorldLayout world) => bridges = Bridges(world);
 
     public static IReadOnlyList<Shelter> Bridges(WorldLayout world) => [.. CoveredRoad.In(world).Select(zone =>
-        new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Under / 2) }, new(zone.Width / 2 + 4, Under / 2 + 0.5f, zone.Length / 2)))];
+        new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Under / 2) }, new(zone.Width / 2 + 4, Under / 2 + 0.5f,
+            zone.Length / 2)))];
 
     public override void Build(SceneObject root, WorldMap map)
     {
@@ -45,5 +46,6 @@ sealed class Winter : CityPlace
         }
     }
 
-    static void Warn() => Scenes.Find<Toasts>()?.Show(Icons.Snow, "Summer tyres slide", "The garage has winter tyres for this car, and the options end the snow");
+    static void Warn() => Scenes.Find<Toasts>()?.Show(Icons.Snow, "Summer tyres slide",
+        "The garage has winter tyres for this car, and the options end the snow");
 }

@@ -37,8 +37,10 @@ sealed class CarConsole : Widget
                 Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver),
                 Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch), Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
                     .Always(button => button.Interactable = !Rooms.Inside)),
-            Live(() => (WinterSeasonController.Instance is { IsSlippery: true }, Tires: WinterTireGarageManager.HoldsOnSnow(WinterTireGameplayManager.Instance?.prop)), snow => snow.Item1
-                ? Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), Strong("Tyres").Grow(), Small(snow.Tires ? "Winter tyres hold on snow" : "Summer tyres slide on snow")) : Gap()),
+            Live(() => (WinterSeasonController.Instance is { IsSlippery: true },
+                Tires: WinterTireGarageManager.HoldsOnSnow(WinterTireGameplayManager.Instance?.prop)), snow => snow.Item1
+                ? Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), Strong("Tyres").Grow(), Small(snow.Tires ? "Winter tyres hold on snow"
+                    : "Summer tyres slide on snow")) : Gap()),
             Row(Space.S, Strong("Picture").Grow(), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", Kind.High, 4, 5)),
             Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = $"{(int)(engine.Value * 100)} %"),

@@ -53,7 +53,8 @@ sealed class SnowOnGlass : Widget
             float away = MathF.Pow(dice.NextSingle(), 1.6f), turn = dice.NextSingle() * MathF.Tau;
             SKPoint at = new(w * 0.46f + away * w * 0.42f * MathF.Cos(turn), h * 0.42f + away * h * 0.5f * MathF.Sin(turn));
             float size = h * (0.012f + 0.11f * MathF.Pow(1 - away, 2)) * (0.6f + dice.NextSingle() * 0.8f);
-            snow.Shader = SKShader.CreateRadialGradient(at, size, [new(246, 250, 255, 225), new(232, 240, 250, 190), new(226, 236, 248, 0)], [0, 0.82f, 1], SKShaderTileMode.Clamp);
+            snow.Shader = SKShader.CreateRadialGradient(at, size, [new(246, 250, 255, 225), new(232, 240, 250, 190), new(226, 236, 248, 0)],
+                [0, 0.82f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(at, size, snow);
         }
     }

@@ -29,8 +29,10 @@ sealed class CarPanel : Widget
             Row(Space.S, DrivenMark(), Small("The car that you drive").Grow(),
                 Live(() => BodyKits.Has(Car), fits => !fits ? Gap()
                     : Row(Space.XS, Picture(Icons.BodyKit, 22, Colours.TextSoft), Small("Body kits"))))),
-        Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)), tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
-        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car), FindCarMenuController.Sci),
+        Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)),
+            tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
+        Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car),
+            FindCarMenuController.Sci),
             _ => Offer()))
         .Wide(Width));
 
@@ -60,7 +62,8 @@ sealed class CarPanel : Widget
         var name = Column(0, Strong("Winter tyres"), Small("").Always(state => state.Text = !bought ? "They last for one winter"
             : WinterTireGarageManager.AreFitted(record) ? "Fitted for this winter" : "They wait beside the car")).Grow();
         if (!bought)
-            return new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), name, Cash(WinterTireGarageManager.Price, 23)))
+            return new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), name,
+                Cash(WinterTireGarageManager.Price, 23)))
                 .Named("WinterTires").Does(() => WinterTireGarageManager.BuyTire(Car));
         Switch fitted = new(WinterTireGarageManager.AreFitted(record));
         fitted.Changed += on => WinterTireGarageManager.OnEquipToggleChanged(Car, on);

@@ -31,7 +31,8 @@ public static class SeasonSounds
             if (tune[i] >= 0)
                 tape.Add(at, 2, 0.5f, MathF.Sin(i) * 0.4f, Struck(784 * MathF.Pow(2, tune[i] / 12f), 0.9f, 1, 2.76f, 5.4f));
             for (int k = 0; k < 5; k++)
-                tape.Add(at + noise.Between(0, 0.03f), 0.2f, i % 2 == 0 ? 0.10f : 0.05f, noise.Next() * 0.7f, Struck(noise.Between(4200, 6800), 0.07f, 1, 1.31f));
+                tape.Add(at + noise.Between(0, 0.03f), 0.2f, i % 2 == 0 ? 0.10f : 0.05f, noise.Next() * 0.7f, Struck(noise.Between(4200, 6800),
+                    0.07f, 1, 1.31f));
         }
         return tape.Through(new Room(1.1f, 0.3f).Next);
     }

@@ -52,8 +52,8 @@ public sealed partial class VHC_WheelCollider
     {
         var friction = VhcGroundMaterials.frictions[HoldingIndex];
         float held = !IsFront && !_carController.externalController && Hand.Holds(Settings.handbrakeKB) ? 0.5f : 1;
-        ForwardFrictionCurve = ForwardFrictionCurve with {
-            Stiffness = (IsGritted ? MathF.Max(friction.forwardStiffness, Grit) : friction.forwardStiffness) * (_carController._brakeInput > 0.1f ? _carController.brakeHold : 1) };
+        float forward = IsGritted ? MathF.Max(friction.forwardStiffness, Grit) : friction.forwardStiffness;
+        ForwardFrictionCurve = ForwardFrictionCurve with { Stiffness = forward * (_carController._brakeInput > 0.1f ? _carController.brakeHold : 1) };
         _sidewaysFrictionCurve = _sidewaysFrictionCurve with {
             Stiffness = friction.sidewaysStiffness * held * TractionHelpedSidewaysStiffness * (IsFront ? 1 : _carController.driftHelp.RearGrip) };
 
@@ -154,7 +154,8 @@ public sealed partial class VHC_WheelCollider
         _totalSlip = _wheelSlipAmountSideways + _wheelSlipAmountForward;
         if (_skidmarks is not { } marks) return;
         bool soft = wheelCollider.Grounded && Ground == GroundKind.Snow;
-        bool skids = (soft || MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue) && _carController.Rigid.Velocity.Length() > 1;
+        bool skids = (soft || MathF.Max(_wheelSlipAmountSideways, _wheelSlipAmountForward) > startSlipValue)
+            && _carController.Rigid.Velocity.Length() > 1;
         if (!wheelCollider.Grounded || !skids || hit.Collider.Object.Tag is "Mountain" or "Sand")
         {
             // A wheel that grips for a moment leaves no gap.

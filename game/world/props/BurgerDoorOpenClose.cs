@@ -26,7 +26,8 @@ public sealed class BurgerDoorOpenClose : Component
         if (open == (doorIsOpen ? 1 : 0)) return;
         open = Math.Clamp(open + (doorIsOpen ? Clock.Delta : -Clock.Delta) / Seconds, 0, 1);
         float eased = open * open * (3 - 2 * open);
-        for (int i = 0; i < leaves.Length; i++) leaves[i].LocalPosition = new Vector3((i == 0 ? 1 : -1) * (wide / 2 + wide * eased), 0, leaves[i].LocalPosition.Z);
+        for (int i = 0; i < leaves.Length; i++)
+            leaves[i].LocalPosition = leaves[i].LocalPosition with { X = (i == 0 ? 1 : -1) * (wide / 2 + wide * eased) };
     }
 }
 

@@ -27,8 +27,9 @@ public sealed class WinterSeasonController : SingletonBehaviour<WinterSeasonCont
     protected override void OnFrame() => IsSlippery = Lies && ModeManager.type is ModeType.OfflineFree or ModeType.Online && !IsMeasured;
 
     static bool IsMeasured => RacingSystem.Instance is { racer: true } || DragRaceTest.instance is { isPlaying: true }
-        || DriverDriftMissionSystem.Instance is { isMissionActive: true } || DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType:
-            DriverMissionType.Speed or DriverMissionType.Pursuit or DriverMissionType.RescueFriend };
+        || DriverDriftMissionSystem.Instance is { isMissionActive: true }
+        || DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType: var errand }
+            && errand is DriverMissionType.Speed or DriverMissionType.Pursuit or DriverMissionType.RescueFriend;
 
     protected override void OnCreated()
     {

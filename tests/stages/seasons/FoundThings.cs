@@ -17,7 +17,8 @@ sealed class Snowmen : WinterStage
             Vector3 At(float x, float z) => WorldMap.Instance!.OnGround(Flat(pose.Outward(Pose.Identity with { Position = new(x, 0, z) }).Position));
             for (int i = 0; i < SnowmanForge.Count; i++)
             {
-                SceneObject place = new("Snowman") { Position = At((i % 5 - 2) * 2.1f, 9 - i / 5 * 2.6f), Rotation = pose.Rotation * Euler.ToRotation(new(0, 180, 0)) };
+                SceneObject place = new("Snowman") { Position = At((i % 5 - 2) * 2.1f, 9 - i / 5 * 2.6f), Rotation = pose.Rotation
+                    * Euler.ToRotation(new(0, 180, 0)) };
                 place.Add(new Visible { Shape = SnowmanForge.Shape(i + 1), Shadow = SnowmanForge.Shape(i + 1) });
             }
             var eye = new SceneObject("Eye").Add(new Camera { Order = 100 }).Object;
@@ -103,7 +104,8 @@ sealed class Pumpkins : TwoCars
         var car = ThisPlayer.Car!;
         void Stand(Vector3 before, float heading)
         {
-            car.StandAt(WorldMap.Instance!.OnGround(new(before.X, before.Z)) + new Vector3(0, VHC_CarControllerV3.RootHeight + 0.2f, 0), Euler.ToRotation(new(0, heading, 0)));
+            car.StandAt(WorldMap.Instance!.OnGround(new(before.X, before.Z)) + new Vector3(0, VHC_CarControllerV3.RootHeight + 0.2f, 0),
+                Euler.ToRotation(new(0, heading, 0)));
             PlayFor(robot, 1.2f);
         }
         var square = WorldMap.Instance!.OnGround(WorldMap.Instance.Places("ChristmasTree").First().Position);

@@ -76,7 +76,8 @@ sealed class SnowUnderABridge : WinterStage
     {
         var world = WorldMap.Instance!.Layout;
         var covered = CoveredRoad.In(world).First();
-        Put(covered.Pose with { Position = covered.Pose.Position - Vector3.Transform(new(-1.7f, 0, covered.Length / 2 + 14), covered.Pose.Rotation) });
+        Put(covered.Pose with { Position = covered.Pose.Position - Vector3.Transform(new(-1.7f, 0, covered.Length / 2 + 14),
+            covered.Pose.Rotation) });
         robot.Wait(1.5f);
         robot.Picture("before");
         Hold(robot, 2.6f, KeyboardKey.W);
