@@ -45,7 +45,7 @@ public sealed class WinterTyreTests : InterfaceTest
     {
         Database.Instance.Cash = 9_999;
         Press("WinterTires");
-        Press("Buy");
+        Assert.DoesNotContain(Scenes.FindAll<Button>(), button => button.Name == "Buy");
         Assert.Equal((9_999, 0), (Database.Instance.Cash, Record.winterTireYear));
     }
 
