@@ -3,7 +3,7 @@ using Clipper2Lib;
 
 namespace Quarv.Content;
 
-/// <summary>Fields in long strips. Some end at a hedge, and where the corn is cut lie bales.</summary>
+/// <summary>Fields in long strips. Some end at a hedge or a dry wall, and where the corn is cut lie bales.</summary>
 public sealed class Acres(Site site)
 {
     const float Narrow = 34, Wide = 66, HedgePiece = 2.4f;
@@ -26,13 +26,14 @@ public sealed class Acres(Site site)
                 : Draft.Box(from, bounds.Top() - 1, next, bounds.Bottom() + 1)));
             blocks.Floor(strip, crops[crop]);
             if (crops[crop] == Paving.Stubble) blocks.Rows(strip, 17, 23, foot => site.Props.Add(CountryThings.Bale, foot, 3 * dice.NextSingle()));
-            if (dice.Next(3) == 0) Hedge(area, lengthwise, next);
+            int border = dice.Next(5);
+            if (border < 3) Border(area, lengthwise, next, isWall: border == 2);
             from = next;
         }
     }
 
     /// <summary>Along the border of two strips, with gaps for tractors.</summary>
-    void Hedge(PathsD area, bool lengthwise, float at)
+    void Border(PathsD area, bool lengthwise, float at, bool isWall)
     {
         var bounds = Clipper.GetBounds(area);
         Vector2[][] room = [.. area.Grow(-7).Select(path => path.ToVectors())];
@@ -41,7 +42,9 @@ public sealed class Acres(Site site)
         {
             Vector2 a = lengthwise ? new(s, at) : new(at, s), b = lengthwise ? new(s + HedgePiece, at) : new(at, s + HedgePiece);
             if ((int)(s / 60) % 5 == 2 || !Lines.Encloses(room, a) || !Lines.Encloses(room, b)) continue;
-            site.Props.Row(Fences.Hedge, site.Mesh.On(a, RoadSizes.KerbHeight), site.Mesh.On(b, RoadSizes.KerbHeight), HedgePiece, 0x55733F);
+            Vector3 from = site.Mesh.On(a, RoadSizes.KerbHeight), to = site.Mesh.On(b, RoadSizes.KerbHeight);
+            if (isWall) site.Props.Row(Fences.DryWall, from, to, 1.2f);
+            else site.Props.Row(Fences.Hedge, from, to, HedgePiece, 0x55733F);
             if (site.Dice.Next(14) == 0) site.Props.Plant(TreeKind.Plane, site.Mesh.On(a, RoadSizes.KerbHeight), 6 + 3 * site.Dice.NextSingle(), site.Dice);
         }
     }

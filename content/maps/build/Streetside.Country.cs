@@ -16,6 +16,10 @@ public sealed partial class Streetside
                     props.Add(CountryThings.Reflector, OnVerge(s, side * (strip.HalfWidth + 0.7f)), Heading(s), 1, side > 0 ? 0xF0A030 : 0xF4F4F0);
             Fence(wide + 0.6f);
         }
+        const float high = 60;
+        for (float s = 8; edge.Kind == RoadKind.Gravel && s < strip.Length - 6; s += 16)
+            if (mesh.Ground(strip.At(s, 0).Position) > high)
+                foreach (int side in (ReadOnlySpan<int>)[1, -1]) props.Add(CountryThings.SnowPole, OnVerge(s, side * (strip.HalfWidth + 1)));
         Aprons(wide);
         if (edge.Kind == RoadKind.Country) Bends();
         int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];

@@ -17,6 +17,12 @@ static class CountryThings
         pen.Box(0, 0.72f, 0, 0.07f, 0.13f, 0.125f, Facing.Plain(0xFFFFFF, 0.3f, 0.9f).Tinted);
     }))) { Size = new(0.12f, 0.95f, 0.1f), Mass = 3 };
 
+    /// <summary>Shows where a track lies under deep snow.</summary>
+    public static readonly PropKind SnowPole = new("snow pole", Prop.Parts(new Form(320, pen =>
+    {
+        for (int i = 0; i < 5; i++) pen.Box(0, 0.5f * i - 0.1f, 0, 0.09f, 0.52f, 0.09f, Facing.Plain(i % 2 == 0 ? 0xD8352B : 0xF4F2EA, 0, 0.2f));
+    }))) { Size = new(0.1f, 2.4f, 0.1f), Mass = 4 };
+
     public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(260, pen =>
     {
         pen.Box(0, -0.3f, 0, 0.95f, 0.52f, 0.8f, Stony, 1.05f, 0.95f);

@@ -59,7 +59,19 @@ static class Fences
     public static readonly PropKind BendWall = new("bend wall", Prop.Parts(new Form(420, pen =>
         pen.Box(0, -0.5f, 0, 0.5f, 1.25f, 1.02f, Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA8A092)), 0.84f)))) { Size = new(0.5f, 0.8f, 1) };
 
-    public static readonly PropKind[] All = [BendWall, Railing, Parapet, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
+    /// <summary>Field stones without mortar, none like its neighbour.</summary>
+    public static readonly PropKind DryWall = new("dry wall", Prop.Parts(new Form(110, pen =>
+    {
+        int[] stones = [0x9A9284, 0xB0A896, 0x8A8478, 0xA89C86];
+        for (int row = 0; row < 4; row++)
+            for (int i = 0; i < 3; i++)
+            {
+                float wide = 0.34f + 0.05f * ((row * 3 + i * 5) % 3), z = (i - 1) * 0.34f + (row % 2 == 0 ? 0.06f : -0.08f);
+                pen.Box(0.03f * ((row + i) % 3 - 1), row * 0.25f - 0.1f, z, 0.56f - 0.05f * row, 0.27f, wide, Facing.Plain(stones[(row + 2 * i) % 4]), 0.92f, 0.95f);
+            }
+    }), new Form(420, pen => pen.Box(0, -0.1f, 0, 0.52f, 1, 1.02f, Facing.Plain(0x9E9686), 0.82f)))) { Size = new(0.5f, 0.9f, 1) };
+
+    public static readonly PropKind[] All = [DryWall, BendWall, Railing, Parapet, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
 
     /// <summary>A row from a to b; the pieces have about the length that their pictures were made for.</summary>
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)
