@@ -7,6 +7,7 @@ public static class Hand
 {
     const float DragStart = 9, DoubleClick = 0.35f, LongestFrame = 0.05f;
 
+    static readonly HashSet<Raylib_cs.KeyboardKey> spent = [];
     static bool down, dragging;
     static Vector2 last, began;
     static Widget? clickedPage;
@@ -64,13 +65,21 @@ public static class Hand
         else if (down) Release(at);
         if (input.Wheel != 0) Nearest(hit, pointer => pointer.TakesWheel)?.Wheeled.Raise(input.Wheel);
         (down, last, IsTurning) = (input.Held, at, input.Second);
+        bool drives = KeysDrive;
         Focus.Play(input);
-        HoldsOnPage = Focus.Current is TextField || input.IsHeld is null ? _ => false : input.IsHeld;
+        var held = input.IsHeld ?? (_ => false);
+        spent.RemoveWhere(key => !held(key));
+        // The key that sends a text or closes a page is not for the road behind it, however long it stays down.
+        if (!drives && KeysDrive) spent.UnionWith((input.Keys ?? []).Select(press => press.Key));
+        HoldsOnPage = Focus.Current is TextField ? _ => false : key => held(key) && !spent.Contains(key);
         Holds = Cover.IsAnyOpen ? _ => false : HoldsOnPage;
     }
 
+    static bool KeysDrive => !Cover.IsAnyOpen && Focus.Current is not TextField;
+
     internal static void Begin()
     {
+        spent.Clear();
         (down, dragging, IsOnWidget, Holds, HoldsOnPage) = (false, false, false, _ => false, _ => false);
         (Over, Pressed, Dragger, clickedPage, sinceClick) = (null, null, null, null, DoubleClick);
         Looks = IsLooking = false;

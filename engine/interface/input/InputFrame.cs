@@ -25,9 +25,11 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) keys.Add(new((KeyboardKey)key, shift, control));
         foreach (var key in repeating)
             if (Raylib.IsKeyPressedRepeat(key)) keys.Add(new(key, shift, control));
+        // A quick one is up again before the frame begins.
+        HashSet<KeyboardKey> struck = [.. keys.Select(press => press.Key)];
         string typed = "";
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
         return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed,
-            keys, key => Raylib.IsKeyDown(key), Raylib.IsMouseButtonDown(MouseButton.Right)) { Turned = Raylib.GetMouseDelta() };
+            keys, key => Raylib.IsKeyDown(key) || struck.Contains(key), Raylib.IsMouseButtonDown(MouseButton.Right)) { Turned = Raylib.GetMouseDelta() };
     }
 }

@@ -47,6 +47,22 @@ public sealed class KeyTests : InterfaceTest
     }
 
     [Fact]
+    public void The_key_that_sends_a_text_drives_nothing_until_it_was_up()
+    {
+        TextField field = new(new(), "Chat");
+        Show(Column(field)).KeysDrive = true;
+        field.Submitted += _ => Focus.Set(null, byKeys: false);
+        Player.Click(field);
+        InputFrame up = new(new(-1, -1)), down = up with { IsHeld = key => key == KeyboardKey.Enter }, struck = down with { Keys = [new(KeyboardKey.Enter)] };
+        bool Drives(InputFrame input)
+        {
+            Hand.Play(input);
+            return Hand.Holds(KeyboardKey.Enter);
+        }
+        Assert.Equal([false, false, false, true, true], new[] { struck, down, up, struck, down }.Select(Drives));
+    }
+
+    [Fact]
     public void Where_the_keys_drive_no_button_hears_them_but_a_field_can_be_written_in()
     {
         var (button, field) = (Named("lights"), new TextField(new(), "Chat"));
