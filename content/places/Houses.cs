@@ -36,6 +36,7 @@ sealed class Houses : CityPlace
         var ring = home.AddChild(place.Id);
         ring.WorldPose = stands;
         ring.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(Radius * 1.8f, 2.4f, Radius * 1.8f), Trigger = true });
+        ring.Add(new MapMark(place.Id switch { "BurgerShop" => MissionType.burger, "CaffeeShop" => MissionType.cafe, _ => MissionType.house }));
         var trigger = ring.Add(new CHTriggerController { houseId = place.Id });
         var (forSale, yours) = (ring.AddChild("For sale"), ring.AddChild("Open"));
         MissionMarks.Circle(forSale, sale, Radius);

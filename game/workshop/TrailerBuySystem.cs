@@ -26,7 +26,7 @@ public sealed class TrailerBuySystem(CarCustomizationTools parts)
         if (IsOwned(selected)) return;
         var (trailer, price) = (selected, CarCustomizationInfos.CarCustomizationsTrailerPrice[selected]);
         if (CarPurchasePanelInfo.CanPay(price.Price, price.IsGold))
-            CarPurchasePanelInfo.PriceInfo(price.Price, price.IsGold, () => TrailerAl(trailer, price));
+            CarPurchasePanelInfo.PriceInfo(price.Price, price.IsGold, () => TrailerAl(trailer, price), thing: "this trailer");
     }
 
     /// <summary>The answer was yes. Money and trailer change hands in one save.</summary>

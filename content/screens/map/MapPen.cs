@@ -9,6 +9,9 @@ readonly ref struct MapPen(Painter painter, in ChartView view)
 {
     const float Outline = 2.4f;
 
+    /// <summary>Metres within which he sees it, and its sign would lie under his arrow.</summary>
+    const float Beside = 15;
+
     readonly ChartView view = view;
 
     public ChartView View => view;
@@ -55,6 +58,13 @@ readonly ref struct MapPen(Painter painter, in ChartView view)
     public void Place(MapMark mark, float size)
     {
         if (view.Of(mark.Object.Position) is { } at) Badge(painter, MapSign.Of(mark.Kind), at, size);
+    }
+
+    /// <summary>Whoever has walked away from his car finds it again.</summary>
+    public void ParkedCar(float size)
+    {
+        if (!ThisPlayer.IsOut || ThisPlayer.Car?.Object.Position is not { } car || ThisPlayer.Position is not { } here) return;
+        if (Vector3.Distance(car, here) > Beside && view.Of(car) is { } at) Badge(painter, new(Icons.Car, "Your car", Colours.White), at, size);
     }
 
     public static void Badge(Painter painter, MapSign sign, Vector2 at, float size)

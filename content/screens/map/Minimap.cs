@@ -55,6 +55,7 @@ sealed class Minimap : Widget
             MapPen pen = new(painter, view);
             if (DGraph.Instance is { } way) pen.Route(way.Line, Way);
             foreach (var mark in MapMark.Shown) pen.Place(mark, Marks);
+            pen.ParkedCar(Marks);
             foreach (var arrow in MapArrow.Shown)
                 if (!arrow.IsOwn) pen.Car(arrow, Cars);
             foreach (var arrow in MapArrow.Shown)

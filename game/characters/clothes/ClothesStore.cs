@@ -90,7 +90,7 @@ public abstract class ClothesStore(CharacterSystem roster)
         {
             // Another save may have brought another character meanwhile.
             if (IsOpen && wearer == currentCharacterName) Buy(wanted, price);
-        });
+        }, thing: "what you tried on");
     }
 
     void Buy(List<ClothingItem> wanted, Price price)

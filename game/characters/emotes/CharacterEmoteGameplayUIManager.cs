@@ -28,7 +28,7 @@ public static class CharacterEmoteGameplayUIManager
         CarPurchasePanelInfo.PriceInfo(price.Gold, price.Cash, () =>
         {
             if (!IsOwned(dance.Id) && CarPurchasePanelInfo.CanPay(price.Gold, price.Cash)) Keep(dancer, dance.Id, price);
-        });
+        }, thing: "this dance");
     }
 
     /// <summary>In the record as it is by now.</summary>

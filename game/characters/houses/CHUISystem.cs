@@ -38,7 +38,7 @@ public sealed class CHUISystem : SingletonBehaviour<CHUISystem>
     public void ConfirmBuyHousePanel()
     {
         if (Offered is { } house && CarPurchasePanelInfo.CanPay(house.housePrice, house.housePriceIsGold))
-            CarPurchasePanelInfo.PriceInfo(house.housePrice, house.housePriceIsGold, () => BuyHouseButton(house.houseID));
+            CarPurchasePanelInfo.PriceInfo(house.housePrice, house.housePriceIsGold, () => BuyHouseButton(house.houseID), thing: "this house");
     }
 
     void BuyHouseButton(string house)

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public sealed partial class CarCustomizationMarketManager
 {
-    public void PurchaseConfirmPanel() => CarPurchasePanelInfo.PriceInfo(priceGold, priceCash, Purchase);
+    public void PurchaseConfirmPanel() => CarPurchasePanelInfo.PriceInfo(priceGold, priceCash, Purchase, thing: "what is in your cart");
 
     /// <summary>Pays for all that is in the cart; the car keeps what it wears.</summary>
     public void Purchase()

@@ -27,7 +27,8 @@ public sealed partial class CarCustomizationMarketManager
         int next = LevelOf(upgrade) + 1;
         if (next > Upgrade.Last || isUpgrade) return;
         if (next == Upgrade.Last) BuyUpgrade(upgrade);
-        else CarPurchasePanelInfo.PriceInfo(upgrade.PriceOf(next), false, () => BuyUpgrade(upgrade));
+        else CarPurchasePanelInfo.PriceInfo(upgrade.PriceOf(next), false, () => BuyUpgrade(upgrade),
+            thing: $"{upgrade.Name.ToLowerInvariant()}, level {next}");
     }
 
     public void BuyUpgrade(Upgrade upgrade)
