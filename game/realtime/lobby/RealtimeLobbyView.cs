@@ -14,6 +14,9 @@ public static class RealtimeLobbyView
 
     static int roomNameIndex;
 
+    /// <summary>Names are counted anew for each connection.</summary>
+    static RoomClient? counted;
+
     /// <summary>The list as it was last seen: in a room the service sends none.</summary>
     public static IReadOnlyCollection<RoomListing> roomInfos { get; private set; } = [];
 
@@ -25,6 +28,7 @@ public static class RealtimeLobbyView
     /// <summary>One that no listed room has.</summary>
     public static string GiveRoomName()
     {
+        if (counted != Client) (counted, roomNameIndex) = (Client, 0);
         while (true)
         {
             string name = Client.Name + (roomNameIndex > 0 ? $"{roomNameIndex}" : "") + ownInfo;
