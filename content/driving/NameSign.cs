@@ -17,6 +17,8 @@ static class NameSign
         if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
         var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
+        // His own name steps back while he drives, so that it hides nothing on the road.
+        if (view.IsMine && car.Get<RigidBody>() is { } body) frame.Always(plate => plate.Opacity = Math.Clamp(1.3f - body.Velocity.Length() / 8, 0.25f, 1));
         // He knows what he has said himself, so it never hides the words of others.
         place.Put(new Canvas(view.IsMine ? UnderDisplay - 1 : UnderDisplay, Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, frame))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));

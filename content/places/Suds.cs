@@ -83,7 +83,7 @@ sealed class Suds(CarWashController wash) : Component
     static Finishes White()
     {
         Finishes finishes = new();
-        finishes.Set(Paint, new(0.9f, 0.93f, 0.95f), coat: 0.3f);
+        finishes.Set(Paint, new(0.98f, 0.99f, 1), coat: 0.15f);
         return finishes;
     }
 
@@ -94,7 +94,7 @@ sealed class Suds(CarWashController wash) : Component
         for (int i = 0; i < 9; i++)
         {
             float angle = i * 2.4f + number, away = 0.055f * MathF.Sqrt(i), wide = 0.19f - 0.035f * MathF.Sqrt(i) + dice.NextSingle() * 0.03f;
-            patch.Add(Solids.Pebble(new(away * MathF.Cos(angle), 0, away * MathF.Sin(angle)), new(wide, wide * 0.55f, wide), 2, 7, 4));
+            patch.Add(Solids.Pebble(new(away * MathF.Cos(angle), 0, away * MathF.Sin(angle)), new(wide, wide * 0.3f, wide), 2, 8, 4));
         }
         return patch.ToShape(Paint);
     }

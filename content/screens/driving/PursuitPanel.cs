@@ -17,7 +17,7 @@ sealed class PursuitPanel : Widget
     {
         (Hold.Caught, _) => Chased("They have you! Drive on", Colours.Danger),
         (Hold.Escaping, _) => Chased("Keep away from them", Colours.Cash),
-        (Hold.Open, _) => Chased("The police are after you", Colours.Cash),
+        (Hold.Open, _) => Chased("The police are after you. Get away!", Colours.Cash),
         (_, true) => Result(Icons.Check, Colours.Cash, "You have shaken them off", "Their traps rest for a while"),
         (_, false) => Result(Icons.Siren, Colours.Danger, "Caught", $"The fine was {OnlineDriverPolicePursuit.policeCash:#,0}"),
         _ => Gap(),
