@@ -19,7 +19,7 @@ static class SchoolScene
             Lines = SchoolLines.Load("lesson", SchoolLines.Lessons), Failures = SchoolLines.Load("mistake", SchoolLines.Mistakes),
         });
         var manager = school.Add(new TutorialManager { Steps = steps, Furnish = SchoolThings.Build });
-        scene.Add("School Display").Put(new Canvas(OverDriving, new SchoolDisplay(manager)));
+        scene.Add("School Display").Put(new Canvas(OverDriving, new SchoolDisplay(manager).WhileDriving()));
         scene.Add("School End").Put(new Canvas(OverPause, new SchoolEnd(manager)));
         if (Scenes.Find<TrafficSpawner>() is { } traffic) traffic.Switch(false);
     }

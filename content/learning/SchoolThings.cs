@@ -35,7 +35,6 @@ static class SchoolThings
     {
         TutorialZone.SpeedLimit => new SpeedLimitRuleTutorial(),
         TutorialZone.EndOfLimit => new EndLimitTutorial(),
-        TutorialZone.ChangeBack => new TutorialDoubleLaneTrigger(),
         TutorialZone.LanesMissed => new DoubleLaneTutorialControl(),
         TutorialZone.AfterTurn => new TutorialTurnControl(),
         TutorialZone.BeforeLight => new TutorialTrafficlLightEnter(light!),

@@ -12,10 +12,10 @@ sealed class ClassicPage : MenuPage
 
     static readonly Way[] ways =
     [
-        Of("st", "Starter", "The first bays, with all the time in the world", Icons.Parking),
+        Of("st", "Starter", "The first bays, without a clock", Icons.Parking),
         Of("ti", "Time", "The same bays against the clock", Icons.Stopwatch),
         Of("ha", "Hard", "Two crashes, narrow places", Icons.Warning),
-        Of("co", "Hardcore", "From the driver's seat, and not one scratch", Icons.Eye),
+        Of("co", "Hardcore", "From the seat, without a scratch", Icons.Eye),
         Of("cnst", "City by night", "Errands by the rules, in the dark", Icons.Moon),
         Of("cdst", "City by day", "Errands by the rules", Icons.Sun),
         Of("ta", "Time attack", "Ring after ring", Icons.Flag),
@@ -28,6 +28,9 @@ sealed class ClassicPage : MenuPage
     public ClassicPage() : base("Classic", Page())
     {
     }
+
+    /// <summary>None for the career's own.</summary>
+    public static string? NameOf(LevelSeries series) => ways.FirstOrDefault(way => way.Series == series)?.Name;
 
     static Widget Page()
     {

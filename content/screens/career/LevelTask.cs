@@ -35,7 +35,8 @@ sealed class LevelTask : Widget
 
     /// <summary>"Parking 7".</summary>
     public static Phrase TitleOf(string level) =>
-        LevelSeries.Playing(level) is var (_, number) ? $"{Words.Say(SeriesLook.Of(level).One)} {number}" : SeriesLook.Of(level).One;
+        LevelSeries.Playing(level) is var (series, number) ? $"{Words.Say(ClassicPage.NameOf(series) ?? SeriesLook.Of(level).One)} {number}"
+            : SeriesLook.Of(level).One;
 
     /// <summary>At each stop the sentence that belongs to it.</summary>
     static Phrase TaskOf(StartPointScript level, SeriesLook look) =>

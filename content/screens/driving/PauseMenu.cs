@@ -42,7 +42,8 @@ sealed class PauseMenu : Widget
         vote.ProposeMapChange();
     }).Always(ask => ask.Interactable = vote.State == MapVote.None);
 
-    static Phrase Where() => StartPointScript.Instance is { } level ? (Phrase)$"{LevelTask.TitleOf(level.Level)}, {PlaceName()}" : PlaceName();
+    static Phrase Where() => StartPointScript.Instance is { } level ? (Phrase)$"{LevelTask.TitleOf(level.Level)}, {PlaceName()}"
+        : TutorialManager.Instance is null ? PlaceName() : "Driving school";
 
     static string PlaceName() => GameScenes.Maps.FirstOrDefault(map => map.SceneName == Scenes.Active.Name)?.DisplayName ?? "";
 

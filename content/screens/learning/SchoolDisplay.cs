@@ -7,8 +7,13 @@ namespace Quarv.Content;
 /// <summary>What the learner sees over the road: his five lessons, Nina while she explains, and what went wrong.</summary>
 sealed class SchoolDisplay : Widget
 {
-    static readonly (string Name, Icon Icon)[] lessons =
-        [("Seat belt", Icons.Belt), ("Speed limit", Icons.Gauge), ("Change lanes", Icons.Road), ("Turn right", Icons.BlinkRight), ("Traffic light", Icons.Lights)];
+    static readonly (string Name, string Task, Icon Icon)[] lessons =
+    [
+        ("Seat belt", "Click its red lamp", Icons.Belt), ("Speed limit", "Stay below 50", Icons.Gauge), ("Change lanes", "Left, and right again", Icons.Road),
+        ("Turn right", "E first, then brake and steer", Icons.BlinkRight), ("Traffic light", "Wait at the line for green", Icons.Lights),
+    ];
+
+    enum Step { None, Engine, Left, Right }
 
     readonly TutorialManager school;
 
@@ -18,7 +23,7 @@ sealed class SchoolDisplay : Widget
         KeysDrive = true;
         Contains(Screen(
             TopLeft(Minimap.Beside(Live(() => (school.tutorialLevel, school.IsFinished), now => now.IsFinished ? Gap() : List(now.tutorialLevel)))),
-            Top(Column(Space.M, Gap(70), Live(() => Presenter is { isStart: false } presenter ? presenter.Line : null, Mistake), Live(() => Lane, Hint))),
+            Top(Column(Space.M, Gap(70), Live(() => Presenter is { isStart: false } presenter ? presenter.Line : null, Mistake), Live(() => Wanted, Hint))),
             Bottom(Live(() => Presenter is { isStart: true, Line: not null }, speaks => speaks ? new Lesson() : Gap()))));
         school.Learned += () => Sound.Play(Assets.Load<Clip>("Sounds/level/kept"));
         school.Explained += () =>
@@ -29,20 +34,28 @@ sealed class SchoolDisplay : Widget
 
     static TutorialAudioManager? Presenter => TutorialAudioManager.Instance;
 
-    /// <summary>-1 to the left, 1 back to the right; 0 outside of that lesson.</summary>
-    int Lane => school.tutorialLevel != 2 || Presenter is { isStart: true } ? 0 : school.leftDoubleRule || TutorialDoubleLaneTrigger.IsPassed ? 1 : -1;
+    /// <summary>The key that he needs next, if any.</summary>
+    Step Wanted => Presenter is { isStart: true } || school.IsFinished ? Step.None : school is { tutorialLevel: > 0, carControl.engineRunning: false } ? Step.Engine
+        : school.tutorialLevel != 2 ? Step.None : school.IsLeft ? Step.Right : Step.Left;
 
     static Widget List(int level) => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
         [Tag("Driving school"), .. lessons.Take(level + 1).Select((lesson, i) => (Widget)Row(Space.M,
             Picture(i < level ? Icons.Check : lesson.Icon, 28, i < level ? Colours.Cash : Colours.Text),
-            Strong(lesson.Name, i < level ? Colours.TextSoft : Colours.Text)))])).Wide(300);
+            i < level ? Strong(lesson.Name, Colours.TextSoft) : Column(0, Strong(lesson.Name), Small(lesson.Task))))])).Wide(330);
 
     static Widget Mistake(SchoolLine? line) => line is null ? Gap() : Card(Panes.Float, Space.L, Space.M, Row(Space.M,
         Picture(Icons.Warning, 34, Colours.Warning), Column(2, Strong(line.Title), Text(line.Text))));
 
-    static Widget Hint(int way) => way == 0 ? Gap() : Middle(Card(Panes.Pill, Space.L, Space.S, Row(Space.M,
-        way < 0 ? Picture(Icons.BlinkLeft, 40, Colours.Cash) : Gap(), Strong(way < 0 ? "Q, then to the left lane" : "E, then back to the right"),
-        way > 0 ? Picture(Icons.BlinkRight, 40, Colours.Cash) : Gap())));
+    static Widget Hint(Step wanted) => wanted switch
+    {
+        Step.Engine => Hint(Icons.Engine, "I starts the engine"),
+        Step.Left => Hint(Icons.BlinkLeft, "Q, then to the left lane"),
+        Step.Right => Hint(Icons.BlinkRight, "E, then back to the right"),
+        _ => Gap(),
+    };
+
+    static Widget Hint(Icon icon, string what) =>
+        Middle(Card(Panes.Pill, Space.L, Space.S, Row(Space.M, Picture(icon, 40, Colours.Cash), Strong(what))));
 }
 
 /// <summary>She speaks, and what she says is written beside her as she says it.</summary>

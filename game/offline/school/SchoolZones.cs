@@ -29,16 +29,6 @@ public sealed class EndLimitTutorial : SchoolZone
     }
 }
 
-/// <summary>From here on one goes back to the right lane.</summary>
-public sealed class TutorialDoubleLaneTrigger : SchoolZone
-{
-    /// <summary>Whether the hint points to the right now.</summary>
-    public static bool IsPassed { get; private set; }
-
-    protected override void OnEnabled() => IsPassed = false;
-    protected override void Reached(TutorialManager school) => IsPassed = true;
-}
-
 /// <summary>Whoever comes so far has not changed lanes as he should.</summary>
 public sealed class DoubleLaneTutorialControl : SchoolZone
 {

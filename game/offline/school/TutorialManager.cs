@@ -26,6 +26,9 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
 
     public IReadOnlyList<TutorialStep> Steps { get; init; } = [];
 
+    /// <summary>The learner has moved to the left lane; the lesson leads him back from there.</summary>
+    public bool IsLeft { get; private set; }
+
     /// <summary>Puts the things of a lesson onto the road, below its own object.</summary>
     public Action<SceneObject, int, TutorialStep> Furnish { get; init; } = (_, _, _) => { };
 
@@ -106,8 +109,16 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
     public void LineEnded()
     {
         if (tutorialLevel == Steps.Count) Finished();
-        else if (tutorialLevel > 0) carControl?.Held = false;
+        else if (tutorialLevel > 0) LetGo();
         Explained.Raise();
+    }
+
+    /// <summary>Whoever has tried all the switches before finds his engine running.</summary>
+    void LetGo()
+    {
+        if (carControl is not { } car) return;
+        car.Held = false;
+        if (!car.engineRunning) car.StartEngine();
     }
 
     /// <summary>What only one of the lessons needs.</summary>
@@ -131,6 +142,7 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
     public void LaneChanged(bool left, bool shown)
     {
         if (tutorialLevel != 2) return;
+        IsLeft = left;
         if (shown && left) leftDoubleRule = true;
         else if (shown) rightDoubleRule = true;
         Tutorial_DoubleLaneControl();
@@ -177,16 +189,23 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
         TutorialAudioControl();
     }
 
-    /// <summary>Back to where the lesson began. One mistake counts once, whoever has seen it.</summary>
+    /// <summary>One mistake counts once, whoever has seen it.</summary>
     public void TutorialFailed()
     {
-        if (IsFinished || tutorialLevel == Steps.Count || Clock.Time - failedAt < Grace || carControl is not { } car) return;
+        if (IsFinished || tutorialLevel == Steps.Count || Clock.Time - failedAt < Grace) return;
         failedAt = Clock.Time;
         Failed.Raise();
-        isSpeedControl = leftDoubleRule = rightDoubleRule = turnTutorial = false;
+        BeginAgain();
+        Explain(tutorialLevel);
+    }
+
+    /// <summary>Back to where the lesson began.</summary>
+    public void BeginAgain()
+    {
+        if (tutorialLevel == Steps.Count || carControl is not { } car) return;
+        isSpeedControl = leftDoubleRule = rightDoubleRule = turnTutorial = IsLeft = false;
         var start = PlayerSpawner.OnWheels(Steps[tutorialLevel].Start);
         car.Run(car.PutAt(start.Position, start.Rotation));
-        Explain(tutorialLevel);
         Tutorial_Control();
     }
 

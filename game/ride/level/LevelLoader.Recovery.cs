@@ -27,6 +27,11 @@ public sealed partial class LevelLoader
             played.Recover();
             return true;
         }
+        if (TutorialManager.Instance is { } school)
+        {
+            school.BeginAgain();
+            return true;
+        }
         if (DriverMissionSystem.Instance is { missionActive: true, currentMission.missionInfo.driverMissionType: not DriverMissionType.Speed })
         {
             Log.Info("Aktif görev var. Kurtarma işlemi devam etmiyor...");

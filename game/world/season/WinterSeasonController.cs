@@ -18,8 +18,8 @@ public sealed class WinterSeasonController : SingletonBehaviour<WinterSeasonCont
 
     public bool Lies { get; private set; }
 
-    /// <summary>Where it does in winter.</summary>
-    public static bool FallsNow => Season.IsWinter && LevelLoader.SnowOn;
+    /// <summary>Where it does in winter. Whoever learns to drive sees his lanes.</summary>
+    public static bool FallsNow => Season.IsWinter && LevelLoader.SnowOn && ModeManager.type != ModeType.Tutorial;
 
     /// <summary>Levels, races, drifts and chases were measured on dry roads, and keep their hold.</summary>
     public bool IsSlippery { get; private set; }

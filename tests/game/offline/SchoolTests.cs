@@ -74,12 +74,24 @@ public sealed class SchoolTests : DrivingTest
     public void Both_changes_of_lane_want_the_indicator(bool shows, int lesson)
     {
         Reach(2);
-        float start = Along(TutorialZone.ChangeBack) - 50, wide = RoadSizes.Lane(RoadKind.Avenue);
+        float start = Along(TutorialZone.EndOfLimit) + 25, wide = RoadSizes.Lane(RoadKind.Avenue);
         Learner.indicatorsOn = shows ? IndicatorsOn.Left : IndicatorsOn.Off;
         Drive(start, start + 45, 40, at => Math.Clamp((at - start - 10) / 20, 0, 1) * wide);
         Learner.indicatorsOn = shows ? IndicatorsOn.Right : IndicatorsOn.Off;
         Drive(start + 45, start + 90, 40, at => Math.Clamp((start + 75 - at) / 20, 0, 1) * wide);
         Assert.Equal(lesson, school.tutorialLevel);
+    }
+
+    [Fact]
+    public void Whoever_is_put_back_is_sent_to_the_left_lane_again()
+    {
+        Reach(2);
+        float start = Along(TutorialZone.EndOfLimit) + 25;
+        Assert.False(school.IsLeft);
+        Drive(start, start + 45, 40, at => Math.Clamp((at - start - 10) / 20, 0, 1) * RoadSizes.Lane(RoadKind.Avenue));
+        Assert.True(school.IsLeft);
+        school.BeginAgain();
+        Assert.False(school.IsLeft);
     }
 
     [Theory]

@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-public enum TutorialZone { SpeedLimit, EndOfLimit, ChangeBack, LanesMissed, AfterTurn, BeforeLight, AfterLight }
+public enum TutorialZone { SpeedLimit, EndOfLimit, LanesMissed, AfterTurn, BeforeLight, AfterLight }
 
 /// <summary>
 /// One lesson of the driving school: where it begins anew after a mistake, where the route leads, and lines across the road that judge it.
@@ -26,7 +26,7 @@ public static class Tutorial
         [
             Step(10, 30),
             Step(30, 150, (TutorialZone.SpeedLimit, 60), (TutorialZone.EndOfLimit, 150)),
-            Step(165, corner - 50, (TutorialZone.ChangeBack, 225), (TutorialZone.LanesMissed, corner - 50)),
+            Step(165, corner - 50, (TutorialZone.LanesMissed, corner - 50)),
             Step(corner - 45, corner + 50, (TutorialZone.AfterTurn, corner + 50)),
             Step(corner + 60, corner + 180, (TutorialZone.BeforeLight, corner + 90), (TutorialZone.AfterLight, corner + 150)),
         ];
