@@ -42,10 +42,11 @@ public sealed partial class ThirdPersonController
     Hit? FindGround(Vector3 place, float climbs)
     {
         // What is higher than a step is no ground, or he would hop onto tables.
-        const float ball = 0.2f, from = Step + 0.08f;
+        const float ball = 0.2f, from = Step;
         float below = IsGrounded ? Reach : MathF.Max(0.06f, -climbs * Clock.Step * 1.5f);
         if (!Physics.Sphere(place + Vector3.UnitY * (from + ball), ball, -Vector3.UnitY, out var hit, from + below, except: body)) return null;
-        if (hit.Normal.Y < Steepest && !Physics.Ray(place + Vector3.UnitY * from, -Vector3.UnitY, out _, from + below, except: body)) return null;
+        // Beside a chair he stands on the floor, not on its edge.
+        if (hit.Normal.Y < Steepest && !Physics.Ray(place + Vector3.UnitY * from, -Vector3.UnitY, out hit, from + below, except: body)) return null;
         Ground = GroundKind.Of(hit.Surface);
         return hit with { Distance = hit.Distance - from };
     }

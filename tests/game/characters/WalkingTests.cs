@@ -101,6 +101,20 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(Walker.Object.Position.Z < 1.35f);
     }
 
+    [Theory]
+    [InlineData(0.5f), InlineData(0.56f), InlineData(0.75f)]
+    public void A_chair_is_no_step_and_lifts_nobody(float high)
+    {
+        StandFree();
+        Wall(new(40, high / 2, 2), new(0.5f, high, 0.5f));
+        Wall(new(40.2f, 0.37f, 1.2f), new(0.2f, 0.74f, 0.2f));
+        for (int i = 0; i < 40; i++)
+        {
+            Go(new(0.3f * MathF.Sin(i), 0, 1), 0.1f);
+            Assert.True(Walker.IsGrounded && Walker.Object.Position.Y < 0.1f, $"{Walker.Object.Position} after {i / 10f} s");
+        }
+    }
+
     [Fact]
     public void Nobody_stands_up_below_a_beam()
     {
