@@ -17,19 +17,25 @@ static class GarageBench
         (long first, _) = Walk(window);
         (long second, var frames) = Walk(window);
         Console.WriteLine($"\nAll {GameConfigs.Cars.Count} cars once more: {(second - first) / 1e6:+0;-0} MB on {first / 1e6:0} MB");
-        Console.WriteLine($"A frame on the way, where one in four is drawn: {frames[frames.Count / 2]:0} ms, one in a hundred {frames[frames.Count * 99 / 100]:0} ms, at most {frames[^1]:0} ms");
+        Say("A frame on the way", [.. frames.Where(frame => !frame.Drawn).Select(frame => frame.Milliseconds)]);
+        Say("The first with the new car, drawn", [.. frames.Where(frame => frame.Drawn).Select(frame => frame.Milliseconds)]);
     }
 
-    static (long Bytes, List<double> Frames) Walk(GameWindow window)
+    static void Say(string what, List<double> times)
     {
-        List<double> frames = [];
+        times.Sort();
+        Console.WriteLine($"{what}: {times[times.Count / 2]:0} ms, one in a hundred {times[times.Count * 99 / 100]:0} ms, at most {times[^1]:0} ms");
+    }
+
+    static (long Bytes, List<(double Milliseconds, bool Drawn)> Frames) Walk(GameWindow window)
+    {
+        List<(double Milliseconds, bool Drawn)> frames = [];
         foreach (string car in GameConfigs.carOrders)
         {
             GarageManager.Instance!.ShowCar(car);
-            while (GarageManager.Instance.IsChanging) frames.AddRange(Frames(window, 1, draws: false));
-            frames.AddRange(Frames(window, 1));
+            while (GarageManager.Instance.IsChanging) frames.Add((Frames(window, 1, draws: false)[0], false));
+            frames.Add((Frames(window, 1)[0], true));
         }
-        frames.Sort();
         GC.Collect();
         GC.WaitForPendingFinalizers();
         Frames(window, 10);
