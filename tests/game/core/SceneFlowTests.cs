@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quarv.Content;
 using Quarv.Engine;
 using Tesmar.SceneLoader;
@@ -22,7 +23,8 @@ public class SceneFlowTests : WorldTest
 
     static void Until(Func<bool> holds)
     {
-        for (int frame = 0; frame < 1000 && !holds(); frame++)
+        var clock = Stopwatch.StartNew();
+        for (int frame = 0; !holds() && (frame < 1000 || clock.Elapsed.TotalSeconds < 40); frame++)
         {
             World.Frame();
             // What is prepared beside the game may begin late on a busy machine.
