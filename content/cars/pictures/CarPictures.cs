@@ -56,6 +56,13 @@ static class CarPictures
         return new(bitmap.Bytes, Width, High * Rows);
     }
 
+    /// <summary>One of the eight plates, of any size.</summary>
+    public static void Plate(SKCanvas canvas, int number, float width, float height)
+    {
+        canvas.Scale(width / Width, height / High);
+        Plate(canvas, plates[number]);
+    }
+
     static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, Face face = Face.Bold,
         SKTextAlign align = SKTextAlign.Center, float wide = 1)
     {

@@ -8,11 +8,12 @@ public sealed class CarPark(Site site)
 {
     readonly CityMesh mesh = site.Mesh;
 
-    static readonly Facing Line = Facing.Plain(0xE8E6DF), Concrete = Facing.Plain(0xB8B4AA),
+    static readonly Facing Line = Facing.Plain(0xE8E6DF), Stained = new(Matter.Asphalt, Raylib_cs.Color.White, 1), Concrete = Facing.Plain(0xB8B4AA),
         Brick = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA87A62)), Coping = Facing.Plain(0xDCD4C4), Yellow = Facing.Plain(0xE3B43A);
 
     public void Build()
     {
+        int number = 0;
         foreach (var row in site.Plan.Bays)
         {
             var size = row.Size;
@@ -20,9 +21,27 @@ public sealed class CarPark(Site site)
             float wide = size.X * row.Count, up = row.Raised;
             Around(pen, row.Kind, wide, size.Y);
             for (int i = 0; row.IsMarked && i <= row.Count; i++) pen.Soft.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
+            if (!row.IsMarked || size.X > size.Y) continue;
+            // Where another row lies behind, one comes from the front.
+            var back = pen.At(0, 0, -size.Y - 0.8f);
+            float turn = site.Plan.Bays.Any(other => Vector2.Distance(other.First, new(back.X, back.Z)) < 2) ? MathF.PI : 0;
+            for (int i = 0; i < row.Count; i++) Bay(pen.Moved(new((i + 0.5f) * size.X, up, 0)).Turned(turn), size, up == 0, ++number);
         }
         foreach (var bay in site.Network.Layout.ParkingBays)
             if (bay.Taken) site.Park(bay.Pose);
+    }
+
+    /// <summary>Its number at the near end, and what dripped on the ground.</summary>
+    static void Bay(PropPen pen, Vector2 size, bool stained, int number)
+    {
+        void Flat(float x, float z, float width, float length, float up, Facing s, float texture = 0) =>
+            pen.Quad(new(x - width / 2, up, z - length / 2), new(x + width / 2, up, z - length / 2), new(x + width / 2, up, z + length / 2),
+                new(x - width / 2, up, z + length / 2), s, new(-texture), new(texture));
+        if (stained) Flat(0, 0.7f, size.X * 0.8f, 2.2f, 0.012f, Stained, 1);
+        string digits = $"{number}";
+        for (int i = 0; i < digits.Length; i++)
+            foreach (var (x, y, width, height) in Digits.Strokes(digits[i]))
+                Flat((i - (digits.Length - 1) / 2f) * 0.42f + x * 0.28f, 0.75f - size.Y / 2 + y * 0.56f, width * 0.28f, height * 0.56f, 0.03f, Line);
     }
 
     /// <summary>The way up to the deck.</summary>

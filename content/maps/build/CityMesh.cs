@@ -47,8 +47,22 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         foreach (var (a, b, c) in area.Triangles()) Floor(a, b, c, above, paving);
     }
 
+    /// <summary>The top of a kerb. Its stones lie along the side that each triangle shares with the outline.</summary>
+    public void KerbTop(PathsD area)
+    {
+        HashSet<(Vector2, Vector2)> sides = [.. from outline in area from i in Enumerable.Range(0, outline.Count)
+            select (outline[i].ToVector(), outline[(i + 1) % outline.Count].ToVector())];
+        foreach (var (a, b, c) in area.Triangles())
+        {
+            (Vector2 A, Vector2 B)[] own = [(a, b), (b, c), (c, a)];
+            var (from, to) = own.OrderByDescending(side => sides.Contains(side) || sides.Contains((side.B, side.A)))
+                .ThenByDescending(side => Vector2.DistanceSquared(side.A, side.B)).First();
+            Floor(a, b, c, RoadSizes.KerbHeight, Paving.KerbStone, 0, Vector2.Normalize(to - from));
+        }
+    }
+
     // Whether an edge is halved depends on that edge alone, so neighbours agree and no cracks open.
-    void Floor(Vector2 a, Vector2 b, Vector2 c, float above, Paving paving, int deep = 0)
+    void Floor(Vector2 a, Vector2 b, Vector2 c, float above, Paving paving, int deep = 0, Vector2 along = default)
     {
         float ab = Bend(a, b, paving.Slack), bc = Bend(b, c, paving.Slack), ca = Bend(c, a, paving.Slack), most = MathF.Max(ab, MathF.Max(bc, ca));
         if (most == 0 || ++deep > 28)
@@ -56,13 +70,17 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
             Vector3 p = On(a, above), q = On(b, above), r = On(c, above);
             // Grass is soft: its light changes without an edge.
             if (paving.Look.Matter == Matter.Grass) Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, default, default, default);
+            else if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
             else Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
             Drive(p, q, r, paving.Ground);
         }
-        else if (most == ab) { var m = (a + b) / 2; Floor(a, m, c, above, paving, deep); Floor(m, b, c, above, paving, deep); }
-        else if (most == bc) { var m = (b + c) / 2; Floor(a, b, m, above, paving, deep); Floor(a, m, c, above, paving, deep); }
-        else { var m = (c + a) / 2; Floor(a, b, m, above, paving, deep); Floor(m, b, c, above, paving, deep); }
+        else if (most == ab) { var m = (a + b) / 2; Floor(a, m, c, above, paving, deep, along); Floor(m, b, c, above, paving, deep, along); }
+        else if (most == bc) { var m = (b + c) / 2; Floor(a, b, m, above, paving, deep, along); Floor(a, m, c, above, paving, deep, along); }
+        else { var m = (c + a) / 2; Floor(a, b, m, above, paving, deep, along); Floor(m, b, c, above, paving, deep, along); }
     }
+
+    /// <summary>How far along a kerb, in stones of a metre: the same on its top and on its side.</summary>
+    static Vector2 Stone(Vector2 p, Vector2 along) => new(Vector2.Dot(p, along), 0);
 
     /// <summary>A triangle that wheels find, whatever is seen there.</summary>
     public void Drive(Vector3 a, Vector3 b, Vector3 c, GroundKind kind)
@@ -103,7 +121,12 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>A low upright face that follows the ground.</summary>
     public void Kerb(Vector2 a, Vector2 b, float bottom, float top, Facing s)
     {
-        if (IsStraight(a, b, 0.035f)) { Quad(On(a, bottom), On(b, bottom), On(b, top), On(a, top), s); return; }
+        if (IsStraight(a, b, 0.035f))
+        {
+            var along = Vector2.Normalize(b - a);
+            Quad(On(a, bottom), On(b, bottom), On(b, top), On(a, top), s, Stone(a, along), Stone(b, along));
+            return;
+        }
         Kerb(a, (a + b) / 2, bottom, top, s);
         Kerb((a + b) / 2, b, bottom, top, s);
     }

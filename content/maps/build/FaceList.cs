@@ -86,6 +86,16 @@ public sealed class ModelFaces : FaceList
         foreach (ushort i in shape.Order) chunk.Indexes.Add((ushort)(first + i));
     }
 
+    /// <summary>On the ground, with a colour for each corner. It faces aside, so that the sun leaves it alone.</summary>
+    public void Flat(params (Vector3 Place, Facing Facing)[] corners)
+    {
+        var chunk = ChunkAt(default, corners[0].Facing.Matter);
+        int first = chunk.Vertices.Count;
+        foreach (var (place, facing) in corners)
+            chunk.Vertices.Add(new Vertex { Position = place, Normal = Vector3.UnitX, Colour = facing.Colour with { A = 0 }, Parameters = facing.Parameters });
+        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) chunk.Indexes.Add((ushort)(first + i));
+    }
+
     public IEnumerable<ModelPart> Parts(float from, float to) =>
         chunks.Values.Select(chunk => new ModelPart(chunk.Matter, new(chunk.Vertices, chunk.Indexes), from, to));
 }

@@ -22,7 +22,7 @@ public sealed class Roads(Site site)
         .. RuralRoads.Parts(network),
         .. network.Strips.Where(strip => !strip.Edge.Kind.IsRural()).Select(strip => (Action<Site>)(site => new Roads(site).Lay(strip))),
         .. network.Junctions.Pieces().Select(piece => (Action<Site>)(site => new Roads(site).Junction(piece))),
-        .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, Paving.KerbStone))),
+        .. network.KerbStones.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.KerbTop(piece))),
         .. network.Pavements.Pieces().Select(piece => (Action<Site>)(site => site.Mesh.Floor(piece, Paving.Slabs))),
         .. network.Roads.Select(outline => (Action<Site>)(site => new Roads(site).Kerbs(outline))),
     ];
@@ -78,7 +78,7 @@ public sealed class Roads(Site site)
         float half = RoadSizes.Median(strip.Edge) - 0.2f;
         var bed = Polygons.Area(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse())).Grow(-0.8f).Grow(0.8f);
         var grass = bed.Grow(-0.2f);
-        mesh.Floor(bed.Minus(grass), Paving.KerbStone);
+        mesh.KerbTop(bed.Minus(grass));
         mesh.Floor(grass, Paving.Grass);
         foreach (var outline in bed)
             foreach (var (a, b) in Sides(outline)) mesh.Kerb(a, b, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);

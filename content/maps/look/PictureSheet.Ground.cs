@@ -23,7 +23,21 @@ public sealed partial class PictureSheet
                 break;
             case 4: Box(0, 0, 256, 3, new(0, 0, 0, 40)); Box(0, 0, 3, 256, new(0, 0, 0, 40)); break;
             case 5: Tiles(5, 8, 5, 50, 44, true); break;
+            case PlateCell: for (int k = 0; k < Plates; k++) Plate(k); break;
         }
+    }
+
+    /// <summary>The cell of this row that holds number plates, one below the other.</summary>
+    public const int PlateCell = 7, Plates = 8;
+
+    void Plate(int number)
+    {
+        const float high = Cell / Plates;
+        Box(0, number * high, Cell, high, SKColors.White);
+        colour.Save();
+        colour.Translate(0, number * high);
+        CarPictures.Plate(colour, number, Cell, high);
+        colour.Restore();
     }
 
     void Tiles(int across, int down, int joint, byte dark, int range, bool shifted = false)

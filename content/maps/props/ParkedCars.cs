@@ -58,26 +58,37 @@ static class ParkedCars
             if (form.Middle[CarPiece.Wheel] is { } shape)
                 Add(near, row, CarPiece.Wheel, shape,
                 Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
-        if (form.Middle[CarPiece.Plates] is { } plates) Letter(near, plates, foot);
+        if (form.Middle[CarPiece.Plates] is { } plates) Letter(near, plates, foot, Shapes.Hash(row.Id, 32) % PictureSheet.Plates);
         Add(middle, row, CarPiece.Body, form.Far, foot);
-        // The dark ground below. Snow would lie on it if it faced up.
-        float x = (float)row.Width * 0.43f, z = (float)row.Length * 0.45f;
-        foreach (var faces in (ModelFaces[])[near, middle])
-            faces.Quad(new(-x, 0.025f, -z), new(x, 0.025f, -z), new(x, 0.025f, z), new(-x, 0.025f, z), Vector3.UnitX, Vector3.UnitX, Vector3.UnitX, Vector3.UnitX,
-                Facing.Plain(0x141416));
+        foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
         kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }
 
-    /// <summary>A few strokes on both plates: in passing nobody reads more.</summary>
-    static void Letter(ModelFaces faces, Shape plates, Matrix4x4 pose)
+    /// <summary>The dark ground below, as light as asphalt at its edges. Snow would lie on it if it faced up.</summary>
+    static void Shade(ModelFaces faces, float wide, float length)
     {
-        PropPen pen = new(faces, default);
+        Facing dark = Facing.Plain(0x0E0E10), light = Facing.Plain(0x4A4A4B);
+        Vector3[] Ring(float x, float z) => [new(-x, 0.025f, -z), new(x, 0.025f, -z), new(x, 0.025f, z), new(-x, 0.025f, z)];
+        Vector3[] inner = Ring(wide * 0.30f, length * 0.37f), outer = Ring(wide * 0.46f, length * 0.46f);
+        faces.Flat([.. inner.Select(p => (p, dark))]);
+        for (int i = 0; i < 4; i++)
+            faces.Flat((outer[i], light), (outer[(i + 1) % 4], light), (inner[(i + 1) % 4], dark), (inner[i], dark));
+    }
+
+    /// <summary>Lays a written plate over each blank one.</summary>
+    static void Letter(ModelFaces faces, Shape plates, Matrix4x4 pose, int number)
+    {
+        const float margin = 0.01f;
+        var written = Facing.Picture(CellRow.Ground, PictureSheet.PlateCell, Raylib_cs.Color.White);
+        Vector2 from = new(margin, 1 - (number + 0.96f) / PictureSheet.Plates), to = new(1 - margin, 1 - (number + 0.04f) / PictureSheet.Plates);
         foreach (var plate in plates.Corners.Select(corner => Vector3.Transform(corner.Position, pose)).GroupBy(place => place.Z > 0))
         {
-            Vector3 low = plate.Aggregate(Vector3.Min), size = plate.Aggregate(Vector3.Max) - low;
-            foreach (int i in (ReadOnlySpan<int>)[0, 1, 3, 4, 5, 6])
-                pen.Box(low.X + size.X * (0.17f + i * 0.115f), low.Y + size.Y * 0.24f, low.Z + size.Z / 2, size.X * 0.07f, size.Y * 0.52f,
-                    size.Z + 0.008f, Facing.Plain(0x24262B));
+            Vector3 low = plate.Aggregate(Vector3.Min), high = plate.Aggregate(Vector3.Max);
+            float way = plate.Key ? 1 : -1, middle = (low.Y + high.Y) / 2;
+            // It leans with the plate.
+            float Out(bool above) => plate.Where(place => place.Y > middle == above).Max(place => place.Z * way) * way + way * 0.004f;
+            float left = plate.Key ? high.X : low.X, right = plate.Key ? low.X : high.X;
+            faces.Quad(new(left, low.Y, Out(false)), new(right, low.Y, Out(false)), new(right, high.Y, Out(true)), new(left, high.Y, Out(true)), written, from, to);
         }
     }
 

@@ -45,8 +45,14 @@ public static partial class Shaders
             return paint;
         }
 
-        // Dark wheel tracks and gutters, mended patches and manhole covers.
-        float wear() {
+        // Cars drip where they stand: a dark spot with a ragged edge, and drops around it.
+        float oil(vec2 off, float grain) {
+            float away = length(off) + 0.7 * (grain - 0.5);
+            return 1.0 - 0.55 * smoothstep(0.42, 0.05, away) - 0.25 * smoothstep(0.62, 0.8, grain) * smoothstep(0.9, 0.4, away);
+        }
+
+        // Dark wheel tracks and gutters, mended patches, cracks filled with tar, manhole covers and drains.
+        float wear(float grain) {
             float middle = abs(abs(uv.x) - (what.w > 511.5 ? 2.95 : 1.65)), gutter = what.y - abs(uv.x);
             float tone = 1.0 - 0.13 * smoothstep(0.35, 0.0, abs(middle - 0.75)) - 0.3 * smoothstep(0.4, 0.1, gutter);
             vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0));
@@ -57,6 +63,25 @@ public static partial class Shaders
             if (chance < 0.09 && inside > 0.0) tone *= mix(0.66, 0.88, smoothstep(0.03, 0.06 + fwidth(uv.x), inside));
             float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
             if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
+            // Grates lie along the kerb, their bars across.
+            vec2 grate = vec2(gutter - 0.27, mod(uv.y + what.z, 26.0) - 13.0);
+            if (abs(grate.x) < 0.21 && abs(grate.y) < 0.33) {
+                float bars = smoothstep(0.2, 0.4, abs(fract(grate.y * 12.0) - 0.5));
+                tone *= max(abs(grate.x) - 0.17, abs(grate.y) - 0.29) > 0.0 ? 0.55 : mix(0.12, 0.6, mix(bars, 0.4, clamp(fwidth(uv.y) * 14.0, 0.0, 1.0)));
+            }
+            float snake = texture(texture3, vec2(uv.y * 0.021 + what.z, 0.37 * sign(uv.x))).g - 0.5;
+            float piece = fract(uv.y / 17.0), cracked = step(0.62, hash(vec2(floor(uv.y / 17.0), what.z))) * smoothstep(0.0, 0.2, piece) * smoothstep(1.0, 0.8, piece);
+            tone *= 1.0 - 0.34 * cracked * line(abs(uv.x) - 2.4 - 3.4 * snake, 0.04, fwidth(uv.x) + 0.004);
+            float flags = floor(what.w / 64.0);
+            if (mod(flags, 2.0) > 0.5 && gutter < 2.2) {
+                float bay = floor((uv.y + 3.0) / 6.0), chance_ = hash(vec2(bay, what.z + sign(uv.x)));
+                tone *= mix(1.0, oil(vec2(gutter - 1.1, (uv.y - bay * 6.0) * 0.7 + sign(uv.x) * 0.9), grain), smoothstep(0.3, 0.9, chance_));
+            }
+            else {
+                // Most of all where cars wait.
+                float rest = uv.x > 0.0 ? what.z - uv.y : uv.y;
+                tone *= 1.0 - 0.30 * smoothstep(0.42, 0.0, middle + 0.5 * (grain - 0.5)) * smoothstep(26.0, 5.0, rest);
+            }
             return tone;
         }
 
@@ -163,7 +188,15 @@ public static partial class Shaders
             #endif
             vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
             float gloss = 0.0;
-            if (kind == 0) { gloss = what.z; glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0); }
+            if (kind == 0) {
+                gloss = what.z;
+                glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0);
+                #ifndef PLAIN
+                // Kerbstones, a metre each, grimy above the gutter.
+                if (what.w > 1.5) albedo *= (0.62 + 0.25 * grain.r + 0.3 * broad.g + 0.16 * hash(vec2(floor(abs(uv.x) + 0.5), 5.0)))
+                    * (1.0 - 0.65 * line(fract(uv.x + 0.5) - 0.5, 0.022, fwidth(uv.x) + 0.002)) * (n.y > 0.5 ? 1.0 : mix(0.55, 1.0, smoothstep(0.0, 0.1, above)));
+                #endif
+            }
             else if (kind == 1 || kind == 3) {
                 #ifdef PLAIN
                 float stones = 0.5;
@@ -173,11 +206,14 @@ public static partial class Shaders
                 albedo = vec3(0.074, 0.073, 0.072) * (0.36 + 0.3 * grain.r + 0.6 * broad.g + 0.7 * stones);
                 if (kind == 1) {
                     #ifndef PLAIN
-                    albedo *= wear();
+                    albedo *= wear(grain.r);
                     #endif
                     float worn = markings() * (0.62 + 0.38 * grain.g);
                     albedo = mix(albedo, vec3(0.66, 0.65, 0.61), worn);
                 }
+                #ifndef PLAIN
+                else if (what.y > 0.5) albedo *= oil(uv, grain.r);
+                #endif
                 gloss = 0.05;
             }
             else if (kind == 2) {

@@ -13,7 +13,17 @@ sealed class NearThings : MapStage
         Beside("parked", "Museum Street", "Vine Avenue & Museum Street", 62, 3.2f, 1.6f, -4, 1);
         Beside("kerb", "Place Street", "Mercato Street & Place Street", 70, 4.2f, 1.2f, 3, 0);
         Beside("hedge", "Wheel Avenue", "Wheel Corner", 95, -1.5f, 1.3f, -3, 0.7f);
+        View("bays", new(-790, 2.2f, -229), new(-793, 0, -236));
+        Drain("Wheel Avenue", "Wheel Corner");
         View("waves", new(-500, 1.6f, -742), new(-545, -1.5f, -775));
+    }
+
+    /// <summary>Grates lie every 26 m.</summary>
+    void Drain(string street, string node)
+    {
+        var strip = Map.Layout.Approaches.First(arm => arm.Node.Name == node && arm.Strip.Edge.Street == street).Strip;
+        float along = (MathF.Floor((strip.Length * 1.5f - 13) / 26) + 0.5f) * 26 - strip.Length;
+        View("drain", Map.Layout.On(strip, along - 4, strip.HalfWidth - 2) + new Vector3(0, 1.3f, 0), Map.Layout.On(strip, along, strip.HalfWidth));
     }
 
     /// <summary>From a place to the right of the lane, looking ahead and aside.</summary>
