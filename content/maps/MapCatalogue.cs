@@ -8,6 +8,8 @@ static class MapCatalogue
 
     const MapFeatures Bay = MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Races | MapFeatures.Drift | MapFeatures.Winter;
 
+    const MapFeatures Urban = MapFeatures.City | MapFeatures.Businesses | MapFeatures.Races | MapFeatures.Border | MapFeatures.Winter;
+
     public static readonly MapScene[] Scenes =
     [
         new(Constants.MultiplayerSceneDay, "Zadu City", "Evening by the sea", "ocean", OceanPlan.Create, Look.Dusk, Port | MapFeatures.Winter),
@@ -24,6 +26,8 @@ static class MapCatalogue
         new(Constants.OffroadTrack_02, "High Track", "Snow, rock and a long way down", "country", CountryPlan.Create, CountryLight.Snow, MapFeatures.Snow, "high"),
         new(Constants.SFDay, "Halyard Bay", "Steep streets, red bridge, white fog", "bay", BayPlan.Create, BayLight.Day, Bay),
         new(Constants.SFNight, "Halyard Bay", "Lights that climb the hills", "bay", BayPlan.Create, BayLight.Night, Bay),
+        new(Constants.UrbanCityDay, "Zevevada City", "Day", "urban", UrbanPlan.Create, UrbanLight.Day, Urban | MapFeatures.DriverMissions),
+        new(Constants.UrbanCityNight, "Zevevada City", "Night", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
     ];
 
     public static void Fill()

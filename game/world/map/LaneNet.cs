@@ -56,7 +56,7 @@ public sealed class LaneNet
                 for (int lane = 0; lane < from.LanesIn; lane++)
                 {
                     if (!Serves(from, lane, turn, ways)) continue;
-                    int target = turn switch { Turn.Right => to.LanesOut - 1, Turn.Left or Turn.Back => 0, _ => Math.Min(lane, to.LanesOut - 1) };
+                    int target = turn switch { Turn.Right => Math.Max(0, to.LanesOut - from.LanesIn + lane), Turn.Back => 0, _ => Math.Min(lane, to.LanesOut - 1) };
                     Connect(from, to, lane, target, turn);
                     entered.Add(Leaving(to) + target);
                     outer.Add((from, to, lane, turn));
@@ -83,12 +83,17 @@ public sealed class LaneNet
     static bool RunsOn(Approach arm) => arm.Way > 0 ? arm.Strip.RunsOnAtEnd : arm.Strip.RunsOnAtStart;
 
     /// <summary>One turns right from the outer lane and left from the inner one; whoever has no way ahead may turn from any.</summary>
-    static bool Serves(Approach from, int lane, Turn turn, List<Approach> ways) => turn switch
+    static bool Serves(Approach from, int lane, Turn turn, List<Approach> ways)
     {
-        Turn.Right => lane == from.LanesIn - 1 || ways.All(to => IsSide(to) || from.TurnTo(to) == Turn.Right),
-        Turn.Left or Turn.Back => lane == 0 || ways.All(to => IsSide(to) || from.TurnTo(to) is Turn.Left or Turn.Back),
-        _ => true,
-    };
+        // Where a wide road ends its middle lanes may turn to both sides.
+        bool isMiddle = lane > 0 && lane < from.LanesIn - 1 && !ways.Exists(to => from.TurnTo(to) == Turn.Straight);
+        return isMiddle || turn switch
+        {
+            Turn.Right => lane == from.LanesIn - 1 || ways.All(to => IsSide(to) || from.TurnTo(to) == Turn.Right),
+            Turn.Left or Turn.Back => lane == 0 || ways.All(to => IsSide(to) || from.TurnTo(to) is Turn.Left or Turn.Back),
+            _ => true,
+        };
+    }
 
     static bool IsSide(Approach arm) => arm.Strip.Edge.Kind == RoadKind.Slip || arm.Strip.Edge.Kind.IsTrack();
 

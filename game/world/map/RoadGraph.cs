@@ -138,7 +138,7 @@ public sealed class RoadGraph
         for (int i = 2; !names.Add(name); i++) name = $"{name.Split(" #")[0]} #{i}";
         var control = arms < 3 || streets.Count(s => s.Kind < RoadKind.Slip) < 2 ? Control.None
             // Nothing halts the motorway; who joins it gives way.
-            : streets[0].Kind == RoadKind.Avenue && !streets[1].Kind.IsRural() ? Control.Lights : Control.Stop;
+            : (streets[0].Kind == RoadKind.Avenue || streets.Exists(street => street.Lanes > 1)) && !streets[1].Kind.IsRural() ? Control.Lights : Control.Stop;
         return new Node(name, places[place], own?.Control ?? control);
     }
 
@@ -151,6 +151,7 @@ public sealed class RoadGraph
             piece[0] = places[order[i - 1].Node]; piece[^1] = places[order[i].Node];
             var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50),
                 RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), RoadKind.Country => (1, 80), RoadKind.Gravel => (1, 50), _ => (1, 30) };
+            if (street.Lanes > 0) lanes = street.Lanes;
             Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, street.OneWay ? 0 : lanes,
                 limit, street.Over, street.Leads, piece));
         }

@@ -10,7 +10,7 @@ public static class RoadSizes
     public const float DeckHeight = 6.8f, Ramp = 110, Headroom = 3, LongSpan = 200;
 
     /// <summary>Half the width of the planted strip in the middle.</summary>
-    public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground ? 1.3f : 0;
+    public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground && edge.LanesBack > 0 ? 1.3f : 0;
 
     /// <summary>Out of town no kerb divides a road from the land.</summary>
     public static bool IsRural(this RoadKind kind) => kind is RoadKind.Country || kind.IsTrack();
@@ -31,7 +31,7 @@ public static class RoadSizes
     {
         RoadKind.Motorway or RoadKind.Avenue => 0.5f + Median(edge),
         RoadKind.Runway => 0.6f,
-        RoadKind.Street => edge.Over == Over.Bridge ? 0.5f : ParkingLane,
+        RoadKind.Street => edge.Over == Over.Ground ? ParkingLane : 0.5f,
         RoadKind.Country => 0.5f,
         _ => 0.3f,
     };

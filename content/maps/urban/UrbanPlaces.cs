@@ -1,0 +1,34 @@
+namespace Quarv.Content;
+
+/// <summary>The hand-set places of the old city: most lie in gaps between its towers.</summary>
+public static class UrbanPlaces
+{
+    const float North = 15, South = -15;
+
+    public static Place[] Anchors() =>
+    [
+        new("Fountain", "", new(-5, 0)), new("Fountain", "", new(255, -240)),
+        new("ChristmasTree", "tree", new(-30, 24)),
+        new("Snowman", "9", new(-120, 470), 180),
+        new("Valet", "valet", new(-135, -60 + South), 180), new("Dealer", "dealer", new(385, -60 + South), 180), new("CarWash", "wash", new(645, -420 + North), 0),
+        new("Business", "EarningMoneyShop1", new(125, -180 + North), 0, "THE RIVET"),
+        new("Business", "EarningMoneyShop2", new(-260, -180 + North), 0, "THIRD RAIL COFFEE"),
+        new("Business", "EarningMoneyShop3", new(255, 60 + North), 0, "UPTOWN BURGER"),
+        new("Business", "EarningMoneyShop4", new(385, 180 + North), 0, "CORNER GROCER"),
+        new("Business", "EarningMoneyShop5", new(645, 60 + North), 0, "ROOFTOP FARM"),
+        new("Business", "EarningMoneyShop6", new(-135, 180 + North), 0, "LATE EDITION"),
+        new("Business", "EarningMoneyShop7", new(-260, 420 + North), 0, "PARK GATE CAFÉ"),
+        new("Business", "EarningMoneyShop8", new(515, -300 + North), 0, "UNDER THE SKYWAY"),
+        new("Business", "EarningMoneyShop9", new(125, -540 + North), 0, "FOUNDRY GRILL"),
+        new("Business", "EarningMoneyShop10", new(-260, -420 + North), 0, "PIER 9 BAR"),
+        new("DragStrip", "drag", new(0, -850), 90),
+        new("Border", "cliff", new(-830, 20), 0), new("Border", "plain", new(848, -100), 0),
+    ];
+
+    public static PlannedRoute[] Routes() =>
+    [
+        new("StreetRace", "river", "East Street & 9th Street", "Stadium Avenue & 9th Street", "South Avenue & Stadium Avenue", "South Bridgehead", "Water Street & 4th Street", "Lantern Avenue & 4th Street"),
+        new("StreetRace", "roofs", "East Street & 9th Street", "Stadium Avenue & 9th Street", "Stadium Avenue & 1st Street", "Skyway South", "Skyway North", "North Avenue & Vault Street", "North Avenue & Iron Avenue"),
+        new("ChaseQuest", "lights", "Lantern Avenue & 8th Street", "Lantern Avenue & 1st Street", "Iron Avenue & 1st Street", "Iron Avenue & 5th Street"),
+    ];
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Quarv.Stages;
+
+/// <summary>The old city between its river and the plain.</summary>
+abstract class UrbanStage : ValleyStage
+{
+    protected override string Scene => Constants.UrbanCityDay;
+}
+
+sealed class UrbanAir : UrbanStage
+{
+    protected override void Look()
+    {
+        From("river", -860, -620, 130, 100, 0);
+        From("south", 200, -890, 190, 60, 0);
+        From("centre", -320, -420, 120, 130, 60);
+        From("cliff", -800, 120, 8, 0, 0, 40);
+    }
+}
+
+sealed class UrbanStreet : UrbanStage
+{
+    protected override void Look()
+    {
+        Drive("lantern", "Lantern Avenue", 300);
+        Drive("iron", "Iron Avenue", 520);
+        Drive("cross", "4th Street", 420);
+        Drive("union", "Union Avenue", 500);
+    }
+}
+
+sealed class UrbanElevated : UrbanStage
+{
+    protected override void Look()
+    {
+        Drive("deck", "Skyway", 420);
+        Drive("below", "Vault Street", 330);
+        From("beside", 408, -168, 2, 452, -140, 8);
+    }
+}
+
+sealed class UrbanNeon : UrbanStage
+{
+    protected override string Scene => Constants.UrbanCityNight;
+
+    protected override void Look()
+    {
+        Drive("square", "Lantern Avenue", 200);
+        From("pavement", -48, -46, 1.7f, -70, 60, 8);
+    }
+}
+
+sealed class UrbanNight : UrbanStage
+{
+    protected override string Scene => Constants.UrbanCityNight;
+
+    protected override void Look()
+    {
+        From("cliff", -800, 120, 8, 0, 0, 40);
+        Drive("lantern", "Lantern Avenue", 560);
+        Drive("deck", "Skyway", 420);
+    }
+}
