@@ -158,6 +158,16 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         }
     }
 
+    /// <param name="corners">In the picture, 256 wide and high, against the clock.</param>
+    public void Board(float x, float y, float z, float size, Facing s, (float X, float Y)[] corners)
+    {
+        // The picture's very edge would let its neighbours shine through.
+        static Vector2 T((float X, float Y) at) => new(0.5f + 0.98f * (at.X / 256 - 0.5f), 0.5f + 0.98f * (0.5f - at.Y / 256));
+        Vector3 P((float X, float Y) at) => At(x + size * (at.X / 256 - 0.5f), y + size * (1 - at.Y / 256), z);
+        for (int i = 2; i < corners.Length; i++)
+            mesh.Triangle(P(corners[0]), P(corners[i - 1]), P(corners[i]), s, T(corners[0]), T(corners[i - 1]), T(corners[i]));
+    }
+
     /// <summary>A round stem through points above one another.</summary>
     public void Stem(int sides, Facing s, params (float X, float Height, float Radius)[] rings)
     {

@@ -14,15 +14,14 @@ public sealed partial class Streetside
             string node = side > 0 ? edge.To : edge.From;
             if (end == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
             if (strip.Length < 25 || edge.Kind >= RoadKind.Alley) continue;
-            if (Limit is { } limit) Put(StreetSigns.Round, strip.Length - 9, side, 0.45f, Picture(limit));
-            if (strip.Parking) Put(StreetSigns.Square, strip.Length - 12, side, 0.45f, Picture(TrafficSign.Parking));
+            if (Limit is { } limit) Put(limit, strip.Length - 9, side);
+            if (strip.Parking) Put(TrafficSign.Parking, strip.Length - 12, side);
             switch (end)
             {
-                case Control.Lights: Put(StreetSigns.Square, 7.5f, side, 0.45f, Picture(TrafficSign.Crossing)); break;
-                case Control.Roundabout: Put(StreetSigns.Round, 22, side, 0.45f, Picture(TrafficSign.Roundabout)); Put(StreetSigns.Round, 4, side,
-                    0.45f, Picture(TrafficSign.GiveWay)); break;
-                case Control.Stop: Put(GivesWay(side) ? StreetSigns.Round : StreetSigns.Square, 2.5f, side, 0.45f,
-                    Picture(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay)); break;
+                case Control.Lights: Put(TrafficSign.Crossing, 7.5f, side); break;
+                case Control.Roundabout: Put(TrafficSign.Roundabout, 22, side); Put(TrafficSign.GiveWay, 4, side); break;
+                case Control.Stop: Put(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay,
+                    2.5f, side); break;
             }
             if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
             if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground) Boards(node, side);
@@ -32,7 +31,7 @@ public sealed partial class Streetside
     TrafficSign? Limit => edge.Limit switch { 30 => TrafficSign.Limit30, 50 => TrafficSign.Limit50, 70 => TrafficSign.Limit70,
         80 => TrafficSign.Limit80, 120 => TrafficSign.Limit120, _ => null };
 
-    static float Picture(TrafficSign sign) => -1 - (int)sign;
+    void Put(TrafficSign sign, float before, int side) => Put(StreetSigns.For(sign), before, side, 0.45f, -1 - (int)sign);
 
     bool GivesWay(int side) => network.Layout.PriorityOf(network.Layout.Approaches.First(arm => arm.Strip == strip
         && arm.Way == side)) == Priority.Last;

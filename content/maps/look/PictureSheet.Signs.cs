@@ -14,7 +14,7 @@ public sealed partial class PictureSheet
     {
         SignFace.Draw(colour, (TrafficSign)i);
         paint.Color = new SKColor((byte)Kind.Own, (byte)Kind.Own, (byte)Kind.Own);
-        if (SignFace.IsRound((TrafficSign)i)) kind.DrawCircle(128, 128, 126, paint);
+        if (SignFace.Corners((TrafficSign)i) is null) kind.DrawCircle(128, 128, 126, paint);
         else kind.DrawRect(0, 0, 256, 256, paint);
     }
 

@@ -8,10 +8,22 @@ static class SignFace
 {
     static readonly SKColor Red = new(200, 30, 34), Blue = new(28, 90, 170);
 
-    /// <summary>Others fill their square.</summary>
-    public static bool IsRound(TrafficSign sign) =>
-        sign is not (TrafficSign.Priority or TrafficSign.Crossing or TrafficSign.Parking or TrafficSign.OneWay or TrafficSign.Works);
+    static readonly (float, float)[] square = [(256, 256), (256, 0), (0, 0), (0, 256)], diamond = [(128, 254), (254, 128), (128, 2), (2, 128)],
+        warning = [(254, 236), (128, 18), (2, 236)], giveWay = [(128, 238), (254, 20), (2, 20)],
+        octagon = [(254, 180), (254, 76), (180, 2), (76, 2), (2, 76), (2, 180), (76, 254), (180, 254)];
 
+    /// <summary>Of the board, against the clock; none when it is round.</summary>
+    public static (float X, float Y)[]? Corners(TrafficSign sign) => sign switch
+    {
+        TrafficSign.Stop => octagon,
+        TrafficSign.GiveWay => giveWay,
+        TrafficSign.Priority => diamond,
+        TrafficSign.Children or TrafficSign.Bend => warning,
+        TrafficSign.Crossing or TrafficSign.Parking or TrafficSign.OneWay or TrafficSign.Works => square,
+        _ => null,
+    };
+
+    /// <summary>Fills the square around boards with corners, too: whoever draws cuts it off.</summary>
     public static void Draw(SKCanvas canvas, TrafficSign sign)
     {
         switch (sign)
@@ -21,22 +33,22 @@ static class SignFace
             case TrafficSign.Limit70: Limit("70"); break;
             case TrafficSign.Limit80: Limit("80"); break;
             case TrafficSign.Limit120: Limit("120"); break;
-            case TrafficSign.Stop: Disc(126, Red); Word("STOP", 78, SKColors.White); break;
-            case TrafficSign.GiveWay: Disc(126, Red); Figure(SKColors.White, (128, 214), (40, 62), (216, 62)); break;
-            case TrafficSign.Priority: Box(0, 0, 256, 256, SKColors.White); Figure(new(242, 190, 40), (128, 22), (234, 128),
-                (128, 234), (22, 128)); break;
+            case TrafficSign.Stop: Board(SKColors.White); Inner(0.92f, Red); Word("STOP", 72, SKColors.White); break;
+            case TrafficSign.GiveWay: Board(Red); Inner(0.6f, SKColors.White); break;
+            case TrafficSign.Priority: Board(SKColors.White); Inner(0.8f, new(242, 190, 40)); break;
             case TrafficSign.NoEntry: Disc(126, Red); Box(44, 106, 168, 44, SKColors.White); break;
             case TrafficSign.Roundabout: Disc(126, Blue); for (int k = 0; k < 3; k++) Arrow(k * 120); break;
             case TrafficSign.Crossing:
                 Box(0, 0, 256, 256, Blue);
                 Figure(SKColors.White, (128, 24), (236, 222), (20, 222));
-                Box(112, 110, 26, 60, SKColors.Black); Box(96, 170, 18, 34, SKColors.Black); Box(138, 170, 18, 34, SKColors.Black); Box(114, 82,
-                    22, 22, SKColors.Black);
+                Limb(22, (132, 90), (132, 90.1f)); Limb(16, (128, 116), (122, 152)); Limb(9, (128, 112), (106, 126), (102, 146));
+                Limb(9, (130, 112), (146, 130), (160, 134)); Limb(10, (120, 152), (118, 178), (98, 204)); Limb(10, (124, 152), (142, 174), (148, 206));
                 break;
             case TrafficSign.Parking: Box(0, 0, 256, 256, Blue); Word("P", 200, SKColors.White); break;
-            case TrafficSign.Children: Warning(); Word("!", 130, SKColors.Black); break;
-            case TrafficSign.Bend: Warning(); Figure(SKColors.Black, (104, 196), (104, 128), (136, 100), (118, 84), (172, 78), (166, 130),
-                (150, 114), (126, 136), (126, 196)); break;
+            case TrafficSign.Children: Board(Red); Inner(0.66f, SKColors.White); Box(118, 104, 20, 62, SKColors.Black); Box(118, 178, 20, 20,
+                SKColors.Black); break;
+            case TrafficSign.Bend: Board(Red); Inner(0.66f, SKColors.White); Figure(SKColors.Black, (106, 204), (106, 158), (130, 134), (116, 120),
+                (160, 112), (156, 156), (142, 144), (124, 164), (124, 204)); break;
             case TrafficSign.OneWay: Box(0, 0, 256, 256, Blue); Figure(SKColors.White, (128, 30), (190, 110), (150, 110), (150, 226), (106, 226),
                 (106, 110), (66, 110)); break;
             default: Box(0, 0, 256, 256, new(240, 150, 30)); for (int x = -256; x < 256; x += 64) Figure(SKColors.White, (x, 256), (x + 32, 256),
@@ -50,11 +62,20 @@ static class SignFace
             Word(number, number.Length > 2 ? 92 : 120, SKColors.Black);
         }
 
-        void Warning()
+        void Limb(float thick, params (float X, float Y)[] joints)
         {
-            Disc(126, SKColors.White);
-            Figure(Red, (128, 10), (246, 214), (10, 214));
-            Figure(SKColors.White, (128, 54), (208, 192), (48, 192));
+            using var brush = Brush(SKColors.Black);
+            (brush.Style, brush.StrokeWidth, brush.StrokeCap, brush.StrokeJoin) = (SKPaintStyle.Stroke, thick, SKStrokeCap.Round, SKStrokeJoin.Round);
+            for (int i = 1; i < joints.Length; i++) canvas.DrawLine(joints[i - 1].X, joints[i - 1].Y, joints[i].X, joints[i].Y, brush);
+        }
+
+        void Board(SKColor colour) => Box(0, 0, 256, 256, colour);
+
+        void Inner(float part, SKColor colour)
+        {
+            var corners = Corners(sign)!;
+            float x = corners.Average(p => p.X), y = corners.Average(p => p.Y);
+            Figure(colour, [.. corners.Select(p => (x + (p.X - x) * part, y + (p.Y - y) * part))]);
         }
 
         void Arrow(float turn)

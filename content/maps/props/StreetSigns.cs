@@ -13,6 +13,17 @@ static class StreetSigns
 
     public static readonly PropKind Round = Post("round sign", pen => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, Picture, round: true));
     public static readonly PropKind Square = Post("square sign", pen => pen.Board(0, 2.1f, -0.05f, 0.62f, 0.62f, Picture));
+    static readonly PropKind Stop = Cut("stop sign", TrafficSign.Stop, 0.72f), GivesWay = Cut("give way sign", TrafficSign.GiveWay, 0.84f),
+        First = Cut("priority sign", TrafficSign.Priority, 0.8f), Warning = Cut("warning sign", TrafficSign.Bend, 0.84f);
+
+    /// <summary>The board that such a picture is for.</summary>
+    public static PropKind For(TrafficSign sign) => sign switch
+    {
+        TrafficSign.Stop => Stop,
+        TrafficSign.GiveWay => GivesWay,
+        TrafficSign.Priority => First,
+        _ => SignFace.Corners(sign) is not { } corners ? Round : corners.Length == 3 ? Warning : Square,
+    };
 
     /// <summary>Red arrows on white, seen from both ways into a bend.</summary>
     public static readonly PropKind Chevron = new("bend arrow", Prop.Parts(new Form(260, pen =>
@@ -52,7 +63,10 @@ static class StreetSigns
     public static readonly PropKind Signal = new(TrafficSignals.PropName,
         Prop.Parts(new Form(80, pen => Lights(pen, true)), new Form(350, pen => Lights(pen, false)))) { Size = new(0.25f, 4.8f, 0.25f), Mass = 180 };
 
-    public static readonly PropKind[] All = [Chevron, Round, Square, Names, Gantry, Board, Signal];
+    public static readonly PropKind[] All = [Chevron, Round, Square, Stop, GivesWay, First, Warning, Names, Gantry, Board, Signal];
+
+    static PropKind Cut(string name, TrafficSign sign, float size) =>
+        Post(name, pen => pen.Board(0, 2.4f - size / 2, -0.05f, size, Picture, SignFace.Corners(sign)!));
 
     static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f) => new(name, Prop.Parts(new Form(130, pen =>
     {

@@ -53,8 +53,11 @@ sealed partial class RoadSketch
         canvas.Save();
         canvas.Translate(x - size / 2, y - size / 2);
         canvas.Scale(size / 256);
-        float corner = SignFace.IsRound(sign) ? 126 : 20;
-        canvas.ClipRoundRect(new SKRoundRect(new SKRect(2, 2, 254, 254), corner, corner), antialias: true);
+        using var build = new SKPathBuilder();
+        if (SignFace.Corners(sign) is { } corners) build.AddPoly([.. corners.Select(p => new SKPoint(p.X, p.Y))], true);
+        else build.AddCircle(128, 128, 126);
+        using var board = build.Detach();
+        canvas.ClipPath(board, antialias: true);
         SignFace.Draw(canvas, sign);
         canvas.Restore();
     }

@@ -11,6 +11,7 @@ public sealed partial class VHC_CarControllerV3
     public bool indicatorLeftOn => indicatorsOn == IndicatorsOn.Left;
     public bool indicatorRightOn => indicatorsOn == IndicatorsOn.Right;
     public float cruiseControlDesiredSpeed, _resetTime;
+    int takenAt = -1;
     public CruiseController? CruiseController { get => field.Live(); set; }
 
     Quaternion steeringWheelRest = Quaternion.Identity, steeringWheelTurn = Quaternion.Identity;
@@ -18,11 +19,7 @@ public sealed partial class VHC_CarControllerV3
 
     protected override void OnFrame()
     {
-        if (!externalController && ThisPlayer.Car == this) VHC_MobileButtons.Current?.FeedInputs();
-        if (!externalController && canControl) ReadKeys();
-        else if (!externalController) (gasInput, brakeInput, handbrakeInput, boostInput) = (0, 0, 1, 1);
-        if (Held) KeepStill();
-        if (cruiseControlEnabled) CruiseControl();
+        TakeInputs();
         FrameSounds();
         ResetWhenLying();
         TuneStarterCar();
@@ -33,6 +30,18 @@ public sealed partial class VHC_CarControllerV3
         _steerInput = smooth ? _steerInput + Math.Clamp(steerInput - _steerInput, -most, most) : steerInput;
         launched = Math.Clamp(launched + (_gasInput >= 0.1f ? _gasInput * Clock.Delta : -Clock.Delta), 0, 1);
         CancelSignal();
+    }
+
+    /// <summary>Once a frame; the wheels ask for it first, or they would never learn what cruise control wants.</summary>
+    internal void TakeInputs()
+    {
+        if (takenAt == Clock.Frame) return;
+        takenAt = Clock.Frame;
+        if (!externalController && ThisPlayer.Car == this) VHC_MobileButtons.Current?.FeedInputs();
+        if (!externalController && canControl) ReadKeys();
+        else if (!externalController) (gasInput, brakeInput, handbrakeInput, boostInput) = (0, 0, 1, 1);
+        if (Held) KeepStill();
+        if (cruiseControlEnabled) CruiseControl();
     }
 
     /// <summary>The first car pulls like a small one, and stronger from the fourth gear on.</summary>
@@ -118,6 +127,7 @@ public sealed partial class VHC_CarControllerV3
     {
         if (resetting) return;
         resetting = true;
+        if (cruiseControlEnabled) DisableCruiseController();
         Enabled = false;
         Rigid.Kinematic = true;
         await Wait.RealSeconds(0.25f);

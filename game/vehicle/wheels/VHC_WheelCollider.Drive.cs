@@ -13,6 +13,7 @@ public sealed partial class VHC_WheelCollider
     protected override void OnFrame()
     {
         if (!_carController.Enabled) return;
+        _carController.TakeInputs();
         WheelAlign();
         Drive();
         if (IsFront) ApplySteering();

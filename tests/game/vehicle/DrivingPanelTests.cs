@@ -249,6 +249,32 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void Cruise_control_ends_where_a_car_is_put_back_and_gives_gas_again_afterwards()
+    {
+        car.Object.Destroy();
+        Play(0.1f);
+        // A car that came after the panel, as on the road.
+        var late = Spawn();
+        Play(1.2f);
+        Cruise(late, 40);
+        late.Run(late.PutAt(late.Object.Position, late.Object.Rotation));
+        Play(2);
+        Assert.False(late.cruiseControlEnabled || late.speed > 1);
+        Cruise(late, 60);
+        Play(6);
+        Assert.InRange(late.speed, 55, 63);
+
+        void Cruise(VHC_CarControllerV3 car, float wanted)
+        {
+            car.Rigid.Velocity = car.Object.Forward * 40 / 3.6f;
+            foreach (var wheel in car.allWheelColliders) wheel.wheelCollider.Roll(40 / 3.6f);
+            Play(0.05f);
+            car.EnableCruiseController();
+            car.cruiseControlDesiredSpeed = wanted;
+        }
+    }
+
+    [Fact]
     public void The_manual_box_shifts_by_key_and_gives_way_to_the_automatic()
     {
         Play(1.2f);
