@@ -28,6 +28,7 @@ static class MapCatalogue
         new(Constants.SFNight, "Halyard Bay", "Lights that climb the hills", "bay", BayPlan.Create, BayLight.Night, Bay),
         new(Constants.UrbanCityDay, "Zevevada City", "Day", "urban", UrbanPlan.Create, UrbanLight.Day, Urban | MapFeatures.DriverMissions),
         new(Constants.UrbanCityNight, "Zevevada City", "Night", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
+        new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions),
     ];
 
     public static void Fill()

@@ -43,6 +43,11 @@ public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorH
 
     public static readonly HouseStyle Wooden = new(CellRow.Plaster, 2.5f, 3.1f, 1, 3, Roof.Attic, 0.12f, 0, 0.45f, Painted) { HasBays = true };
 
+    static readonly int[] Earth = [0xD8A878, 0xC98F62, 0xE6C49A, 0xEAD8B8, 0xB97C56, 0x9FB8AC];
+
+    /// <summary>Thick walls of earth under flat roofs.</summary>
+    public static readonly HouseStyle Adobe = new(CellRow.Plaster, 3.6f, 3, 0, 0, Roof.Terrace, 0, 0, 0.4f, Earth);
+
     /// <summary>Only towers stand out from their neighbours.</summary>
     public int Extra(Random dice) => Roof == Roof.Tower ? dice.Next(-5, 14) : Upper == CellRow.Office ? dice.Next(2, 6) : 0;
 }

@@ -26,7 +26,7 @@ public sealed class JunctionPaint(Site site)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
         foreach (var node in layout.Graph.Nodes.Where(node => site.Network.IsFork(node.Name)))
-            RunOn([.. layout.Approaches.Where(arm => arm.Node == node && arm.Strip.Edge.Kind == RoadKind.Country)]);
+            RunOn([.. layout.Approaches.Where(arm => arm.Node == node && arm.Strip.Edge.Kind.IsOpenRoad())]);
         foreach (var node in layout.Graph.Nodes)
             if (node.Control == Control.Roundabout) Ring(node.Position);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);

@@ -31,11 +31,11 @@ public sealed class RuralRoads(Site site)
         var kind = strip.Edge.Kind;
         float half = strip.HalfWidth, wide = half + RoadSizes.PavementOf(kind);
         bool townStart = !network.IsFork(strip.Edge.From), townEnd = !network.IsFork(strip.Edge.To);
-        float[] right = kind == RoadKind.Country
+        float[] right = kind.IsOpenRoad()
             ? [half, half + 0.06f, half + 0.9f, half + 1.7f, half + 2.4f, wide]
             : [0.35f, 0.82f, 1.3f, half, half + 0.06f, half + 0.8f, wide];
         float[] columns = [-wide - Skirt, .. right.Reverse().Select(x => -x), .. right, wide + Skirt];
-        var path = Finer(strip.Path, kind switch { RoadKind.Country => 5, RoadKind.Gravel => 2.6f, _ => 1.9f });
+        var path = Finer(strip.Path, kind switch { RoadKind.Highway or RoadKind.Country => 5, RoadKind.Gravel => 2.6f, _ => 1.9f });
         Vector2[][] lines = [.. columns.Select(x => Lines.Beside(path, x))];
         float[] along = new float[path.Length];
         for (int i = 1; i < path.Length; i++) along[i] = along[i - 1] + Vector2.Distance(path[i - 1], path[i]);
@@ -69,7 +69,7 @@ public sealed class RuralRoads(Site site)
         Bed(strip, half, GroundOf(kind));
     }
 
-    static int Look(RoadKind kind) => kind switch { RoadKind.Country => 0, RoadKind.Gravel => 1, _ => 2 };
+    static int Look(RoadKind kind) => kind switch { RoadKind.Country => 0, RoadKind.Gravel => 1, RoadKind.Highway => 3, _ => 2 };
 
     /// <summary>What an end runs into: earth, the asphalt of the town, or gravel.</summary>
     int Meets(string node) => !network.IsFork(node) ? 1 : network.Layout.Graph.Meeting(node).Any(edge => edge.Kind == RoadKind.Gravel) ? 2 : 0;
@@ -87,7 +87,7 @@ public sealed class RuralRoads(Site site)
     }
 
     static GroundKind GroundOf(RoadKind kind) =>
-        kind switch { RoadKind.Country => GroundKind.Asphalt, RoadKind.Gravel => GroundKind.Gravel, _ => GroundKind.Dirt };
+        kind switch { RoadKind.Highway or RoadKind.Country => GroundKind.Asphalt, RoadKind.Gravel => GroundKind.Gravel, _ => GroundKind.Dirt };
 
     /// <summary>Beside asphalt runs a ditch; tracks lie as high as the land.</summary>
     static float Verge(RoadKind kind, float beyond, float rest) => kind.IsTrack() ? Land
@@ -140,9 +140,9 @@ public sealed class RuralRoads(Site site)
         var bounds = Clipper.GetBounds(piece);
         Vector2 middle = new((float)(bounds.left + bounds.right) / 2, (float)(bounds.top + bounds.bottom) / 2);
         var arms = network.Edges.Where(edge => edge.Kind.IsRural() && Lines.Nearest(edge.Path, middle).Away < Reach).ToList();
-        Vector2[][] paved = Around(arms.Where(edge => edge.Kind == RoadKind.Country)), all = Around(arms);
+        Vector2[][] paved = Around(arms.Where(edge => edge.Kind.IsOpenRoad())), all = Around(arms);
         bool earthen = arms.TrueForAll(edge => edge.Kind != RoadKind.Gravel);
-        var look = Surface(middle, 0, 0, arms.TrueForAll(edge => edge.Kind == RoadKind.Country) ? 0 : earthen ? 2 : 1);
+        var look = Surface(middle, 0, 0, arms.TrueForAll(edge => edge.Kind.IsOpenRoad()) ? 0 : earthen ? 2 : 1);
         var loose = earthen ? GroundKind.Dirt : GroundKind.Gravel;
         foreach (var (a, b, c) in piece.Grow(0.15).Triangles()) Split(a, b, c);
 

@@ -9,7 +9,7 @@ public sealed partial class Streetside
     void Countryside()
     {
         float wide = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind);
-        if (edge.Kind == RoadKind.Country)
+        if (edge.Kind.IsOpenRoad())
         {
             for (float s = 12; s < strip.Length - 6; s += 24)
                 foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -21,7 +21,7 @@ public sealed partial class Streetside
             if (mesh.Ground(strip.At(s, 0).Position) > high)
                 foreach (int side in (ReadOnlySpan<int>)[1, -1]) props.Add(CountryThings.SnowPole, OnVerge(s, side * (strip.HalfWidth + 1)));
         Aprons(wide);
-        if (edge.Kind == RoadKind.Country) Bends();
+        if (edge.Kind.IsOpenRoad()) Bends();
         int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
         for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
         {

@@ -34,26 +34,8 @@ public static class CountryPlaces
         new("Business", "EarningMoneyShop8", new(-200, 114), 0, "MILL CAFÉ"),
         new("Business", "EarningMoneyShop9", new(200, 114), 0, "SMOKEHOUSE"),
         new("Business", "EarningMoneyShop10", new(66, -146), 0, "THE LAST OAK"),
-        .. LayBys(ways),
+        .. LayBys.Along([.. ways.Where(way => way.Kind == RoadKind.Country && !way.Name.Contains("Pass") && way.Name is not ("Summit Road" or "East Descent"))], ways, 390, 16),
     ];
-
-    /// <summary>Where one pulls over out of town: every so often, now on one side of the road and now on the other.</summary>
-    static IEnumerable<Place> LayBys(Way[] ways)
-    {
-        const float first = 130, apart = 390, beside = 16, free = 45;
-        int number = 0;
-        foreach (var way in ways.Where(way => way.Kind == RoadKind.Country && !way.Name.Contains("Pass") && way.Name is not ("Summit Road" or "East Descent")))
-        {
-            var path = Lines.Rounded(way.Points, way.Bend);
-            for (float s = first; s < Lines.Length(path) - first; s += apart)
-            {
-                var (at, forward) = Lines.At(path, s);
-                var place = Settled(at + (number % 2 * 2 - 1) * beside * new Vector2(forward.Y, -forward.X));
-                if (ways.All(other => other == way || Lines.Nearest(Lines.Rounded(other.Points, other.Bend), place).Away > free))
-                    yield return new("LayBy", $"{++number}", place);
-            }
-        }
-    }
 
     /// <summary>Whoever comes to the festival parks on the grass; elsewhere a few level places lie beside the track.</summary>
     public static BayRow[] Bays() =>

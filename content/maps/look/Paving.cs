@@ -26,8 +26,12 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Needles = Soil(0x6A5C3C), Scree = Soil(0x74725A), Trampled = Soil(0x8C8658);
     public static readonly Paving Wheat = Soil(0xCDB062), Rape = Soil(0xC9BE3E), Ploughed = Soil(0x7A5A3E), Clover = Soil(0x5E7F3E), Stubble = Soil(0xB39E66);
 
+    /// <summary>Of the desert.</summary>
+    public static readonly Paving Flats = Soil(0xB98A5E), RedEarth = Soil(0xA8613C), Dune = new(new Facing(Matter.Grass, Facing.Rgb(0xDDA868)), GroundKind.Sand, Slack: 0.08f),
+        Clay = Soil(0xD9C6A4);
+
     /// <summary>What covers open land; the number of each is its place here.</summary>
-    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble];
+    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay];
 
     static Paving Soil(int colour) => new(new Facing(Matter.Grass, Facing.Rgb(colour)), GroundKind.Grass, Slack: 0.08f);
 

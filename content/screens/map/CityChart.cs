@@ -40,10 +40,10 @@ sealed class CityChart
     }
 
     static float WidthOf(Way way) => way.Kind switch {
-        RoadKind.Motorway => 24, RoadKind.Avenue or RoadKind.Runway => 18, RoadKind.Street or RoadKind.Country => 12, RoadKind.Slip => 8, _ => 6.5f };
+        RoadKind.Motorway => 24, RoadKind.Highway or RoadKind.Avenue or RoadKind.Runway => 18, RoadKind.Street or RoadKind.Country => 12, RoadKind.Slip => 8, _ => 6.5f };
 
     static float Least(Way way) => way.Kind switch {
-        RoadKind.Motorway => 5, RoadKind.Avenue => 4, RoadKind.Street or RoadKind.Country => 2.6f, _ => 1.4f };
+        RoadKind.Motorway => 5, RoadKind.Highway or RoadKind.Avenue => 4, RoadKind.Street or RoadKind.Country => 2.6f, _ => 1.4f };
 
     void Line(Vector2[] line, float width, Color colour, float least) => chart.Line(line, width, colour, least);
 
@@ -73,5 +73,5 @@ sealed record MapColours(Color Sea, Color Shallows, Color Land, Color Green, Col
     public Color? Of(BuiltQuarter quarter) =>
         quarter.IsGreen ? Green : quarter.Land == Paving.Sand ? Sand : quarter.IsPaved || quarter.OnMap is not null ? Paved : null;
 
-    public Color Of(RoadKind kind) => kind is RoadKind.Motorway or RoadKind.Avenue or RoadKind.Runway ? Main : kind.IsTrack() ? Track : Street;
+    public Color Of(RoadKind kind) => kind is RoadKind.Motorway or RoadKind.Highway or RoadKind.Avenue or RoadKind.Runway ? Main : kind.IsTrack() ? Track : Street;
 }

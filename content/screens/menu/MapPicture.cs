@@ -106,7 +106,7 @@ static class MapPicture
         }
 
         static float WidthOf(Way way) => way.Kind switch {
-            RoadKind.Motorway => 21, RoadKind.Avenue or RoadKind.Runway => 16, RoadKind.Street or RoadKind.Country => 10, _ => 5 };
+            RoadKind.Motorway => 21, RoadKind.Highway or RoadKind.Avenue or RoadKind.Runway => 16, RoadKind.Street or RoadKind.Country => 10, _ => 5 };
 
         static SKColor GlowOf(Way way) => way.Kind is RoadKind.Motorway or RoadKind.Avenue ? Rgb(0xFFB45E) : Rgb(0xC98A56);
 

@@ -13,25 +13,29 @@ public static class RoadSizes
     public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground && edge.LanesBack > 0 ? 1.3f : 0;
 
     /// <summary>Out of town no kerb divides a road from the land.</summary>
-    public static bool IsRural(this RoadKind kind) => kind is RoadKind.Country || kind.IsTrack();
+    public static bool IsRural(this RoadKind kind) => kind.IsOpenRoad() || kind.IsTrack();
+
+    /// <summary>Paved and marked, with a verge beside it.</summary>
+    public static bool IsOpenRoad(this RoadKind kind) => kind is RoadKind.Highway or RoadKind.Country;
 
     /// <summary>Neither paved nor marked.</summary>
     public static bool IsTrack(this RoadKind kind) => kind is RoadKind.Gravel or RoadKind.Dirt;
 
     public static float Lane(RoadKind kind) =>
-        kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f,
+        kind switch { RoadKind.Motorway or RoadKind.Avenue => 3.4f, RoadKind.Highway => 3.5f, RoadKind.Runway => 3.6f, RoadKind.Slip => 4.4f,
         RoadKind.Street or RoadKind.Country => 3.2f, RoadKind.Gravel => 2.3f, RoadKind.Dirt => 1.9f, _ => 2.7f };
 
     /// <summary>What lies between the road and the land behind; out of town it is a verge of grass.</summary>
     public static float PavementOf(RoadKind kind) =>
         kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane or RoadKind.Gravel => 2.2f,
-        RoadKind.Dirt => 1.8f, RoadKind.Country => 3.2f, RoadKind.Runway => 0.8f, _ => Pavement };
+        RoadKind.Dirt => 1.8f, RoadKind.Highway or RoadKind.Country => 3.2f, RoadKind.Runway => 0.8f, _ => Pavement };
 
     public static float HalfWidth(Edge edge) => (edge.LanesForth + edge.LanesBack) * Lane(edge.Kind) / 2 + edge.Kind switch
     {
         RoadKind.Motorway or RoadKind.Avenue => 0.5f + Median(edge),
         RoadKind.Runway => 0.6f,
         RoadKind.Street => edge.Over == Over.Ground ? ParkingLane : 0.5f,
+        RoadKind.Highway => 0.9f,
         RoadKind.Country => 0.5f,
         _ => 0.3f,
     };

@@ -4,9 +4,10 @@ namespace Quarv;
 
 public enum Control { None, Lights, Stop, Roundabout }
 /// <summary>
-/// From wide to narrow. Slip roads join motorways from the side; lanes are cobbled; gravel and dirt are tracks that only players drive.
+/// From wide to narrow. Highways are motorways through open land, without kerbs, lamps and rails. Slip roads join motorways from the side; lanes are
+/// cobbled; gravel and dirt are tracks that only players drive.
 /// </summary>
-public enum RoadKind { Motorway, Avenue, Street, Country, Slip, Alley, Lane, Gravel, Dirt, Runway }
+public enum RoadKind { Motorway, Avenue, Highway, Street, Country, Slip, Alley, Lane, Gravel, Dirt, Runway }
 /// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
 public enum Over { Ground, Bridge, Deck }
 
@@ -30,6 +31,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
 
     public Wall[] Walls { get; init; } = [];
+
+    /// <summary>Mesas and walls of canyons.</summary>
+    public Rock[] Rocks { get; init; } = [];
     public BayRow[] Bays { get; init; } = [];
     public Loop[] Loops { get; init; } = [];
     public PlannedRoute[] Routes { get; init; } = [];
@@ -38,6 +42,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
 
     /// <summary>No city hums beyond its quarters, and its water has no waves.</summary>
     public bool IsRural { get; init; }
+
+    /// <summary>Sand, stones and scrub in place of grass and trees, also beyond its borders.</summary>
+    public bool IsBarren { get; init; }
 
     /// <summary>Names over its shops.</summary>
     public string[] Shops { get; init; } = [];
@@ -83,6 +90,10 @@ public sealed record Place(string Kind, string Id, Vector2 Position, float Headi
 
 /// <summary>A town wall. Where a road passes through it stands a gate.</summary>
 public sealed record Wall(string Name, Vector2[] Points);
+
+/// <summary>Rock that rises straight from the land, level on top.</summary>
+/// <param name="Outline">Runs anticlockwise.</param>
+public sealed record Rock(string Name, Vector2[] Outline, float High);
 
 /// <summary>A round trip through named junctions that shows the world at its best.</summary>
 public sealed record Loop(string Name, string[] Via);

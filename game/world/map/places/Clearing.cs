@@ -16,7 +16,7 @@ public sealed record Clearing(Pose Pose, Quarter Ground)
     {
         List<Clearing> all = [];
         foreach (var strip in world.Strips.Where(strip => strip.Edge.Over == Over.Ground
-            && strip.Edge.Kind is not (RoadKind.Motorway or RoadKind.Slip)))
+            && strip.Edge.Kind is not (RoadKind.Motorway or RoadKind.Highway or RoadKind.Slip)))
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
                 for (float along = Step; along < strip.Length - Step; along += Step)
                 {

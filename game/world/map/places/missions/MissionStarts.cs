@@ -10,6 +10,9 @@ sealed class MissionStarts
     /// <summary>From the middle of the world: all are seen from everywhere.</summary>
     const float Farthest = 1500;
 
+    /// <summary>Free places at the kerbs of a town; where there are fewer, passengers also wait beside the roads of the country.</summary>
+    const int Town = 20;
+
     readonly List<Vector3> taken = [];
 
     public IReadOnlyList<Clearing> FeedAnimal { get; }
@@ -25,9 +28,11 @@ sealed class MissionStarts
         FeedAnimal = Take(world.Clearings.Where(place => !place.IsPaved), place => place.Pose.Position, 3);
         FindKey = Take(world.Clearings.Where(place => Neighbours(world, place) > 8), place => place.Pose.Position, 5);
         Package = Take(world.Clearings, place => place.Pose.Position, 6);
+        List<KerbBay> kerbs = [.. world.KerbStops.Where(stop => stop.Strip.Parking)];
+        if (kerbs.Count < Town) kerbs = [.. world.KerbStops];
         // Whoever flees is set down a little west of his first waypoint, so these streets lead east.
-        Pursuit = Take(world.KerbStops.Where(stop => stop.Strip.Parking && Vector3.Transform(Vector3.UnitZ, stop.Pose.Rotation).X > 0.99f), stop => stop.Pose.Position, 3);
-        Taxi = Take(world.KerbStops.Where(stop => stop.Strip.Parking), stop => stop.Pose.Position, 5);
+        Pursuit = Take(kerbs.Where(stop => Vector3.Transform(Vector3.UnitZ, stop.Pose.Rotation).X > 0.99f), stop => stop.Pose.Position, 3);
+        Taxi = Take(kerbs, stop => stop.Pose.Position, 5);
         Speed = Take(world.KerbStops, stop => stop.Pose.Position, 4);
         RescueFriend = Take(world.KerbStops, stop => stop.Pose.Position, 3);
     }

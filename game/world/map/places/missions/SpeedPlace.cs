@@ -33,7 +33,7 @@ public sealed record SpeedPlace(Pose Start, Zone Line, float RunUp) : MissionPla
     /// <summary>Pieces of motorway that bend only gently, as places some metres apart in the middle of the road.</summary>
     static IEnumerable<Pose[]> Runs(WorldLayout world)
     {
-        foreach (var street in world.Strips.Where(strip => strip.Edge.Kind == RoadKind.Motorway).GroupBy(strip => strip.Edge.Street))
+        foreach (var street in world.Strips.Where(strip => strip.Edge.Kind is RoadKind.Motorway or RoadKind.Highway).GroupBy(strip => strip.Edge.Street))
         {
             List<Pose> run = [];
             foreach (var place in street.SelectMany(strip => Enumerable.Range(0, (int)(strip.Length / Step) + 1)

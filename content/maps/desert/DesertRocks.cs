@@ -1,0 +1,64 @@
+using System.Numerics;
+using Clipper2Lib;
+using static Quarv.Content.Draft;
+
+namespace Quarv.Content;
+
+/// <summary>Mesas that stand alone, and a plateau that its tracks have cut into pieces.</summary>
+static class DesertRocks
+{
+    const float Narrow = 17, LowScree = 3.2f, ShortScree = 9;
+
+    public static readonly Vector2[] Plateau = Points((-420, 620), (-310, 520), (-70, 500), (100, 560), (300, 540), (480, 505), (740, 520), (830, 700), (790, 900), (840, 1100), (770, 1330),
+        (500, 1420), (150, 1400), (-150, 1440), (-420, 1380), (-560, 1200), (-520, 1000), (-560, 800));
+
+    /// <summary>Where a canyon opens into a hall.</summary>
+    static readonly (Vector2 At, float Reach)[] halls = [(new(-200, 740), 44), (new(60, 1090), 52), (new(420, 840), 46), (new(600, 600), 36)];
+
+    static readonly (string Name, Vector2 At, Vector2 Reach, float High)[] mesas =
+    [
+        ("Anvil", new(960, 60), new(110, 62), 66), ("Left Mitten", new(1190, 120), new(52, 40), 84), ("Little Anvil", new(830, 190), new(34, 28), 58),
+        ("West Mesa", new(-1010, 70), new(140, 84), 62), ("Chimney", new(-830, 200), new(24, 21), 78), ("Sisters", new(-390, 170), new(46, 30), 46),
+        ("South Mesa", new(-150, -700), new(120, 66), 58), ("Coffin", new(60, -880), new(64, 40), 50), ("Wall", new(-70, -1330), new(230, 70), 74),
+        ("Thumb", new(540, -480), new(26, 22), 52), ("Far Needle", new(1180, 880), new(24, 20), 66), ("Needle", new(980, 760), new(20, 26), 58), ("Crooked Needle", new(1010, 1080), new(30, 24), 72),
+        ("North Wall", new(1330, 1260), new(130, 180), 80), ("Ghost Mesa", new(-1010, 940), new(90, 120), 54), ("Corner Mesa", new(-1330, 1330), new(140, 130), 76),
+    ];
+
+    public static readonly Rock[] All = [.. mesas.Select((mesa, i) => new Rock(mesa.Name, Rough(mesa.At, mesa.Reach, i), mesa.High)), .. Pieces()];
+
+    /// <summary>Never quite round, and the same on every machine.</summary>
+    static Vector2[] Rough(Vector2 at, Vector2 reach, int number)
+    {
+        const int corners = 26;
+        return [.. Enumerable.Range(0, corners).Select(i =>
+        {
+            float turn = i * MathF.Tau / corners, wide = 1 + 0.13f * MathF.Sin(2 * turn + number) + 0.09f * MathF.Sin(3 * turn + 2.1f * number) + 0.05f * MathF.Sin(7 * turn + number);
+            return Settled(at + reach * wide * new Vector2(MathF.Cos(turn), MathF.Sin(turn)));
+        })];
+    }
+
+    static IEnumerable<Rock> Pieces()
+    {
+        PathsD open = [.. DesertPlan.Canyons.Select(way => RoadNetwork.Outline(Lines.Rounded(way.Points, way.Bend), Narrow)), .. halls.SelectMany(hall => Polygons.Circle(hall.At, hall.Reach))];
+        var rest = Polygons.Area(Plateau).Minus(open.Plus([])).Grow(-9).Grow(9);
+        return Clipper.SimplifyPaths(rest, 1.2, false).Where(piece => Clipper.Area(piece) > 900)
+            .Select((piece, i) => new Rock($"Plateau {i + 1}", [.. piece.ToVectors().Select(Settled)], 44 + 5 * (i % 3)));
+    }
+
+    static readonly Bounds[] around = [.. All.Select(rock => Bounds.Of(rock.Outline))];
+
+    /// <summary>What has fallen off the walls lies before them, steeper the nearer: so many metres.</summary>
+    public static float Scree(Vector2 at)
+    {
+        float most = 0;
+        for (int i = 0; i < All.Length; i++)
+        {
+            var (high, far) = i < mesas.Length ? (All[i].High * 0.24f, All[i].High * 0.55f) : (LowScree, ShortScree);
+            if (!new Bounds(around[i].Low - new Vector2(far), around[i].High + new Vector2(far)).Contains(at)) continue;
+            var outline = All[i].Outline;
+            float away = Lines.Encloses(outline, at) ? 0 : Lines.Nearest([.. outline, outline[0]], at).Away, near = Math.Clamp(1 - away / far, 0, 1);
+            most = MathF.Max(most, high * near * (0.35f + 0.65f * near));
+        }
+        return most;
+    }
+}
