@@ -54,7 +54,9 @@ sealed class CarMeshes
     {
         CarSlot.Interior or CarSlot.Lining or CarSlot.LampGlass => null,
         CarSlot.Glass => CarSlot.DarkGlass,
-        CarSlot.Seam or CarSlot.SeamEdge => CarSlot.Paint,
+        CarSlot.BrightFrame or CarSlot.DarkFrame => CarSlot.DarkGlass,
+        CarSlot.Seam or CarSlot.SeamEdge or CarSlot.BrightLine or CarSlot.DarkLine => CarSlot.Paint,
+        CarSlot.Wiper => null,
         _ => slot,
     };
 
@@ -78,7 +80,7 @@ sealed class CarMeshes
         {
             _ when rows.Contains(slot) => slot,
             CarSlot.TailLens or CarSlot.TailLamp or CarSlot.BrakeLamp => CarSlot.BeaconRed,
-            CarSlot.Rim => CarSlot.Chrome,
+            CarSlot.Rim or CarSlot.WhiteWall or CarSlot.BrightFrame or CarSlot.BrightLine => CarSlot.Chrome,
             _ => CarSlot.Trim,
         });
         return Shape.Of(parts.SelectMany(part => part.Patch.Points.Select(point => (Row: RowOf(part.Slot), Point: point))), corner => new Vertex

@@ -16,7 +16,7 @@ static class RimForge
     {
         CarModel own = WheelBuilder.Build(car, true), wheel = new(CarPiece.Wheel);
         foreach (var (slot, patch) in own.All)
-            if (slot is CarSlot.Tyre or CarSlot.Gap or CarSlot.Disc) wheel.Add(slot, patch);
+            if (slot is CarSlot.Tyre or CarSlot.WhiteWall or CarSlot.Gap or CarSlot.Disc) wheel.Add(slot, patch);
         Add(wheel, RimList.Of(rim, car.Maker!), car.WheelRadius * car.RimShare, car.TyreWidth / 2);
         WheelBuilder.AddName(wheel, car);
         return new(CarMeshes.ToShape(wheel.All, CarPiece.Wheel, car.Name), CarMeshes.ToShape(Light(car, RimList.Of(rim, car.Maker!)).All, CarPiece.Wheel, car.Name));

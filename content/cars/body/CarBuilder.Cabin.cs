@@ -29,7 +29,7 @@ partial class CarBuilder
                 share = car.Rear == Rear.Engine ? 0.66f : 0.80f;
             return Regions.Both(0.07f, p.Position.X - plan.HalfWidth * share, (foot - p.Chart.Y) * 0.6f, (p.Chart.Y - 0.86f) * 0.6f);
         };
-        var sides = Glaze(side, car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim);
+        var sides = Glaze(side, car.BrightWindows ? CarSlot.BrightFrame : CarSlot.DarkFrame);
         // Two doors part the glass with a post, a door and a fixed window with a thin seal.
         if (car.Doors > 0)
             model.AddBothSides(CarSlot.Trim, sides.CutLine(p => leaves.Pillar(p.Position.Z, p.Chart.Y), car.Doors == 4 ? 0.07f : 0.022f));
@@ -54,7 +54,7 @@ partial class CarBuilder
     {
         var blade = new Patch().Add(glass)
             .CutLine(p => (p.Chart.Y - 0.075f - p.Position.X * 0.06f) * 0.7f, 0.016f, p => MathF.Abs(p.Position.X - 0.33f) - 0.27f);
-        model.AddBothSides(CarSlot.Trim, blade.Map(p => p.Moved(p.Normal * 0.014f)));
+        model.AddBothSides(CarSlot.Wiper, blade.Map(p => p.Moved(p.Normal * 0.014f)));
     }
 
     /// <summary>Slots over the engine, each a little lower than the last.</summary>
@@ -70,7 +70,7 @@ partial class CarBuilder
     }
 
     /// <summary>Cuts a window with its black border.</summary>
-    Patch Glaze(Region region, CarSlot border = CarSlot.Trim)
+    Patch Glaze(Region region, CarSlot border = CarSlot.DarkFrame)
     {
         if (!near) return shell.Cut(region);
         shell.Refine(p => MathF.Abs(region(p)) < 0.03f, 0.03f);

@@ -56,18 +56,32 @@ sealed partial class CarBuilder
             model.AddBothSides(lamp.Light is LampLight.Plain or LampLight.Band ? CarSlot.HeadLamp : CarSlot.LampBowl, lens);
             return;
         }
-        if (lamp.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => area.Region(p) - 0.013f));
+        if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
         model.AddBothSides(CarSlot.LampGlass, lens);
         model.AddBothSides(CarSlot.LampBowl, rim.Walls(p => p.Position - p.Normal * LampDepth));
         var bowl = new Patch().Add(lens);
         bowl.Refine(_ => true, 0.022f);
-        model.AddBothSides(CarSlot.HeadLamp, Sunk(bowl.Cut(area.Signature(false)), 0.014f));
+        var shining = area.Signature(false);
+        model.AddBothSides(CarSlot.HeadLamp, Sunk(Rounded(bowl.Cut(shining), shining, 0.012f, 0.9f, false), 0.014f));
         if (lamp.Light is not (LampLight.Plain or LampLight.Band or LampLight.Rows)) AddLenses(area, bowl);
         // The blinker fills the outer end.
         float outer = area.Line.Right - (area.Line.Right - area.Line.Left) * 0.20f;
         model.AddBothSides(CarSlot.Blinker, Sunk(bowl.Cut(p => MathF.Max(outer - area.On(p).X, area.Region(p) + 0.010f)), 0.03f));
         model.AddBothSides(CarSlot.LampBowl, Sunk(bowl, LampDepth));
     }
+
+    /// <summary>Shades a flat piece as if its edge bent away, or towards one when it is negative.</summary>
+    Patch Rounded(Patch piece, Region region, float reach, float bend, bool tail) => piece.Map(p =>
+    {
+        const float step = 0.002f;
+        float edge = Math.Clamp(1 + region(p) / reach, 0, 1), high = tail ? TailHeight : FaceHeight;
+        float Slope(Vector2 by) => region(p with { Chart = p.Chart + by }) - region(p with { Chart = p.Chart - by });
+        Vector2 away = new(Slope(new(step, 0)), Slope(new(0, step / high)));
+        if (edge == 0 || away.LengthSquared() < 1e-10f) return p;
+        away = Vector2.Normalize(away);
+        Vector3 along = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, p.Normal)), up = Vector3.Cross(p.Normal, along);
+        return p with { Normal = Vector3.Normalize(p.Normal + bend * edge * (along * away.X + up * away.Y)) };
+    });
 
     /// <summary>They fill the lamp as it narrows.</summary>
     void AddLenses(LampArea area, Patch bowl)
@@ -81,24 +95,22 @@ sealed partial class CarBuilder
             Vector2 middle = new(x, (low + high) / 2);
             float size = MathF.Min((high - low) * 0.36f, MathF.Min(length / (lamp.Count + 0.4f) * 0.42f, 0.075f));
             if (size < 0.008f) continue;
-            if (lamp.Light == LampLight.Cubes)
-            {
-                model.AddBothSides(CarSlot.HeadLamp,
-                    Sunk(bowl.Cut(p => Regions.Both(size * 0.3f, MathF.Abs(area.On(p).X - x) - size * 0.9f,
-                    MathF.Abs(area.On(p).Y - middle.Y) - size * 0.9f)), 0.018f));
-                continue;
-            }
-            Patch Disc(Patch from, float radius) => from.Cut(p => Vector2.Distance(area.On(p), middle) - radius);
-            Patch ring = Disc(bowl, size + 0.007f), lens = Disc(ring, size);
+            bool cube = lamp.Light == LampLight.Cubes;
+            Region Round(float radius) => p => Vector2.Distance(area.On(p), middle) - radius;
+            Region Within(float radius) => !cube ? Round(radius)
+                : p => Regions.Both(radius * 0.35f, MathF.Abs(area.On(p).X - x) - radius * 0.9f, MathF.Abs(area.On(p).Y - middle.Y) - radius * 0.9f);
+            Patch ring = bowl.Cut(Within(size + 0.006f)), cup = ring.Cut(Within(size));
             if (lamp.Light == LampLight.Ring)
             {
-                var inner = Disc(lens, size * 0.78f);
-                model.AddBothSides(CarSlot.HeadLamp, Sunk(lens, 0.016f));
-                lens = inner;
+                var inner = cup.Cut(Within(size * 0.80f));
+                model.AddBothSides(CarSlot.HeadLamp, Sunk(cup, 0.016f));
+                cup = inner;
             }
-            model.AddBothSides(CarSlot.HeadLamp, Sunk(Disc(lens, size * 0.5f), 0.022f));
-            model.AddBothSides(CarSlot.LampBowl, Sunk(lens, 0.034f));
-            model.AddBothSides(CarSlot.Chrome, Sunk(ring, 0.02f));
+            // A ball of glass in a bright cup.
+            var ball = cup.Cut(Within(size * 0.62f));
+            model.AddBothSides(CarSlot.HeadLamp, Sunk(Rounded(ball, Round(size * 0.62f), size * 0.62f, 1.3f, false), 0.022f));
+            model.AddBothSides(CarSlot.Chrome, Sunk(Rounded(cup, Round(size), size * 0.38f, -0.9f, false), 0.030f));
+            model.AddBothSides(CarSlot.LampBowl, Sunk(ring, 0.02f));
         }
     }
 
@@ -113,8 +125,8 @@ sealed partial class CarBuilder
             model.AddBothSides(CarSlot.TailLamp, lens);
             return;
         }
-        if (lamp.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => area.Region(p) - 0.013f));
-        model.AddBothSides(CarSlot.Gap, lens.Cut(p => -area.Region(p) - 0.006f));
+        if (lamp.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => area.Region(p) - 0.013f));
+        model.AddBothSides(CarSlot.Seam, lens.Cut(p => -area.Region(p) - 0.006f));
         lens.Refine(_ => true, 0.03f);
         float left = area.Line.Left, length = area.Line.Right - left;
         if (length > 0.2f && area.Line.High - area.Line.Low > 0.07f && lamp.Light != LampLight.Band)
@@ -123,19 +135,21 @@ sealed partial class CarBuilder
             model.AddBothSides(CarSlot.Reverse, lens.Cut(p => MathF.Max(foot(p), area.On(p).X - left - length * 0.34f)));
             model.AddBothSides(CarSlot.TailBlinker, lens.Cut(p => MathF.Max(foot(p), left + length * 0.40f - area.On(p).X)));
         }
-        model.AddBothSides(CarSlot.TailLamp, Sunk(lens.Cut(area.Signature(true)), -0.002f));
+        var shining = area.Signature(true);
+        model.AddBothSides(CarSlot.TailLamp, Sunk(Rounded(lens.Cut(shining), shining, 0.014f, 0.8f, true), -0.002f));
         if (lamp.Light is LampLight.Ring or LampLight.Cubes or LampLight.Lenses)
             for (int i = 0; i < lamp.Count; i++)
             {
                 float x = left + length * (i + 0.62f) / (lamp.Count + 0.24f);
                 Vector2 middle = new(x, area.Share(x, 0.56f));
                 float size = MathF.Min(length / (lamp.Count + 0.3f) * 0.44f, (area.Line.SpanAt(x).High - area.Line.SpanAt(x).Low) * 0.34f);
-                var disc = lens.Cut(p => Vector2.Distance(area.On(p), middle) - size);
-                model.AddBothSides(CarSlot.BrakeLamp, disc.Cut(p => Vector2.Distance(area.On(p), middle) - size * 0.62f));
-                model.AddBothSides(CarSlot.TailLamp, disc);
+                Region Within(float radius) => p => Vector2.Distance(area.On(p), middle) - radius;
+                var disc = lens.Cut(Within(size));
+                model.AddBothSides(CarSlot.BrakeLamp, Rounded(disc.Cut(Within(size * 0.62f)), Within(size * 0.62f), size * 0.62f, 1.1f, true));
+                model.AddBothSides(CarSlot.TailLamp, Rounded(disc, Within(size), size * 0.38f, -0.8f, true));
             }
         else model.AddBothSides(CarSlot.BrakeLamp,
             lens.Cut(p => MathF.Max(area.Region(p) + 0.030f, area.Share(area.On(p).X, 0.42f) - area.On(p).Y)));
-        model.AddBothSides(CarSlot.TailLens, lens);
+        model.AddBothSides(CarSlot.TailLens, Rounded(lens, area.Region, 0.03f, 0.5f, true));
     }
 }

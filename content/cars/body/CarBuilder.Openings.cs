@@ -68,7 +68,7 @@ sealed partial class CarBuilder
             return;
         }
         // The frame comes second: two cuts along one line would leave gaps in the step.
-        if (intake.Framed) model.AddBothSides(CarSlot.Chrome, wall.Cut(p => region(p) - 0.012f));
+        if (intake.Framed) model.AddBothSides(CarSlot.BrightLine, wall.Cut(p => region(p) - 0.012f));
         AddMesh(hole, intake);
         model.AddBothSides(CarSlot.Gap, Sunk(hole, 0.07f));
         model.AddBothSides(CarSlot.Trim, rim.Walls(p => p.Position - p.Normal * 0.07f));

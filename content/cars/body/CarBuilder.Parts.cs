@@ -30,12 +30,12 @@ sealed partial class CarBuilder
         Refine(p => p.Y > body.Top(p.X, p.Z) - 0.01f && MathF.Abs(cabin.Distance(p.X, p.Z)) < 0.1f, 0.06f);
         // Wipers and air for the cabin sit in a dark panel before the screen.
         if (car.Rear != Rear.Box)
-            model.AddBothSides(CarSlot.Trim,
+            model.AddBothSides(CarSlot.DarkLine,
             top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.048f, leaves.HoodEnd - p.Position.Z)));
         // A dark seal under the rear window: paint there would flash in a low sun.
         var plan = cabin.OutlineAt(0);
         if (car.Rear is Rear.Hatch or Rear.Boot)
-            model.AddBothSides(CarSlot.Trim, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.030f,
+            model.AddBothSides(CarSlot.DarkLine, top.Cut(p => MathF.Max(cabin.Distance(p.Position.X, p.Position.Z) - 0.030f,
                 MathF.Max(p.Position.X - plan.HalfWidth * 0.78f, p.Position.Z - plan.Back - 0.20f))));
         if (car.OwnHood) model.AddBothSides(CarSlot.Paint, top.Cut(hood), CarPiece.Hood);
     }
@@ -117,6 +117,7 @@ sealed partial class CarBuilder
         AddRoofParts();
         if (car.SpareWheel) AddSpareWheel();
         AddTailParts();
+        if (car.Fins > 0) AddFins();
         AddBadges();
         if (car.PopUps) AddPopUps();
         if (car.Loaded) AddLoad();
@@ -133,8 +134,8 @@ sealed partial class CarBuilder
                 new(edge.HalfWidth * 1.72f, 0.04f, 0.30f), 5, 16, 4));
         if (!car.RoofRails) return;
         float high = cabin.RoofTop(edge.HalfWidth, edge.Middle);
-        model.AddBothSides(CarSlot.Chrome,
-            Solids.Box(new(edge.HalfWidth - 0.02f, high + 0.03f, edge.Middle), new(0.035f, 0.03f, (edge.Front - edge.Back) * 0.8f), 0.012f));
+        model.AddBothSides(car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim,
+            Solids.Box(new(edge.HalfWidth - 0.02f, high + 0.03f, edge.Middle), new(0.045f, 0.035f, (edge.Front - edge.Back) * 0.8f), 0.012f));
         foreach (float along in (ReadOnlySpan<float>)[0.12f, 0.5f, 0.88f])
             model.AddBothSides(CarSlot.Trim, Solids.Box(new(edge.HalfWidth - 0.02f, high, edge.Back + (edge.Front - edge.Back) * along),
                 new(0.03f, 0.05f, 0.09f), 0.01f));

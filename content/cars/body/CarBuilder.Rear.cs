@@ -27,7 +27,7 @@ sealed partial class CarBuilder
         {
             // The strip over the plate hides its lamps and the handle.
             int over = (int)car.Face.TailPlate + 9;
-            AddPanel(new($"0,{over} 35,{over} 33,{over + 3} 0,{over + 3}", car.BrightWindows ? CarSlot.Chrome : CarSlot.Trim, 0.008f));
+            AddPanel(new($"0,{over} 35,{over} 33,{over + 3} 0,{over + 3}", car.BrightWindows ? CarSlot.BrightLine : CarSlot.DarkLine, 0.008f));
         }
         AddPanel(new(low ? "84,30 104,30 104,34 85,34" : "80,29 104,29 104,33 81,33", CarSlot.TailLens));
     }

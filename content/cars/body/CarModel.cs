@@ -23,13 +23,13 @@ sealed class CarModel(CarPiece? only = null)
     static Patch Part(Dictionary<Key, Patch> parts, Key key) => parts.TryGetValue(key, out var part) ? part : parts[key] = new();
 
     // Small bright parts catch the eye: they keep their round edges.
-    static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.Reverse
+    static bool IsJewel(Key key) => key.Slot is CarSlot.HeadLamp or CarSlot.TailLamp or CarSlot.BrakeLamp or CarSlot.Chrome or CarSlot.BrightLine or CarSlot.Reverse
         or CarSlot.Blinker or CarSlot.TailBlinker;
 
     /// <summary>Paint and glass mirror the sky and show every lost corner; dark parts do not.</summary>
     static float Heed(Key key) => key.Slot switch
     {
-        CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.LampBowl => 0.12f,
+        CarSlot.Trim or CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.DarkFrame or CarSlot.DarkLine or CarSlot.Wiper => 0.12f,
         CarSlot.Interior or CarSlot.Lining => 0.4f,
         CarSlot.Paint or CarSlot.SecondPaint => 3,
         CarSlot.Glass => 6,

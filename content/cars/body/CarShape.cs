@@ -128,6 +128,10 @@ sealed record CarShape(string Name)
     public bool Kit { get; init; }
     public bool Loaded { get; init; }
 
+    /// <summary>Of the fifties: a white band on each tyre, and how high the tail wings rise.</summary>
+    public bool WhiteWalls { get; init; }
+    public float Fins { get; init; }
+
     /// <summary>From before the age of screens.</summary>
     public bool Old { get; init; }
     public Exhaust Exhaust { get; init; } = Exhaust.Single;

@@ -13,6 +13,9 @@ enum CarSlot
     Leather, Cloth, Accent, Screen, Dials,
     // Of what trailers carry.
     Wood, Bark,
+    WhiteWall,
+    // Chrome and trim too thin to be seen from farther off: round windows, on the body, and what is left out there.
+    BrightFrame, DarkFrame, BrightLine, DarkLine, Wiper,
 }
 
 /// <summary>What is drawn as one, each with finishes of its own.</summary>
@@ -37,7 +40,8 @@ static class CarRows
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
         [CarPiece.Windows] = [CarSlot.Glass, CarSlot.LampGlass],
         [CarPiece.Plates] = [CarSlot.Trim, CarSlot.Plate, CarSlot.PlateBand],
-        [CarPiece.Wheel] = [CarSlot.Rim, CarSlot.DarkRim, CarSlot.Tyre, CarSlot.Disc, CarSlot.Trim, CarSlot.Gap, CarSlot.Chrome],
+        [CarPiece.Wheel] = [CarSlot.Rim, CarSlot.DarkRim, CarSlot.Tyre, CarSlot.Disc, CarSlot.Trim, CarSlot.Gap, CarSlot.Chrome,
+            CarSlot.WhiteWall],
         [CarPiece.Caliper] = [CarSlot.Caliper],
         [CarPiece.Cabin] = [CarSlot.Interior, CarSlot.Leather, CarSlot.Cloth, CarSlot.Accent, CarSlot.Screen, CarSlot.Dials, CarSlot.Chrome,
             CarSlot.Gloss, CarSlot.Gap, CarSlot.Trim],

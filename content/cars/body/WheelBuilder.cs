@@ -15,6 +15,9 @@ static class WheelBuilder
         if (car.Rear == Rear.Track) return model;
         float radius = car.WheelRadius, rim = radius * car.RimShare, half = car.TyreWidth / 2;
         AddTyre(model, radius, rim, half, near);
+        if (car.WhiteWalls)
+            model.Add(CarSlot.WhiteWall, Solids.Lathe(near ? 36 : 14, true, (rim + 0.004f, half + 0.004f), (rim + (radius - rim) * 0.30f, half + 0.010f),
+                (rim + (radius - rim) * 0.56f, half + 0.009f)));
         if (!near)
         {
             model.Add(CarSlot.Rim, Solids.Lathe(14, false, (0.01f, half - 0.055f), (rim, half - 0.02f)));
@@ -66,7 +69,7 @@ static class WheelBuilder
     /// <summary>On the wall of the tyre, above and below; too small to be seen from farther off.</summary>
     public static void AddName(CarModel model, CarShape car)
     {
-        if (car.Rear == Rear.Track) return;
+        if (car.Rear == Rear.Track || car.WhiteWalls) return;
         float rim = car.WheelRadius * car.RimShare, wall = car.WheelRadius - rim, radius = rim + wall * 0.30f, high = wall * 0.34f,
             x = car.TyreWidth / 2 + 0.008f;
         float letter = high * 0.9f / radius, pitch = letter * 1.5f;

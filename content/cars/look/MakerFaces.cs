@@ -144,11 +144,11 @@ static partial class Faces
 
         round = new(new("62,62 88,62 88,90 62,90", Plain) { Round = 0.2f, Framed = true },
             new("78,56 104,56 104,82 78,82", Rows) { Round = 0.04f },
-            new Intake("0,64 44,64 44,80 0,80", Mesh.Bars) { Round = 0.05f, Step = 0.03f, Framed = true }) { Plate = 30 },
+            new Intake("0,64 44,64 44,80 0,80", Mesh.Bars) { Round = 0.05f, Step = 0.03f, Framed = true }) { Plate = 43 },
 
         roundBright = new(new("66,60 94,60 94,88 66,88", Plain) { Round = 0.2f, Framed = true },
             new("56,58 112,58 112,78 56,78", Rows) { Round = 0.012f, Count = 3 },
-            new Intake("0,57 62,57 62,85 0,85", Mesh.Bars) { Round = 0.02f, Step = 0.06f, Framed = true }) { Plate = 30 },
+            new Intake("0,57 62,57 62,85 0,85", Mesh.Bars) { Round = 0.02f, Step = 0.06f, Framed = true }) { Plate = 41 },
 
         squareLamps = new(new("56,60 94,60 94,86 56,86", Lenses) { Round = 0.012f },
             new("56,58 112,58 112,82 56,82", Rows) { Round = 0.012f, Count = 3 },

@@ -163,3 +163,51 @@ sealed class CarTrailers : CarStage
     static void Stand(string name, Vector3 at) => Assets.Load<Template>("Trailers/" + name)!.Create(null, trailer =>
         (trailer.LocalPosition, trailer.LocalRotation) = (at + new Vector3(0, CarDrive.RootHeight, 0), Euler.ToRotation(new(0, 180 + 30, 0))));
 }
+
+/// <summary>Head lamps and tail lamps of eight makers, from as near as one stands beside them.</summary>
+sealed class CarLampsNear : CarStage
+{
+    static readonly string[] cars = ["308", "m5", "gtr", "a7", "mustang", "tesla", "cadillac", "old car 2"];
+
+    public CarLampsNear()
+    {
+        foreach (string id in cars)
+            Step($"Look at the lamps of {CarNames.Of(id)}", robot =>
+            {
+                foreach (var old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null).ToList()) old.Destroy();
+                robot.Wait(0.1f);
+                Park(id, default, 0);
+                robot.Wait(0.3f);
+                var form = CarForms.Get(id);
+                foreach (var (name, lamp, way) in ((string, Vector3, int)[])[("head", form.HeadLamp, 1), ("tail", form.TailLamp, -1)])
+                {
+                    foreach (var eye in Scenes.FindAll<Camera>().Where(camera => camera.Object.Name == "Eye").ToList()) eye.Object.Destroy();
+                    Look(lamp + new Vector3(0, CarDrive.RootHeight, 0), 10, way > 0 ? 212 : -32, 2.1f, 26);
+                    robot.Wait(0.1f);
+                    robot.Picture($"{Array.IndexOf(cars, id)}-{name}");
+                }
+            });
+    }
+
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        Look(new(0, 0.6f, 0), 10, 200, 6, 30);
+    }
+}
+
+/// <summary>Cars of the forties and fifties: bright bumpers, white tyres, and wings that grow with the years.</summary>
+sealed class Fifties : CarStage
+{
+    public override void Open()
+    {
+        Ground(Quarv.Engine.Look.Day);
+        string[] cars = ["streamliner", "old car 2", "cadillac"];
+        for (int i = 0; i < cars.Length; i++)
+        {
+            Park(cars[i], new(i * 4.6f - 4.6f, 0, 3.2f), 180 + 40);
+            Park(cars[i], new(i * 4.6f - 4.6f, 0, -3.2f), 42);
+        }
+        Look(new(0, 0.2f, 0), 17, 0, 19, 32);
+    }
+}
