@@ -46,9 +46,18 @@ partial class CarBuilder
         model.AddBothSides(CarSlot.Glass, front);
         var rear = Glaze(back);
         model.AddBothSides(CarSlot.Glass, rear);
+        if (near && car.Rear is Rear.Hatch or Rear.Boot) DarkenFeet();
         if (near) AddFrameLines();
         if (near && car is { Rear: Rear.Engine, Open: false, EngineLid: EngineLid.Slots }) AddLidSlots();
     }
+
+    /// <summary>Between a window and the dark line on the body below it no paint is left: so thin a strip would break into dashes.</summary>
+    void DarkenFeet() => model.AddBothSides(CarSlot.DarkLine, Lined(shell.Cut(p =>
+    {
+        var plan = cabin.OutlineAt(p.Chart.Y);
+        bool front = p.Position.Z > plan.Middle;
+        return MathF.Max(p.Position.X - plan.HalfWidth * (front ? 0.86f : 0.78f), (p.Chart.Y - (front ? 0.045f : 0.13f)) * 0.6f);
+    })));
 
     void AddWipers(Patch glass)
     {
