@@ -6,7 +6,7 @@ namespace Quarv.Content;
 
 /// <summary>Rows of the picture sheet, eight cells each: fronts, then grounds, traffic signs (two rows) and words. The shader asks the numbers of
 /// shops and offices.</summary>
-public enum CellRow { Plaster, Stone, Office, Curtain, Modern, Warehouse, Mansard, Shop, Entrance, Blank, Ground = FrontSheet.Grounds, Traffic = FrontSheet.Signs, Sign = FrontSheet.Words }
+public enum CellRow { Plaster, Stone, Office, Curtain, Modern, Warehouse, Mansard, Shop, Entrance, Blank, Loft, Deco, Ground = FrontSheet.Grounds, Traffic = FrontSheet.Signs, Sign = FrontSheet.Words }
 
 /// <summary>What a piece of the city is made of. The last three numbers mean something else for each material.</summary>
 public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, float P2 = 0, float P3 = 0)

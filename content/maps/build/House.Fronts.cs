@@ -23,6 +23,7 @@ public sealed partial class House
         if (storeys > 4 && style.Upper == CellRow.Stone) Ledge(a, b, outwards, top - style.FloorHeight - 0.1f, 0.2f, 0.25f);
         if (shops) for (int i = 0; i < units; i++) ShopDressing(a, b, outwards, i, units);
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
+        if (style.HasStairs) IronStairs(a, b, outwards, windows, storeys);
         if (!style.HasBays || length < 5) return;
         Bay(Vector2.Lerp(a, b, Chance(0.61f) < 0.5f ? 0.3f : 0.7f), Vector2.Normalize(b - a), outwards, sill, top, storeys);
         if (!shops) Steps(Vector2.Lerp(a, b, 0.5f), Vector2.Normalize(b - a), outwards);

@@ -74,7 +74,8 @@ public sealed partial class House
         }
     }
 
-    Facing Flat => Facing.Picture(CellRow.Ground, 4, Facing.Rgb(style.Upper is CellRow.Office or CellRow.Curtain ? 0xA9ABA8 : 0xC9B7A0));
+    Facing Flat => Facing.Picture(CellRow.Ground, 4, Facing.Rgb(style.Roof == Roof.Steps ? Tar[(int)(seed * 53) % Tar.Length]
+        : style.Upper is CellRow.Office or CellRow.Curtain ? 0xA9ABA8 : 0xC9B7A0));
 
     /// <summary>A flat roof behind a parapet.</summary>
     void Terrace(Vector2[] area, float at, Color parapet, bool things = true, float rise = 0.9f)
@@ -99,7 +100,8 @@ public sealed partial class House
     {
         if (Polygons.Inset(area, 3) is not { } room) return;
         List<Vector2> taken = [];
-        for (int i = dice.Next(2, 6); i > 0; i--)
+        int most = style.Roof == Roof.Steps ? Math.Max(5, (int)(Clipper2Lib.Clipper.Area(Polygons.Path(room)) / 90)) : 6;
+        for (int i = dice.Next(2, most); i > 0; i--)
         {
             if (Inside(room) is not { } p || taken.Exists(q => Vector2.Distance(p, q) < 4.5f)) continue;
             taken.Add(p);

@@ -1,9 +1,9 @@
 namespace Quarv.Content;
 
-public enum Roof { Tiles, Terrace, Mansard, Attic, Tower }
+public enum Roof { Tiles, Terrace, Mansard, Attic, Tower, Steps }
 
 /// <summary>The numbers and colours that make houses of one kind look related.</summary>
-public sealed record HouseStyle(CellRow Upper, float WindowSpacing, float FloorHeight, int FewestFloors, int MostFloors,
+public sealed partial record HouseStyle(CellRow Upper, float WindowSpacing, float FloorHeight, int FewestFloors, int MostFloors,
     Roof Roof, float Shops, float Balconies, float Lit, int[] Walls, float Pitch = 0.42f, int[]? OwnTiles = null)
 {
     public const float GroundFloor = 4.2f, ShopWidth = 4.4f;

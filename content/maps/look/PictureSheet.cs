@@ -51,6 +51,8 @@ public sealed partial class PictureSheet
             In(CellRow.Curtain, i, () => Curtain(i));
             In(CellRow.Modern, i, () => Modern(i));
             In(CellRow.Mansard, i, () => Mansard(i));
+            In(CellRow.Loft, i, () => Loft(i));
+            In(CellRow.Deco, i, () => Deco(i));
             In(CellRow.Traffic, i, () => Traffic(i));
             In(CellRow.Traffic + 1, i, () => Traffic(i + 8));
         }

@@ -102,9 +102,10 @@ public static class UrbanPlan
         new("Riverside", Quarters.Promenade, Box(Quay - 2, -Half, Drive, Half)),
         new("River Park", Quarters.Park, Box(Drive, -Half, -320, Half)),
         new("Freight Yard", Quarters.CarPark, Box(-60, -Half, 740, South)),
-        new("Midtown", Quarters.Centre, Box(-200, Row(3), 450, Row(9))),
-        new("Ironside", Quarters.DarkPort, Box(-320, South, 710, Row(3))),
-        new("The Heights", Quarters.Plaster, Box(-320, Row(3), 710, North)),
+        new("Midtown", Quarters.Summits, Box(60, Row(5), 320, Row(8))),
+        new("Canyons", Quarters.Canyons, Box(-200, Row(3), 450, Row(9))),
+        new("Ironside", Quarters.Lofts, Box(-320, South, 710, Row(3))),
+        new("The Heights", Quarters.Rows, Box(-320, Row(3), 710, North)),
         new("Cliffs", Quarters.Wood, Box(-Half, -Half, Shore + 4, Half)),
         new("The Plain", Quarters.Meadow, Box(-490, -Half, Half, Half)),
     ];

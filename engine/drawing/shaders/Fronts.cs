@@ -3,7 +3,7 @@ namespace Quarv.Engine;
 /// <summary>Where the rows of the sheet begin that are no fronts. Another row of fronts only moves the first of them.</summary>
 public static class FrontSheet
 {
-    public const int Grounds = 10, Signs = Grounds + 1, Words = Signs + 2;
+    public const int Grounds = 12, Signs = Grounds + 1, Words = Signs + 2;
 }
 
 public static partial class Shaders
