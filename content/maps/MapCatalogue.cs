@@ -9,6 +9,7 @@ static class MapCatalogue
     const MapFeatures Bay = MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Races | MapFeatures.Drift | MapFeatures.Winter;
 
     const MapFeatures Urban = MapFeatures.City | MapFeatures.Businesses | MapFeatures.Races | MapFeatures.Border | MapFeatures.Winter;
+    const MapFeatures Metro = MapFeatures.City | MapFeatures.DriverMissions | MapFeatures.Businesses | MapFeatures.Houses | MapFeatures.Races;
 
     public static readonly MapScene[] Scenes =
     [
@@ -29,6 +30,8 @@ static class MapCatalogue
         new(Constants.UrbanCityDay, "Zevevada City", "Day", "urban", UrbanPlan.Create, UrbanLight.Day, Urban | MapFeatures.DriverMissions),
         new(Constants.UrbanCityNight, "Zevevada City", "Night", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
         new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions),
+        new(Constants.MetroCityMedium, "Meridian", "Glass towers, and rain on neon", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Winter, "centre") { Night = MetroLight.Night },
+        new(Constants.NewCity2, "Meridian East", "Courtyards, a canal and a football pitch", "metro", MetroPlan.Create, MetroLight.Day, Metro, "new town"),
     ];
 
     public static void Fill()

@@ -62,7 +62,10 @@ static class MapMaker
     {
         var walls = place.AddChild("House");
         walls.Layer = GameLayers.Solid;
+        // Far from the middle of the world small things would lose their form.
+        Vector3 foot = new(house.Outline[0].X, house.Low, house.Outline[0].Y);
+        walls.Position = foot;
         walls.Add(new ConvexCollider { Points =
-            [.. house.Outline.SelectMany(p => (Vector3[])[new(p.X, house.Low, p.Y), new(p.X, house.High, p.Y)])] });
+            [.. house.Outline.SelectMany(p => (Vector3[])[new Vector3(p.X, house.Low, p.Y) - foot, new Vector3(p.X, house.High, p.Y) - foot])] });
     }
 }

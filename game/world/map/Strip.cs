@@ -58,7 +58,8 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
         if (along <= from || along >= to) return 0;
         if (Edge.Over == Over.Deck) return RoadSizes.DeckHeight * Smooth(MathF.Min(along, to - along) / MathF.Min(RoadSizes.Ramp, to * 0.42f));
         float s = MathF.Sin(MathF.PI * (along - from) / (to - from));
-        return (to - from > RoadSizes.LongSpan ? 7 : 2.6f) * s * s;
+        // Short ones are flat, so that nobody takes off.
+        return (to - from > RoadSizes.LongSpan ? 7 : MathF.Min(2.6f, 0.03f * (to - from))) * s * s;
     }
 
     // Each piece of road is itself, whatever its numbers.

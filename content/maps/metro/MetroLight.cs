@@ -1,0 +1,11 @@
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>A clear sky for the glass to mirror, and nights that are never quite dark.</summary>
+static class MetroLight
+{
+    public static readonly Look Day = Look.Day with { Name = "metro day", Zenith = new(0.15f, 0.36f, 0.74f), Haze = 0.0005f, Clouds = 0.5f };
+
+    public static readonly Look Night = Look.Night with { Name = "metro night", Horizon = new(0.20f, 0.13f, 0.24f), Haze = 0.0007f };
+}
