@@ -28,7 +28,7 @@ public sealed class RoomScreenTests : RoomMenuTest
     {
         Ride("Sunday drive", Weather.EldergateDay);
         Ride("For two", Weather.EldergateDay, status: 0, password: "x");
-        Ride("Nowhere", Weather.NewCity2);
+        Ride("Nowhere", Weather.Quiz);
         var list = new SceneObject("List").Add(new RealtimeJoinHandler());
         Until(() => list.Shown.Count > 0);
         Assert.Equal(["Sunday drive", "For two"], list.Shown.Select(RealtimeJoinHandler.NameOf));
