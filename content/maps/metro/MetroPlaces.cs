@@ -34,7 +34,7 @@ public static class MetroPlaces
     public static PlannedRoute[] Routes() =>
     [
         new("StreetRace", "boulevards", "Opera Corner", "Mirror Place", "Twin Towers", "Forge Corner", "Neon Corner", "South Gate", "Opera Quay", "Mirror Bridge West"),
-        new("StreetRace", "bridges", "Mirror Place", "Mirror Bridge West", "Mirror Bridge East", "Garden Corner", "South Circus", "South Bridge West", "South Gate", "Neon Corner"),
+        new("StreetRace", "bridges", "Opera Corner", "Signal Corner", "Mirror Bridge West", "Mirror Bridge East", "Garden Corner", "South Circus", "South Bridge West"),
         new("ChaseQuest", "quay", "South Bridge West", "Opera Quay", "Mirror Bridge West"),
     ];
 }

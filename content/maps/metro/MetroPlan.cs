@@ -135,7 +135,7 @@ public static class MetroPlan
         new("Mirror Place", new(-360, 60)), new("Twin Towers", new(-820, 60)), new("Forge Corner", new(-820, -340)), new("Station Place", new(-360, 540)),
         new("Mirror Bridge West", new(Quay(60), 60)), new("Mirror Bridge East", new(Walk(60), 60)),
         new("South Bridge West", new(Quay(-610), -610)), new("South Bridge East", new(Walk(-610), -610)),
-        new("Opera Quay", new(Quay(-340), -340)), new("Opera Corner", new(90, 60)), new("Neon Corner", new(-360, -480)),
+        new("Opera Quay", new(Quay(-340), -340)), new("Opera Corner", new(90, 60)), new("Neon Corner", new(-360, -480)), new("Signal Corner", new(90, 540)),
         new("North Gate", new(Quay(745), 745)), new("West Gate", new(-1150, -340)), new("South Gate", new(-360, -880)),
         new("Wheel Corner", new(Walk(-340), -340)), new("Garden Corner", new(800, 60)), new("Garden Circus", new(900, 60), Control.Roundabout), new("Canal Corner", new(500, 210)),
         new("School Corner", new(650, 530)), new("Orchard Corner", new(800, 660)), new("Stadium Gate", new(800, -340)), new("South Circus", new(800, -610), Control.Roundabout),
