@@ -14,6 +14,8 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
     public Look Shown => DayAndNightController.Of(Look, Night) is var look && look.Lamps == 0 && Features.HasFlag(MapFeatures.Winter)
         && WinterSeasonController.FallsNow ? look.Snowing : look;
 
+    public string Hour => Look.Stars > 0 ? "Night" : Look == Look.Dusk ? "Evening" : "Day";
+
     /// <summary>Share of the time in which it rains.</summary>
     public float Rain { get; init; }
 

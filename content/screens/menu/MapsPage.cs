@@ -25,12 +25,9 @@ sealed class MapPanel : Widget
             Gap(0))) { PressedSize = 0.98f }.High(High).Does(() => Choose(hours[0].Name)));
     }
 
-    static Button Way(MapScene scene)
-    {
-        var (icon, hour) = scene.Look.Stars > 0 ? (Icons.Moon, "Night") : scene.Look == Look.Dusk ? (Icons.Sun, "Evening") : (Icons.Sun, "Day");
-        return new Button(Panes.Light with { Corner = Corner.S }, Space.M, 0, Middle(Row(10, Picture(icon, 24), Strong(hour)))).High(54)
-            .Named(scene.Name).Does(() => Choose(scene.Name));
-    }
+    static Button Way(MapScene scene) =>
+        new Button(Panes.Light with { Corner = Corner.S }, Space.M, 0, Middle(Row(10, Picture(scene.Look.Stars > 0 ? Icons.Moon : Icons.Sun, 24), Strong(scene.Hour))))
+            .High(54).Named(scene.Name).Does(() => Choose(scene.Name));
 
     static void Choose(string scene)
     {

@@ -18,11 +18,13 @@ sealed class CartPanel : Widget
     {
         var (rows, gold, cash) = (Shop!.cartInfos, Shop.priceGold, Shop.priceCash);
         var list = Column(Space.XS, [.. rows.Select(Entry)]);
-        return Panel(
+        // What costs nothing says so itself, and needs no sum.
+        Widget[] sums = [.. gold > 0 ? [GoldTag(gold)] : (Widget[])[], .. cash > 0 ? [CashTag(cash)] : (Widget[])[]];
+        return Panel([
             Row(Space.S, Picture(Icons.Cart, 30), Heading("Cart").Grow(), Strong($"{rows.Count}")),
             rows.Count <= MostRows ? list : Scroll(list).High(MostRows * (RowHeight + Space.XS)),
-            (gold, cash) is (0, 0) ? Strong("Free") : Row(Space.S, [.. gold > 0 ? [GoldTag(gold)] : (Widget[])[], .. cash > 0 ? [CashTag(cash)] : (Widget[])[]]),
-            ActionButton("Buy").Named("BuyCart").First().Does(() => Shop?.PurchaseConfirmPanel())).Named("Cart");
+            .. sums.Length > 0 ? [Row(Space.S, sums)] : (Widget[])[],
+            ActionButton("Buy").Named("BuyCart").First().Does(() => Shop?.PurchaseConfirmPanel())]).Named("Cart");
     }
 
     static Widget Entry(CartInfo row) => Row(Space.S,

@@ -11,10 +11,16 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
 
     readonly Vector3 usual = above;
     Vector3 over = above;
-    const float Look = 0.25f;
+    const float Look = 0.25f, Apart = 4;
+
+    /// <summary>What labels take of the window, by distance, in this frame and in the last one.</summary>
+    static readonly List<(int Label, Box Place, float Away)> shown = [], before = [];
+    static double frame;
+    static int labels;
+    readonly int number = ++labels;
 
     double searched = double.MinValue, looked = double.MinValue;
-    Glide clear;
+    Glide clear, raised;
     bool covered;
 
     SceneObject? Target { get => field.Live(); set; } = target;
@@ -49,9 +55,30 @@ public sealed class WorldLabel(SceneObject target, Vector3 above) : Component
             return;
         }
         widget.Opacity = Math.Clamp((Far - seen.Z) / (Far * 0.3f), 0, 1) * Clear();
-        widget.Moved = new(seen.X, seen.Y);
         widget.Zoom = Math.Clamp(Near / seen.Z, Smallest, 1);
+        raised.Follow(widget.Opacity > 0 ? Above(widget, seen) : 0, Pace.Arrive, Clock.RealDelta);
+        widget.Moved = new(seen.X, seen.Y - raised.Value);
         if (widget.Parent is Canvas canvas) canvas.Away = seen.Z;
+    }
+
+    /// <summary>How far it has to rise to stand over nearer ones that it would lie on.</summary>
+    float Above(Widget widget, Vector3 seen)
+    {
+        if (frame != Clock.RealTime)
+        {
+            frame = Clock.RealTime;
+            before.Clear();
+            before.AddRange(shown);
+            before.Sort((one, other) => other.Place.Y.CompareTo(one.Place.Y));
+            shown.Clear();
+        }
+        Vector2 size = new(widget.Box.W * widget.Zoom, widget.Box.H * widget.Zoom);
+        float low = seen.Y + size.Y / 2 - widget.Box.H / 2, from = low;
+        foreach (var (label, place, away) in before)
+            if (label != number && away < seen.Z && MathF.Abs(place.Centre.X - seen.X) < (place.W + size.X) / 2 && low > place.Y && low - size.Y < place.Bottom)
+                low = place.Y - Apart;
+        shown.Add((number, new(seen.X - size.X / 2, low - size.Y, size.X, size.Y), seen.Z));
+        return from - low;
     }
 
     float Clear()

@@ -26,7 +26,7 @@ public static class DropDownMapSelects
         Constants.weatherStringCouple.TryGetValue(map, out string? scene) ? kq_SceneLoaderUtils.GetSceneLoaderManager()?.GetSceneInfo(scene) : null;
 
     public static string NameOf(Weather map) =>
-        (InfoOf(map)?.DisplayName ?? "") + (OtherTime(map) is null ? "" : IsNight(map) ? " / Night" : " / Day");
+        InfoOf(map) is { } info ? info.DisplayName + (OtherTime(map) is null ? "" : $" / {info.Hour}") : "";
 
     public static bool IsNight(Weather map) => pairs.Any(pair => pair.Night == map);
 

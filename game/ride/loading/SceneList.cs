@@ -16,6 +16,9 @@ public sealed record kq_SceneLoaderInfo
     public string DisplayName { get; init; } = "Display Name";
     public string Description { get; init; } = "";
 
+    /// <summary>The time of day in it, in one word.</summary>
+    public string Hour { get; init; } = "";
+
     /// <summary>None leaves it to the loader.</summary>
     public SceneSkipType SkipType { get; init; } = SceneSkipType.InstantComplete;
     public LoadingType LoadingType { get; set; }

@@ -9,6 +9,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
 {
     const float MetresApart = 9;
 
+    /// <summary>Degrees, and metres, by which a car that is about to leave its bay stands out of the row.</summary>
+    const float TurnOut = 11, StandOut = 0.25f;
+
     LaneNet? lanes;
 
     public WorldLayout Layout => layout;
@@ -45,11 +48,18 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
         .. from i in Enumerable.Range(1, Math.Max(0, layout.KerbBays.Count - 2))
            let bay = layout.KerbBays[i]
            where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Side)
-           select (bay.Pose, IsFreeBeside(bay, i - bay.Side)),
+           select (TurnedOut(bay.Pose), IsFreeBeside(bay, i - bay.Side)),
         .. from bay in layout.ParkingBays
            where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
            select (bay.Pose, true),
     ];
+
+    /// <summary>A little towards the lane: who only presses the pedal passes the next parked car.</summary>
+    static Pose TurnedOut(Pose bay) => bay with
+    {
+        Position = bay.Position - Vector3.Transform(Vector3.UnitX, bay.Rotation) * StandOut,
+        Rotation = bay.Rotation * Euler.ToRotation(new(0, -TurnOut, 0)),
+    };
 
     bool IsFreeBeside(KerbBay bay, int other) =>
         layout.KerbBays[other] is { Taken: false } next && next.Strip == bay.Strip && next.Side == bay.Side;

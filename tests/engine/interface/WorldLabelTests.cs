@@ -28,4 +28,20 @@ public sealed class WorldLabelTests : InterfaceTest
         Player.Wait(0.1f);
         Assert.Equal(0, label.Opacity);
     }
+
+    [Fact]
+    public void A_label_stands_over_a_nearer_one_that_it_would_lie_on()
+    {
+        var eye = new SceneObject("Eye") { Position = new(0, 1, 0) };
+        eye.Add(new Camera { Fov = 90 });
+        SceneObject near = new("Near") { Position = new(0, 0, 8) }, far = new("Far") { Position = new(0.2f, 0, 11) };
+        Label front = Strong("Mirela"), behind = Strong("Teodor");
+        Show(Overlay(behind.Over(far, 1), front.Over(near, 1)));
+        Player.Wait(2);
+        Assert.Equal(540, front.Moved.Y, 1f);
+        Assert.True(behind.InWindow().Bottom <= front.InWindow().Y, $"{behind.InWindow()} {front.InWindow()}");
+        near.Position = new(9, 0, 8);
+        Player.Wait(2);
+        Assert.Equal(540, behind.Moved.Y, 1f);
+    }
 }

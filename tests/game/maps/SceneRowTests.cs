@@ -51,4 +51,19 @@ public class SceneRowTests : WorldTest
         MapFeatures.Winter or MapFeatures.Snow => [],
         _ => [($"test for {feature}", 0, 1)],
     };
+
+    [Fact]
+    public void Who_only_presses_the_pedal_passes_the_next_parked_car()
+    {
+        const float wide = 1.8f, far = 22;
+        var world = Worlds.Ocean;
+        Vector3[] parked = [.. world.KerbBays.Where(bay => bay.Taken).Select(bay => bay.Pose.Position)];
+        var map = new SceneObject("World").Add(new WorldMap(world));
+        Assert.All(map.SpawnPoints, start =>
+        {
+            var ahead = parked.Select(car => Vector3.Transform(car - start.Pose.Position, Quaternion.Conjugate(start.Pose.Rotation)))
+                .Where(car => car.Z is > 4 and < far && MathF.Abs(car.Y) < 3);
+            Assert.All(ahead, car => Assert.True(MathF.Abs(car.X) > wide, $"{start.Pose.Position}: {car}"));
+        });
+    }
 }

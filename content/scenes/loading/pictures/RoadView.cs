@@ -89,8 +89,10 @@ sealed partial class RoadView
         for (int row = 0; row < 2; row++)
             for (float x = from; x < to;)
             {
-                float wide = 2.2f + dice.NextSingle() * 3.6f, middle = 1 - MathF.Pow(MathF.Abs((x - from) / (to - from) * 2 - 1), 1.6f);
-                float tall = high * (0.25f + 0.75f * middle * dice.NextSingle()) * (row == 0 ? 1.15f : 0.75f);
+                float wide = 2.2f + dice.NextSingle() * 3.6f, aside = MathF.Abs((x - from) / (to - from) * 2 - 1),
+                    middle = 1 - MathF.Pow(aside, 1.6f);
+                // Its edges sink into the horizon, or the town would end like a wall.
+                float tall = high * (0.25f * MathF.Min(1, 0.04f + (1 - aside) * 2.6f) + 0.75f * middle * dice.NextSingle()) * (row == 0 ? 1.15f : 0.75f);
                 Tower(x, Skyline - tall, wide, tall, dice, Mix(hour.Horizon, hour.Far, row == 0 ? 0.55f : 0.85f));
                 x += wide * (0.8f + dice.NextSingle() * 0.5f);
             }
