@@ -87,3 +87,48 @@ sealed class SchoolLights : SchoolStage
         });
     }
 }
+
+/// <summary>The whole school, by mouse and keys alone.</summary>
+sealed class SchoolDrive : SchoolStage
+{
+    public SchoolDrive() => Step("Learn all", robot =>
+    {
+        var layout = WorldMap.Instance!.Layout;
+        KeyDriver driver = new(layout.Courses.Through(layout.Plan.Tutorial!)!) { Most = 42 };
+        while (Speaks) robot.Wait(0.2f);
+        robot.Wait(1);
+        robot.Click(Robot.Find<Button>("Belt"));
+        for (float time = 0; !School.IsFinished && time < 240; time += 0.2f)
+        {
+            if (Speaks) robot.Wait(0.2f);
+            else Drive(robot, driver);
+        }
+        if (!School.IsFinished) throw new InvalidOperationException($"Lesson {School.tutorialLevel} can't be learned.");
+        robot.Wait(1);
+    });
+
+    static void Drive(Robot robot, KeyDriver driver)
+    {
+        var car = School.carControl!;
+        bool left = car.indicatorLeftOn, right = car.indicatorRightOn;
+        switch (School.tutorialLevel)
+        {
+            case 2 when !School.IsLeft && !left && driver.Aside == 0: Hold(robot, 0.1f, KeyboardKey.Q); driver.Aside = -3.4f; break;
+            case 2 when School.IsLeft && !right && driver.Aside < 0: Hold(robot, 0.1f, KeyboardKey.E); driver.Aside = 0; break;
+            case 3:
+                driver.Most = 25;
+                float corner = driver.AlongOf(School.Steps[3].Zones[0].Pose.Position) - 50 - driver.Along;
+                if (corner is < 5 or > 25 || right) break;
+                Hold(robot, 0.1f, KeyboardKey.E);
+                robot.Picture("turn");
+                break;
+            case 4:
+                driver.Most = 42;
+                bool green = Scenes.Find<TutorialLightControl>() is { IsGreen: true };
+                if (!green && School.carControl!.speed < 1 && driver.StopsAt is not null) robot.Picture("red");
+                driver.StopsAt = green ? null : driver.AlongOf(School.Steps[4].Zones[1].Pose.Position) - 8;
+                break;
+        }
+        driver.Drive(robot, 0.2f);
+    }
+}
