@@ -11,7 +11,7 @@ public sealed partial class VHC_Camera
     const float ReturnRate = 2.5f, LooksAside = 2.5f;
 
     /// <summary>Metres round the bodywork in which the eye climbs, and over the roof.</summary>
-    const float HighestLift = 2, RiseRate = 8;
+    const float HighestLift = 2, HighestPhoto = 3.5f, ToWheels = 0.3f, RiseRate = 8;
 
     /// <summary>Slower than this one parks, and looks down on whatever stands close behind.</summary>
     const float Parks = 20, ParkingLift = 1.2f;
@@ -161,9 +161,11 @@ public sealed partial class VHC_Camera
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
         // Low things, such as a parked car, are looked over.
-        float wanted = 0;
-        while (wanted <= HighestLift && Hidden(car, eye + Vector3.UnitY * wanted, out _)) wanted += 0.5f;
-        if (wanted > HighestLift) wanted = 0;
+        float wanted = 0, highest = isPhotoModeFov ? HighestPhoto : HighestLift;
+        // A photograph shows the wheels, too.
+        var seen = isPhotoModeFov ? car - Vector3.UnitY * ToWheels : car;
+        while (wanted <= highest && Hidden(seen, eye + Vector3.UnitY * wanted, out _)) wanted += 0.5f;
+        if (wanted > highest) wanted = 0;
         var behind = Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f);
         if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, behind, out _) && !Hidden(car, eye + Vector3.UnitY * ParkingLift, out _))
             wanted = ParkingLift;

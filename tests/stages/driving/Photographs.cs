@@ -23,7 +23,7 @@ sealed class PhotoCar : PhotoStage
 {
     public PhotoCar()
     {
-        Hold("Set off", 3, KeyboardKey.W);
+        Hold("Set off", 1.6f, KeyboardKey.W);
         Hold("Stop", 1.5f, KeyboardKey.S, KeyboardKey.Space);
         Click("Photo");
         Shot("follow");
@@ -33,14 +33,28 @@ sealed class PhotoCar : PhotoStage
             robot.Wheel(4);
             robot.Drag(Robot.Find<Widget>("Lean").InWindow().Centre + new Vector2(0, 14), new(30, 0));
         });
-        Click("Shutter", 1);
         Shot("aside");
         Click("Circle", 4);
         Shot("circle");
         Click("HideAll", 3);
         Shot("clean");
-        Hold("Take it all the same", 0.1f, KeyboardKey.F12);
-        Shot("taken");
+        Step("Take it all the same", robot =>
+        {
+            using var folder = PlayerFolder.Current = PlayerFolder.Take(Directory.CreateTempSubdirectory().FullName);
+            bool told = false;
+            void Hear(string path, Exception? error) => told = true;
+            ScreenshotScript.Taken += Hear;
+            Hold(robot, 0.1f, KeyboardKey.F12);
+            for (int i = 0; i < 600 && !told; i++)
+            {
+                robot.Wait(0.02f);
+                Thread.Sleep(50);
+            }
+            ScreenshotScript.Taken -= Hear;
+            robot.Wait(1);
+            robot.Picture("taken");
+            PlayerFolder.Current = null;
+        });
         Step("Back to the drive", robot =>
         {
             robot.Press(KeyboardKey.Escape, KeyboardKey.Escape);
