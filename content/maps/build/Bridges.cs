@@ -21,7 +21,7 @@ public sealed class Bridges(Site site)
 
     public void Build()
     {
-        foreach (var strip in network.Strips.Where(s => s.Span.To > s.Span.From))
+        foreach (var strip in network.Strips.Where(s => s.Span.To > s.Span.From && s.Edge.Over != Over.Tunnel))
         {
             if (strip.Edge.Over == Over.Deck) Piers(strip);
             else if (strip.Span.To - strip.Span.From > Suspended) Suspend(strip);

@@ -17,6 +17,8 @@ public static class CityBuilder
             site => new Waterfront(site).Build(),
             site => new CarPark(site).Build(),
             site => new Bridges(site).Build(),
+            site => new Tunnels(site).Build(),
+            Halls.Build,
             site => new TownWalls(site).Build(),
             Landmarks.Build,
             Tramway.Build,

@@ -70,7 +70,7 @@ public sealed class Hills(Site site)
             for (float z = -halfZ; z < halfZ; z += cell)
             {
                 float low = float.MaxValue;
-                bool dry = true;
+                bool dry = true, isCut = site.Network.IsCut(new(x + cell / 2, z + cell / 2), cell);
                 for (float u = 0; u <= cell; u += step)
                     for (float v = 0; v <= cell; v += step)
                     {
@@ -78,6 +78,7 @@ public sealed class Hills(Site site)
                         low = MathF.Min(low, site.Network.Layout.Ground(p));
                         dry &= plan.IsLand(p) || MathF.Max(MathF.Abs(p.X) - halfX, MathF.Abs(p.Y) - halfZ) > -1;
                     }
+                if (isCut) low -= RoadSizes.DeckHeight + 1;
                 if (dry) mesh.Quad(new(x, low - deep, z), new(x + cell, low - deep, z), new(x + cell, low - deep, z + cell),
                     new(x, low - deep, z + cell), earth);
             }

@@ -43,7 +43,7 @@ public sealed partial class House
     public void Build()
     {
         site.Solids.Add(new(outline, low - 1, Eaves));
-        if (style.Roof == Roof.Tower && Tower()) return;
+        if (style.Skyline != Skyline.None && SkylineTower() || style.Roof == Roof.Tower && Tower()) return;
         if (style.Roof == Roof.Steps) { Steps(); return; }
         for (int i = 0; i < outline.Length; i++) Side(outline[i], outline[(i + 1) % outline.Length], floors);
         switch (style.Roof)

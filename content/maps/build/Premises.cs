@@ -42,6 +42,7 @@ public static class Premises
     [
         .. plan.Anchors.Select(place => TradeOf(place) is { } trade and not Trade.Home ? NameOf(place, trade) : null).OfType<string>().Distinct(),
         Landmarks.WashName, Landmarks.FestivalName,
+        .. plan.Halls.Select(hall => Halls.NameOf(plan, hall)), .. plan.Ways.Where(way => way.Over == Over.Tunnel).Select(way => Tunnels.NameOf(way.Name)).Distinct(),
     ];
 
     public static void Build(Site site)

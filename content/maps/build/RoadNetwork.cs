@@ -12,7 +12,7 @@ public sealed class RoadNetwork
 {
     readonly WorldPlan plan;
     readonly RoadGraph graph;
-    readonly PathsD ramps = [], decks = [], verges = [];
+    readonly PathsD ramps = [], cuts = [], decks = [], verges = [];
     readonly (District District, PathsD Area, Bounds Bounds)[] districts;
     readonly (Bounds Around, Vector2[] Outline)[] covers, open;
 
@@ -55,8 +55,8 @@ public sealed class RoadNetwork
                 if (strip is not null) verges.Add(Outline(strip.Path, wide));
                 continue;
             }
-            // Of a deck only the two mouths belong to the ground.
-            foreach (var part in edge.Over == Over.Deck
+            // Of a deck or a tunnel only the two mouths belong to the ground.
+            foreach (var part in edge.Over.Level() != 0
                 ? [Lines.Cut(edge.Path, 0, strip!.Along + 0.3f), Lines.Cut(edge.Path, strip.Along + strip.Length - 0.3f, length)]
                 : (Vector2[][])[edge.Path])
             {
@@ -65,6 +65,7 @@ public sealed class RoadNetwork
             }
             if (strip is null) continue;
             if (edge.Over == Over.Deck) { Carve(strip); continue; }
+            if (edge.Over == Over.Tunnel) { Sink(strip); continue; }
             between.Add(Outline(strip.Path, strip.HalfWidth));
         }
 
@@ -88,12 +89,14 @@ public sealed class RoadNetwork
         var withKerb = Roads.Grow(RoadSizes.KerbStone).Within(Land);
         var withPavement = walked.Result;
         (Forks, Junctions) = (forked.Result, crossed.Result);
+        ramps.AddRange(cuts);
         PathsD kerbs = [], pavements = [], blocks = [], taken = [.. ramps, .. verges, .. Forks];
         Parallel.Invoke(
             () => kerbs = withKerb.Minus(Roads).Minus(taken),
             () => pavements = withPavement.Minus(withKerb).Minus(islands).Minus(taken),
             () => blocks = Land.Minus(withPavement).Minus(taken));
         (KerbStones, Pavements) = (kerbs, pavements);
+        decks.AddRange(plan.Halls.Select(hall => Polygons.Path(hall.Outline)));
         var shade = decks.Plus([]);
         foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, Quarters.Forecourt));
         Blocks.AddRange(blocks.Minus(shade).Pieces().AsParallel().AsOrdered().SelectMany(Divide));
@@ -115,6 +118,18 @@ public sealed class RoadNetwork
             (strip.Rise(s + step / 2) < RoadSizes.Headroom ? ramps : decks)
                 .Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.Pavement));
     }
+
+    /// <summary>The land is open over both ends of a tunnel.</summary>
+    void Sink(Strip strip)
+    {
+        const float step = 4;
+        for (float s = 0; s < strip.Length - step / 2; s += step)
+            if (!strip.IsBuried(s + step / 2))
+                cuts.Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.TunnelWalk));
+    }
+
+    /// <summary>Whether a road lies open below the land here, or beside this place.</summary>
+    public bool IsCut(Vector2 p, float reach) => cuts.Exists(cut => Lines.Nearest(cut.ToVectors(), p).Away < reach);
 
     public bool IsUnderDeck(Vector2 p) => Holds(covers, p);
 

@@ -30,7 +30,7 @@ public sealed class Roads(Site site)
     void Lay(Strip strip)
     {
         Asphalt(strip);
-        if (RoadSizes.Median(strip.Edge) > 0 && strip.Length > 30) Median(strip);
+        if (RoadSizes.Median(strip.Edge) > 0 && strip.Length > 30 && strip.Edge.Over == Over.Ground) Median(strip);
     }
 
     void Junction(PathsD piece)

@@ -21,6 +21,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             Row(10, 40, (p, _, _) => props.Add(StreetThings.RunwayLight, p));
             return;
         }
+        if (edge.Over == Over.Tunnel) return;
         if (edge.Kind is RoadKind.Motorway or RoadKind.Slip) Motorway();
         else if (edge.Kind.IsRural()) Countryside();
         else if (edge.Kind >= RoadKind.Alley) Lane();
@@ -56,6 +57,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         for (float s = 6; s < strip.Length - 4; s += 19)
         {
             var (p, forward) = strip.At(s, beside);
+            if (network.IsUnderDeck(p)) continue;
             Lamp(mesh.On(p, RoadSizes.KerbHeight), new(forward.Y, 0, -forward.X));
             if (dice.Next(2) == 0) props.Add(StreetThings.Tub, mesh.On(strip.At(s + 6, -beside).Position, RoadSizes.KerbHeight), 0, 1, Flower);
         }

@@ -60,7 +60,7 @@ public sealed class Terrain
 
     /// <summary>The part of a road that does not lie on the ground, in metres along it.</summary>
     (float From, float To) Open(Edge edge, float length) =>
-        edge.Over switch { Over.Deck => (20, length - 20), Over.Bridge => Strips.Bridge(plan, edge.Path), _ => default };
+        edge.Over switch { Over.Deck or Over.Tunnel => (20, length - 20), Over.Bridge => Strips.Bridge(plan, edge.Path), _ => default };
 
     /// <summary>
     /// Heights along a road: the ground's own rise, averaged over some metres; near junctions it runs level into them. Out of town roads are cut into

@@ -7,14 +7,13 @@ public sealed partial class PictureSheet
     /// <summary>A skin of glass: thin frames, a dark edge where the next floor lies.</summary>
     void Curtain(int i)
     {
-        Box(0, 0, 256, 256, new(62, 84, 98), Kind.Glass);
-        float blind = i switch { 1 => 70, 3 => 120, 6 => 40, _ => 0 };
-        if (blind > 0) Box(0, 20, 256, blind, new(150, 156, 158), Kind.Behind);
-        if (i % 3 == 1) { Box(24, 150, 60, 60, new(72, 70, 66), Kind.Glass); Box(150, 160, 70, 50, new(80, 78, 72), Kind.Glass); }
-        Box(0, 216, 256, 40, new(214, 220, 224), Kind.Wall);
-        Box(0, 212, 256, 5, new(60, 66, 70));
-        foreach (int x in (int[])[0, 126]) Box(x, 0, 5, 256, new(150, 158, 164));
-        Box(0, 0, 256, 7, new(0, 0, 0, 80));
+        Box(0, 0, 256, 256, new(40, 54, 64), Kind.Glass);
+        // Few blinds, and only a little lighter than the glass.
+        if (i == 3) Box(0, 8, 256, 60, new(84, 92, 98), Kind.Behind);
+        Box(0, 222, 256, 34, new(150, 158, 164), Kind.Wall);
+        Box(0, 218, 256, 5, new(30, 36, 40));
+        foreach (int x in (int[])[0, 126]) Box(x, 0, x == 0 ? 6 : 3, 256, new(104, 112, 118));
+        Box(0, 0, 256, 5, new(0, 0, 0, 70));
     }
 
     /// <summary>Wide panes behind a loggia, white bands between the floors.</summary>

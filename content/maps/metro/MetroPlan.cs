@@ -16,6 +16,8 @@ public static class MetroPlan
     /// <summary>The western bank, from south to north.</summary>
     static readonly Vector2[] bank = Points((150, -1000), (200, -700), (250, -330), (250, 330), (215, 650), (160, 1000));
 
+    static readonly RoofedPlace Station = new("Station", new(-360, 590), 0, new(140, 24), 12), Mall = new("Mall", new(-750, -115), 0, new(112, 142), 8.8f);
+
     static readonly Vector2 hill = new(1070, 560);
 
     public static WorldPlan Create() =>
@@ -25,6 +27,8 @@ public static class MetroPlan
             Points((Bank(1000) + River, 1000), (Bank(1000), 1000), (-100, 1300), (-500, 2100), (500, 2300), (700, 1500))),
         Picture = (new(-190, 0), 1500),
         Shops = MetroShops.Names,
+        Halls = [Station, Mall],
+        Bays = [.. Halls.MallBays(Mall)],
         Routes = MetroPlaces.Routes(),
         Regions = new() { ["centre"] = new(new(-1150, -880), new(240, 880)), ["new town"] = new(new(320, -740), new(1250, 1000)) },
         Loops =
@@ -47,7 +51,7 @@ public static class MetroPlan
     static float Height(float x, float z)
     {
         float beside = x - Bank(z);
-        if (beside < River / 2) return 4.5f + 4.5f * Smooth((-40 - beside) / 260) + 9 * Smooth((MathF.Abs(z) - 880) / 200);
+        if (beside < River / 2) return 4.5f + 4.5f * Smooth((-40 - beside) / 110) + 9 * Smooth((MathF.Abs(z) - 880) / 200);
         float town = 2.2f + 1.6f * Smooth((x - 420) / 500);
         return town + 34 * Smooth(1 - Vector2.Distance(new(x, z), hill) / 230) + 7 * Smooth((-z - 780) / 220) + 7 * Smooth((x - 1130) / 120);
     }
@@ -67,7 +71,9 @@ public static class MetroPlan
 
         // Three boulevards.
         new("Station Boulevard", Avenue, 0, Points((-360, -880), (-360, 540)), Leads: true),
-        new("Mirror Boulevard", Avenue, 0, Points((-820, 60), (Quay(60), 60)), Leads: true),
+        new("Mirror Boulevard", Avenue, 0, Points((-820, 60), (-680, 60)), Leads: true),
+        new("Mirror Boulevard", Avenue, 0, Points((-680, 60), (-60, 60)), Over.Tunnel),
+        new("Mirror Boulevard", Avenue, 0, Points((-60, 60), (Quay(60), 60)), Leads: true),
         new("Harbour Boulevard", Avenue, 0, Points((-1150, -340), (Quay(-340), -340)), Leads: true),
 
         new("Forge Street", Street, 0, Points((-960, -740), (-960, 540))),
@@ -76,7 +82,9 @@ public static class MetroPlan
         new("Lumen Street", Street, 0, Points((-520, -740), (-520, 590))),
         new("Prism Street", Street, 0, Points((-220, -740), (-220, 590))),
         new("Echo Street", Street, 0, Points((-60, -740), (-60, 540))),
-        new("Opera Avenue", Avenue, 0, Points((90, -880), (90, 540))),
+        new("Opera Avenue", Avenue, 0, Points((90, -740), (90, -480))),
+        new("Opera Avenue", Avenue, 0, Points((90, -480), (90, -200)), Over.Tunnel),
+        new("Opera Avenue", Avenue, 0, Points((90, -200), (90, 540))),
         new("Signal Street", Street, 30, Points((90, 540), (90, 800), (-160, 800))),
 
         new("Tannery Street", Street, 0, Points((-960, -740), (Quay(-740), -740))),
@@ -89,6 +97,8 @@ public static class MetroPlan
         new("Platform Street", Street, 0, Points((-960, 420), (Quay(420), 420))),
         new("Station Street", Street, 0, Points((-960, 540), (Quay(540), 540))),
         new("Taxi Hall", Street, 0, Points((-520, 590), (-220, 590))),
+
+        new("Mall Drive", Alley, 0, Points((-750, -200), (-750, -30))),
 
         // Beside the rail yard.
         new("Freight Strip", Runway, 0, Points((-920, 800), (-160, 800))),
@@ -132,7 +142,7 @@ public static class MetroPlan
 
     static Junction[] Junctions() =>
     [
-        new("Mirror Place", new(-360, 60)), new("Twin Towers", new(-820, 60)), new("Forge Corner", new(-820, -340)), new("Station Place", new(-360, 540)),
+        new("Mirror Place", new(-360, -30)), new("Echo Corner", new(-60, 60)), new("Twin Towers", new(-820, 60)), new("Forge Corner", new(-820, -340)), new("Station Place", new(-360, 540)),
         new("Mirror Bridge West", new(Quay(60), 60)), new("Mirror Bridge East", new(Walk(60), 60)),
         new("South Bridge West", new(Quay(-610), -610)), new("South Bridge East", new(Walk(-610), -610)),
         new("Opera Quay", new(Quay(-340), -340)), new("Opera Corner", new(90, 60)), new("Neon Corner", new(-360, -480)), new("Signal Corner", new(90, 540)),
@@ -152,10 +162,10 @@ public static class MetroPlan
         new("Cinema Square", Quarters.Square, Box(-520, -610, -360, -480)),
         new("Ticket Park", Quarters.Park, Box(-220, 290, -60, 420)),
         new("Forge Park", Quarters.Park, Box(-820, -610, -680, -480)),
-        new("Mall", Quarters.CarPark, Box(-820, -200, -680, -30)),
-        new("Rail Yard", Quarters.Forecourt, Box(-1080, 600, 70, 760)),
+        new("Mall", Quarters.Forecourt, Box(-820, -200, -680, -30)),
+        new("Rail Yard", Quarters.RailYard, Box(-1080, 600, 70, 760)),
         new("Quayside", Quarters.Promenade, [.. Along(-20, -1000, 1000), .. Along(1, -1000, 1000).Reverse()]),
-        new("Glass Centre", Quarters.Towers, Box(-820, -480, 250, 420)),
+        new("Glass Centre", Quarters.Skyline, Box(-820, -480, 250, 420)),
         new("Old Exchange", Quarters.Centre, Box(-1000, -745, 250, 580)),
         new("Ring Green", Quarters.Meadow, Box(-1250, -1000, 215, 1000)),
 

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 sealed class Winter : CityPlace
 {
     /// <summary>Metres from the road up to what lies over it.</summary>
-    const float Under = 5.6f;
+    const float Clear = 5.6f;
 
     IReadOnlyList<Shelter> bridges = [];
 
@@ -16,8 +16,14 @@ sealed class Winter : CityPlace
     public override void Prepare(WorldLayout world) => bridges = Bridges(world);
 
     public static IReadOnlyList<Shelter> Bridges(WorldLayout world) => [.. CoveredRoad.In(world).Select(zone =>
-        new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Under / 2) }, new(zone.Width / 2 + 4, Under / 2 + 0.5f,
-            zone.Length / 2)))];
+        new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Clear / 2) }, new(zone.Width / 2 + 4, Clear / 2 + 0.5f,
+            zone.Length / 2))), .. world.Plan.Halls.Select(hall => Under(world, hall))];
+
+    static Shelter Under(WorldLayout world, RoofedPlace hall)
+    {
+        var middle = WorldLayout.Facing(world.OnGround(hall.Middle), new(MathF.Sin(hall.Heading * MathF.PI / 180), MathF.Cos(hall.Heading * MathF.PI / 180)));
+        return new(middle with { Position = middle.Position + Vector3.UnitY * (hall.High / 2) }, new(hall.Size.X / 2, hall.High / 2 + 0.5f, hall.Size.Y / 2));
+    }
 
     public override void Build(SceneObject root, WorldMap map)
     {

@@ -28,13 +28,15 @@ sealed class CityChart
         foreach (var lake in Lakes.Of(plan)) Area(lake, colours.Sea);
         foreach (var house in world.Solids) chart.Area(house.Outline, colours.Houses);
 
-        var ways = plan.Ways.OrderBy(way => way.Over == Over.Deck).ThenByDescending(way => way.Kind)
+        var ways = plan.Ways.OrderBy(way => way.Over.Level()).ThenByDescending(way => way.Kind)
             .Select(way => (Way: way, Line: Lines.Rounded(way.Points, way.Bend), Width: WidthOf(way))).ToList();
-        foreach (var (way, line, width) in ways.Where(road => road.Way.Over != Over.Deck)) Line(line, width + 5, colours.Kerbs, Least(way) + 2);
+        foreach (var (way, line, width) in ways.Where(road => road.Way.Over.Level() == 0)) Line(line, width + 5, colours.Kerbs, Least(way) + 2);
         foreach (var (way, line, width) in ways)
         {
             if (way.Over == Over.Deck) Line(line, width + 6, colours.Kerbs, Least(way) + 2);
-            Line(line, width, colours.Of(way.Kind), Least(way));
+            // Under ground it shows through the houses only faintly.
+            var colour = colours.Of(way.Kind);
+            Line(line, width, way.Over == Over.Tunnel ? colour with { A = 110 } : colour, Least(way));
         }
         return chart;
     }

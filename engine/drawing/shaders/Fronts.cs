@@ -36,6 +36,8 @@ public static partial class Shaders
             return linear(picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1);
         }
 
+        float isTower() { return step(abs(what.y - 3.0), 0.5); }
+
         #ifndef PLAIN
         // The room behind a window: where the line of sight meets its walls, and how light it is there. Slope is metres aside and up for each metre inwards.
         vec3 room(vec2 from, vec2 size, vec2 slope, float deep, float seed, float lamp) {
@@ -62,13 +64,16 @@ public static partial class Shaders
         #ifndef PLAIN
         // What a pane mirrors: on the other side of the street stand houses of several heights, with windows of their own.
         vec3 opposite(vec3 back, vec3 n, vec3 houses, vec3 sky, float far) {
-            vec3 hit = back * (24.0 / max(dot(back, n), 0.12));
+            // Towers of glass see others of their kind, farther away and with gaps between them.
+            float tower = isTower();
+            vec3 hit = back * (mix(24.0, 46.0, tower) / max(dot(back, n), 0.12));
             vec2 at = vec2(dot(place + hit, vec3(-n.z, 0.0, n.x)), above + hit.y);
-            float house = floor(at.x / 13.0), roof = 15.0 + 10.0 * hash(vec2(house, 3.0));
+            float wide = mix(13.0, 41.0, tower), house = floor(at.x / wide),
+                roof = mix(15.0 + 10.0 * hash(vec2(house, 3.0)), (18.0 + 95.0 * hash(vec2(house, 5.0))) * step(0.22, fract(at.x / wide)) + 6.0, tower);
             vec2 window = at / vec2(2.9, 3.3), off = abs(fract(window) - 0.5);
-            float glass = smoothstep(0.24, 0.18, off.x) * smoothstep(0.32, 0.26, off.y) * step(4.2, at.y) * smoothstep(60.0, 25.0, far);
-            houses *= (0.75 + 0.6 * hash(vec2(house, 7.0))) * (1.0 - 0.4 * glass);
-            houses += glass * step(hash(floor(window)), 0.3) * powers.y * vec3(0.30, 0.21, 0.12);
+            float glass = mix(smoothstep(0.24, 0.18, off.x), 1.0, tower) * smoothstep(0.32, 0.26, off.y) * step(4.2, at.y) * smoothstep(60.0, 25.0, far * (1.0 - 0.8 * tower));
+            houses *= (0.75 + 0.6 * hash(vec2(house, 7.0))) * (1.0 - 0.4 * glass) * mix(1.0, 0.62, tower);
+            houses += glass * step(hash(floor(window / vec2(1.0 + 4.0 * tower, 1.0))), 0.3) * powers.y * vec3(0.30, 0.21, 0.12);
             return mix(houses, sky, smoothstep(-0.3, 0.3, at.y - roof));
         }
         #endif
@@ -96,6 +101,9 @@ public static partial class Shaders
             // Offices share a room, and its switch.
             bool shop = what.y > 6.5 && what.y < 7.5;
             float rooms = what.y > 1.5 && what.y < 3.5 ? 3.0 : 1.0, host = hash(vec2(floor(uv.x / rooms), at.y) + what.z * 91.0);
+            // In towers light runs along whole floors.
+            float floor_ = hash(vec2(at.y, what.z * 57.0)), run = hash(vec2(floor(uv.x / (5.0 + 9.0 * floor_) + 7.0 * floor_), at.y + what.z * 31.0));
+            host = mix(host, run, isTower());
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w), warm = fract(host * 17.9);
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             glow = glass * powers.y * light * (0.4 + 1.5 * c);

@@ -99,16 +99,19 @@ public static partial class Shaders
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
-            float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above));
+            float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
+            open *= 1.0 - 0.9 * deep;
             vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
             // A low sun makes its half of the sky glow: a warm edge on all that looks that way.
             float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
             light += sunLight * (0.30 * flat_ * flat_ * max(dot(n.xz, sun.xz), 0.0) * open);
             if (facing > 0.0) light += sunLight * facing * sunshine(n);
-            float low = 1.0 - smoothstep(2.0, 10.0, above);
+            float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
             // Where many lamps meet, eyes get used to it.
             light += pool / (1.0 + 0.25 * max(pool.r, pool.b));
+            // Under the land burn lamps of its own, by day and by night.
+            light += deep * vec3(0.50, 0.40, 0.26) / powers.z;
             return lights > 0 ? light + moving(n) : light;
         }
         vec3 toned(vec3 c) {

@@ -248,10 +248,13 @@ public static partial class Shaders
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
             #ifdef PLAIN
-            if (gloss > 0.3 || damp > 0.0) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12 + 0.2 * damp);
+            if (gloss > 0.3 || damp > 0.0) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12 + 0.2 * damp + (kind == 2 ? 0.2 * isTower() : 0.0));
             #else
             if (gloss + damp > 0.0) {
                 vec3 back = reflect(way, n);
+                float tower = kind == 2 ? isTower() * smoothstep(0.5, 0.8, gloss) : 0.0;
+                // No pane hangs quite like its neighbour.
+                if (tower > 0.0) back = normalize(back + (vec3(hash(floor(uv)), hash(floor(uv) + 9.0), hash(floor(uv) + 23.0)) - 0.5) * 0.035);
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
                 float lampsShine = max(smoothstep(1.1, 2.2, powers.x), damp);
                 if (lampsShine > 0.0 && n.y > 0.9) {
@@ -266,7 +269,8 @@ public static partial class Shaders
                 seen *= 1.3 / powers.z;
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) { seen = mirrorAt(back, 3.5); edge *= 1.3; }
-                light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0));
+                seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
+                light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
                 vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012);
                 if (below.a > 0.0) light = mix(light, below.rgb, below.a * damp);
                 else if (damp > 0.0)

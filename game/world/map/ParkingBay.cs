@@ -18,7 +18,7 @@ public sealed record BayRow(string Kind, Vector2 First, float Heading, int Count
         "yard" => new(3, 5.4f), _ => new(2.7f, 5.2f) };
 
     /// <summary>Metres above the ground on which the cars of this row stand.</summary>
-    public float Raised => Kind switch { "deck" => 3.2f, "ramp" => 0.5f, _ => 0 };
+    public float Raised => Kind switch { "deck" => 3.2f, "ramp" => 0.5f, "upper" => 4.8f, _ => 0 };
 
     /// <summary>In a kerb or an alley one stands along the row.</summary>
     public bool AlongRow => Size.X > Size.Y;

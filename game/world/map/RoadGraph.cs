@@ -39,9 +39,9 @@ public sealed class RoadGraph
         for (int i = 0; i < paths.Length; i++)
         {
             for (int k = i + 1; k < paths.Length; k++)
-                if ((plan.Ways[i].Over == Over.Deck) == (plan.Ways[k].Over == Over.Deck)) Cross(i, paths[i], k, paths[k]);
+                if (plan.Ways[i].Over.Level() == plan.Ways[k].Over.Level()) Cross(i, paths[i], k, paths[k]);
             for (int k = 0; k < paths.Length; k++)
-                if (k != i && plan.Ways[k].Over != Over.Deck && !(plan.Ways[i].Kind == RoadKind.Slip && plan.Ways[k].Kind == RoadKind.Slip)) {
+                if (k != i && plan.Ways[k].Over.Level() == 0 && !(plan.Ways[i].Kind == RoadKind.Slip && plan.Ways[k].Kind == RoadKind.Slip)) {
                     Join(i, paths[i], 0, k, paths[k]); Join(i, paths[i], Lines.Length(paths[i]), k, paths[k]); }
         }
         for (int i = 0; i < paths.Length; i++) { End(i, paths[i], 0); End(i, paths[i], Lines.Length(paths[i])); }

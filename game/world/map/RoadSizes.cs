@@ -9,8 +9,14 @@ public static class RoadSizes
     /// <summary>Decks climb so high on ramps of this length; under more than the headroom people and cars pass.</summary>
     public const float DeckHeight = 6.8f, Ramp = 110, Headroom = 3, LongSpan = 200;
 
+    /// <summary>Where a tunnel lies so deep it has a ceiling, which hangs so far below the ground.</summary>
+    public const float TunnelDepth = 5.6f, TunnelLid = 1.2f, TunnelWalk = 0.9f;
+
+    /// <summary>Roads of other levels pass each other.</summary>
+    public static int Level(this Over over) => over switch { Over.Deck => 1, Over.Tunnel => -1, _ => 0 };
+
     /// <summary>Half the width of the planted strip in the middle.</summary>
-    public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over == Over.Ground && edge.LanesBack > 0 ? 1.3f : 0;
+    public static float Median(Edge edge) => edge.Kind <= RoadKind.Avenue && edge.Over is Over.Ground or Over.Tunnel && edge.LanesBack > 0 ? 1.3f : 0;
 
     /// <summary>Out of town no kerb divides a road from the land.</summary>
     public static bool IsRural(this RoadKind kind) => kind.IsOpenRoad() || kind.IsTrack();

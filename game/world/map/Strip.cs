@@ -56,11 +56,14 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
         foreach (float mound in Mounds)
             if (MathF.Abs(along - mound) < MoundReach) return MoundHeight * Smooth(1 - MathF.Abs(along - mound) / MoundReach);
         if (along <= from || along >= to) return 0;
-        if (Edge.Over == Over.Deck) return RoadSizes.DeckHeight * Smooth(MathF.Min(along, to - along) / MathF.Min(RoadSizes.Ramp, to * 0.42f));
+        if (Edge.Over.Level() is not 0 and var way) return way * RoadSizes.DeckHeight * Smooth(MathF.Min(along, to - along) / MathF.Min(RoadSizes.Ramp, to * 0.42f));
         float s = MathF.Sin(MathF.PI * (along - from) / (to - from));
         // Short ones are flat, so that nobody takes off.
         return (to - from > RoadSizes.LongSpan ? 7 : MathF.Min(2.6f, 0.03f * (to - from))) * s * s;
     }
+
+    /// <summary>Whether the land goes on over it.</summary>
+    public bool IsBuried(float along) => Edge.Over == Over.Tunnel && Rise(along) < -RoadSizes.TunnelDepth;
 
     // Each piece of road is itself, whatever its numbers.
     public bool Equals(Strip? other) => ReferenceEquals(this, other);

@@ -16,7 +16,7 @@ public static class Strips
             if (end - start < 5) continue;
             var strip = new Strip(edge, Lines.Cut(edge.Path, start, end), start, nodes[edge.From].Control, nodes[edge.To].Control)
                 { RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge) };
-            strips.Add(strip with { Span = edge.Over switch { Over.Deck => (0, strip.Length), Over.Bridge => Bridge(plan, strip.Path), _ => default }, Mounds = Mounds(plan, strip) });
+            strips.Add(strip with { Span = edge.Over switch { Over.Deck or Over.Tunnel => (0, strip.Length), Over.Bridge => Bridge(plan, strip.Path), _ => default }, Mounds = Mounds(plan, strip) });
         }
         return strips;
     }

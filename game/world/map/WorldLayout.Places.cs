@@ -33,7 +33,7 @@ public sealed partial class WorldLayout
     public IReadOnlyList<SpeedTrap> SpeedTraps => traps ??= MakeTraps(10);
 
     static bool IsWalked(Strip strip) => strip.Edge.Kind is RoadKind.Avenue or RoadKind.Street or RoadKind.Alley or RoadKind.Lane
-        && strip.Edge.Over != Over.Deck && strip.Length > 20;
+        && strip.Edge.Over.Level() == 0 && strip.Length > 20;
 
     Footpath Walk(Strip strip, int side, int number)
     {

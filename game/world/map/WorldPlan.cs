@@ -8,8 +8,8 @@ public enum Control { None, Lights, Stop, Roundabout }
 /// cobbled; gravel and dirt are tracks that only players drive.
 /// </summary>
 public enum RoadKind { Motorway, Avenue, Highway, Street, Country, Slip, Alley, Lane, Gravel, Dirt, Runway }
-/// <summary>A bridge spans water; a deck climbs over whatever lies below and meets it nowhere but at its ends.</summary>
-public enum Over { Ground, Bridge, Deck }
+/// <summary>A bridge spans water; a deck climbs over whatever lies below, a tunnel dives under it, and both meet it nowhere but at their ends.</summary>
+public enum Over { Ground, Bridge, Deck, Tunnel }
 
 /// <summary>Everything a person decides about a world. Positions are (x, z) in metres, z is north.</summary>
 /// <param name="Height">Where it sinks below the level of all water lies a lake or a river.</param>
@@ -31,6 +31,7 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
 
     public Wall[] Walls { get; init; } = [];
+    public RoofedPlace[] Halls { get; init; } = [];
 
     /// <summary>Mesas and walls of canyons.</summary>
     public Rock[] Rocks { get; init; } = [];

@@ -53,7 +53,7 @@ static class PlanCheck
             for (int k = i + 1; k < graph.Edges.Count; k++)
             {
                 Edge a = graph.Edges[i], b = graph.Edges[k];
-                if ((a.Over == Over.Deck) != (b.Over == Over.Deck) || !Bounds.Of(a.Path).Touches(Bounds.Of(b.Path))) continue;
+                if (a.Over.Level() != b.Over.Level() || !Bounds.Of(a.Path).Touches(Bounds.Of(b.Path))) continue;
                 foreach (var p in Meetings(a.Path, b.Path))
                     if (graph.Nodes.All(n => Vector2.Distance(n.Position, p) > 15))
                         yield return $"{a.Street} crosses {b.Street} without a junction at {p}";
@@ -89,7 +89,7 @@ static class PlanCheck
     {
         const float free = 4.8f;
         foreach (var deck in world.Strips.Where(strip => strip.Edge.Over == Over.Deck))
-            foreach (var below in world.Graph.Edges.Where(edge => edge.Over != Over.Deck && edge.From != deck.Edge.From && edge.To != deck.Edge.To
+            foreach (var below in world.Graph.Edges.Where(edge => edge.Over.Level() == 0 && edge.From != deck.Edge.From && edge.To != deck.Edge.To
                 && edge.From != deck.Edge.To && edge.To != deck.Edge.From))
                 foreach (var p in Meetings(deck.Path, below.Path))
                 {

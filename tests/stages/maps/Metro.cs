@@ -54,3 +54,46 @@ sealed class NewTownCanal : MetroStage
         From("air", 420, 180, 40, 620, 240);
     }
 }
+
+sealed class MetroTunnel : MetroStage
+{
+    protected override void Look()
+    {
+        Drive("mouth", "Mirror Boulevard", 70, way: -1);
+        From("cut", -62, 84, 5, -140, 60, -4);
+        Inside("inside", 230);
+        Inside("way-out", 100);
+        From("station", -360, 500, 2, -360, 590, 9);
+        From("hall", -440, 590, 1.7f, -300, 590, 3);
+    }
+
+    /// <summary>From the lane under ground, so many metres before the western mouth.</summary>
+    void Inside(string name, float before)
+    {
+        var strip = Map.Layout.Strips.Where(strip => strip.Edge.Over == Over.Tunnel).MaxBy(strip => strip.Length)!;
+        Vector3 At(float along) => Map.Layout.On(strip, along, -strip.Lane(0, 1)) + 1.6f * Vector3.UnitY;
+        View(name, At(before), At(before - 20));
+    }
+}
+
+sealed class MetroMall : MetroStage
+{
+    protected override void Look()
+    {
+        From("front", -765, -225, 3, -745, -150, 7);
+        From("above", -752, -240, 40, -750, -195);
+        Drive("street", "Mall Drive", 12);
+        From("lower", -736, -130, 1.7f, -715, -60, 1.5f);
+        From("ramp", -780, -187, 1.7f, -781, -150, 2.4f);
+        From("upper", -742, -175, 6.4f, -720, -60, 5.8f);
+    }
+}
+
+sealed class MetroNight : MetroBoulevard
+{
+    public override void Open()
+    {
+        DayAndNightController.dayNightValue = () => 1;
+        base.Open();
+    }
+}
