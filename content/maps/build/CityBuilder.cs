@@ -21,6 +21,7 @@ public static class CityBuilder
             Halls.Build,
             site => new TownWalls(site).Build(),
             Landmarks.Build,
+            Mesas.Build,
             Tramway.Build,
             Premises.Build,
             site => new JunctionPaint(site).Build(),

@@ -69,7 +69,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         {
             Vector3 p = On(a, above), q = On(b, above), r = On(c, above);
             // Grass is soft: its light changes without an edge.
-            if (paving.Look.Matter == Matter.Grass) Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, default, default, default);
+            if (paving.Look.Matter == Matter.Grass) Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, paving.Bareness, paving.Bareness, paving.Bareness);
             else if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
             else Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
             Drive(p, q, r, paving.Ground);

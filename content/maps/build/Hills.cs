@@ -22,7 +22,8 @@ public sealed class Hills(Site site)
         return float.Lerp(land, -9, Draft.Smooth((toSea + 30) / 90) * Draft.Smooth(outside / 12));
     }
 
-    static readonly Facing grass = new(Matter.Grass, Facing.Rgb(0x6F7549));
+    readonly Facing grass = site.Plan.IsBarren ? Paving.Flats.Look : new(Matter.Grass, Facing.Rgb(0x6F7549));
+    readonly Vector2 soil = site.Plan.IsBarren ? Paving.Flats.Bareness : default;
     static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
 
     public void Build()
@@ -42,7 +43,7 @@ public sealed class Hills(Site site)
                 {
                     float u0 = float.Lerp(x0, x1, a % parts / (float)parts), u1 = float.Lerp(x0, x1, (a % parts + 1f) / parts);
                     float v0 = float.Lerp(z0, z1, a / parts / (float)parts), v1 = float.Lerp(z0, z1, (a / parts + 1f) / parts);
-                    mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), grass);
+                    mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), grass, soil, soil, soil, soil);
                     if (z0 == halfZ && v0 == z0) Hem(P(u0, v0), P(u1, v0));
                     if (z1 == -halfZ && a / parts == parts - 1) Hem(P(u1, z1), P(u0, z1));
                     if (x0 == halfX && u0 == x0) Hem(P(u0, v1), P(u0, v0));
@@ -50,6 +51,7 @@ public sealed class Hills(Site site)
                 }
             }
         Underground();
+        if (plan.IsBarren) { FarMesas(); return; }
         foreach (var p in Places(5200, 900))
             site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
         foreach (var p in Places(300, 500))
@@ -59,7 +61,24 @@ public sealed class Hills(Site site)
     /// <summary>Hangs down from the edge towards the town, whose ground bends at other points.</summary>
     void Hem(Vector3 left, Vector3 right) =>
         mesh.Quad(left - 2 * Vector3.UnitY, right - 2 * Vector3.UnitY, right, left, Vector3.UnitY, Vector3.UnitY,
-        Vector3.UnitY, Vector3.UnitY, grass);
+        Vector3.UnitY, Vector3.UnitY, grass, soil, soil, soil, soil);
+
+    /// <summary>They stand all round, the farther the larger, and one at each end of the straight road.</summary>
+    void FarMesas()
+    {
+        var mesas = new Mesas(mesh);
+        const int count = 30;
+        for (int i = 0; i < count; i++)
+        {
+            float turn = i * MathF.Tau / count, away = (i * 7 % 5 + 1) / 5f;
+            Vector2 towards = new(MathF.Cos(turn), MathF.Sin(turn)), at = towards * new Vector2(halfX + 300 + 1500 * away, halfZ + 300 + 1500 * away);
+            if (Outside(at.X, at.Y) < 220) at *= 1.25f;
+            float wide = 70 + 170 * away * (0.4f + 0.6f * dice.NextSingle()), foot = Height(at.X, at.Y);
+            Vector2[] outline = [.. Enumerable.Range(0, 22).Select(k => k * MathF.Tau / 22).Select(a =>
+                at + wide * (1 + 0.2f * MathF.Sin(2 * a + i) + 0.12f * MathF.Sin(5 * a + 2 * i)) * new Vector2(MathF.Cos(a), (i % 3 == 0 ? 0.45f : 0.75f) * MathF.Sin(a)))];
+            mesas.Stand(outline, foot - 25, foot + 50 + 110 * away * (0.6f + 0.4f * dice.NextSingle()), 12 + 14 * away);
+        }
+    }
 
     /// <summary>Earth below the whole land: where pieces of the town do not quite meet no sky shines through.</summary>
     void Underground()

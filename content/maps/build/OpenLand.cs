@@ -145,7 +145,7 @@ public sealed class OpenLand
             {
                 Position = new(low.X + column * Cell, height + RoadSizes.KerbHeight, low.Y + row * Cell),
                 Normal = Vector3.Normalize(new(Height(column - 1, row) - Height(column + 1, row), 2 * Cell, Height(column, row - 1) - Height(column, row + 1))),
-                Colour = Colour(column, row, height), Parameters = new((float)Matter.Grass, 0, 0, 0),
+                Colour = Colour(column, row, height), Texture = Bareness(column, row), Parameters = new((float)Matter.Grass, 0, 0, 0),
             });
             return (ushort)(chunk.Vertices.Count - 1);
         }
@@ -165,6 +165,20 @@ public sealed class OpenLand
             }
         var colour = Vector3.Lerp(sand, sum / Math.Max(count, 1), Draft.Smooth((height - WorldPlan.WaterLevel - 0.2f) / Bank));
         return new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)1);
+    }
+
+    /// <summary>Changes as softly as the colour.</summary>
+    Vector2 Bareness(int column, int row)
+    {
+        Vector2 sum = default;
+        int count = 0;
+        for (int i = 0; i < 4; i++)
+            if (NumberAt(column - i % 2, row - i / 2) is > 0 and var number)
+            {
+                sum += Paving.Soft[number - 1].Bareness;
+                count++;
+            }
+        return sum / Math.Max(count, 1);
     }
 
     /// <summary>What wheels find on a square of land.</summary>

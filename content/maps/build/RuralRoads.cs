@@ -130,9 +130,12 @@ public sealed class RuralRoads(Site site)
         return [.. result];
     }
 
-    /// <summary>Takes the green of the land beside it.</summary>
-    Facing Surface(Vector2 beside, float half, float length, int look) =>
-        network.QuarterAt(beside).Land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look };
+    /// <summary>Takes the colour and the soil of the land beside it.</summary>
+    Facing Surface(Vector2 beside, float half, float length, int look)
+    {
+        var land = network.QuarterAt(beside).Land;
+        return land.Look with { Matter = Matter.Track, P1 = half, P2 = length, P3 = look + 64 * (int)land.Soil };
+    }
 
     /// <summary>Where some of these roads meet: the same surface, told by how far each point lies from their edges.</summary>
     void Fork(PathsD piece)

@@ -24,6 +24,7 @@ public static class DesertPlan
         IsRural = true,
         IsBarren = true,
         Rocks = DesertRocks.All,
+        Arches = DesertRocks.Arches,
         Picture = (new(60, 120), 1500),
         Shops = DesertShops.Names,
         Cars = TrafficCars.Country,

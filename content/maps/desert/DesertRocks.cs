@@ -24,7 +24,39 @@ static class DesertRocks
         ("North Wall", new(1330, 1260), new(130, 180), 80), ("Ghost Mesa", new(-1010, 940), new(90, 120), 54), ("Corner Mesa", new(-1330, 1330), new(140, 130), 76),
     ];
 
-    public static readonly Rock[] All = [.. mesas.Select((mesa, i) => new Rock(mesa.Name, Rough(mesa.At, mesa.Reach, i), mesa.High)), .. Pieces()];
+    /// <summary>A wall of rock that the highway has broken through.</summary>
+    const float Gate = 905, GateHalf = 23;
+
+    public static readonly Rock[] All =
+    [
+        .. mesas.Select((mesa, i) => new Rock(mesa.Name, Rough(mesa.At, mesa.Reach, i), mesa.High)),
+        new("Gate North", Fin(new(Gate, DesertPlan.Road + GateHalf), new(Gate + 22, DesertPlan.Road + 128)), 47),
+        new("Gate South", Fin(new(Gate - 30, DesertPlan.Road - 150), new(Gate, DesertPlan.Road - GateHalf)), 50),
+        .. Pieces(),
+    ];
+
+    public static readonly RockArch[] Arches =
+    [
+        new(new(Gate, DesertPlan.Road - GateHalf), new(Gate, DesertPlan.Road + GateHalf), 29, 21),
+        Over(new(-215, 870), new(70, 140), 14, 16),
+    ];
+
+    /// <summary>Across a track that leads this way.</summary>
+    static RockArch Over(Vector2 at, Vector2 along, float high, float deep)
+    {
+        var side = Vector2.Normalize(new(along.Y, -along.X)) * (Narrow + 2);
+        return new(Settled(at - side), Settled(at + side), high, deep);
+    }
+
+    /// <summary>A long thin wall, wider in its middle.</summary>
+    static Vector2[] Fin(Vector2 from, Vector2 to)
+    {
+        var along = to - from;
+        var side = Vector2.Normalize(new(along.Y, -along.X));
+        float[] wide = [11, 13, 15, 16, 14, 15, 12, 9];
+        Vector2 P(int i, int way) => Settled(from + along * i / (wide.Length - 1) + way * wide[i] * side);
+        return [.. Enumerable.Range(0, wide.Length).Select(i => P(i, 1)), .. Enumerable.Range(0, wide.Length).Reverse().Select(i => P(i, -1))];
+    }
 
     /// <summary>Never quite round, and the same on every machine.</summary>
     static Vector2[] Rough(Vector2 at, Vector2 reach, int number)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
 
@@ -8,6 +9,9 @@ namespace Quarv.Content;
 /// <param name="Slack">How far the ground may bend away before an edge is halved.</param>
 public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, float Slack = 0.035f)
 {
+    /// <summary>What the shader draws where little grows: none, stones, sand or clay.</summary>
+    public Soil Soil { get; init; }
+
     public static readonly Paving Asphalt = new(new Facing(Matter.Asphalt, Color.White), GroundKind.Asphalt);
     public static readonly Paving Cobbles = new(Picture(5, 0x8E8579), GroundKind.Cobbles, 1.15f);
     public static readonly Paving KerbStone = new(Facing.Plain(0xB4AFA5) with { P3 = 2 }, GroundKind.Concrete);
@@ -24,17 +28,22 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Field = new(new Facing(Matter.Grass, Facing.Rgb(0xA08A5C)), GroundKind.Grass, Slack: 0.12f);
     public static readonly Paving Sand = new(new Facing(Matter.Grass, Facing.Rgb(0xF0DDB0)), GroundKind.Sand, Slack: 0.08f);
 
-    public static readonly Paving Needles = Soil(0x6A5C3C), Scree = Soil(0x74725A), Trampled = Soil(0x8C8658);
-    public static readonly Paving Wheat = Soil(0xCDB062), Rape = Soil(0xC9BE3E), Ploughed = Soil(0x7A5A3E), Clover = Soil(0x5E7F3E), Stubble = Soil(0xB39E66);
+    public static readonly Paving Needles = Earth(0x6A5C3C), Scree = Earth(0x74725A), Trampled = Earth(0x8C8658);
+    public static readonly Paving Wheat = Earth(0xCDB062), Rape = Earth(0xC9BE3E), Ploughed = Earth(0x7A5A3E), Clover = Earth(0x5E7F3E), Stubble = Earth(0xB39E66);
 
     /// <summary>Of the desert.</summary>
-    public static readonly Paving Flats = Soil(0xB98A5E), RedEarth = Soil(0xA8613C), Dune = new(new Facing(Matter.Grass, Facing.Rgb(0xDDA868)), GroundKind.Sand, Slack: 0.08f),
-        Clay = Soil(0xD9C6A4);
+    public static readonly Paving Flats = Earth(0xC39468) with { Soil = Soil.Stones }, RedEarth = Earth(0xB87048) with { Soil = Soil.Stones },
+        Dune = new(new Facing(Matter.Grass, Facing.Rgb(0xE2AE70)), GroundKind.Sand, Slack: 0.08f) { Soil = Soil.Sand }, Clay = Earth(0xDCCAA8) with { Soil = Soil.Clay };
 
     /// <summary>What covers open land; the number of each is its place here.</summary>
     public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay];
 
-    static Paving Soil(int colour) => new(new Facing(Matter.Grass, Facing.Rgb(colour)), GroundKind.Grass, Slack: 0.08f);
+    static Paving Earth(int colour) => new(new Facing(Matter.Grass, Facing.Rgb(colour)), GroundKind.Grass, Slack: 0.08f);
+
+    /// <summary>As the corners of open land carry it: how stony or sandy, and how much is clay.</summary>
+    public Vector2 Bareness => Soil switch { Soil.Stones => new(1, 0), Soil.Sand => new(2, 0), Soil.Clay => new(1, 1), _ => default };
 
     static Facing Picture(int variant, int colour) => Facing.Picture(CellRow.Ground, variant, Facing.Rgb(colour));
 }
+
+public enum Soil { Grown, Stones, Sand, Clay }

@@ -108,6 +108,7 @@ public static partial class Shaders
             return normalize(abs(size) * n - slope);
         }
 
+        """ + Barren + """
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
             float up = smoothstep(0.35, 0.8, n.y), damp = weather.x * up;
@@ -141,13 +142,16 @@ public static partial class Shaders
 
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
         vec3 track(vec3 green, vec4 grain, vec4 broad, float stones, out float wet) {
-            bool fork = what.z < 0.5, earthen = mod(what.w, 4.0) > 1.5, paved = mod(what.w, 4.0) < 0.5, atEnd = uv.y > what.z * 0.5;
+            // The wide one has two lanes each way.
+            float sort = mod(what.w, 4.0);
+            bool fork = what.z < 0.5, earthen = abs(sort - 2.0) < 0.5, wide = sort > 2.5, paved = sort < 0.5 || wide, dry = what.w > 63.5, atEnd = uv.y > what.z * 0.5;
             float across = abs(uv.x), rest = fork ? 0.0 : min(uv.y, what.z - uv.y), ragged = 1.3 * (grain.r - 0.5) + 1.1 * (broad.g - 0.5);
             float loose = fork ? uv.x : across - what.y, hard = fork ? uv.y : paved ? loose : 9.0;
             float meets = mod(floor(what.w / (atEnd ? 16.0 : 4.0)), 4.0);
             if (!paved && meets == 1.0) hard = max(rest - 2.2 - ragged, loose);
             vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones),
                 earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
+            if (dry) { pebbles = green * (0.80 + 0.5 * stones); earth = green * (0.62 + 0.3 * stones + 0.2 * grain.r); }
             float cover = smoothstep(0.3, -0.3, loose - (paved && !fork ? 0.75 : 0.0) + ragged), rut = 0.0;
             if (!paved && !fork) {
                 rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5))) * smoothstep(0.0, 5.0, rest);
@@ -155,7 +159,7 @@ public static partial class Shaders
                 cover *= 1.0 - (earthen ? 0.95 : 0.6) * smoothstep(0.62, 0.2, across + 0.7 * ragged) * smoothstep(2.0, 9.0, rest) * (1.0 - rut);
             }
             vec3 c = mix(green, (earthen ? earth : pebbles) * (1.0 - 0.22 * rut), cover);
-            wet = earthen ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
+            wet = earthen && !dry ? rut * cover * smoothstep(0.5, 0.6, 0.5 * broad.r + 0.5 * grain.b) : 0.0;
             c = mix(c, vec3(0.03, 0.024, 0.017), 0.8 * wet);
             float tar = smoothstep(0.07, -0.07, hard + 0.34 * (grain.g - 0.42));
             if (tar <= 0.0) return c;
@@ -165,9 +169,13 @@ public static partial class Shaders
                 old *= 1.0 - 0.16 * smoothstep(0.4, 0.0, abs(abs(across - 1.65) - 0.75));
                 vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
                 if (hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.78;
-                float lines = max(line(across - what.y + 0.32, 0.12, bx),
-                    line(uv.x, 0.12, bx) * clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0));
-                old = mix(old, vec3(0.62, 0.61, 0.57), lines * smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r));
+                float dashes = clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0), side = line(across - what.y + (wide ? 0.75 : 0.32), 0.12, bx);
+                float middle = wide ? line(across - 0.14, 0.12, bx) : line(uv.x, 0.12, bx) * dashes;
+                if (wide) side = max(side, line(across - 3.5, 0.12, bx) * dashes);
+                float held = smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r);
+                if (dry) { old = mix(old, vec3(0.62, 0.36, 0.05), middle * held); middle = 0.0; }
+                float lines = max(side, middle);
+                old = mix(old, vec3(0.62, 0.61, 0.57), lines * held);
             }
             return mix(c, old, tar);
         }
@@ -227,7 +235,11 @@ public static partial class Shaders
                     * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z));
                 // Tops of trees, seen from afar.
                 wood = max(wood, what.y);
-                albedo = meadow(albedo, grain, broad, wide);
+                if (uv.x > 0.0) {
+                    wood = 0.0;
+                    albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
+                }
+                else albedo = meadow(albedo, grain, broad, wide);
                 albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g) * mix(1.0, 0.4 + 1.2 * grain.g, what.y), wood);
             }
             else if (kind == 5) {
@@ -236,7 +248,11 @@ public static partial class Shaders
                 #else
                 float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 30.0, 0.0, 1.0));
                 #endif
-                albedo = track(meadow(albedo, grain, broad, texture(texture3, place.xz * 0.0021)), grain, broad, stones, gloss);
+                vec4 wide = texture(texture3, place.xz * 0.0021);
+                float soil = floor(what.w / 64.0);
+                if (soil > 0.5) albedo = barren(albedo, vec2(soil > 1.5 && soil < 2.5 ? 2.0 : 1.0, float(soil > 2.5)), grain, broad, wide, far, n);
+                else albedo = meadow(albedo, grain, broad, wide);
+                albedo = track(albedo, grain, broad, stones, gloss);
             }
             // Waves run up the sand, leave it dark and draw a line of foam.
             float shore = place.y + 1.5;

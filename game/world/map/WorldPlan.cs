@@ -35,6 +35,7 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
 
     /// <summary>Mesas and walls of canyons.</summary>
     public Rock[] Rocks { get; init; } = [];
+    public RockArch[] Arches { get; init; } = [];
     public BayRow[] Bays { get; init; } = [];
     public Loop[] Loops { get; init; } = [];
     public PlannedRoute[] Routes { get; init; } = [];
@@ -95,6 +96,11 @@ public sealed record Wall(string Name, Vector2[] Points);
 /// <summary>Rock that rises straight from the land, level on top.</summary>
 /// <param name="Outline">Runs anticlockwise.</param>
 public sealed record Rock(string Name, Vector2[] Outline, float High);
+
+/// <summary>A bridge of rock from one wall to another; a road leads through below.</summary>
+/// <param name="High">Metres of free room under its middle.</param>
+/// <param name="Deep">Metres that one drives under it.</param>
+public sealed record RockArch(Vector2 From, Vector2 To, float High, float Deep);
 
 /// <summary>A round trip through named junctions that shows the world at its best.</summary>
 public sealed record Loop(string Name, string[] Via);

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Clipper2Lib;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Rock that stands on the plain: walls in steps, fluted by the weather, with a level top.</summary>
+public sealed class Mesas(CityMesh mesh)
+{
+    const float Deep = 3, Hard = 5;
+
+    /// <summary>Of its height, and metres back from the foot; where two follow at one height lies a ledge.</summary>
+    static readonly (float High, float Back, float Fluted)[] steps =
+        [(0, 0, 0.25f), (0.13f, 0.7f, 0.4f), (0.34f, 1.7f, 0.8f), (0.34f, 4.4f, 1), (0.52f, 4.8f, 1.1f), (0.70f, 5.3f, 1), (0.70f, 7.1f, 0.9f), (0.92f, 7.8f, 1), (1, 10, 0.6f)];
+
+    static readonly Facing rock = new(Matter.Grass, Facing.Rgb(0xB4764E));
+    static readonly Vector2 stony = Paving.RedEarth.Bareness;
+
+    public static void Build(Site site)
+    {
+        var mesas = new Mesas(site.Mesh);
+        foreach (var rock in site.Plan.Rocks)
+        {
+            float foot = rock.Outline.Min(site.Mesh.Ground), top = foot + rock.High;
+            var line = mesas.Stand(rock.Outline, foot - Deep, top, 4.2f);
+            for (int i = 0; i < line.Length; i += 3)
+            {
+                // Cars meet the foot of the wall, not all that leans over it.
+                Vector2 a = line[i], b = line[Math.Min(i + 3, line.Length) % line.Length], inwards = Vector2.Normalize(new Vector2(a.Y - b.Y, b.X - a.X)) * Hard;
+                site.Solids.Add(new([a, b, b + inwards, a + inwards], foot - Deep, top));
+            }
+        }
+        foreach (var arch in site.Plan.Arches) mesas.Span(arch);
+    }
+
+    /// <summary>Gives the line of its foot.</summary>
+    public Vector2[] Stand(Vector2[] outline, float foot, float top, float apart)
+    {
+        var line = Even(outline, apart);
+        // Thin needles would vanish within the steps of a mesa.
+        float slim = Math.Clamp(MathF.Sqrt((float)Math.Abs(Clipper.Area(Polygons.Path(outline)))) / 75, 0.3f, 1);
+        int count = line.Length;
+        var outwards = new Vector2[count];
+        for (int i = 0; i < count; i++)
+        {
+            var along = line[(i + 2) % count] - line[(i + count - 2) % count];
+            outwards[i] = Vector2.Normalize(new(along.Y, -along.X));
+        }
+        var rings = new Vector3[steps.Length][];
+        for (int k = 0; k < steps.Length; k++)
+        {
+            var (high, back, fluted) = steps[k];
+            rings[k] = new Vector3[count];
+            for (int i = 0; i < count; i++)
+            {
+                float flutes = 2.1f * Worn.At(line[i], 13, k / 3) + 1.3f * Worn.At(line[i], 5.5f, 7), sag = high is > 0 and < 1 ? 0.03f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
+                var p = line[i] + outwards[i] * slim * (fluted * flutes - back);
+                rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(foot, top, high) + sag, p.Y);
+            }
+        }
+        for (int k = 1; k < steps.Length; k++)
+            for (int i = 0; i < count; i++)
+            {
+                int next = (i + 1) % count;
+                mesh.Quad(rings[k - 1][i], rings[k - 1][next], rings[k][next], rings[k][i], rock, stony, stony, stony, stony);
+            }
+        foreach (var (a, b, c) in Polygons.Area(rings[^1].Select(p => new Vector2(p.X, p.Z))).Triangles())
+            mesh.Triangle(On(a), On(b), On(c), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, rock, stony, stony, stony);
+        return line;
+
+        float Top(Vector2 p) => top + 1.8f * Worn.At(p, 31, 5);
+        Vector3 On(Vector2 p) => new(p.X, Top(p), p.Y);
+    }
+
+    static Vector2[] Even(Vector2[] outline, float apart)
+    {
+        Vector2[] closed = [.. outline, outline[0]];
+        int count = Math.Max(12, (int)(Lines.Length(closed) / apart));
+        return [.. Enumerable.Range(0, count).Select(i => Lines.At(closed, Lines.Length(closed) * i / count).Position)];
+    }
+
+    /// <summary>Thick where it springs from the walls, thin in its middle.</summary>
+    void Span(RockArch arch)
+    {
+        const int parts = 30, sides = 16;
+        const float into = 9;
+        float foot = MathF.Min(mesh.Ground(arch.From), mesh.Ground(arch.To));
+        Vector2 along = Vector2.Normalize(arch.To - arch.From), across = new(along.Y, -along.X);
+        float length = Vector2.Distance(arch.From, arch.To);
+        var rings = new Vector3[parts + 1][];
+        for (int i = 0; i <= parts; i++)
+        {
+            float s = float.Lerp(-into, length + into, i / (float)parts), u = Math.Clamp(2 * s / length - 1, -1, 1), round = MathF.Pow(1 - MathF.Pow(MathF.Abs(u), 2.5f), 0.4f);
+            var middle = arch.From + along * s;
+            float low = foot - 2 + (arch.High + 2) * round, high = foot + arch.High * 1.34f + 0.22f * arch.High * u * u + 1.5f * Worn.At(middle, 9, 2);
+            float half = arch.Deep / 2 * (0.74f + 0.26f * u * u);
+            rings[i] = new Vector3[sides];
+            for (int k = 0; k < sides; k++)
+            {
+                var (sin, cos) = MathF.SinCos(k * MathF.Tau / sides);
+                var p = middle + across * half * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.55f);
+                float y = float.Lerp(low, high, 0.5f + 0.5f * MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.55f)), rough = Worn.At(new(p.X + 0.7f * y, p.Y + 0.9f * y), 6, 4);
+                rings[i][k] = new Vector3(p.X, y, p.Y) + 0.9f * rough * new Vector3(across.X * cos, 0.6f * sin, across.Y * cos);
+            }
+        }
+        for (int i = 1; i <= parts; i++)
+            for (int k = 0; k < sides; k++)
+            {
+                int next = (k + 1) % sides;
+                mesh.Quad(rings[i - 1][k], rings[i][k], rings[i][next], rings[i - 1][next], rock, stony, stony, stony, stony);
+            }
+    }
+}

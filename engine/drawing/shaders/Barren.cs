@@ -1,0 +1,66 @@
+namespace Quarv.Engine;
+
+public static partial class Shaders
+{
+    /// <summary>Ground on which hardly anything grows: stones, sand, dried clay, and rock wherever it is steep.</summary>
+    const string Barren = """
+        // Borders between the plates of dried clay: 0 on them.
+        float plates(vec2 p) {
+            vec2 cell = floor(p), in_ = p - cell;
+            float near = 8.0, next = 8.0;
+            for (int y = -1; y < 2; y++) for (int x = -1; x < 2; x++) {
+                vec2 o = vec2(x, y), by = o + vec2(hash(cell + o), hash(cell + o + 37.0)) - in_;
+                float d = dot(by, by);
+                if (d < near) { next = near; near = d; } else next = min(next, d);
+            }
+            return sqrt(next) - sqrt(near);
+        }
+
+        // Beds of rock lie one over the other, warped a little; water has drawn dark streaks down their face.
+        vec3 layered(vec3 n, vec4 grain, out float high) {
+            float h = place.y + 0.010 * place.x - 0.006 * place.z + 5.0 * (texture(texture3, place.xz * 0.0019).r - 0.5);
+            float along = dot(place.xz, normalize(vec2(-n.z, n.x) + 1e-4));
+            vec4 beds = texture(texture3, vec2(h * 0.0093, 0.31)), thin = texture(texture3, vec2(h * 0.047, 0.77 + along * 0.0007)),
+                down = texture(texture3, vec2(along * 0.021, h * 0.0031));
+            vec3 c = mix(vec3(0.30, 0.088, 0.043), vec3(0.47, 0.175, 0.080), smoothstep(0.40, 0.56, beds.g));
+            c = mix(c, vec3(0.60, 0.34, 0.185), 0.85 * smoothstep(0.54, 0.66, beds.b));
+            high = 0.5 * smoothstep(0.35, 0.65, thin.r) + 0.35 * down.g;
+            return c * (0.66 + 0.62 * thin.r) * mix(0.58, 1.06, smoothstep(0.34, 0.56, 0.7 * down.g + 0.3 * grain.g)) * (0.86 + 0.28 * grain.r);
+        }
+
+        // How stony (1) or sandy (2) it is, and how much of it is clay.
+        vec3 barren(vec3 own, vec2 soil, vec4 grain, vec4 broad, vec4 wide, float far, inout vec3 n) {
+            float sand = clamp(soil.x - 1.0, 0.0, 1.0), clay = soil.y, steep = smoothstep(0.80, 0.62, n.y);
+            float drift = smoothstep(0.40, 0.62, 0.55 * wide.g + 0.45 * broad.r);
+            vec3 stony = own * mix(vec3(0.78, 0.68, 0.60), vec3(1.12, 1.06, 0.98), drift) * (0.52 + 0.60 * grain.r + 0.34 * broad.g);
+            vec3 c = mix(stony, own * (0.84 + 0.16 * grain.g + 0.16 * broad.g), sand);
+            float high = 0.0;
+            #ifndef PLAIN
+            if (sand > 0.0 && far < 70.0) {
+                // Ripples across the wind.
+                float waves = sin(place.x * 13.0 + 3.0 * broad.g * 6.28 + 5.0 * grain.b + 0.8 * sin(place.z * 1.7)), there = sand * smoothstep(70.0, 15.0, far) * (1.0 - steep);
+                c *= 1.0 + 0.07 * waves * there;
+                high = 0.011 * waves * there;
+            }
+            #endif
+            if (clay > 0.0) {
+                vec3 bed = own * (0.86 + 0.20 * broad.g + 0.10 * grain.r);
+                if (far < 90.0) {
+                    float seam = plates(place.xz * 1.15 + 0.35 * grain.rg), blur = 0.03 + 0.012 * far;
+                    bed *= mix(1.0, 0.50, smoothstep(0.05 + blur, 0.02, seam) * smoothstep(90.0, 25.0, far) / (1.0 + 0.02 * far));
+                }
+                c = mix(c, bed, clay);
+            }
+            if (steep > 0.0) {
+                float rough;
+                c = mix(c, layered(n, grain, rough), steep);
+                high += steep * rough;
+            }
+            #ifndef PLAIN
+            if (high != 0.0 && far < 260.0) n = bumped(n, high * (1.0 - far / 260.0));
+            #endif
+            return c;
+        }
+
+        """;
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Quarv.Stages;
+
+/// <summary>One straight road, and what lies far from it.</summary>
+abstract class DesertStage : ValleyStage
+{
+    protected override string Scene => Constants.OffroadDesert;
+}
+
+sealed class DesertHighway : DesertStage
+{
+    protected override void Look()
+    {
+        Drive("east", "Sundown Highway", 1500);
+        Drive("gate", "Sundown Highway", 2080);
+        Drive("west", "Sundown Highway", 1200, way: -1);
+        From("air", 300, -420, 120, 1100, -100);
+    }
+}
+
+sealed class DesertCanyon : DesertStage
+{
+    protected override void Look()
+    {
+        Drive("in", "Canyon Track", 130);
+        Drive("arch", "Canyon Track", 420);
+        Drive("deep", "Canyon Track", 900);
+        From("air", -300, 380, 130, 100, 900);
+    }
+}
+
+sealed class DesertDunes : DesertStage
+{
+    protected override void Look()
+    {
+        From("crests", -700, -620, 2.5f, -950, -850, 4);
+        Drive("track", "Dune Run", 700);
+        From("air", -500, -420, 90, -950, -900);
+    }
+}
+
+sealed class DesertLake : DesertStage
+{
+    protected override void Look()
+    {
+        From("ground", 480, -900, 1.5f, 900, -930, 2);
+        From("shore", 560, -560, 6, 800, -950);
+        From("air", 350, -420, 160, 850, -950);
+    }
+}
+
+sealed class GhostTown : DesertStage
+{
+    protected override void Look()
+    {
+        Drive("street", "Ghost Road", 420);
+        From("air", -700, 720, 50, -820, 950);
+    }
+}
+
+sealed class LastFuel : DesertStage
+{
+    protected override void Look()
+    {
+        Drive("street", "Main Street", 30);
+        Drive("highway", "Sundown Highway", 1230);
+        From("air", -260, -330, 70, 40, -120);
+    }
+}
