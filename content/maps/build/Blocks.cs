@@ -54,6 +54,12 @@ public sealed class Blocks(Site site)
             Scatter(simple.Grow(-2.5).Minus(Polygons.Area([.. outlines]).Grow(3)), 90, TreeKind.Plane, TreeKind.Cypress);
             return;
         }
+        if (quarter.IsBare)
+        {
+            Floor(block, quarter.Land);
+            new Wilds(site).Scatter(simple.Grow(-2).Minus(Polygons.Area([.. outlines]).Grow(3)), 110, 0.1f, 0.08f);
+            return;
+        }
         bool garden = apart > 0 || quarter.Gaps > 0;
         var green = garden ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
         if (!isInner && quarter.HasCourts && Clipper.Area(yard) > 3500)

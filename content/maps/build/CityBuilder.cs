@@ -22,6 +22,7 @@ public static class CityBuilder
             site => new TownWalls(site).Build(),
             Landmarks.Build,
             Mesas.Build,
+            DesertMarks.Build,
             Tramway.Build,
             Premises.Build,
             site => new JunctionPaint(site).Build(),

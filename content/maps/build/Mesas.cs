@@ -11,7 +11,7 @@ public sealed class Mesas(CityMesh mesh)
 
     /// <summary>Of its height, and metres back from the foot; where two follow at one height lies a ledge.</summary>
     static readonly (float High, float Back, float Fluted)[] steps =
-        [(0, 0, 0.25f), (0.13f, 0.7f, 0.4f), (0.34f, 1.7f, 0.8f), (0.34f, 4.4f, 1), (0.52f, 4.8f, 1.1f), (0.70f, 5.3f, 1), (0.70f, 7.1f, 0.9f), (0.92f, 7.8f, 1), (1, 10, 0.6f)];
+        [(0, 0, 0.2f), (0.11f, 0.7f, 0.3f), (0.25f, 3.4f, 0.6f), (0.26f, 4.9f, 0.8f), (0.52f, 5.4f, 1), (0.79f, 6.2f, 1), (0.80f, 8, 0.9f), (0.93f, 8.6f, 0.9f), (1, 11.5f, 0.6f)];
 
     static readonly Facing rock = new(Matter.Grass, Facing.Rgb(0xB4764E));
     static readonly Vector2 stony = Paving.RedEarth.Bareness;
@@ -30,6 +30,7 @@ public sealed class Mesas(CityMesh mesh)
                 site.Solids.Add(new([a, b, b + inwards, a + inwards], foot - Deep, top));
             }
         }
+        foreach (var rock in site.Plan.Rocks) new Wilds(site).Rubble(rock);
         foreach (var arch in site.Plan.Arches) mesas.Span(arch);
     }
 
@@ -53,7 +54,7 @@ public sealed class Mesas(CityMesh mesh)
             rings[k] = new Vector3[count];
             for (int i = 0; i < count; i++)
             {
-                float flutes = 2.1f * Worn.At(line[i], 13, k / 3) + 1.3f * Worn.At(line[i], 5.5f, 7), sag = high is > 0 and < 1 ? 0.03f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
+                float flutes = 4.2f * Worn.At(line[i], 27, k / 6) + 2 * Worn.At(line[i], 11, k / 3) + Worn.At(line[i], 5.5f, 7), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
                 var p = line[i] + outwards[i] * slim * (fluted * flutes - back);
                 rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(foot, top, high) + sag, p.Y);
             }
@@ -68,7 +69,8 @@ public sealed class Mesas(CityMesh mesh)
             mesh.Triangle(On(a), On(b), On(c), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, rock, stony, stony, stony);
         return line;
 
-        float Top(Vector2 p) => top + 1.8f * Worn.At(p, 31, 5);
+        // Here and there a piece of the rim has broken off.
+        float Top(Vector2 p) => top + 1.5f * Worn.At(p, 31, 5) - 0.16f * (top - foot) * MathF.Max(0, Worn.At(p, 52, 6) - 0.15f);
         Vector3 On(Vector2 p) => new(p.X, Top(p), p.Y);
     }
 

@@ -128,10 +128,15 @@ public sealed class OpenLand
     {
         var chunk = new Chunk(Matter.Grass, new(from.X + side / 2, 0, from.Y + side / 2));
         Dictionary<(int, int), ushort> corners = [];
-        foreach (var (column, row, wide, _) in Squares(from, side, slack))
+        var squares = Squares(from, side, slack).ToList();
+        HashSet<(int, int)> known = [.. squares.SelectMany(square => Round(square.Column, square.Row, square.Wide, square.Wide))];
+        foreach (var (column, row, wide, _) in squares)
         {
-            ushort a = Corner(column, row), b = Corner(column + wide, row), c = Corner(column + wide, row + wide), d = Corner(column, row + wide);
-            chunk.Indexes.AddRange([a, b, c, a, c, d]);
+            ushort[] round = [.. Round(column, row, wide, 1).Where(known.Contains).Select(corner => Corner(corner.Column, corner.Row))];
+            if (round.Length == 4) { chunk.Indexes.AddRange([round[0], round[1], round[2], round[0], round[2], round[3]]); continue; }
+            // Smaller squares beside it share their corners with it, so that no light falls through.
+            ushort middle = Corner(column + wide / 2, row + wide / 2);
+            for (int i = 0; i < round.Length; i++) chunk.Indexes.AddRange([middle, round[i], round[(i + 1) % round.Length]]);
         }
         var tops = slack > Near ? Groves.Tops(from, side, Density, ground) : null;
         return chunk.Indexes.Count == 0 ? [] : tops is null ? [chunk] : [chunk, tops];
@@ -149,6 +154,15 @@ public sealed class OpenLand
             });
             return (ushort)(chunk.Vertices.Count - 1);
         }
+    }
+
+    /// <summary>The corners along the sides of a square, so many cells apart, anticlockwise from its lower left.</summary>
+    static IEnumerable<(int Column, int Row)> Round(int column, int row, int wide, int step)
+    {
+        for (int i = 0; i < wide; i += step) yield return (column + i, row);
+        for (int i = 0; i < wide; i += step) yield return (column + wide, row + i);
+        for (int i = 0; i < wide; i += step) yield return (column + wide - i, row + wide);
+        for (int i = 0; i < wide; i += step) yield return (column, row + wide - i);
     }
 
     /// <summary>Between two kinds of land the colour changes softly, and beside water it turns to sand.</summary>

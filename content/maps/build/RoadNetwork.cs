@@ -147,7 +147,7 @@ public sealed class RoadNetwork
         {
             Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth,
                 road = anchor.Position - inwards * 18;
-            yield return new District(anchor.Id, Quarters.Forecourt, [road - side, road + side, far + side, far - side]);
+            yield return new District(anchor.Id, plan.IsBarren && anchor.Kind == "LayBy" ? Quarters.PullOut : Quarters.Forecourt, [road - side, road + side, far + side, far - side]);
         }
     }
 

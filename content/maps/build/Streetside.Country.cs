@@ -8,6 +8,7 @@ public sealed partial class Streetside
     /// <summary>No lamps and nobody on foot: posts that shine back, stones, wood, and a fence where a meadow lies.</summary>
     void Countryside()
     {
+        if (site.Plan.IsBarren) { Desert(); return; }
         float wide = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind);
         if (edge.Kind.IsOpenRoad())
         {

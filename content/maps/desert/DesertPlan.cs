@@ -97,11 +97,12 @@ public static class DesertPlan
     static District[] Districts() =>
     [
         .. DesertRocks.All.Select(rock => new District(rock.Name, Quarters.Rock, rock.Outline)),
+        new("Fuel Stop", Quarters.Forecourt, Box(-104, -238, 2, -190)),
         new("Last Fuel", Quarters.Adobe, Box(-210, -236, 290, 30)),
-        new("Ghost Town", Quarters.Scrub, Box(-880, 800, -760, 1100)),
         new("Dry Lake", Quarters.Clay, Oval(Lake, LakeReach.X * 1.02f, LakeReach.Y * 1.02f, 0, 354)),
         new("Dunes", Quarters.Dunes, Oval(dunes, dunesReach.X * 0.9f, dunesReach.Y * 0.9f, 0, 354)),
         new("Canyons", Quarters.Canyon, DesertRocks.Plateau),
+        .. DesertRocks.Feet.Select(foot => new District(foot.Name, Quarters.Canyon, foot.Outline)),
         new("Flats", Quarters.Scrub, Box(-1500, -1500, 1500, 1500)),
     ];
 }

@@ -77,6 +77,9 @@ static class DesertRocks
             .Select((piece, i) => new Rock($"Plateau {i + 1}", [.. piece.ToVectors().Select(Settled)], 44 + 5 * (i % 3)));
     }
 
+    /// <summary>Red earth round each mesa.</summary>
+    public static IEnumerable<Rock> Feet => mesas.Select((mesa, i) => new Rock($"Foot of {mesa.Name}", Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * 0.5f), i), 0));
+
     static readonly Bounds[] around = [.. All.Select(rock => Bounds.Of(rock.Outline))];
 
     /// <summary>What has fallen off the walls lies before them, steeper the nearer: so many metres.</summary>

@@ -23,11 +23,11 @@ public sealed partial class PictureSheet
         var (text, style) = signs.Words[i];
         float x = i % 8 * Cell, y = SignsFrom + i / 8 * SignHeight;
         var board = style switch { SignBook.Style.Shop => new SKColor(Boards[(i * 5 + i / 8) % Boards.Length]),
-            SignBook.Style.Street => new(0xFF1C4F8C), SignBook.Style.Neon => new(0xFF16191E), _ => new(0xFF14663F) };
+            SignBook.Style.Street => new(0xFF1C4F8C), SignBook.Style.Neon => new(0xFF16191E), SignBook.Style.Poster => new(0xFFF0E2C2), _ => new(0xFF14663F) };
         bool dark = board.Red + board.Green + board.Blue < 420;
         Box(x, y, Cell, SignHeight, board);
         if (style == SignBook.Style.Shop) { Box(x, y, Cell, 3, new(255, 255, 255, 50)); Box(x, y + 60, Cell, 4, new(0, 0, 0, 70)); }
-        else if (style != SignBook.Style.Neon) {
+        else if (style is not (SignBook.Style.Neon or SignBook.Style.Poster)) {
             Box(x + 4, y + 4, Cell - 8, 3, SKColors.White); Box(x + 4, y + 57, Cell - 8, 3, SKColors.White); Box(x + 4, y + 4, 3, 56,
             SKColors.White); Box(x + 249, y + 4, 3, 56, SKColors.White); }
         bool upper = style != SignBook.Style.Shop || text.ToUpperInvariant() == text;
@@ -37,6 +37,7 @@ public sealed partial class PictureSheet
         float width = font.MeasureText(text);
         if (width > 226) font.Size *= 226 / width;
         using var ink = new SKPaint { IsAntialias = true, Color = style == SignBook.Style.Neon ? new SKColor(0xFFFFD27A)
+            : style == SignBook.Style.Poster ? new SKColor(0xFFA8301E)
             : style != SignBook.Style.Shop ? SKColors.White : dark ? new SKColor(0xFFF6E7C4) : new SKColor(0xFF2B2F36) };
         colour.DrawText(text, x + Cell / 2, y + 32 + font.Size * 0.35f, SKTextAlign.Center, font, ink);
     }

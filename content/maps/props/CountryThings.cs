@@ -48,8 +48,8 @@ static class CountryThings
         for (int ring = 0; ring < 3; ring++)
             for (int side = 0; side < sides; side++)
             {
-                if (ring == 2) pen.Triangle(At(ring, side + 1), At(3, 0), At(ring, side), Stony);
-                else pen.Quad(At(ring, side + 1), At(ring, side), At(ring + 1, side), At(ring + 1, side + 1), Stony);
+                if (ring == 2) pen.Triangle(At(ring, side), At(ring, side + 1), At(3, 0), Stony);
+                else pen.Quad(At(ring, side), At(ring, side + 1), At(ring + 1, side + 1), At(ring + 1, side), Stony);
             }
     }
 

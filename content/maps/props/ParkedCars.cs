@@ -19,7 +19,7 @@ static class ParkedCars
     public static IEnumerable<PropKind> All => kinds.Values;
 
     /// <summary>On sloping ground a car lies as its wheels do.</summary>
-    public static void Park(this Site site, Pose bay)
+    public static void Park(this Site site, Pose bay, int? paint = null)
     {
         var dice = site.Dice;
         string[] cars = TrafficCars.Of(site.Plan);
@@ -32,7 +32,7 @@ static class ParkedCars
         (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
         var up = Vector3.Cross(forward, right);
         site.Props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
-            paints[dice.Next(paints.Length)]);
+            paint ?? paints[dice.Next(paints.Length)]);
     }
 
     /// <summary>Until its near forms are there, a car looks as it does from afar.</summary>

@@ -49,6 +49,9 @@ public sealed record HouseQuarter(params (int Share, HouseStyle Style)[] Mix) : 
     /// <summary>They stand on open, paved ground.</summary>
     public bool OnSquares { get; init; }
 
+    /// <summary>No lawns and hedges: the land goes on between the houses.</summary>
+    public bool IsBare { get; init; }
+
     /// <summary>Deep blocks have a second row of houses round an inner court.</summary>
     public bool HasCourts { get; init; }
 

@@ -6,12 +6,14 @@ public static partial class Quarters
     public static readonly BuiltQuarter Scrub = new OpenQuarter((blocks, area) =>
     {
         blocks.Floor(area, Paving.Flats);
+        new Wilds(blocks.Site).Scatter(area, 210, 0.07f, 0.05f);
     }) { IsOpen = true, Land = Paving.Flats, Tree = null, OnMap = new(0xD9A878, 0x2A2420) };
 
     /// <summary>The floor of a canyon.</summary>
     public static readonly BuiltQuarter Canyon = new OpenQuarter((blocks, area) =>
     {
         blocks.Floor(area, Paving.RedEarth);
+        new Wilds(blocks.Site).Scatter(area, 150, 0.02f, 0.3f);
     }) { IsOpen = true, Land = Paving.RedEarth, Tree = null, OnMap = new(0xC07A50, 0x2A1E1A) };
 
     public static readonly BuiltQuarter Dunes = new OpenQuarter((blocks, area) => blocks.Floor(area, Paving.Dune))
@@ -25,5 +27,8 @@ public static partial class Quarters
     public static readonly BuiltQuarter Rock = new OpenQuarter((_, _) => { }) { Land = Paving.RedEarth, Tree = null, OnMap = new(0xA2522E, 0x221512) };
 
     /// <summary>A few low houses with much room between them.</summary>
-    public static readonly BuiltQuarter Adobe = new HouseQuarter((100, HouseStyle.Adobe)) { Floors = (0, 0), LongestFront = 34, Garden = 7, Gaps = 0.6f, Tree = null };
+    public static readonly BuiltQuarter Adobe = new HouseQuarter((100, HouseStyle.Adobe)) { Floors = (0, 0), LongestFront = 34, Garden = 7, Gaps = 0.8f, Tree = null, IsBare = true, Land = Paving.Flats };
+
+    /// <summary>Gravel where one pulls over.</summary>
+    public static readonly BuiltQuarter PullOut = new OpenQuarter((blocks, area) => blocks.Floor(area, Paving.RedEarth)) { IsPaved = true, Land = Paving.RedEarth };
 }

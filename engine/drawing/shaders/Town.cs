@@ -168,7 +168,7 @@ public static partial class Shaders
                 float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
                 old *= 1.0 - 0.16 * smoothstep(0.4, 0.0, abs(abs(across - 1.65) - 0.75));
                 vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
-                if (hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.78;
+                if (!dry && hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.78;
                 float dashes = clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0), side = line(across - what.y + (wide ? 0.75 : 0.32), 0.12, bx);
                 float middle = wide ? line(across - 0.14, 0.12, bx) : line(uv.x, 0.12, bx) * dashes;
                 if (wide) side = max(side, line(across - 3.5, 0.12, bx) * dashes);

@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed partial class WorldLayout
 {
     const float FromEnds = 12, FromJunctions = 24, ForecourtHalf = 9;
-    const int TakenInHundred = 62, Free = 26;
+    const int TakenInHundred = 62, TakenInDesert = 16, Free = 26;
 
     /// <summary>Bays all over the town that stay free for whoever wants to stop, each with its neighbours.</summary>
     public IReadOnlyList<Pose> FreeBays { get; private set; } = [];
@@ -34,7 +34,7 @@ public sealed partial class WorldLayout
                     for (float along = FromEnds; along < Strips[i].Length - FromEnds; along += RoadSizes.Bay)
                     {
                         var pose = PoseOn(Strips[i], along, side * (Strips[i].HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f), side);
-                        if (!IsDrive(pose.Position)) bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count) % 100 < TakenInHundred));
+                        if (!IsDrive(pose.Position)) bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count) % 100 < (Plan.IsBarren ? TakenInDesert : TakenInHundred)));
                     }
         foreach (var place in Plan.Anchors.Where(place => place.Kind == "LayBy")) bays.AddRange(LayBy(place));
         var chosen = Spread([.. bays.Select(bay => bay.Pose.Position)], Free);

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Quarv.Content;
+
+public sealed partial class Streetside
+{
+    const float FromPoleToPole = 46;
+
+    /// <summary>Straw and stones, and along the highway a line of poles that leads to the horizon.</summary>
+    void Desert()
+    {
+        float wide = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind);
+        var wilds = new Wilds(site);
+        for (float s = 4; s < strip.Length - 4; s += edge.Kind.IsTrack() ? 5 : 3.2f)
+        {
+            float deep = dice.NextSingle(), off = (wide - 0.7f + 9 * deep * deep) * (dice.Next(2) * 2 - 1);
+            var p = strip.At(s, off).Position;
+            if (network.Roads.Contains(p) || network.QuarterAt(p) is var quarter && (quarter == Quarters.Rock || quarter == Quarters.Clay || quarter == Quarters.Dunes && dice.Next(4) > 0)) continue;
+            if (dice.Next(7) == 0) wilds.Stone(p, 0.3f + 0.6f * dice.NextSingle());
+            else wilds.Low(p);
+        }
+        if (edge.Kind == RoadKind.Country) Bends();
+        if (edge.Kind == RoadKind.Highway) Poles(wide + 7);
+        props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
+    }
+
+    /// <summary>Counted from the start of the world, so that they go on over the junctions.</summary>
+    void Poles(float beside)
+    {
+        float first = strip.Path[0].X - MathF.Floor(strip.Path[0].X / FromPoleToPole) * FromPoleToPole;
+        for (float s = first == 0 ? 0 : FromPoleToPole - first; s < strip.Length; s += FromPoleToPole)
+        {
+            Vector3 foot = Foot(s), next = Foot(s + FromPoleToPole);
+            props.Add(DesertThings.Pole, foot, Heading(MathF.Min(s, strip.Length - 0.1f)));
+            const int parts = 6;
+            Vector3 last = Wire(0);
+            for (int i = 1; i <= parts; i++)
+            {
+                var to = Wire(i / (float)parts);
+                props.Row(DesertThings.Wires, last, to, 100);
+                last = to;
+            }
+
+            Vector3 Wire(float t) => Vector3.Lerp(foot, next, t) + new Vector3(0, DesertThings.PoleHigh - 4.4f * t * (1 - t), 0);
+        }
+
+        Vector3 Foot(float along)
+        {
+            var (end, forward) = strip.At(MathF.Min(along, strip.Length), beside);
+            return mesh.On(end + forward * MathF.Max(0, along - strip.Length), RoadSizes.KerbHeight);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Clipper2Lib;
+
+namespace Quarv.Content;
+
+/// <summary>What grows and lies about where hardly any rain falls: in company, and with much bare ground between.</summary>
+public sealed class Wilds(Site site)
+{
+    static readonly int[] sages = [0xA9AE8C, 0xB7B08A, 0x97A07A, 0xC4B68C, 0x8E946C], greens = [0x728A58, 0x7E9460, 0x6A8050], yuccas = [0x93A065, 0x848F58, 0xA69F68],
+        reds = [0xC98458, 0xB87048, 0xD69A6C, 0xA8623E], straws = [0xD8BE7C, 0xC8A868, 0xE2CC92];
+
+    readonly Random dice = site.Dice;
+
+    /// <param name="room">Square metres for each plant.</param>
+    /// <param name="tall">How many of them are cacti and yuccas.</param>
+    /// <param name="stones">How many are stones.</param>
+    public void Scatter(PathsD area, float room, float tall, float stones)
+    {
+        if (area.Count == 0) return;
+        var bounds = Clipper.GetBounds(area);
+        Vector2[][] outlines = [.. area.Select(path => path.ToVectors())];
+        for (int tries = (int)(bounds.Width * bounds.Height / room); tries > 0; tries--)
+        {
+            Vector2 p = new(bounds.Left() + dice.NextSingle() * (float)bounds.Width, bounds.Top() + dice.NextSingle() * (float)bounds.Height);
+            if (!Lines.Encloses(outlines, p) || site.Network.Layout.IsDrive(p)) continue;
+            if (Worn.At(p, 90, 1) + 0.6f * Worn.At(p, 28, 2) < -0.25f + 0.6f * (dice.NextSingle() - 0.5f)) continue;
+            float chance = dice.NextSingle();
+            if (chance < tall) Tall(p);
+            else if (chance < tall + stones) Stone(p, 0.5f + 2.4f * MathF.Pow(dice.NextSingle(), 5));
+            else Low(p);
+        }
+    }
+
+    Vector3 On(Vector2 p, float above = 0) => site.Mesh.On(p, RoadSizes.KerbHeight + above);
+
+    /// <summary>Each kind has valleys of its own.</summary>
+    void Tall(Vector2 p)
+    {
+        var (kinds, tints) = Worn.At(p, 260, 4) > 0 ? (DesertThings.Saguaros, greens) : (DesertThings.Yuccas, yuccas);
+        site.Props.Add(kinds[dice.Next(kinds.Length)], On(p), 6 * dice.NextSingle(), 0.75f + 0.6f * dice.NextSingle(), tints[dice.Next(tints.Length)]);
+    }
+
+    public void Stone(Vector2 p, float size) => site.Props.Add(CountryThings.Rock, On(p, -0.16f * size), 6 * dice.NextSingle(),
+        new Vector3(size, size * (0.6f + 0.5f * dice.NextSingle()), size * (0.7f + 0.5f * dice.NextSingle())), reds[dice.Next(reds.Length)]);
+
+    public void Low(Vector2 p)
+    {
+        if (dice.Next(3) == 0)
+            site.Props.Add(CountryThings.Tuft, On(p), 6 * dice.NextSingle(), new Vector3(0.9f + 0.5f * dice.NextSingle(), 0.7f + 0.7f * dice.NextSingle(), 0.9f), straws[dice.Next(straws.Length)]);
+        else site.Props.Add(DesertThings.Sages[dice.Next(DesertThings.Sages.Length)], On(p, -0.05f), 6 * dice.NextSingle(), 0.7f + 1.1f * dice.NextSingle(), sages[dice.Next(sages.Length)]);
+    }
+
+    /// <summary>Blocks that have fallen off the walls.</summary>
+    public void Rubble(Rock rock)
+    {
+        Vector2[] closed = [.. rock.Outline, rock.Outline[0]];
+        for (float s = 0; s < Lines.Length(closed); s += 5 + 9 * dice.NextSingle())
+        {
+            var (at, along) = Lines.At(closed, s);
+            float out_ = 1 + 16 * MathF.Pow(dice.NextSingle(), 2);
+            var p = at + out_ * new Vector2(along.Y, -along.X);
+            if (site.Network.IsOpen(p) || site.Network.QuarterAt(p) == Quarters.Rock || site.Network.Layout.IsDrive(p)) continue;
+            Stone(p, 1 + 4.5f * MathF.Pow(dice.NextSingle(), 3));
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// <summary>What grows and stands in dry land.</summary>
+static class DesertThings
+{
+    static readonly Facing Grey = Facing.Plain(0x8C7B68), OldWood = Facing.Plain(0x6F5A46), Wire = Facing.Plain(0x2E2A28), Green = Facing.Plain(0xFFFFFF).Tinted,
+        Leaf = new Facing(Matter.Leaves, Color.White).Tinted;
+
+    /// <summary>Ribbed columns with arms, taller than a lorry.</summary>
+    public static readonly PropKind[] Saguaros = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"saguaro {i + 1}", Prop.Parts(
+        new Form(90, pen => Saguaro(pen, new(i + 5), 9)), new Form(260, pen => Saguaro(pen, new(i + 5), 5)), new Form(800, pen => Saguaro(pen, new(i + 5), 3))))
+        { Size = new(0.5f, 4, 0.5f), Mass = 420 })];
+
+    static void Saguaro(PropPen pen, Random dice, int sides)
+    {
+        float high = 4.6f + 1.6f * dice.NextSingle();
+        pen.Stem(sides, Green, (0, -0.2f, 0.24f), (0, 0.8f, 0.29f), (0, high * 0.6f, 0.28f), (0, high - 0.25f, 0.21f), (0, high, 0.06f));
+        int arms = 1 + dice.Next(3);
+        for (int i = 0; i < arms; i++)
+        {
+            float turn = i * 2.3f + dice.NextSingle(), from = high * (0.34f + 0.2f * dice.NextSingle()), reach = 0.62f + 0.25f * dice.NextSingle(), top = from + 1 + 1.3f * dice.NextSingle();
+            Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), elbow = way * reach + new Vector3(0, from + 0.12f, 0);
+            if (sides > 3) pen.Bar(new(0, from - 0.15f, 0), elbow, 0.34f, Green);
+            pen.Moved(way * reach).Stem(sides, Green, (0, from - 0.08f, 0.12f), (0, from + 0.25f, 0.18f), (0, top - 0.2f, 0.15f), (0, top, 0.04f));
+        }
+    }
+
+    /// <summary>A forked trunk; each branch ends in a ball of blades.</summary>
+    public static readonly PropKind[] Yuccas = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"yucca {i + 1}", Prop.Parts(
+        new Form(70, pen => Yucca(pen, new(i + 9), 9)), new Form(220, pen => Yucca(pen, new(i + 9), 4)), new Form(600, pen => Yucca(pen, new(i + 9), 2))))
+        { Size = new(0.35f, 2.6f, 0.35f), Mass = 160 })];
+
+    static void Yucca(PropPen pen, Random dice, int blades)
+    {
+        Branch(new(0, -0.1f, 0), new(0.12f * dice.NextSingle(), 1.5f + 0.5f * dice.NextSingle(), 0.1f), 0.26f, 2);
+
+        void Branch(Vector3 from, Vector3 to, float thick, int left)
+        {
+            pen.Bar(from, to, thick, OldWood);
+            if (left == 0) { Head(to); return; }
+            int forks = 2 + dice.Next(2);
+            float spin = dice.NextSingle() * 6;
+            for (int i = 0; i < forks; i++)
+            {
+                float turn = spin + i * MathF.Tau / forks + 0.5f * dice.NextSingle(), length = 0.75f + 0.45f * dice.NextSingle();
+                Branch(to, to + length * Vector3.Normalize(new(MathF.Cos(turn), 0.75f + 0.5f * dice.NextSingle(), MathF.Sin(turn))), thick * 0.7f, left - 1);
+            }
+        }
+
+        void Head(Vector3 at)
+        {
+            for (int i = 0; i < blades; i++)
+            {
+                float turn = i * MathF.PI / blades, tilt = 0.5f * MathF.Sin(i * 2.1f);
+                Vector3 across = 0.5f * Vector3.Normalize(new(MathF.Cos(turn), tilt, MathF.Sin(turn))), up = 0.5f * Vector3.Normalize(new(-tilt * MathF.Cos(turn), 1, -tilt * MathF.Sin(turn)));
+                pen.Cut(at - across + up, at + across + up, at + across - up, at - across - up, Cutout.Needles, Leaf, p => p - at + 0.3f * Vector3.UnitY);
+            }
+        }
+    }
+
+    /// <summary>Knee-high, grey and round, and as far from the next one as its roots reach.</summary>
+    public static readonly PropKind[] Sages = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"sage {i + 1}", Prop.Parts(
+        new Form(55, pen => Sage(pen, new(i + 2), 8)), new Form(240, pen => Sage(pen, new(i + 2), 2)))) { Size = new(0.5f, 0.5f, 0.5f), Mass = 6 })];
+
+    static void Sage(PropPen pen, Random dice, int cards)
+    {
+        Vector3 heart = new(0, 0.3f, 0);
+        for (int i = 0; i < cards; i++)
+        {
+            float turn = i * MathF.PI / cards + 0.3f * dice.NextSingle(), lean = cards > 2 ? 0.5f * (dice.NextSingle() - 0.5f) : 0;
+            Vector3 across = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * 0.62f, up = new Vector3(-lean * MathF.Sin(turn), 0.46f, lean * MathF.Cos(turn));
+            pen.Cut(heart - across + up, heart + across + up, heart + across - up, heart - across - up, cards > 2 ? Cutout.Twigs : Cutout.Crown, Leaf, p => p with { Y = 0 } + 0.5f * Vector3.UnitY);
+        }
+    }
+
+    /// <summary>A mast with its cross-arm; the wires lie along z.</summary>
+    public static readonly PropKind Pole = new("telegraph pole", Prop.Parts(new Form(260, pen => Mast(pen, true)), new Form(1100, pen => Mast(pen, false))))
+        { Size = new(0.3f, 8, 0.3f), Mass = 300 };
+
+    public const float PoleHigh = 8.1f;
+
+    static void Mast(PropPen pen, bool near)
+    {
+        pen.Box(0, -0.5f, 0, 0.28f, 9.3f, 0.28f, OldWood, 0.7f, 0.7f);
+        pen.Box(0, 7.9f, 0, 2.5f, 0.16f, 0.14f, OldWood, bottom: true);
+        if (!near) return;
+        pen.Box(0, 7.1f, 0, 1.7f, 0.14f, 0.12f, OldWood, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-1.1f, -0.5f, 0.5f, 1.1f]) pen.Box(x, 8.06f, 0, 0.08f, 0.16f, 0.08f, Facing.Plain(0x7FA6A0, 0.6f));
+    }
+
+    /// <summary>A metre of four wires.</summary>
+    public static readonly PropKind Wires = new("wires", Prop.Parts(new Form(170, pen =>
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-1.1f, -0.5f, 0.5f, 1.1f]) pen.Box(x, 0, 0, 0.03f, 0.03f, 1, Wire, bottom: true);
+    })));
+
+    /// <summary>Painted boards on posts, one line of words each; whoever comes along +z reads them.</summary>
+    public static readonly PropKind PosterFrame = new("billboard", Prop.Parts(new Form(900, pen =>
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-3.4f, 0, 3.4f])
+        {
+            pen.Box(x, -0.4f, 0.2f, 0.24f, 6.6f, 0.24f, OldWood);
+            pen.Bar(new(x, 0, 2.2f), new(x, 4, 0.3f), 0.16f, OldWood);
+        }
+        pen.Box(0, 2.1f, 0.02f, 9, 4.1f, 0.12f, Grey, bottom: true);
+    }))) { Size = new(8, 6, 0.5f) };
+
+    public static readonly PropKind PosterLine = new("line of a billboard", Prop.Parts(new Form(900, pen =>
+        pen.Board(0, 0, -0.08f, 8.6f, 1.9f, Facing.Picture(CellRow.Sign, 0, Color.White)))));
+
+    /// <summary>Rusty, and used for everything.</summary>
+    public static readonly PropKind Barrel = new("barrel", Prop.Parts(new Form(150, pen =>
+        pen.Lathe(0, 0, 9, Facing.Plain(0xFFFFFF).Tinted, (0.29f, 0), (0.31f, 0.3f), (0.29f, 0.32f), (0.31f, 0.6f), (0.29f, 0.88f), (0, 0.86f)))))
+        { Size = new(0.6f, 0.88f, 0.6f), Mass = 22 };
+
+    public static readonly PropKind Fence = new("ranch fence", Prop.Parts(new Form(150, pen =>
+    {
+        pen.Box(0, -0.2f, -0.5f, 0.12f, 1.4f, 0.04f, OldWood, 0.8f);
+        foreach (float y in (ReadOnlySpan<float>)[0.4f, 0.75f, 1.08f]) pen.Box(0, y, 0, 0.02f, 0.025f, 1, Wire, bottom: true);
+    }))) { Size = new(0.1f, 1.1f, 1), Mass = 8 };
+
+    public static readonly PropKind[] All = [.. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Fence];
+}
