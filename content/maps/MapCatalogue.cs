@@ -31,7 +31,7 @@ static class MapCatalogue
         new(Constants.UrbanCityNight, "Zevevada City", "Night", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
         new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions),
         new(Constants.MetroCityMedium, "Meridian", "Glass towers, and rain on neon", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Winter, "centre") { Night = MetroLight.Night },
-        new(Constants.NewCity2, "Meridian East", "Courtyards, a canal and a football pitch", "metro", MetroPlan.Create, MetroLight.Day, Metro, "new town"),
+        new(Constants.NewCity2, "Meridian East", "Courtyards, a canal and a football pitch", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Football, "new town"),
     ];
 
     public static void Fill()

@@ -6,9 +6,8 @@ namespace Quarv.Content;
 /// <summary>What moves and counts on a football pitch: its ball, its goals, and the line that gives the ball back. The field belongs to the map.</summary>
 sealed class FootballPitch : CityPlace
 {
-    /// <summary>Metres from goal to goal, and across.</summary>
-    public const float Length = 90, Width = 60;
-    const float BallRadius = 1.5f, GoalWide = 12, GoalHigh = 4, GoalDeep = 5, Post = 0.3f, Seen = 400, FromBall = 20, Outside = 8;
+    public const float Length = FootballField.Length, Width = FootballField.Width;
+    const float BallRadius = 1.5f, GoalWide = 12, GoalHigh = 4, GoalDeep = 5, Post = 0.3f, Seen = 400, Outside = 8;
 
     static readonly (string Name, int Colour)[] sides = [("Red", 0xE2483A), ("Blue", 0x2F7FD0)];
 
@@ -20,7 +19,8 @@ sealed class FootballPitch : CityPlace
 
     public override void Build(SceneObject root, WorldMap map)
     {
-        foreach (var pitch in map.Places("Pitch")) AddPitch(root, map.PoseOf(pitch));
+        if (!map.Features.HasFlag(MapFeatures.Football)) return;
+        foreach (var field in FootballField.In(map.Layout)) AddPitch(root, field.Middle);
     }
 
     /// <param name="pose">Of its middle; the goals stand before and behind it.</param>
@@ -47,10 +47,9 @@ sealed class FootballPitch : CityPlace
             border.Add(new BoxCollider { Center = new(0, 20, 0), Size = new(wide, 50, deep), Trigger = true });
             border.Add(new BallBorderCollider { Ball = ball, BallRespawn = spot });
         }
-        pitch.Add(new FootballCarsHelper { pointS1 = Side(-1), pointS2 = Side(1) });
+        var cars = FootballField.On(pose).Cars;
+        pitch.Add(new FootballCarsHelper { pointS1 = cars[0], pointS2 = cars[1] });
         pitch.Active = true;
-
-        Pose Side(int side) => pose.Outward(new(new(0, 0, side * FromBall), Euler.ToRotation(new(0, side < 0 ? 0 : 180, 0)), Vector3.One));
     }
 
     static SceneObject AddBall(SceneObject pitch, Vector3 spot)

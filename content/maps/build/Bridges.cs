@@ -11,6 +11,9 @@ public sealed class Bridges(Site site)
 
     const float ArchHeight = 15, Panel = 4;
 
+    /// <summary>Over less water no arch is needed.</summary>
+    const float ShortSpan = 40;
+
     /// <summary>Metres of water from which on a deck hangs on cables.</summary>
     const float Suspended = 500;
 
@@ -54,7 +57,7 @@ public sealed class Bridges(Site site)
 
             site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
 
-            if (to - from > RoadSizes.LongSpan || strip.Edge.Over == Over.Deck) continue;
+            if (to - from is < ShortSpan or > RoadSizes.LongSpan || strip.Edge.Over == Over.Deck) continue;
             Vector3 low = P(a, kerb + 0.5f, 0) with { Y = bank + Arch(i, panels) }, high = P(b, kerb + 0.5f, 0) with { Y = bank + Arch(i + 1, panels) };
             pen.Bar(low, high, 0.85f, Steel);
             if (i > 0 && i % 2 == 0)

@@ -74,6 +74,7 @@ public sealed partial class Streetside(Site site, Strip strip)
             && ((int[])[-1, 1]).Any(side => network.QuarterAt(strip.At(strip.Length / 2, side * beside).Position).Bank == Bank.Promenade),
             bare = quarter.Tree is null;
         var kind = coast ? TreeKind.Palm : (edge.Kind == RoadKind.Avenue ? quarter.AvenueTree : quarter.Tree) ?? TreeKind.Plane;
+        if (quarter.HasCycleWays) CycleWays();
         Row(6, TreeSpacing, (p, _, _) =>
         {
             if (bare || dice.NextSingle() < 0.12f || strip.Parking && dice.NextSingle() < 0.35f) return;

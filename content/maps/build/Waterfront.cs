@@ -34,7 +34,9 @@ public sealed class Waterfront(Site site)
     void Edge(Vector2 a, Vector2 b, Vector2 outwards)
     {
         float length = Vector2.Distance(a, b);
-        if (network.QuarterAt((a + b) / 2 - outwards * 6).Bank == Bank.Bare) return;
+        var bank = network.QuarterAt((a + b) / 2 - outwards * 6).Bank;
+        if (bank is Bank.River or Bank.Steps) new Embankments(site).Line(a, b, outwards, bank, NearBridge);
+        if (bank is Bank.Bare or Bank.River or Bank.Steps) return;
         var along = (b - a) / length;
         Vector2 At(float s, float inwards) => a + along * s - outwards * inwards;
         bool enclosed = network.Land.Contains((a + b) / 2 + outwards * 100);

@@ -28,6 +28,7 @@ public static class MetroPlaces
         new("Business", "EarningMoneyShop8", new(420, -86), 180, "WILLOW CAFÉ"),
         new("Business", "EarningMoneyShop9", new(575, -356), 180, "KICK OFF"),
         new("Business", "EarningMoneyShop10", new(720, -86), 180, "THE LAST TRAM"),
+        new("Pitch", "pitch", MetroPlan.Pitch),
         new("DragStrip", "drag", new(-880, 800), 90),
     ];
 

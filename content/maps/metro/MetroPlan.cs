@@ -18,6 +18,8 @@ public static class MetroPlan
 
     static readonly RoofedPlace Station = new("Station", new(-360, 590), 0, new(140, 24), 12), Mall = new("Mall", new(-750, -115), 0, new(112, 142), 8.8f);
 
+    public static readonly Vector2 Pitch = new(895, -305);
+
     static readonly Vector2 hill = new(1070, 560);
 
     public static WorldPlan Create() =>
@@ -52,7 +54,7 @@ public static class MetroPlan
     {
         float beside = x - Bank(z);
         if (beside < River / 2) return 4.5f + 4.5f * Smooth((-40 - beside) / 110) + 9 * Smooth((MathF.Abs(z) - 880) / 200);
-        float town = 2.2f + 1.6f * Smooth((x - 420) / 500);
+        float town = float.Lerp(2.2f + 1.6f * Smooth((x - 420) / 500), 3.6f, Smooth((MathF.Min(62 - MathF.Abs(x - Pitch.X), 80 - MathF.Abs(z - Pitch.Y))) / 16));
         return town + 34 * Smooth(1 - Vector2.Distance(new(x, z), hill) / 230) + 7 * Smooth((-z - 780) / 220) + 7 * Smooth((x - 1130) / 120);
     }
 
@@ -110,22 +112,22 @@ public static class MetroPlan
         new("South Bridge", Avenue, 0, Points((Quay(-610), -610), (Walk(-610), -610)), Over.Bridge),
 
         // The new town.
-        new("Willow Quay", Street, 60, Along(River + 24, -610, 210)),
-        new("Willow Quay", Street, 0, Points((Walk(210), 210), (Walk(268), 268)), Over.Bridge),
-        new("Willow Quay", Street, 60, Along(River + 24, 268, 660)),
+        new("Willow Quay", Street, 60, Along(River + 24, -610, 217)),
+        new("Willow Quay", Street, 0, Points((Walk(217), 217), (Walk(261), 261)), Over.Bridge),
+        new("Willow Quay", Street, 60, Along(River + 24, 261, 660)),
         new("Garden Avenue", Avenue, 0, Points((Walk(60), 60), (900, 60)), Leads: true),
         new("South Avenue", Avenue, 60, Points((Walk(-610), -610), (800, -610))),
-        new("Poplar Street", Street, 0, Points((500, -610), (500, 210))),
-        new("Poplar Street", Street, 0, Points((500, 210), (500, 268)), Over.Bridge),
-        new("Poplar Street", Street, 0, Points((500, 268), (500, 660))),
-        new("School Street", Street, 0, Points((650, -610), (650, 210))),
-        new("School Street", Street, 0, Points((650, 210), (650, 268)), Over.Bridge),
-        new("School Street", Street, 0, Points((650, 268), (650, 660))),
-        new("Linden Street", Street, 0, Points((800, -610), (800, 210))),
-        new("Linden Street", Street, 0, Points((800, 210), (800, 268)), Over.Bridge),
-        new("Linden Street", Street, 0, Points((800, 268), (800, 660))),
-        new("Heron Lane", Lane, 0, Points((Walk(210), 210), (800, 210))),
-        new("Duck Lane", Lane, 0, Points((Walk(268), 268), (800, 268))),
+        new("Poplar Street", Street, 0, Points((500, -610), (500, 217))),
+        new("Poplar Street", Street, 0, Points((500, 217), (500, 261)), Over.Bridge),
+        new("Poplar Street", Street, 0, Points((500, 261), (500, 660))),
+        new("School Street", Street, 0, Points((650, -610), (650, 217))),
+        new("School Street", Street, 0, Points((650, 217), (650, 261)), Over.Bridge),
+        new("School Street", Street, 0, Points((650, 261), (650, 660))),
+        new("Linden Street", Street, 0, Points((800, -610), (800, 217))),
+        new("Linden Street", Street, 0, Points((800, 217), (800, 261)), Over.Bridge),
+        new("Linden Street", Street, 0, Points((800, 261), (800, 660))),
+        new("Heron Lane", Lane, 0, Points((Walk(217), 217), (800, 217))),
+        new("Duck Lane", Lane, 0, Points((Walk(261), 261), (800, 261))),
         new("Maple Lane", Lane, 0, Points((Walk(400), 400), (800, 400))),
         new("Brook Street", Street, 0, Points((Walk(530), 530), (800, 530))),
         new("Orchard Street", Street, 0, Points((Walk(660), 660), (800, 660))),
@@ -147,7 +149,7 @@ public static class MetroPlan
         new("South Bridge West", new(Quay(-610), -610)), new("South Bridge East", new(Walk(-610), -610)),
         new("Opera Quay", new(Quay(-340), -340)), new("Opera Corner", new(90, 60)), new("Neon Corner", new(-360, -480)), new("Signal Corner", new(90, 540)),
         new("North Gate", new(Quay(745), 745)), new("West Gate", new(-1150, -340)), new("South Gate", new(-360, -880)),
-        new("Wheel Corner", new(Walk(-340), -340)), new("Garden Corner", new(800, 60)), new("Garden Circus", new(900, 60), Control.Roundabout), new("Canal Corner", new(500, 210)),
+        new("Wheel Corner", new(Walk(-340), -340)), new("Garden Corner", new(800, 60)), new("Garden Circus", new(900, 60), Control.Roundabout), new("Canal Corner", new(500, 217)),
         new("School Corner", new(650, 530)), new("Orchard Corner", new(800, 660)), new("Stadium Gate", new(800, -340)), new("South Circus", new(800, -610), Control.Roundabout),
         new("Strip West", new(-920, 800)), new("Strip East", new(-160, 800)),
     ];
@@ -164,18 +166,21 @@ public static class MetroPlan
         new("Forge Park", Quarters.Park, Box(-820, -610, -680, -480)),
         new("Mall", Quarters.Forecourt, Box(-820, -200, -680, -30)),
         new("Rail Yard", Quarters.RailYard, Box(-1080, 600, 70, 760)),
-        new("Quayside", Quarters.Promenade, [.. Along(-20, -1000, 1000), .. Along(1, -1000, 1000).Reverse()]),
+        new("Quayside", Quarters.Riverside, [.. Along(-20, -1000, 1000), .. Along(1, -1000, 1000).Reverse()]),
         new("Glass Centre", Quarters.Skyline, Box(-820, -480, 250, 420)),
         new("Old Exchange", Quarters.Centre, Box(-1000, -745, 250, 580)),
         new("Ring Green", Quarters.Meadow, Box(-1250, -1000, 215, 1000)),
 
         new("Wheel Park", Quarters.Park, Box(330, -480, 500, -200)),
-        new("Pitch", Quarters.Meadow, Box(810, -420, 960, -200)),
-        new("Playground", Quarters.Park, Box(500, -200, 650, -70)),
-        new("School Green", Quarters.Park, Box(650, 400, 800, 530)),
+        new("Pitch", Quarters.Pitch, Box(812, -400, 1000, -210)),
+        new("Playground", Quarters.Playground, Box(500, -200, 650, -70)),
+        new("School Green", Quarters.Playground, Box(650, 400, 800, 530)),
         new("Harbour Basin", Quarters.Square, Box(500, 60, 650, 130)),
-        new("Willow Walk", Quarters.Promenade, [.. Along(River - 1, -1000, 1000), .. Along(River + 16, -1000, 1000).Reverse()]),
-        new("Courtyards", Quarters.Plaster, Box(280, -610, 800, 660)),
+        new("South Bank", Quarters.Canal, Box(320, CanalSouth - 10, CanalEnd + 16, CanalSouth + 1)),
+        new("North Bank", Quarters.Canal, Box(320, CanalNorth - 1, CanalEnd + 16, CanalNorth + 10)),
+        new("Canal Head", Quarters.Canal, Box(CanalEnd - 1, CanalSouth - 10, CanalEnd + 20, CanalNorth + 10)),
+        new("Willow Walk", Quarters.Riverside, [.. Along(River - 1, -1000, 1000), .. Along(River + 16, -1000, 1000).Reverse()]),
+        new("Courtyards", Quarters.Courtyards, Box(280, -610, 800, 660)),
         new("Gardens", Quarters.Villas, Box(800, -200, 960, 400)),
         new("Lookout Hill", Quarters.Meadow, Oval(hill, 200, 200, 0, 354)),
         new("East Woods", Quarters.Wood, Box(1120, -1000, 1250, 1000)),

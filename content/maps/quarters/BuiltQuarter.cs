@@ -17,6 +17,9 @@ public abstract record BuiltQuarter : Quarter
     public IReadOnlyList<StreetItem?> Furniture { get; init; } = StreetItem.Town;
     public Bank Bank { get; init; }
 
+    /// <summary>Of their own, on the pavements of its streets.</summary>
+    public bool HasCycleWays { get; init; }
+
     /// <summary>Its colours in pictures from high above; without any it is a sea of roofs in the colour of its walls.</summary>
     public MapInk? OnMap { get; init; }
 
@@ -81,7 +84,7 @@ public sealed record StreetItem(PropKind Kind, float Aside = 0)
 }
 
 /// <summary>What runs along the edge where the land meets water.</summary>
-public enum Bank { Railing, Promenade, Moorings, Bare }
+public enum Bank { Railing, Promenade, Moorings, Bare, River, Steps }
 
 public enum MapCover { None, Trees, Roofs, Strips }
 

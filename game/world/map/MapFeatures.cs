@@ -26,4 +26,6 @@ public enum MapFeatures
     Winter = 1 << 12,
     /// <summary>Snow in every month.</summary>
     Snow = 1 << 13,
+    /// <summary>A pitch with a ball that cars push.</summary>
+    Football = 1 << 14,
 }

@@ -5,7 +5,7 @@ public static class PlaceKinds
 {
     static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "Church", "Barn", "Stage", "FestivalGate", "ChristmasTree", "Snowman",
         "Billboard", "FuelStop", "GhostHouse", "GhostChurch", "WaterTower", "Headframe", "Windpump", "Wreck"];
-    static readonly string[] Bare = ["TrafficDriving", "ParkingRace", "Start", "ArenaZone", "ArenaSlot", "ArenaSpawn"];
+    static readonly string[] Bare = ["TrafficDriving", "ParkingRace", "Pitch", "Start", "ArenaZone", "ArenaSlot", "ArenaSpawn"];
     static readonly string[] OnRoad = ["Border", "DragStrip"];
 
     public static bool IsSight(Place a) => Sights.Contains(a.Kind);

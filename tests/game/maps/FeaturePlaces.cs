@@ -39,6 +39,7 @@ static class FeaturePlaces
         .. QuestArea.In(world).SelectMany(area => Named("quest area", area.Slots, car)),
         .. DriftCourse.In(world).SelectMany(course => Named("drift", [course.Start, course.Course.At(0), course.Finish.Pose], car)),
         .. DriftCourse.In(world).SelectMany(course => Named("drift giver", [course.Giver], person)),
+        .. FootballField.In(world).SelectMany(field => Named("football", field.Cars, car)),
         .. TrafficDrive.In(world).SelectMany(drive => Named("traffic driving", [.. drive.Spawns, drive.Finish.Pose], car)),
         .. ParkingRace.In(world).SelectMany(half => Named("parking race", [half.Start, half.Arrival], car)),
     ];

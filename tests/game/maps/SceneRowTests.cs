@@ -48,6 +48,7 @@ public class SceneRowTests : WorldTest
         MapFeatures.ParkingRace => [("halves of the car park", ParkingRace.In(world).Count(half => half.Stops.Count == 12), 2)],
         MapFeatures.RankedRace => [("ranked courses", RankedRace.In(world, scene) is null ? 0 : 1, 1)],
         MapFeatures.Pumpkins => [("pumpkins", world.Pumpkins.Distinct().Count(), 40)],
+        MapFeatures.Football => [("football fields", FootballField.In(world).Count(field => field.Cars.Count == 2), 1)],
         MapFeatures.Winter or MapFeatures.Snow => [],
         _ => [($"test for {feature}", 0, 1)],
     };

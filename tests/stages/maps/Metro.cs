@@ -49,9 +49,10 @@ sealed class NewTownCanal : MetroStage
 
     protected override void Look()
     {
-        From("canal", 560, 224, 2, 780, 238);
-        From("bridge", 470, 226, 3, 520, 240, 1);
-        From("air", 420, 180, 40, 620, 240);
+        From("walk", 540, 221, 1.7f, 700, 238);
+        Drive("bridge", "Poplar Street", 755, 2.4f);
+        From("air", 400, 170, 36, 600, 240);
+        From("playground", 520, -188, 2.4f, 590, -130, 1);
     }
 }
 
@@ -95,5 +96,17 @@ sealed class MetroNight : MetroBoulevard
     {
         DayAndNightController.dayNightValue = () => 1;
         base.Open();
+    }
+}
+
+sealed class NewTownPitch : MetroStage
+{
+    protected override string Scene => Constants.NewCity2;
+
+    protected override void Look()
+    {
+        From("field", 895, -368, 6, 895, -290);
+        From("gate", 846, -300, 1.6f, 900, -306, 2);
+        From("air", 790, -400, 46, 900, -300);
     }
 }

@@ -1,0 +1,15 @@
+namespace Quarv.Content;
+
+public static partial class Quarters
+{
+    /// <summary>Low houses round green yards into which one looks from the street.</summary>
+    public static readonly BuiltQuarter Courtyards = new HouseQuarter((62, HouseStyle.Gable), (38, HouseStyle.Cube))
+        { Floors = (2, 3), LongestFront = 17, Gaps = 0.2f, Tree = TreeKind.Plane, AvenueTree = TreeKind.Plane, IsGreen = true, HasCycleWays = true };
+
+    /// <summary>Sand, swings and things to climb, with benches for whoever watches.</summary>
+    public static readonly BuiltQuarter Playground = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Grass);
+        new Playgrounds(blocks.Site).Furnish(area);
+    }) { IsOpen = true, IsGreen = true, IsMeetingPlace = true, HasCycleWays = true, OnMap = MapInk.Green };
+}
