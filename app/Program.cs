@@ -61,6 +61,7 @@ else
     DriverMissionSystem.Wanted = true;
     Season.Date = () => SafeDateTime.ServerTime;
     RainController.Weather = often => Showers.At(SafeDateTime.Running, often);
+    Timetable.Time = () => (SafeDateTime.Running - DateTime.UnixEpoch).TotalSeconds;
     // A shared ride may have ended with its window.
     if (options.Scene is not null) LevelLaunch.FreeDrive();
     Boot.Start(options.Scene);

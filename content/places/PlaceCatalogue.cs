@@ -13,6 +13,7 @@ static class PlaceCatalogue
         new HalloweenCity(),
         new ChristmasTree(),
         new BellTower(),
+        new Trains(),
         new ShopLife(),
         new CityBirds(),
         new CarWash(),

@@ -53,6 +53,8 @@ public static class SoundBook
         new("place/brook", BedLevel - 3, () => Valley.Brook(), true, true),
         new("place/leaves", BedLevel - 3, () => Valley.Leaves(), true, true),
         new("place/birds", BedLevel - 4, () => Birds.Morning(), true, true),
+        new("place/train", -19, () => TrainSounds.Rolls(), true),
+        new("place/train brakes", -25, () => TrainSounds.Brakes()),
         new("place/bells", BedLevel + 8, () => Bells.Tower(), Stereo: true),
         new("place/gulls", BedLevel - 4, () => Birds.Gulls(), true, true),
         new("place/crowd", BedLevel + 4, () => Crowd.Murmur(), true, true),

@@ -19,6 +19,7 @@ public sealed class Bridges(Site site)
 
     static readonly Facing Steel = Facing.Plain(0xF1EFEA, 0.25f);
     static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f);
+    static readonly Facing Shade = Facing.Plain(0x6A6E68);
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
     static readonly Facing Rail = Facing.Plain(0x39505E, 0.2f);
 
@@ -26,7 +27,9 @@ public sealed class Bridges(Site site)
     {
         foreach (var strip in network.Strips.Where(s => s.Span.To > s.Span.From && s.Edge.Over != Over.Tunnel))
         {
-            if (strip.Edge.Over == Over.Deck) Piers(strip);
+            bool elevated = strip.Edge is { Over: Over.Deck, Kind: RoadKind.Street };
+            if (elevated) new Viaduct(site).Carry(strip);
+            else if (strip.Edge.Over == Over.Deck) Piers(strip);
             else if (strip.Span.To - strip.Span.From > Suspended) Suspend(strip);
             else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan) Pylons(strip);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -39,7 +42,7 @@ public sealed class Bridges(Site site)
         var (from, to) = strip.Span;
         int panels = (int)MathF.Round((to - from) / Panel);
         float bank = MathF.Min(strip.Banks.From, strip.Banks.To);
-        float kerb = strip.HalfWidth, edge = kerb + RoadSizes.Pavement;
+        float kerb = strip.HalfWidth, edge = kerb + RoadSizes.WalkOf(strip.Edge);
         var pen = new PropPen(mesh, Vector3.Zero);
         for (int i = 0; i < panels; i++)
         {
@@ -53,7 +56,7 @@ public sealed class Bridges(Site site)
             bool solid = strip.Edge.Over == Over.Deck && strip.Rise((a + b) / 2) < RoadSizes.Headroom;
             float foot = solid ? -RoadSizes.Headroom - 0.6f : -1;
             Face(P(a, edge, walk), P(a, edge, foot), P(b, edge, foot), P(b, edge, walk), strip.Edge.Over == Over.Deck ? Concrete : Steel, side);
-            Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), Concrete, side);
+            Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), strip.Edge.Kind == RoadKind.Street && strip.Edge.Over == Over.Deck ? Shade : Concrete, side);
 
             site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
 

@@ -24,6 +24,7 @@ public static class CityBuilder
             Mesas.Build,
             DesertMarks.Build,
             Tramway.Build,
+            site => new Viaduct(site).Build(),
             Premises.Build,
             site => new JunctionPaint(site).Build(),
             .. network.Blocks.Select(block => (Action<Site>)(site => new Blocks(site).Fill(block))),

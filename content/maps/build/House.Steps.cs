@@ -34,6 +34,10 @@ public sealed partial class House
         Top(tier, at);
     }
 
+    /// <summary>Towards a lower neighbour stands nothing but brick.</summary>
+    void Bare(Vector2 a, Vector2 b, float top) =>
+        mesh.Wall(a, b, Ground, top, Facing.Picture(CellRow.Ground, PictureSheet.BrickCell, wall), Vector2.Distance(a, b) / 3, (top - Ground) / 3);
+
     /// <summary>What stands over the last floor of old houses, towards the street.</summary>
     void Cornice(Vector2[] area, float at)
     {

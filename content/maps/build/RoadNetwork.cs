@@ -116,7 +116,7 @@ public sealed class RoadNetwork
         const float step = 4;
         for (float s = 0; s < strip.Length - step / 2; s += step)
             (strip.Rise(s + step / 2) < RoadSizes.Headroom ? ramps : decks)
-                .Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.Pavement));
+                .Add(Outline(Lines.Cut(strip.Path, s, MathF.Min(s + step, strip.Length)), strip.HalfWidth + RoadSizes.WalkOf(strip.Edge)));
     }
 
     /// <summary>The land is open over both ends of a tunnel.</summary>
@@ -131,7 +131,7 @@ public sealed class RoadNetwork
     /// <summary>Whether a road lies open below the land here, or beside this place.</summary>
     public bool IsCut(Vector2 p, float reach) => cuts.Exists(cut => Lines.Nearest(cut.ToVectors(), p).Away < reach);
 
-    public bool IsUnderDeck(Vector2 p) => Holds(covers, p);
+    public bool IsUnderDeck(Vector2 p) => Holds(covers, p) || plan.Railway is { } railway && railway.Covers(p);
 
     /// <summary>Whether a road runs on here without a kerb beside it.</summary>
     public bool IsOpen(Vector2 p) => Holds(open, p);

@@ -88,7 +88,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         {
             float heading = MathF.Atan2(-side.X, -side.Z);
             if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is { } item) props.Add(item.Kind, p + side * item.Aside, heading);
-        });
+        }, tall: false);
         if (edge.Kind == RoadKind.Avenue && strip.Length > 70) Stops();
         if (edge.Kind == RoadKind.Avenue && !bare)
             Row(24, 90, (p, side, _) => { if (dice.Next(3) == 0) props.Add(StreetThings.Advert, p + side * 0.9f, dice.NextSingle() * 6); });
@@ -120,13 +120,13 @@ public sealed partial class Streetside(Site site, Strip strip)
     }
 
     /// <summary>Calls <paramref name="place"/> on both pavements, the left side half a step behind the right.</summary>
-    void Row(float start, float spacing, Action<Vector3, Vector3, Vector3> place)
+    void Row(float start, float spacing, Action<Vector3, Vector3, Vector3> place, bool tall = true)
     {
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
             for (float s = start + (side < 0 ? spacing / 2 : 0); s < strip.Length - 3; s += spacing)
             {
                 var (p, forward) = strip.At(s, side * (strip.HalfWidth + FromKerb));
-                if (edge.Over != Over.Deck && network.IsUnderDeck(p) || network.Layout.IsDrive(p)) continue;
+                if (edge.Over != Over.Deck && (network.IsUnderDeck(p) || tall && network.IsUnderDeck(strip.At(s, 0).Position)) || network.Layout.IsDrive(p)) continue;
                 place(mesh.On(strip, s, p, RoadSizes.KerbHeight), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
             }
     }

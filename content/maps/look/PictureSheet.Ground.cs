@@ -23,9 +23,13 @@ public sealed partial class PictureSheet
                 break;
             case 4: Box(0, 0, 256, 3, new(0, 0, 0, 40)); Box(0, 0, 3, 256, new(0, 0, 0, 40)); break;
             case 5: Tiles(5, 8, 5, 50, 44, true); break;
+            case BrickCell: Bricks(3); break;
             case PlateCell: for (int k = 0; k < Plates; k++) Plate(k); break;
         }
     }
+
+    /// <summary>Bare walls of brick; three metres each way.</summary>
+    public const int BrickCell = 6;
 
     /// <summary>The cell of this row that holds number plates, one below the other.</summary>
     public const int PlateCell = 7, Plates = 8;

@@ -20,6 +20,7 @@ public sealed class SignBook
         shops = words.Count;
         foreach (string name in Premises.Names(plan)) Add(name, Style.Neon);
         foreach (string line in DesertMarks.Words(plan)) Add(line, Style.Poster);
+        foreach (var (name, _) in plan.Railway?.Stations ?? []) Add(name, Style.Street);
         foreach (var street in plan.Ways.DistinctBy(way => way.Name))
         {
             Add(street.Name, Style.Street);

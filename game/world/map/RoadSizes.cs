@@ -36,6 +36,9 @@ public static class RoadSizes
         kind switch { RoadKind.Motorway => 2.2f, RoadKind.Slip => 1.2f, RoadKind.Alley => 1.6f, RoadKind.Lane or RoadKind.Gravel => 2.2f,
         RoadKind.Dirt => 1.8f, RoadKind.Highway or RoadKind.Country => 3.2f, RoadKind.Runway => 0.8f, _ => Pavement };
 
+    /// <summary>Beside the lanes of a bridge or a deck; nobody walks on elevated streets.</summary>
+    public static float WalkOf(Edge edge) => edge is { Over: Over.Deck, Kind: RoadKind.Street } ? 0.7f : Pavement;
+
     public static float HalfWidth(Edge edge) => (edge.LanesForth + edge.LanesBack) * Lane(edge.Kind) / 2 + edge.Kind switch
     {
         RoadKind.Motorway or RoadKind.Avenue => 0.5f + Median(edge),

@@ -27,6 +27,8 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Lines on which trams run in the middle of the streets, with a turntable at both ends.</summary>
     public Vector2[][] Rails { get; init; } = [];
 
+    public Railway? Railway { get; init; }
+
     /// <summary>What its picture in the menu shows: the middle, and metres from the lower to the upper edge.</summary>
     public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
 

@@ -36,7 +36,14 @@ sealed class UrbanElevated : UrbanStage
     {
         Drive("deck", "Skyway", 420);
         Drive("below", "Vault Street", 330);
-        From("beside", 408, -168, 2, 452, -140, 8);
+        From("ramp", 440, -670, 3, 452, -560, 6);
+        Drive("railway", "Iron Avenue", 420);
+        From("station", 52, -190, 1.7f, 62, -120, 7);
+        From("platform", 66, -150, 10.3f, 64, -90, 9.6f);
+        From("corner", 92, -452, 2, 62, -405, 8);
+        // One comes in while one looks.
+        Timetable.Time = () => 47;
+        From("train", 52, -170, 1.7f, 64, -130, 8);
     }
 }
 
