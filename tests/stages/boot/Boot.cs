@@ -58,6 +58,7 @@ sealed class Departure : Stage
         Step("Choose where to drive", robot =>
         {
             robot.Wait(2);
+            Prefstore.SetInt("SchoolOffered", 1);
             robot.Click(Robot.Find<Button>("Play"));
             robot.Wait();
             robot.Click(Robot.Find<Button>("Free"));

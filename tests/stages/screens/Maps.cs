@@ -18,6 +18,7 @@ sealed class Maps : Stage
     static void Choose(Robot robot)
     {
         robot.Wait(1);
+        Prefstore.SetInt("SchoolOffered", 1);
         robot.Click(Robot.Find<Button>("Play"));
         robot.Wait(1);
         robot.Click(Robot.Find<Button>("Free"));
