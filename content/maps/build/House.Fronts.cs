@@ -112,6 +112,6 @@ public sealed partial class House
                 if (rhythm == 1 || i % rhythm == rhythm / 2)
                     site.Props.Add(kind, CityMesh.Up(Vector2.Lerp(a, b, (i + 0.5f) / windows),
                         Ground + HouseStyle.GroundFloor + floor * style.FloorHeight), heading, new Vector3(width, 1, 1),
-                        kind == HouseParts.SolidBalcony ? 0xEFE9DC : 0xFFFFFF);
+                        kind == HouseParts.SolidBalcony ? 0xEFE9DC : kind == HouseParts.IronBalcony ? wallColour : 0xFFFFFF);
     }
 }

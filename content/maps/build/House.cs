@@ -53,12 +53,13 @@ public sealed partial class House
             case Roof.Attic: Attic(); break;
             default: Terrace(outline, Eaves, wall); break;
         }
+        CrownCorner();
     }
 
     /// <summary>Towards the street, towards the yard, or against a neighbour.</summary>
     void Side(Vector2 a, Vector2 b, int storeys)
     {
-        var outwards = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X));
+        var outwards = Outwards(a, b);
         var beside = (a + b) / 2 + outwards * 0.4f;
         if (high - low > 0.05f) mesh.Wall(a, b, low - 0.2f, Ground, Facing.Plain(0xA69D8E));
         if (StandsFree || !block.Contains(beside)) Front(a, b, outwards, storeys);

@@ -13,6 +13,7 @@ public sealed class SignBook
     readonly Dictionary<string, int> places = [];
 
     public IReadOnlyList<(string Text, Style Style)> Words => words;
+    public int Shops => shops;
 
     public SignBook(WorldPlan plan)
     {

@@ -13,6 +13,9 @@ static class HouseParts
         Cloth = Facing.Plain(0xFFFFFF).Tinted, Shade = Facing.Plain(0xB0A898).Tinted, Pale = Facing.Plain(0xDDD6C8),
         Metal = Facing.Plain(0xC6CACB, 0.2f);
 
+    /// <summary>Iron bars; their copies carry the colour of the wall behind them, which they take on from afar.</summary>
+    static readonly Facing Bars = Facing.Plain(0xFFFFFF, gloss: 1).Tinted;
+
     /// <summary>A metre wide; copies are stretched.</summary>
     public static readonly PropKind IronBalcony = Balcony("iron balcony", (pen, far) =>
     {
@@ -127,6 +130,6 @@ static class HouseParts
         new Form(Reach * 2.4f, pen => { pen.Box(0, -0.08f, -0.55f, 1, 0.14f, 1.1f, Slab); rail(pen, true); })));
 
     static void Fence(PropPen pen, Vector3 a, Vector3 b, bool far) =>
-        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, far ? Facing.Plain(0x5C5A58) : Iron,
+        pen.Cut(a + Vector3.UnitY, b + Vector3.UnitY, b, a, Cutout.Railing, Bars,
             _ => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)), across: far ? 0.32f : 1);
 }

@@ -306,6 +306,8 @@ public static partial class Shaders
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
+            // Bars too close to be told apart.
+            if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             if (weather.y > 0.0) {
                 // It has slid off some twigs.
                 float held = texture(texture3, place.xz * 0.31 + place.y * 0.17).r - 0.5;
