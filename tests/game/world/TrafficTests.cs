@@ -35,13 +35,17 @@ public sealed class TrafficTests : WorldTest
             foreach (var car in TrafficCar.All)
             {
                 stood[car] = car.Speed > 0.1f ? 0 : stood.GetValueOrDefault(car) + 0.1f;
-                Assert.True(stood[car] < 80, $"stands at {car.Object.Position} after {i / 10} s");
-                Assert.False(car.Loose, $"hit at {car.Object.Position} after {i / 10} s");
+                if (stood[car] >= 80 || car.Loose)
+                    Assert.Fail($"{(car.Loose ? "hit" : "stands")} at {car.Object.Position} after {i / 10} s{Around(car)}");
                 if (i % 20 == 0) Assert.True(IsOnRoad(car.Object.Position), $"off the road at {car.Object.Position} after {i / 10} s");
             }
         }
         Assert.Equal(24, TrafficCar.All.Count);
     }
+
+    static string Around(TrafficCar car) => string.Concat(TrafficCar.All
+        .Where(other => Vector3.Distance(other.Object.Position, car.Object.Position) < 40)
+        .Select(other => $"\n  {other.Object.Position:0.0} looks {other.Object.Forward:0.0}, {other.Speed:0.0} m/s, turns {other.Turning}"));
 
     /// <summary>Junctions reach as far as the widest road beyond the ends of the strips; their corners are round.</summary>
     static bool IsOnRoad(Vector3 place) =>

@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed partial class TrafficCar
 {
     const float StandsFor = 1.3f, StandsAt = 3;
-    const float Calm = 3, Gap = 2.2f, RoomToTurn = 7, Slice = 4, Polite = 8;
+    const float Calm = 3, Gap = 2.2f, RoomToTurn = 7, Slice = 4, Polite = 8, Stuck = 20;
 
     /// <summary>Leaves the middle of its lane from some point on, to the right.</summary>
     readonly record struct Swerve(float Before, float After, float From, float Over)
@@ -20,7 +20,7 @@ public sealed partial class TrafficCar
     }
 
     Swerve swerve;
-    float waited, held, stood;
+    float waited, held, stood, still;
 
     /// <summary>-1 turns left, 1 right.</summary>
     public int Turning { get; private set; }
@@ -39,6 +39,7 @@ public sealed partial class TrafficCar
             if (Speed < 0.3f && !hindrance.Waits) GoRound(hindrance.Away);
         }
         if (Speed > 0.5f) waited = 0;
+        still = Speed < 0.3f ? still + 0.1f : 0;
         if (swerve.After != 0)
         {
             wished = MathF.Min(wished, 7);
@@ -89,7 +90,9 @@ public sealed partial class TrafficCar
         if (over.Impatient == this) over.Impatient = null;
         if (!inside && over.MustStop && (stood = Speed < 0.3f && away < StandsAt ? stood + 0.1f : 0) < StandsFor) return false;
         if (!inside && (closed || away > Claim(over) || !IsFirst(over.From) || !HasRoom(over.To))) return false;
-        if (!inside && Array.Exists(over.Crossing, other => other.Holders.Count > 0 || other.Impatient is { } first && first.held > held))
+        // Whoever can't use his turn must not close the junction for good.
+        if (!inside && Array.Exists(over.Crossing, other => other.Holders.Exists(car => car.still < Stuck)
+            || other.Impatient is { } first && first.held > held))
         {
             if (Speed < 0.5f && (held += 0.1f) > Polite) over.Impatient = this;
             return false;

@@ -37,7 +37,13 @@ public sealed partial class TrafficCar : Component
     protected override void OnCreated()
     {
         body = Object.Get<RigidBody>()!;
-        route = new(dice) { Left = way => way.Holders.Remove(this) };
+        route = new(dice) { Left = Leave };
+    }
+
+    void Leave(JunctionWay way)
+    {
+        way.Holders.Remove(this);
+        if (way.Impatient == this) way.Impatient = null;
     }
 
     protected override void OnEnabled() => All.Add(this);
@@ -56,7 +62,7 @@ public sealed partial class TrafficCar : Component
         route.Begin(lane, along);
         route.Extend(30);
         float toLine = MathF.Max(0, lane.Length - lane.StopsBefore - along - Nose);
-        (Speed, thinks, waited, held) = (MathF.Min(lane.PaceAt(lane.After(along) - 1) * 0.7f, MathF.Sqrt(2 * Calm * toLine)), 0, 0, 0);
+        (Speed, thinks, waited, held, still) = (MathF.Min(lane.PaceAt(lane.After(along) - 1) * 0.7f, MathF.Sqrt(2 * Calm * toLine)), 0, 0, 0, 0);
         (swerve, drift) = (default, default);
         Hold(false);
         var (position, rotation) = Pose();
