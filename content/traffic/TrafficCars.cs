@@ -16,7 +16,16 @@ static class TrafficCars
     public static readonly string[] Country =
         ["golf", "fiat", "doblo", "clio", "f150", "golf", "fiat", "ranger", "doblo", "clio", "f150", "golf", "truck"];
 
-    public static readonly string[] All = [.. Town.Union(Country)];
+    /// <summary>Yellow, with a lamp on its roof.</summary>
+    public const string Cab = "cab";
+
+    /// <summary>Where most have themselves driven.</summary>
+    public static readonly string[] Avenues = [Cab, "golf", Cab, "civic", Cab, "q7", Cab, "c180", "doblo", "CHR"];
+
+    public static readonly string[] All = [.. Town.Union(Country).Union(Avenues)];
+
+    /// <summary>The car of the catalogue that it is.</summary>
+    public static string ModelOf(string id) => id == Cab ? "w140" : id;
 
     static readonly ConcurrentDictionary<string, Task> shaping = [];
 
@@ -25,16 +34,16 @@ static class TrafficCars
 
     /// <summary>Makes or reads their forms beside the game, once.</summary>
     public static Task Shape(params IEnumerable<string> ids) =>
-        Task.WhenAll(ids.Select(id => shaping.GetOrAdd(id, id => Workshop.Run(() => CarForms.Get(id)))));
+        Task.WhenAll(ids.Select(id => shaping.GetOrAdd(id, id => Workshop.Run(() => CarForms.Get(ModelOf(id))))));
 
     static readonly Surface tyres = new("standing tyres", 0.62f);
 
     public static void Fill()
     {
-        foreach (string id in All) Assets.Add(Folder + id, place => Build(place, CarForms.Get(id)));
+        foreach (string id in All) Assets.Add(Folder + id, place => Build(place, CarForms.Get(ModelOf(id)), id == Cab));
     }
 
-    static void Build(SceneObject place, CarForm form)
+    static void Build(SceneObject place, CarForm form, bool isCab)
     {
         (place.Tag, place.Layer) = ("TrafficCar", GameLayers.Traffic);
         var row = CarHandling.Of(form.Row);
@@ -48,7 +57,7 @@ static class TrafficCars
             Length = row.Length, Width = row.Width, RootHeight = CarDrive.RootHeight, FrontAxle = form.Wheels[0].Z,
             RearAxle = form.Wheels[2].Z, Feet = feet,
         });
-        place.Add(new TrafficSkin(car, form));
+        place.Add(new TrafficSkin(car, form, isCab));
         StreetSounds.AddPassing(place, car);
         place.Add(new Blot { Wide = row.Width * 0.56f, Front = row.Length * 0.53f, Back = -row.Length * 0.53f, Height = -CarDrive.RootHeight });
     }

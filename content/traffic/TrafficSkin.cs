@@ -4,7 +4,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>Shows a car of the traffic: wheels that turn and steer, and lamps that tell what it is about to do.</summary>
-sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
+sealed class TrafficSkin(TrafficCar car, CarForm form, bool isCab) : Component
 {
     const float Near = 15, Far = 60;
 
@@ -24,7 +24,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
 
     protected override void OnCreated()
     {
-        var row = form.Row with { FactoryPaint = paints[Random.Shared.Next(paints.Length)] };
+        var row = form.Row with { FactoryPaint = isCab ? FactoryPaint.Amber : paints[Random.Shared.Next(paints.Length)] };
         (body, tail) = (CarFinishes.Of(CarPiece.Body, row), CarFinishes.Of(CarPiece.Tail, row));
         (bodyRows, tailRows) = (CarRows.Of(CarPiece.Body, row.Id), CarRows.Of(CarPiece.Tail, row.Id));
         var skin = Object.AddChild("Skin");
@@ -33,6 +33,7 @@ sealed class TrafficSkin(TrafficCar car, CarForm form) : Component
         skin.Add(new Visible { Shape = form.Far, Finishes = body, From = Far });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Windows], Finishes = form.Finishes(CarPiece.Windows), Glass = true, To = Near });
         skin.Add(new Visible { Shape = form.Near[CarPiece.Cabin], Finishes = form.Finishes(CarPiece.Cabin), To = Near });
+        if (isCab) skin.AddChild("Sign", new(0, (float)form.Row.Height - CarDrive.RootHeight - 0.03f, -0.1f)).Add(new Visible { Shape = CabThings.Sign.Value });
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             heads.Add(Lamp(skin, form.HeadLamp * new Vector3(side, 1, 1)).Add(new Glow { Colour = Colours.Hex(0xFFF1DC), Size = 0.4f, Power = 0 }));

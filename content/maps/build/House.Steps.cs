@@ -11,6 +11,8 @@ public sealed partial class House
 
     static readonly int[] Tar = [0x6E6A66, 0x7C7872, 0x5C5A5A, 0x8E8A82, 0x9A8F82];
 
+    static readonly int[] Common = [0xA98A70, 0x9A7A62, 0xB49A80, 0x8C7260];
+
     static readonly int[] Copper = [0x5E8F84, 0x6E7E74, 0x4E5A5E, 0x8A5A3C, 0x3E4448];
 
     /// <summary>Straight up from the pavement, then back from the street again and again, so that some light falls into it.</summary>
@@ -35,8 +37,18 @@ public sealed partial class House
     }
 
     /// <summary>Towards a lower neighbour stands nothing but brick.</summary>
-    void Bare(Vector2 a, Vector2 b, float top) =>
-        mesh.Wall(a, b, Ground, top, Facing.Picture(CellRow.Ground, PictureSheet.BrickCell, wall), Vector2.Distance(a, b) / 3, (top - Ground) / 3);
+    void Bare(Vector2 a, Vector2 b, float top)
+    {
+        const float wide = 11, high = 2.75f, below = 4.5f;
+        float length = Vector2.Distance(a, b);
+        var brick = style.Upper == CellRow.Loft ? wall : Facing.Rgb(Common[(int)(seed * 61) % Common.Length]);
+        mesh.Wall(a, b, Ground, top, Facing.Picture(CellRow.Ground, PictureSheet.BrickCell, brick), length / 3, (top - Ground) / 3);
+        if (length < wide + 3 || dice.Next(2) > 0) return;
+        // What was sold here once is still painted on it.
+        Vector2 along = (b - a) / length, from = (a + b - along * wide) / 2 + new Vector2(along.Y, -along.X) * 0.05f;
+        detail.Wall(from, from + along * wide, top - below, top - below + high, Facing.Picture(CellRow.Sign, 0, Raylib_cs.Color.White, 0.2f) with
+            { P2 = site.Signs.Shop(dice, site.ShopsBefore) });
+    }
 
     /// <summary>What stands over the last floor of old houses, towards the street.</summary>
     void Cornice(Vector2[] area, float at)

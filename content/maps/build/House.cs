@@ -78,7 +78,7 @@ public sealed partial class House
     void Blank(Vector2 a, Vector2 b, int storeys)
     {
         if (style.Upper is CellRow.Office or CellRow.Curtain) { Back(a, b, storeys); return; }
-        if (style.Upper == CellRow.Loft) { Bare(a, b, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight); return; }
+        if (style.Roof == Roof.Steps) { Bare(a, b, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight); return; }
         var plaster = new Color((byte)(wall.R * 0.9f), (byte)(wall.G * 0.88f), (byte)(wall.B * 0.85f), (byte)255);
         mesh.Wall(a, b, Ground, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight, Facing.Cells(CellRow.Blank, plaster, seed),
             Count(Vector2.Distance(a, b), 3.2f), storeys + 1);

@@ -8,6 +8,7 @@ public sealed partial class Streetside
     /// <summary>For whoever drives with the pavement on the right.</summary>
     void Signs()
     {
+        if (strip.IsOneWay && edge.Kind == RoadKind.Street) { OneWay(); return; }
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             var end = side > 0 ? strip.End : strip.Start;

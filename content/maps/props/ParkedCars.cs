@@ -13,7 +13,7 @@ static class ParkedCars
     static readonly int[] paints = [0xF2F2EF, 0xF2F2EF, 0xE4E6E6, 0x2A2D31, 0x3A3F45, 0x9EA4A8, 0x6B7278, 0xA82A22, 0x1F4E79, 0x2E5D50, 0xD9B34A,
         0x7C2A30, 0x5F7F96, 0xC9C2B4];
 
-    static readonly Dictionary<string, PropKind> kinds = TrafficCars.All.ToDictionary(id => id, id => Make(CarList.Find(id)));
+    static readonly Dictionary<string, PropKind> kinds = TrafficCars.All.ToDictionary(id => id, Make);
     static readonly ConcurrentDictionary<string, Task> refined = [];
 
     public static IEnumerable<PropKind> All => kinds.Values;
@@ -23,7 +23,8 @@ static class ParkedCars
     {
         var dice = site.Dice;
         string[] cars = TrafficCars.Of(site.Plan);
-        var kind = kinds[cars[dice.Next(cars.Length)]];
+        string id = cars[dice.Next(cars.Length)];
+        var kind = kinds[id];
         var place = bay.Position;
         Vector3 right = Vector3.Transform(Vector3.UnitX, bay.Rotation), forward = Vector3.Transform(Vector3.UnitZ, bay.Rotation);
         float Rise(Vector3 way) => (site.Mesh.Ground(new(place.X + way.X, place.Z + way.Z)) - site.Mesh.Ground(new(place.X - way.X, place.Z - way.Z))) / 2;
@@ -32,12 +33,16 @@ static class ParkedCars
         (right, forward) = (Vector3.Normalize(right), Vector3.Normalize(forward));
         var up = Vector3.Cross(forward, right);
         site.Props.Add(kind, new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, place.X, place.Y, place.Z, 1),
-            paint ?? paints[dice.Next(paints.Length)]);
+            paint ?? PaintOf(id, dice));
     }
 
     /// <summary>Until its near forms are there, a car looks as it does from afar.</summary>
-    static PropKind Make(CarRow row) =>
-        new("parked " + row.Model, [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
+    static PropKind Make(string id) => Make(id, CarList.Find(TrafficCars.ModelOf(id)));
+
+    static int PaintOf(string id, Random dice) => paints[dice.Next(paints.Length)] is var paint && id == TrafficCars.Cab ? CabThings.Yellow : paint;
+
+    static PropKind Make(string id, CarRow row) =>
+        new("parked " + (id == TrafficCars.Cab ? id : row.Model), [.. Prop.Parts(new Form(Far, pen => Simple(pen, (float)row.Width, (float)row.Height, (float)row.Length)))])
         { Size = new((float)row.Width * 0.96f, (float)row.Height, (float)row.Length * 0.98f), Mass = row.Mass };
 
     /// <summary>The kind that a world was built with.</summary>
@@ -45,9 +50,9 @@ static class ParkedCars
 
     /// <summary>Makes the near forms of a world's cars beside the game, once.</summary>
     public static Task Refined(WorldPlan plan) => Task.WhenAll(TrafficCars.Of(plan).Select(id => refined.GetOrAdd(id,
-        id => TrafficCars.Shape(id).ContinueWith(_ => Refine(kinds[id], CarList.Find(id)), TaskScheduler.Default))));
+        id => TrafficCars.Shape(id).ContinueWith(_ => Refine(kinds[id], CarList.Find(TrafficCars.ModelOf(id)), id == TrafficCars.Cab), TaskScheduler.Default))));
 
-    static void Refine(PropKind kind, CarRow row)
+    static void Refine(PropKind kind, CarRow row, bool isCab)
     {
         var form = CarForms.Get(row.Id);
         var foot = Matrix4x4.CreateTranslation(0, CarDrive.RootHeight, 0);
@@ -60,6 +65,7 @@ static class ParkedCars
                 Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel) * foot);
         if (form.Middle[CarPiece.Plates] is { } plates) Letter(near, plates, foot, Shapes.Hash(row.Id, 32) % PictureSheet.Plates);
         Add(middle, row, CarPiece.Body, form.Far, foot);
+        if (isCab) foreach (var faces in (ModelFaces[])[near, middle]) CabThings.DrawSign(new(faces, new(0, (float)row.Height - 0.03f, -0.1f)));
         foreach (var faces in (ModelFaces[])[near, middle]) Shade(faces, (float)row.Width, (float)row.Length);
         kind.Parts = [.. near.Parts(0, Near), .. middle.Parts(Near, Middle), .. kind.Parts.Select(part => part with { From = Middle })];
     }

@@ -18,6 +18,7 @@ public static class UrbanPlan
         Beyond = new(150, Box(Shore, -Beyond.Farthest, Quay, Beyond.Farthest)),
         Picture = (new(90, -60), 1150),
         Shops = UrbanShops.Names,
+        Cars = TrafficCars.Avenues,
         Railway = new(Points((60, Row(8)), (60, Row(3)), (320, Row(3)), (320, Row(8))),
             ("Iron & 6th", new(60, Row(6) - 60)), ("3rd Street", new(255, Row(3))), ("Market Hall", new(320, Row(6) - 60)), ("Opera", new(125, Row(8)))),
         Routes = UrbanPlaces.Routes(),

@@ -29,6 +29,7 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
     public bool CrossingAtStart => Start is Control.Lights or Control.Roundabout && IsCrossed;
     public bool CrossingAtEnd => End is Control.Lights or Control.Roundabout && IsCrossed;
     bool IsCrossed => Edge.Kind != RoadKind.Slip && !Edge.Kind.IsRural();
+    public bool IsOneWay => Edge.LanesBack == 0;
     public bool Parking => Edge.Kind == RoadKind.Street && Edge.Over == Over.Ground;
 
     /// <summary>A point beside the middle line, and the direction of travel there. Positive is right.</summary>

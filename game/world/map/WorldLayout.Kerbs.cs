@@ -33,7 +33,8 @@ public sealed partial class WorldLayout
                 foreach (int side in (ReadOnlySpan<int>)[1, -1])
                     for (float along = FromEnds; along < Strips[i].Length - FromEnds; along += RoadSizes.Bay)
                     {
-                        var pose = PoseOn(Strips[i], along, side * (Strips[i].HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f), side);
+                        var pose = PoseOn(Strips[i], along, side * (Strips[i].HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f),
+                            Strips[i].IsOneWay ? 1 : side);
                         if (!IsDrive(pose.Position)) bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count) % 100 < (Plan.IsBarren ? TakenInDesert : TakenInHundred)));
                     }
         foreach (var place in Plan.Anchors.Where(place => place.Kind == "LayBy")) bays.AddRange(LayBy(place));

@@ -47,18 +47,19 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     [
         .. from i in Enumerable.Range(1, Math.Max(0, layout.KerbBays.Count - 2))
            let bay = layout.KerbBays[i]
-           where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Side)
-           select (TurnedOut(bay.Pose), IsFreeBeside(bay, i - bay.Side)),
+           where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
+           select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way)),
         .. from bay in layout.ParkingBays
            where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
            select (bay.Pose, true),
     ];
 
     /// <summary>A little towards the lane: who only presses the pedal passes the next parked car.</summary>
-    static Pose TurnedOut(Pose bay) => bay with
+    /// <param name="kerb">On its right side 1, on its left -1.</param>
+    static Pose TurnedOut(Pose bay, int kerb) => bay with
     {
-        Position = bay.Position - Vector3.Transform(Vector3.UnitX, bay.Rotation) * StandOut,
-        Rotation = bay.Rotation * Euler.ToRotation(new(0, -TurnOut, 0)),
+        Position = bay.Position - Vector3.Transform(Vector3.UnitX, bay.Rotation) * StandOut * kerb,
+        Rotation = bay.Rotation * Euler.ToRotation(new(0, -TurnOut * kerb, 0)),
     };
 
     bool IsFreeBeside(KerbBay bay, int other) =>

@@ -27,6 +27,8 @@ sealed class UrbanStreet : UrbanStage
         Drive("iron", "Iron Avenue", 520);
         Drive("cross", "4th Street", 420);
         Drive("union", "Union Avenue", 500);
+        From("corner", -50, -322, 1.7f, -70, -290, 2.4f);
+        From("kerb", 66.5f, -255, 1.7f, 64, -230, 1);
     }
 }
 

@@ -23,7 +23,7 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
     {
         var nodes = world.Graph.Nodes;
         var edge = stop.Strip.Edge;
-        var (from, to) = stop.Side > 0 ? (edge.From, edge.To) : (edge.To, edge.From);
+        var (from, to) = stop.Way > 0 ? (edge.From, edge.To) : (edge.To, edge.From);
         int home = nodes.FindIndex(node => node.Name == from);
         float[] leaving = Far(nodes.FindIndex(node => node.Name == to));
         var corners = WorldLayout.Spread([.. nodes.Select((_, i) => i)], i => world.RouteNodes[i].Position, Corners)
@@ -33,10 +33,10 @@ public sealed record PursuitPlace(Pose Start, Pose Witness, Course Route, IReadO
                      let legs = (float[])[leaving[first.Node], first.Far[second.Node], second.Far[home]]
                      where legs.Min() > Round / 6
                      orderby MathF.Abs(legs.Sum() + stop.Strip.Length - Round)
-                     select world.Courses.Round(stop.Strip, stop.Side, nodes[first.Node].Name, nodes[second.Node].Name);
+                     select world.Courses.Round(stop.Strip, stop.Way, nodes[first.Node].Name, nodes[second.Node].Name);
         // Nobody turns on the spot, so some take longer than it seems.
         return rounds.Take(Tries).OfType<Course>()
-            .MinBy(course => MathF.Abs(course.Length - Round))!.From(world.PoseOn(stop.Strip, stop.Along + stop.Side * Ahead, 0).Position);
+            .MinBy(course => MathF.Abs(course.Length - Round))!.From(world.PoseOn(stop.Strip, stop.Along + stop.Way * Ahead, 0).Position);
 
         // The first route nodes are the junctions.
         float[] Far(int node) => world.RoadDistances(world.RouteNodes[node].Position);
