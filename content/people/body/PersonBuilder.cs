@@ -13,7 +13,7 @@ public static class PersonBuilder
         ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>>? sewn = null)
     {
         var weights = new PersonWeights(form);
-        var clothes = new Wardrobe(form, weights);
+        var clothes = new Wardrobe(form, weights, detail.Cell);
         var head = new HeadWear(form, weights);
         List<BodyPiece> pieces = [];
         void Add(string name, IEnumerable<BodyPiece> more) => pieces.AddRange(more.Select((piece, i) => piece with { Name = $"{name} {i}" }));

@@ -15,7 +15,7 @@ public sealed record BodyPiece(BodySlot Slot, Func<Vector3, float> Field, Vector
 public sealed record FigureDetail(float Cell, float Error)
 {
     /// <summary>Close is for menus and portraits, near for the player, middle for who stands across the street, light for crowds.</summary>
-    public static readonly FigureDetail Close = new(0.010f, 0.0022f), Near = new(0.013f, 0.006f), Middle = new(0.024f, 0.027f), Light = new(0.034f, 0.050f);
+    public static readonly FigureDetail Close = new(0.010f, 0.0022f), Near = new(0.013f, 0.006f), Middle = new(0.024f, 0.055f), Light = new(0.034f, 0.080f);
 
     /// <summary>Fingers and small folds only pay off near the eye.</summary>
     public bool Fine => Cell < 0.02f;

@@ -4,7 +4,8 @@ using static Quarv.Engine.Distances;
 namespace Quarv.Content;
 
 /// <summary>Clothes: the body with some room inside, cut at hems. A new piece is one more method and one line in PersonBuilder.</summary>
-public sealed class Wardrobe(PersonForm form, PersonWeights weights)
+/// <param name="cell">Cloth that hangs freely is at least so thick, or it would come out torn.</param>
+public sealed class Wardrobe(PersonForm form, PersonWeights weights, float cell)
 {
     readonly float size = form.Size;
     readonly PersonSkeleton bones = form.Bones;
@@ -58,7 +59,8 @@ public sealed class Wardrobe(PersonForm form, PersonWeights weights)
                 {
                     float down = Math.Clamp((hip + 0.06f * size - p.Y) / (0.40f * size), 0, 1),
                         wide = (0.190f + 0.050f * down) * size * form.Shape.Hips;
-                    float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.78f)) - 0.006f * size;
+                    float thick = MathF.Max(0.006f * size, 0.6f * cell);
+                    float d = MathF.Abs(Oval(p.X, p.Z + 0.008f * size, wide, wide * 0.78f) + thick - 0.006f * size) - thick;
                     d = MathF.Max(d, MathF.Max(hip - 0.34f * size - p.Y, p.Y - hip - 0.02f * size));
                     return MathF.Max(d, p.Z > 0 ? (0.022f + 0.05f * down) * size - MathF.Abs(p.X) : -1);
                 }, hip - 0.36f, hip + 0.03f, 0.8f, weights.Skirt);

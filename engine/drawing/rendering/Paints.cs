@@ -14,6 +14,9 @@ sealed class Paints
     public Brush Crowds { get; }
     public Brush Figures { get; }
     public Brush Faces { get; }
+
+    /// <summary>People some steps away.</summary>
+    public Brush Glimpsed { get; }
     public Brush Furs { get; }
     public Brush Imprints { get; }
     public Brush Marks { get; }
@@ -56,10 +59,11 @@ sealed class Paints
         Crowds = Make(Shaders.With(parts, "COPIES"), Shaders.Finished);
         Figures = Make(bones, figure);
         Faces = Make(bones, Shaders.With(figure, "FACE"));
+        Glimpsed = Make(bones, Shaders.With(Shaders.With(figure, "FACE"), "GLIMPSED"));
         Furs = Make(bones, Shaders.With(figure, "FUR"));
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, Bare, Finished, Adorned, Crowds, Figures, Faces, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
     }
 }

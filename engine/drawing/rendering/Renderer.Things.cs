@@ -7,7 +7,7 @@ sealed partial class Renderer
 {
     /// <summary>Half the height of the picture at a metre with the driving camera; distances in which forms change are meant for it.</summary>
     const float UsualLens = 0.55f;
-    const float FacesSeen = 28;
+    const float FacesSeen = 28, FacesRead = 0.36f, UsualHeight = 720;
 
     /// <summary>Metres above the ground at which the light of street lamps has almost faded.</summary>
     const float AboveLamps = 8;
@@ -15,6 +15,7 @@ sealed partial class Renderer
     readonly List<Thing> solids = [], glass = [];
     readonly Vector4[] melted = new Vector4[Finishes.Most];
     bool masked;
+    float facesSeen = FacesSeen;
 
     /// <summary>What moves stands nearest, so it is drawn first.</summary>
     public void Gather(in Lens lens, Camera camera)
@@ -56,7 +57,7 @@ sealed partial class Renderer
         if (visible.Figure is { } figure)
         {
             brush.Set("joints", figure.Joints);
-            if (brush == paint.Faces)
+            if (brush == paint.Faces || brush == paint.Glimpsed)
             {
                 brush.Set("head", figure.Face!.Head);
                 brush.Set("look", figure.Face.Look);
@@ -93,7 +94,8 @@ sealed partial class Renderer
         brush.Set("wear", wear);
     }
 
-    /// <summary>Far away nobody can make out a face.</summary>
-    Brush BrushOf(Figure figure, float away) => away > FacesSeen ? paint.Figures : figure.Face is not null ? paint.Faces : figure.Fur is not null
-        ? paint.Furs : paint.Figures;
+    /// <summary>Some steps away a face is eyes, brows and a mouth; far away nobody can make it out.</summary>
+    Brush BrushOf(Figure figure, float away) => away > facesSeen ? paint.Figures
+        : figure.Face is not null ? away > facesSeen * FacesRead ? paint.Glimpsed : paint.Faces
+        : figure.Fur is not null ? paint.Furs : paint.Figures;
 }

@@ -109,6 +109,7 @@ sealed partial class Renderer
         Raylib.BeginTextureMode(made);
         Begin();
         GatherLights(lens.Sight.Eye);
+        facesSeen = FacesSeen * MathF.Min(1, target.Height / UsualHeight);
         Gather(lens, camera);
         DrawShadows(lens.Sight, leads);
         if (leads) LookAround(lens.Sight);

@@ -13,6 +13,24 @@ public static partial class Shaders
         uniform vec4 colours[32];
         float inside(float d) { return clamp(0.5 - d / max(fwidth(d), 1e-5), 0, 1); }
 
+        #ifdef GLIMPSED
+        /* What is left of a face some steps away, where an eye is two points wide. */
+        vec3 face(vec3 skin, inout float gloss) {
+            vec3 hair = colours[1].rgb, f = (rest - head.xyz) / head.w, c = skin;
+            float side = abs(f.x), front = smoothstep(0.02, 0.06, f.z);
+            float jaw = smoothstep(-0.040, -0.058, f.y - max(side - 0.03, 0.0) * 0.9) * front;
+            c = mix(c, mix(skin * 0.62, hair, 0.25), look.w > 0.0 ? 0.0 : jaw * 0.25);
+            c *= 1.0 - 0.30 * smoothstep(-0.088, -0.125, f.y) * (1.0 - smoothstep(-0.15, -0.23, f.y)) * smoothstep(0.075, -0.01, f.z);
+            vec2 eye_ = vec2((side - 0.0335) / 0.020, (f.y - 0.002) / 0.0095);
+            c = mix(c, vec3(0.10, 0.085, 0.08), 0.75 * front * smoothstep(1.5, 0.5, length(eye_)));
+            vec2 brow = vec2((side - 0.035) / 0.021, (f.y - 0.0290 - 0.2 * (side - 0.035) * traits.z) / (0.0055 * traits.y));
+            c = mix(c, hair, 0.6 * front * smoothstep(1.5, 0.5, length(brow)));
+            vec2 mouth = vec2(f.x / (0.026 * traits.x), (f.y + 0.0600) / 0.009);
+            return mix(c, mix(skin * vec3(0.66, 0.34, 0.32), vec3(0.40, 0.05, 0.055), look.w), 0.8 * front * smoothstep(1.4, 0.5, length(mouth)));
+        }
+        vec3 strands(vec3 hair, inout vec3 n) { return hair; }
+        #else
+
         /* Eyes, brows and mouth are drawn by formula, so they are sharp at every distance and can blink and smile. */
         vec3 face(vec3 skin, inout float gloss) {
             vec3 hair = colours[1].rgb;
@@ -90,6 +108,8 @@ public static partial class Shaders
             return hair * (0.62 + 0.75 * strand);
         }
 
+        #endif
+
         float stitch(float d, float along) { return inside((abs(d) - 0.0009) * 30) * step(0.35, fract(along * 160.0)); }
         float edge(float d) { return inside((abs(d) - 0.0012) * 30); }
 
@@ -97,7 +117,11 @@ public static partial class Shaders
         vec3 printed(vec3 c, int print) {
             vec3 other = colours[3].rgb;
             vec2 at = vec2(rest.x + rest.z * 0.6, rest.y);
+            #ifdef GLIMPSED
+            const float weave = 0.5;
+            #else
             float weave = texture(texture3, vec2(rest.x + rest.z, rest.y * 0.6) * 13.0).r;
+            #endif
             if (print == 1) return mix(c, other, inside((abs(fract(rest.y * 16) - 0.5) - 0.17) / 16));
             if (print == 2) return c * (0.42 + 0.38 * step(0.5, fract(at.y * 11)) + 0.38 * step(0.5, fract(at.x * 11)));
             if (print == 3) return c * (0.84 + 0.32 * weave);
@@ -158,6 +182,9 @@ public static partial class Shaders
             int cut = int(pattern) / 32 % 8;
             c = printed(c, int(pattern) % 32);
             if (part == 2 && rest.z > 0.0) c = emblem(c, int(pattern) / 256);
+            #ifdef GLIMPSED
+            return c;
+            #endif
             float y = rest.y / head.y, side = abs(rest.x), dark = 0.0;
             if (part == 5) {
                 if (y < 0.60 && rest.z > 0.0) {

@@ -51,12 +51,16 @@ public static partial class Shaders
             base = adorned(base, n, way, facing);
             #endif
             vec3 c = base * daylight(n, (turned + wrap) / (1.0 + wrap)) * (1.0 - metal * 0.7);
+            vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
+            #ifdef FIGURE
+            c += base * metal * mirror * 1.5; /* A buckle is too small to tell how blurred. */
+            #else
             c += base * metal * surroundings(back, blur) * 1.5;
+            #endif
             float edge = pow(1.0 - facing, 4.5), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
             mirrored *= 0.3;
             #endif
-            vec3 mirror = surroundings(back, 0.15); /* Sharp, a street full of things looks like dents. */
             mirror = mix(mirror, vec3(dot(mirror, vec3(0.3, 0.5, 0.2))), 0.4); /* A pure blue mirror turns red paint purple. */
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash.

@@ -1,31 +1,50 @@
 using System.Diagnostics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// <summary>What it costs to look at one group of objects, as a ratio to another. They are drawn in turn, so that a busy machine slows both.</summary>
+/// <summary>
+/// What a frame costs with each of some groups of objects: the least processor time of all threads, as they take turns. How busy the machine
+/// is changes little.
+/// </summary>
 static class FrameRace
 {
-    const int Rounds = 40, Settling = 12;
+    const int Rounds = 40, Settling = 12, Unseen = 5;
+    const float Seconds = 1 / 30f;
 
+    /// <summary>One group as a ratio to another, all that is drawn around them included.</summary>
     public static double Ratio(GameWindow window, SceneObject bare, SceneObject rich)
     {
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < Settling;) Draw(window); // much is made beside the game
-        double[] best = [double.MaxValue, double.MaxValue];
-        for (int round = 0; round < 2 * Rounds; round++)
-        {
-            (bare.Active, rich.Active) = (round % 2 == 0, round % 2 == 1);
-            Draw(window);
-            var watch = Stopwatch.StartNew();
-            window.Draw(false);
-            best[round % 2] = Math.Min(best[round % 2], watch.Elapsed.TotalMilliseconds);
-        }
-        return best[1] / best[0];
+        var costs = Costs(window, bare, rich);
+        return costs[1].Drawn / costs[0].Drawn;
     }
 
-    static void Draw(GameWindow window)
+    /// <returns>Milliseconds of whole frames, and of those that weren't drawn.</returns>
+    public static (double Drawn, double Moved)[] Costs(GameWindow window, params SceneObject[] groups)
     {
-        World.Frame();
+        // Much is made beside the game.
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < Settling || FigureForm.Making > 0;) Frame(window);
+        var best = new (double Drawn, double Moved)[groups.Length];
+        Array.Fill(best, (double.MaxValue, double.MaxValue));
+        for (int round = 0; round < Rounds * groups.Length; round++)
+        {
+            int now = round % groups.Length;
+            for (int i = 0; i < groups.Length; i++) groups[i].Active = i == now;
+            for (int i = 0; i < 2; i++) Frame(window);
+            long start = Stopwatch.GetTimestamp();
+            for (int i = 0; i < Unseen; i++) World.Frame(Seconds);
+            double moved = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Unseen;
+            var before = Environment.CpuUsage.TotalTime;
+            Frame(window);
+            best[now] = (Math.Min(best[now].Drawn, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds), Math.Min(best[now].Moved, moved));
+        }
+        return best;
+    }
+
+    static void Frame(GameWindow window)
+    {
+        World.Frame(Seconds);
         window.Draw(false);
     }
 }
