@@ -30,7 +30,7 @@ static class MapCatalogue
         new(Constants.UrbanCityDay, "Zevevada City", "Day", "urban", UrbanPlan.Create, UrbanLight.Day, Urban | MapFeatures.DriverMissions),
         new(Constants.UrbanCityNight, "Zevevada City", "Night", "urban", UrbanPlan.Create, UrbanLight.Night, Urban) { Rain = 0.25f },
         new(Constants.OffroadDesert, "Amber Flats", "One road, red rock, hot air", "desert", DesertPlan.Create, DesertLight.Day, MapFeatures.DriverMissions),
-        new(Constants.MetroCityMedium, "Meridian", "Glass towers, and rain on neon", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Winter, "centre") { Night = MetroLight.Night },
+        new(Constants.MetroCityMedium, "Meridian", "Glass towers, and rain on neon", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Winter, "centre") { Night = MetroLight.Night, Rain = 0.1f, NightRain = 0.55f },
         new(Constants.NewCity2, "Meridian East", "Courtyards, a canal and a football pitch", "metro", MetroPlan.Create, MetroLight.Day, Metro | MapFeatures.Football, "new town"),
     ];
 
@@ -38,7 +38,7 @@ static class MapCatalogue
     {
         foreach (var scene in Scenes)
         {
-            Assets.Add($"Sprites/Multiplayer/{scene.Name}", () => MapPicture.Of(scene));
+            foreach (var hour in scene.Hours) Assets.Add($"Sprites/Multiplayer/{hour.PictureName}", () => MapPicture.Of(hour));
             MapMaker.Define(scene);
         }
     }

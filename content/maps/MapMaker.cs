@@ -15,7 +15,7 @@ static class MapMaker
         var (made, streets) = Get(row.World, row.Plan).Made;
         WorldPicture.Look = row.Shown;
         var root = scene.Add("World");
-        var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.Rain });
+        var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.RainShown });
         root.Add(new MapManager(CityChart.Begin(made, row.Shown)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());

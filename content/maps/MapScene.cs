@@ -10,6 +10,14 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
     /// <summary>A second look for a city that rooms can have by night, too.</summary>
     public Look? Night { get; init; }
 
+    /// <summary>Follows a scene's name in that of its other picture.</summary>
+    public const string ByNight = " by night";
+
+    /// <summary>What a card offers: the city as it is, and by night if it knows both.</summary>
+    public IEnumerable<MapScene> Hours => Night is null ? [this] : [this, this with { Look = Night, Night = null, IsOtherHour = true }];
+    public bool IsOtherHour { get; private init; }
+    public string PictureName => Name + (IsOtherHour ? ByNight : "");
+
     /// <summary>As the room has chosen. By day snow falls from a pale sky.</summary>
     public Look Shown => DayAndNightController.Of(Look, Night) is var look && look.Lamps == 0 && Features.HasFlag(MapFeatures.Winter)
         && WinterSeasonController.FallsNow ? look.Snowing : look;
@@ -18,6 +26,11 @@ sealed record MapScene(string Name, string Title, string Description, string Wor
 
     /// <summary>Share of the time in which it rains.</summary>
     public float Rain { get; init; }
+
+    /// <summary>The same by night, of a city that knows both.</summary>
+    public float NightRain { get; init; }
+
+    public float RainShown => Night is not null && DayAndNightController.Of(Look, Night) == Night ? NightRain : Rain;
 
     /// <summary>The part that its card shows, if not the one that it plays in.</summary>
     public string? Shows { get => field ?? Region; init; }

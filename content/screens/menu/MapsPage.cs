@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 /// <summary>Every place that one can drive in, each with its hours.</summary>
 sealed class MapsPage() : MenuPage("Where to?", Live(() => Canvas.Window.X > 1700 ? 3 : 2, columns =>
-    Scroll(Grid(columns, [.. MapCatalogue.Scenes.GroupBy(scene => scene.Title).Select(hours => new MapPanel([.. hours]))]))))
+    Scroll(Grid(columns, [.. MapCatalogue.Scenes.GroupBy(scene => scene.Title).Select(hours => new MapPanel([.. hours.SelectMany(scene => scene.Hours)]))]))))
 {
 }
 
@@ -19,30 +19,31 @@ sealed class MapPanel : Widget
         Button[] ways = [.. hours.Select(Way)];
         MapScene Shown() => hours[Math.Max(0, Array.FindIndex(ways, way => way.IsOver || Focus.IsOn(way)))];
         Contains(new Button(Panes.Panel, 10, 10, Column(Space.S,
-            new ImageBox(null, 10, 10).Always(picture => picture.Art = ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, Shown().Name)).Grow(),
+            new ImageBox(null, 10, 10).Always(picture => picture.Art = ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, Shown().PictureName)).Grow(),
             Card(Panes.Bare, Space.S, 0, Row(Space.S,
                 [Column(2, Heading(hours[0].Title), Small("").Always(what => what.Text = Shown().Description)).Grow(), .. ways])),
-            Gap(0))) { PressedSize = 0.98f }.High(High).Does(() => Choose(hours[0].Name)));
+            Gap(0))) { PressedSize = 0.98f }.High(High).Does(() => Choose(hours[0])));
     }
 
     static Button Way(MapScene scene) =>
         new Button(Panes.Light with { Corner = Corner.S }, Space.M, 0, Middle(Row(10, Picture(scene.Look.Stars > 0 ? Icons.Moon : Icons.Sun, 24), Strong(scene.Hour))))
-            .High(54).Named(scene.Name).Does(() => Choose(scene.Name));
+            .High(54).Named(scene.PictureName).Does(() => Choose(scene));
 
-    static void Choose(string scene)
+    static void Choose(MapScene scene)
     {
         if (!Rooms.Inside)
         {
-            DriveIn(scene);
+            DriveIn(scene.Name, scene.IsOtherHour);
             return;
         }
-        Scenes.Find<RLobbyGameSettings>()?.SelectMap(Constants.weatherStringCouple.First(map => map.Value == scene).Key);
+        Scenes.Find<RLobbyGameSettings>()?.SelectMap(Constants.weatherStringCouple.First(map => map.Value == scene.Name).Key, scene.IsOtherHour);
         MenuPage.Top?.Close();
     }
 
     /// <summary>With others or alone, as the player has chosen.</summary>
-    public static void DriveIn(string scene)
+    public static void DriveIn(string scene, bool night = false)
     {
+        DayAndNightController.WantsNight = night;
         // His room starts when its master says so.
         if (Rooms.Inside) MenuPage.Top?.Close();
         else if (Mode.Chosen.IsOnline) FreeRidePage.DriveIn(scene);

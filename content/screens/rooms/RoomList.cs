@@ -43,7 +43,7 @@ sealed class RoomList : Widget
         new ImageBox(null, 150, 100).Always(picture => picture.Art = RoomWords.PictureOf(slot.Item.Properties)),
         Column(2,
             Heading("").AsWritten().Always(title => title.Text = PlainText.Of(RealtimeJoinHandler.NameOf(slot.Item))),
-            Row(Space.M, Small("").Always(city => city.Text = DropDownMapSelects.NameOf(MapOf(slot.Item))),
+            Row(Space.M, Small("").Always(city => city.Text = DropDownMapSelects.NameOf(MapOf(slot.Item), DayAndNightController.IsNight(slot.Item.Properties))),
                 Small("").Always(state => state.Text = slot.Item.Properties.Get<int>(RoomKeys.Status) == (int)GameStatus.Ingame ? "On the road" : "Not started yet"))).Grow(),
         Sign(Icons.Crown, () => slot.Item.Properties.Get<bool>(RoomKeys.Vip)),
         Sign(Icons.Siren, () => slot.Item.Properties.Get<bool>(RoomKeys.Police) && RLobbyGameSettings.HasPolice(MapOf(slot.Item))),

@@ -19,7 +19,7 @@ sealed class RoomSettings : Widget
 
     /// <summary>Leads to the pictures of all cities, and between day and night of this one.</summary>
     Widget Picture() => Overlay(
-        new Button(Panes.Bare, 0, 0, new ImageBox(null, 10, 10).Always(picture => picture.Art = RoomWords.PictureOf(settings.currentWeather)))
+        new Button(Panes.Bare, 0, 0, new ImageBox(null, 10, 10).Always(picture => picture.Art = RoomWords.PictureOf(settings.currentWeather, settings.isNight)))
             { IsBodiless = true }.Named("MapPicture").Does(() =>
         {
             if (Rooms.IsMaster) Scenes.Find<MainMenu>()?.Open("Maps");
@@ -27,17 +27,18 @@ sealed class RoomSettings : Widget
         At(0, 0, Live(() => DropDownMapSelects.IsNew(settings.currentWeather), isNew => isNew ? Badges(new Badge("New", 1, Colours.AccentText)) : Gap())),
         At(1, 0, IconButton(Icons.Moon, 54).Named("DayNight").Hinted("Day or night").Does(() =>
         {
-            if (DropDownMapSelects.OtherTime(settings.currentWeather) is { } other) settings.SelectMap(other);
+            if (DayAndNightController.KnowsBoth(settings.currentWeather)) settings.SelectMap(settings.currentWeather, !settings.isNight);
+            else if (DropDownMapSelects.OtherTime(settings.currentWeather) is { } other) settings.SelectMap(other);
         }).Always(time =>
         {
-            bool possible = Rooms.IsMaster && DropDownMapSelects.OtherTime(settings.currentWeather) is not null;
+            bool possible = Rooms.IsMaster && (DayAndNightController.KnowsBoth(settings.currentWeather) || DropDownMapSelects.OtherTime(settings.currentWeather) is not null);
             (time.Interactable, time.Opacity) = (possible, possible ? 1 : 0);
         }))).High(200);
 
     Widget Choices()
     {
         var maps = DropDownMapSelects.maps;
-        Choice map = new([.. maps.Select(DropDownMapSelects.NameOf)]),
+        Choice map = new([.. maps.Select(map => DropDownMapSelects.NameOf(map))]),
             size = new([.. Enumerable.Range(1, DropDownMapSelects.maxPlayerDefault).Select(i => $"{i}")]);
         map.Does(i => settings.SelectMap(maps[i]));
         size.Starts(Client.Options.Size - 1).Does(i => settings.CheckMaxPlayerAndSet(i + 1));
@@ -72,7 +73,7 @@ sealed class RoomSettings : Widget
 
     Widget Facts() => Column(Space.S,
         Heading("").AsWritten().Always(name => name.Text = RLobbyGameSettings.RoomName),
-        Fact("City", () => DropDownMapSelects.NameOf(settings.currentWeather)),
+        Fact("City", () => DropDownMapSelects.NameOf(settings.currentWeather, settings.isNight)),
         Fact("Password", () => RLobbyGameSettings.IsLocked ? "Yes" : "No"),
         Fact("Police", () => settings.isPolice && RLobbyGameSettings.HasPolice(settings.currentWeather) ? "Yes" : "No"),
         Fact("Players at most", () => $"{Client.Options.Size}"));

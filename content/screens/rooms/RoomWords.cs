@@ -6,10 +6,10 @@ namespace Quarv.Content;
 /// <summary>What several screens show of rooms and players.</summary>
 static class RoomWords
 {
-    public static Artwork? PictureOf(IReadOnlyDictionary<string, object?> room) => PictureOf((Quarv.Weather)room.Get<int>(RoomKeys.Map));
+    public static Artwork? PictureOf(IReadOnlyDictionary<string, object?> room) => PictureOf((Quarv.Weather)room.Get<int>(RoomKeys.Map), DayAndNightController.IsNight(room));
 
-    public static Artwork? PictureOf(Quarv.Weather map) =>
-        DropDownMapSelects.InfoOf(map) is { } info ? ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, info.SceneName) : null;
+    public static Artwork? PictureOf(Quarv.Weather map, bool night = false) =>
+        DropDownMapSelects.InfoOf(map) is { } info ? ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, info.SceneName + (night ? MapScene.ByNight : "")) : null;
 
     /// <summary>The picture that a player has chosen for himself.</summary>
     public static ImageBox Face(Func<string> icon, float side) =>

@@ -61,7 +61,7 @@ public abstract class Lobby : Component
     {
         [RoomKeys.Map] = (int)_map, [RoomKeys.Mode] = (int)playMode, [RoomKeys.Password] = pass, [RoomKeys.Status] = (int)status,
         [RoomKeys.Scene] = (int)scene, [RoomKeys.Yeti] = false, [RoomKeys.Police] = true, [RoomKeys.Vip] = Database.Instance.Subscription,
-        [RoomKeys.Title] = displayName, [RoomKeys.DayNight] = DropDownMapSelects.IsNight(_map) ? 1 : 0,
+        [RoomKeys.Title] = displayName, [RoomKeys.DayNight] = DayAndNightController.ValueOf(_map, DayAndNightController.WantsNight),
     });
 
     /// <summary>What a random free ride has to be.</summary>

@@ -24,7 +24,10 @@ public sealed class RealtimeRandomLobby : Lobby
         SetPlayerProperties();
         AuthenticationRoomnet.Wait(true);
         var wanted = GetRoomOptions(PlayMode.Realtime, "", GameStatus.Ingame);
-        Client.JoinRandom("", RealtimeLobby.maxPlayerCount, map is null ? wanted : [.. wanted, new(RoomKeys.Map, Compare.Equal, (int)map)]);
+        Condition[] there = map is not { } chosen ? [] : DayAndNightController.KnowsBoth(chosen)
+            ? [new(RoomKeys.Map, Compare.Equal, (int)chosen), new(RoomKeys.DayNight, Compare.Equal, DayAndNightController.ValueOf(chosen, DayAndNightController.WantsNight))]
+            : [new(RoomKeys.Map, Compare.Equal, (int)chosen)];
+        Client.JoinRandom("", RealtimeLobby.maxPlayerCount, [.. wanted, .. there]);
     }
 
     public override void SetPlayerProperties() => Client.SetMe(VxPlayerData.Card());

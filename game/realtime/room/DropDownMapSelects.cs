@@ -25,8 +25,8 @@ public static class DropDownMapSelects
     public static kq_SceneLoaderInfo? InfoOf(Weather map) =>
         Constants.weatherStringCouple.TryGetValue(map, out string? scene) ? kq_SceneLoaderUtils.GetSceneLoaderManager()?.GetSceneInfo(scene) : null;
 
-    public static string NameOf(Weather map) =>
-        InfoOf(map) is { } info ? info.DisplayName + (OtherTime(map) is null ? "" : $" / {info.Hour}") : "";
+    public static string NameOf(Weather map, bool night = false) =>
+        InfoOf(map) is { } info ? info.DisplayName + (night ? " / Night" : OtherTime(map) is null && !DayAndNightController.KnowsBoth(map) ? "" : $" / {info.Hour}") : "";
 
     public static bool IsNight(Weather map) => pairs.Any(pair => pair.Night == map);
 

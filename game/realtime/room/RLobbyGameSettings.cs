@@ -18,6 +18,9 @@ public sealed class RLobbyGameSettings : Component
     public Weather currentWeather { get; private set; }
     public bool isPolice { get; private set; }
 
+    /// <summary>Of a city that one scene shows by day and by night.</summary>
+    public bool isNight { get; private set; }
+
     static RoomClient Client => RoomSession.Instance.Client;
 
     public static string RoomName => PlainText.Of(Client.Properties.Get<string>(RoomKeys.Title));
@@ -47,13 +50,14 @@ public sealed class RLobbyGameSettings : Component
         Write(new() { [RoomKeys.Password] = pass });
     }
 
-    public void SelectMap(Weather map)
+    public void SelectMap(Weather map, bool night = false)
     {
-        if (map == currentWeather || !Rooms.IsMaster || DropDownMapSelects.InfoOf(map) is null) return;
-        currentWeather = map;
+        night &= DayAndNightController.KnowsBoth(map);
+        if (map == currentWeather && night == isNight || !Rooms.IsMaster || DropDownMapSelects.InfoOf(map) is null) return;
+        (currentWeather, isNight) = (map, night);
         Write(new()
         {
-            [RoomKeys.Map] = (int)map, [RoomKeys.Scene] = (int)SceneType.CITY, [RoomKeys.DayNight] = DropDownMapSelects.IsNight(map) ? 1 : 0,
+            [RoomKeys.Map] = (int)map, [RoomKeys.Scene] = (int)SceneType.CITY, [RoomKeys.DayNight] = DayAndNightController.ValueOf(map, night),
             [RoomKeys.Police] = isPolice && HasPolice(map),
         });
     }
@@ -97,7 +101,8 @@ public sealed class RLobbyGameSettings : Component
     }
 
     void OnChangesMap() =>
-        (currentWeather, isPolice) = ((Weather)Client.Properties.Get<int>(RoomKeys.Map), Client.Properties.Get<bool>(RoomKeys.Police));
+        (currentWeather, isPolice, isNight) = ((Weather)Client.Properties.Get<int>(RoomKeys.Map), Client.Properties.Get<bool>(RoomKeys.Police),
+            DayAndNightController.IsNight(Client.Properties));
 
     static void Write(Dictionary<string, object?> changed)
     {

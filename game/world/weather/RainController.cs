@@ -32,15 +32,18 @@ public sealed class RainController : SingletonBehaviour<RainController>
     {
         Sounds = Scenes.Find<CitySounds>();
         // Whoever comes into a shower finds the roads wet.
-        Strength = Weather(Often);
+        Strength = Now;
         WetRoads.Rain = Wetness;
     }
+
+    /// <summary>It snows or it rains.</summary>
+    float Now => WinterSeasonController.Instance is not null && WinterSeasonController.FallsNow ? 0 : Weather(Often);
 
     float Wetness => Math.Clamp(Strength / WetAt, 0, 1);
 
     protected override void OnFrame()
     {
-        Strength += Math.Clamp(Weather(Often) - Strength, -Changes * Clock.Delta, Changes * Clock.Delta);
+        Strength += Math.Clamp(Now - Strength, -Changes * Clock.Delta, Changes * Clock.Delta);
         if (Wetness != WetRoads.Rain)
             WetRoads.Rain += Math.Clamp(Wetness - WetRoads.Rain, -Clock.Delta / Dries, Clock.Delta / GetsWet);
         InTunnel = IsCovered();

@@ -27,7 +27,7 @@ public sealed class FreeRideTests : RoomMenuTest
         Ride("me1's Room", Weather.EldergateDay);
         Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom(Weather.EldergateNight);
         Until(() => me.State == RoomState.InRoom);
-        Assert.Equal(("me2's Room", (int)Weather.EldergateNight, 1),
+        Assert.Equal(("me2's Room", (int)Weather.EldergateNight, 0),
             (me.RoomName, me.Properties.Get<int>(RoomKeys.Map), me.Properties.Get<int>(RoomKeys.DayNight)));
     }
 

@@ -149,9 +149,13 @@ public sealed class RoomScreenTests : RoomMenuTest
         settings.SelectMap(Weather.EldergateNight);
         settings.CheckMaxPlayerAndSet(1);
         Until(() => guest.Options.Size == 2);
-        Assert.Equal(("Evening ride", "*", (int)Weather.EldergateNight, 1, false), (guest.Properties.Get<string>(RoomKeys.Title),
+        Assert.Equal(("Evening ride", "*", (int)Weather.EldergateNight, 0, false), (guest.Properties.Get<string>(RoomKeys.Title),
             guest.Properties.Get<string>(RoomKeys.Password), guest.Properties.Get<int>(RoomKeys.Map), guest.Properties.Get<int>(RoomKeys.DayNight),
             guest.Properties.Get<bool>(RoomKeys.Police)));
+        // Only this city has one scene for both.
+        settings.SelectMap(Weather.MetroCityMedium, night: true);
+        Until(() => guest.Properties.Get<int>(RoomKeys.Map) == (int)Weather.MetroCityMedium);
+        Assert.Equal(1, guest.Properties.Get<int>(RoomKeys.DayNight));
     }
 
     [Theory]

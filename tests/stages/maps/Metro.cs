@@ -90,13 +90,37 @@ sealed class MetroMall : MetroStage
     }
 }
 
-sealed class MetroNight : MetroBoulevard
+/// <summary>Rain at night, from behind the wheel.</summary>
+sealed class MetroNight : CountryStage
 {
+    protected override string Map => Constants.MetroCityMedium;
+
     public override void Open()
     {
         DayAndNightController.dayNightValue = () => 1;
+        RainController.Weather = _ => 0.7f;
         base.Open();
     }
+
+    public MetroNight()
+    {
+        InLane("boulevard", "Station Boulevard", "Mirror Place", 30, 3);
+        InLane("street", "Neon Street", "Neon Corner", 40, 3);
+        InLane("tunnel", "Mirror Boulevard", "Echo Corner", 30, 8);
+        See("harbour", "Harbour Boulevard", "Forge Corner", 90, 1.7f);
+        Step("skyline", robot => Look(robot, new(336, 5, -150), new(-60, 66, 20), "skyline"));
+    }
+
+    /// <summary>Drives on from a junction, on the right side of the road.</summary>
+    void InLane(string name, string street, string from, float after, float seconds) => Step(name, robot =>
+    {
+        var arm = WorldMap.Instance!.Layout.Approaches.First(arm => arm.Node.Name == from && arm.Strip.Edge.Street == street);
+        Put(WorldMap.Instance.Layout.PoseOn(arm.Strip, arm.Before(after), arm.Strip.Lane(0, -arm.Way), -arm.Way));
+        robot.Wait(1.2f);
+        Car.Rigid.Velocity = Car.Object.Forward * 12;
+        Hold(robot, seconds, Raylib_cs.KeyboardKey.W);
+        robot.Picture(name);
+    });
 }
 
 sealed class NewTownPitch : MetroStage

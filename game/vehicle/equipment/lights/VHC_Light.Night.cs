@@ -19,8 +19,8 @@ public sealed partial class VHC_Light
     /// <summary>Whether it lights more than its own lamp; the console may change the quality on the way.</summary>
     public bool FallsOnRoad => workshopSays ?? isNight && Database.Instance.QualityLevel > 1;
 
-    /// <summary>The room may have made night of a city that knows both; its headlights then shine stronger.</summary>
-    bool IsStrong => Scenes.Active.Name == CityOfBoth && RoomSays is 1;
+    /// <summary>In a city that knows both, headlights shine stronger by night.</summary>
+    bool IsStrong => Scenes.Active.Name == CityOfBoth && DayAndNightController.dayNightValue() is 1;
 
     static object? RoomSays => Rooms.Inside ? RoomSession.Current?.Properties.GetValueOrDefault(DayOrNight) : null;
 

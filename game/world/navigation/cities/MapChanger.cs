@@ -163,7 +163,7 @@ public sealed class MapChanger : SingletonBehaviour<MapChanger>
             return;
         }
         State = MapVote.Leaving;
-        Room.SetRoom(new() { [Polled] = null, [RoomKeys.Map] = (int)most.Key, [RoomKeys.DayNight] = DropDownMapSelects.IsNight(most.Key) ? 1 : 0 });
+        Room.SetRoom(new() { [Polled] = null, [RoomKeys.Map] = (int)most.Key, [RoomKeys.DayNight] = 0 });
     }
 
     void KeepTheMap()
