@@ -9,6 +9,19 @@ static class CarExtras
 {
     static readonly Vector3 blue = new(0.15f, 0.5f, 5), red = new(5, 0.12f, 0.06f);
 
+    /// <summary>All light bars share theirs, so that they are drawn together.</summary>
+    static readonly Finishes plastic = Only(new(new(0.02f), 0.3f));
+    static readonly (Finishes Dark, Finishes Lit) left = Lens(blue), right = Lens(red);
+
+    static Finishes Only(Finish finish)
+    {
+        Finishes finishes = new();
+        finishes.Set(0, finish);
+        return finishes;
+    }
+
+    static (Finishes Dark, Finishes Lit) Lens(Vector3 glow) => (Only(new(glow * 0.06f, 1)), Only(new(glow * 0.1f, 1, Glow: glow)));
+
     static readonly Lazy<Shape>
         bar = new(() => Bar().ToShape()), dome = new(() => Solids.Box(new(0, 0.052f, 0), new(0.44f, 0.092f, 0.215f), 0.032f).ToShape()),
             tube = new(() => Solids.Box(default, new(1, 0.012f, 0.02f), 0.004f).ToShape());
@@ -24,7 +37,7 @@ static class CarExtras
         var place = chassis.AddChild(name);
         place.LocalPose = new(form.Roof + new Vector3(0, 0.055f, 0), Quaternion.Identity,
             new(MathF.Min(form.RoofWidth * 0.84f / 1.14f, 1.25f), 1, 1));
-        Put(place, bar.Value, new(new(0.02f), 0.3f));
+        Put(place, bar.Value, plastic);
         SceneObject[] sides = [.. from side in (int[])[-1, 1] select Side(place, side)];
         place.Add(new Cakar { sol = sides[0], sag = sides[1] });
         return place;
@@ -32,12 +45,13 @@ static class CarExtras
 
     static SceneObject Side(SceneObject place, int side)
     {
-        Vector3 glow = side < 0 ? blue : red, at = new(side * 0.33f, 0, 0);
-        Put(At(place, "Dome", at), dome.Value, new(glow * 0.06f, 1));
+        Vector3 at = new(side * 0.33f, 0, 0);
+        var lens = side < 0 ? left : right;
+        Put(At(place, "Dome", at), dome.Value, lens.Dark);
         SceneObject lit = At(place, side < 0 ? "sol" : "sag", at), shine = lit.AddChild("Shine");
         // It hides the dark dome.
         shine.LocalScale = new(1.01f);
-        Put(shine, dome.Value, new(glow * 0.1f, 1, Glow: glow));
+        Put(shine, dome.Value, lens.Lit);
         Color colour = side < 0 ? new(70, 120, 255, 255) : new(255, 50, 30, 255);
         lit.Add(new Light { Colour = colour, Power = 1.7f, Reach = 22 });
         // A shine is seen from before it only.
@@ -66,7 +80,7 @@ static class CarExtras
     {
         var place = At(neon, "Tube", at);
         (place.LocalRotation, place.LocalScale) = (Euler.ToRotation(new(0, turn, 0)), new(length, 1, 1));
-        Put(place, tube.Value, new(new(0.05f, 0.1f, 0.3f), Glow: new(0.4f, 1.0f, 4)));
+        Put(place, tube.Value, Only(new(new(0.05f, 0.1f, 0.3f), Glow: new(0.4f, 1.0f, 4))));
         return place;
     }
 
@@ -86,10 +100,5 @@ static class CarExtras
         return place;
     }
 
-    static void Put(SceneObject place, Shape shape, Finish finish)
-    {
-        Finishes finishes = new();
-        finishes.Set(0, finish);
-        place.Add(new Visible { Shape = shape, Finishes = finishes, To = 70 });
-    }
+    static void Put(SceneObject place, Shape shape, Finishes finishes) => place.Add(new Visible { Shape = shape, Finishes = finishes, To = 70 });
 }

@@ -77,8 +77,10 @@ sealed class CarSkin
     SceneObject? Painted(SceneObject parent, string name, CarPiece piece)
     {
         if (form.Near[piece] is not { } shape) return null;
-        var place = Put(parent, name, shape, form.Finishes(piece), Far);
+        var finishes = form.Finishes(piece);
+        var place = Put(parent, name, shape, finishes, Middle);
         Sticky(place.Get<Visible>()!, piece);
+        if (form.Middle[piece] is { } light) Sticky(place.Add(new Visible { Shape = light, Finishes = finishes, From = Middle, To = Far }), piece);
         return place;
     }
 

@@ -18,6 +18,8 @@ static partial class RoofForge
         new(Kayak, 0xF2A413), new(Tent, 0x4F6B45, 0xD9CBA3), new(Canisters, 0x5B6B3A, 0xB3261E), new(Bow, 0xC4142B), new(Key, 0xD9A62E), new(Basket),
     ];
 
+    static readonly MadeOnce<(string Car, int Number), Shape> lighter = new(part => PartForms.Thinned(Patches(part.Number, Perch.Of(part.Car))));
+
     public static int Count => parts.Length;
 
     public static void Fill()
@@ -31,11 +33,10 @@ static partial class RoofForge
 
     static void Build(SceneObject place, int number)
     {
-        var shape = Shape(number, Perch.Of(place.GetAbove<CarCustomization>()!.currentCarName));
+        string car = place.GetAbove<CarCustomization>()!.currentCarName;
         Finishes finishes = new();
         foreach (var (row, finish) in Look(number).Index()) finishes.Set(row, finish);
-        place.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes, To = 60 });
-        place.Layer = GameLayers.Cars;
+        PartForms.Show(place, Shape(number, Perch.Of(car)), lighter[(car, number)], finishes);
     }
 
     /// <summary>In the order of their numbers above.</summary>
@@ -48,11 +49,13 @@ static partial class RoofForge
 
     public static Vector3 Colour(uint rgb) => Lacquer.ToLight(new((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1));
 
-    public static Shape Shape(int number, Perch perch)
+    public static Shape Shape(int number, Perch perch) => PartForms.Joined(Patches(number, perch));
+
+    static Patch[] Patches(int number, Perch perch)
     {
         Load load = new(perch);
         parts[number].Build(load);
-        return PatchShapes.ToShape([.. load.Patches.Select((patch, i) => (patch, i))]);
+        return load.Patches;
     }
 
     /// <summary>What a part is built from, on one roof.</summary>

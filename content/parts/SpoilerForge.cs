@@ -40,6 +40,8 @@ static class SpoilerForge
         new([new(0.40f, 0.08f, 0.34f, 1.08f, 13)], Stilt: 0.50f, Swan: true, Plate: 0.30f, Skin: SpoilerSkin.Carbon),
     ];
 
+    static readonly MadeOnce<(string Car, int Number), Shape> lighter = new(part => PartForms.Thinned(Patches(Perch.Of(part.Car), plans[part.Number])));
+
     public static int Count => plans.Length;
 
     public static void Fill()
@@ -47,18 +49,18 @@ static class SpoilerForge
         for (int i = 0; i < plans.Length; i++)
         {
             int number = i;
-            Assets.Add($"CarSpoiler/{number}", place => Build(place, plans[number]));
+            Assets.Add($"CarSpoiler/{number}", place => Build(place, number));
         }
     }
 
-    static void Build(SceneObject place, SpoilerPlan plan)
+    static void Build(SceneObject place, int number)
     {
-        var shape = Shape(Perch.Of(place.GetAbove<CarCustomization>()!.currentCarName), plan);
+        var plan = plans[number];
+        string car = place.GetAbove<CarCustomization>()!.currentCarName;
         Finishes finishes = new();
         finishes.Set(Main, LookOf(plan.Skin));
         finishes.Set(Foot, foot);
-        place.Add(new Visible { Shape = shape, Shadow = shape, Finishes = finishes, To = 60 });
-        place.Layer = GameLayers.Cars;
+        PartForms.Show(place, Shape(number, Perch.Of(car)), lighter[(car, number)], finishes);
         place.Add(new SpoilerSpec { WearsBodyPaint = plan.Skin == SpoilerSkin.Body });
     }
 
@@ -74,9 +76,9 @@ static class SpoilerForge
     /// <param name="paint">What those wear that have the colour of the car.</param>
     public static IReadOnlyList<Finish> Look(int number, Finish paint) => [plans[number].Skin == SpoilerSkin.Body ? paint : LookOf(plans[number].Skin), foot];
 
-    public static Shape Shape(int number, Perch perch) => Shape(perch, plans[number]);
+    public static Shape Shape(int number, Perch perch) => PartForms.Joined(Patches(perch, plans[number]));
 
-    static Shape Shape(Perch perch, SpoilerPlan plan)
+    static Patch[] Patches(Perch perch, SpoilerPlan plan)
     {
         Patch main = new(), foot = new();
         if (plan.Lip > 0) main.Add(Lip(perch, plan.Lip));
@@ -92,7 +94,7 @@ static class SpoilerForge
             else
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1]) foot.Add(Stilt(perch, low, side * plan.Stilt * half, plan.Swan));
         }
-        return PatchShapes.ToShape((main, Main), (foot, Foot));
+        return [main, foot];
     }
 
     /// <summary>The cut through a blade, from its front over its upper side and back below, for a chord of 1.</summary>

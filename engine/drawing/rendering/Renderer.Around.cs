@@ -13,6 +13,9 @@ sealed partial class Renderer
     /// <summary>Large things that are not worth mirroring from farther off.</summary>
     const float MovedTooFar = 12;
 
+    /// <summary>So small a picture shows forms that are meant for so many times the distance.</summary>
+    const float Coarse = 5;
+
     static readonly (Vector3 Way, Vector3 Up)[] faces =
     [
         (Vector3.UnitZ, Vector3.UnitY), (Vector3.UnitX, Vector3.UnitY), (-Vector3.UnitZ, Vector3.UnitY), (-Vector3.UnitX, Vector3.UnitY),
@@ -67,14 +70,15 @@ sealed partial class Renderer
         SetLight(lens);
         foreach (var visible in Visible.Shown)
         {
-            if (visible.Shape is not { } shape || visible.Glass || visible.Figure is not null || visible.From > 0) continue;
+            if (visible.Shape is not { } shape || visible.Glass || visible.Figure is not null) continue;
             var pose = visible.Object.DrawnPose;
             var matrix = pose.ToMatrix();
             var middle = Vector3.Transform(shape.Centre, matrix);
-            float away = Vector3.Distance(middle, at);
+            float away = Vector3.Distance(middle, at), form = away * Coarse;
+            if (form < visible.From || form >= visible.To) continue;
             // Not the thing itself, nor its parts.
             if (away + shape.Radius < 3.2f || away > shape.Radius + 60 || Holds(shape, matrix, at) || !lens.Sees(middle, shape.Radius)) continue;
-            Draw(new Thing(visible, shape, matrix, away));
+            Draw(new Thing(visible, shape, matrix, away, middle, shape.Radius));
         }
         foreach (var part in sceneries)
         {

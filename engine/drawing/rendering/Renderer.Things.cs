@@ -33,10 +33,11 @@ sealed partial class Renderer
             float metres = Vector3.Distance(pose.Position, lens.Sight.Eye), away = metres * stretch;
             if (away < visible.From || away > visible.To || !visible.FromAfar && metres > camera.ReachOf(visible.Object.Layer)) continue;
             var matrix = pose.ToMatrix();
-            float size = MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
-            if (!lens.Sees(Vector3.Transform(shape.Centre, matrix), shape.Radius * size)) continue;
+            var middle = Vector3.Transform(shape.Centre, matrix);
+            float radius = shape.Radius * MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
+            if (!lens.Sees(middle, radius)) continue;
             visible.IsSeen = true;
-            (visible.Glass ? glass : solids).Add(new(visible, shape, matrix, away));
+            (visible.Glass ? glass : solids).Add(new(visible, shape, matrix, away, middle, radius));
         }
         solids.Sort(static (a, b) => a.Away.CompareTo(b.Away));
         glass.Sort(static (a, b) => b.Away.CompareTo(a.Away));
@@ -47,7 +48,7 @@ sealed partial class Renderer
         var visible = thing.Of;
         var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away)
             : visible.Finishes.Adorned ? paint.Adorned : paint.Finished;
-        if (masked) brush.Set("shone", LightsOn(visible.Object.Layer));
+        if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {
             Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0), thing.Away);
