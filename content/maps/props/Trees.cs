@@ -168,7 +168,7 @@ static class Trees
     static void Spruce(PropPen pen, Random dice, int detail)
     {
         const float height = 12, wide = 2.5f;
-        pen.Box(0, 0, 0, 0.34f, height * (detail == 0 ? 0.94f : 0.5f), 0.34f, Facing.Plain(0x4A3A2C), 0.15f, 0.15f);
+        pen.Box(0, 0, 0, 0.34f, height * (detail < 2 ? 0.94f : 0.5f), 0.34f, Facing.Plain(0x4A3A2C), 0.15f, 0.15f);
         if (detail == 2)
         {
             for (int i = 0; i < 2; i++)
@@ -181,7 +181,7 @@ static class Trees
         int rings = detail == 0 ? 12 : 6, boughs = detail == 0 ? 7 : 5;
         for (int ring = 0; ring < rings; ring++)
         {
-            float t = ring / (float)rings, reach = wide * (1 - 0.88f * t), y = 1.5f + (height - 1.5f) * t, drop = 0.6f + 1.1f * (1 - t),
+            float t = ring / (float)rings, reach = wide * (1 - 0.88f * t), y = 1.5f + (height - 1.5f) * t, drop = detail == 0 ? 0.6f + 1.1f * (1 - t) : 2.1f, // Fewer rings reach down to the next one.
                 half = reach * (detail == 0 ? 0.8f : 1.05f);
             for (int i = 0; i < boughs; i++)
             {
