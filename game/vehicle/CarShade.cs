@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>Keeps the dark patch under a car flat on the road while the body leans, and fades it when the car flies.</summary>
 public sealed class CarShade : Component
 {
-    const float Softness = 12;
+    const float Softness = 12, Reach = 0.3f;
 
     public required VHC_CarControllerV3 car;
     Blot blot = null!;
@@ -31,6 +31,15 @@ public sealed class CarShade : Component
         Object.LocalPose = new((frontLeft + frontRight + rearLeft + rearRight) / 4, Quaternion.CreateFromRotationMatrix(lie), Vector3.One);
         onRoad += ((Flies() ? 0 : 1) - onRoad) * (1 - MathF.Exp(-Softness * Clock.Delta));
         blot.Dark = full * onRoad;
+        blot.Bend = onRoad > 0.5f ? Crest() : 0;
+    }
+
+    /// <summary>How far the road rises over the plane of the wheels.</summary>
+    float Crest()
+    {
+        var pose = Object.WorldPose;
+        return Physics.Ray(pose.Position + Vector3.UnitY * Reach, -Vector3.UnitY, out var hit, 2 * Reach, except: car.Object.Get<RigidBody>())
+            ? Math.Clamp(hit.Point.Y - pose.Position.Y, -Reach, Reach) : 0;
     }
 
     bool Flies()

@@ -60,4 +60,7 @@ public sealed class Blot : ShownComponent<Blot>
 
     /// <summary>Of the ground under the object's place.</summary>
     public float Height { get; set; }
+
+    /// <summary>How far the ground rises between front and back: on a crest a flat patch would sink in.</summary>
+    public float Bend { get; set; }
 }

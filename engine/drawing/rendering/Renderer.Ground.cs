@@ -10,6 +10,9 @@ sealed partial class Renderer
     /// <summary>Half the size of the smallest picture that one can make out at a metre.</summary>
     const float LeastImprint = 0.004f;
 
+    /// <summary>From -1 to 1 both ways, and fine enough to bend.</summary>
+    readonly Shape strip = new([.. from i in Enumerable.Range(0, 7) from x in (int[])[-1, 1] select new Vertex { Position = new(x, i / 3f - 1, 0) }],
+        [.. from i in Enumerable.Range(0, 6) from corner in (int[])[0, 1, 3, 0, 3, 2] select (ushort)(i * 2 + corner)]);
     readonly Brush blots = new(Shaders.BlotCorners, Shaders.Blot);
     readonly ImprintCutter cutter = new();
     readonly List<Imprint> imprints = [];
@@ -28,12 +31,12 @@ sealed partial class Renderer
             Vector3 middle = At(0, (blot.Front + blot.Back) / 2), side = At(blot.Wide, (blot.Front + blot.Back) / 2) - middle,
                 ahead = At(0, blot.Front) - middle;
             if (count == patches.Length) Array.Resize(ref patches, count * 2);
-            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, 0, 0, 0,
+            patches[count++] = new(side.X, side.Y, side.Z, blot.Dark, ahead.X, ahead.Y, ahead.Z, blot.Wide < 0.5f ? 1 : 0, 0, blot.Bend, 0, 0,
                 middle.X, middle.Y, middle.Z, 0);
         }
         // They are seen from above, whichever way they turn.
         Raylib_cs.Rlgl.DisableBackfaceCulling();
-        blots.Draw<Matrix4x4>(sheet, patches.AsSpan(0, count));
+        blots.Draw<Matrix4x4>(strip, patches.AsSpan(0, count));
         Raylib_cs.Rlgl.EnableBackfaceCulling();
     }
 

@@ -12,7 +12,8 @@ public static partial class Shaders
         out vec2 uv; flat out float dark; flat out float round_;
         void main() {
             uv = vertexPosition.xy; dark = patch_[0].w; round_ = patch_[1].w;
-            gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y, 1.0);
+            gl_Position = mvp * vec4(patch_[3].xyz + patch_[0].xyz * uv.x + patch_[1].xyz * uv.y
+                + patch_[2].xyz * (1.0 - 2.5 * uv.y * uv.y), 1.0);
         }
         """;
 
