@@ -97,7 +97,7 @@ public sealed partial class TrafficCar
             if (Speed < 0.5f && (held += 0.1f) > Polite) over.Impatient = this;
             return false;
         }
-        (held, stood) = (0, 0);
+        (held, stood, still) = (0, 0, 0);
         over.Holders.Add(this);
         return true;
     }
