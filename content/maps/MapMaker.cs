@@ -54,8 +54,8 @@ static class MapMaker
         ground.Layer = GameLayers.Road;
         ground.Add(new MeshCollider { Mesh = piece, Surface = kind });
         // Pieces grow hard one by one, so each has its own.
-        if (kind == GroundKind.Gravel || kind == GroundKind.Dirt)
-            ground.Add(new OffRoadCarController { roadArray = [ground], roadMat = GroundKind.RoughTyres });
+        if (kind.Rough is { } rough)
+            ground.Add(new OffRoadCarController { roadArray = [ground], roadMat = rough });
     }
 
     static void AddWalls(SceneObject place, Solid house)

@@ -33,8 +33,8 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Wheat = Earth(0xCDB062), Rape = Earth(0xC9BE3E), Ploughed = Earth(0x7A5A3E), Clover = Earth(0x5E7F3E), Stubble = Earth(0xB39E66);
 
     /// <summary>Of the desert.</summary>
-    public static readonly Paving Flats = Earth(0xBF8C64) with { Soil = Soil.Stones }, RedEarth = Earth(0xB26A45) with { Soil = Soil.Stones },
-        Dune = new(new Facing(Matter.Grass, Facing.Rgb(0xDFA66C)), GroundKind.Sand, Slack: 0.08f) { Soil = Soil.Sand }, Clay = Earth(0xDCCAA8) with { Soil = Soil.Clay };
+    public static readonly Paving Flats = Earth(0xBF8C64) with { Soil = Soil.Stones, Ground = GroundKind.DryEarth }, RedEarth = Earth(0xB26A45) with { Soil = Soil.Stones, Ground = GroundKind.DryEarth },
+        Dune = new(new Facing(Matter.Grass, Facing.Rgb(0xDFA66C)), GroundKind.Sand, Slack: 0.08f) { Soil = Soil.Sand }, Clay = Earth(0xDCCAA8) with { Soil = Soil.Clay, Ground = GroundKind.Clay };
 
     /// <summary>What covers open land; the number of each is its place here.</summary>
     public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay];

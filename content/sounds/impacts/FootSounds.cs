@@ -29,7 +29,7 @@ static class FootSounds
 
     static readonly Dictionary<GroundKind, string> names = new()
     {
-        [GroundKind.Cobbles] = "stone", [GroundKind.Grass] = "grass", [GroundKind.Gravel] = "gravel", [GroundKind.Dirt] = "gravel",
+        [GroundKind.Cobbles] = "stone", [GroundKind.Grass] = "grass", [GroundKind.Gravel] = "gravel", [GroundKind.Dirt] = "gravel", [GroundKind.DryEarth] = "gravel",
         [GroundKind.Sand] = "sand", [GroundKind.Snow] = "snow",
     };
 

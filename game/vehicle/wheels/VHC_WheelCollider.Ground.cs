@@ -62,7 +62,8 @@ public sealed partial class VHC_WheelCollider
         driftValue = (sideways * sideways + turning * turning) / 100;
         if (Settings.behaviorType == VHC_Settings.BehaviorType.Drift) Drift();
 
-        (wheelCollider.Forward, wheelCollider.Sideways, wheelCollider.Damping) = (ForwardFrictionCurve, _sidewaysFrictionCurve, friction.damp);
+        (wheelCollider.Forward, wheelCollider.Sideways, wheelCollider.Damping) = (ForwardFrictionCurve, _sidewaysFrictionCurve,
+            friction.damp + friction.groundMaterial.DragAt(_carController.speed) - friction.groundMaterial.Drag);
         if (!Settings.dontUseAnyParticleEffects) Smoke(GetGroundMaterialIndex(), friction.slip + particleAmount);
     }
 
