@@ -3,16 +3,17 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Gulls over harbours, and pigeons on squares that fly up before a car.</summary>
+/// <summary>Gulls over harbours, vultures over what the desert has kept, and pigeons on squares that fly up before a car.</summary>
 sealed class CityBirds : CityPlace
 {
     const float Seen = 170;
 
-    static readonly Facing white = Facing.Plain(0xF2F4F6, 0.1f), grey = Facing.Plain(0x8A94A2, 0.1f), dark = Facing.Plain(0x3A4250, 0.1f),
+    static readonly Facing white = Facing.Plain(0xF2F4F6, 0.1f), grey = Facing.Plain(0x8A94A2, 0.1f), dark = Facing.Plain(0x3A4250, 0.1f), black = Facing.Plain(0x2A2422),
         beak = Facing.Plain(0xF0A63A);
 
     static readonly Lazy<Shape> gull = new(() => Prop.ShapeOf(pen => DrawBody(pen, white, 1))),
         pigeon = new(() => Prop.ShapeOf(pen => DrawBody(pen, grey, 0.62f))), gullWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, white, dark, 1))),
+        vulture = new(() => Prop.ShapeOf(pen => DrawBody(pen, black, 1.5f))), vultureWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, black, dark, 2.1f))),
         pigeonWing = new(() => Prop.ShapeOf(pen => DrawWing(pen, grey, dark, 0.52f)));
 
     public override ModeType[] Modes => Always;
@@ -20,6 +21,7 @@ sealed class CityBirds : CityPlace
     public override void Build(SceneObject root, WorldMap map)
     {
         foreach (var place in map.Places("Ship").Concat(map.Places("Lighthouse"))) AddGulls(Home(root, map, place, 260), 7);
+        foreach (var place in map.Places("Headframe").Concat(map.Places("Wreck"))) AddGulls(Home(root, map, place, 420), 3, vulture.Value, vultureWing.Value);
         foreach (var place in map.Places("Fountain").Concat(map.Places("ChristmasTree")))
             AddPigeons(Home(root, map, place, Seen), 11, place.Kind == "Fountain" ? 9 : 7);
     }
@@ -34,9 +36,9 @@ sealed class CityBirds : CityPlace
         return flock;
     }
 
-    static void AddGulls(SceneObject home, int count)
+    static void AddGulls(SceneObject home, int count, Shape? body = null, Shape? wing = null)
     {
-        for (int i = 0; i < count; i++) Make(home, gull.Value, gullWing.Value, wings => new Gull(wings, i));
+        for (int i = 0; i < count; i++) Make(home, body ?? gull.Value, wing ?? gullWing.Value, wings => new Gull(wings, i));
     }
 
     static void AddPigeons(SceneObject home, int count, float away)

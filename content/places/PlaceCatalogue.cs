@@ -16,6 +16,7 @@ static class PlaceCatalogue
         new Trains(),
         new ShopLife(),
         new CityBirds(),
+        new DesertAir(),
         new CarWash(),
         new FestivalNight(),
         new DriverMissions(),

@@ -14,7 +14,7 @@ static class StreetSounds
         Add("city", here => (here.IsRural ? 0 : 0.35f) + here.Built * (here.Night ? 0.5f : 0.85f));
         Add("sea", here => here.Sea * 2.2f);
         Add("gulls", here => here.Night ? 0 : here.Sea * 1.6f);
-        Add("birds", here => here.Night || here.Rain > 0.3f ? 0 : 0.2f + here.Green * 1.2f);
+        Add("birds", here => here.Night || here.Rain > 0.3f ? 0 : 0.2f * (1 - here.Bare) + here.Green * 1.2f);
         Add("crickets", here => here.Night && here.Rain < 0.1f ? 0.15f + here.Green * 1.3f : 0);
         Add("cows", here => here.Night || here.Rain > 0.3f ? 0 : here.Pasture * 1.1f);
         Add("brook", here => here.Lake * 2.4f);
@@ -24,7 +24,7 @@ static class StreetSounds
         Add("rain on roof", here => here.IsInside ? here.Rain * 1.3f : 0);
         // More of it by the water and on the hills.
         sounds.Add(place.AddChild("Wind").Add(new SoundSource { Live = new Wind { Speed = 11 } }),
-            here => 0.25f + here.Sea * 1.2f + here.Height / 60);
+            here => 0.25f + here.Sea * 1.2f + here.Height / 60 + here.Bare * 0.35f);
 
         void Add(string name, Func<Neighbourhood, float> volume) =>
             sounds.Add(place.AddChild(name).Add(new SoundSource { Loops = true }), volume, () => Shared("place/" + name));

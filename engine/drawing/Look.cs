@@ -17,6 +17,9 @@ public sealed record Look(string Name, Vector3 Sun, Vector3 SunLight, Vector3 Sk
     /// <summary>Fog that lies somewhere in a layer and drifts; none in most worlds.</summary>
     public Mist? Mist { get; init; }
 
+    /// <summary>How much the air trembles over hot ground, and far asphalt mirrors the sky; machines that draw plainly leave it out.</summary>
+    public float Heat { get; init; }
+
     /// <summary>How far shade turns towards blue-green and light towards orange.</summary>
     public float Parting { get; init; } = 0.35f;
 

@@ -76,7 +76,8 @@ public sealed class Hills(Site site)
             float wide = 70 + 170 * away * (0.4f + 0.6f * dice.NextSingle()), foot = Height(at.X, at.Y);
             Vector2[] outline = [.. Enumerable.Range(0, 22).Select(k => k * MathF.Tau / 22).Select(a =>
                 at + wide * (1 + 0.2f * MathF.Sin(2 * a + i) + 0.12f * MathF.Sin(5 * a + 2 * i)) * new Vector2(MathF.Cos(a), (i % 3 == 0 ? 0.45f : 0.75f) * MathF.Sin(a)))];
-            mesas.Stand(outline, foot - 25, foot + 50 + 110 * away * (0.6f + 0.4f * dice.NextSingle()), 12 + 14 * away);
+            float high = 50 + 120 * away * (0.6f + 0.4f * dice.NextSingle());
+            mesas.Stand(outline, foot - 12, foot + high, 9 + 9 * away, high * 0.8f);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class JunctionPaint(Site site)
 {
     const float Above = 0.03f, Width = 0.13f, Dash = 1.1f;
 
-    static readonly Facing White = Facing.Plain(0xCFCDC6);
+    static readonly Facing White = Facing.Plain(0xCFCDC6), Yellow = Facing.Plain(0xC8A032);
 
     public void Build()
     {
@@ -58,11 +58,24 @@ public sealed class JunctionPaint(Site site)
             if (arms.FirstOrDefault(b => b != a && b.Strip.Edge.Street == a.Strip.Edge.Street) is { } b)
             {
                 const float dash = 3, apart = 9;
+                if (a.Strip.Edge.Kind == RoadKind.Highway) { RunOnWide(a, b); return; }
                 Vector2[] line = [a.Strip.At(a.Before(0), 0).Position, a.Node.Position, b.Strip.At(b.Before(0), 0).Position];
                 for (float s = apart - dash; s + dash < Lines.Length(line) - 1; s += apart)
                     Stroke(Lines.At(line, s).Position, Lines.At(line, s + dash).Position, Width);
                 return;
             }
+    }
+
+    /// <summary>Two yellow lines in the middle, and dashes between the lanes.</summary>
+    void RunOnWide(Approach a, Approach b)
+    {
+        Vector2 from = a.Strip.At(a.Before(0), 0).Position, to = b.Strip.At(b.Before(0), 0).Position, along = Vector2.Normalize(to - from), side = new(along.Y, -along.X);
+        float lane = RoadSizes.Lane(RoadKind.Highway), length = Vector2.Distance(from, to);
+        foreach (int way in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Stroke(from + 0.14f * way * side, to + 0.14f * way * side, 0.12f, Yellow);
+            for (float s = 2; s + 3 < length; s += 9) Stroke(from + along * s + lane * way * side, from + along * (s + 3) + lane * way * side, 0.12f);
+        }
     }
 
     void Dashes(Vector3[] path, float right)
@@ -72,11 +85,11 @@ public sealed class JunctionPaint(Site site)
         for (float s = 0.5f; s + Dash < length; s += Dash * 2) Stroke(Lines.At(line, s).Position, Lines.At(line, s + Dash).Position, Width);
     }
 
-    void Stroke(Vector2 a, Vector2 b, float width)
+    void Stroke(Vector2 a, Vector2 b, float width, Facing? paint = null)
     {
         var mesh = site.Detail;
         var across = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * width / 2;
-        mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), White);
+        mesh.Quad(mesh.On(a - across, Above), mesh.On(a + across, Above), mesh.On(b + across, Above), mesh.On(b - across, Above), paint ?? White);
     }
 
     void Ring(Vector2 middle)

@@ -35,11 +35,15 @@ public sealed class Mesas(CityMesh mesh)
     }
 
     /// <summary>Gives the line of its foot.</summary>
-    public Vector2[] Stand(Vector2[] outline, float foot, float top, float apart)
+    /// <param name="apron">Metres that its scree reaches out, where the land has none.</param>
+    public Vector2[] Stand(Vector2[] outline, float foot, float top, float apart, float apron = 0)
     {
+        var steps = apron == 0 ? Mesas.steps
+            : [(0, -apron, 0.4f), (0.13f, -0.52f * apron, 0.7f), (0.34f, 0, 0.8f), .. Mesas.steps[4..].Select(step => (step.High, step.Back * apron / 40, step.Fluted))];
         var line = Even(outline, apart);
         // Thin needles would vanish within the steps of a mesa.
         float slim = Math.Clamp(MathF.Sqrt((float)Math.Abs(Clipper.Area(Polygons.Path(outline)))) / 75, 0.3f, 1);
+        float coarse = apart / 4.2f;
         int count = line.Length;
         var outwards = new Vector2[count];
         for (int i = 0; i < count; i++)
@@ -54,7 +58,7 @@ public sealed class Mesas(CityMesh mesh)
             rings[k] = new Vector3[count];
             for (int i = 0; i < count; i++)
             {
-                float flutes = 4.2f * Worn.At(line[i], 27, k / 6) + 2 * Worn.At(line[i], 11, k / 3) + Worn.At(line[i], 5.5f, 7), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
+                float flutes = coarse * (4.2f * Worn.At(line[i], 27 * coarse, k / 6) + 2 * Worn.At(line[i], 11 * coarse, k / 3) + Worn.At(line[i], 5.5f * coarse, 7)), sag = high is > 0 and < 1 ? 0.035f * (top - foot) * Worn.At(line[i], 46, 3) : 0;
                 var p = line[i] + outwards[i] * slim * (fluted * flutes - back);
                 rings[k][i] = new(p.X, k == steps.Length - 1 ? Top(p) : float.Lerp(foot, top, high) + sag, p.Y);
             }

@@ -130,8 +130,10 @@ public sealed class OpenLand
         Dictionary<(int, int), ushort> corners = [];
         var squares = Squares(from, side, slack).ToList();
         HashSet<(int, int)> known = [.. squares.SelectMany(square => Round(square.Column, square.Row, square.Wide, square.Wide))];
+        int c0 = (int)MathF.Round((from.X - low.X) / Cell), r0 = (int)MathF.Round((from.Y - low.Y) / Cell), count = (int)(side / Cell);
         foreach (var (column, row, wide, _) in squares)
         {
+            if (column == c0 || row == r0 || column + wide == c0 + count || row + wide == r0 + count) Hem(column, row, wide);
             ushort[] round = [.. Round(column, row, wide, 1).Where(known.Contains).Select(corner => Corner(corner.Column, corner.Row))];
             if (round.Length == 4) { chunk.Indexes.AddRange([round[0], round[1], round[2], round[0], round[2], round[3]]); continue; }
             // Smaller squares beside it share their corners with it, so that no light falls through.
@@ -140,6 +142,21 @@ public sealed class OpenLand
         }
         var tops = slack > Near ? Groves.Tops(from, side, Density, ground) : null;
         return chunk.Indexes.Count == 0 ? [] : tops is null ? [chunk] : [chunk, tops];
+
+        // Hangs down from the border, since the next piece may have a coarser form.
+        void Hem(int column, int row, int wide)
+        {
+            (int Column, int Row)[] round = [.. Round(column, row, wide, 1).Where(known.Contains)];
+            for (int i = 0; i < round.Length; i++)
+            {
+                var (a, b) = (round[i], round[(i + 1) % round.Length]);
+                if (!(a.Column == b.Column && (a.Column == c0 || a.Column == c0 + count) || a.Row == b.Row && (a.Row == r0 || a.Row == r0 + count))) continue;
+                ushort left = Corner(a.Column, a.Row), right = Corner(b.Column, b.Row), first = (ushort)chunk.Vertices.Count;
+                foreach (ushort top in (ReadOnlySpan<ushort>)[left, right])
+                    chunk.Vertices.Add(chunk.Vertices[top] with { Position = chunk.Vertices[top].Position - 0.8f * Vector3.UnitY });
+                chunk.Indexes.AddRange([first, (ushort)(first + 1), right, first, right, left]);
+            }
+        }
 
         ushort Corner(int column, int row)
         {

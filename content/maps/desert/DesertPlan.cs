@@ -49,10 +49,13 @@ public static class DesertPlan
     /// <summary>Rows of sand that the wind has pushed eastwards: a long way up, a short way down.</summary>
     static float Dunes(Vector2 at)
     {
-        const float apart = 96, windward = 0.7f, high = 8.5f;
+        const float apart = 104, windward = 0.72f, high = 12;
         float along = at.Y + 0.3f * at.X, row = (at.X + 26 * MathF.Sin(along / 71) + 11 * MathF.Sin(along / 29 + 1)) / apart, number = MathF.Floor(row), part = row - number;
         float crest = 0.62f + 0.38f * MathF.Sin(along / 58 + 2.4f * number);
-        return high * crest * (part < windward ? Smooth(part / windward) : Smooth((1 - part) / (1 - windward)));
+        return high * crest * (part < windward ? Rise(part / windward) : Rise((1 - part) / (1 - windward)));
+
+        // Sharp at the crest, soft in the hollows.
+        static float Rise(float t) => t * t * (1.6f - 0.6f * t);
     }
 
     /// <summary>Tracks that lead between walls of rock.</summary>
@@ -94,12 +97,18 @@ public static class DesertPlan
         new("Canyon Gate", new(-220, 402)), new("Slot Gate", new(-180, 940)),
     ];
 
+    /// <summary>The line that the last water has left, with its bays.</summary>
+    static Vector2[] Shore(float wide) =>
+        [.. Enumerable.Range(0, 90).Select(i => i * MathF.Tau / 90).Select(turn =>
+            Settled(Lake + wide * (1 + 0.05f * MathF.Sin(3 * turn + 2 * wide) + 0.035f * MathF.Sin(7 * turn) + 0.02f * MathF.Sin(13 * turn + 5 * wide)) * LakeReach * new Vector2(MathF.Cos(turn), MathF.Sin(turn))))];
+
     static District[] Districts() =>
     [
         .. DesertRocks.All.Select(rock => new District(rock.Name, Quarters.Rock, rock.Outline)),
         new("Fuel Stop", Quarters.Forecourt, Box(-104, -238, 2, -190)),
         new("Last Fuel", Quarters.Adobe, Box(-210, -236, 290, 30)),
-        new("Dry Lake", Quarters.Clay, Oval(Lake, LakeReach.X * 1.02f, LakeReach.Y * 1.02f, 0, 354)),
+        new("Dry Lake", Quarters.Clay, Shore(1)),
+        new("Lake Shore", Quarters.Silt, Shore(1.1f)),
         new("Dunes", Quarters.Dunes, Oval(dunes, dunesReach.X * 0.9f, dunesReach.Y * 0.9f, 0, 354)),
         new("Canyons", Quarters.Canyon, DesertRocks.Plateau),
         .. DesertRocks.Feet.Select(foot => new District(foot.Name, Quarters.Canyon, foot.Outline)),

@@ -92,10 +92,10 @@ static class DesertThings
         foreach (float x in (ReadOnlySpan<float>)[-1.1f, -0.5f, 0.5f, 1.1f]) pen.Box(x, 8.06f, 0, 0.08f, 0.16f, 0.08f, Facing.Plain(0x7FA6A0, 0.6f));
     }
 
-    /// <summary>A metre of four wires.</summary>
-    public static readonly PropKind Wires = new("wires", Prop.Parts(new Form(170, pen =>
+    /// <summary>A metre of three wires.</summary>
+    public static readonly PropKind Wires = new("wires", Prop.Parts(new Form(200, pen =>
     {
-        foreach (float x in (ReadOnlySpan<float>)[-1.1f, -0.5f, 0.5f, 1.1f]) pen.Box(x, 0, 0, 0.03f, 0.03f, 1, Wire, bottom: true);
+        foreach (float x in (ReadOnlySpan<float>)[-1.1f, 0, 1.1f]) pen.Box(x, 0, 0, 0.05f, 0.05f, 1, Wire, bottom: true);
     })));
 
     /// <summary>Painted boards on posts, one line of words each; whoever comes along +z reads them.</summary>

@@ -239,7 +239,7 @@ static class Trees
         else Crossed(pen, heart, 0.85f, 0.66f, Cutout.Crown, Leaf(0.95f), 0.5f);
     }
 
-    static Vector3 OnBall(Random dice)
+    public static Vector3 OnBall(Random dice)
     {
         float y = dice.NextSingle() * 2 - 1, turn = dice.NextSingle() * MathF.Tau, r = MathF.Sqrt(1 - y * y);
         return new(r * MathF.Cos(turn), y, r * MathF.Sin(turn));

@@ -23,6 +23,13 @@ public static partial class Quarters
     public static readonly BuiltQuarter Clay = new OpenQuarter((blocks, area) => blocks.Floor(area, Paving.Clay))
         { IsOpen = true, Land = Paving.Clay, Tree = null, OnMap = new(0xF0E2C4, 0x3A3630) };
 
+    /// <summary>Between the clay and the plain.</summary>
+    public static readonly BuiltQuarter Silt = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Silt);
+        new Wilds(blocks.Site).Scatter(area, 420, 0, 0.2f);
+    }) { IsOpen = true, Land = Paving.Silt, Tree = null, OnMap = new(0xE6CBA0, 0x322C26) };
+
     /// <summary>Inside a mesa there is nothing to see.</summary>
     public static readonly BuiltQuarter Rock = new OpenQuarter((_, _) => { }) { Land = Paving.RedEarth, Tree = null, OnMap = new(0xA2522E, 0x221512) };
 

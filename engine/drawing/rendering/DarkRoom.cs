@@ -85,6 +85,8 @@ sealed class DarkRoom
         develop.Set("point", negative.Colours.Point);
         develop.Set("mood", new Vector4(camera.Glow, 0.15f, camera.Target is null ? 0.2f : 0, camera.Open ? 1 : 0));
         develop.Set("drive", camera.Target is null && WorldPicture.Look.Interior is null ? new Vector2(camera.Rush, WorldPicture.Look.Parting) : default);
+        develop.Set("heat", new Vector2(camera.Target is null && lens.FlatHalf is null ? WorldPicture.Look.Heat : 0, (float)(Clock.Time % 1000)));
+        develop.Set("lens", lens.Reading);
         Finish(negative, lens, target, develop);
     }
 

@@ -95,7 +95,7 @@ sealed partial class Renderer
             brush.Set("mist", look.Mist is { } mist ? new Vector2(mist.High, mist.Thick) : default);
             if (look.Mist is { } fog) brush.Set("mistAt", new Vector4(fog.Middle, fog.Reach.X, fog.Reach.Y));
             brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
-            brush.Set("weather", new Vector4(weather, blur, 0));
+            brush.Set("weather", new Vector4(weather, blur, look.Heat));
             brush.Set("airTowards", haze.Towards);
             brush.Set("airAway", haze.Away);
             brush.Set("extent", extent);

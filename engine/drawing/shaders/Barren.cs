@@ -46,7 +46,7 @@ public static partial class Shaders
             }
             #endif
             if (clay > 0.0) {
-                vec3 bed = own * (0.86 + 0.20 * broad.g + 0.10 * grain.r);
+                vec3 bed = own * (0.80 + 0.22 * broad.g + 0.10 * grain.r) * mix(vec3(0.86, 0.80, 0.74), vec3(1.04), smoothstep(0.36, 0.60, wide.g));
                 if (far < 90.0) {
                     float seam = plates(place.xz * 1.15 + 0.35 * grain.rg), blur = 0.03 + 0.012 * far;
                     bed *= mix(1.0, 0.50, smoothstep(0.05 + blur, 0.02, seam) * smoothstep(90.0, 25.0, far) / (1.0 + 0.02 * far));

@@ -15,7 +15,7 @@ public static partial class Shaders
         uniform vec4 powers;          // lamps, windows, exposure, haze
         uniform vec2 mist;            // how high fog lies, and how thick
         uniform vec4 mistAt;          // its middle and reach
-        uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around
+        uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around, how hot
         uniform float time;
         uniform vec4 extent;          // metres of the picture from above, half the built land
         uniform sampler2D floorPicture;

@@ -133,11 +133,11 @@ public static partial class Shaders
         """;
 
     /// <summary>Smooth edges, the glow of what is bright, a little more contrast and darker corners.</summary>
-    public const string Develop = Sheet + Grade + """
+    public const string Develop = Sheet + Grade + DepthReading + """
         uniform sampler2D texture1; // the glow
         uniform vec4 mood;          // glow, contrast, darkness of the corners, whether the background stays open
         uniform vec2 drive;         // how fast it feels, how far shade and light part in colour
-        uniform sampler2D depth;
+        uniform vec2 heat;          // how hot the ground is, and the time
         float bright(vec2 at) { return dot(textureLod(texture0, at, 0.0).rgb, vec3(0.3, 0.59, 0.11)); }
 
         // Follows an edge both ways to its ends, and shifts the point by as much as the edge would cover of it.
@@ -170,8 +170,18 @@ public static partial class Shaders
             return at + across * max(shift, lone * lone * 0.6);
         }
 
+        // Over hot ground the air bends what lies behind it, the farther the more.
+        vec2 trembling() {
+            float far = smoothstep(130.0, 700.0, away(textureLod(depth, at, 0.0).r));
+            if (far == 0.0) return vec2(0.0);
+            float wave = sin(at.y * 310.0 - heat.y * 7.0 + 3.0 * sin(at.x * 37.0 + heat.y * 1.3)), slow = sin(at.x * 90.0 + at.y * 140.0 + heat.y * 4.1);
+            return far * heat.x * vec2(0.00055 * (wave + slow), 0.0011 * wave * slow);
+        }
+
         void main() {
-            vec3 c = textureLod(texture0, smoothed(), 0.0).rgb;
+            vec2 from = smoothed();
+            if (heat.x > 0.0) from += trembling();
+            vec3 c = textureLod(texture0, from, 0.0).rgb;
             if (drive.x > 0.0) {
                 // What flies past at the sides runs towards the middle of the picture.
                 vec2 out_ = at - 0.5;

@@ -180,6 +180,17 @@ public static partial class Shaders
             return mix(c, old, tar);
         }
 
+        #ifndef PLAIN
+        // Hot air over level ground mirrors the sky like pools of water, which flee from whoever comes.
+        vec3 mirage(vec3 light, int kind, vec3 way, float far) {
+            float here = kind == 1 || kind == 3 || kind == 5 && mod(what.w + 1.0, 4.0) < 1.5 && (what.z < 0.5 ? uv.y < 0.0 : abs(uv.x) < what.y) ? 1.0 : kind == 4 ? 0.75 * uv.y : 0.0;
+            if (here == 0.0) return light;
+            float pools = texture(texture3, place.xz * 0.0031 + vec2(time * 0.0017, 0.0)).g;
+            here *= weather.w * smoothstep(0.024, 0.010, -way.y) * smoothstep(70.0, 170.0, far) * smoothstep(0.30, 0.55, pools);
+            return mix(light, linear(skyAt(normalize(vec3(way.x, 0.05 - 2.5 * way.y, way.z)), 2.5)) / powers.z, 0.82 * here);
+        }
+        #endif
+
         void main() {
             vec3 n = normalize(normal), way = place - eye;
             float far = length(way); way /= far;
@@ -263,6 +274,9 @@ public static partial class Shaders
             }
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
+            #ifndef PLAIN
+            if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
+            #endif
             #ifdef PLAIN
             if (gloss > 0.3 || damp > 0.0) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12 + 0.2 * damp + (kind == 2 ? 0.2 * isTower() : 0.0));
             #else

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Stages;
 
@@ -66,5 +68,42 @@ sealed class LastFuel : DesertStage
         Drive("street", "Main Street", 30);
         Drive("highway", "Sundown Highway", 1230);
         From("air", -260, -330, 70, 40, -120);
+    }
+}
+
+/// <summary>Behind the wheel: where one begins, over the dried lake, and through the dunes.</summary>
+sealed class DesertDrive : StreetStage
+{
+    protected override string Map => Constants.OffroadDesert;
+    protected override string CarId => "ranger";
+
+    public DesertDrive()
+    {
+        Step("start", robot =>
+        {
+            robot.Wait(2);
+            robot.Picture("start");
+            PutCar(new(430, -930), 80);
+            robot.Wait(1);
+        });
+        Hold("Lake", 9, KeyboardKey.W);
+        Step("lake", robot =>
+        {
+            robot.Picture("lake");
+            PutCar(new(-560, -420), 90);
+            robot.Wait(1);
+        });
+        Hold("Plain", 7, KeyboardKey.W);
+        Step("dust", robot =>
+        {
+            var car = Car.Object;
+            Look(robot, car.Position with { Y = 2 } + car.Forward * 18 + car.Right * 11, car.Position with { Y = 1 } - car.Forward * 12, "dust");
+            Look(robot, car.Position with { Y = 8 } - car.Forward * 40 + car.Right * 190, car.Position with { Y = 4 } - car.Forward * 40, "afar");
+            Scenes.FindObject("Bystander")!.Destroy();
+            PutCar(new(-700, -640), 225);
+            robot.Wait(1);
+        });
+        Hold("Dunes", 7, KeyboardKey.W);
+        Step("dunes", robot => robot.Picture("dunes"));
     }
 }

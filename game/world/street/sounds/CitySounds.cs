@@ -11,6 +11,9 @@ public readonly record struct Neighbourhood(float Sea, float Green, float Built,
     public float Lake { get; init; }
     public bool IsRural { get; init; }
 
+    /// <summary>Where neither leaves nor people are heard, only the wind.</summary>
+    public float Bare { get; init; }
+
     /// <summary>In a car.</summary>
     public bool IsInside { get; init; }
 }
@@ -81,13 +84,14 @@ public sealed class CitySounds(WorldLayout layout) : Component
     public Neighbourhood Around(Vector3 place)
     {
         const int ways = 8;
-        float sea = 0, green = 0, pasture = 0;
+        float sea = 0, green = 0, pasture = 0, bare = 0;
         foreach (float away in (ReadOnlySpan<float>)[Far * 0.15f, Far * 0.5f, Far])
             for (int i = 0; i < ways; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / ways + away);
                 var at = new Vector2(place.X + sin * away, place.Z + cos * away);
                 if (layout.IsWater(at)) sea++;
+                else if (layout.Plan.IsBarren) bare += layout.Plan.QuarterAt(at) is { IsOpen: true } ? 1 : 0.7f;
                 else if (layout.Plan.QuarterAt(at) is var quarter && quarter is null or { IsGreen: true })
                 {
                     green++;
@@ -96,7 +100,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
             }
         float all = 3 * ways;
         bool rural = layout.Plan.IsRural;
-        return new(rural ? 0 : sea / all, green / all, (all - sea - green) / all, place.Y, WorldPicture.Look.Stars > 0, Rain)
-            { IsRural = rural, Pasture = rural ? pasture / all : 0, Lake = rural ? sea / all : 0 };
+        return new(rural ? 0 : sea / all, green / all, (all - sea - green - bare) / all, place.Y, WorldPicture.Look.Stars > 0, Rain)
+            { IsRural = rural, Pasture = rural ? pasture / all : 0, Lake = rural ? sea / all : 0, Bare = bare / all };
     }
 }

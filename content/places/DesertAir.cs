@@ -1,0 +1,148 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// <summary>Dry air is never empty: dust hangs behind every car, weeds roll over the road, and whirls of sand walk over the plain.</summary>
+sealed class DesertAir : CityPlace
+{
+    const int Weeds = 6, Whirls = 2;
+
+    public override ModeType[] Modes => Always;
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        if (!map.Plan.IsBarren) return;
+        root.AddChild("Dust").Add(new DustTrails());
+        for (int i = 0; i < Weeds; i++)
+        {
+            var weed = root.AddChild("Tumbleweed");
+            weed.Add(new Visible { Shape = tumbleweed.Value, Shadow = tumbleweed.Value });
+            weed.Add(new Tumbleweed(map, i));
+        }
+        for (int i = 0; i < Whirls; i++) root.AddChild("Whirl").Add(new Whirl(map, i));
+    }
+
+    static readonly Lazy<Shape> tumbleweed = new(() => Prop.ShapeOf(pen =>
+    {
+        var dice = new Random(4);
+        int[] straws = [0xB9935C, 0xA8824E, 0xC9A66E];
+        for (int i = 0; i < 64; i++)
+        {
+            var a = Trees.OnBall(dice);
+            var b = Vector3.Normalize(a + 0.9f * Trees.OnBall(dice));
+            pen.Bar(a * 0.42f, 0.44f * Vector3.Normalize(a + b), 0.034f, Facing.Plain(straws[i % 3]));
+            pen.Bar(0.44f * Vector3.Normalize(a + b), b * 0.4f, 0.034f, Facing.Plain(straws[i % 3]));
+        }
+    }));
+
+    /// <summary>Every car has a trail of its own, also those of others.</summary>
+    sealed class DustTrails : Component
+    {
+        protected override void OnStarted() => After(0, Look, every: 1);
+
+        static void Look()
+        {
+            foreach (var car in Scenes.FindAll<VHC_CarControllerV3>())
+                if (car.Object.Get<DustTrail>() is null) car.Object.Add(new DustTrail());
+        }
+    }
+
+    /// <summary>Seen from afar for as long as it hangs in the air; the faster the car, the longer it is.</summary>
+    sealed class DustTrail : Component
+    {
+        const float Slowest = 5, ApartInMetres = 1.15f, Hangs = 7;
+
+        Particles dust = null!;
+        Vector3 last;
+        float wait, speed;
+
+        protected override void OnCreated()
+        {
+            var place = Object.AddChild("Dust trail");
+            place.LocalPosition = new(0, -0.1f, -1.6f);
+            place.LocalRotation = Euler.ToRotation(new(-70, 0, 0));
+            dust = place.Add(new Particles { Look = ParticleLook.Dust, Emitting = false, Life = Hangs, Speed = 1.7f, Spread = 60, SizeFrom = 1.3f, SizeTo = 9, Inherit = 0.06f, Gravity = -0.1f,
+                Box = new(0.8f, 0.4f, 0.1f) });
+            last = Object.Position;
+        }
+
+        protected override void OnFrame()
+        {
+            if (Clock.Delta <= 0) return;
+            var at = Object.Position;
+            speed = float.Lerp(speed, MathF.Min(Vector3.Distance(at, last) / Clock.Delta, 120), MathF.Min(1, 6 * Clock.Delta));
+            last = at;
+            dust.Rate = speed / ApartInMetres * (WorldPicture.Quality < 2 ? 0.4f : 1);
+            if ((wait -= Clock.Delta) > 0) return;
+            wait = 0.12f;
+            int? colour = speed > Slowest && Physics.Ray(at + 0.4f * Vector3.UnitY, -Vector3.UnitY, out var hit, 2.2f, Layers.Mask("Road")) ? GroundKind.Of(hit.Surface).Dust : null;
+            dust.Emitting = colour is not null && Database.Instance.UseSmokeEffect;
+            if (colour is { } own) dust.Colour = Colours.Hex(own, Math.Clamp(speed / 45, 0.2f, 0.6f));
+        }
+    }
+
+    /// <summary>Rolls and hops with the wind, always somewhere before the car.</summary>
+    sealed class Tumbleweed(WorldMap map, int number) : Component
+    {
+        const float Far = 150, Radius = 0.42f;
+
+        static readonly Vector2 wind = Vector2.Normalize(new(0.35f, 1));
+
+        readonly Random dice = new(number + 40);
+        Vector2 at = new(1e6f);
+        float rolled, pace = 4;
+
+        protected override void OnFrame()
+        {
+            if (ThisPlayer.Place is not { } player) return;
+            Vector2 eye = new(player.Position.X, player.Position.Z);
+            if (Vector2.Distance(at, eye) > Far || map.Plan.QuarterAt(at) == Quarters.Rock)
+            {
+                Vector2 ahead = new(player.Forward.X, player.Forward.Z);
+                at = eye + ahead * (30 + 100 * dice.NextSingle()) - wind * (20 + 60 * dice.NextSingle()) + new Vector2(30 * (dice.NextSingle() - 0.5f), 0);
+                pace = 2.5f + 3.5f * dice.NextSingle();
+            }
+            float gust = 0.55f + 0.45f * MathF.Sin((float)Clock.Time * 0.5f + number), step = pace * gust * Clock.Delta;
+            at += wind * step;
+            rolled += step;
+            float hop = 0.35f * MathF.Max(0, MathF.Sin(rolled * 0.9f + number)) * gust;
+            Object.Position = new(at.X, map.Height(at.X, at.Y) + RoadSizes.KerbHeight + Radius * 0.9f + hop, at.Y);
+            Object.LocalRotation = Quaternion.CreateFromAxisAngle(new(wind.Y, 0, -wind.X), rolled / Radius) * Quaternion.CreateFromYawPitchRoll(number, number * 2, 0);
+        }
+    }
+
+    /// <summary>A column of dust that turns and wanders, never near the road.</summary>
+    sealed class Whirl(WorldMap map, int number) : Component
+    {
+        const float High = 30, Near = 170, Far = 650;
+
+        readonly Random dice = new(number + 7);
+        Vector2 middle = new(1e6f);
+        float turn;
+
+        protected override void OnCreated()
+        {
+            Object.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
+            Object.Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xC89A6C, 0.26f), Rate = 95, Life = 3.2f, Speed = 2.4f, Spread = 60, SizeFrom = 2.6f, SizeTo = 9, Gravity = -0.8f });
+        }
+
+        protected override void OnFrame()
+        {
+            if (ThisPlayer.Position is not { } player) return;
+            Vector2 eye = new(player.X, player.Z);
+            float away = Vector2.Distance(middle, eye);
+            if (away is < Near or > Far)
+            {
+                float way = dice.NextSingle() * MathF.Tau;
+                middle = eye + (240 + 260 * dice.NextSingle()) * new Vector2(MathF.Cos(way), MathF.Sin(way));
+            }
+            float t = (float)Clock.Time;
+            middle += 3 * Clock.Delta * new Vector2(MathF.Sin(t * 0.07f + number), MathF.Cos(t * 0.05f));
+            turn += (11 + 5 * MathF.Sin(t * 1.7f)) * Clock.Delta;
+            float up = t * 0.9f % 1, wide = 1.2f + 4.5f * up;
+            Object.Position = new(middle.X + wide * MathF.Cos(turn), map.Height(middle.X, middle.Y) + up * High, middle.Y + wide * MathF.Sin(turn));
+        }
+    }
+}
