@@ -63,7 +63,7 @@ sealed class DesertAir : CityPlace
             var place = Object.AddChild("Dust trail");
             place.LocalPosition = new(0, -0.1f, -1.6f);
             place.LocalRotation = Euler.ToRotation(new(-70, 0, 0));
-            dust = place.Add(new Particles { Look = ParticleLook.Dust, Emitting = false, Life = Hangs, Speed = 1.7f, Spread = 60, SizeFrom = 1.3f, SizeTo = 9, Inherit = 0.06f, Gravity = -0.1f,
+            dust = place.Add(new Particles { Look = ParticleLook.Dust, Emitting = false, Life = Hangs, Speed = 3, Spread = 50, SizeFrom = 1.6f, SizeTo = 11, Inherit = 0.06f, Gravity = -0.1f,
                 Box = new(0.8f, 0.4f, 0.1f) });
             last = Object.Position;
         }
@@ -79,7 +79,8 @@ sealed class DesertAir : CityPlace
             wait = 0.12f;
             int? colour = speed > Slowest && Physics.Ray(at + 0.4f * Vector3.UnitY, -Vector3.UnitY, out var hit, 2.2f, Layers.Mask("Road")) ? GroundKind.Of(hit.Surface).Dust : null;
             dust.Emitting = colour is not null && Database.Instance.UseSmokeEffect;
-            if (colour is { } own) dust.Colour = Colours.Hex(own, Math.Clamp(speed / 45, 0.2f, 0.6f));
+            // What hangs in the sun is paler than what lies there.
+            if (colour is { } own) dust.Colour = Colours.Hex(own).Towards(Colours.Hex(0xFFF4E2), 0.5f).At(Math.Clamp(speed / 36, 0.3f, 0.85f));
         }
     }
 

@@ -52,10 +52,11 @@ public static class DesertPlan
         const float apart = 104, windward = 0.72f, high = 12;
         float along = at.Y + 0.3f * at.X, row = (at.X + 26 * MathF.Sin(along / 71) + 11 * MathF.Sin(along / 29 + 1)) / apart, number = MathF.Floor(row), part = row - number;
         float crest = 0.62f + 0.38f * MathF.Sin(along / 58 + 2.4f * number);
-        return high * crest * (part < windward ? Rise(part / windward) : Rise((1 - part) / (1 - windward)));
+        return high * crest * Meet(Rise(part / windward), Rise((1 - part) / (1 - windward)));
 
-        // Sharp at the crest, soft in the hollows.
-        static float Rise(float t) => t * t * (1.6f - 0.6f * t);
+        // Soft in the hollows, and nearly sharp where both sides meet.
+        static float Rise(float t) => t * t * (1.6f - 0.6f * MathF.Min(t, 1));
+        static float Meet(float a, float b) => -MathF.Log(MathF.Exp(-7 * a) + MathF.Exp(-7 * b)) / 7 + 0.1f;
     }
 
     /// <summary>Tracks that lead between walls of rock.</summary>
