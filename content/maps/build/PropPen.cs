@@ -81,6 +81,14 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, Vector2 from = default, Vector2 to = default) =>
         mesh.Quad(Place(a), Place(b), Place(c), Place(d), s, from, to);
+
+    /// <summary>Part of a round thing: the light changes softly over it.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Func<Vector3, Vector3> normal, Facing s, Vector2 texture)
+    {
+        Vector3 N(Vector3 p) => Turn(Vector3.Normalize(normal(p)));
+        mesh.Quad(Place(a), Place(b), Place(c), Place(d), N(a), N(b), N(c), N(d), s, texture, texture, texture, texture);
+    }
+
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Facing s) => mesh.Triangle(Place(a), Place(b), Place(c), s);
 
     public float Heading => heading;

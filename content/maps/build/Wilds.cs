@@ -7,7 +7,7 @@ namespace Quarv.Content;
 public sealed class Wilds(Site site)
 {
     static readonly int[] sages = [0xA9AE8C, 0xB7B08A, 0x97A07A, 0xC4B68C, 0x8E946C], greens = [0x728A58, 0x7E9460, 0x6A8050], yuccas = [0x93A065, 0x848F58, 0xA69F68],
-        reds = [0xC98458, 0xB87048, 0xD69A6C, 0xA8623E], straws = [0xD8BE7C, 0xC8A868, 0xE2CC92];
+        reds = [0xFFFFFF, 0xE8D8CC, 0xF4E8DC, 0xD8C4B8], straws = [0xD8BE7C, 0xC8A868, 0xE2CC92];
 
     readonly Random dice = site.Dice;
 
@@ -40,8 +40,8 @@ public sealed class Wilds(Site site)
         site.Props.Add(kinds[dice.Next(kinds.Length)], On(p), 6 * dice.NextSingle(), 0.75f + 0.6f * dice.NextSingle(), tints[dice.Next(tints.Length)]);
     }
 
-    public void Stone(Vector2 p, float size) => site.Props.Add(CountryThings.Rock, On(p, -0.16f * size), 6 * dice.NextSingle(),
-        new Vector3(size, size * (0.6f + 0.5f * dice.NextSingle()), size * (0.7f + 0.5f * dice.NextSingle())), reds[dice.Next(reds.Length)]);
+    public void Stone(Vector2 p, float size) => site.Props.Add(DesertThings.Blocks[dice.Next(DesertThings.Blocks.Length)], On(p, -0.16f * size), 6 * dice.NextSingle(),
+        new Vector3(size, size * (0.4f + 0.45f * dice.NextSingle()), size * (0.7f + 0.5f * dice.NextSingle())), reds[dice.Next(reds.Length)]);
 
     public void Low(Vector2 p)
     {

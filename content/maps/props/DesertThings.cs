@@ -123,5 +123,25 @@ static class DesertThings
         foreach (float y in (ReadOnlySpan<float>)[0.4f, 0.75f, 1.08f]) pen.Box(0, y, 0, 0.02f, 0.025f, 1, Wire, bottom: true);
     }))) { Size = new(0.1f, 1.1f, 1), Mass = 8 };
 
-    public static readonly PropKind[] All = [.. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Fence];
+    /// <summary>A metre of the rock that the mesas consist of, with the same beds.</summary>
+    public static readonly PropKind[] Blocks = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"block {i + 1}", Prop.Parts(
+        new Form(120, pen => Block(pen, 4 * i, 12)), new Form(700, pen => Block(pen, 4 * i, 7)))) { Size = new(0.85f, 0.8f, 0.85f) })];
+
+    static void Block(PropPen pen, int seed, int sides)
+    {
+        (float Wide, float High)[] rings = [(0.50f, -0.15f), (0.56f, 0.18f), (0.55f, 0.5f), (0.44f, 0.72f), (0.22f, 0.84f), (0, 0.86f)];
+        Vector3 At(int ring, int side)
+        {
+            var (wide, high) = rings[ring];
+            float turn = side % sides * MathF.Tau / sides, off = 1 + 0.17f * MathF.Sin(2 * turn + seed) + 0.11f * MathF.Sin(3 * turn + ring + 2 * seed) + 0.05f * MathF.Sin(7 * turn + seed);
+            return new(wide * off * MathF.Cos(turn), high * (1 + 0.12f * MathF.Sin(turn + seed)), wide * off * MathF.Sin(turn));
+        }
+        var bare = Paving.RedEarth.Bareness;
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int side = 0; side < sides; side++)
+                pen.Quad(At(ring - 1, side), At(ring - 1, side + 1), At(ring, side + 1), At(ring, side), p => p with { Y = 1.6f * p.Y - 0.35f },
+                    new Facing(Matter.Grass, Facing.Rgb(0xC08058)).Tinted, bare);
+    }
+
+    public static readonly PropKind[] All = [.. Blocks, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Fence];
 }

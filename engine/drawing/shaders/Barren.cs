@@ -19,14 +19,16 @@ public static partial class Shaders
         // Beds of rock lie one over the other, warped a little; water has drawn dark streaks down their face.
         vec3 layered(vec3 n, vec4 grain, float far, out float high) {
             float h = place.y + 0.010 * place.x - 0.006 * place.z + 6.0 * (texture(texture3, place.xz * 0.0023).g - 0.5);
-            float along = dot(place.xz, normalize(vec2(-n.z, n.x) + 1e-4));
-            vec4 beds = texture(texture3, vec2(h * 0.017, 0.31)), thin = texture(texture3, vec2(h * 0.052 + 0.004 * along, 0.77)),
-                down = texture(texture3, vec2(along * 0.0113, h * 0.0021)), split = texture(texture3, vec2(along * 0.037, h * 0.0043 + 0.5));
+            // Seen along x and along z, and mixed where a wall turns.
+            float turn = smoothstep(0.3, 0.7, n.x * n.x / max(n.x * n.x + n.z * n.z, 1e-4));
+            vec4 beds = texture(texture3, vec2(h * 0.017, 0.31)), thin = texture(texture3, vec2(h * 0.052 + 0.0013 * (place.x + place.z), 0.77)),
+                down = mix(texture(texture3, vec2(place.x * 0.0113, h * 0.0021)), texture(texture3, vec2(place.z * 0.0113, h * 0.0021)), turn),
+                split = mix(texture(texture3, vec2(place.x * 0.037, h * 0.0043 + 0.5)), texture(texture3, vec2(place.z * 0.037, h * 0.0043 + 0.5)), turn);
             vec3 c = mix(vec3(0.33, 0.098, 0.046), vec3(0.50, 0.195, 0.088), smoothstep(0.34, 0.66, beds.g));
             c = mix(c, vec3(0.60, 0.325, 0.17), 0.55 * smoothstep(0.58, 0.76, beds.b));
             // Joints run down through all beds.
             float joint = 1.0 - 0.34 * smoothstep(0.05, 0.0, abs(split.g - 0.5)) * smoothstep(0.45, 0.6, down.b);
-            high = 0.22 * joint + 0.10 * thin.g;
+            high = 0.5 * down.g + 0.12 * thin.g;
             return c * (0.76 + 0.44 * thin.r) * mix(0.72, 1.06, smoothstep(0.28, 0.68, down.g)) * mix(joint, 0.9, smoothstep(120.0, 420.0, far)) * (0.88 + 0.24 * grain.r);
         }
 
