@@ -19,6 +19,7 @@ public static class CityBuilder
             site => new Bridges(site).Build(),
             site => new Tunnels(site).Build(),
             Halls.Build,
+            FootBridges.Build,
             site => new TownWalls(site).Build(),
             Landmarks.Build,
             Mesas.Build,

@@ -13,7 +13,11 @@ public sealed partial class House
     /// <summary>These shine by day, too.</summary>
     static readonly Facing Wood = new(Matter.Plain, Facing.Rgb(0x9A6A3C), -0.75f), Plaster = new(Matter.Plain, Facing.Rgb(0xC8B494), -0.6f),
         Ceiling = new(Matter.Plain, Facing.Rgb(0xF0DDB8), -1.1f);
-    static readonly int[] Glows = [0xFFE0A8, 0x9CDCFF, 0xFFF2DC, 0xFF9AC8, 0xA8FFE0];
+    static readonly Facing DarkWood = Facing.Plain(0x5A3C22), Joint = Facing.Plain(0x8E8270);
+    static readonly int[] Arts = [0x2F6F9A, 0xC8503A, 0xE2B040, 0x3E8A72, 0x6A4A8A, 0xE8E0D0];
+
+    /// <summary>By day they are as pale as the metal round them.</summary>
+    static readonly int[] Glows = [0xC4B28C, 0x84AABC, 0xC0BAAC, 0xAA8298, 0x86AC9E];
 
     /// <summary>Of what shines on this house by night.</summary>
     int GlowColour => Glows[(int)(seed * 131) % Glows.Length];
@@ -46,6 +50,7 @@ public sealed partial class House
             Vector2 a = outline[i], b = outline[k], along = Vector2.Normalize(b - a), outwards = new(along.Y, -along.X);
             float length = Vector2.Distance(a, b);
             mesh.Wall(core[i], core[k], Ground, ceiling, i % 2 == 0 ? Wood : Plaster);
+            Panels(core[i], core[k], outwards, ceiling, i % 2 == 0 ? DarkWood : Joint);
             mesh.Quad(CityMesh.Up(b, ceiling), CityMesh.Up(a, ceiling), CityMesh.Up(core[i], ceiling), CityMesh.Up(core[k], ceiling), Ceiling);
             mesh.Wall(a, b, ceiling, ceiling + Fascia, DarkMetal);
             detail.Wall(a + outwards * 0.06f, b + outwards * 0.06f, ceiling + 0.06f, ceiling + 0.2f, Facing.Plain(GlowColour, 0, 3));
@@ -73,6 +78,24 @@ public sealed partial class House
                     new Vector3(9, 1.5f, 1), variant: site.Signs.Shop(dice, site.ShopsBefore));
         }
         return true;
+    }
+
+    /// <summary>Joints between boards, and a large picture in the middle.</summary>
+    void Panels(Vector2 a, Vector2 b, Vector2 outwards, float ceiling, Facing joint)
+    {
+        float length = Vector2.Distance(a, b);
+        var along = (b - a) / length;
+        for (float s = 1.3f; s < length; s += 1.3f)
+        {
+            var at = a + along * s + outwards * 0.03f;
+            detail.Wall(at, at + along * 0.09f, Ground, ceiling, joint);
+        }
+        if (length < 12) return;
+        Vector2 middle = (a + b) / 2 + outwards * 0.08f;
+        int colour = Arts[(int)(Chance(MathF.Abs(a.X) * 0.01f) * Arts.Length)], other = Arts[(int)(Chance(MathF.Abs(a.Y) * 0.013f) * Arts.Length)];
+        detail.Wall(middle - along * 3.6f, middle + along * 3.6f, Ground + 2.2f, Ground + 6.4f, DarkMetal);
+        detail.Wall(middle - along * 3.4f + outwards * 0.03f, middle + along * 3.4f + outwards * 0.03f, Ground + 2.4f, Ground + 6.2f, new(Matter.Plain, Facing.Rgb(colour), -1));
+        detail.Wall(middle - along * 1.2f + outwards * 0.05f, middle + along * 2.6f + outwards * 0.05f, Ground + 3.1f, Ground + 5.1f, new(Matter.Plain, Facing.Rgb(other), -1));
     }
 
     /// <summary>Its roof falls from one end to the other, with a line of light along the edge.</summary>

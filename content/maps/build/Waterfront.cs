@@ -68,7 +68,8 @@ public sealed class Waterfront(Site site)
 
     Vector3 Ground(Vector2 p, float up = 0) => site.Mesh.On(p, RoadSizes.KerbHeight + up);
 
-    bool NearBridge(Vector2 p, float reach) => network.Strips.Any(s => s.Edge.Over == Over.Bridge && Lines.Nearest(s.Path, p).Away < reach);
+    bool NearBridge(Vector2 p, float reach) => network.Strips.Any(s => s.Edge.Over == Over.Bridge && Lines.Nearest(s.Path, p).Away < reach)
+        || FootBridges.IsNear(site.Plan, p, reach - 9);
 
     /// <summary>Rows of them in the colours of whoever lets them.</summary>
     public void Sunshades(PathsD area)

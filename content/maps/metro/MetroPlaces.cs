@@ -8,6 +8,7 @@ public static class MetroPlaces
     public static Place[] Anchors() =>
     [
         new("Wheel", "", new(420, -340), 90),
+        new("TwinTower", "south", new(-888, 60 - Landmarks.TwinsApart / 2)), new("TwinTower", "north", new(-888, 60 + Landmarks.TwinsApart / 2)),
         new("Fountain", "", new(-290, 100)), new("Fountain", "", new(-440, 20)), new("Fountain", "", new(575, 95)),
         new("ChristmasTree", "tree", new(-300, 565)),
         new("Snowman", "4", new(-490, 120), 180),

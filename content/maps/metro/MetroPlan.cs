@@ -30,6 +30,7 @@ public static class MetroPlan
         Picture = (new(-190, 0), 1500),
         Shops = MetroShops.Names,
         Halls = [Station, Mall],
+        FootBridges = [(new(Bank(330), 330), new(Bank(330) + River, 330))],
         Bays = [.. Halls.MallBays(Mall)],
         Routes = MetroPlaces.Routes(),
         Regions = new() { ["centre"] = new(new(-1150, -880), new(240, 880)), ["new town"] = new(new(320, -740), new(1250, 1000)) },

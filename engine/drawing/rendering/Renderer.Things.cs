@@ -7,6 +7,9 @@ sealed partial class Renderer
 {
     /// <summary>Half the height of the picture at a metre with the driving camera; distances in which forms change are meant for it.</summary>
     const float UsualLens = 0.55f;
+    /// <summary>Metres in which things appear that the camera has let go.</summary>
+    const float Appears = 15;
+
     const float FacesSeen = 28, FacesRead = 0.36f, UsualHeight = 720;
 
     /// <summary>Metres above the ground at which the light of street lamps has almost faded.</summary>
@@ -31,13 +34,15 @@ sealed partial class Renderer
             if (visible.Shape is not { } shape || (seen & 1u << visible.Object.Layer) == 0) continue;
             var pose = visible.Object.DrawnPose;
             float metres = Vector3.Distance(pose.Position, lens.Sight.Eye), away = metres * stretch;
-            if (away < visible.From || away > visible.To || !visible.FromAfar && metres > camera.ReachOf(visible.Object.Layer)) continue;
+            float left = visible.FromAfar ? Appears : camera.ReachOf(visible.Object.Layer) - metres;
+            if (away < visible.From || away > visible.To || left < 0) continue;
             var matrix = pose.ToMatrix();
             var middle = Vector3.Transform(shape.Centre, matrix);
             float radius = shape.Radius * MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
             if (!lens.Sees(middle, radius)) continue;
             visible.IsSeen = true;
-            (visible.Glass ? glass : solids).Add(new(visible, shape, matrix, away, middle, radius));
+            float cover = visible.Finishes is null ? 1 : Math.Clamp(left / Appears, 0.02f, 1);
+            (visible.Glass || cover < 1 ? glass : solids).Add(new(visible, shape, matrix, away, middle, radius, cover));
         }
         solids.Sort(static (a, b) => a.Away.CompareTo(b.Away));
         glass.Sort(static (a, b) => b.Away.CompareTo(a.Away));
@@ -51,7 +56,7 @@ sealed partial class Renderer
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));
         if (visible.Finishes is { } finishes)
         {
-            Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass ? 1 : 0), thing.Away);
+            Set(brush, finishes, new(visible.Shift, visible.Mirrors ? 1 : 0, visible.Glass || thing.Cover < 1 ? thing.Cover : 0), thing.Away);
             brush.Set("ground", thing.Pose.M42 - (finishes.Sheltered ? AboveLamps : 0));
             if (brush == paint.Adorned) Adorn(brush, finishes, visible.PrintedFrom);
         }

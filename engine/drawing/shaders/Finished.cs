@@ -75,7 +75,7 @@ public static partial class Shaders
             mirrored = 0.0;
             #endif
             if (wear.w == 0.0) result = solid(c, glow);
-            else result = vec4(finish(c), cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0);
+            else result = vec4(finish(c), wear.w * (cover < 1.0 ? clamp(cover + mirrored * 1.2, 0.0, 1.0) : 1.0));
         }
         """;
 }

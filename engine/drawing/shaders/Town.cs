@@ -111,7 +111,8 @@ public static partial class Shaders
         """ + Barren + """
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
-            float up = smoothstep(0.35, 0.8, n.y), damp = weather.x * up;
+            // Under the land it stays dry.
+            float up = smoothstep(0.35, 0.8, n.y) * smoothstep(-5.4, -4.4, above), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
             albedo *= 1.0 - 0.45 * damp;
             float deep = weather.y * up, high = 0.0;

@@ -35,6 +35,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public Wall[] Walls { get; init; } = [];
     public RoofedPlace[] Halls { get; init; } = [];
 
+    /// <summary>From bank to bank, for people and bicycles.</summary>
+    public (Vector2 From, Vector2 To)[] FootBridges { get; init; } = [];
+
     /// <summary>Mesas and walls of canyons.</summary>
     public Rock[] Rocks { get; init; } = [];
     public RockArch[] Arches { get; init; } = [];

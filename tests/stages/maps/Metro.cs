@@ -16,6 +16,8 @@ sealed class MetroAir : MetroStage
         From("river", 290, -900, 130, 260, 0);
         From("new-town", 180, -120, 130, 620, 240);
         From("ring", -1240, -860, 120, -500, 0);
+        From("yard", -200, 690, 14, -600, 670);
+        From("foot-bridge", 236, 280, 3, 290, 330, 5);
     }
 }
 
@@ -24,6 +26,8 @@ class MetroBoulevard : MetroStage
     protected override void Look()
     {
         Drive("mirror", "Mirror Boulevard", 300, way: -1);
+        From("twins", -700, 57, 1.7f, -888, 60, 34);
+        From("lobby", -226, -50, 1.7f, -190, -66, 3);
         Drive("station", "Station Boulevard", 700);
         Drive("harbour", "Harbour Boulevard", 900);
         Drive("street", "Neon Street", 420);
