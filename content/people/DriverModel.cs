@@ -25,17 +25,17 @@ sealed class DriverMotion : Animation
     public static readonly AnimatorController Driving = new("driving", place => new DriverMotion(place));
 
     // The joint of the hips lies so far over and behind the middle of the cushion; hands let the rim slip beyond a quarter turn.
-    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, WheelRadius = 0.19f;
+    const float HipsOver = 0.075f, HipsBehind = 0.09f, MostTurn = 75, WheelLean = 20, HalfRim = 0.014f;
 
     // Leaning back takes a little height; nobody shrinks by more than this to fit under a roof.
-    const float MostLean = 16;
+    const float MostLean = 16, MostSlide = 0.12f;
     const float Upright = 0.94f, Smallest = 0.86f, EyeOverHeadJoint = 0.075f;
 
     readonly SceneObject place;
     readonly PersonBody body;
     readonly VHC_CarControllerV3 car;
     readonly AvatarHandler seat;
-    float steer, sinks, lean;
+    float steer, sinks, near;
 
     DriverMotion(SceneObject place)
     {
@@ -58,13 +58,15 @@ sealed class DriverMotion : Animation
     {
         steer += (Math.Clamp(car.steerInput * MostTurn, -MostTurn, MostTurn) - steer) * Math.Clamp(seconds * 12, 0, 1);
         Vector3 wheel = Inward(seat.wheelScale ?? seat.highQuality), gas = Inward(seat.footGas);
-        Seat sits = new() { Hips = new(0, HipsOver + sinks, -HipsBehind), Wheel = wheel, WheelLean = WheelLean,
-            WheelRadius = WheelRadius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
+        // Without a wheel there is a bar.
+        float radius = (seat.wheelScale ?? seat.highQuality)?.Get<Visible>()?.Shape is { } rim ? rim.High.Y - HalfRim : 0;
+        Seat sits = new() { Wheel = wheel, WheelLean = WheelLean, WheelRadius = radius / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
             FeetApart = MathF.Abs(Inward(seat.LeftFoodIdle).X) };
-        void Sit() => body.Poser.Take(Moves.Drive(body.Poser.Bones, sits with { Lean = lean }, steer, steer * 0.35f));
+        void Sit() => body.Poser.Take(Moves.Drive(body.Poser.Bones, sits with { Lean = near * MostLean,
+            Hips = new(0, HipsOver + sinks, near * MostSlide - HipsBehind) }, steer, steer * 0.35f));
         Sit();
         // Short arms bring him nearer to the wheel; once found, he stays so.
-        for (; body.Poser.Short > 0.004f && lean < MostLean; Sit()) lean += 2;
+        for (; body.Poser.Short > 0 && near < 1; Sit()) near += 0.1f;
         if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye
             && eye.playerCar == car) BodyJoints.Hide(body.Poser.Pose);
     }

@@ -21,6 +21,10 @@ public sealed class PersonForm
     public PersonShape Shape => shape;
     public float Size { get; }
     public Vector3 HeadMiddle { get; }
+
+    /// <summary>Hands are closed round a rim.</summary>
+    public bool Grips { get; init; }
+
     public float HeadSize => bones.HeadSize;
     public float Shoulder { get; }
     public float Hip { get; }
@@ -119,11 +123,12 @@ public sealed class PersonForm
         var way = PersonSkeleton.ArmWay;
         var palm = new Vector3(way.Y, -way.X, 0); // towards the thigh
         Vector3 wrist = bones[PersonSkeleton.Arm(1, 2)], q = p - wrist;
-        float s = Size * (0.6f + 0.4f * shape.Limbs);
+        float s = bones.HandSize;
         var local = new Vector3(Vector3.Dot(q, palm), Vector3.Dot(q, way), q.Z) / s;
         float r = room / s;
         float d = Ball(local, new(0, 0.048f, 0.001f), new Vector3(0.017f, 0.056f, 0.041f) + new Vector3(r));
         d = Join(d, Cone(local, new(0, -0.03f, 0), new(0, 0.02f, 0), 0.026f + r, 0.022f + r), 0.02f);
+        if (Grips) return Closed(local, r, d) * s;
         for (int i = 0; i < 4; i++)
         {
             float z = 0.0285f - i * 0.019f, length = i switch { 0 => 0.066f, 1 => 0.076f, 2 => 0.070f, _ => 0.054f };
@@ -139,12 +144,29 @@ public sealed class PersonForm
         return d * s;
     }
 
+    /// <summary>Fingers run round what is held, the thumb lies along it.</summary>
+    static float Closed(Vector3 p, float room, float palm)
+    {
+        const float around = 0.0255f; // the rim and half a finger
+        static Vector3 Round(float x, float y, float z) => new(PersonSkeleton.Held.X + around * x, PersonSkeleton.Held.Y + around * y, z);
+        float d = palm;
+        for (int i = 0; i < 4; i++)
+        {
+            float z = 0.0285f - i * 0.019f, thick = (i == 3 ? 0.0084f : 0.0096f) + room;
+            Vector3 knuckle = new(0, 0.088f - 0.004f * i, z), first = Round(-0.30f, 0.95f, z), second = Round(0.80f, 0.60f, z), tip = Round(0.85f, -0.45f, z);
+            d = Join(d, MathF.Min(Cone(p, knuckle, first, thick, thick), MathF.Min(Cone(p, first, second, thick, thick * 0.95f),
+                Cone(p, second, tip, thick * 0.95f, thick * 0.82f))), 0.005f);
+        }
+        Vector3 root = new(0.008f, 0.026f, 0.030f), joint = Round(0, -1.02f, 0.044f), end = Round(0.72f, -0.80f, 0.069f);
+        return Join(d, MathF.Min(Cone(p, root, joint, 0.0145f + room, 0.011f + room), Cone(p, joint, end, 0.011f + room, 0.009f + room)), 0.010f);
+    }
+
     /// <summary>A hand for figures far away.</summary>
     public float Mitten(Vector3 p)
     {
         p = Mirror(p);
         Vector3 way = PersonSkeleton.ArmWay, wrist = bones[PersonSkeleton.Arm(1, 2)];
-        return Cone(p, wrist, wrist + way * 0.135f * Size, 0.026f * Size, 0.024f * Size);
+        return Cone(p, wrist, wrist + way * (Grips ? 0.085f : 0.135f) * Size, 0.026f * Size, (Grips ? 0.036f : 0.024f) * Size);
     }
 
     /// <summary>The head without its features. Room grows the skull for hats and hair.</summary>

@@ -14,7 +14,11 @@ public sealed class PersonSkeleton
     public static readonly Vector3 ArmWay = Vector3.Normalize(new(0.62f, -0.78f, 0));
 
     public Skeleton Joints { get; } = new();
+    /// <summary>Where what a closed hand holds runs through it: from the wrist towards the palm, and along the hand, in hand sizes.</summary>
+    public static readonly Vector2 Held = new(0.030f, 0.078f);
+
     public float Size { get; }
+    public float HandSize { get; }
     public float HeadSize { get; }
     public float UpperArm { get; }
     public float LowerArm { get; }
@@ -25,6 +29,7 @@ public sealed class PersonSkeleton
     {
         float h = shape.Height;
         Size = h / 1.78f;
+        HandSize = Size * (0.6f + 0.4f * shape.Limbs);
         HeadSize = Size * shape.Head * 1.11f;
         // A big head takes its height from neck and legs, not from the top.
         float chin = h - 0.232f * HeadSize, neck = chin - 0.022f * Size, shoulder = neck - 0.062f * Size;
@@ -59,6 +64,20 @@ public sealed class PersonSkeleton
             parent = Joints.Add($"{name} lower leg", parent, new(x, ankle + LegLength * 0.49f, 0.004f * Size));
             parent = Joints.Add($"{name} foot", parent, new(x, ankle, -0.012f * Size));
             Joints.Add($"{name} toes", parent, new(x, 0.02f * Size, 0.112f * Size));
+        }
+    }
+
+    /// <summary>Turns a hand so that its palm looks one way and its knuckles the other.</summary>
+    /// <param name="side">-1 left, 1 right.</param>
+    public static Quaternion HandTurn(int side, Vector3 palm, Vector3 way)
+    {
+        var rest = Frame(side, new(side * ArmWay.Y, -ArmWay.X, 0), ArmWay with { X = ArmWay.X * side });
+        return Quaternion.CreateFromRotationMatrix(Matrix4x4.Transpose(rest) * Frame(side, palm, way));
+
+        static Matrix4x4 Frame(int side, Vector3 palm, Vector3 way)
+        {
+            var thumb = Vector3.Cross(palm, way) * side;
+            return new(palm.X, palm.Y, palm.Z, 0, way.X, way.Y, way.Z, 0, thumb.X, thumb.Y, thumb.Z, 0, 0, 0, 0, 1);
         }
     }
 

@@ -6,10 +6,10 @@ namespace Quarv.Content;
 /// <summary>One whom the player can be, as a template. What he wears can be exchanged while he stands there.</summary>
 sealed class CharacterModel(Character character, bool isDriver = false)
 {
-    // The one in the menu and the one at the wheel wear the same shapes.
+    // The one in the menu and the one in the street wear the same shapes.
     static readonly Dictionary<string, FigureForm> forms = [];
 
-    readonly PersonForm body = new(character.Person.Shape);
+    readonly PersonForm body = new(character.Person.Shape) { Grips = isDriver };
     readonly ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>> sewn = [];
 
     public void Build(SceneObject place) => Build(place, false);
@@ -69,7 +69,7 @@ sealed class CharacterModel(Character character, bool isDriver = false)
     {
         lock (forms)
         {
-            string name = $"{character.Id}-{PersonBuilder.NameOf(outfit)}";
+            string name = $"{character.Id}-{PersonBuilder.NameOf(outfit)}{(isDriver ? "-driver" : "")}";
             if (!forms.TryGetValue(name, out var form))
                 forms[name] = form = new(name, detail => PersonBuilder.Build(body, outfit, detail, sewn));
             return form;

@@ -47,8 +47,8 @@ public static class Moves
         return new()
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2 + seat.Lean, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
-            Holding = 1, LeftHold = seat.Grip(-72 + along, -1), RightHold = seat.Grip(72 + along, 1),
-            Left = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)), Right = new(default, new(0.75f, -1, -0.2f), 0.82f, new(-6, 0, -8)),
+            Holding = 1, LeftHold = seat.Grip(bones, -72 + along, -1), RightHold = seat.Grip(bones, 72 + along, 1),
+            Left = new(default, new(0.75f, -1, -0.2f), 0), Right = new(default, new(0.75f, -1, -0.2f), 0),
             LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - 0.03f, 8),
         };
     }
@@ -57,9 +57,14 @@ public static class Moves
 /// <summary>Where a driver sits, in metres: hip joint, wheel and pedals.</summary>
 public sealed record Seat
 {
+    const float HalfBar = 0.29f;
+
     public Vector3 Hips { get; init; } = new(0, 0.36f, 0);
     public Vector3 Wheel { get; init; } = new(0, 0.68f, 0.36f);
+
+    /// <summary>None for a bar, which is held from above.</summary>
     public float WheelRadius { get; init; } = 0.18f;
+
     /// <summary>Degrees from upright.</summary>
     public float WheelLean { get; init; } = 24;
     public float Floor { get; init; } = 0.02f;
@@ -71,12 +76,21 @@ public sealed record Seat
     /// <summary>Degrees that he bends forwards.</summary>
     public float Lean { get; init; }
 
-    public Vector3 OnWheel(float degrees, float radius)
+    /// <summary>For a hand that is closed round the rim, with its thumb up.</summary>
+    /// <param name="degrees">From the top of the wheel, to the right.</param>
+    /// <param name="side">-1 left, 1 right.</param>
+    public Hold Grip(PersonSkeleton bones, float degrees, int side)
     {
-        float a = degrees * PI / 180, lean = WheelLean * PI / 180;
-        return Wheel + new Vector3(Sin(a), Cos(a) * Cos(lean), Cos(a) * Sin(lean)) * radius;
+        if (WheelRadius == 0) return HoldOf(bones, side, Wheel + new Vector3(side * HalfBar, 0, 0), -Vector3.UnitY, Vector3.UnitZ);
+        const float turned = -12; // the heel of the hand lies nearer to the middle than the knuckles
+        var (sin, cos) = SinCos(degrees * PI / 180);
+        var (leanSin, leanCos) = SinCos(WheelLean * PI / 180);
+        var (aside, straight) = SinCos(turned * PI / 180);
+        Vector3 outwards = new(sin, cos * leanCos, cos * leanSin), ahead = new(0, -leanSin, leanCos);
+        Vector3 palm = -outwards * straight - ahead * aside, way = ahead * straight - outwards * aside;
+        return HoldOf(bones, side, Wheel + outwards * WheelRadius, palm, way);
     }
 
-    /// <summary>The wrist stays behind and outside the rim, so that the palm lies on it.</summary>
-    public Vector3 Grip(float degrees, float outwards) => OnWheel(degrees, WheelRadius + 0.012f) + new Vector3(outwards * -0.012f, -0.022f, -0.072f);
+    static Hold HoldOf(PersonSkeleton bones, int side, Vector3 held, Vector3 palm, Vector3 way) =>
+        new(held - (palm * PersonSkeleton.Held.X + way * PersonSkeleton.Held.Y) * bones.HandSize, PersonSkeleton.HandTurn(side, palm, way));
 }

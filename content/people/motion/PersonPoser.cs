@@ -33,7 +33,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Pose.Finish();
     }
 
-    void Arm(int side, float outwards, HandPlace hand, float holding, Vector3 hold)
+    void Arm(int side, float outwards, HandPlace hand, float holding, in Hold hold)
     {
         int upper = PersonSkeleton.Arm(side, 0), wrist = PersonSkeleton.Arm(side, 2);
         float length = bones.UpperArm + bones.LowerArm;
@@ -41,7 +41,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         var chest = Pose.Turns[PersonSkeleton.Chest];
         Vector3 Out(Vector3 v) => v with { X = v.X * outwards };
         var target = Pose.Places[upper] + Vector3.Transform(Out(hand.At) * length, chest);
-        if (holding > 0) target = Vector3.Lerp(target, hold, holding);
+        if (holding > 0) target = Vector3.Lerp(target, hold.At, holding);
         Short = MathF.Max(Short,
             Pose.Reach(upper, PersonSkeleton.Arm(side, 1), wrist, target, Vector3.Transform(Out(hand.Elbow), chest), -Vector3.UnitZ));
         // The hand's own axes at rest: along the arm, towards the thigh, forwards.
@@ -50,6 +50,7 @@ public sealed class PersonPoser(PersonSkeleton bones)
         Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
         Pose.Turn(wrist, About(way, hand.Wrist.Y * outwards) * About(Vector3.UnitZ, -hand.Wrist.X * outwards)
             * About(palm, hand.Wrist.Z * outwards));
+        if (holding > 0) Pose.Set(wrist, Quaternion.Slerp(Pose.Turns[wrist], hold.Turn, holding));
         Pose.Turn(PersonSkeleton.Arm(side, 3), About(Vector3.UnitZ, -hand.Curl * 85 * outwards));
     }
 

@@ -18,6 +18,9 @@ public readonly record struct FootPlace(Vector3 At, float Pitch = 0, float Turn 
         new(Vector3.Lerp(a.At, b.At, t), float.Lerp(a.Pitch, b.Pitch, t), float.Lerp(a.Turn, b.Turn, t), float.Lerp(a.Knee, b.Knee, t));
 }
 
+/// <summary>Where a wrist is and how it is turned, in the figure's own space.</summary>
+public readonly record struct Hold(Vector3 At, Quaternion Turn);
+
 /// <summary>
 /// A posture told by hands, feet and back instead of joints. Mixing two keeps a foot that stands in both where it is,
 /// and one stance fits every body. Turns are degrees: x bends forwards, y to the right, z to the left.
@@ -38,9 +41,8 @@ public sealed record Stance
 
     /// <summary>How much the hands hold on to the places below instead of following the chest.</summary>
     public float Holding { get; init; }
-    /// <summary>Places in metres in the figure's own space.</summary>
-    public Vector3 LeftHold { get; init; }
-    public Vector3 RightHold { get; init; }
+    public Hold LeftHold { get; init; }
+    public Hold RightHold { get; init; }
 
     public static Stance Mix(Stance a, Stance b, float t) => t <= 0 ? a : t >= 1 ? b : new()
     {

@@ -113,6 +113,12 @@ sealed class AtTheWheel : Stage
                     (eye.Object.Position, eye.Object.Rotation) = (from, Euler.Along(to - from));
                     robot.Wait(0.4f);
                     robot.Picture($"{id}-{number}");
+                    // The hands, from where the dials are.
+                    (from, to) = (seat + Vector3.Transform(new(0.34f, 0.62f, 0.72f), car.Rotation), seat + Vector3.Transform(new(0, 0.22f, 0.32f), car.Rotation));
+                    (eye.Object.Position, eye.Object.Rotation, eye.Fov) = (from, Euler.Along(to - from), 60);
+                    robot.Wait(0.1f);
+                    robot.Picture($"{id}-{number}-hands");
+                    eye.Fov = 34;
                     car.DestroyNow();
                 });
     }
