@@ -79,7 +79,7 @@ public sealed class Bridges(Site site)
             var (p, forward) = strip.At(s, 0);
             var across = new Vector2(forward.Y, -forward.X);
             if (high < RoadSizes.Headroom || ((float[])[-7, -3.5f, 0, 3.5f, 7])
-                .Any(o => network.Roads.Contains(p + across * o) || network.Roads.Contains(p + forward * o * 0.4f))) continue;
+                .Any(o => network.IsRoad(p + across * o) || network.IsRoad(p + forward * o * 0.4f))) continue;
             var pen = new PropPen(mesh, mesh.On(p, 0), MathF.Atan2(forward.X, forward.Y));
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Lathe(side * strip.HalfWidth * 0.6f, 0, 12, Concrete, (0.7f, 0), (0.7f, high - 1));
             pen.Box(0, high - 1.7f, 0, strip.HalfWidth * 2, 0.8f, 1.6f, Concrete, bottom: true);

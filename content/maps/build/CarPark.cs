@@ -123,7 +123,7 @@ public sealed class CarPark(Site site)
                 }
                 // The way up begins where no road runs.
                 var foot = pen.At(wide + 27, 0, 0);
-                if (site.Network.Roads.Contains(new Vector2(foot.X, foot.Z)))
+                if (site.Network.IsRoad(new Vector2(foot.X, foot.Z)))
                     Slope(pen, -3, -27, 3.2f, -6); else Slope(pen, wide + 3, wide + 27, 3.2f, 6);
                 break;
             case "alley":

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Clipper2Lib;
 using Quarv.Engine;
 
@@ -30,11 +31,23 @@ public static class Polygons
     public static bool Contains(this PathsD area, Vector2 p)
     {
         bool inside = false;
-        var point = new PointD(p.X, p.Y);
         foreach (var path in area)
-            if (Clipper.PointInPolygon(point, path, Digits) != PointInPolygonResult.IsOutside) inside = !inside;
+        {
+            var corners = CollectionsMarshal.AsSpan(path);
+            if (corners.IsEmpty) continue;
+            var last = corners[^1];
+            foreach (var corner in corners)
+            {
+                inside ^= IsLeftOf(p, last, corner);
+                last = corner;
+            }
+        }
         return inside;
     }
+
+    /// <summary>Whether a line from here to the right meets this side.</summary>
+    public static bool IsLeftOf(Vector2 p, PointD a, PointD b) =>
+        a.y > p.Y != b.y > p.Y && p.X < (a.x - b.x) * (p.Y - b.y) / (a.y - b.y) + b.x;
 
     public static IEnumerable<(Vector2 A, Vector2 B, Vector2 C)> Triangles(this PathsD area)
     {

@@ -14,6 +14,7 @@ public sealed class RoadNetwork
     readonly RoadGraph graph;
     readonly PathsD ramps = [], cuts = [], decks = [], verges = [];
     readonly (District District, PathsD Area, Bounds Bounds)[] districts;
+    readonly AreaRows roadRows;
     readonly (Bounds Around, Vector2[] Outline)[] covers, open;
 
     public WorldLayout Layout { get; }
@@ -84,6 +85,7 @@ public sealed class RoadNetwork
         var paved = whole.Plus([]).RoundInnerCorners(RoadSizes.KerbRadius);
         var walked = Task.Run(() => walks.Plus(paved.Grow(1.2f)).RoundInnerCorners(RoadSizes.KerbRadius - 3.4f).Within(Land));
         Roads = paved.Minus(islands).Within(Land);
+        roadRows = new(Roads);
         // Rounding there and back leaves hair-thin rests beside the strips.
         var crossed = Task.Run(() => new PathsD(Roads.Minus(between).Where(p => Math.Abs(Clipper.Area(p)) > 1)));
         var withKerb = Roads.Grow(RoadSizes.KerbStone).Within(Land);
@@ -132,6 +134,8 @@ public sealed class RoadNetwork
     public bool IsCut(Vector2 p, float reach) => cuts.Exists(cut => Lines.Nearest(cut.ToVectors(), p).Away < reach);
 
     public bool IsUnderDeck(Vector2 p) => Holds(covers, p) || plan.Railway is { } railway && railway.Covers(p);
+
+    public bool IsRoad(Vector2 p) => roadRows.Contains(p);
 
     /// <summary>Whether a road runs on here without a kerb beside it.</summary>
     public bool IsOpen(Vector2 p) => Holds(open, p);

@@ -15,7 +15,7 @@ public sealed partial class Streetside
         {
             float deep = dice.NextSingle(), off = (wide - 0.7f + 9 * deep * deep) * (dice.Next(2) * 2 - 1);
             var p = strip.At(s, off).Position;
-            if (network.Roads.Contains(p) || network.QuarterAt(p) is var quarter && (quarter == Quarters.Rock || quarter == Quarters.Clay || quarter == Quarters.Dunes && dice.Next(4) > 0)) continue;
+            if (network.IsRoad(p) || network.QuarterAt(p) is var quarter && (quarter == Quarters.Rock || quarter == Quarters.Clay || quarter == Quarters.Dunes && dice.Next(4) > 0)) continue;
             if (dice.Next(7) == 0) wilds.Stone(p, 0.3f + 0.6f * dice.NextSingle());
             else wilds.Low(p);
         }

@@ -45,7 +45,7 @@ public sealed partial class Streetside(Site site, Strip strip)
 
     /// <summary>Where one joins or leaves the motorway no rail may bar the way.</summary>
     bool IsRoad(float along, int side) =>
-        edge.Over == Over.Ground && network.Roads.Contains(strip.At(along, side * (strip.HalfWidth + 0.7f)).Position);
+        edge.Over == Over.Ground && network.IsRoad(strip.At(along, side * (strip.HalfWidth + 0.7f)).Position);
 
     Vector3 Beside(float along, int side, float beyond) =>
         mesh.On(strip, along, side * (strip.HalfWidth + beyond), RoadSizes.KerbHeight);

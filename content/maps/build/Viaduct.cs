@@ -33,7 +33,7 @@ public sealed class Viaduct(Site site)
         foreach (var (strip, along) in Below(deck.Path))
             if (Under(strip.At(along, 0).Position) is var high and > 4.8f) Portal(strip, along, high, strip.HalfWidth + FromKerb);
         for (float s = 6; s < deck.Length; s += Every)
-            if (deck.Rise(s) is > RoadSizes.Headroom and var high && !((float[])[-edge, 0, edge]).Any(x => network.Roads.Contains(deck.At(s, x).Position)))
+            if (deck.Rise(s) is > RoadSizes.Headroom and var high && !((float[])[-edge, 0, edge]).Any(x => network.IsRoad(deck.At(s, x).Position)))
                 Portal(deck, s, high - 1, edge - 0.3f);
         // Girders below, and ribs along the sides.
         for (float s = 0; s < deck.Length - 0.1f; s += 4)

@@ -17,7 +17,7 @@ static class LoadBench
         {
             using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(LoadBench).Assembly.Location, Word, cache, BenchScene.Name]) {
                 RedirectStandardOutput = true })!;
-            Console.WriteLine($"  {game.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith('=')),-60} {when}");
+            Console.WriteLine($"  {game.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith('=')),-85} {when}");
             game.WaitForExit();
         }
         Directory.Delete(cache, true);
@@ -35,18 +35,19 @@ static class LoadBench
         _ = Scenes.Load(Constants.Menu);
         for (int i = 0; i < 30; i++) window.Frame(still, 1 / 60f);
         var watch = Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         _ = Scenes.Load(scene);
         while (WorldMap.Instance is null || VHC_SceneManager.Instance?.activePlayerVehicle is null)
         {
             window.Frame(still, 1 / 60f, draws: false);
             Thread.Sleep(1);
         }
-        double stands = watch.Elapsed.TotalSeconds;
+        double stands = watch.Elapsed.TotalSeconds, work = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
         window.Frame(still, 1 / 60f);
         double seen = watch.Elapsed.TotalSeconds;
         // Some seconds of the game: the disk's copy is written beside it, and people and cars come.
         for (var played = Stopwatch.StartNew(); played.Elapsed.TotalSeconds < 20;) window.Frame(still, 1 / 60f);
         using var self = Process.GetCurrentProcess();
-        Console.WriteLine($"= {stands:0.0} s, seen after {seen:0.0} s; {self.WorkingSet64 >> 20} MB, of them {GC.GetTotalMemory(true) >> 20} MB the game's own");
+        Console.WriteLine($"= {stands:0.0} s ({work:0.0} s of processors), seen after {seen:0.0} s; {self.WorkingSet64 >> 20} MB, of them {GC.GetTotalMemory(true) >> 20} MB the game's own");
     }
 }
