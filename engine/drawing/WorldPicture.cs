@@ -26,6 +26,9 @@ public static class WorldPicture
     /// <summary>The look of the light, the sky and the air.</summary>
     public static Look Look { get; set; } = Look.Day;
 
+    /// <summary>How far rain clouds cover the sky.</summary>
+    public static float Overcast { get; set; }
+
     /// <summary>How wet the ground is, and how much snow lies on it, from 0 to 1.</summary>
     public static float Wet { get; set; }
     public static float Snow { get; set; }

@@ -17,7 +17,7 @@ public static partial class Shaders
     public const string Sky = """
         #version 330
         in vec3 way;
-        uniform sampler2D texture0; uniform sampler2D texture3; uniform float opaque, wisps; uniform vec3 sun;
+        uniform sampler2D texture0; uniform sampler2D texture3; uniform float opaque, wisps, overcast; uniform vec3 sun;
         out vec4 result;
         void main() {
             vec3 w = normalize(way); w.y = max(w.y, 0.015);
@@ -27,6 +27,13 @@ public static partial class Shaders
             w = normalize(w);
             // One row fills all below the horizon: without blur its grain would draw out into lines.
             result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), 4.0 * smoothstep(0.06, 0.015, w.y));
+            if (overcast > 0.0) {
+                // Low clouds in the light of the town.
+                vec2 sheet = w.xz / (w.y + 0.14);
+                float folds = 0.6 * texture(texture3, sheet * 0.043).g + 0.4 * texture(texture3, sheet * 0.13).r;
+                vec3 town = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, 0.47), 5.0).rgb;
+                result = mix(result, vec4(town * mix(0.35, 1.15, smoothstep(0.32, 0.68, folds)), 0.0), overcast);
+            }
             result.a = max(result.a, opaque);
         }
         """;

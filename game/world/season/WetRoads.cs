@@ -9,7 +9,7 @@ public static class WetRoads
     public static float Slush { get; set { field = value; Show(); } }
 
     /// <summary>Another scene begins dry.</summary>
-    public static void Dry() => (Rain, Slush) = (0, 0);
+    public static void Dry() => (Rain, Slush, WorldPicture.Overcast) = (0, 0, 0);
 
     static void Show() => WorldPicture.Wet = MathF.Max(Rain, Slush);
 }

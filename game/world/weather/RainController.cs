@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>Lets it rain over a map: in the air, on the roads, and for the ear.</summary>
 public sealed class RainController : SingletonBehaviour<RainController>
 {
-    const float Changes = 0.25f, GetsWet = 35, Dries = 140, WetAt = 0.6f;
+    const float Changes = 0.25f, GetsWet = 35, Dries = 140, WetAt = 0.6f, CloudedAt = 0.3f;
     const int Most = 2600;
 
     /// <summary>How hard it rains now where it does so for a share of the time; the game asks the shared clock.</summary>
@@ -46,6 +46,7 @@ public sealed class RainController : SingletonBehaviour<RainController>
         Strength += Math.Clamp(Now - Strength, -Changes * Clock.Delta, Changes * Clock.Delta);
         if (Wetness != WetRoads.Rain)
             WetRoads.Rain += Math.Clamp(Wetness - WetRoads.Rain, -Clock.Delta / Dries, Clock.Delta / GetsWet);
+        WorldPicture.Overcast = Math.Clamp(Strength / CloudedAt, 0, 1);
         InTunnel = IsCovered();
         rainParticle.Enabled = Strength > 0.02f;
         rainParticle.Count = (int)(Most * Strength);
