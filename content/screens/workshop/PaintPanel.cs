@@ -99,8 +99,8 @@ sealed class PaintPanel : Widget
             Options(part.Options, () => part.Index, i => part.Index = i).With(part.Starts(first).Does(look)), Pages(part, pages));
 
     /// <summary>Short words side by side in a narrow panel.</summary>
-    static Line Options(IReadOnlyList<string> names, Func<int> chosen, Action<int> choose) => Row(Space.XS, [.. names.Select((name, i) =>
-        (Widget)new Button(Panes.Raised, 4, 0, Middle(Small(name, Colours.Text))).High(50).Grow().Named(name).Does(() => choose(i))
+    static Flow Options(IReadOnlyList<string> names, Func<int> chosen, Action<int> choose) => new(Space.XS, [.. names.Select((name, i) =>
+        (Widget)new Button(Panes.Raised, 14, 0, Middle(Small(name, Colours.Text))).High(50).Named(name).Does(() => choose(i))
             .Always(button => button.Pane = chosen() == i ? Panes.Chosen : Panes.Raised))]);
 
     static Widget Picker(CustomColorTypes part) => Column(0,

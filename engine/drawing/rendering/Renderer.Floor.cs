@@ -46,6 +46,13 @@ sealed partial class Renderer
         DrawSky(lens, upsideDown: true);
         Rlgl.EnableColorBlend();
         Rlgl.DisableBackfaceCulling();
+        if (wanted.W == 0)
+        {
+            Blend(SourceAlpha);
+            Rlgl.DisableDepthMask();
+            DrawImprints(below, uint.MaxValue, lens.Mirrored(level));
+            Rlgl.EnableDepthMask();
+        }
         Blend(One);
         DrawAir(below, null);
         Rlgl.SetBlendMode(BlendMode.Alpha);

@@ -51,7 +51,7 @@ sealed partial class Renderer
         }
     }
 
-    void DrawImprints(in Lens lens, uint seen)
+    void DrawImprints(in Lens lens, uint seen, in Matrix4x4 onto)
     {
         if (Imprint.Shown.IsEmpty) return;
         imprints.Clear();
@@ -59,7 +59,7 @@ sealed partial class Renderer
             if ((seen & 1u << imprint.Object.Layer) != 0) imprints.Add(imprint);
         imprints.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         var brush = paint.Imprints;
-        brush.Set("lift", lens.Matrix);
+        brush.Set("lift", onto);
         brush.Set("wear", new Vector4(0, 0, 1, 1));
         brush.Set("glows", glowless);
         foreach (var imprint in imprints)

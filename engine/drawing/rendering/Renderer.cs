@@ -199,7 +199,7 @@ sealed partial class Renderer
         Rlgl.DisableDepthMask();
         DrawBlots(lens);
         DrawMarks();
-        DrawImprints(lens, camera.Seen);
+        DrawImprints(lens, camera.Seen, lens.Matrix);
         foreach (ref readonly var thing in CollectionsMarshal.AsSpan(glass)) Draw(thing);
         Rlgl.DisableBackfaceCulling();
         DrawSprites(lens, camera.Seen);

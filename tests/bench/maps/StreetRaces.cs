@@ -26,6 +26,7 @@ static class StreetRaces
             double[] best = Time(bare.Draw, Draw);
             Print(best[0], best[0], "bare loop over the same meshes, shaders and passes");
             Print(best[1], best[0], "the game");
+            Console.WriteLine($"  {Work(Draw):0.0} ms of work on all cores for each of the game's pictures, however busy the machine is");
         }
 
         WorldPicture.Quality = 0;
@@ -67,6 +68,15 @@ static class StreetRaces
         foreach (var camera in Camera.Shown.ToArray()) camera.Enabled = false;
         return new SceneObject("Eye") { Position = place.Position + Vector3.UnitY * Eyes,
             Rotation = place.Rotation }.Add(new Camera { Order = 100 });
+    }
+
+    /// <summary>Processor time of one call, whatever else runs.</summary>
+    static double Work(Action way)
+    {
+        const int rounds = 40;
+        var began = Process.GetCurrentProcess().TotalProcessorTime;
+        for (int i = 0; i < rounds; i++) way();
+        return (Process.GetCurrentProcess().TotalProcessorTime - began).TotalMilliseconds / rounds;
     }
 
     /// <summary>All in turn, so that whatever else the machine does meets them alike.</summary>
