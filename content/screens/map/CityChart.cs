@@ -20,11 +20,19 @@ sealed class CityChart
     Chart Draw(OpenedWorld world)
     {
         var plan = world.Layout.Plan;
-        chart.Area([new(-Horizon), new(Horizon, -Horizon), new(Horizon), new(-Horizon, Horizon)], colours.Sea);
-        foreach (var land in plan.Land) Line([.. land, land[0]], 2 * Shallows, colours.Shallows, 0);
+        // Outside the borders the country goes on.
+        chart.Area(Draft.Box(-Horizon, -Horizon, Horizon, Horizon), plan.IsBarren ? colours.Sand : colours.Green);
+        foreach (var sea in plan.Beyond.Sea) Area([.. sea.Select(p => Vector2.Abs(p) is var far && MathF.Max(far.X, far.Y) >= Beyond.Farthest ? p * Horizon / Beyond.Farthest : p)], colours.Sea);
+        var half = plan.Size / 2;
+        chart.Area(Draft.Box(-half.X, -half.Y, half.X, half.Y), colours.Sea);
+        foreach (var land in plan.Land)
+            for (int i = 0; i < land.Length; i++)
+                if (Vector2.Abs((land[i] + land[(i + 1) % land.Length]) / 2) is var middle && middle.X < half.X - 2 && middle.Y < half.Y - 2)
+                    Line([land[i], land[(i + 1) % land.Length]], 2 * Shallows, colours.Shallows, 0);
+        var dry = Polygons.Area([.. plan.Land]);
         foreach (var land in plan.Land) Area(land, colours.Land);
         foreach (var district in plan.Districts.Reverse())
-            if (colours.Of((BuiltQuarter)district.Quarter) is { } colour) Area(district.Area, colour);
+            foreach (var part in Polygons.Area(district.Area).Within(dry)) Area(part.ToVectors(), colours.Of((BuiltQuarter)district.Quarter) ?? colours.Land);
         foreach (var lake in Lakes.Of(plan)) Area(lake, colours.Sea);
         foreach (var house in world.Solids) chart.Area(house.Outline, colours.Houses);
 

@@ -33,10 +33,20 @@ static class MapPicture
 
         public void Draw(WorldPlan world)
         {
-            canvas.Clear(Sea);
+            // Outside the borders the country goes on.
+            canvas.Clear(world.IsBarren ? Ground : isNight ? Rgb(0x12261F) : Rgb(0x86A065));
+            foreach (var sea in world.Beyond.Sea) Fill(sea, Sea);
+            var half = world.Size / 2;
+            using var borders = Path(Draft.Box(-half.X, -half.Y, half.X, half.Y));
+            canvas.Save();
+            canvas.ClipPath(borders, antialias: true);
+            canvas.DrawColor(Sea);
             foreach (var land in world.Land) Fill(land, isNight ? Rgb(0x1E3A66) : Rgb(0x7FC4CC), outline: 34);
             foreach (var land in world.Land) Fill(land, Ground);
+            using var dry = SKPath.ParseSvgPathData(string.Join(' ', world.Land.Select(land => "M" + string.Join('L', land.Select(p => $"{p.X:0.#} {p.Y:0.#}")) + "z")));
+            canvas.ClipPath(dry, antialias: true);
             foreach (var district in world.Districts.Reverse()) DrawDistrict(district);
+            canvas.Restore();
             foreach (var lake in Lakes.Of(world))
             {
                 Fill(lake, isNight ? Rgb(0x1E3A66) : Rgb(0xD9C79A), outline: 22);

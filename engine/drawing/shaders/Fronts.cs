@@ -74,7 +74,7 @@ public static partial class Shaders
             float glass = mix(smoothstep(0.24, 0.18, off.x), 1.0, tower) * smoothstep(0.32, 0.26, off.y) * step(4.2, at.y) * smoothstep(60.0, 25.0, far * (1.0 - 0.8 * tower));
             houses *= (0.75 + 0.6 * hash(vec2(house, 7.0))) * (1.0 - 0.15 * glass) * mix(vec3(1.0), vec3(0.46, 0.60, 0.78), tower);
             // From above one sees the sky in them rather than the street.
-            houses = mix(houses, sky * vec3(0.5, 0.62, 0.8), tower * smoothstep(0.0, -0.5, back.y) * 0.75);
+            houses = mix(houses, sky * vec3(0.5, 0.62, 0.8), tower * smoothstep(0.0, -0.5, back.y) * 0.55);
             houses += glass * step(hash(floor(window / vec2(1.0 + 4.0 * tower, 1.0))), 0.3) * powers.y * vec3(0.12, 0.085, 0.05);
             return mix(houses, sky, smoothstep(-0.3, 0.3, at.y - roof));
         }
