@@ -88,6 +88,7 @@ public sealed partial class House
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
         site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(0.5f, 0.4f, 0.26f), 2.6f, Halo: false));
         float name = site.Signs.Shop(dice, site.ShopsBefore);
+        if (style.HasNeon && Neon(a, b, outwards, unit, units, heading)) return;
         if (kind < 0.62f)
             site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(width, 1, 1), variant: name);
         if (kind is > 0.35f and < 0.9f)

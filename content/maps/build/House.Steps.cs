@@ -46,7 +46,7 @@ public sealed partial class House
         if (length < wide + 3 || dice.Next(2) > 0) return;
         // What was sold here once is still painted on it.
         Vector2 along = (b - a) / length, from = (a + b - along * wide) / 2 + new Vector2(along.Y, -along.X) * 0.05f;
-        detail.Wall(from, from + along * wide, top - below, top - below + high, Facing.Picture(CellRow.Sign, 0, Raylib_cs.Color.White, 0.2f) with
+        detail.Wall(from, from + along * wide, top - below, top - below + high, Facing.Picture(CellRow.Sign, 0, new(220, 205, 190, 255), -1) with
             { P2 = site.Signs.Shop(dice, site.ShopsBefore) });
     }
 

@@ -147,6 +147,11 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     Vector3 Place(Vector3 p) => At(p.X, p.Y, p.Z);
     static Vector3 Mirror(Vector3 p) => p with { X = -p.X };
 
+    /// <summary>The same as a board, but its words run upwards.</summary>
+    public void Upwards(float x, float y, float z, float width, float height, Facing s) =>
+        mesh.Quad(At(x - width / 2, y, z), At(x + width / 2, y, z), At(x + width / 2, y + height, z), At(x - width / 2, y + height, z), s,
+            new(0, 1), Vector2.Zero, new(1, 0), Vector2.One);
+
     /// <summary>An upright picture facing backwards, seen by whoever comes from there.</summary>
     public void Board(float x, float y, float z, float width, float height, Facing s, bool round = false)
     {

@@ -18,12 +18,26 @@ public sealed partial class PictureSheet
         else kind.DrawRect(0, 0, 256, 256, paint);
     }
 
+    /// <summary>White letters with a shine round them; each copy lays its colour over them.</summary>
+    void Tube(string text, float x, float y)
+    {
+        Box(x, y, Cell, SignHeight, new(16, 17, 20), Kind.Wall);
+        using var font = new SKFont(SKTypeface.FromFamilyName("DejaVu Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 44);
+        font.Size *= MathF.Min(1, 236 / font.MeasureText(text));
+        foreach (var (wide, tone) in ((float, byte)[])[(13, 46), (7, 110), (2.5f, 255)])
+        {
+            using var ink = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, tone), Style = SKPaintStyle.Stroke, StrokeWidth = wide, StrokeJoin = SKStrokeJoin.Round };
+            colour.DrawText(text, x + Cell / 2, y + 32 + font.Size * 0.36f, SKTextAlign.Center, font, ink);
+        }
+    }
+
     void Sign(int i)
     {
         var (text, style) = signs.Words[i];
         float x = i % 8 * Cell, y = SignsFrom + i / 8 * SignHeight;
         var board = style switch { SignBook.Style.Shop => new SKColor(Boards[(i * 5 + i / 8) % Boards.Length]),
             SignBook.Style.Street => new(0xFF1C4F8C), SignBook.Style.Neon => new(0xFF16191E), SignBook.Style.Poster => new(0xFFF0E2C2), _ => new(0xFF14663F) };
+        if (style == SignBook.Style.Tube) { Tube(text, x, y); return; }
         bool dark = board.Red + board.Green + board.Blue < 420;
         Box(x, y, Cell, SignHeight, board);
         if (style == SignBook.Style.Shop) { Box(x, y, Cell, 3, new(255, 255, 255, 50)); Box(x, y + 60, Cell, 4, new(0, 0, 0, 70)); }

@@ -3,7 +3,7 @@ namespace Quarv.Content;
 /// <summary>All words that are written in a world: on shops, on street plates, on the boards over avenues. Their place picks the picture.</summary>
 public sealed class SignBook
 {
-    public enum Style { Shop, Street, Board, Neon, Poster }
+    public enum Style { Shop, Street, Board, Neon, Poster, Tube }
 
     /// <summary>Shops between two of one name.</summary>
     const int Apart = 8;
@@ -21,6 +21,7 @@ public sealed class SignBook
         shops = words.Count;
         foreach (string name in Premises.Names(plan)) Add(name, Style.Neon);
         foreach (string line in DesertMarks.Words(plan)) Add(line, Style.Poster);
+        foreach (string word in plan.Neons) Add(word, Style.Tube);
         foreach (var (name, _) in plan.Railway?.Stations ?? []) Add(name, Style.Street);
         foreach (var street in plan.Ways.DistinctBy(way => way.Name))
         {

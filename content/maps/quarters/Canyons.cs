@@ -12,6 +12,9 @@ public static partial class Quarters
     public static readonly BuiltQuarter Summits = new CanyonQuarter((80, HouseStyle.Crown), (14, HouseStyle.Block), (6, HouseStyle.Loft))
         { Tallest = 58, Widest = 40, Tree = null };
 
+    /// <summary>Where nobody sleeps.</summary>
+    public static readonly BuiltQuarter Theatres = new CanyonQuarter((55, HouseStyle.Theatre), (45, HouseStyle.Showy)) { Tallest = 26, Widest = 30, Tree = null };
+
     /// <summary>Works of brick in which people live now.</summary>
     public static readonly BuiltQuarter Lofts = new CanyonQuarter((78, HouseStyle.Loft), (22, HouseStyle.Block)) { Tallest = 10, Widest = 26, Tree = null };
 

@@ -2,6 +2,9 @@ namespace Quarv.Content;
 
 static class UrbanShops
 {
+    public static readonly string[] Neons =
+        ["HOTEL", "JAZZ", "DINER", "COCKTAILS", "BILLIARDS", "CINEMA", "DANCING", "OPEN ALL NIGHT", "STEAKS", "PALACE", "ARCADE", "NOODLES"];
+
     public static readonly string[] Names =
     [
         "DELI 24", "Third Rail", "RIVET & SONS", "Night Owl Diner", "PAWN & LOAN", "Lucky Noodles", "BAGELS", "The Fire Escape",

@@ -98,7 +98,8 @@ public static partial class Shaders
                 + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
             #endif
             glow = vec3(0.0);
-            if (what.y > SIGNS - 0.5) { glow = albedo * powers.y * 0.7; return vec4(albedo, 0.0); }
+            // Old paint does not shine, and tubes do so by day, too.
+            if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
 
             // Offices share a room, and its switch.
             bool shop = what.y > 6.5 && what.y < 7.5;

@@ -56,6 +56,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Names over its shops.</summary>
     public string[] Shops { get; init; } = [];
 
+    /// <summary>Words of glass tubes on its theatres and bars.</summary>
+    public string[] Neons { get; init; } = [];
+
     /// <summary>Ids of what its people drive and park; the usual cars of a town without any.</summary>
     public string[] Cars { get; init; } = [];
 

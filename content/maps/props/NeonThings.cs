@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
+
+namespace Quarv.Content;
+
+/// <summary>Signs of glass tubes on the fronts of theatres and bars. Copies have their colour; the variant picks the word.</summary>
+static class NeonThings
+{
+    public static readonly int[] Colours = [0xFF5A8A, 0x5AD8FF, 0xFFC24A, 0x9AFF8A, 0xFF7A4A, 0xC08AFF];
+
+    static readonly Facing dark = Facing.Plain(0x1E2024, 0.2f), tube = Facing.Plain(0xFFFFFF, 0, 4.5f).Tinted, bulb = Facing.Plain(0xFFE9B8, 0, 4),
+        words = Facing.Picture(CellRow.Sign, 0, Color.White, 3.2f), cream = Facing.Plain(0xF2E8D0, 0.1f, 0.8f), red = Facing.Plain(0x9A2430, 0.2f);
+
+    /// <summary>Sticks out over the pavement; its word runs upwards.</summary>
+    public static readonly PropKind Blade = new("neon blade", Prop.Parts(new Form(420, pen =>
+    {
+        const float tall = 5.4f, wide = 1.2f;
+        pen.Box(0, 0, -0.95f, 0.24f, tall, wide, dark, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var face = pen.Turned(side * MathF.PI / 2);
+            face.Upwards(side * 0.95f, 0.12f, -0.13f, wide - 0.2f, tall - 0.24f, words);
+            foreach (float edge in (ReadOnlySpan<float>)[-0.56f, 0.56f]) face.Box(side * 0.95f + edge, 0.05f, -0.14f, 0.06f, tall - 0.1f, 0.04f, tube);
+            foreach (float y in (ReadOnlySpan<float>)[0.03f, tall - 0.08f]) face.Box(side * 0.95f, y, -0.14f, wide, 0.06f, 0.04f, tube);
+        }
+        foreach (float y in (ReadOnlySpan<float>)[0.6f, tall - 0.6f]) pen.Box(0, y, -0.2f, 0.08f, 0.08f, 0.5f, dark, bottom: true);
+    })));
+
+    /// <summary>The roof before a theatre, with what is played there.</summary>
+    public static readonly PropKind Marquee = new("marquee", Prop.Parts(new Form(300, pen =>
+    {
+        const float wide = 7.6f, deep = 2.5f, high = 1.25f;
+        pen.Box(0, 0, -deep / 2, wide, high, deep, red, bottom: true);
+        pen.Box(0, -0.03f, -deep / 2, wide - 0.5f, 0.03f, deep - 0.5f, cream, bottom: true);
+        pen.Board(0, 0.16f, -deep - 0.02f, wide - 0.5f, high - 0.32f, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
+        for (float x = -wide / 2 + 0.1f; x <= wide / 2; x += 0.38f)
+            foreach (float y in (ReadOnlySpan<float>)[0.02f, high - 0.1f]) pen.Box(x, y, -deep - 0.03f, 0.09f, 0.09f, 0.06f, bulb);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            for (float z = -deep + 0.2f; z < -0.1f; z += 0.38f)
+                foreach (float y in (ReadOnlySpan<float>)[0.02f, high - 0.1f]) pen.Box(side * (wide / 2 + 0.02f), y, z, 0.06f, 0.09f, 0.09f, bulb);
+    })));
+}
