@@ -14,6 +14,8 @@ static class PlaceCatalogue
         new ChristmasTree(),
         new BellTower(),
         new Trains(),
+        new StreetSteam(),
+        new BrightScreens(),
         new ShopLife(),
         new CityBirds(),
         new DesertAir(),

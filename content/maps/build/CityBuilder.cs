@@ -26,6 +26,8 @@ public static class CityBuilder
             DesertMarks.Build,
             Tramway.Build,
             site => new Viaduct(site).Build(),
+            NeonThings.Shine,
+            SteamThings.Build,
             Premises.Build,
             site => new JunctionPaint(site).Build(),
             .. network.Blocks.Select(block => (Action<Site>)(site => new Blocks(site).Fill(block))),

@@ -15,7 +15,7 @@ public sealed partial class House
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
         Vector3 light = new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255;
         light *= light;
-        if (unit % 2 == 0)
+        if (unit % 2 == 0 && dice.Next(5) < 3)
         {
             site.Props.Add(NeonThings.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.02f) / units), Ground + BladeFoot), heading, 1, colour,
                 site.Signs.Variant(site.Plan.Neons[dice.Next(site.Plan.Neons.Length)]));

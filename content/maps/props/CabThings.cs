@@ -7,7 +7,7 @@ static class CabThings
 {
     public const int Yellow = 0xF4B41C;
 
-    static readonly Facing dark = Facing.Plain(0x24262A, 0.3f), shine = Facing.Plain(0xFFF2C8, 0.3f, 3);
+    static readonly Facing dark = Facing.Plain(0x24262A, 0.3f), shine = Facing.Plain(0xFFF2C8, 0.3f, 0.9f);
 
     public static readonly Lazy<Shape> Sign = new(() => Prop.ShapeOf(DrawSign));
 

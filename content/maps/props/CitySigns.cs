@@ -17,7 +17,7 @@ static class CitySigns
         {
             float x = side * 0.03f;
             Vector3 P(float y, float z) => new(x, 2.66f + y, z);
-            void Face(Vector3 a, Vector3 b, Vector3 c) { if (side > 0) pen.Triangle(a, b, c, white); else pen.Triangle(a, c, b, white); }
+            void Face(Vector3 a, Vector3 b, Vector3 c) { if (side < 0) pen.Triangle(a, b, c, white); else pen.Triangle(a, c, b, white); }
             Face(P(-0.07f, -0.54f), P(0.07f, -0.54f), P(0.07f, 0.26f));
             Face(P(-0.07f, -0.54f), P(0.07f, 0.26f), P(-0.07f, 0.26f));
             Face(P(-0.17f, 0.24f), P(0.17f, 0.24f), P(0, 0.56f));

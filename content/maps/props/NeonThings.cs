@@ -12,6 +12,21 @@ static class NeonThings
     static readonly Facing dark = Facing.Plain(0x1E2024, 0.2f), tube = Facing.Plain(0xFFFFFF, 0, 4.5f).Tinted, bulb = Facing.Plain(0xFFE9B8, 0, 4),
         words = Facing.Picture(CellRow.Sign, 0, Color.White, 3.2f), cream = Facing.Plain(0xF2E8D0, 0.1f, 0.8f), red = Facing.Plain(0x9A2430, 0.2f);
 
+    /// <summary>What falls on the pavement before the moving pictures of a square, also where nobody stands near them.</summary>
+    public static void Shine(Site site)
+    {
+        for (int i = 0; i < site.Plan.Screens.Length; i++)
+        {
+            var screen = site.Plan.Screens[i];
+            var (sin, cos) = MathF.SinCos(screen.Heading * MathF.PI / 180);
+            int colour = Colours[i % Colours.Length];
+            Vector3 light = new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255;
+            foreach (float aside in (ReadOnlySpan<float>)[-0.25f, 0.25f])
+                site.Lamps.Add(new(site.Mesh.On(screen.Position + 13 * new Vector2(sin, cos) + aside * screen.Size.X * new Vector2(cos, -sin), 0),
+                    0.42f * light * light * light, 11, Halo: false));
+        }
+    }
+
     /// <summary>Sticks out over the pavement; its word runs upwards.</summary>
     public static readonly PropKind Blade = new("neon blade", Prop.Parts(new Form(420, pen =>
     {

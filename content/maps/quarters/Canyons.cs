@@ -15,6 +15,9 @@ public static partial class Quarters
     /// <summary>Where nobody sleeps.</summary>
     public static readonly BuiltQuarter Theatres = new CanyonQuarter((55, HouseStyle.Theatre), (45, HouseStyle.Showy)) { Tallest = 26, Widest = 30, Tree = null };
 
+    /// <summary>One house that stands alone where all look at it.</summary>
+    public static readonly BuiltQuarter Beacon = new CanyonQuarter((100, HouseStyle.Showy)) { Tallest = 44, Widest = 90, Tree = null };
+
     /// <summary>Works of brick in which people live now.</summary>
     public static readonly BuiltQuarter Lofts = new CanyonQuarter((78, HouseStyle.Loft), (22, HouseStyle.Block)) { Tallest = 10, Widest = 26, Tree = null };
 

@@ -18,6 +18,8 @@ public static class UrbanPlan
         Beyond = new(150, Box(Shore, -Beyond.Farthest, Quay, Beyond.Farthest)),
         Picture = (new(90, -60), 1150),
         Shops = UrbanShops.Names,
+        Screens = UrbanPlaces.Screens(),
+        HasSteam = true,
         Neons = UrbanShops.Neons,
         Cars = TrafficCars.Avenues,
         Railway = new(Points((60, Row(8)), (60, Row(3)), (320, Row(3)), (320, Row(8))),
@@ -99,6 +101,7 @@ public static class UrbanPlan
     [
         new("Founders Park", Quarters.Park, Box(-200, Row(9), 60, Row(12))),
         new("Stadium", Quarters.Square, Box(450, Row(9), 710, Row(11))),
+        new("Lantern Tower", Quarters.Beacon, Box(-20, -16, 10, 16)),
         new("Lantern Square", Quarters.Square, Box(-70, Row(6), 60, Row(7))),
         new("Union Square", Quarters.Square, Box(190, Row(4), 320, Row(5))),
         new("Harbour Green", Quarters.Park, Box(-320, Row(1), -200, Row(2))),

@@ -59,6 +59,11 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Words of glass tubes on its theatres and bars.</summary>
     public string[] Neons { get; init; } = [];
 
+    public LightWall[] Screens { get; init; } = [];
+
+    /// <summary>Pipes below its streets let off steam.</summary>
+    public bool HasSteam { get; init; }
+
     /// <summary>Ids of what its people drive and park; the usual cars of a town without any.</summary>
     public string[] Cars { get; init; } = [];
 
@@ -97,6 +102,9 @@ public sealed record District(string Name, Quarter Quarter, Vector2[] Area, int[
 
 /// <param name="Name">What is written over its door, if it has a name of its own.</param>
 public sealed record Place(string Kind, string Id, Vector2 Position, float Heading = 0, string? Name = null);
+
+/// <summary>Moving pictures on a front: the middle of its lower edge on the map, the way in which it shines, and metres over the street.</summary>
+public sealed record LightWall(Vector2 Position, float Heading, float Low, Vector2 Size);
 
 /// <summary>A town wall. Where a road passes through it stands a gate.</summary>
 public sealed record Wall(string Name, Vector2[] Points);

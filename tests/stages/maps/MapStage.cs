@@ -19,6 +19,7 @@ abstract class MapStage : Stage
             Thread.Sleep(10);
         }
         eye = new SceneObject("Eye").Add(new Camera { Order = 100 });
+        eye.Object.Add(new SoundEar());
         Look();
     }
 
@@ -30,6 +31,7 @@ abstract class MapStage : Stage
     protected void View(string name, Vector3 from, Vector3 to) => Step(name, robot =>
     {
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
+        foreach (var ear in Scenes.FindAll<SoundEar>()) ear.Enabled = ear.Object == eye.Object;
         eye.Object.WorldPose = new(from, Euler.Along(to - from), Vector3.One);
         robot.Wait(0.1f);
         robot.Picture(name);

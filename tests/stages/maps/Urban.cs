@@ -27,6 +27,9 @@ sealed class UrbanStreet : UrbanStage
         Drive("iron", "Iron Avenue", 520);
         Drive("cross", "4th Street", 420);
         Drive("union", "Union Avenue", 500);
+        var pipe = SteamPlace.In(Map.Layout).Where(place => place.IsPipe).MinBy(place => Vector3.Distance(place.Pose.Position, new(-70, 0, -180))).Pose;
+        View("steam", pipe.Position + Vector3.Transform(new(-3.6f, 1.5f, -15), pipe.Rotation), pipe.Position + new Vector3(0, 2.4f, 0));
+        Step("more steam", robot => { robot.Wait(4); robot.Picture("steam"); });
         From("corner", -50, -322, 1.7f, -70, -290, 2.4f);
         From("kerb", 66.5f, -255, 1.7f, 64, -230, 1);
     }
@@ -55,8 +58,10 @@ sealed class UrbanNeon : UrbanStage
 
     protected override void Look()
     {
-        Drive("square", "Lantern Avenue", 200);
-        From("pavement", -48, -46, 1.7f, -70, 60, 8);
+        Drive("street", "Lantern Avenue", 200);
+        From("square", -20, -58, 1.7f, -30, 60, 12);
+        From("corner", 44, 40, 1.7f, -60, -50, 10);
+        From("air", -5, -120, 60, -5, 20, 5);
     }
 }
 

@@ -1,0 +1,26 @@
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Where steam comes out of a street: from a cover in it, or from a pipe that was set on one while below somebody mends.</summary>
+public readonly record struct SteamPlace(Pose Pose, bool IsPipe)
+{
+    /// <summary>Of the opening, over the road.</summary>
+    public float High => IsPipe ? 2.7f : 0.05f;
+
+    public static IReadOnlyList<SteamPlace> In(WorldLayout world)
+    {
+        const float fromCorner = 7.6f;
+        List<SteamPlace> all = [];
+        if (!world.Plan.HasSteam) return all;
+        int number = 0;
+        foreach (var strip in world.Strips)
+        {
+            if (!strip.Parking || strip.Length < 50 || number++ % 2 > 0 && !strip.IsOneWay) continue;
+            // Pipes stand between the corner and the first bay, where nobody drives.
+            if (strip.IsOneWay && number % 3 == 0) all.Add(new(world.PoseOn(strip, fromCorner, strip.HalfWidth - 1.1f), true));
+            else all.Add(new(world.PoseOn(strip, strip.Length * (0.3f + 0.1f * (number % 5)), strip.Lane(0, 1)), false));
+        }
+        return all;
+    }
+}
