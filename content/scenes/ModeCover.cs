@@ -12,6 +12,7 @@ static class ModeCover
     {
         var cover = scene.Add("Cover");
         cover.Put(new Canvas(Order, LoadingPanel.Arrived(info)) { Veils = true });
-        scene.Add("LoadAdditive").Add(new LoadAdditive { loadingCanvas = cover });
+        var mode = scene.Add("LoadAdditive").Add(new LoadAdditive { loadingCanvas = cover });
+        scene.Add("On foot references").Add(new DriverMovementReferenceSystem { loadAdditive = mode });
     }
 }

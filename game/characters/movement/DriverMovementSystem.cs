@@ -110,7 +110,11 @@ public sealed partial class DriverMovementSystem : Component
         {
             View.Behind(Euler.From(car.Rotation).Y);
             if (seenFrom is { } eye) View.Come(eye);
-            if (CarSeat.Of(car, pos) is { } seat) Walker!.Lead(seat.Out(pos, View.Yaw));
+            if (CarSeat.Of(car, pos) is { } seat)
+            {
+                Walker!.Lead(seat.Out(pos, View.Yaw));
+                View.Watch(pos);
+            }
         }
         Changed.Raise();
     }

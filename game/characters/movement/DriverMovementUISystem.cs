@@ -73,13 +73,14 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     /// <summary>Through the nearer door, and behind the wheel.</summary>
     public void GetIn()
     {
-        if (System is not { isCharacter: true, isPassenger: false, myCar: { } car, Walker: { customAction: false } walker }) return;
+        if (System is not { isCharacter: true, isPassenger: false, myCar: { } car, Walker: { customAction: false } walker } feet) return;
         if (CarSeat.Of(car, walker.Object.Position) is not { } seat)
         {
             EnterCar();
             return;
         }
         car.Get<CarDoors>()?.LetThrough(seat.Door);
+        feet.View.Watch(walker.Object.Position);
         walker.Lead(seat.In(walker.Object.Position, walker.Facing, EnterCar));
     }
 

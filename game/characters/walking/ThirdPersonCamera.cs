@@ -54,12 +54,18 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>False lets it snap.</summary>
     public bool IsSmooth { get; set; } = true;
 
-    const float Arrives = 0.9f;
+    const float Arrives = 0.9f, Lets = 3;
     Pose cameFrom;
     float arriving;
 
     /// <summary>Swings over from another eye instead of jumping.</summary>
     public void Come(Pose from) => (cameFrom, arriving) = (from, Arrives);
+
+    Vector3? watched;
+    Vector3 off;
+
+    /// <summary>Stays at a place beside a car while he is led to its seat or from there: over the seat it would see nothing but the roof.</summary>
+    public void Watch(Vector3 place) => watched = place;
 
     float shownDistance, shownHeight, shownAside, shownFov, free = 1, height;
     double turned;
@@ -106,7 +112,9 @@ public sealed class ThirdPersonCamera : Component
         shownFov += (currentState.Fov + (walker.isSprinting ? 5 * Math.Clamp(walker.horizontalSpeed / ThirdPersonController.Sprints, 0, 1)
             : 0) - shownFov) * part;
 
-        var feet = walker.Feet;
+        if (!walker.customAction) watched = null;
+        off = watched is { } place ? place - walker.Feet : off * MathF.Exp(-Lets * Clock.RealDelta);
+        var feet = walker.Feet + off;
         // Kerbs and stairs are felt by the feet, not by the eye.
         height = MathF.Abs(feet.Y - height) > 1.5f ? feet.Y : height + (feet.Y - height) * (1 - MathF.Exp(-Softness * Clock.RealDelta));
         bool own = currentState.IsOwnEyes && shownDistance < 0.3f;

@@ -184,7 +184,7 @@ public sealed partial class kq_SceneLoader
     async Routine Reveal(Widget cover)
     {
         await Wait.Frame;
-        var mode = Scenes.Find<LoadAdditive>();
+        var mode = DriverMovementReferenceSystem.Instance?.loadAdditive;
         while (mode.Live()?.loadingCanvas is { Active: true }) await Wait.Frame;
         await Fade(cover, 0, FadeOutSpeed);
     }

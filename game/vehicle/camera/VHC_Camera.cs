@@ -74,6 +74,9 @@ public sealed partial class VHC_Camera : Component
         playerCar = player.Get<VHC_CarControllerV3>();
         if (player.Get<CarBodyController>() is null) ConfigureNearClip();
         GetTarget();
+        // The own car is all that a shared map waits for.
+        if (Rooms.Inside && Rooms.Owns(player) && Prefstore.GetString("currentMode") == "onlineGameplay")
+            DriverMovementReferenceSystem.Instance?.loadAdditive?.CloseCanvas();
     }
 
     public void GetTarget()
