@@ -31,7 +31,9 @@ static class DesertMarks
 
     /// <summary>What stands on the boards here.</summary>
     public static IEnumerable<string> Words(WorldPlan plan) =>
-        plan.Anchors.Where(place => place.Kind is "Billboard" or "FuelStop" or "GhostHouse").SelectMany(place => place.Name!.Split('|')).Where(word => word != "").Distinct();
+        plan.Anchors.Where(place => place.Kind is "Billboard" or "FuelStop" or "GhostHouse").SelectMany(place => place.Name!.Split('|').Concat(place.Kind == "FuelStop" ? stationWords : [])).Where(word => word != "").Distinct();
+
+    static readonly string[] stationWords = ["GAS", "ICE COLD", "COLD DRINKS"];
 
     static Facing Written(Site site, string word, int tint = 0xFFFFFF, float lit = 0) =>
         Facing.Picture(CellRow.Sign, 0, Facing.Rgb(tint), lit) with { P2 = site.Signs.Variant(word) };
@@ -73,10 +75,11 @@ static class DesertMarks
         var pylon = pen.Moved(new(-16, 0, -8));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pylon.Box(side * 1.4f, 0, 0, 0.4f, 15, 0.4f, Steel);
         pylon.Soft.Box(0, 11.4f, 0, 6.4f, 5, 0.5f, Red, bottom: true);
-        pylon.Soft.Box(0, 16.6f, 0, 3.4f, 3.2f, 0.5f, Facing.Plain(0xF2B33A, 0.2f), bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Arrow(pylon.Turned(side > 0 ? MathF.PI / 2 : -MathF.PI / 2));
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI])
         {
+            pylon.Soft.Turned(turn).Board(0, 15.6f, -0.2f, 4.6f, 4.6f, Facing.Plain(0xF2B33A, 0.2f, 0.3f), round: true);
+            pylon.Soft.Turned(turn).Board(0, 16.1f, -0.24f, 3.6f, 3.6f, Red, round: true);
             pylon.Soft.Turned(turn).Board(0, 13, -0.32f, 6, 1.5f, Written(site, "GAS", lit: 1));
             pylon.Soft.Turned(turn).Board(0, 11.6f, -0.32f, 6, 1.4f, Written(site, "ICE COLD", lit: 1));
         }

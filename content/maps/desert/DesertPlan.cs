@@ -106,13 +106,13 @@ public static class DesertPlan
     static District[] Districts() =>
     [
         .. DesertRocks.All.Select(rock => new District(rock.Name, Quarters.Rock, rock.Outline)),
-        new("Fuel Stop", Quarters.Forecourt, Box(-104, -238, 2, -190)),
+        new("", Quarters.Forecourt, Box(-104, -238, 2, -190)),
         new("Last Fuel", Quarters.Adobe, Box(-210, -236, 290, 30)),
         new("Dry Lake", Quarters.Clay, Shore(1)),
-        new("Lake Shore", Quarters.Silt, Shore(1.1f)),
+        new("", Quarters.Silt, Shore(1.1f)),
         new("Dunes", Quarters.Dunes, Oval(dunes, dunesReach.X * 0.9f, dunesReach.Y * 0.9f, 0, 354)),
         new("Canyons", Quarters.Canyon, DesertRocks.Plateau),
-        .. DesertRocks.Feet.Select(foot => new District(foot.Name, Quarters.Canyon, foot.Outline)),
-        new("Flats", Quarters.Scrub, Box(-1500, -1500, 1500, 1500)),
+        .. DesertRocks.Feet.Select(foot => new District("", Quarters.Canyon, foot.Outline)),
+        new("", Quarters.Scrub, Box(-1500, -1500, 1500, 1500)),
     ];
 }

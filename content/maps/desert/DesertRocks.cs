@@ -7,6 +7,8 @@ namespace Quarv.Content;
 /// <summary>Mesas that stand alone, and a plateau that its tracks have cut into pieces.</summary>
 static class DesertRocks
 {
+    static readonly string[] tables = ["Long Table", "The Keep", "Lizard Back", "The Sleeper", "Broken Step", ""];
+
     const float Narrow = 17, LowScree = 3.2f, ShortScree = 9;
 
     public static readonly Vector2[] Plateau = Points((-420, 620), (-310, 520), (-70, 500), (100, 560), (300, 540), (480, 505), (740, 520), (830, 700), (790, 900), (840, 1100), (770, 1330),
@@ -74,11 +76,11 @@ static class DesertRocks
         PathsD open = [.. DesertPlan.Canyons.Select(way => RoadNetwork.Outline(Lines.Rounded(way.Points, way.Bend), Narrow)), .. halls.SelectMany(hall => Polygons.Circle(hall.At, hall.Reach))];
         var rest = Polygons.Area(Plateau).Minus(open.Plus([])).Grow(-9).Grow(9);
         return Clipper.SimplifyPaths(rest, 1.2, false).Where(piece => Clipper.Area(piece) > 900)
-            .Select((piece, i) => new Rock($"Plateau {i + 1}", [.. piece.ToVectors().Select(Settled)], 44 + 5 * (i % 3)));
+            .Select((piece, i) => new Rock(tables[i % tables.Length], [.. piece.ToVectors().Select(Settled)], 44 + 5 * (i % 3)));
     }
 
     /// <summary>Red earth round each mesa.</summary>
-    public static IEnumerable<Rock> Feet => mesas.Select((mesa, i) => new Rock($"Foot of {mesa.Name}", Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * 0.5f), i), 0));
+    public static IEnumerable<Rock> Feet => mesas.Select((mesa, i) => new Rock("", Rough(mesa.At, mesa.Reach + new Vector2(mesa.High * 0.5f), i), 0));
 
     static readonly Bounds[] around = [.. All.Select(rock => Bounds.Of(rock.Outline))];
 

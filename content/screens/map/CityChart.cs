@@ -21,7 +21,7 @@ sealed class CityChart
     {
         var plan = world.Layout.Plan;
         // Outside the borders the country goes on.
-        chart.Area(Draft.Box(-Horizon, -Horizon, Horizon, Horizon), plan.IsBarren ? colours.Sand : colours.Green);
+        chart.Area(Draft.Box(-Horizon, -Horizon, Horizon, Horizon), plan.IsBarren ? colours.Dry : colours.Green);
         foreach (var sea in plan.Beyond.Sea) Area([.. sea.Select(p => Vector2.Abs(p) is var far && MathF.Max(far.X, far.Y) >= Beyond.Farthest ? p * Horizon / Beyond.Farthest : p)], colours.Sea);
         var half = plan.Size / 2;
         chart.Area(Draft.Box(-half.X, -half.Y, half.X, half.Y), colours.Sea);
@@ -30,9 +30,10 @@ sealed class CityChart
                 if (Vector2.Abs((land[i] + land[(i + 1) % land.Length]) / 2) is var middle && middle.X < half.X - 2 && middle.Y < half.Y - 2)
                     Line([land[i], land[(i + 1) % land.Length]], 2 * Shallows, colours.Shallows, 0);
         var dry = Polygons.Area([.. plan.Land]);
-        foreach (var land in plan.Land) Area(land, colours.Land);
+        var bare = plan.IsBarren ? colours.Dry : colours.Land;
+        foreach (var land in plan.Land) Area(land, bare);
         foreach (var district in plan.Districts.Reverse())
-            foreach (var part in Polygons.Area(district.Area).Within(dry)) Area(part.ToVectors(), colours.Of((BuiltQuarter)district.Quarter) ?? colours.Land);
+            foreach (var part in Polygons.Area(district.Area).Within(dry)) Area(part.ToVectors(), colours.Of((BuiltQuarter)district.Quarter) ?? bare);
         foreach (var lake in Lakes.Of(plan)) Area(lake, colours.Sea);
         foreach (var house in world.Solids) chart.Area(house.Outline, colours.Houses);
 
@@ -77,11 +78,16 @@ sealed record MapColours(Color Sea, Color Shallows, Color Land, Color Green, Col
         Colours.Hex(0x35353B), Colours.Hex(0x222C45), Colours.Hex(0x141B2C), Colours.Hex(0x0D1322), Colours.Hex(0xE2A864), Colours.Hex(0x7F8CAB),
         Colours.Hex(0x5A5A5C));
 
+    public Color Rock { get; init; } = Colours.Hex(0x80594F);
+
+    /// <summary>Land on which hardly anything grows.</summary>
+    public Color Dry { get; init; } = Colours.Hex(0x6C6470);
+
     public static MapColours Of(Look look) => look.Lamps > 1.5f ? Night : Day;
 
     /// <summary>None for quarters that look like all land.</summary>
     public Color? Of(BuiltQuarter quarter) =>
-        quarter.IsGreen ? Green : quarter.Land == Paving.Sand ? Sand : quarter.IsPaved || quarter.OnMap is not null ? Paved : null;
+        quarter == Quarters.Rock ? Rock : quarter.Land.Soil is Soil.Stones ? null : quarter.Land.Soil is Soil.Sand or Soil.Clay ? Sand : quarter.IsGreen ? Green : quarter.Land == Paving.Sand ? Sand : quarter.IsPaved || quarter.OnMap is not null ? Paved : null;
 
     public Color Of(RoadKind kind) => kind is RoadKind.Motorway or RoadKind.Highway or RoadKind.Avenue or RoadKind.Runway ? Main : kind.IsTrack() ? Track : Street;
 }

@@ -51,7 +51,7 @@ sealed class MapNames(float marks)
         taken.Clear();
         if (WorldMap.Instance?.Plan is not { } plan) return;
         foreach (var mark in MapMark.Shown) taken.Add(Box.Around(new Vector2(mark.Object.Position.X, -mark.Object.Position.Z) * scale, marks / 2));
-        foreach (var quarter in plan.Districts.Select(district => (district.Name, Bounds: Bounds.Of(district.Area)))
+        foreach (var quarter in plan.Districts.Where(district => district.Name != "").Select(district => (district.Name, Bounds: Bounds.Of(district.Area)))
             .OrderByDescending(quarter => (quarter.Bounds.High - quarter.Bounds.Low).LengthSquared()))
         {
             var size = quarter.Bounds.High - quarter.Bounds.Low;

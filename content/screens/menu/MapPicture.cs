@@ -34,7 +34,7 @@ static class MapPicture
         public void Draw(WorldPlan world)
         {
             // Outside the borders the country goes on.
-            canvas.Clear(world.IsBarren ? Ground : isNight ? Rgb(0x12261F) : Rgb(0x86A065));
+            canvas.Clear(world.IsBarren ? Rgb(0xD9A878) : isNight ? Rgb(0x12261F) : Rgb(0x86A065));
             foreach (var sea in world.Beyond.Sea) Fill(sea, Sea);
             var half = world.Size / 2;
             using var borders = Path(Draft.Box(-half.X, -half.Y, half.X, half.Y));

@@ -56,7 +56,10 @@ sealed class GhostTown : DesertStage
 {
     protected override void Look()
     {
-        Drive("street", "Ghost Road", 420);
+        From("street", -821, 862, 1.6f, -818, 930, 2.5f);
+        From("saloon", -812, 880, 1.7f, -833, 866, 3);
+        From("end", -822, 1010, 1.8f, -790, 1062, 5);
+        From("mine", -868, 1090, 2, -900, 1068, 6);
         From("air", -700, 720, 50, -820, 950);
     }
 }
@@ -65,6 +68,8 @@ sealed class LastFuel : DesertStage
 {
     protected override void Look()
     {
+        From("pumps", -98, -246, 1.8f, -50, -214, 4);
+        From("shop", -62, -228, 1.7f, -46, -200, 2.5f);
         Drive("street", "Main Street", 30);
         Drive("highway", "Sundown Highway", 1230);
         From("air", -260, -330, 70, 40, -120);
@@ -106,4 +111,37 @@ sealed class DesertDrive : StreetStage
         Hold("Dunes", 7, KeyboardKey.W);
         Step("dunes", robot => robot.Picture("dunes"));
     }
+}
+
+/// <summary>From the main menu to the first metres in the sun.</summary>
+sealed class DesertChosen : Stage
+{
+    public DesertChosen()
+    {
+        Step("Where to", Maps.Choose);
+        Step("Card", robot =>
+        {
+            for (int i = 0; i < 40 && Robot.Find<Button>(Constants.OffroadDesert).InWindow().Centre.Y is < 160 or > 660; i++)
+            {
+                robot.Wheel(-2);
+                robot.Wait(0.2f);
+            }
+            robot.Wait(0.5f);
+            robot.Picture("card");
+            robot.Click(Robot.Find<Button>(Constants.OffroadDesert));
+        });
+        Step("Arrive", robot =>
+        {
+            for (int i = 0; i < 240 && (WorldMap.Instance is null || VHC_SceneManager.Instance?.activePlayerVehicle is null); i++) robot.Wait(0.5f);
+            robot.Wait(4);
+            robot.Picture("first");
+        });
+    }
+
+    public override void Open() => new MainMenu().Open();
+}
+
+sealed class MapDesert : Map
+{
+    protected override string Map => Constants.OffroadDesert;
 }

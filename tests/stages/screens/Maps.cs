@@ -26,7 +26,7 @@ sealed class Maps : Stage
         });
     }
 
-    static void Choose(Robot robot)
+    internal static void Choose(Robot robot)
     {
         robot.Wait(1);
         Prefstore.SetInt("SchoolOffered", 1);
