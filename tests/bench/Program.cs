@@ -52,6 +52,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("route", RouteRaces.Run),
     ("chases", ChaseBench.Run),
     ("drifts", DriftBench.Run),
+    ("courses", CourseBench.Run),
 ];
 
 if (args.FirstOrDefault(BenchScene.Knows) is { } scene)

@@ -42,7 +42,7 @@ public static class CountryPlan
         {
             ["festival"] = (new(1270, -515), 180), ["pass"] = (PassAt(715, 30), 130), ["forest"] = (new(-668, 700), 0), ["high"] = (new(1360, 880), 30),
         },
-        Jumps = Points((-905, 905), (-1010, 1128), (-560, 1190), (-575, 905), (1385, 1120), (900, 1190)),
+        Jumps = Points((-740, 785), (-764, 1235), (-434, 914), (-979, 969), (-1272, 788), (1310, 1189), (1098, 1244)),
         Loops =
         [
             new("Round the Lake", ["West Gate", "Ferry Corner", "Mill Corner", "West Gate"]),

@@ -28,7 +28,7 @@ public static class DesertPlan
         Picture = (new(60, 120), 1500),
         Shops = DesertShops.Names,
         Cars = TrafficCars.Country,
-        Jumps = Points((-1190, -770), (-470, -990), (1110, 780)),
+        Jumps = Points((-1190, -770), (-470, -990), (1086, 768)),
         Loops =
         [
             new("The Long Straight", ["West End", "Last Fuel", "East End", "Copper Top", "Silver Top", "West End"]),

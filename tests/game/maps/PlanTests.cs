@@ -26,6 +26,13 @@ public class PlanTests
     static IEnumerable<float> Pairs(IEnumerable<Vector3> places) =>
         places.SelectMany((a, i) => places.Skip(i + 1).Select(b => Vector3.Distance(a, b)));
 
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Each_jump_lies_on_a_track(string id)
+    {
+        var world = Worlds.Of(id);
+        Assert.Equal(world.Plan.Jumps.Length, world.Strips.Sum(strip => strip.Mounds.Length));
+    }
+
     [Fact]
     public void A_bridge_leads_from_bank_to_bank_over_water()
     {

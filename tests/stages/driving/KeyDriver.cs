@@ -7,13 +7,16 @@ namespace Quarv.Stages;
 /// <summary>Drives the player's car along a course with the keys of a player, who brakes before bends.</summary>
 sealed class KeyDriver(Course course)
 {
-    /// <summary>Metres a second squared: on the brakes, and sideways.</summary>
-    const float Slows = 5, Leans = 5;
+    /// <summary>Metres a second squared on the brakes.</summary>
+    const float Slows = 5;
 
     /// <summary>Radius of what counts as a bend.</summary>
     const float Bent = 160;
 
     readonly List<(float From, float To, float Radius)> bends = [.. course.Bends(Bent)];
+
+    /// <summary>Metres a second squared to the side: a careful driver; 8 is a quick one.</summary>
+    public float Leans { get; init; } = 5;
 
     /// <summary>km/h.</summary>
     public float Most { get; set; } = 130;
