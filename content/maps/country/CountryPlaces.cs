@@ -15,7 +15,7 @@ public static class CountryPlaces
         new("Barn", "", new(900, -390), 90), new("Barn", "", new(560, -215), 20), new("Barn", "", new(-360, 330), 60),
         new("ChristmasTree", "tree", new(42, 36)),
         new("Snowman", "6", new(-30, 30), 180),
-        new("Snowman", "10", new(1438, 1012), 200),
+        new("Snowman", "10", new(1441, 1006), 200),
         new("Valet", "valet", new(65, 16), 0),
         new("Dealer", "dealer", new(195, 16), 0),
         new("CarWash", "wash", new(200, -146), 0),
