@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Quarv.Engine;
@@ -10,11 +11,9 @@ public static class Cutting
     /// <summary>Takes the inside out of the patch and returns it. Rim receives the edges of the hole.</summary>
     public static Patch Cut(this Patch patch, Region region, List<(SurfacePoint A, SurfacePoint B)>? rim = null)
     {
-        var outside = new List<SurfacePoint>(patch.Points.Count);
         var inside = new Patch();
-        var source = patch.Points.ToArray();
-        patch.Points.Clear();
-        for (int i = 0; i < source.Length; i += 3)
+        var source = Take(patch, out int count);
+        for (int i = 0; i < count; i += 3)
         {
             float a = region(source[i]), b = region(source[i + 1]), c = region(source[i + 2]);
             if (a >= 0 && b >= 0 && c >= 0) { patch.Add(source[i], source[i + 1], source[i + 2]); continue; }
@@ -32,7 +31,18 @@ public static class Cutting
             large.Quad(p, next, last, q);
             rim?.Add(loneInside ? (p, q) : (q, p));
         }
+        ArrayPool<SurfacePoint>.Shared.Return(source);
         return inside;
+    }
+
+    /// <summary>Empties the patch. A car is cut a hundred times, so arrays are used again.</summary>
+    private static SurfacePoint[] Take(Patch patch, out int count)
+    {
+        count = patch.Points.Count;
+        var points = ArrayPool<SurfacePoint>.Shared.Rent(count);
+        patch.Points.CopyTo(points);
+        patch.Points.Clear();
+        return points;
     }
 
     /// <summary>Cuts a thin band along the line where the region is zero: a panel gap.</summary>
@@ -52,10 +62,10 @@ public static class Cutting
     {
         for (int round = 0; round < 3; round++)
         {
-            var source = patch.Points.ToArray();
-            patch.Points.Clear();
-            for (int i = 0; i < source.Length; i += 3)
+            var source = Take(patch, out int count);
+            for (int i = 0; i < count; i += 3)
                 Split(patch, source[i], source[i + 1], source[i + 2], where, size);
+            ArrayPool<SurfacePoint>.Shared.Return(source);
         }
     }
 

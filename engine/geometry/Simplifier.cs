@@ -7,7 +7,12 @@ namespace Quarv.Engine;
 /// Borders between parts and sharp edges stay where they are; normals stay those of the full form.</summary>
 public sealed class Simplifier(Func<int, float> weight, bool mirrors)
 {
-    private readonly record struct Corner(int Vertex, SurfacePoint Point);
+    private readonly struct Corner(int vertex, in SurfacePoint point)
+    {
+        public readonly int Vertex = vertex;
+        public readonly SurfacePoint Point = point;
+    }
+
     private readonly record struct Move(int From, int To, int FromAge, int ToAge);
 
     private readonly List<Corner[]> triangles = [];
@@ -20,6 +25,9 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
     private readonly HashSet<(int, int)> edges = [];
     private readonly PriorityQueue<Move, double> moves = new();
     private readonly Dictionary<(int, int, int), int> known = [];
+    private readonly List<int> near = [], beyond = [], moved = [];
+    private readonly List<(int Part, SurfacePoint Point)> targets = [];
+    private float[] weights = [];
     private int alive;
 
     /// <summary>Thins all parts together, so that no gap opens between them.</summary>
@@ -63,6 +71,7 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
     private void Run(int target, double allowed)
     {
         alive = triangles.Count;
+        weights = [.. Enumerable.Range(0, partOf.Count == 0 ? 0 : partOf.Max() + 1).Select(weight)];
         FindEdges();
         for (int v = 0; v < places.Count; v++) Offer(v);
         while (alive > target && moves.TryDequeue(out var move, out double cost) && cost <= allowed)
@@ -106,10 +115,17 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
         }
     }
 
-    private bool Creased(int a, int b, (int A, int B) edge)
+    private bool Creased(int a, int b, (int A, int B) edge) =>
+        Vector3.Dot(PointAt(a, edge.A).Normal, PointAt(b, edge.A).Normal) < 0.985f || Vector3.Dot(PointAt(a, edge.B).Normal, PointAt(b, edge.B).Normal) < 0.985f;
+
+    /// <summary>Which corner of a triangle this is; below 0 if none.</summary>
+    private static int CornerAt(Corner[] corners, int vertex) =>
+        corners[0].Vertex == vertex ? 0 : corners[1].Vertex == vertex ? 1 : corners[2].Vertex == vertex ? 2 : -1;
+
+    private ref readonly SurfacePoint PointAt(int triangle, int vertex)
     {
-        Vector3 NormalAt(int triangle, int vertex) => triangles[triangle].First(c => c.Vertex == vertex).Point.Normal;
-        return Vector3.Dot(NormalAt(a, edge.A), NormalAt(b, edge.A)) < 0.985f || Vector3.Dot(NormalAt(a, edge.B), NormalAt(b, edge.B)) < 0.985f;
+        var corners = triangles[triangle];
+        return ref corners[CornerAt(corners, vertex)].Point;
     }
 
     private static Vector3 Face(Corner[] t)
@@ -118,17 +134,19 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
         return cross.LengthSquared() < 1e-18f ? t[0].Point.Normal : Vector3.Normalize(cross);
     }
 
-    private HashSet<int> Neighbours(int v)
+    /// <summary>Few enough to be looked through one by one.</summary>
+    private void Neighbours(int v, List<int> found)
     {
-        var found = new HashSet<int>();
+        found.Clear();
         foreach (int t in around[v])
-            foreach (var corner in triangles[t]) if (corner.Vertex != v) found.Add(corner.Vertex);
-        return found;
+            foreach (ref readonly var corner in triangles[t].AsSpan())
+                if (corner.Vertex != v && !found.Contains(corner.Vertex)) found.Add(corner.Vertex);
     }
 
     private void Offer(int v)
     {
-        foreach (int other in Neighbours(v))
+        Neighbours(v, near);
+        foreach (int other in near)
         {
             Offer(v, other);
             Offer(other, v);
@@ -137,29 +155,41 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
 
     private void Offer(int from, int to)
     {
-        if (around[from].Count == 0) return;
-        Vector3 a = triangles[around[from][0]].First(c => c.Vertex == from).Point.Normal,
-            b = around[to].Select(t => triangles[t].First(c => c.Vertex == to).Point.Normal).MaxBy(n => Vector3.Dot(n, a));
-        double heed = around[from].Max(t => weight(partOf[t])), length = Vector3.Distance(places[from], places[to]);
+        var own = around[from];
+        if (own.Count == 0) return;
+        Vector3 a = PointAt(own[0], from).Normal, b = default;
+        float most = float.NegativeInfinity, heed = float.NegativeInfinity;
+        foreach (int t in around[to])
+        {
+            var normal = PointAt(t, to).Normal;
+            if (Vector3.Dot(normal, a) is var alike && alike > most) (most, b) = (alike, normal);
+        }
+        foreach (int t in own) heed = MathF.Max(heed, weights[partOf[t]]);
+        double length = Vector3.Distance(places[from], places[to]);
         double bend = mirrors ? bends[from].At(places[to], b) : (1 - Vector3.Dot(a, b)) * length * length * 0.3;
         moves.Enqueue(new(from, to, age[from], age[to]), ((errors[from] + errors[to]).At(places[to]) + bend) * heed);
     }
 
     private bool MayMove(int from, int to)
     {
-        var near = Neighbours(from);
-        int borders = near.Count(n => edges.Contains(Edge(from, n)));
+        Neighbours(from, near);
+        int borders = 0, shared = 0, common = 0;
+        foreach (int n in near)
+            if (edges.Contains(Edge(from, n))) borders++;
         if (borders > 0 && (borders != 2 || !edges.Contains(Edge(from, to)))) return false;
-        int shared = around[from].Count(t => triangles[t].Any(c => c.Vertex == to));
-        if (near.Intersect(Neighbours(to)).Count() != shared) return false;
+        foreach (int t in around[from])
+            if (CornerAt(triangles[t], to) >= 0) shared++;
+        Neighbours(to, beyond);
+        foreach (int n in near)
+            if (beyond.Contains(n)) common++;
+        if (common != shared) return false;
         foreach (int t in around[from])
         {
             var old = triangles[t];
-            if (old.Any(c => c.Vertex == to)) continue;
-            var p = old.Select(c => c.Vertex == from ? places[to] : places[c.Vertex]).ToArray();
-            var cross = Vector3.Cross(p[1] - p[0], p[2] - p[0]);
-            float longest = MathF.Max(Vector3.DistanceSquared(p[0], p[1]),
-                MathF.Max(Vector3.DistanceSquared(p[1], p[2]), Vector3.DistanceSquared(p[2], p[0])));
+            if (CornerAt(old, to) >= 0) continue;
+            Vector3 Place(int vertex) => places[vertex == from ? to : vertex];
+            Vector3 a = Place(old[0].Vertex), b = Place(old[1].Vertex), c = Place(old[2].Vertex), cross = Vector3.Cross(b - a, c - a);
+            float longest = MathF.Max(Vector3.DistanceSquared(a, b), MathF.Max(Vector3.DistanceSquared(b, c), Vector3.DistanceSquared(c, a)));
             if (cross.Length() < longest * 0.002f) return false;
             if (Vector3.Dot(Vector3.Normalize(cross), Face(old)) < 0.75f) return false;
         }
@@ -168,23 +198,25 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
 
     private void Collapse(int from, int to)
     {
-        foreach (int n in Neighbours(from))
+        Neighbours(from, near);
+        foreach (int n in near)
             if (edges.Remove(Edge(from, n)) && n != to) edges.Add(Edge(to, n));
-        var targets = around[to].Select(t => (Part: partOf[t], triangles[t].First(c => c.Vertex == to).Point)).ToArray();
-        foreach (int t in around[from].ToArray())
+        targets.Clear();
+        foreach (int t in around[to]) targets.Add((partOf[t], PointAt(t, to)));
+        moved.Clear();
+        moved.AddRange(around[from]);
+        foreach (int t in moved)
         {
             var corners = triangles[t];
-            if (corners.Any(c => c.Vertex == to))
+            if (CornerAt(corners, to) >= 0)
             {
                 foreach (var corner in corners) around[corner.Vertex].Remove(t);
                 triangles[t] = [];
                 alive--;
                 continue;
             }
-            int k = Array.FindIndex(corners, c => c.Vertex == from);
-            var normal = corners[k].Point.Normal;
-            var best = targets.MaxBy(c => Vector3.Dot(c.Point.Normal, normal) + (c.Part == partOf[t] ? 0.1f : 0)).Point;
-            corners[k] = new(to, best with { Position = places[to] });
+            ref var old = ref corners[CornerAt(corners, from)];
+            old = new(to, Best(old.Point.Normal, partOf[t]) with { Position = places[to] });
             around[to].Add(t);
         }
         around[from].Clear();
@@ -193,6 +225,16 @@ public sealed class Simplifier(Func<int, float> weight, bool mirrors)
         age[from]++;
         age[to]++;
         Offer(to);
+    }
+
+    /// <summary>Of the points at the place that a corner moves to, the one that is turned most like it.</summary>
+    private SurfacePoint Best(Vector3 normal, int part)
+    {
+        float most = float.NegativeInfinity;
+        SurfacePoint best = default;
+        foreach (var (own, point) in targets)
+            if (Vector3.Dot(point.Normal, normal) + (own == part ? 0.1f : 0) is var alike && alike > most) (most, best) = (alike, point);
+        return best;
     }
 
     /// <summary>
