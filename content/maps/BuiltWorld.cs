@@ -10,6 +10,9 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Pixels GroundLight, Pixel
     IReadOnlyList<CityTile> Tiles, Copy[] Copies,
     IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
 {
+    /// <summary>What begins higher takes no light from the street.</summary>
+    const float Overhead = 4;
+
     public static BuiltWorld Build(WorldPlan plan, IProgress<float> progress)
     {
         var signs = new SignBook(plan);
@@ -19,7 +22,7 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Pixels GroundLight, Pixel
         var layout = new WorldLayout(plan, graph, terrain.Height);
         var city = CityBuilder.Build(new RoadNetwork(layout), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
-        var light = Task.Run(() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Select(solid => solid.Outline).Concat(plan.Halls.Select(hall => hall.Outline))));
+        var light = Task.Run(() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline)));
         var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks), city.Network.Open));
         IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds =
             [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))];

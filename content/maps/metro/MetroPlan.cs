@@ -16,7 +16,7 @@ public static class MetroPlan
     /// <summary>The western bank, from south to north.</summary>
     static readonly Vector2[] bank = Points((150, -1000), (200, -700), (250, -330), (250, 330), (215, 650), (160, 1000));
 
-    static readonly RoofedPlace Station = new("Station", new(-360, 590), 0, new(140, 24), 12), Mall = new("Mall", new(-750, -115), 0, new(112, 142), 8.8f);
+    static readonly RoofedPlace Station = new("Station", new(-360, 590), 0, new(140, 24), 12), Mall = new("Mall", new(-750, -115), 0, new(112, 142), 8.8f) { Ceilings = [4.4f, 8.8f] };
 
     public static readonly Vector2 Pitch = new(895, -305);
 

@@ -15,11 +15,14 @@ sealed class Winter : CityPlace
 
     public override void Prepare(WorldLayout world) => bridges = Bridges(world);
 
-    public static IReadOnlyList<Shelter> Bridges(WorldLayout world) => [.. CoveredRoad.In(world).Select(zone =>
-        new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Clear / 2) }, new(zone.Width / 2 + 4, Clear / 2 + 0.5f,
-            zone.Length / 2))), .. world.Plan.Halls.Select(hall => Under(world, hall))];
+    public static IReadOnlyList<Shelter> Bridges(WorldLayout world) => [.. Roads(world), .. world.Plan.Halls.Select(hall => Under(world, hall))];
 
-    static Shelter Under(WorldLayout world, RoofedPlace hall)
+    /// <summary>Where roads run under others, or under the land.</summary>
+    public static IEnumerable<Shelter> Roads(WorldLayout world) => CoveredRoad.In(world).Select(zone =>
+        new Shelter(zone.Pose with { Position = zone.Pose.Position + Vector3.UnitY * (Clear / 2) }, new(zone.Width / 2 + 4, Clear / 2 + 0.5f,
+            zone.Length / 2)));
+
+    public static Shelter Under(WorldLayout world, RoofedPlace hall)
     {
         var middle = WorldLayout.Facing(world.OnGround(hall.Middle), new(MathF.Sin(hall.Heading * MathF.PI / 180), MathF.Cos(hall.Heading * MathF.PI / 180)));
         return new(middle with { Position = middle.Position + Vector3.UnitY * (hall.High / 2) }, new(hall.Size.X / 2, hall.High / 2 + 0.5f, hall.Size.Y / 2));

@@ -7,6 +7,9 @@ namespace Quarv;
 /// <param name="High">Metres of room under the roof.</param>
 public sealed record RoofedPlace(string Kind, Vector2 Middle, float Heading, Vector2 Size, float High)
 {
+    /// <summary>Metres up to each ceiling, if it has several floors.</summary>
+    public float[] Ceilings { get => field ?? [High]; init; }
+
     public Vector2[] Outline
     {
         get

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Stages;
 
@@ -122,7 +124,7 @@ sealed class MetroNight : CountryStage
         Put(WorldMap.Instance.Layout.PoseOn(arm.Strip, arm.Before(after), arm.Strip.Lane(0, -arm.Way), -arm.Way));
         robot.Wait(1.2f);
         Car.Rigid.Velocity = Car.Object.Forward * 12;
-        Hold(robot, seconds, Raylib_cs.KeyboardKey.W);
+        Hold(robot, seconds, KeyboardKey.W);
         robot.Picture(name);
     });
 }
@@ -137,4 +139,36 @@ sealed class NewTownPitch : MetroStage
         From("gate", 846, -300, 1.6f, 900, -306, 2);
         From("air", 790, -400, 46, 900, -300);
     }
+}
+
+/// <summary>Where one begins, and through the buildings that one drives through.</summary>
+sealed class MetroDrive : StreetStage
+{
+    protected override string Map => Constants.MetroCityMedium;
+
+    public MetroDrive()
+    {
+        Step("Begin", robot =>
+        {
+            robot.Wait(2);
+            robot.Picture("begin");
+        });
+        Run("lower", new(-750, -192), 0, 4.5f);
+        Run("ramp", new(-780.5f, -188), 0, 5);
+        Step("Upper", robot =>
+        {
+            Hold(robot, 3.4f, KeyboardKey.W);
+            robot.Picture("upper");
+            if (Car.Object.Position.Y < WorldMap.Instance!.Height(-750, -115) + 4) throw new InvalidOperationException("The car is not on the upper deck.");
+        });
+        Run("hall", new(-455, 588.4f), 90, 4);
+    }
+
+    void Run(string name, Vector2 at, float heading, float seconds) => Step(name, robot =>
+    {
+        PutCar(at, heading);
+        robot.Wait(1);
+        Hold(robot, seconds, KeyboardKey.W);
+        robot.Picture(name);
+    });
 }
