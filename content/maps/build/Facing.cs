@@ -16,6 +16,9 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>A light that shines by day and night, but only in copies of this variant.</summary>
     public static Facing Signal(int rgb, int variant) => new(Matter.Plain, Rgb(rgb), -4, -variant);
 
+    /// <summary>Bark or earth.</summary>
+    public static Facing Rough(int rgb) => Plain(rgb) with { P3 = -1 };
+
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
 

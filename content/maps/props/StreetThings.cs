@@ -39,7 +39,13 @@ static class StreetThings
         Prop.Parts(new Form(130, pen => pen.Lathe(0, 0, 8, Iron, (0.2f, 0), (0.14f, 0.35f), (0.24f, 0.5f), (0, 0.55f))))) {
         Size = new(0.4f, 0.55f, 0.4f) };
 
-    public static readonly PropKind TreePit = new("tree pit", Prop.Parts(new Form(80, pen => pen.Box(0, 0, 0, 1.3f, 0.03f, 1.3f, Soil))));
+    public static readonly PropKind TreePit = new("tree pit", Prop.Parts(new Form(80, pen =>
+    {
+        const float half = 0.62f;
+        Facing earth = Facing.Rough(0x5E4C3A), stone = Facing.Plain(0x9A958A);
+        pen.Quad(new(-half, 0.014f, -half), new(half, 0.014f, -half), new(half, 0.014f, half), new(-half, 0.014f, half), earth);
+        for (int i = 0; i < 4; i++) pen.Turned(i * MathF.PI / 2).Box(0, 0, -half, 2 * half + 0.11f, 0.035f, 0.11f, stone);
+    })));
 
     public static readonly PropKind Tub = new("flower tub", Prop.Parts(new Form(80, pen =>
     {

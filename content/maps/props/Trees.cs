@@ -13,7 +13,7 @@ static class Trees
     /// <summary>Farther away a wood is one surface.</summary>
     const float FarInWoods = 450;
 
-    static readonly Facing Bark = Facing.Plain(0x7C6A58), PineBark = Facing.Plain(0x84604A), PalmBark = Facing.Plain(0xA08A6C);
+    static readonly Facing Bark = Facing.Rough(0x7C6A58), PineBark = Facing.Rough(0x84604A), PalmBark = Facing.Rough(0xA08A6C);
 
     static readonly Dictionary<TreeKind, PropKind[]> kinds = new()
     {
@@ -168,7 +168,7 @@ static class Trees
     static void Spruce(PropPen pen, Random dice, int detail)
     {
         const float height = 12, wide = 2.5f;
-        pen.Box(0, 0, 0, 0.34f, height * (detail < 2 ? 0.94f : 0.5f), 0.34f, Facing.Plain(0x4A3A2C), 0.15f, 0.15f);
+        pen.Box(0, 0, 0, 0.34f, height * (detail < 2 ? 0.94f : 0.5f), 0.34f, Facing.Rough(0x4A3A2C), 0.15f, 0.15f);
         if (detail == 2)
         {
             for (int i = 0; i < 2; i++)

@@ -80,7 +80,7 @@ public static partial class Shaders
             if (what.x == 2.0) { tint.rgb *= own; if (copy[3].w != 0.0) what.z = copy[3].w; }
             else if (what.x == 0.0 && what.z < 0.0) {
                 float on = float(copy[3].w == -what.z); tint.rgb *= 0.25 + 0.75 * on; what.yz = vec2(what.y * on, 0.0); }
-            else tint.rgb *= mix(vec3(1.0), own, what.w * float(what.x == 0.0 || what.x > 3.5));
+            else tint.rgb *= mix(vec3(1.0), own, clamp(what.w, 0.0, 1.0) * float(what.x == 0.0 || what.x > 3.5));
             if (what.x == 0.0 && copy[3].w < 0.0) what.y = 0.0;
             #endif
             #endif

@@ -212,6 +212,12 @@ public static partial class Shaders
                 gloss = what.z;
                 glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0);
                 #ifndef PLAIN
+                // Bark runs up a trunk and is dark at its foot; earth lies in crumbs.
+                if (what.w < -0.5) {
+                    float rough = n.y > 0.5 ? texture(texture3, place.xz * 0.9).r
+                        : texture(texture3, vec2(atan(n.x, n.z) * 0.55, place.y * 0.09)).r * 0.6 + texture(texture3, vec2(atan(n.x, n.z) * 1.9, place.y * 0.31)).g * 0.4;
+                    albedo *= mix(0.35 + 1.3 * rough, 1.0, clamp(far / 45.0, 0.0, 1.0)) * (n.y > 0.5 ? 1.0 : mix(0.6, 1.0, smoothstep(0.1, 0.9, above)));
+                }
                 // Kerbstones, a metre each, grimy above the gutter.
                 if (what.w > 1.5) albedo *= (0.62 + 0.25 * grain.r + 0.3 * broad.g + 0.16 * hash(vec2(floor(abs(uv.x) + 0.5), 5.0)))
                     * (1.0 - 0.65 * line(fract(uv.x + 0.5) - 0.5, 0.022, fwidth(uv.x) + 0.002)) * (n.y > 0.5 ? 1.0 : mix(0.55, 1.0, smoothstep(0.0, 0.1, above)));

@@ -11,7 +11,7 @@ sealed class NearThings : MapStage
     protected override void Look()
     {
         Beside("parked", "Museum Street", "Vine Avenue & Museum Street", 62, 3.2f, 1.6f, -4, 1);
-        Beside("kerb", "Place Street", "Mercato Street & Place Street", 70, 4.2f, 1.2f, 3, 0);
+        Beside("kerb", "Place Street", "Mercato Street & Place Street", 64, 4.2f, 1.2f, 3, 0);
         Beside("hedge", "Wheel Avenue", "Wheel Corner", 95, -1.5f, 1.3f, -3, 0.7f);
         View("bays", new(-790, 2.2f, -229), new(-793, 0, -236));
         Drain("Wheel Avenue", "Wheel Corner");
