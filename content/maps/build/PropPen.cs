@@ -30,7 +30,8 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         Vector3 a = At(x - w, y, z - d), b = At(x + w, y, z - d), c = At(x + w, y, z + d), e = At(x - w, y, z + d);
         Vector3 ta = At(x - tw, top, z - td + shiftZ), tb = At(x + tw, top, z - td + shiftZ), tc = At(x + tw, top, z + td + shiftZ),
             te = At(x - tw, top, z + td + shiftZ);
-        Vector2 front = Cells(width, height, cell), side = Cells(depth, height, cell);
+        // Of what grows the texture tells the soil.
+        Vector2 front = s.Matter == Matter.Grass ? default : Cells(width, height, cell), side = s.Matter == Matter.Grass ? default : Cells(depth, height, cell);
         mesh.Quad(a, b, tb, ta, s, default, front); mesh.Quad(b, c, tc, tb, s, default, side); mesh.Quad(c, e, te, tc, s, default,
             front); mesh.Quad(e, a, ta, te, s, default, side);
         mesh.Quad(ta, tb, tc, te, s);
