@@ -21,6 +21,7 @@ public sealed class SignBook
         shops = words.Count;
         foreach (string name in Premises.Names(plan)) Add(name, Style.Neon);
         foreach (string line in DesertMarks.Words(plan)) Add(line, Style.Poster);
+        foreach (var place in plan.Anchors) if (place.Kind == "Stadium") Add(place.Name ?? "STADIUM", Style.Neon);
         foreach (string word in plan.Neons) Add(word, Style.Tube);
         foreach (var (name, _) in plan.Railway?.Stations ?? []) Add(name, Style.Street);
         foreach (var street in plan.Ways.DistinctBy(way => way.Name))

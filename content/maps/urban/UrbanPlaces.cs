@@ -10,6 +10,7 @@ public static class UrbanPlaces
     public static Place[] Anchors() =>
     [
         new("Fountain", "", new(-5, -34)), new("Fountain", "", new(255, -240)),
+        new("Stadium", "", new(580, 424), 0, "CITY STADIUM"),
         new("ChristmasTree", "tree", new(-36, 34)),
         new("Snowman", "9", new(-120, 470), 180),
         new("Valet", "valet", new(-135, -60 + South), 180), new("Dealer", "dealer", new(385, -60 + South), 180), new("CarWash", "wash", new(645, -420 + North), 0),

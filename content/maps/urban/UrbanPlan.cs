@@ -100,7 +100,7 @@ public static class UrbanPlan
     static District[] Districts() =>
     [
         new("Founders Park", Quarters.Park, Box(-200, Row(9), 60, Row(12))),
-        new("Stadium", Quarters.Square, Box(450, Row(9), 710, Row(11))),
+        new("Stadium", Quarters.Stadium, Box(450, Row(9), 710, Row(11))),
         new("Lantern Tower", Quarters.Beacon, Box(-20, -16, 10, 16)),
         new("Lantern Square", Quarters.Square, Box(-70, Row(6), 60, Row(7))),
         new("Union Square", Quarters.Square, Box(190, Row(4), 320, Row(5))),

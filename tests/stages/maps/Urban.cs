@@ -52,6 +52,16 @@ sealed class UrbanElevated : UrbanStage
     }
 }
 
+sealed class UrbanStadium : UrbanStage
+{
+    protected override void Look()
+    {
+        From("street", 560, 296, 2, 582, 360, 10);
+        From("grass", 570, 398, 2, 610, 450, 8);
+        From("air", 520, 250, 75, 585, 430);
+    }
+}
+
 sealed class UrbanNeon : UrbanStage
 {
     protected override string Scene => Constants.UrbanCityNight;
