@@ -35,7 +35,8 @@ public sealed class Bowl(Blocks blocks)
             float x = middle.X - field.X + i * field.X / 8;
             site.Mesh.Floor(turf.Within(Polygons.Area(Draft.Box(x, middle.Y - 90, x + field.X / 8, middle.Y + 90))), i % 2 == 0 ? Paving.Turf : Paving.DarkTurf);
         }
-        blocks.Floor(area.Minus(turf), Paving.Forecourt);
+        blocks.Floor(area.Minus(turf), Paving.Asphalt);
+        Rim(area);
         float ground = site.Mesh.Ground(middle) + RoadSizes.KerbHeight;
         Marks(new(site.Detail, CityMesh.Up(middle, ground)));
         for (int i = 0; i < Parts; i++) Part(i, middle, ground);
@@ -44,6 +45,40 @@ public sealed class Bowl(Blocks blocks)
         site.Lamps.Add(new(CityMesh.Up(middle, ground), new(1.5f, 1.5f, 1.35f), 30, Halo: false));
         Board(middle, ground, place.Name ?? "STADIUM");
     }
+
+    /// <summary>Trees, lamps and flags between the pavement and the cars.</summary>
+    void Rim(PathsD area)
+    {
+        const float apart = 13;
+        foreach (var outline in area.Grow(-3))
+        {
+            Vector2[] line = [.. outline.ToVectors(), outline[0].ToVector()];
+            int number = 0;
+            for (float s = 6; s < Lines.Length(line) - 6; s += apart, number++)
+            {
+                var foot = site.Mesh.On(Lines.At(line, s).Position, RoadSizes.KerbHeight);
+                if (number % 4 == 1) site.Props.Add(StreetLights.Lantern, foot);
+                else if (number % 4 == 3) site.Props.Add(Flag, foot, dice.NextSingle(), 1, shirts[number / 4 % 2 * 5]);
+                else
+                {
+                    site.Props.Plant(TreeKind.Plane, foot, 6 + 2 * dice.NextSingle(), dice);
+                    site.Props.Add(StreetThings.TreePit, foot);
+                }
+            }
+        }
+    }
+
+    static readonly PropKind Flag = new("flag pole", Prop.Parts(new Form(260, pen =>
+    {
+        pen.Lathe(0, 0, 7, Facing.Plain(0xD8DCDC, 0.3f), (0.08f, 0), (0.04f, 9));
+        for (int i = 0; i < 6; i++)
+        {
+            float x = i * 0.4f, z = 0.12f * MathF.Sin(i * 1.2f), next = 0.12f * MathF.Sin((i + 1) * 1.2f);
+            var cloth = Facing.Plain(i % 2 == 0 ? 0xFFFFFF : 0xE8E8E8).Tinted;
+            pen.Quad(new(x, 7.3f, z), new(x + 0.4f, 7.3f, next), new(x + 0.4f, 8.8f, next), new(x, 8.8f, z), cloth);
+            pen.Quad(new(x + 0.4f, 7.3f, next), new(x, 7.3f, z), new(x, 8.8f, z), new(x + 0.4f, 8.8f, next), cloth);
+        }
+    }))) { Size = new(0.2f, 8, 0.2f) };
 
     static Vector2 On(float part, Vector2 reach)
     {

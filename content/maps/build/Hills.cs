@@ -54,8 +54,26 @@ public sealed class Hills(Site site)
         if (plan.IsBarren) { FarMesas(); return; }
         foreach (var p in Places(5200, 900))
             site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
+        Suburbs();
         foreach (var p in Places(300, 500))
             site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
+    }
+
+    /// <summary>Streets and houses as in the town, fewer the farther one looks.</summary>
+    void Suburbs()
+    {
+        const float lot = 31, reach = 850;
+        HashSet<(int, int)> taken = [];
+        foreach (var p in Places(plan.Beyond.Suburbs, reach))
+        {
+            var (x, z) = ((int)MathF.Round(p.X / lot), (int)MathF.Round(p.Z / lot));
+            // Every fourth row is a street.
+            if (x % 4 == 0 || z % 3 == 0 || dice.NextSingle() < Outside(p.X, p.Z) / reach || !taken.Add((x, z))) continue;
+            Vector2 at = new(x * lot, z * lot);
+            if (Outside(at.X, at.Y) < 20) continue;
+            int kind = (int)(FarThings.Blocks.Length * MathF.Pow(dice.NextSingle(), 2.2f));
+            site.Props.Add(FarThings.Blocks[kind], new(at.X, Height(at.X, at.Y), at.Y), 0, 1, FarThings.Bricks[dice.Next(FarThings.Bricks.Length)]);
+        }
     }
 
     /// <summary>Hangs down from the edge towards the town, whose ground bends at other points.</summary>

@@ -19,6 +19,20 @@ static class FarThings
 
     public static readonly PropKind[] All = [Tree, .. Villas];
 
+    /// <summary>From low to high.</summary>
+    public static readonly PropKind[] Blocks = [Block(27, 24, 3), Block(24, 27, 4), Block(27, 27, 5), Block(22, 24, 7), Block(20, 20, 12)];
+
+    public static readonly int[] Bricks = [0x9C5E48, 0x8A5040, 0xB08A6C, 0xC4B296, 0x7A5A4C, 0xA87A5C];
+
+    static PropKind Block(float width, float depth, int floors) => new($"far block {floors}", Prop.Parts(new Form(5000, pen =>
+    {
+        const float floor = 3.5f;
+        pen.Box(0, -6, 0, width, 6, depth, Facing.Plain(0x8A8278));
+        pen.Box(0, 0, 0, width, floors * floor, depth, Facing.Cells(CellRow.Loft, Raylib_cs.Color.White, 0.3f + floors * 0.05f, 0.35f), cell: new(2.7f, floor));
+        pen.Box(0, floors * floor, 0, width + 0.8f, 0.8f, depth + 0.8f, Facing.Plain(0x6E6862));
+        pen.Box(width * 0.2f, floors * floor, 0, 4, 3.4f, 4, Facing.Plain(0x7A6250));
+    })));
+
     static PropKind Villa(float width, float depth, int floors) => new($"villa {width} {floors}", Prop.Parts(new Form(4000, pen =>
     {
         float tall = 3.3f * floors;

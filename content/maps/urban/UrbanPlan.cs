@@ -15,9 +15,14 @@ public static class UrbanPlan
     public static WorldPlan Create() =>
         new("urban", "Zevevada City", 53, new(2 * Half, 2 * Half), Height, Ways(), Junctions(), Districts(), Land(), UrbanPlaces.Anchors())
     {
-        Beyond = new(150, Box(Shore, -Beyond.Farthest, Quay, Beyond.Farthest)),
+        Beyond = new(90, Box(Shore, -Beyond.Farthest, Quay, Beyond.Farthest)) { Suburbs = 5200 },
         Picture = (new(90, -60), 1150),
         Shops = UrbanShops.Names,
+        Bays =
+        [
+            new("lot", new(612, 322), 0, 30), new("lot", new(612, 328), 0, 30), new("lot", new(640, 344), 0, 20), new("lot", new(640, 350), 0, 20),
+            new("lot", new(472, 510), 0, 22), new("lot", new(472, 516), 0, 22),
+        ],
         Screens = UrbanPlaces.Screens(),
         HasSteam = true,
         Neons = UrbanShops.Neons,

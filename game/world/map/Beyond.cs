@@ -9,6 +9,9 @@ public sealed record Beyond(float Hills = 260, params Vector2[][] Sea)
 {
     public const float Farthest = 5000;
 
+    /// <summary>How many houses of a city that goes on lie out there.</summary>
+    public int Suburbs { get; init; }
+
     /// <summary>Metres to the nearest coast, below 0 on land.</summary>
     public float ToSea(Vector2 at)
     {
