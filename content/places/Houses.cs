@@ -27,12 +27,7 @@ sealed class Houses : CityPlace
     static void Add(SceneObject home, CHSceneReference houses, WorldMap map, Place place)
     {
         bool free = !CharacterHouseSystem.CharacterHouseInfoDict.ContainsKey(place.Id);
-        var middle = map.OnGround(place.Position);
-        var inwards = map.NearestRoad(middle) is { } road ? Vector3.Normalize((middle - road.Position) with { Y = 0 }) : Vector3.UnitZ;
-        Vector3 On(Vector3 at) => map.OnGround(new(at.X, at.Z)) + Vector3.UnitY * RoadSizes.KerbHeight;
-        var door = middle + inwards * (Premises.Front - BeforeDoor);
-        // Whoever comes out looks at the street.
-        Pose stands = new(On(door), Euler.Along(-inwards), Vector3.One);
+        var stands = DoorOf(map, place);
         var ring = home.AddChild(place.Id);
         ring.WorldPose = stands;
         ring.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(Radius * 1.8f, 2.4f, Radius * 1.8f), Trigger = true });
@@ -46,12 +41,21 @@ sealed class Houses : CityPlace
         if (!free)
         {
             seller = home.AddChild("Seller");
-            var at = door + new Vector3(inwards.Z, 0, -inwards.X) * Beside;
-            seller.WorldPose = new(On(at), Euler.Along(-inwards), Vector3.One);
+            seller.WorldPose = stands with { Position = OnPavement(map, stands.Position + Vector3.Transform(-Vector3.UnitX, stands.Rotation) * Beside) };
             seller.Add(new DriverMissionNPCLoader { loaderName = PeopleCatalogue.Known("woman_5") });
         }
         houses.refDict[place.Id] = new(place.Id, stands, trigger, seller, free);
     }
+
+    /// <summary>Whoever comes out looks at the street.</summary>
+    public static Pose DoorOf(WorldMap map, Place place)
+    {
+        var middle = map.OnGround(place.Position);
+        var inwards = map.NearestRoad(middle) is { } road ? Vector3.Normalize((middle - road.Position) with { Y = 0 }) : Vector3.UnitZ;
+        return new(OnPavement(map, middle + inwards * (Premises.Front - BeforeDoor)), Euler.Along(-inwards), Vector3.One);
+    }
+
+    static Vector3 OnPavement(WorldMap map, Vector3 at) => map.OnGround(new(at.X, at.Z)) + Vector3.UnitY * RoadSizes.KerbHeight;
 
     /// <summary>Its colour tells whether one may go in.</summary>
     sealed class DoorRing(CHTriggerController trigger, SceneObject forSale, SceneObject yours) : Component

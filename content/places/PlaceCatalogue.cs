@@ -30,6 +30,7 @@ static class PlaceCatalogue
         new Borders(),
         new FootballPitch(),
         new Houses(),
+        new LockedDoors(),
     ];
 
     public static void Prepare(WorldLayout world)

@@ -80,3 +80,23 @@ sealed class BurgerShop : HouseStage
 {
     protected override string Id => CharacterHouseSystem.Burger;
 }
+
+/// <summary>Driving alone, one reads at a door where it is open.</summary>
+sealed class LockedHouse : WalkingStage
+{
+    public LockedHouse()
+    {
+        Step("Get out", GetOut);
+        Step("Knock", robot =>
+        {
+            var door = Scenes.FindObject("Locked doors")!.Children.First();
+            Scenes.Find<SolidWorld>()!.Harden(new(door.Position.X, door.Position.Z));
+            var from = door.Position + door.Forward * 4;
+            Walker.StandAt(WorldMap.Instance!.OnGround(new(from.X, from.Z)), Euler.From(door.Rotation).Y + 180);
+            Feet.View.Behind(Euler.From(door.Rotation).Y + 180);
+            robot.Wait(1);
+            Hold(robot, 1.2f, KeyboardKey.W);
+            robot.Wait(0.6f);
+        });
+    }
+}
