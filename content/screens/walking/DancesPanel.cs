@@ -20,7 +20,9 @@ sealed class DancesPanel : Widget
         ClothingItem[] dances = [.. CharacterEmoteGameplayUIManager.Dances];
         return Panel(
             Row(Heading("Dances"), Rest(), IconButton(Icons.Close, 44).Named("CloseDances").Does(() => Listeners?.Close())),
-            Column(Space.S, [.. dances.Chunk(Columns).Select(row => Row(Space.S, [.. row.Select(Entry)]))]))
+            Column(Space.S, [.. dances.Chunk(Columns).Select(row => Row(Space.S, [.. row.Select(Entry)]))]),
+            Live(() => dances.Any(dance => !CharacterEmoteGameplayUIManager.IsOwned(dance.Id)),
+                some => some ? Small("In the menu your character shows each one first, for free") : Gap()))
             .With(new Back(() => Listeners?.Close())).With(new Opening { From = new(70, 0) });
     }
 

@@ -35,10 +35,10 @@ sealed class DressedStreet : StreetStage
         int[] who = [15, 7, 1, 12, 13];
         for (int i = 0; i < who.Length; i++)
         {
-            var place = WorldMap.Instance!.OnGround(new(-246 + i * 1.0f, -407.3f - i % 2 * 0.8f));
+            var place = WorldMap.Instance!.OnGround(new(-247.2f + i * 0.95f, -408.3f - i % 2 * 0.7f));
             Assets.Load<Template>("Character_" + who[i])!.Create(null, one => one.LocalPose = new(place, Euler.ToRotation(new(0, 160 + i * 12, 0)), Vector3.One));
         }
         Roster.Dressed(robot);
-        Look(robot, new(-246.4f, 1.6f, -411.9f), new(-244.5f, 0.95f, -407.3f), "people", 1);
+        Look(robot, new(-246.4f, 1.55f, -412.4f), new(-245.4f, 0.95f, -408.3f), "people", 1);
     });
 }
