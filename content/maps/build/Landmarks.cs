@@ -39,6 +39,7 @@ public static partial class Landmarks
                 case "Gasometer": Gasometer(pen); break;
                 case "CarWash": CarWash(pen, site.Signs.Variant(WashName)); break;
                 case "Chimney": Chimney(pen); break;
+                case "ScreenTower": ScreenTower(pen); break;
                 case "TwinTower": TwinTower(site, pen, anchor.Id == "south"); break;
                 case "ChristmasTree": site.Props.Add(SeasonThings.ChristmasTree, foot); break;
                 case "Ship":

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Quarv.Content.Draft;
 
 namespace Quarv.Content;
@@ -9,6 +10,7 @@ public static class MetroPlaces
     [
         new("Wheel", "", new(420, -340), 90),
         new("TwinTower", "south", new(-888, 60 - Landmarks.TwinsApart / 2)), new("TwinTower", "north", new(-888, 60 + Landmarks.TwinsApart / 2)),
+        .. lights.Select(at => new Place("ScreenTower", "", at)),
         new("Fountain", "", new(-290, 100)), new("Fountain", "", new(-440, 20)), new("Fountain", "", new(575, 95)),
         new("ChristmasTree", "tree", new(-300, 565)),
         new("Snowman", "4", new(-490, 120), 180),
@@ -31,6 +33,16 @@ public static class MetroPlaces
         new("Business", "EarningMoneyShop10", new(720, -86), 180, "THE LAST TRAM"),
         new("Pitch", "pitch", MetroPlan.Pitch),
         new("DragStrip", "drag", new(-880, 800), 90),
+    ];
+
+    /// <summary>Where moving pictures stand on all four sides of a tower.</summary>
+    static readonly Vector2[] lights = Points((-440, -545), (-262, 60), (-460, 60));
+
+    /// <summary>On those, and on both fronts of the mall.</summary>
+    public static LightWall[] Screens() =>
+    [
+        .. lights.SelectMany(at => Enumerable.Range(0, 4).Select(i => new LightWall(Settled(at + (Landmarks.ScreenTowerHalf + 0.3f) * new Vector2(i % 2 * (2 - i), (1 - i % 2) * (1 - i))), i * 90, 7, new(11.5f, 20)))),
+        new(new(-727, -186.6f), 180, 11, new(28, 12)), new(new(-776, -43.4f), 0, 11, new(28, 12)),
     ];
 
     public static PlannedRoute[] Routes() =>

@@ -29,6 +29,8 @@ public static class MetroPlan
             Points((Bank(1000) + River, 1000), (Bank(1000), 1000), (-100, 1300), (-500, 2100), (500, 2300), (700, 1500))),
         Picture = (new(-190, 0), 1500),
         Shops = MetroShops.Names,
+        Neons = MetroShops.Neons,
+        Screens = MetroPlaces.Screens(),
         Halls = [Station, Mall],
         FootBridges = [(new(Bank(330), 330), new(Bank(330) + River, 330))],
         Bays = [.. Halls.MallBays(Mall)],
@@ -168,7 +170,8 @@ public static class MetroPlan
         new("Mall", Quarters.Forecourt, Box(-820, -200, -680, -30)),
         new("Rail Yard", Quarters.RailYard, Box(-1080, 600, 70, 760)),
         new("Quayside", Quarters.Riverside, [.. Along(-20, -1000, 1000), .. Along(1, -1000, 1000).Reverse()]),
-        new("Glass Centre", Quarters.Skyline, Box(-820, -480, 250, 420)),
+        new("Glass Centre", Quarters.Skyline, Box(-820, -340, 250, 420)),
+        new("Neon Mile", Quarters.NeonMile, Box(-1000, -610, 250, -340)),
         new("Old Exchange", Quarters.Centre, Box(-1000, -745, 250, 580)),
         new("Ring Green", Quarters.Meadow, Box(-1250, -1000, 215, 1000)),
 

@@ -2,6 +2,8 @@ namespace Quarv.Content;
 
 static class MetroShops
 {
+    public static readonly string[] Neons = ["CINEMA", "KARAOKE", "RAMEN", "ARCADE", "SKY BAR", "OPEN 24 H", "BOWLING", "TAXI", "SAKE", "DANCE", "PIXEL PALACE", "NIGHT TEA"];
+
     public static readonly string[] Names =
     [
         "ATRIUM", "Nine to Noodles", "PIXEL & SON", "Lift Coffee", "KIOSK 24", "The Umbrella", "SUSHI LINE", "Mono Shoes",

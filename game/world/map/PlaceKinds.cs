@@ -3,7 +3,8 @@ namespace Quarv;
 /// <summary>Which anchors are buildings to see, which are places to stop at, and which lie on the road itself.</summary>
 public static class PlaceKinds
 {
-    static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "Church", "Barn", "Stage", "FestivalGate", "ChristmasTree", "Snowman", "Stadium", "TwinTower",
+    static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "Church", "Barn", "Stage", "FestivalGate", "ChristmasTree", "Snowman", "Stadium",
+        "TwinTower", "ScreenTower",
         "Billboard", "FuelStop", "GhostHouse", "GhostChurch", "WaterTower", "Headframe", "Windpump", "Wreck"];
     static readonly string[] Bare = ["TrafficDriving", "ParkingRace", "Pitch", "Start", "ArenaZone", "ArenaSlot", "ArenaSpawn"];
     static readonly string[] OnRoad = ["Border", "DragStrip"];

@@ -113,7 +113,13 @@ sealed class MetroNight : CountryStage
         InLane("boulevard", "Station Boulevard", "Mirror Place", 30, 3);
         InLane("street", "Neon Street", "Neon Corner", 40, 3);
         InLane("tunnel", "Mirror Boulevard", "Echo Corner", 30, 8);
-        See("harbour", "Harbour Boulevard", "Forge Corner", 90, 1.7f);
+        See("neon", "Neon Street", "Neon Corner", 50, 1.6f);
+        Step("square", robot =>
+        {
+            PutCar(new(-400, -520), 200);
+            Look(robot, new(-380, 1.7f, -505), new(-440, 14, -545), "square", 1);
+        });
+        Step("gardens", robot => Look(robot, new(-352, 1.7f, -10), new(-262, 20, 60), "gardens", 1));
         Step("skyline", robot => Look(robot, new(336, 5, -150), new(-60, 66, 20), "skyline"));
     }
 
