@@ -22,8 +22,9 @@ static class TrailerBuilder
             case TrailerKind.Box:
                 model.Add(CarSlot.SecondPaint, Solids.Box(new(0, deck + 1.32f, middle), new(size.Width, 2.60f, length), 0.035f));
                 model.AddBothSides(CarSlot.Paint, Solids.Box(new(half + 0.004f, deck + 0.55f, middle), new(0.012f, 0.62f, length * 0.985f), 0.004f));
-                for (float z = back + 0.3f; z < front; z += 0.62f)
-                    model.AddBothSides(CarSlot.SecondPaint, Solids.Box(new(half + 0.008f, deck + 1.32f, z), new(0.02f, 2.5f, 0.05f), 0.006f));
+                for (float z = back + 0.1f; z < front; z += (length - 0.2f) / 7)
+                    model.AddBothSides(CarSlot.SecondPaint, Solids.Box(new(half + 0.012f, deck + 1.32f, z), new(0.04f, 2.56f, 0.12f), 0.012f));
+                AddRearDoors(model, size, 2.44f, back - 0.01f);
                 break;
             case TrailerKind.Tank:
                 AddTank(model, deck, front, back, half);
@@ -32,8 +33,7 @@ static class TrailerBuilder
                 model.Add(CarSlot.Paint, Solids.Box(new(0, deck + 1.34f, middle), new(size.Width * 0.97f, 2.52f, length - 0.2f), 0.01f));
                 for (float z = back + 0.3f; z < front - 0.2f; z += 0.24f)
                     model.AddBothSides(CarSlot.Paint, Solids.Box(new(half * 0.97f, deck + 1.34f, z), new(0.05f, 2.34f, 0.12f), 0.02f));
-                foreach (float x in (ReadOnlySpan<float>)[0.18f, 0.86f])
-                    model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, deck + 1.34f, back + 0.09f), new(0.035f, 2.36f, 0.035f), 0.01f));
+                AddRearDoors(model, size, 2.36f, back + 0.09f);
                 break;
             case TrailerKind.Timber:
                 AddTimber(model, deck, front, back, half);
@@ -72,7 +72,28 @@ static class TrailerBuilder
         // Guards that keep others from getting under it.
         model.AddBothSides(CarSlot.Chrome, Solids.Box(new(size.Width / 2 - 0.06f, Road + 0.62f, size.Axles[0] + 3), new(0.03f, 0.12f, 3.4f), 0.01f));
         model.AddBothSides(CarSlot.Chrome, Solids.Box(new(size.Width / 2 - 0.06f, Road + 0.86f, size.Axles[0] + 3), new(0.03f, 0.12f, 3.4f), 0.01f));
+        for (float z = size.Axles[0] + 1.4f; z < size.Axles[0] + 4.8f; z += 1.07f)
+            Strut(size.Width / 2 - 0.09f, z, Road + 0.56f);
         model.Add(CarSlot.Trim, Solids.Box(new(0, Road + 0.52f, size.Back + 0.1f), new(size.Width * 0.94f, 0.12f, 0.08f), 0.02f));
+        Strut(0.46f, size.Back + 0.12f, Road + 0.48f);
+        model.Add(CarSlot.Trim, Solids.Box(new(0, size.Lamp.Y, size.Back + 0.05f), new(size.Width - 0.02f, 0.20f, 0.05f), 0.01f));
+
+        void Strut(float x, float z, float low) =>
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(x, (low + size.Deck) / 2, z), new(0.06f, size.Deck - low, 0.08f), 0.01f));
+    }
+
+    /// <summary>Two leaves with the rods that lock them.</summary>
+    static void AddRearDoors(CarModel model, TrailerSize size, float high, float z)
+    {
+        float middle = size.Deck + 1.33f, half = size.Width / 2;
+        model.Add(CarSlot.Gap, Solids.Box(new(0, middle, z), new(0.03f, high, 0.015f), 0.002f));
+        foreach (float x in (ReadOnlySpan<float>)[0.20f, 0.88f])
+        {
+            model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x, middle, z - 0.01f), new(0.045f, high, 0.04f), 0.012f));
+            model.AddBothSides(CarSlot.Chrome, Solids.Box(new(x + 0.13f, middle - 0.55f, z - 0.03f), new(0.30f, 0.05f, 0.03f), 0.01f));
+        }
+        for (float y = -1; y <= 1; y += 0.5f)
+            model.AddBothSides(CarSlot.Trim, Solids.Box(new(half - 0.07f, middle + y * high * 0.45f, z - 0.005f), new(0.14f, 0.09f, 0.03f), 0.01f));
     }
 
     static void AddDrawbar(CarModel model, TrailerSize size)

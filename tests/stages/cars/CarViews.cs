@@ -147,9 +147,21 @@ sealed class SpecialCars : CarStage
     }
 }
 
-/// <summary>The truck's four trailers, and two for cars.</summary>
+/// <summary>The truck's four trailers, and two for cars; then the backs of two, which their driver sees all the time.</summary>
 sealed class CarTrailers : CarStage
 {
+    public CarTrailers() => Step("Look from behind", robot =>
+    {
+        robot.Picture("all");
+        Scenes.FindAll<Camera>().First(camera => camera.Object.Name == "Eye").Object.Destroy();
+        foreach (var old in Scenes.Active.Roots.Where(thing => thing.Name is not ("Ground" or "Eye" or "Scripts")).ToList()) old.Destroy();
+        robot.Wait(0.2f);
+        Stand("0", new(-2.4f, 0, 5));
+        Stand("2", new(2.4f, 0, 5));
+        Look(new(0, 1.6f, 6), 8, 192, 17, 30);
+        robot.Wait(0.3f);
+    });
+
     public override void Open()
     {
         Ground(Quarv.Engine.Look.Day);
