@@ -75,7 +75,7 @@ static class ParkedCars
     {
         Facing dark = Facing.Plain(0x0E0E10), light = Facing.Plain(0x4A4A4B);
         Vector3[] Ring(float x, float z) => [new(-x, 0.025f, -z), new(x, 0.025f, -z), new(x, 0.025f, z), new(-x, 0.025f, z)];
-        Vector3[] inner = Ring(wide * 0.30f, length * 0.37f), outer = Ring(wide * 0.46f, length * 0.46f);
+        Vector3[] inner = Ring(wide * 0.24f, length * 0.28f), outer = Ring(wide * 0.42f, length * 0.40f);
         faces.Flat([.. inner.Select(p => (p, dark))]);
         for (int i = 0; i < 4; i++)
             faces.Flat((outer[i], light), (outer[(i + 1) % 4], light), (inner[(i + 1) % 4], dark), (inner[i], dark));

@@ -305,7 +305,12 @@ public static partial class Shaders
                 seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
                 seen *= 1.3 / powers.z;
                 // Lacquer of parked cars.
-                if (kind == 0 && gloss > 0.35) { seen = mirrorAt(back, 3.5); edge *= 1.3; }
+                if (kind == 0 && gloss > 0.35) {
+                    seen = mirrorAt(back, 3.5);
+                    // Windows would else be as blue as the sky.
+                    seen = mix(seen, vec3(dot(seen, vec3(0.3, 0.5, 0.2))), gloss > 0.75 ? 0.65 : 0.3);
+                    edge *= 1.3;
+                }
                 seen += tower * sunLight * 5.0 * smoothstep(0.9975, 0.9993, dot(back, sun));
                 light = mix(light, seen, gloss * (0.07 + 0.75 * edge) + (gloss > 0.6 ? 0.1 : 0.0) + tower * 0.34 * (1.0 - edge));
                 vec4 below = mirroredBelow(n, way, (grain.r - 0.5) * 0.012);
