@@ -29,6 +29,7 @@ public static class MetroPlan
             Points((Bank(1000) + River, 1000), (Bank(1000), 1000), (-100, 1300), (-500, 2100), (500, 2300), (700, 1500))),
         Picture = (new(-190, 0), 1500),
         Shops = MetroShops.Names,
+        IsFenced = true,
         Neons = MetroShops.Neons,
         Screens = MetroPlaces.Screens(),
         Halls = [Station, Mall],
@@ -136,7 +137,7 @@ public static class MetroPlan
         new("Orchard Street", Street, 0, Points((Walk(660), 660), (800, 660))),
         new("Bicycle Street", Street, 0, Points((Walk(-70), -70), (800, -70))),
         new("Playground Lane", Lane, 0, Points((Walk(-200), -200), (800, -200))),
-        new("Wheel Street", Street, 0, Points((Walk(-340), -340), (800, -340))),
+        new("Wheel Street", Street, 0, Points((500, -340), (800, -340))),
         new("Kite Lane", Lane, 0, Points((Walk(-480), -480), (800, -480))),
 
         // Out among the meadows, round the hill and home.
@@ -152,7 +153,7 @@ public static class MetroPlan
         new("South Bridge West", new(Quay(-610), -610)), new("South Bridge East", new(Walk(-610), -610)),
         new("Opera Quay", new(Quay(-340), -340)), new("Opera Corner", new(90, 60)), new("Neon Corner", new(-360, -480)), new("Signal Corner", new(90, 540)),
         new("North Gate", new(Quay(745), 745)), new("West Gate", new(-1150, -340)), new("South Gate", new(-360, -880)),
-        new("Wheel Corner", new(Walk(-340), -340)), new("Garden Corner", new(800, 60)), new("Garden Circus", new(900, 60), Control.Roundabout), new("Canal Corner", new(500, 217)),
+        new("Wheel Corner", new(500, -340)), new("Garden Corner", new(800, 60)), new("Garden Circus", new(900, 60), Control.Roundabout), new("Canal Corner", new(500, 217)),
         new("School Corner", new(650, 530)), new("Orchard Corner", new(800, 660)), new("Stadium Gate", new(800, -340)), new("South Circus", new(800, -610), Control.Roundabout),
         new("Strip West", new(-920, 800)), new("Strip East", new(-160, 800)),
     ];
@@ -175,7 +176,8 @@ public static class MetroPlan
         new("Old Exchange", Quarters.Centre, Box(-1000, -745, 250, 580)),
         new("Ring Green", Quarters.Meadow, Box(-1250, -1000, 215, 1000)),
 
-        new("Wheel Park", Quarters.Park, Box(330, -480, 500, -200)),
+        new("Wheel Square", Quarters.Square, Box(378, -392, 462, -288)),
+        new("Wheel Park", Quarters.Playground, Box(280, -480, 500, -200)),
         new("Pitch", Quarters.Pitch, Box(812, -400, 1000, -210)),
         new("Playground", Quarters.Playground, Box(500, -200, 650, -70)),
         new("School Green", Quarters.Playground, Box(650, 400, 800, 530)),

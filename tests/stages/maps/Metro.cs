@@ -18,6 +18,8 @@ sealed class MetroAir : MetroStage
         From("river", 290, -900, 130, 260, 0);
         From("new-town", 180, -120, 130, 620, 240);
         From("ring", -1240, -860, 120, -500, 0);
+        From("border", -1215, 640, 2, -1260, 690, 1);
+        From("wheel", 200, -344, 2, 420, -340, 30);
         From("yard", -200, 690, 14, -600, 670);
         From("foot-bridge", 236, 280, 3, 290, 330, 5);
     }
