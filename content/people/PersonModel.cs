@@ -8,7 +8,8 @@ namespace Quarv.Content;
 sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 {
     readonly PersonForm body = new(person.Shape);
-    FigureForm? form;
+    readonly Outfit[] outfits = forms is null ? StreetClothes.Of(person) : [person.Outfit];
+    readonly Dictionary<Outfit, FigureForm> made = [];
 
     /// <summary>Everyone in the street wears other colours.</summary>
     public bool Varies { get; init; } = true;
@@ -19,14 +20,20 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     /// <summary>Made finer, for whoever is looked at closely.</summary>
     public bool Close { get; init; }
 
-    public void Build(SceneObject place) => Build(place, Varies ? Cast.Other(person.Colours, Random.Shared) : person.Colours);
+    public void Build(SceneObject place)
+    {
+        var outfit = outfits[Varies ? Random.Shared.Next(outfits.Length) : 0];
+        Build(place, Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours, outfit);
+    }
 
     /// <summary>For somebody whom the player meets again.</summary>
-    public void BuildKnown(SceneObject place) => Build(place, person.Colours);
+    public void BuildKnown(SceneObject place) => Build(place, person.Colours, person.Outfit);
 
-    void Build(SceneObject place, Palette colours)
+    FigureForm FormOf(Outfit outfit) => forms?.Invoke(outfit) ?? (made.TryGetValue(outfit, out var form) ? form
+        : made[outfit] = new($"{person.Name}-{PersonBuilder.NameOf(outfit)}", detail => PersonBuilder.Build(body, outfit, detail)));
+
+    void Build(SceneObject place, Palette colours, Outfit outfit)
     {
-        form ??= forms?.Invoke(person.Outfit) ?? new(person.Name, detail => PersonBuilder.Build(body, person.Outfit, detail));
         var shape = person.Shape;
         var poser = new PersonPoser(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, 0), colours.Eyes)
@@ -36,7 +43,7 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         if (Walks) place.Add(new OnFoot());
         place.Add(new Animator { Controller = PersonMotion.Walking });
         place.Add(new PersonBody(poser, face,
-            new(place, form, new(poser.Pose.Rows, face), Dress(colours, person.Outfit), shape.Height, Close)));
+            new(place, FormOf(outfit), new(poser.Pose.Rows, face), Dress(colours, outfit), shape.Height, Close), outfit.Carried));
     }
 
     static Finishes Dress(Palette colours, Outfit outfit)
@@ -71,9 +78,10 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 }
 
 /// <summary>What moves find of a person: joints to bend, a face, and clothes.</summary>
-sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin) : Component
+sealed class PersonBody(PersonPoser poser, FaceForm face, FigureSkin skin, Carried carried) : Component
 {
     public FigureSkin Skin => skin;
     public PersonPoser Poser => poser;
     public FaceForm Face => face;
+    public Carried Carried => carried;
 }

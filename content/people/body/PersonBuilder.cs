@@ -31,13 +31,14 @@ public static class PersonBuilder
         if (outfit.Gloves) Add("Gloves", clothes.Gloves());
         if (outfit.Pack) Add("Pack", clothes.Pack());
         if (outfit.Rig) Add("Rig", clothes.Rig());
+        Add($"{outfit.Carried}", new Carrying(form).Things(outfit.Carried, weights));
         return Tailor.Make(pieces, detail, sewn);
     }
 
     /// <summary>The same for two who wear the same shapes, whatever their colours.</summary>
     public static string NameOf(Outfit outfit) => string.Join('-', (int[])[(int)outfit.Hair, (int)outfit.Beard, (int)outfit.Top,
         (int)outfit.Bottom, (int)outfit.Shoes, (int)outfit.Hat, (int)outfit.Face, (int)outfit.Glasses, outfit.Gloves ? 1 : 0, outfit.Pack ? 1 : 0,
-        outfit.Rig ? 1 : 0]);
+        outfit.Rig ? 1 : 0, (int)outfit.Carried]);
 
     /// <summary>
     /// Head, hands and the rest are separate, because faces and fingers need smaller triangles. They meet under the shirt, or else round the neck.

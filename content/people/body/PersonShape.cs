@@ -11,6 +11,8 @@ public enum Hat { None, Cap, Beanie, Sun, Bucket, Helmet, Rider }
 public enum FaceCloth { None, Mask, Balaclava, Scarf }
 public enum Glasses { None, Dark, Clear, Goggles }
 
+public enum Carried { Nothing, ShoulderBag, Bag, Phone, Cup }
+
 /// <summary>What is sewn onto a top.</summary>
 public enum Cut { Plain, Buttons, Zip, Hood }
 
@@ -63,6 +65,7 @@ public sealed record Outfit
     public Glasses Glasses { get; init; }
     public bool Gloves { get; init; }
     public bool Pack { get; init; }
+    public Carried Carried { get; init; }
     /// <summary>Pouches on the chest, over whatever is worn.</summary>
     public bool Rig { get; init; }
 }

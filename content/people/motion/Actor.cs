@@ -11,6 +11,9 @@ public sealed class Actor(PersonPoser poser, Func<float, Stance> move)
     /// <summary>Something for the whole body: talking, sitting, idling.</summary>
     public void Play(Func<float, Stance> next, float seconds = 0.4f) => (move, left, faded, fade, time) = (next, last, 0, seconds, 0);
 
+    /// <summary>Changes how he moves because of what he has in his hand.</summary>
+    public Func<Stance, Stance>? Carries { get; init; }
+
     /// <param name="speed">Metres a second that the figure really moves on; the feet follow it.</param>
     public void Step(float seconds, float speed)
     {
@@ -21,6 +24,6 @@ public sealed class Actor(PersonPoser poser, Func<float, Stance> move)
         phase = (phase + seconds * legs / gait.Stride) % 1;
         var stance = Stance.Mix(move(time), gait.Pose(phase), Distances.Step(0.05f, 0.5f, legs));
         last = Stance.Mix(left, stance, Distances.Step(0, 1, faded));
-        poser.Take(last);
+        poser.Take(Carries?.Invoke(last) ?? last);
     }
 }

@@ -9,26 +9,32 @@ sealed class PersonMotion : Animation
         Walking = new("walking", place => new PersonMotion(place)),
         Crowd = new("crowd", place => new PersonMotion(place));
 
+    const float Hurries = 2.3f;
+
     readonly PersonBody body;
     readonly Actor actor;
     readonly GroundSpeed pace;
     readonly float character = Random.Shared.NextSingle() * 9;
-    float blink = Random.Shared.NextSingle() * 4;
+    bool talks;
+    float holds = 1, blink = Random.Shared.NextSingle() * 4;
 
     PersonMotion(SceneObject place)
     {
         (body, pace) = (place.Get<PersonBody>()!, new(place));
-        actor = new(body.Poser, Idle);
+        actor = new(body.Poser, Idle) { Carries = body.Carried == Carried.Nothing ? null : stance => Carrying.Hold(stance, body.Carried, holds) };
     }
 
     public override void Set(string parameter, float value)
     {
-        if (parameter == "IdleStart") actor.Play(Idle);
+        if (parameter != "IdleStart") return;
+        talks = false;
+        actor.Play(Idle);
     }
 
     public override void Trigger(string name)
     {
-        if (name == "Talking") actor.Play(time => Moves.Talk(time, character));
+        talks = name == "Talking";
+        if (talks) actor.Play(time => Moves.Talk(time, character));
         else actor.Play(Idle);
     }
 
@@ -36,7 +42,9 @@ sealed class PersonMotion : Animation
 
     public override void Step(float seconds)
     {
-        actor.Step(seconds, pace.Take(seconds));
+        float speed = pace.Take(seconds);
+        holds += ((talks || speed > Hurries ? 0.1f : 1) - holds) * MathF.Min(1, seconds * 4);
+        actor.Step(seconds, speed);
         blink -= seconds;
         if (blink < 0) blink = 2 + Random.Shared.NextSingle() * 4;
         // Lids close and open within a sixth of a second.

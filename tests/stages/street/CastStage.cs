@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -45,4 +46,37 @@ sealed class StreetCast : Stage
         place.LocalPose = new(at, Euler.ToRotation(new(0, 180 + at.X * 4, 0)), Vector3.One);
         if (move is not null) place.Get<Animator>()!.SetTrigger(move);
     });
+}
+
+/// <summary>Three rows of passers-by, as they come: hardly two may look alike.</summary>
+sealed class StreetClothing : Stage
+{
+    static readonly string[] people = ["man_1", "woman_1", "man_2", "woman_2", "man_6", "woman_5", "man_7", "woman_3", "man_4"];
+
+    public StreetClothing()
+    {
+        Step("Look at them", robot => robot.Picture("all"));
+        Step("Closer", robot =>
+        {
+            Scenes.FindObject("Eye")!.LocalPose = new(new(-1.6f, 1.45f, -3.4f), Euler.ToRotation(new(6, 0, 0)), Vector3.One);
+            robot.Wait(0.5f);
+        });
+    }
+
+    public override void Open()
+    {
+        WorldPicture.Look = Look.Day;
+        new SceneObject("Eye") { Position = new(0, 2.2f, -7.4f), Rotation = Euler.ToRotation(new(10, 0, 0)) }.Add(new Camera { Fov = 40 });
+        var stone = new Finishes();
+        stone.Set(0, new(0.30f, 0.29f, 0.275f));
+        new SceneObject("Floor").Add(new Visible { Shape = Solids.Box(new(0, -0.1f, 0), new(60, 0.2f, 60), 0.01f).ToShape(), Finishes = stone });
+        for (int i = 0; i < 3 * people.Length; i++)
+            Assets.Load<Template>("Blueprints/AIThings/" + people[i % people.Length])!.Create(null, place => place.LocalPose = new(
+                new(i % people.Length * 0.95f - 3.8f + i / people.Length * 0.3f, 0, i / people.Length * 1.7f - 1), Euler.ToRotation(new(0, 165 + i * 37 % 40, 0)), Vector3.One));
+        for (int i = 0; i < 12000 && (i < 200 || FigureForm.Making > 0); i++)
+        {
+            World.Frame();
+            Thread.Sleep(10);
+        }
+    }
 }

@@ -1,0 +1,49 @@
+namespace Quarv.Content;
+
+/// <summary>What people of the street wear besides their own outfit, so that nobody meets his double at the next corner.</summary>
+static class StreetClothes
+{
+    const int Each = 3;
+
+    static readonly Outfit[] men =
+    [
+        new() { Hair = Hair.Short, Top = Top.Shirt, Carried = Carried.Phone },
+        new() { Hair = Hair.Swept, Top = Top.Sweater, Glasses = Glasses.Clear, Carried = Carried.ShoulderBag },
+        new() { Hair = Hair.Buzz, Top = Top.Hooded, Cut = Cut.Hood, Hat = Hat.Cap, Carried = Carried.Cup },
+        new() { Hair = Hair.Slick, Top = Top.Jacket, Carried = Carried.Bag },
+        new() { Hair = Hair.Short, Beard = Beard.Full, Top = Top.Coat, Shoes = Shoes.Boots, Carried = Carried.Cup },
+        new() { Hair = Hair.Curls, Top = Top.Polo, Bottom = Bottom.Shorts, Carried = Carried.Bag },
+        new() { Hair = Hair.Waves, Beard = Beard.Goatee, Top = Top.Bomber, Cut = Cut.Zip, Pack = true },
+        new() { Hair = Hair.Short, Top = Top.Shirt, Cut = Cut.Buttons, Bottom = Bottom.Shorts, Hat = Hat.Sun, Carried = Carried.Phone },
+    ],
+    women =
+    [
+        new() { Hair = Hair.Waves, Top = Top.Coat, Shoes = Shoes.Boots, Carried = Carried.ShoulderBag },
+        new() { Hair = Hair.Tail, Top = Top.Sweater, Bottom = Bottom.Leggings, Carried = Carried.Phone },
+        new() { Hair = Hair.Long, Top = Top.Tank, Bottom = Bottom.LongSkirt, Carried = Carried.Bag },
+        new() { Hair = Hair.Bob, Top = Top.Shirt, Cut = Cut.Buttons, Carried = Carried.Cup },
+        new() { Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood, Bottom = Bottom.Shorts, Pack = true },
+        new() { Hair = Hair.Bun, Top = Top.Jacket, Bottom = Bottom.Skirt, Shoes = Shoes.Boots, Carried = Carried.Bag },
+        new() { Hair = Hair.Long, Top = Top.Polo, Bottom = Bottom.Skirt, Glasses = Glasses.Dark, Carried = Carried.Cup },
+        new() { Hair = Hair.Waves, Top = Top.Bomber, Cut = Cut.Zip, Bottom = Bottom.Leggings, Hat = Hat.Beanie, Carried = Carried.Phone },
+    ],
+    boys =
+    [
+        new() { Hair = Hair.Curls, Top = Top.Hooded, Cut = Cut.Hood }, new() { Hair = Hair.Buzz, Top = Top.Sweater, Bottom = Bottom.Shorts, Pack = true },
+        new() { Hair = Hair.Short, Top = Top.Polo, Hat = Hat.Beanie },
+    ],
+    girls =
+    [
+        new() { Hair = Hair.Bob, Top = Top.Hooded, Cut = Cut.Hood, Bottom = Bottom.Leggings }, new() { Hair = Hair.Long, Top = Top.Shirt, Pack = true },
+        new() { Hair = Hair.Curls, Top = Top.Shirt, Bottom = Bottom.Shorts, Hat = Hat.Sun },
+    ];
+
+    /// <summary>The person's own first.</summary>
+    public static Outfit[] Of(Person person)
+    {
+        bool female = person.Name.StartsWith("woman", StringComparison.Ordinal), child = person.Shape.Height < 1.5f;
+        var all = child ? female ? girls : boys : female ? women : men;
+        int first = (person.Name[^1] - '0') * Each;
+        return [person.Outfit, .. Enumerable.Range(first, Each).Select(i => all[i % all.Length])];
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Quarv.Engine;
+using static Quarv.Engine.Distances;
+
+namespace Quarv.Content;
+
+/// <summary>What people have with them: over the shoulder, or in the right hand.</summary>
+public sealed class Carrying(PersonForm form)
+{
+    readonly float size = form.Size;
+    readonly PersonSkeleton bones = form.Bones;
+
+    public IEnumerable<BodyPiece> Things(Carried kind, PersonWeights weights)
+    {
+        switch (kind)
+        {
+            case Carried.ShoulderBag:
+                Vector3 bag = new(-0.215f * size * form.Shape.Hips, form.Hip + 0.02f * size, 0), shoulder = new(0.105f * size, form.Shoulder + 0.05f * size, 0);
+                var across = Vector3.Normalize(new Vector3(shoulder.Y - bag.Y, bag.X - shoulder.X, 0));
+                yield return new(BodySlot.Pack, p => Box(p, bag, new Vector3(0.036f, 0.095f, 0.135f) * size, 0.025f * size),
+                    bag - new Vector3(0.06f, 0.12f, 0.16f) * size, bag + new Vector3(0.06f, 0.12f, 0.16f) * size, _ => On(PersonSkeleton.Hips), 0.8f);
+                yield return new(BodySlot.Belt, p => MathF.Max(MathF.Max(form.Trunk(p, 0.030f * size, 0.7f, 0, 0.3f), bag.Y - p.Y),
+                    MathF.Abs(Vector3.Dot(p - shoulder, across)) - 0.016f * size),
+                    new(-0.24f * size, bag.Y, -0.22f * size), new(0.20f * size, form.Shoulder + 0.13f * size, 0.22f * size), weights.Body, 0.6f);
+                break;
+            case Carried.Bag:
+                yield return InHand(BodySlot.Pack, q => Box(q, new(0.010f, 0.335f, 0), new(0.040f, 0.135f, 0.145f), 0.02f), 0.46f, 0.9f);
+                yield return InHand(BodySlot.Belt, q => MathF.Min(Cone(q with { Z = MathF.Abs(q.Z) }, new(0.012f, 0.086f, 0.020f), new(0.010f, 0.215f, 0.070f), 0.006f, 0.006f),
+                    Cone(q, new(0.012f, 0.086f, -0.03f), new(0.012f, 0.086f, 0.03f), 0.007f, 0.007f)), 0.24f, 0.45f);
+                break;
+            case Carried.Phone:
+                yield return InHand(BodySlot.Lens, q => Box(q, new(0.024f, 0.105f, 0.004f), new(0.0055f, 0.074f, 0.037f), 0.005f), 0.20f, 0.45f);
+                break;
+            case Carried.Cup:
+                // Wider at the top, with a lid.
+                yield return InHand(BodySlot.Mask, q => MathF.Max(Oval(q.X - 0.047f, q.Y - 0.080f, 0.034f + 0.09f * q.Z, 0.034f + 0.09f * q.Z), MathF.Abs(q.Z - 0.010f) - 0.058f), 0.14f, 0.45f);
+                yield return InHand(BodySlot.Trim, q => MathF.Max(Oval(q.X - 0.047f, q.Y - 0.080f, 0.043f, 0.043f), MathF.Abs(q.Z - 0.070f) - 0.006f), 0.14f, 0.45f);
+                break;
+        }
+    }
+
+    static Weights On(int joint)
+    {
+        Weights whole = new();
+        whole.Add(joint, 1);
+        return whole;
+    }
+
+    /// <param name="field">From the wrist: towards the palm, along the hand, towards the thumb.</param>
+    BodyPiece InHand(BodySlot slot, Func<Vector3, float> field, float long_, float fine)
+    {
+        Vector3 way = PersonSkeleton.ArmWay, palm = new(way.Y, -way.X, 0), wrist = bones[PersonSkeleton.Arm(1, 2)];
+        float s = bones.HandSize;
+        Vector3 end = wrist + way * long_ * s, room = new(0.11f * s, 0.11f * s, 0.17f * s);
+        return new(slot, p =>
+        {
+            var q = p - wrist;
+            return field(new Vector3(Vector3.Dot(q, palm), Vector3.Dot(q, way), q.Z) / s) * s;
+        }, Vector3.Min(wrist, end) - room, Vector3.Max(wrist, end) + room, _ => On(PersonSkeleton.Arm(1, 2)), fine);
+    }
+
+    /// <summary>How he holds it while he walks or stands; hands that talk or run do as they like.</summary>
+    public static Stance Hold(Stance stance, Carried what, float share) => what switch
+    {
+        Carried.Bag => stance with { Right = HandPlace.Mix(stance.Right, Stance.Hanging with { At = new(0.17f, -0.96f, 0.03f), Curl = 0.95f }, 0.75f) },
+        Carried.Cup => stance with { Right = HandPlace.Mix(stance.Right, new(new(0.02f, -0.50f, 0.50f), new(0.35f, -1, -0.35f), 0.55f), share) },
+        Carried.Phone => stance with
+        {
+            Right = HandPlace.Mix(stance.Right, new(new(-0.10f, -0.30f, 0.56f), new(0.35f, -1, -0.2f), 0.35f, new(0, -62, 0)), share),
+            Head = Vector3.Lerp(stance.Head, new(24, -6, 0), share),
+        },
+        _ => stance,
+    };
+}
