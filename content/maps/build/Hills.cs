@@ -6,6 +6,9 @@ namespace Quarv.Content;
 /// <summary>What one sees beyond the borders: the coast goes on, hills rise, with woods and a few houses.</summary>
 public sealed class Hills(Site site)
 {
+    /// <summary>Metres from the border: whoever leaves the land has ground under his wheels until he is led back.</summary>
+    const float Solid = 490;
+
     readonly CityMesh mesh = site.Mesh;
     readonly WorldPlan plan = site.Plan;
     readonly Random dice = site.Dice;
@@ -23,6 +26,7 @@ public sealed class Hills(Site site)
     }
 
     readonly Facing grass = site.Plan.IsBarren ? Paving.Flats.Look : new(Matter.Grass, Facing.Rgb(0x6F7549));
+    readonly GroundKind ground = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Ground;
     readonly Vector2 soil = site.Plan.IsBarren ? Paving.Flats.Bareness : default;
     static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
 
@@ -44,6 +48,7 @@ public sealed class Hills(Site site)
                     float u0 = float.Lerp(x0, x1, a % parts / (float)parts), u1 = float.Lerp(x0, x1, (a % parts + 1f) / parts);
                     float v0 = float.Lerp(z0, z1, a / parts / (float)parts), v1 = float.Lerp(z0, z1, (a / parts + 1f) / parts);
                     mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), grass, soil, soil, soil, soil);
+                    if (MathF.Max(Outside(x0, z0), Outside(x1, z1)) < Solid) mesh.Drive(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), ground);
                     if (z0 == halfZ && v0 == z0) Hem(P(u0, v0), P(u1, v0));
                     if (z1 == -halfZ && a / parts == parts - 1) Hem(P(u1, z1), P(u0, z1));
                     if (x0 == halfX && u0 == x0) Hem(P(u0, v1), P(u0, v0));

@@ -3,13 +3,16 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Brings a car back that fell out of the world or into the sea, where it floats for a moment and goes down.</summary>
+/// <summary>Brings a car back that left the land, or fell into the sea, where it floats for a moment and goes down.</summary>
 public sealed class CarRecovery : Component
 {
     /// <summary>The height of the water in all worlds.</summary>
     public const float Sea = -1.5f;
 
     const float Patience = 3, Floats = 1.2f, Sinks = 0.6f;
+
+    /// <summary>Metres beyond the borders from which on nobody drives farther.</summary>
+    const float Reach = 130;
 
     /// <summary>Of the car's object over the water that carries it.</summary>
     const float Draught = 0.15f;
@@ -41,10 +44,12 @@ public sealed class CarRecovery : Component
         if (fell && !isStartTimer && WorldMap.Instance is not null) Splash();
         isStartTimer = fell;
         holdTimer = fell ? holdTimer + Clock.Delta : 0;
-        if (!fell) Remember();
-        if (holdTimer < Patience || !Rooms.Owns(Object)) return;
+        float outside = WorldMap.Instance?.Outside(Object.Root.Position) ?? 0;
+        bool left = outside > Reach;
+        if (!fell && outside == 0) Remember();
+        if (holdTimer < Patience && !left || !Rooms.Owns(Object)) return;
         var place = Back(Object.Root.Position);
-        if (holdTimer < 2 * Patience && PlayerSpawner.IsDrivenOver(place.Position)) return;
+        if (!left && holdTimer < 2 * Patience && PlayerSpawner.IsDrivenOver(place.Position)) return;
         holdTimer = 0;
         car.StandAt(place.Position, place.Rotation);
     }

@@ -32,6 +32,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>Height of the ground; bridges pass over it.</summary>
     public float Height(float x, float z) => layout.Ground(new(x, z));
 
+    /// <summary>Metres from the borders of the land, 0 within them.</summary>
+    public float Outside(Vector3 at) => MathF.Max(MathF.Max(MathF.Abs(at.X) - Plan.Size.X / 2, MathF.Abs(at.Z) - Plan.Size.Y / 2), 0);
+
     public Vector3 OnGround(Vector2 at) => layout.OnGround(at);
 
     /// <summary>The hand-set places of a kind in the whole world, those in this scene's region first.</summary>

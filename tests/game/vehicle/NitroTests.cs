@@ -93,4 +93,19 @@ public class RecoveryTests : DrivingTest
         Assert.InRange(car.Object.Position.Y, 0.5f, 1);
         Assert.Equal(30, car.Object.Position.X, 0.5f);
     }
+
+    [Fact]
+    public void Whoever_drives_off_behind_the_borders_is_led_back_to_the_road()
+    {
+        WorldPlan plan = new("small", "Small", 1, new(400, 400), (_, _) => 0, [new("Main Street", RoadKind.Street, 0, [new(-150, 0), new(150, 0)])],
+            [], [], [[new(-200, -200), new(200, -200), new(200, 200), new(-200, 200)]], []);
+        new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
+        Run(1);
+        car.Rigid.Teleport(new(0, 0.6f, 300), Quaternion.Identity);
+        Run(1);
+        Assert.Equal(300, car.Object.Position.Z, 1f);
+        car.Rigid.Teleport(new(0, 0.6f, 340), Quaternion.Identity);
+        Run(0.2f);
+        Assert.InRange(car.Object.Position.Z, -200, 200);
+    }
 }
