@@ -116,7 +116,8 @@ public sealed class Blocks(Site site)
         return (along.Min(), along.Max());
     }
 
-    public void Park(PathsD area)
+    /// <param name="trees">Planes, pines and bushes without any.</param>
+    public void Park(PathsD area, params TreeKind[] trees)
     {
         if (Clipper.Area(area) < 1000)
         {
@@ -136,7 +137,8 @@ public sealed class Blocks(Site site)
         mesh.Floor(area.Minus(path), Paving.Grass);
         mesh.Floor(path.Within(area), Paving.Path);
         Landmarks.Fountain(site, centre);
-        Scatter(area.Minus(path.Plus(Polygons.Circle(centre, 16)).Grow(2)), 75, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush, TreeKind.Pine);
+        Scatter(area.Minus(path.Plus(Polygons.Circle(centre, 16)).Grow(2)), 75,
+            trees.Length > 0 ? trees : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush, TreeKind.Pine]);
     }
 
     void Shrubs(Vector2[] line)

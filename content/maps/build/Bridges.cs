@@ -31,6 +31,7 @@ public sealed class Bridges(Site site)
             if (elevated) new Viaduct(site).Carry(strip);
             else if (strip.Edge.Over == Over.Deck) Piers(strip);
             else if (strip.Span.To - strip.Span.From > Suspended) Suspend(strip);
+            else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan && site.Plan.HasStoneBridges) new StoneBridge(site, strip).Build();
             else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan) Pylons(strip);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 Side(strip, side);

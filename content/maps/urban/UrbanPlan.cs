@@ -25,6 +25,7 @@ public static class UrbanPlan
         ],
         Screens = UrbanPlaces.Screens(),
         HasSteam = true,
+        HasStoneBridges = true,
         Neons = UrbanShops.Neons,
         Cars = TrafficCars.Avenues,
         Railway = new(Points((60, Row(8)), (60, Row(3)), (320, Row(3)), (320, Row(8))),
@@ -104,22 +105,22 @@ public static class UrbanPlan
 
     static District[] Districts() =>
     [
-        new("Founders Park", Quarters.Park, Box(-200, Row(9), 60, Row(12))),
+        new("Founders Park", Quarters.Commons, Box(-200, Row(9), 60, Row(12))),
         new("Stadium", Quarters.Stadium, Box(450, Row(9), 710, Row(11))),
         new("Lantern Tower", Quarters.Beacon, Box(-20, -16, 10, 16)),
         new("Lantern Square", Quarters.Square, Box(-70, Row(6), 60, Row(7))),
-        new("Union Square", Quarters.Square, Box(190, Row(4), 320, Row(5))),
-        new("Harbour Green", Quarters.Park, Box(-320, Row(1), -200, Row(2))),
-        new("Orchard Square", Quarters.Park, Box(580, Row(5), 710, Row(6))),
-        new("Riverside", Quarters.Promenade, Box(Quay - 2, -Half, Drive, Half)),
-        new("River Park", Quarters.Park, Box(Drive, -Half, -320, Half)),
-        new("Freight Yard", Quarters.CarPark, Box(-60, -Half, 740, South)),
+        new("Union Square", Quarters.Market, Box(190, Row(4), 320, Row(5))),
+        new("Harbour Green", Quarters.Commons, Box(-320, Row(1), -200, Row(2))),
+        new("Orchard Square", Quarters.Commons, Box(580, Row(5), 710, Row(6))),
+        new("Riverside", Quarters.Embankment, Box(Quay - 2, -Half, Drive, Half)),
+        new("River Park", Quarters.Commons, Box(Drive, -Half, -320, Half)),
+        new("Freight Yard", Quarters.Sidings, Box(-60, -Half, 740, South)),
         new("Bright Lights", Quarters.Theatres, Box(-200, Row(4), 60, Row(8))), new("Bright Lights", Quarters.Theatres, Box(60, Row(6), 190, Row(7))),
         new("Midtown", Quarters.Summits, Box(60, Row(5), 320, Row(8))),
         new("Canyons", Quarters.Canyons, Box(-200, Row(3), 450, Row(9))),
         new("Ironside", Quarters.Lofts, Box(-320, South, 710, Row(3))),
         new("The Heights", Quarters.Rows, Box(-320, Row(3), 710, North)),
-        new("Cliffs", Quarters.Wood, Box(-Half, -Half, Shore + 4, Half)),
+        new("Cliffs", Quarters.Bluff, Box(-Half, -Half, Shore + 4, Half)),
         new("The Plain", Quarters.Meadow, Box(-490, -Half, Half, Half)),
     ];
 

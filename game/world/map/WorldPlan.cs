@@ -29,6 +29,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
 
     public Railway? Railway { get; init; }
 
+    /// <summary>Its long bridges hang between towers of stone.</summary>
+    public bool HasStoneBridges { get; init; }
+
     /// <summary>What its picture in the menu shows: the middle, and metres from the lower to the upper edge.</summary>
     public (Vector2 Middle, float Tall) Picture { get; init; } = (default, 1150);
 

@@ -52,6 +52,34 @@ sealed class UrbanElevated : UrbanStage
     }
 }
 
+sealed class UrbanRiver : UrbanStage
+{
+    protected override void Look()
+    {
+        Drive("drive", "River Drive", 700);
+        Drive("bridge", "North Bridge", 60);
+        From("quay", -486, -60, 1.8f, -470, 200, 3);
+        Drive("cliff", "Cliff Road", 800);
+        From("ends", -400, 760, 20, -470, 790);
+        Drive("plain", "Plain Road", 500);
+    }
+}
+
+/// <summary>Shops in the gaps between towers, the park, and where goods trains once stood.</summary>
+sealed class UrbanCorners : UrbanStage
+{
+    protected override void Look()
+    {
+        From("valet", -120, -52, 2, -135, -75, 2);
+        From("bar", 108, -172, 2, 125, -165, 2);
+        From("park", -90, 312, 4, -70, 420, 3);
+        From("yard", 60, -812, 6, 300, -850);
+        From("rows", -318, -60, 1.7f, -322, 40, 4);
+        From("lofts", 190, -560, 30, 260, -700, 5);
+        From("union", 200, -230, 8, 300, -240);
+    }
+}
+
 sealed class UrbanStadium : UrbanStage
 {
     protected override void Look()
