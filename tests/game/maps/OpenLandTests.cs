@@ -26,6 +26,24 @@ public class OpenLandTests
         Assert.Empty(holes);
     }
 
+    /// <summary>They are made from the heights wherever somebody looks or drives, so hardly any of them is kept.</summary>
+    [Fact]
+    public void Nine_square_kilometres_of_dunes_stay_small()
+    {
+        const float half = 1500;
+        var ring = Draft.Points((-1000, -1000), (1000, -1000), (1000, 1000), (-1000, 1000), (-1000, -1000));
+        WorldPlan plan = new("dunes", "Dunes", 3, new(2 * half), (x, z) => 12 + 5 * MathF.Sin(x * 0.07f + 1.6f * MathF.Sin(z * 0.021f)), [new("Ring", RoadKind.Gravel, 80, ring)], [],
+            [new("", Quarters.Dunes, Draft.Box(-half, -half, half, half))], [Draft.Box(-half, -half, half, half)], []) { IsBarren = true };
+        var built = BuiltWorld.Build(plan, new Progress<float>());
+        OpenLand open = new(plan, p => plan.Height(p.X, p.Y), built.Open);
+        int kept = built.Tiles.Sum(tile => tile.Full.Sum(chunk => chunk.Indexes.Count / 3)), hard = open.Hard(default, SolidWorld.Side).Sum(piece => piece.Mesh.Corners.Length / 3),
+            seen = open.Squares(CityTile.Side).Sum(low => open.Seen(low, CityTile.Side, OpenLand.Far).Sum(chunk => chunk.Indexes.Count / 3));
+        // The track alone has most of what is kept.
+        Assert.InRange(kept, 10_000, 150_000);
+        Assert.InRange(hard, 300, 520);
+        Assert.InRange(seen, 100_000, 400_000);
+    }
+
     static double Area(List<Vector3> corners)
     {
         double sum = 0;

@@ -133,7 +133,7 @@ sealed class DesertChosen : Stage
         Step("Arrive", robot =>
         {
             for (int i = 0; i < 240 && (WorldMap.Instance is null || VHC_SceneManager.Instance?.activePlayerVehicle is null); i++) robot.Wait(0.5f);
-            robot.Wait(4);
+            robot.Wait(14);
             robot.Picture("first");
         });
     }
