@@ -23,6 +23,7 @@ static class DesertMarks
                 case "GhostChurch": GhostChurch(site, pen); break;
                 case "WaterTower": WaterTower(pen); break;
                 case "Headframe": Headframe(site, pen); break;
+                case "SpeedRun": SpeedRun(site, pen); break;
                 case "Windpump": Windpump(site, pen); break;
                 case "Wreck": site.Park(new(pen.At(0, -0.22f, 0), Quaternion.CreateFromYawPitchRoll(pen.Heading, 0, 0), Vector3.One), 0x8E5434); break;
             }
@@ -31,8 +32,9 @@ static class DesertMarks
 
     /// <summary>What stands on the boards here.</summary>
     public static IEnumerable<string> Words(WorldPlan plan) =>
-        plan.Anchors.Where(place => place.Kind is "Billboard" or "FuelStop" or "GhostHouse").SelectMany(place => place.Name!.Split('|').Concat(place.Kind == "FuelStop" ? stationWords : [])).Where(word => word != "").Distinct();
+        plan.Anchors.Where(place => place.Kind is "Billboard" or "FuelStop" or "GhostHouse").SelectMany(place => place.Name!.Split('|').Concat(place.Kind == "FuelStop" ? stationWords : [])).Concat(plan.Anchors.Any(place => place.Kind == "SpeedRun") ? runWords : []).Where(word => word != "").Distinct();
 
+    static readonly string[] runWords = ["START", "1/4 MILE", "1/2 MILE", "BRAKE"];
     static readonly string[] stationWords = ["GAS", "ICE COLD", "COLD DRINKS"];
 
     static Facing Written(Site site, string word, int tint = 0xFFFFFF, float lit = 0) =>
@@ -193,6 +195,30 @@ static class DesertMarks
         pen.Soft.Box(8, 3.4f, 2, 7.6f, 1.4f, 5.6f, Facing.Plain(0x7A4630), 0.05f, 1);
         pen.Lathe(-11, 6, 14, Facing.Plain(0xC49A6A), (7.5f, -0.3f), (4, 3.2f), (0.5f, 4.4f));
         for (int i = 0; i < 9; i++) site.Props.Add(DesertThings.Barrel, pen.At(4 + i % 3 * 0.7f, 0, -4 - i / 3 * 0.7f), i, 1, 0x9A5A3A);
+    }
+
+    /// <summary>A black line over the clay with flags on both sides, from the place along +z and as far the other way round.</summary>
+    static void SpeedRun(Site site, PropPen pen)
+    {
+        const float half = 440, aside = 13;
+        var black = Facing.Plain(0x2A2420);
+        for (float z = -half; z < half; z += 20)
+        {
+            Vector3 P(float x, float s) => site.Mesh.On(new(pen.At(x, 0, s).X, pen.At(x, 0, s).Z), RoadSizes.KerbHeight + 0.02f);
+            site.Detail.Quad(P(-0.15f, z), P(0.15f, z), P(0.15f, z + 20), P(-0.15f, z + 20), black);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                if ((int)(z + half) % 40 == 0) site.Props.Add(DesertThings.Flag, P(side * aside, z), pen.Heading, 1, side < 0 ? 0xE8482E : 0xF2B33A);
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            float z = -400 + i * 201;
+            foreach (int way in (ReadOnlySpan<int>)[1, -1])
+            {
+                var board = pen.Moved(new(way * (aside + 5), 0, way * (i == 3 ? 390 : z))).Turned(way > 0 ? 0 : MathF.PI);
+                site.Props.Add(DesertThings.PosterFrame, board.At(0, 0, 0), board.Heading, 0.62f);
+                site.Props.Add(DesertThings.PosterLine, board.At(0, 2, 0), board.Heading, 0.62f, variant: site.Signs.Variant(runWords[i]));
+            }
+        }
     }
 
     static void Windpump(Site site, PropPen pen)

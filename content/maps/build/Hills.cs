@@ -21,6 +21,8 @@ public sealed class Hills(Site site)
         float outside = Outside(x, z), own = site.Network.Layout.Ground(new(x, z));
         float ridge = 0.55f + 0.25f * MathF.Sin(x * 0.0041f + 1.3f) + 0.2f * MathF.Sin(z * 0.0053f + x * 0.0077f);
         float toSea = plan.Beyond.ToSea(new(x, z));
+        // Behind the cliff at its border lies higher land.
+        if (plan.IsBarren) own += 11 * Draft.Smooth((outside - 2) / 12);
         float land = own + plan.Beyond.Hills * ridge * Draft.Smooth(outside / 1300) * Draft.Smooth((60 - toSea) / 900);
         return float.Lerp(land, -9, Draft.Smooth((toSea + 30) / 90) * Draft.Smooth(outside / 12));
     }

@@ -23,7 +23,7 @@ public static class DesertPlan
         Beyond = new(120),
         IsRural = true,
         IsBarren = true,
-        Rocks = DesertRocks.All,
+        Rocks = [.. DesertRocks.All, .. DesertRocks.Rim],
         Arches = DesertRocks.Arches,
         Picture = (new(60, 120), 1500),
         Shops = DesertShops.Names,

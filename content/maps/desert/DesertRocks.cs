@@ -43,6 +43,25 @@ static class DesertRocks
         Over(new(-215, 870), new(70, 140), 14, 16),
     ];
 
+    const float Border = 1500;
+
+    /// <summary>The plain ends at the foot of a low cliff all round, over which nobody climbs. Its pieces reach into each other.</summary>
+    public static IEnumerable<Rock> Rim
+    {
+        get
+        {
+            const float piece = 125, over = 7;
+            const int corners = 9;
+            for (int side = 0; side < 4; side++)
+                for (float s = -Border; s < Border; s += piece)
+                {
+                    Vector2 P(float along, float inwards) => Settled(side switch { 0 => new(along, inwards - Border), 1 => new(Border - inwards, along), 2 => new(-along, Border - inwards), _ => new(inwards - Border, -along) });
+                    yield return new("", [.. Enumerable.Range(0, corners).Select(i => float.Lerp(s + piece + over, s - over, i / (corners - 1f))).Select(along => P(along, 10 + 5 * MathF.Sin(along / 31 + side) + 3 * MathF.Sin(along / 13))),
+                        P(s - over, -16), P(s + piece + over, -16)], 12 + 2.5f * MathF.Sin(s / 90 + side));
+                }
+        }
+    }
+
     /// <summary>Across a track that leads this way.</summary>
     static RockArch Over(Vector2 at, Vector2 along, float high, float deep)
     {

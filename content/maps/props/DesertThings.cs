@@ -117,6 +117,13 @@ static class DesertThings
         pen.Lathe(0, 0, 9, Facing.Plain(0xFFFFFF).Tinted, (0.29f, 0), (0.31f, 0.3f), (0.29f, 0.32f), (0.31f, 0.6f), (0.29f, 0.88f), (0, 0.86f)))))
         { Size = new(0.6f, 0.88f, 0.6f), Mass = 22 };
 
+    public static readonly PropKind Flag = new("flag", Prop.Parts(new Form(420, pen =>
+    {
+        pen.Box(0, -0.2f, 0, 0.05f, 2.1f, 0.05f, Facing.Plain(0xF2EEE2));
+        pen.Quad(new(0, 1.4f, 0), new(0.75f, 1.45f, 0.1f), new(0.75f, 1.8f, 0.1f), new(0, 1.88f, 0), Green);
+        pen.Quad(new(0, 1.88f, 0), new(0.75f, 1.8f, 0.1f), new(0.75f, 1.45f, 0.1f), new(0, 1.4f, 0), Green);
+    }))) { Size = new(0.08f, 1.9f, 0.08f), Mass = 1 };
+
     public static readonly PropKind Fence = new("ranch fence", Prop.Parts(new Form(150, pen =>
     {
         pen.Box(0, -0.2f, -0.5f, 0.12f, 1.4f, 0.04f, OldWood, 0.8f);
@@ -143,5 +150,5 @@ static class DesertThings
                     new Facing(Matter.Grass, Facing.Rgb(0xC08058)).Tinted, bare);
     }
 
-    public static readonly PropKind[] All = [.. Blocks, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Fence];
+    public static readonly PropKind[] All = [.. Blocks, .. Saguaros, .. Yuccas, .. Sages, Pole, PosterFrame, Barrel, Flag, Fence];
 }

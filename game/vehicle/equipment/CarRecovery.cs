@@ -9,7 +9,7 @@ public sealed class CarRecovery : Component
     /// <summary>The height of the water in all worlds.</summary>
     public const float Sea = -1.5f;
 
-    const float Patience = 3, Floats = 1.2f, Sinks = 0.6f;
+    const float Patience = 3, Floats = 1.2f, Sinks = 0.6f, Deep = 4;
 
     /// <summary>Metres beyond the borders from which on nobody drives farther.</summary>
     const float Reach = 130;
@@ -40,8 +40,8 @@ public sealed class CarRecovery : Component
     protected override void OnFrame()
     {
         if (car is null) return;
-        bool fell = Object.LocalPosition.Y < epsY;
-        if (fell && !isStartTimer && WorldMap.Instance is not null) Splash();
+        bool fell = Object.LocalPosition.Y < epsY || IsLost;
+        if (fell && !isStartTimer && WorldMap.Instance is not null && !IsLost) Splash();
         isStartTimer = fell;
         holdTimer = fell ? holdTimer + Clock.Delta : 0;
         float outside = WorldMap.Instance?.Outside(Object.Root.Position) ?? 0;
@@ -54,6 +54,10 @@ public sealed class CarRecovery : Component
         car.StandAt(place.Position, place.Rotation);
     }
 
+    /// <summary>Outside the borders nothing holds a car, whatever one sees there.</summary>
+    bool IsLost => WorldMap.Instance is { } map && Object.Root.Position is var at && map.Plan.Size / 2 is var half
+        && (MathF.Abs(at.X) > half.X || MathF.Abs(at.Z) > half.Y) && at.Y < map.Height(at.X, at.Z) - Deep && !map.Layout.IsWater(new(at.X, at.Z));
+
     void Remember()
     {
         since += Clock.Delta;
@@ -64,7 +68,7 @@ public sealed class CarRecovery : Component
 
     protected override void OnStep()
     {
-        if (!isStartTimer || car is not { Rigid: { Kinematic: false } body } || WorldMap.Instance is null) return;
+        if (!isStartTimer || IsLost || car is not { Rigid: { Kinematic: false } body } || WorldMap.Instance is null) return;
         float goal = Sea + Draught - MathF.Max(holdTimer - Floats, 0) * Sinks;
         Vector3 speed = body.Velocity, up = Object.Root.Up;
         float lift = 9.81f + Math.Clamp((goal - Object.Root.Position.Y) * 18 - speed.Y * 5, -9, 30);

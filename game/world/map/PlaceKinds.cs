@@ -5,7 +5,7 @@ public static class PlaceKinds
 {
     static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "Church", "Barn", "Stage", "FestivalGate", "ChristmasTree", "Snowman", "Stadium",
         "TwinTower", "ScreenTower",
-        "Billboard", "FuelStop", "GhostHouse", "GhostChurch", "WaterTower", "Headframe", "Windpump", "Wreck"];
+        "Billboard", "FuelStop", "GhostHouse", "GhostChurch", "WaterTower", "Headframe", "Windpump", "Wreck", "SpeedRun"];
     static readonly string[] Bare = ["TrafficDriving", "ParkingRace", "Pitch", "Start", "ArenaZone", "ArenaSlot", "ArenaSpawn"];
     static readonly string[] OnRoad = ["Border", "DragStrip"];
 

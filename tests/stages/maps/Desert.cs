@@ -16,8 +16,11 @@ sealed class DesertHighway : DesertStage
     {
         Drive("east", "Sundown Highway", 1500);
         Drive("gate", "Sundown Highway", 2080);
+        Drive("under", "Sundown Highway", 2170, 2.4f);
         Drive("west", "Sundown Highway", 1200, way: -1);
         From("air", 300, -420, 120, 1100, -100);
+        Drive("end", "Sundown Highway", 2480);
+        From("rim", 1410, -380, 2, 1490, -560, 3);
     }
 }
 
@@ -47,6 +50,8 @@ sealed class DesertLake : DesertStage
     protected override void Look()
     {
         From("ground", 480, -900, 1.5f, 900, -930, 2);
+        From("run", 372, -932, 1.6f, 800, -930, 2);
+        Drive("rim", "Old Mesa Road", 500);
         From("shore", 560, -560, 6, 800, -950);
         From("air", 350, -420, 160, 850, -950);
     }
