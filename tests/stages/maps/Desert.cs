@@ -16,7 +16,7 @@ sealed class DesertHighway : DesertStage
     {
         Drive("east", "Sundown Highway", 1500);
         Drive("gate", "Sundown Highway", 2080);
-        Drive("under", "Sundown Highway", 2170, 2.4f);
+        From("under", 842, -253, 2.2f, 905, -250, 9);
         Drive("west", "Sundown Highway", 1200, way: -1);
         From("air", 300, -420, 120, 1100, -100);
         Drive("end", "Sundown Highway", 2480);
