@@ -14,7 +14,7 @@ sealed class HalloweenCity : CityPlace
     {
         if (!map.Features.HasFlag(MapFeatures.Pumpkins) || !HalloweenObjects.IsOn) return;
         var home = root.AddChild("Halloween");
-        foreach (var place in map.Places("Fountain").Concat(map.Places("ChristmasTree")).Concat(map.Places("Cathedral")).Take(Squares))
+        foreach (var place in map.Places("Fountain").Concat(map.Places("Cathedral")).Concat(map.Places("Lighthouse")).Take(Squares))
             Assets.Load<Template>("Blueprints/HalloweenProps")!.Create(home, square => square.Position = map.OnGround(place.Position));
         // Sparks of a fire that nobody sees.
         home.AddChild("Embers").Add(new Falling { Colour = Colours.Hex(0xFF9A3A), Count = 160, Size = 0.035f, Speed = new(0.5f, 0.35f, -0.3f),
