@@ -38,7 +38,7 @@ public sealed class RailYard(Site site)
             var pen = new PropPen(site.Detail, At(x + length / 2));
             pen.Box(0, 0, 0, length, 0.16f, 3.6f, Bed, 1, 0.85f);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(0, 0.16f, side * Gauge / 2, length, 0.16f, 0.09f, Rail);
-            for (float s = -length / 2 + 0.5f; s < length / 2; s += 1.25f) pen.Box(s, 0.14f, 0, 0.3f, 0.07f, 2.5f, Sleepers);
+            for (float s = -length / 2 + 0.5f; s < length / 2; s += 1.25f) pen.Quad(new(s - 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, 1.25f), new(s - 0.15f, 0.2f, 1.25f), Sleepers);
             if (number % 2 == 0) site.Props.Add(RailThings.Mast, At(x) + new Vector3(0, 0, Between / 2), 0);
         }
         site.Pen(At(east)).Box(0, 0, 0, 0.9f, 1.3f, 2.6f, Buffer);

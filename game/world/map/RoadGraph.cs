@@ -152,6 +152,7 @@ public sealed class RoadGraph
             var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Highway => (2, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50),
                 RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), RoadKind.Country => (1, 80), RoadKind.Gravel => (1, 50), _ => (1, 30) };
             if (street.Lanes > 0) lanes = street.Lanes;
+            if (street.Limit > 0) limit = street.Limit;
             Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, street.OneWay ? 0 : lanes,
                 limit, street.Over, street.Leads, piece));
         }

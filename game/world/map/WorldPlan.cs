@@ -95,9 +95,10 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
 /// <param name="Bend">How far before a corner the curve begins.</param>
 /// <param name="OneWay">From its first point to its last.</param>
 /// <param name="Lanes">Each way, if it has not as many as others of its kind.</param>
+/// <param name="Limit">In km/h, if it is not that of its kind.</param>
 /// <param name="Leads">Leads to a sight: nothing tall stands in its middle, so that one steers by what lies ahead.</param>
 public sealed record Way(string Name, RoadKind Kind, float Bend, Vector2[] Points, Over Over = Over.Ground, bool Leads = false, bool OneWay = false,
-    int Lanes = 0);
+    int Lanes = 0, int Limit = 0);
 
 /// <summary>Gives the junction at this place a name of its own and, if told, another rule than its roads suggest.</summary>
 public sealed record Junction(string Name, Vector2 Position, Control? Control = null);

@@ -57,7 +57,7 @@ public class HardnessTests
     public void Things_hold_or_give_way()
     {
         PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, MarketThings.Stall,
-            SeasonThings.ChristmasTree, .. YardThings.All, .. PlayThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
+            SeasonThings.ChristmasTree, .. YardThings.All, .. PlayThings.All, .. CycleThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
         // These hang over the road, and those float.
         PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Sailing, PortThings.Trawler];
         Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0

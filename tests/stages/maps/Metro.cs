@@ -180,3 +180,13 @@ sealed class MetroDrive : StreetStage
         robot.Picture(name);
     });
 }
+
+/// <summary>Under snow, as it lies there from December on.</summary>
+sealed class MetroSnow : MetroBoulevard
+{
+    public override void Open()
+    {
+        Season.Date = () => new(2026, 12, 20);
+        base.Open();
+    }
+}
