@@ -8,6 +8,7 @@ sealed class FigureSkin
     const float MiddleFrom = 9, LightFrom = 22, LightTo = 130, ShadowTo = 16;
 
     readonly Visible near, middle, light;
+    readonly Blot shade;
     readonly bool close;
     FigureForm? worn;
 
@@ -18,7 +19,7 @@ sealed class FigureSkin
         near = place.Add(new Visible { Figure = figure, Finishes = finishes, To = close ? LightFrom : MiddleFrom });
         middle = place.Add(new Visible { Figure = figure, Finishes = finishes, From = MiddleFrom, To = LightFrom, Enabled = !close });
         light = place.Add(new Visible { Figure = figure, Finishes = finishes, From = LightFrom, To = LightTo });
-        place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f });
+        shade = place.Add(new Blot { Wide = 0.17f * size, Front = 0.19f * size, Back = -0.15f * size, Dark = 0.5f, Enabled = false });
         Wear(form);
     }
 
@@ -29,15 +30,22 @@ sealed class FigureSkin
     {
         if (worn == form) return;
         worn = form;
+        bool coarse = near.Shape is null;
         Then(form, form.Light, shape =>
         {
             near.Shadow = middle.Shadow = light.Shape = shape;
+            shade.Enabled = true;
             // Better than nobody until the fine ones are made.
             near.Shape ??= shape;
             middle.Shape ??= shape;
         });
-        if (!close) Then(form, form.Middle, shape => middle.Shape = shape);
-        Then(form, close ? form.Close : form.Near, shape => near.Shape = shape);
+        if (!close || coarse)
+            Then(form, form.Middle, shape =>
+            {
+                middle.Shape = shape;
+                if (coarse) near.Shape = shape;
+            });
+        Then(form, close ? form.Close : form.Near, shape => (near.Shape, coarse) = (shape, false));
     }
 
     /// <summary>Nobody waits for a figure that is gone before its clothes are made.</summary>

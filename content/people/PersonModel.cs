@@ -22,8 +22,16 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 
     public void Build(SceneObject place)
     {
-        var outfit = outfits[Varies ? Random.Shared.Next(outfits.Length) : 0];
+        var outfit = Varies ? Pick() : person.Outfit;
         Build(place, Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours, outfit);
+    }
+
+    /// <summary>While one outfit is still being made he wears another, so that nobody walks about unseen.</summary>
+    Outfit Pick()
+    {
+        var wanted = outfits[Random.Shared.Next(outfits.Length)];
+        return FormOf(wanted).Light.IsCompletedSuccessfully ? wanted
+            : Array.Find(outfits, outfit => made.TryGetValue(outfit, out var form) && form.Light.IsCompletedSuccessfully) ?? wanted;
     }
 
     /// <summary>For somebody whom the player meets again.</summary>

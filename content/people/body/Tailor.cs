@@ -35,8 +35,8 @@ public static class Tailor
         Workshop.For(pieces.Count, i =>
         {
             var piece = pieces[i];
-            var patch = sewn is null ? Thin(Cut(Sew(piece, detail), piece, pieces), piece, detail)
-                : Cut(sewn.GetOrAdd((piece.Name, detail), _ => new(() => Thin(Sew(piece, detail), piece, detail))).Value, piece, pieces);
+            var patch = sewn is null ? Thin(Cut(Sew(piece, detail), piece, pieces, detail), piece, detail)
+                : Cut(sewn.GetOrAdd((piece.Name, detail), _ => new(() => Thin(Sew(piece, detail), piece, detail))).Value, piece, pieces, detail);
             made[i] = new(piece.Slot, patch, piece.Weigh);
         });
         return [.. made.Where(p => p.Patch.Triangles > 0)];
@@ -48,8 +48,15 @@ public static class Tailor
     static Patch Thin(Patch patch, BodyPiece piece, FigureDetail detail) => Simplifier.Thin([patch], 60, detail.Error * piece.Fine)[0];
 
     /// <summary>Without what others cover.</summary>
-    static Patch Cut(Patch full, BodyPiece piece, IReadOnlyList<BodyPiece> all)
+    static Patch Cut(Patch full, BodyPiece piece, IReadOnlyList<BodyPiece> all, FigureDetail detail)
     {
+        // The coarser skin and tight clothes are, the more they cross each other.
+        float skin = piece.Slot == BodySlot.Skin ? 0.4f * (detail.Cell - FigureDetail.Close.Cell) : 0;
+        bool Hides(BodyPiece other, in SurfacePoint point)
+        {
+            var p = point.Position;
+            return Vector3.Clamp(p, other.Low, other.High) == p && other.Field(p) < Covered + (other.Slot == BodySlot.Skin ? 0 : skin);
+        }
         var seen = new Patch();
         for (int k = 0; k < full.Points.Count; k += 3)
         {
@@ -57,12 +64,5 @@ public static class Tailor
             if (!all.Any(other => other != piece && Hides(other, a) && Hides(other, b) && Hides(other, c))) seen.Add(a, b, c);
         }
         return seen;
-    }
-
-    static bool Hides(BodyPiece piece, in SurfacePoint point)
-    {
-        var p = point.Position;
-        if (Vector3.Clamp(p, piece.Low, piece.High) != p) return false;
-        return piece.Field(p) < Covered;
     }
 }
