@@ -42,6 +42,9 @@ public static class BayPlan
     /// <summary>Where the other shore begins: far off at the mouth of the bay, near at its head.</summary>
     static float Shore(float x) => 600 - 570 * Smooth((x + 260) / 1060) + 22 * MathF.Sin(x / 95) * Smooth((500 - x) / 300);
 
+    /// <summary>Where the other shore meets the water.</summary>
+    internal static Vector2 OnShore(float x) => Settled(new(x, Shore(x) - 6));
+
     static float Height(float x, float z)
     {
         Vector2 at = new(x, z);
@@ -157,6 +160,7 @@ public static class BayPlan
         new("Fish Quay", Quarters.Market, Box(-180, -112, 80, Quay)),
         new("Quayside", Quarters.Promenade, Box(-440, -112, 1100, Quay + 2)),
         new("Crown Park", Quarters.Park, Box(-300, -640, -190, -530)),
+        new("Crooked Gardens", Quarters.FlowerHill, Box(-76, -508, -24, -402)),
         new("Signal Green", Quarters.Park, Box(350, -510, 460, -400)),
         new("Valley Park", Quarters.Park, Box(480, -770, 680, -660)),
         new("Town Square", Quarters.Square, Box(220, -250, 330, -140)),

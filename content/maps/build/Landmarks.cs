@@ -42,6 +42,7 @@ public static partial class Landmarks
                 case "ScreenTower": ScreenTower(pen); break;
                 case "TwinTower": TwinTower(site, pen, anchor.Id == "south"); break;
                 case "ChristmasTree": site.Props.Add(SeasonThings.ChristmasTree, foot); break;
+                case "Jetty": Jetty(site, anchor); break;
                 case "Ship":
                     Ship(new PropPen(site.Mesh, CityMesh.Up(anchor.Position, Sea), heading));
                     site.Block(anchor.Position, heading, 20, 124, Sea - 2, 9);

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Rows of stalls back to back, with ways between them that one can drive through.</summary>
 public sealed class Market(Site site)
 {
-    const float Width = 3.3f, Deep = 3.2f, Way = 9, FromEdge = 6;
+    const float Width = 3.3f, Deep = 5.1f, Way = 7.1f, FromEdge = 6;
     static readonly int[] canvases = [0xC0392B, 0x2E6E8E, 0x3F7F4F, 0xD08A2E];
 
     public void Furnish(PathsD area)

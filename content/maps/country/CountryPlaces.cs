@@ -9,7 +9,7 @@ public static class CountryPlaces
     public static Place[] Anchors(Way[] ways) =>
     [
         new("Church", "", new(-66, 70), 90),
-        new("Fountain", "", new(42, 66)),
+        new("Fountain", "", new(42, 66)), .. Jetties(),
         new("Stage", "", new(1240, -1152)), new("FestivalGate", "", new(1270, -570)), new("Wheel", "", new(1440, -1000), 200),
         new("Barn", "", new(452, -560), 200), new("Barn", "", new(-470, -700), 100), new("Barn", "", new(640, -1050), 160),
         new("Barn", "", new(900, -390), 90), new("Barn", "", new(560, -215), 20), new("Barn", "", new(-360, 330), 60),
@@ -36,6 +36,10 @@ public static class CountryPlaces
         new("Business", "EarningMoneyShop10", new(66, -146), 0, "THE LAST OAK"),
         .. LayBys.Along([.. ways.Where(way => way.Kind == RoadKind.Country && !way.Name.Contains("Pass") && way.Name is not ("Summit Road" or "East Descent"))], ways, 390, 16),
     ];
+
+    /// <summary>Two at the lake's eastern shore, where the road from the village comes by, and one across the water.</summary>
+    static IEnumerable<Place> Jetties() =>
+        ((float[])[-96, -72, 60]).Select(jetty => new Place("Jetty", "", CountryPlan.LakeShore(jetty), jetty));
 
     /// <summary>Whoever comes to the festival parks on the grass; elsewhere a few level places lie beside the track.</summary>
     public static BayRow[] Bays() =>

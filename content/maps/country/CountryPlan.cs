@@ -54,6 +54,15 @@ public static class CountryPlan
     internal static Vector2 PassAt(float below, float right) =>
         Settled(mountain + downhill * below + new Vector2(downhill.Y, -downhill.X) * right);
 
+    /// <summary>The first dry ground as one comes out of the lake, whose middle lies so from there.</summary>
+    internal static Vector2 LakeShore(float heading)
+    {
+        var back = -new Vector2(MathF.Sin(heading * MathF.PI / 180), MathF.Cos(heading * MathF.PI / 180));
+        float away = 100;
+        while (Height(lake.X + back.X * away, lake.Y + back.Y * away) < 0.4f) away++;
+        return Settled(lake + back * away);
+    }
+
     static float Height(float x, float z)
     {
         Vector2 at = new(x, z);

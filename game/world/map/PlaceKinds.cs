@@ -3,7 +3,7 @@ namespace Quarv;
 /// <summary>Which anchors are buildings to see, which are places to stop at, and which lie on the road itself.</summary>
 public static class PlaceKinds
 {
-    static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "Church", "Barn", "Stage", "FestivalGate", "ChristmasTree", "Snowman", "Stadium",
+    static readonly string[] Sights = ["Lighthouse", "Crane", "Fountain", "Wheel", "Cathedral", "Castle", "ClockTower", "Ship", "Gasometer", "Chimney", "Church", "Barn", "Stage", "FestivalGate", "ChristmasTree", "Snowman", "Jetty", "Stadium",
         "TwinTower", "ScreenTower",
         "Billboard", "FuelStop", "GhostHouse", "GhostChurch", "WaterTower", "Headframe", "Windpump", "Wreck", "SpeedRun"];
     static readonly string[] Bare = ["TrafficDriving", "ParkingRace", "Pitch", "Start", "ArenaZone", "ArenaSlot", "ArenaSpawn"];

@@ -17,7 +17,7 @@ static class DriftBench
     public static void Run()
     {
         DriverMissionSystem.Wanted = true;
-        foreach (var (map, car) in new[] { Constants.MountainTrackSummer06, Constants.DocksWinterNight }
+        foreach (var (map, car) in new[] { Constants.MountainTrackSummer06, Constants.DocksWinterNight, Constants.SFDay }
             .SelectMany(map => new[] { Database.StarterCar, "m4" }.Select(car => (map, car))))
         {
             World.Begin();

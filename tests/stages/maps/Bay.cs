@@ -36,6 +36,7 @@ sealed class BaySerpentine : BayStage
     protected override void Look()
     {
         From("below", -50, -540, 5, -50, -450, 2);
+        Drive("down", "Crooked Street", 12, 1.5f);
         From("air", -90, -560, 45, -50, -455);
     }
 }
@@ -65,7 +66,8 @@ sealed class BayCoast : BayStage
     {
         Drive("road", "Coast Road", 160);
         Drive("hairpin", "Lookout Road", 200);
-        From("harbour", 200, 400, 14, 420, 480, 3);
+        From("village", 200, 400, 14, 420, 480, 3);
+        From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }
 

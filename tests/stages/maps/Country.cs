@@ -95,7 +95,7 @@ sealed class Lake : ValleyStage
 {
     protected override void Look()
     {
-        From("beach", -640, 60, 1.8f, -900, 150);
+        From("beach", -640, 60, 3, -760, 100, 0);
         Drive("bridge", "Old Bridge", 20);
         From("air", -520, -420, 120, -1050, 150);
     }

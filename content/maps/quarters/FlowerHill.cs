@@ -1,0 +1,36 @@
+using System.Numerics;
+using Clipper2Lib;
+
+namespace Quarv.Content;
+
+public static partial class Quarters
+{
+    /// <summary>Beds full of blossoms, in bands of one colour each.</summary>
+    public static readonly BuiltQuarter FlowerHill = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Grass);
+        new FlowerBeds(blocks.Site).Plant(area);
+    }) { IsOpen = true, IsGreen = true, Tree = null, OnMap = MapInk.Green };
+}
+
+sealed class FlowerBeds(Site site)
+{
+    const float Apart = 1.7f, Band = 5, FromEdge = 0.5f;
+    static readonly int[] colours = [0xE8588A, 0xF4EFE6, 0x8A6FD0, 0xE0443E, 0xF2B84A, 0x6FA0E0];
+
+    public void Plant(PathsD area)
+    {
+        var dice = site.Dice;
+        var room = area.Grow(-FromEdge);
+        var b = Clipper.GetBounds(area);
+        for (float z = b.Top(); z < b.Bottom(); z += Apart)
+            for (float x = b.Left(); x < b.Right(); x += Apart)
+            {
+                Vector2 p = new(x + 0.5f * (dice.NextSingle() - 0.5f), z + 0.5f * (dice.NextSingle() - 0.5f));
+                if (!room.Contains(p)) continue;
+                int band = (int)MathF.Floor((z + 2 * MathF.Sin(x / 6)) / Band);
+                site.Props.Add(FlowerThings.Bush, site.Mesh.On(p, 0.14f), 6 * dice.NextSingle(), 0.85f + 0.35f * dice.NextSingle(),
+                    colours[(band % colours.Length + colours.Length) % colours.Length]);
+            }
+    }
+}
