@@ -83,7 +83,7 @@ sealed class BrightScreens : CityPlace
         protected override void OnFrame()
         {
             double time = Clock.Time + number * 1.7;
-            int show = ((int)(time / Shown) + number * 5) % shows.Length;
+            int show = ((int)(time / Shown) + number * 2) % shows.Length;
             float passed = (float)(time % Shown);
             Object.Get<Sprite>()!.Picture = pictures[show][(int)(passed * Rate) % Steps];
             light.Colour = Colours.Hex(shows[show].Light);

@@ -27,6 +27,7 @@ public sealed partial class House
         {
             if (Polygons.Inset(tier, StepBack * (0.8f + 0.5f * Chance(left * 0.13f))) is not { } next || Clipper.Area(Polygons.Path(next)) < LeastTop) break;
             Terrace(tier, at, wall, false);
+            if (floors > 20) Floodlight(next, at);
             int part = left < 6 ? left : Math.Max(3, (int)(left * (0.35f + 0.4f * Chance(left * 0.29f))));
             float top = at + part * style.FloorHeight;
             Shaft(tier = next, at, top);
@@ -48,6 +49,27 @@ public sealed partial class House
         Vector2 along = (b - a) / length, from = (a + b - along * wide) / 2 + new Vector2(along.Y, -along.X) * 0.05f;
         detail.Wall(from, from + along * wide, top - below, top - below + high, Facing.Picture(CellRow.Sign, 0, new(220, 205, 190, 255), -1) with
             { P2 = site.Signs.Shop(dice, site.ShopsBefore) });
+    }
+
+    static readonly int[] washes = [0xFFD9A0, 0xFFD9A0, 0xBFE0FF, 0xFFF0D8, 0xC8FFD8];
+
+    /// <summary>The highest are lit from their own terraces, and one knows them by that from the other shore.</summary>
+    void Floodlight(Vector2[] tier, float at)
+    {
+        const float strong = 0.9f, high = 5;
+        int colour = washes[(int)(seed * 89) % washes.Length];
+        for (int i = 0; i < tier.Length; i++)
+        {
+            Vector2 a = tier[i], b = tier[(i + 1) % tier.Length], along = Vector2.Normalize(b - a), off = new Vector2(along.Y, -along.X) * 0.12f;
+            float length = Vector2.Distance(a, b);
+            // Between the windows run strips of light.
+            int piers = Count(length, style.WindowSpacing);
+            for (int pier = 0; pier <= piers; pier++)
+            {
+                var foot = Vector2.Lerp(a, b, pier / (float)piers) + off;
+                mesh.Wall(foot - along * 0.22f, foot + along * 0.22f, at + 0.2f, at + high, Facing.Plain(colour, 0, strong));
+            }
+        }
     }
 
     /// <summary>What stands over the last floor of old houses, towards the street.</summary>
@@ -83,7 +105,7 @@ public sealed partial class House
 
     void Spire(Vector2[] core, float at)
     {
-        var paint = Facing.Plain(Copper[(int)(seed * 71) % 3], 0.15f);
+        var paint = Facing.Plain(Copper[(int)(seed * 71) % 3], 0.15f, 0.55f);
         float high = at + 5 + 3 * Chance(0.7f);
         for (int i = 0; i < core.Length; i++)
         {

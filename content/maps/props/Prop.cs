@@ -13,9 +13,9 @@ static class Prop
     public static PropKind Kind(string name, params ReadOnlySpan<Form> forms) => new(name, Parts(forms));
 
     /// <summary>The shine round a lamp; drawing turns it to the viewer.</summary>
-    public static ModelPart Halo(Vector3 lamp, float to = 1500)
+    public static ModelPart Halo(Vector3 lamp, float to = 1500, Raylib_cs.Color? colour = null)
     {
-        Vertex Corner(float x, float y) => new() { Position = lamp, Texture = new(x, y), Colour = new(255, 190, 120, 255) };
+        Vertex Corner(float x, float y) => new() { Position = lamp, Texture = new(x, y), Colour = colour ?? new(255, 190, 120, 255) };
         return new(Matter.Halo, new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]), 0, to);
     }
 

@@ -29,11 +29,11 @@ static class RoofParts
     })));
 
     /// <summary>The last metres of the highest, with a light for whoever flies.</summary>
-    public static readonly PropKind Needle = new("needle", Prop.Parts(new Form(2500, pen =>
+    public static readonly PropKind Needle = new("needle", [.. Prop.Parts(new Form(2500, pen =>
     {
         pen.Lathe(0, 0, 6, Facing.Plain(0xB8BCBC, 0.4f), (0.7f, 0), (0.45f, 7), (0.12f, 16), (0, 17));
-        pen.Box(0, 17, 0, 0.5f, 0.5f, 0.5f, Red);
-    })));
+        pen.Box(0, 17, 0, 0.6f, 0.6f, 0.6f, Red);
+    })), Prop.Halo(new(0, 17.3f, 0), 3000, new(255, 60, 40, 255)), Prop.Halo(new(0, 8, 0), 3000, new(255, 60, 40, 255))]);
 
     public static readonly PropKind StairsRight = Stairs("iron stairs", 1), StairsLeft = Stairs("iron stairs back", -1), LastLanding = Stairs("iron landing", 0);
 

@@ -15,7 +15,7 @@ sealed class UrbanAir : UrbanStage
         From("river", -860, -620, 130, 100, 0);
         From("south", 200, -890, 190, 60, 0);
         From("centre", -320, -420, 120, 130, 60);
-        From("cliff", -800, 120, 8, 0, 0, 40);
+        View("cliff", new(-690, 13, 90), new(40, 62, -40));
     }
 }
 
@@ -99,7 +99,7 @@ sealed class UrbanNeon : UrbanStage
         Drive("street", "Lantern Avenue", 200);
         From("square", -20, -58, 1.7f, -30, 60, 12);
         From("corner", 44, 40, 1.7f, -60, -50, 10);
-        From("air", -5, -120, 60, -5, 20, 5);
+        From("air", -50, 62, 44, 5, -30, 4);
     }
 }
 
@@ -109,7 +109,7 @@ sealed class UrbanNight : UrbanStage
 
     protected override void Look()
     {
-        From("cliff", -800, 120, 8, 0, 0, 40);
+        View("cliff", new(-690, 13, 90), new(40, 62, -40));
         Drive("lantern", "Lantern Avenue", 560);
         Drive("deck", "Skyway", 420);
     }
