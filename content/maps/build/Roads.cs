@@ -93,7 +93,38 @@ public sealed class Roads(Site site)
     void Quays()
     {
         foreach (var (a, b, _) in network.Quays())
-            mesh.Wall(a, b, -4, mesh.Ground((a + b) / 2) + RoadSizes.KerbHeight, QuayWall, Vector2.Distance(a, b) / 2.4f, 1.8f);
+        {
+            float length = Vector2.Distance(a, b), from = 0;
+            foreach (var (left, right) in Bridgeheads(a, b).OrderBy(gap => gap.Item1))
+            {
+                Quay(a, b, from / length, left / length, RoadSizes.KerbHeight);
+                Quay(a, b, left / length, right / length, -0.12f);
+                from = right;
+            }
+            Quay(a, b, from / length, 1, RoadSizes.KerbHeight);
+        }
+    }
+
+    void Quay(Vector2 a, Vector2 b, float from, float to, float up)
+    {
+        if (to - from < 1e-4f) return;
+        Vector2 p = Vector2.Lerp(a, b, from), q = Vector2.Lerp(a, b, to);
+        mesh.Wall(p, q, -4, mesh.Ground((p + q) / 2) + up, QuayWall, Vector2.Distance(p, q) / 2.4f, 1.8f);
+    }
+
+    /// <summary>Metres along a quay between which a road leaves it: there its wall must not stand out.</summary>
+    IEnumerable<(float, float)> Bridgeheads(Vector2 a, Vector2 b)
+    {
+        float length = Vector2.Distance(a, b);
+        foreach (var strip in network.Strips.Where(strip => strip.Edge.Over == Over.Bridge))
+            for (int i = 1; i < strip.Path.Length; i++)
+                if (Lines.Meet(a, b, strip.Path[i - 1], strip.Path[i]) is { } t)
+                {
+                    var along = Vector2.Normalize(strip.Path[i] - strip.Path[i - 1]);
+                    var quay = (b - a) / length;
+                    float half = strip.HalfWidth / MathF.Max(0.3f, MathF.Abs(quay.X * along.Y - quay.Y * along.X));
+                    yield return (MathF.Max(0, t.A * length - half), MathF.Min(length, t.A * length + half));
+                }
     }
 
     /// <summary>Where a road runs out onto a bridge or a ramp its outline has no kerb.</summary>

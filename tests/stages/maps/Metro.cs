@@ -190,3 +190,26 @@ sealed class MetroSnow : MetroBoulevard
         base.Open();
     }
 }
+
+/// <summary>An ordinary ride among others.</summary>
+sealed class MetroRide : StreetStage
+{
+    protected override string Map => Constants.MetroCityMedium;
+
+    public MetroRide()
+    {
+        Ride("boulevard", new(-355, -420), 0, 9);
+        Ride("quay", new(224, -100), 0, 9);
+        Ride("bridge", new(210, 57), 90, 8);
+        Ride("canal", new(470, 215.6f), 90, 6);
+        Ride("ring", new(-1144, -300), 0, 9);
+    }
+
+    void Ride(string name, Vector2 at, float heading, float seconds) => Step(name, robot =>
+    {
+        PutCar(at, heading);
+        robot.Wait(12);
+        Hold(robot, seconds, KeyboardKey.W);
+        robot.Picture(name);
+    });
+}
