@@ -1,7 +1,7 @@
 namespace Quarv.Content;
 
 /// <summary>From a row of the table to the numbers that the builder wants.</summary>
-static class Shapes
+static partial class Shapes
 {
     public static CarShape Of(CarRow car)
     {
@@ -32,7 +32,7 @@ static class Shapes
             WhiteWalls = car.Year < 1962 || car.BodyStyle == BodyStyle.Beetle, Fins = car.Year is > 1950 and < 1962 ? (car.Year - 1950) * 0.025f : 0,
             Sporty = car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned or TrimLevel.Stripes && car.Year > 1990,
         };
-        return Wheels.Fit(Styled(Own(Glazed(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car), car);
+        return Wheels.Fit(Styled(Own(Glazed(Profiled(Drawn(Aged(KeepRoofUp(shape), car), car.Maker), car), car), car), car), car);
     }
 
     /// <summary>Strong old cars wear a scoop; low noses have no room for one.</summary>

@@ -22,7 +22,7 @@ sealed class Makers : CarStage
     {
         Ground(Quarv.Engine.Look.Day);
         Show(CarList.All.Where(car => car.Year > 1990 && car.BodyStyle is BodyStyle.Saloon or BodyStyle.BigSaloon or BodyStyle.Fastback4).DistinctBy(car => car.Maker));
-        Look(new(0, 0, 0.6f), 24, 0, 60, 15.5f);
+        Look(new(0, 0.3f, 0), 20, 0, 60, 14.6f);
     }
 
     static void Show(IEnumerable<CarRow> rows)
