@@ -51,9 +51,9 @@ public sealed class RoadNetwork
                     end = strip is null ? start : start + strip.Length;
                 foreach (var (node, mouth) in (ReadOnlySpan<(string, Vector2[])>)[(edge.From, Lines.Cut(edge.Path, 0, start + 0.3f)),
                     (edge.To, Lines.Cut(edge.Path, end - 0.3f, length))])
-                    if (IsFork(node)) forks.Add(Outline(mouth, wide));
+                    if (IsFork(node)) forks.Add(Outline(mouth, wide + (strip is null ? 0 : node == edge.From ? strip.Flares.Start : strip.Flares.End)));
                     else { whole.Add(Outline(mouth, half)); walks.Add(Outline(mouth, half + 1.2f)); }
-                if (strip is not null) verges.Add(Outline(strip.Path, wide));
+                if (strip is not null) verges.Add(RuralRoads.Outline(strip, wide));
                 continue;
             }
             // Of a deck or a tunnel only the two mouths belong to the ground.

@@ -15,7 +15,7 @@ public sealed class RuralRoads(Site site)
 
     /// <summary>Blocks follow the ground less closely; grass goes on below their borders, so that no gap opens.</summary>
     const float Skirt = 0.6f, Deep = 0.09f;
-    const float Calm = 7, BedDepth = 0.16f, Reach = 26, Fine = 1.7f;
+    const float Paved = 5, Calm = 7, BedDepth = 0.16f, Reach = 26, Fine = 1.7f;
 
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;
@@ -35,10 +35,9 @@ public sealed class RuralRoads(Site site)
             ? [half, half + 0.06f, half + 0.9f, half + 1.7f, half + 2.4f, wide]
             : [0.35f, 0.82f, 1.3f, half, half + 0.06f, half + 0.8f, wide];
         float[] columns = [-wide - Skirt, .. right.Reverse().Select(x => -x), .. right, wide + Skirt];
-        var path = Finer(strip.Path, kind switch { RoadKind.Highway or RoadKind.Country => 5, RoadKind.Gravel => 2.6f, _ => 1.9f });
-        Vector2[][] lines = [.. columns.Select(x => Lines.Beside(path, x))];
-        float[] along = new float[path.Length];
-        for (int i = 1; i < path.Length; i++) along[i] = along[i - 1] + Vector2.Distance(path[i - 1], path[i]);
+        var path = Finer(strip.Path, kind switch { RoadKind.Highway or RoadKind.Country => Paved, RoadKind.Gravel => 2.6f, _ => 1.9f });
+        float[] along = Along(path);
+        Vector2[][] lines = [.. columns.Select(x => Beside(strip, path, along, x, half))];
 
         var points = new Vector3[path.Length, columns.Length];
         for (int i = 0; i < path.Length; i++)
@@ -63,10 +62,35 @@ public sealed class RuralRoads(Site site)
                 mesh.Quad(a, b, c, d, Normal(points, i - 1, k - 1), Normal(points, i - 1, k), Normal(points, i, k), Normal(points, i, k - 1),
                     sides[k * 2 / columns.Length],
                     new(columns[k - 1], along[i - 1]), new(columns[k], along[i - 1]), new(columns[k], along[i]), new(columns[k - 1], along[i]));
-                mesh.Drive(a, b, c, d, MathF.Abs(columns[k - 1] + columns[k]) / 2 < half ? GroundOf(kind) : GroundKind.Grass);
+                mesh.Drive(a, b, c, d, MathF.Abs(columns[k - 1] + columns[k]) / 2 < half ? GroundOf(kind) : Beside(lines[columns[k] < 0 ? 0 : ^1][i]));
             }
         }
         Bed(strip, half, GroundOf(kind));
+    }
+
+    static float[] Along(Vector2[] path)
+    {
+        float[] along = new float[path.Length];
+        for (int i = 1; i < path.Length; i++) along[i] = along[i - 1] + Vector2.Distance(path[i - 1], path[i]);
+        return along;
+    }
+
+    /// <summary>Where the road widens, its lanes do, too; the verge keeps its width.</summary>
+    static Vector2[] Beside(Strip strip, Vector2[] path, float[] along, float right, float half)
+    {
+        var line = Lines.Beside(path, right);
+        if (strip.Flares == default) return line;
+        for (int i = 0; i < line.Length; i++) line[i] += (line[i] - path[i]) / MathF.Abs(right) * strip.FlareAt(along[i]) * MathF.Min(MathF.Abs(right) / half, 1);
+        return line;
+    }
+
+    /// <summary>The ground that a road takes with its verges.</summary>
+    public static PathD Outline(Strip strip, float wide)
+    {
+        if (strip.Flares == default) return RoadNetwork.Outline(strip.Path, wide);
+        var path = Finer(strip.Path, Paved);
+        float[] along = Along(path);
+        return Polygons.Path(Beside(strip, path, along, wide, strip.HalfWidth).Concat(Beside(strip, path, along, -wide, strip.HalfWidth).Reverse()));
     }
 
     static int Look(RoadKind kind) => kind switch { RoadKind.Country => 0, RoadKind.Gravel => 1, RoadKind.Highway => 3, _ => 2 };
@@ -130,6 +154,9 @@ public sealed class RuralRoads(Site site)
         return [.. result];
     }
 
+    /// <summary>What wheels find beside the road.</summary>
+    GroundKind Beside(Vector2 place) => site.Plan.IsBarren ? network.QuarterAt(place).Land.Ground : GroundKind.Grass;
+
     /// <summary>Takes the colour and the soil of the land beside it.</summary>
     Facing Surface(Vector2 beside, float half, float length, int look)
     {
@@ -165,15 +192,24 @@ public sealed class RuralRoads(Site site)
             Vector2 ta = Away(a), tb = Away(b), tc = Away(c), mean = (ta + tb + tc) / 3;
             Vector3 p = On(a, ta), q = On(b, tb), r = On(c, tc);
             mesh.Triangle(p, q, r, mesh.Slope(a), mesh.Slope(b), mesh.Slope(c), look, ta, tb, tc);
-            mesh.Drive(p, q, r, mean.Y < 0 ? GroundKind.Asphalt : mean.X < 0 ? loose : GroundKind.Grass);
+            mesh.Drive(p, q, r, mean.Y < 0 ? GroundKind.Asphalt : mean.X < 0 ? loose : Beside(middle));
         }
 
         Vector2 Away(Vector2 p) => new(Distance(all, p), Distance(paved, p));
         Vector3 On(Vector2 p, Vector2 away) => mesh.On(p, Land * Draft.Smooth(away.Y / 2.2f) - 0.004f);
 
         Vector2[][] Around(IEnumerable<Edge> edges) =>
-            [.. new PathsD(edges.Select(edge => RoadNetwork.Outline(Near(edge.Path), RoadSizes.HalfWidth(edge)))).Plus([]).RoundInnerCorners(5)
+            [.. new PathsD(edges.Select(edge => RoadNetwork.Outline(Near(edge.Path), RoadSizes.HalfWidth(edge))).Concat(edges.SelectMany(Widened))).Plus([]).RoundInnerCorners(5)
             .Select(outline => outline.ToVectors())];
+        // Where a wider road goes on as this one.
+        IEnumerable<PathD> Widened(Edge edge)
+        {
+            const float first = 6;
+            var (start, end) = network.Layout.StripOf(edge)?.Flares ?? default;
+            if (start > 0) yield return RoadNetwork.Outline(Lines.Cut(edge.Path, 0, first), RoadSizes.HalfWidth(edge) + start);
+            if (end > 0) yield return RoadNetwork.Outline(Lines.Cut(edge.Path, Lines.Length(edge.Path) - first, Lines.Length(edge.Path)), RoadSizes.HalfWidth(edge) + end);
+        }
+
         Vector2[] Near(Vector2[] path)
         {
             float at = Lines.Nearest(path, middle).Along;

@@ -4,7 +4,8 @@ namespace Quarv.Content;
 
 public sealed partial class Streetside
 {
-    const float FromPoleToPole = 46;
+    /// <summary>Behind the places where one pulls over.</summary>
+    const float FromRoad = 29, FromPoleToPole = 46;
 
     /// <summary>Straw and stones, and along the highway a line of poles that leads to the horizon.</summary>
     void Desert()
@@ -13,15 +14,15 @@ public sealed partial class Streetside
         var wilds = new Wilds(site);
         for (float s = 4; s < strip.Length - 4; s += edge.Kind.IsTrack() ? 5 : 3.2f)
         {
-            float deep = dice.NextSingle(), off = (wide - 0.7f + 9 * deep * deep) * (dice.Next(2) * 2 - 1);
+            float deep = dice.NextSingle(), off = (wide + strip.FlareAt(s) - 0.7f + 9 * deep * deep) * (dice.Next(2) * 2 - 1);
             var p = strip.At(s, off).Position;
             if (network.IsRoad(p) || network.QuarterAt(p) is var quarter && (quarter == Quarters.Rock || quarter == Quarters.Clay || quarter == Quarters.Dunes && dice.Next(4) > 0)) continue;
             if (dice.Next(7) == 0) wilds.Stone(p, 0.3f + 0.6f * dice.NextSingle());
             else wilds.Low(p);
         }
         if (edge.Kind == RoadKind.Country) Bends();
-        if (edge.Kind == RoadKind.Highway) Poles(wide + 7);
         props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
+        if (edge.Kind == RoadKind.Highway) Poles(FromRoad);
     }
 
     /// <summary>Counted from the start of the world, so that they go on over the junctions.</summary>

@@ -19,13 +19,13 @@ static class DesertPlaces
     /// <summary>What one reads on the long way to the last fuel, from both sides.</summary>
     static Place[] Billboards()
     {
-        const float beside = 24;
+        const float beside = 20;
         static Place East(float x, string words) => new("Billboard", "", new(x, DesertPlan.Road - beside), 96, words);
         static Place West(float x, string words) => new("Billboard", "", new(x, DesertPlan.Road + beside), 276, words);
         return
         [
             East(-1130, "THIRSTY?|KEEP DRIVING"), East(-860, "SLOW CAR?|MIND THE SAND"), East(-490, "LAST FUEL|1/2 MILE"), East(-230, "PIE TODAY|PIE TOMORROW"),
-            West(1180, "HOT ENOUGH?"), West(780, "LAST FUEL|1/2 MILE"), West(430, "ICE COLD|EVERYTHING"), East(380, "TOO LATE|TURN ROUND"), West(-300, "NO FUEL|40 MILES"),
+            West(1180, "HOT ENOUGH?"), West(832, "LAST FUEL|1/2 MILE"), West(430, "ICE COLD|EVERYTHING"), East(380, "TOO LATE|TURN ROUND"), West(-300, "NO FUEL|40 MILES"),
         ];
     }
 

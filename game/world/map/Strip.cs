@@ -8,6 +8,9 @@ namespace Quarv;
 /// <param name="Along">Where on the edge's own line it begins.</param>
 public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start, Control End)
 {
+    /// <summary>Metres over which a road grows as wide as the wider one that it goes on as.</summary>
+    const float Widens = 60;
+
     const float MoundReach = 9, MoundHeight = 1.15f;
 
     public float HalfWidth { get; } = RoadSizes.HalfWidth(Edge);
@@ -18,6 +21,11 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
 
     /// <summary>Height of the land at both ends of a bridge; it leads level from the one to the other.</summary>
     public (float From, float To) Banks { get; init; }
+
+    /// <summary>How much wider it is on both sides at its ends.</summary>
+    public (float Start, float End) Flares { get; init; }
+
+    public float FlareAt(float along) => Flares == default ? 0 : Flares.Start * Smooth(1 - along / Widens) + Flares.End * Smooth(1 - (Length - along) / Widens);
 
     /// <summary>Where mounds of earth lie across a track, in metres along it.</summary>
     public float[] Mounds { get; init; } = [];

@@ -15,11 +15,16 @@ public static class Strips
             // Between near junctions there is only junction.
             if (end - start < 5) continue;
             var strip = new Strip(edge, Lines.Cut(edge.Path, start, end), start, nodes[edge.From].Control, nodes[edge.To].Control)
-                { RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge) };
+                { RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge),
+                    Flares = (FlareOf(graph, edge.From, edge), FlareOf(graph, edge.To, edge)) };
             strips.Add(strip with { Span = edge.Over switch { Over.Deck or Over.Tunnel => (0, strip.Length), Over.Bridge => Bridge(plan, strip.Path), _ => default }, Mounds = Mounds(plan, strip) });
         }
         return strips;
     }
+
+    /// <summary>A highway that ends goes on as a narrower road.</summary>
+    static float FlareOf(RoadGraph graph, string at, Edge edge) =>
+        edge.Kind == RoadKind.Country && graph.Meeting(at).Where(other => other != edge).ToList() is [{ Kind: RoadKind.Highway } wider] ? RoadSizes.HalfWidth(wider) - RoadSizes.HalfWidth(edge) : 0;
 
     /// <summary>Slip roads touch a motorway from the side; it runs on as if they were not there.</summary>
     static bool RunsOn(RoadGraph graph, string at, Edge edge) =>

@@ -20,6 +20,7 @@ sealed class DesertHighway : DesertStage
         Drive("west", "Sundown Highway", 1200, way: -1);
         From("air", 300, -420, 120, 1100, -100);
         Drive("end", "Sundown Highway", 2480);
+        From("board", -905, -255, 1.6f, -860, -272, 4);
         From("rim", 1410, -380, 2, 1490, -560, 3);
     }
 }
@@ -31,6 +32,8 @@ sealed class DesertCanyon : DesertStage
         Drive("in", "Canyon Track", 130);
         Drive("arch", "Canyon Track", 420);
         Drive("deep", "Canyon Track", 900);
+        Drive("slot", "The Slot", 160);
+        Drive("needles", "Needle Run", 330);
         From("air", -300, 380, 130, 100, 900);
     }
 }
