@@ -98,8 +98,12 @@ public sealed partial class House
             site.Props.Add(HouseParts.Blade, CityMesh.Up(Vector2.Lerp(a, b, (unit + 0.04f) / units), Ground + 3.6f), heading, variant: name);
         if (dice.NextSingle() < 0.13f)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                site.Props.Add(StreetThings.Cafe, site.Mesh.On(middle + outwards * 1.5f + Vector2.Normalize(b - a) * side * 1.25f,
-                    RoadSizes.KerbHeight), seed * 6 + side, tint: Awnings[(int)(seed * 53) % Awnings.Length]);
+            {
+                var table = middle + outwards * 1.5f + Vector2.Normalize(b - a) * side * 1.25f;
+                // Some pavements are too narrow.
+                if (table + outwards * 0.9f is var far && !site.Network.IsRoad(far) && !site.Network.IsOpen(far))
+                    site.Props.Add(StreetThings.Cafe, site.Mesh.On(table, RoadSizes.KerbHeight), seed * 6 + side, tint: Awnings[(int)(seed * 53) % Awnings.Length]);
+            }
     }
 
     void Balconies(Vector2 a, Vector2 b, Vector2 outwards, int windows, int storeys)
