@@ -76,5 +76,6 @@ static void BeginAnew()
     Prefstore.Store = new();
     Season.Date = () => Season.Midsummer;
     RainController.Weather = _ => 0;
+    DayAndNightController.WantsNight = false;
     World.Begin();
 }

@@ -293,7 +293,7 @@ public static partial class Shaders
                 // No pane hangs quite like its neighbour.
                 if (tower > 0.0) back = normalize(back + (vec3(hash(floor(uv)), hash(floor(uv) + 9.0), hash(floor(uv) + 23.0)) - 0.5) * 0.035);
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
-                float lampsShine = max(smoothstep(1.1, 2.2, powers.x), damp);
+                float lampsShine = max(smoothstep(1.1, 2.2, powers.x), damp) * smoothstep(-3.0, -0.6, above);
                 if (lampsShine > 0.0 && n.y > 0.9) {
                     // By night asphalt shines faintly where the mirrored ray meets the height of the lamps.
                     vec3 lamps = fromAbove(place.xz + back.xz / max(back.y, 0.05) * 7.0).rgb;

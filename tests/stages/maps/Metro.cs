@@ -70,6 +70,7 @@ sealed class MetroTunnel : MetroStage
     {
         Drive("mouth", "Mirror Boulevard", 70, way: -1);
         From("cut", -62, 84, 5, -140, 60, -4);
+        Inside("descent", 575);
         Inside("inside", 230);
         Inside("way-out", 100);
         From("station", -360, 500, 2, -360, 590, 9);
@@ -105,7 +106,7 @@ sealed class MetroNight : CountryStage
 
     public override void Open()
     {
-        DayAndNightController.dayNightValue = () => 1;
+        DayAndNightController.WantsNight = true;
         RainController.Weather = _ => 0.7f;
         base.Open();
     }
@@ -203,6 +204,10 @@ sealed class MetroRide : StreetStage
         Ride("bridge", new(210, 57), 90, 8);
         Ride("canal", new(470, 215.6f), 90, 6);
         Ride("ring", new(-1144, -300), 0, 9);
+        Ride("strip", new(-860, 797), 90, 6);
+        Ride("mouth", new(40, 63), 270, 5);
+        Ride("neon", new(-600, -481.6f), 270, 5);
+        Ride("school", new(651.6f, 300), 0, 5);
     }
 
     void Ride(string name, Vector2 at, float heading, float seconds) => Step(name, robot =>
@@ -212,4 +217,38 @@ sealed class MetroRide : StreetStage
         Hold(robot, seconds, KeyboardKey.W);
         robot.Picture(name);
     });
+}
+
+/// <summary>Where one begins on the other bank.</summary>
+sealed class NewTownRide : StreetStage
+{
+    protected override string Map => Constants.NewCity2;
+
+    public NewTownRide() => Step("Begin", robot =>
+    {
+        robot.Wait(6);
+        robot.Picture("begin");
+        Hold(robot, 6, KeyboardKey.W);
+        robot.Picture("on");
+    });
+}
+
+/// <summary>The sights by night, without rain.</summary>
+sealed class MetroLights : MetroStage
+{
+    public override void Open()
+    {
+        DayAndNightController.WantsNight = true;
+        base.Open();
+    }
+
+    protected override void Look()
+    {
+        From("station", -360, 500, 2, -360, 590, 9);
+        From("twins", -700, 57, 1.7f, -888, 60, 34);
+        From("wheel", 190, -344, 2, 420, -340, 24);
+        From("air", 420, 420, 160, -200, 20);
+        From("mall", -760, -222, 2, -740, -150, 9);
+        From("river", 336, -210, 5, 160, 120, 30);
+    }
 }
