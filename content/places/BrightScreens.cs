@@ -74,7 +74,7 @@ sealed class BrightScreens : CityPlace
             return;
         }
         // What shines down is most of the picture's own colour.
-        var light = life.AddChild("Shine", new(0, -screen.Size.Y / 2 - 1, -6)).Add(new Light { Reach = 42 });
+        var light = life.AddChild("Shine", new(0, -screen.Size.Y / 2 - 1, -6)).Add(new Light { Reach = 19 });
         picture.Add(new Player(screen.Size.X > screen.Size.Y ? wide.Value : tall.Value, light, number));
     }
 
@@ -87,7 +87,7 @@ sealed class BrightScreens : CityPlace
             float passed = (float)(time % Shown);
             Object.Get<Sprite>()!.Picture = pictures[show][(int)(passed * Rate) % Steps];
             light.Colour = Colours.Hex(shows[show].Light);
-            light.Power = (WorldPicture.Look.Stars > 0 ? 7 : 0) * (0.75f + 0.25f * MathF.Sin(passed * 5)) * MathF.Min(1, MathF.Min(passed, Shown - passed) * 4 + 0.3f);
+            light.Power = (WorldPicture.Look.Stars > 0 ? 2.2f : 0) * (0.75f + 0.25f * MathF.Sin(passed * 5)) * MathF.Min(1, MathF.Min(passed, Shown - passed) * 4 + 0.3f);
         }
     }
 

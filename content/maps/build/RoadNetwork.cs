@@ -65,6 +65,8 @@ public sealed class RoadNetwork
                 walks.Add(Outline(part, half + RoadSizes.PavementOf(edge.Kind)));
             }
             if (strip is null) continue;
+            // People pass between a ramp in a street and the houses.
+            if (edge is { Over: Over.Deck, Kind: RoadKind.Street }) walks.Add(Outline(strip.Path, strip.HalfWidth + RoadSizes.PavementOf(edge.Kind)));
             if (edge.Over == Over.Deck) { Carve(strip); continue; }
             if (edge.Over == Over.Tunnel) { Sink(strip); continue; }
             between.Add(Outline(strip.Path, strip.HalfWidth));

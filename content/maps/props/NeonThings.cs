@@ -23,7 +23,7 @@ static class NeonThings
             Vector3 light = new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255;
             foreach (float aside in (ReadOnlySpan<float>)[-0.25f, 0.25f])
                 site.Lamps.Add(new(site.Mesh.On(screen.Position + 13 * new Vector2(sin, cos) + aside * screen.Size.X * new Vector2(cos, -sin), 0),
-                    0.42f * light * light * light, 11, Halo: false));
+                    0.3f * light * light * light, 9, Halo: false));
         }
     }
 

@@ -41,7 +41,8 @@ sealed class UrbanElevated : UrbanStage
     {
         Drive("deck", "Skyway", 420);
         Drive("below", "Vault Street", 330);
-        From("ramp", 440, -670, 3, 452, -560, 6);
+        From("ramp", 452, -682, 4, 450, -560, 5);
+        From("foot", 452, 312, 26, 450, 270);
         Drive("railway", "Iron Avenue", 420);
         From("station", 52, -190, 1.7f, 62, -120, 7);
         From("platform", 66, -150, 10.3f, 64, -90, 9.6f);
