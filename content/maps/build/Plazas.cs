@@ -46,6 +46,17 @@ public sealed class Plazas(Site site)
                     "TrafficDriving" => 55, "Cathedral" => 46, "Start" => 34, _ => 16 })) Rest(p);
     }
 
+    /// <summary>Groves all over the middle, but for where something else stands.</summary>
+    public void Shade(PathsD area)
+    {
+        const float apart = 21, toSight = 15;
+        var room = area.Grow(-Rim);
+        var b = Clipper.GetBounds(area);
+        for (float z = b.Top() + Rim; z < b.Bottom(); z += apart)
+            for (float x = b.Left() + Rim; x < b.Right(); x += apart)
+                if (new Vector2(x, z) is var p && room.Contains(p) && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > toSight)) Rest(p);
+    }
+
     void Rest(Vector2 at)
     {
         var foot = site.Mesh.On(at, RoadSizes.KerbHeight);
@@ -57,6 +68,7 @@ public sealed class Plazas(Site site)
             if (i % 2 == 0) site.Props.Add(StreetThings.Bench, foot + way * 1.2f, i * MathF.PI / 2);
             else site.Props.Add(StreetThings.Tub, foot + way * 1.3f, 0, 1.1f, 0xE0484A);
             var bed = site.Mesh.On(at + 5.5f * new Vector2(sin + cos, cos - sin), RoadSizes.KerbHeight);
+            if (site.Props.Copies.Exists(copy => copy.Model == StreetThings.Bed && Vector3.Distance(copy.Position, bed) < 6)) continue;
             site.Props.Add(StreetThings.Bed, bed);
             site.Props.Plant(TreeKind.Plane, bed, 5.5f + 1.5f * dice.NextSingle(), dice);
         }

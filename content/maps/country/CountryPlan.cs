@@ -132,7 +132,7 @@ public static class CountryPlan
     static District[] Districts() =>
     [
         new("Market", Quarters.Market, Box(74, 40, 122, 92)),
-        new("Market Square", Quarters.Square, Box(10, 10, 122, 122)),
+        new("Market Square", Quarters.VillageSquare, Box(10, 10, 122, 122)),
         new("Village Green", Quarters.Park, Box(-125, 10, -10, 120)),
         new("Festival Parking", Quarters.Meadow, Box(1300, -860, 1560, -700)),
         new("Festival Ground", Quarters.Fairground, Box(1040, -1190, 1500, -860)),

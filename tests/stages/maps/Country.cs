@@ -26,7 +26,7 @@ class Village : ValleyStage
     protected override void Look()
     {
         Drive("street", "Church Street", 40);
-        From("square", 16, 14, 1.8f, 70, 80, 5);
+        From("square", 22, 52, 2.4f, 70, 50, 2);
         From("church", -20, 16, 2, -70, 72, 14);
         From("edge", -320, -40, 3, -100, 40, 8);
         From("roofs", -190, -200, 34, 40, 40);
