@@ -35,12 +35,14 @@ sealed class DriverMotion : Animation
     readonly PersonBody body;
     readonly VHC_CarControllerV3 car;
     readonly AvatarHandler seat;
+    SceneObject? Hood { get => field.Live(); set; }
     float steer, sinks, near;
 
     DriverMotion(SceneObject place)
     {
         this.place = place;
         (body, car, seat) = (place.Get<PersonBody>()!, place.GetAbove<VHC_CarControllerV3>()!, place.GetAbove<AvatarHandler>()!);
+        Hood = car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)?.Object;
         Fit();
     }
 
@@ -49,7 +51,7 @@ sealed class DriverMotion : Animation
     {
         var bones = body.Poser.Bones;
         float own = (bones[PersonSkeleton.Head].Y + EyeOverHeadJoint - bones[PersonSkeleton.Hips].Y) * Upright,
-            wanted = Inward(car.Object.GetBelow<VHC_HoodCamera>(hiddenToo: true)?.Object).Y - HipsOver;
+            wanted = Inward(Hood).Y - HipsOver;
         place.LocalScale = new(Math.Clamp(wanted / own, Smallest, 1));
         sinks = MathF.Min(0, wanted - own * place.LocalScale.X);
     }
@@ -67,8 +69,8 @@ sealed class DriverMotion : Animation
         Sit();
         // Short arms bring him nearer to the wheel; once found, he stays so.
         for (; body.Poser.Short > 0 && near < 1; Sit()) near += 0.1f;
-        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye
-            && eye.playerCar == car) BodyJoints.Hide(body.Poser.Pose);
+        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car
+            || Hood?.GetBelow<Camera>() is not null) BodyJoints.Hide(body.Poser.Pose);
     }
 
     Vector3 Inward(SceneObject? thing) => thing is null ? default : place.WorldPose.Inward(thing.WorldPose).Position;

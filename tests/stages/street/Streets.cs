@@ -83,7 +83,7 @@ sealed class People : StreetStage
         {
             PutCar(new(-250, -417), 90);
             robot.Wait(20);
-            for (int i = 0; i < 3; i++) Look(robot, new(-232, 2.1f, -407.5f), new(-206, 0.3f, -409f), $"pavement-{i}", 4);
+            for (int i = 0; i < 3; i++) Look(robot, new(-231, 1.9f, -409.6f), new(-206, 0.4f, -408.6f), $"pavement-{i}", 4);
         });
         Step("A group by the sea", robot =>
         {
