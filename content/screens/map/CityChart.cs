@@ -22,7 +22,7 @@ sealed class CityChart
         var plan = world.Layout.Plan;
         // Outside the borders the country goes on.
         chart.Area(Draft.Box(-Horizon, -Horizon, Horizon, Horizon), plan.IsBarren ? colours.Dry : colours.Green);
-        foreach (var sea in plan.Beyond.Sea) Area([.. sea.Select(p => Vector2.Abs(p) is var far && MathF.Max(far.X, far.Y) >= Beyond.Farthest ? p * Horizon / Beyond.Farthest : p)], colours.Sea);
+        foreach (var sea in plan.Beyond.Sea) Area([.. sea.Select(p => new Vector2(Far(p.X), Far(p.Y)))], colours.Sea);
         var half = plan.Size / 2;
         chart.Area(Draft.Box(-half.X, -half.Y, half.X, half.Y), colours.Sea);
         foreach (var land in plan.Land)
@@ -49,6 +49,8 @@ sealed class CityChart
         }
         return chart;
     }
+
+    static float Far(float x) => MathF.Abs(x) >= Beyond.Farthest ? x * Horizon / Beyond.Farthest : x;
 
     static float WidthOf(Way way) => way.Kind switch {
         RoadKind.Motorway => 24, RoadKind.Highway or RoadKind.Avenue or RoadKind.Runway => 18, RoadKind.Street or RoadKind.Country => 12, RoadKind.Slip => 8, _ => 6.5f };

@@ -19,6 +19,7 @@ sealed class MapNames(float marks)
 
     readonly List<Name> shown = [];
     readonly List<Box> taken = [];
+    (string Name, Vector2 Middle, Vector2 Size)[]? quarters;
     float placedAt;
     int placedAround;
 
@@ -51,16 +52,30 @@ sealed class MapNames(float marks)
         taken.Clear();
         if (WorldMap.Instance?.Plan is not { } plan) return;
         foreach (var mark in MapMark.Shown) taken.Add(Box.Around(new Vector2(mark.Object.Position.X, -mark.Object.Position.Z) * scale, marks / 2));
-        foreach (var quarter in plan.Districts.Where(district => district.Name != "").Select(district => (district.Name, Bounds: Bounds.Of(district.Area)))
-            .OrderByDescending(quarter => (quarter.Bounds.High - quarter.Bounds.Low).LengthSquared()))
+        foreach (var (name, middle, size) in quarters ??= [.. Quarters(plan).OrderByDescending(quarter => quarter.Size.LengthSquared())])
         {
-            var size = quarter.Bounds.High - quarter.Bounds.Low;
             var style = TextStyles.Tag;
-            if (Fonts.Width(quarter.Name, style) > size.X * scale) continue;
+            if (Fonts.Width(name, style) > size.X * scale) continue;
             foreach (float up in asides)
-                if (Try(new(quarter.Name, quarter.Bounds.Low + size * new Vector2(0.5f, 0.5f + up), 0, style, true), scale)) break;
+                if (Try(new(name, middle + new Vector2(0, up * size.Y), 0, style, true), scale)) break;
         }
         foreach (var way in plan.Ways.Where(way => way.Kind is not RoadKind.Slip).OrderBy(way => way.Kind)) PlaceAlong(way, scale);
+    }
+
+    /// <summary>Where one is in them: of those that lie on each other the first holds the ground.</summary>
+    static IEnumerable<(string Name, Vector2 Middle, Vector2 Size)> Quarters(WorldPlan plan)
+    {
+        const int steps = 16;
+        foreach (var district in plan.Districts.Where(district => district.Name != ""))
+        {
+            var bounds = Bounds.Of(district.Area);
+            List<Vector2> own = [.. Enumerable.Range(0, steps * steps)
+                .Select(i => Vector2.Lerp(bounds.Low, bounds.High, (i % steps + 0.5f) / steps) with { Y = float.Lerp(bounds.Low.Y, bounds.High.Y, (i / steps + 0.5f) / steps) })
+                .Where(p => plan.Districts.First(other => other == district || Lines.Encloses(other.Area, p)) == district && Lines.Encloses(district.Area, p))];
+            if (own.Count == 0) continue;
+            var (mean, held) = (own.Aggregate(Vector2.Add) / own.Count, Bounds.Of([.. own]));
+            yield return (district.Name, own.MinBy(p => Vector2.DistanceSquared(p, mean)), held.High - held.Low + (bounds.High - bounds.Low) / steps);
+        }
     }
 
     void PlaceAlong(Way way, float scale)
