@@ -70,7 +70,7 @@ sealed class CarCabin
 
     static void AddMirror(SceneObject mirrors, Vector3 at, int side)
     {
-        var mirror = Place(mirrors, side < 0 ? "Left" : "Right", at with { X = side * at.X }, new(3, 180 - side * 8, 0));
+        var mirror = Place(mirrors, side < 0 ? "Left" : "Right", at with { X = side * at.X }, new(3, 180 - side * 17, 0));
         mirror.Active = false;
         mirror.Add(new Camera { Fov = 26, Order = -1 });
         mirror.Add(new VHC_Mirror());

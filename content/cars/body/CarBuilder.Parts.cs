@@ -152,8 +152,10 @@ sealed partial class CarBuilder
         model.AddBothSides(classic ? CarSlot.Chrome : CarSlot.Paint,
             Solids.Pebble(new(x + 0.14f, y + 0.015f, z), size, classic ? 2.2f : 3.2f, 16, 8, turn));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(x + 0.02f, y - 0.045f, z), new(0.16f, 0.035f, 0.06f), 0.015f));
-        model.AddBothSides(CarSlot.Chrome,
-            Solids.Pebble(new(x + 0.14f, y + 0.015f, z - size.Z * 0.35f), size * new Vector3(0.84f, 0.74f, 0.42f), 5, 12, 4, turn));
+        // Flat glass in a dark frame: round, it would look melted from the seat.
+        Vector3 back = Vector3.TransformNormal(-Vector3.UnitZ, turn) * size.Z, middle = new(x + 0.14f, y + 0.015f, z);
+        model.AddBothSides(CarSlot.Trim, Solids.Pebble(middle + back * 0.25f, size * new Vector3(0.92f, 0.88f, 0.62f), 7, 20, 6, turn));
+        model.AddBothSides(CarSlot.Chrome, Solids.Pebble(middle + back * 0.55f, size * new Vector3(0.82f, 0.74f, 0.06f), 14, 28, 6, turn));
     }
 
     void AddTruckMirrors()
