@@ -14,6 +14,12 @@ if (args is [LoadBench.Word, var cache, var loaded])
     return 0;
 }
 
+if (args is [ViewRaces.Word, var seen])
+{
+    ViewRaces.Look(seen);
+    return 0;
+}
+
 // Each bench prints ratios against the bare work, measured side by side in one run.
 (string Name, Action Run)[] benches =
 [
@@ -48,6 +54,7 @@ if (args is [LoadBench.Word, var cache, var loaded])
     ("save", SaveRaces.Run),
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
+    ("view", ViewRaces.Run),
     ("living", LivingRaces.Run),
     ("route", RouteRaces.Run),
     ("chases", ChaseBench.Run),

@@ -15,7 +15,7 @@ namespace Quarv.Bench;
 static class RoomRaces
 {
     public const string ServiceWord = "room-service";
-    const int Cars = 10, Runs = 3, Warming = 4, Seconds = 6, StatesPerSecond = 10, Values = 58;
+    const int Cars = 10, Runs = 3, Warming = 10, Seconds = 6, StatesPerSecond = 10, Values = 58;
 
     static int rooms;
 
