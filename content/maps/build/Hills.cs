@@ -110,7 +110,7 @@ public sealed class Hills(Site site)
     void Underground()
     {
         const float cell = 40, step = 8, deep = 0.9f;
-        var earth = new Facing(Matter.Grass, Facing.Rgb(0x4E5238));
+        var earth = new Facing(Matter.Grass, Facing.Rgb(plan.IsBarren ? 0xD9A06E : 0x4E5238));
         for (float x = -halfX; x < halfX; x += cell)
             for (float z = -halfZ; z < halfZ; z += cell)
             {
