@@ -20,7 +20,6 @@ public static class CityBuilder
             site => new Tunnels(site).Build(),
             Halls.Build,
             FootBridges.Build,
-            BorderHedges.Build,
             site => new TownWalls(site).Build(),
             Landmarks.Build,
             Mesas.Build,

@@ -58,7 +58,7 @@ public static partial class Landmarks
     {
         const float tall = 29, wide = 2 * ScreenTowerHalf;
         pen.Box(0, 0, 0, wide, tall, wide, Facing.Plain(0x20262C, 0.4f));
-        pen.Soft.Box(0, 0, 0, wide + 4, 0.5f, wide + 4, Facing.Plain(0xC9C2B4));
+        pen.Soft.Box(0, 0, 0, wide + 4, 0.22f, wide + 4, Facing.Plain(0xC9C2B4));
         foreach (int x in (ReadOnlySpan<int>)[-1, 1])
             foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Soft.Box(x * ScreenTowerHalf, 0, z * ScreenTowerHalf, 0.7f, tall + 3, 0.7f, White);
         pen.Soft.Box(0, tall, 0, wide + 0.6f, 0.7f, wide + 0.6f, White);

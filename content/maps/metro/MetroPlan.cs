@@ -29,7 +29,6 @@ public static class MetroPlan
             Points((Bank(1000) + River, 1000), (Bank(1000), 1000), (-100, 1300), (-500, 2100), (500, 2300), (700, 1500))),
         Picture = (new(-190, 0), 1500),
         Shops = MetroShops.Names,
-        IsFenced = true,
         Neons = MetroShops.Neons,
         Screens = MetroPlaces.Screens(),
         Halls = [Station, Mall],

@@ -5,15 +5,12 @@ namespace Quarv.Content;
 /// <summary>What is only seen on the hills.</summary>
 static class FarThings
 {
-    public static readonly PropKind Tree = new("far tree", Prop.Parts(new Form(4000, pen =>
+    /// <summary>Near the borders one sees its stem.</summary>
+    public static readonly PropKind Tree = new("far tree", Prop.Parts(new Form(300, pen =>
     {
-        for (int i = 0; i < 2; i++)
-        {
-            float x = i == 0 ? 4 : 0, z = i == 0 ? 0 : 4;
-            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.Crown,
-                new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted, p => new(p.X, 3, p.Z));
-        }
-    })));
+        pen.Stem(5, Facing.Plain(0x6A5240), (0, -0.5f, 0.34f), (0, 4.4f, 0.2f));
+        Crown(pen);
+    }), new Form(4000, Crown)));
 
     public static readonly PropKind[] Villas = [Villa(9, 8, 1), Villa(13, 9, 2), Villa(10, 10, 2), Villa(14, 8, 1)];
 
@@ -23,6 +20,16 @@ static class FarThings
     public static readonly PropKind[] Blocks = [Block(27, 24, 3), Block(24, 27, 4), Block(27, 27, 5), Block(22, 24, 7), Block(20, 20, 12)];
 
     public static readonly int[] Bricks = [0x9C5E48, 0x8A5040, 0xB08A6C, 0xC4B296, 0x7A5A4C, 0xA87A5C];
+
+    static void Crown(PropPen pen)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float x = i == 0 ? 4 : 0, z = i == 0 ? 0 : 4;
+            pen.Cut(new(-x, 7.6f, -z), new(x, 7.6f, z), new(x, 0, z), new(-x, 0, -z), Cutout.Crown,
+                new Facing(Matter.Leaves, Facing.Rgb(0xE8E8E0)).Tinted, p => new(p.X, 3, p.Z));
+        }
+    }
 
     static PropKind Block(float width, float depth, int floors) => new($"far block {floors}", Prop.Parts(new Form(5000, pen =>
     {

@@ -38,9 +38,6 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     public Wall[] Walls { get; init; } = [];
     public RoofedPlace[] Halls { get; init; } = [];
 
-    /// <summary>A fence runs along its borders, behind which one only sees land.</summary>
-    public bool IsFenced { get; init; }
-
     /// <summary>From bank to bank, for people and bicycles.</summary>
     public (Vector2 From, Vector2 To)[] FootBridges { get; init; } = [];
 

@@ -204,6 +204,7 @@ sealed class MetroRide : StreetStage
         Ride("bridge", new(210, 57), 90, 8);
         Ride("canal", new(470, 215.6f), 90, 6);
         Ride("ring", new(-1144, -300), 0, 9);
+        Ride("border", new(-1225, 500), 270, 6);
         Ride("strip", new(-860, 797), 90, 6);
         Ride("mouth", new(40, 63), 270, 5);
         Ride("neon", new(-600, -481.6f), 270, 5);
