@@ -10,7 +10,7 @@ sealed class BrightScreens : CityPlace
 {
     /// <summary>Farther off they hang dark behind other houses.</summary>
     const float Seen = 420;
-    const int Steps = 10, Long = 320, Short = 176;
+    const int Steps = 10, Long = 256, Short = 144;
     const float Rate = 9, Shown = 5;
 
     sealed record Show(string Title, string Line, int Low, int High, int Light, Icon Icon);

@@ -135,8 +135,14 @@ public sealed class Bowl(Blocks blocks)
             if (dice.NextSingle() < 0.22f) continue;
             var place = Vector2.Lerp(from, to, s / length) + back * 0.45f;
             var pen = new PropPen(site.Detail, at(place, high), MathF.Atan2(back.X, back.Y));
-            pen.Box(0, 0, 0, 0.46f, 0.95f, 0.3f, Facing.Plain(shirts[dice.Next(shirts.Length)]), 0.8f, 0.8f);
-            pen.Box(0, 0.97f, 0, 0.2f, 0.24f, 0.2f, Facing.Plain(dice.Next(3) == 0 ? 0x8A5A3E : 0xE0B090));
+            // Nobody sees them from behind.
+            void Show(float wide, float low, float high, Facing facing)
+            {
+                pen.Quad(new(-wide, low, -0.15f), new(wide, low, -0.15f), new(wide * 0.85f, high, -0.12f), new(-wide * 0.85f, high, -0.12f), facing);
+                pen.Quad(new(-wide * 0.85f, high, -0.12f), new(wide * 0.85f, high, -0.12f), new(wide * 0.85f, high, 0.15f), new(-wide * 0.85f, high, 0.15f), facing);
+            }
+            Show(0.23f, 0, 0.95f, Facing.Plain(shirts[dice.Next(shirts.Length)]));
+            Show(0.1f, 0.97f, 1.21f, Facing.Plain(dice.Next(3) == 0 ? 0x8A5A3E : 0xE0B090));
         }
     }
 

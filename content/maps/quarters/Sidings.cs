@@ -56,6 +56,6 @@ sealed class Sidings(Site site)
     {
         var pen = new PropPen(site.Detail, site.Mesh.On(new(x, z), RoadSizes.KerbHeight));
         foreach (float side in (ReadOnlySpan<float>)[-0.75f, 0.75f]) pen.Box(Long / 2, 0, side, Long, 0.05f, 0.08f, rail);
-        for (float at = 0.4f; at < Long; at += 0.9f) pen.Box(at, 0, 0, 0.24f, 0.015f, 2.4f, timber);
+        for (float at = 0.4f; at < Long; at += 0.9f) pen.Quad(new(at, 0.015f, -1.2f), new(at + 0.24f, 0.015f, -1.2f), new(at + 0.24f, 0.015f, 1.2f), new(at, 0.015f, 1.2f), timber);
     }
 }
