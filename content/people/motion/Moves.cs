@@ -35,7 +35,7 @@ public static class Moves
     }
 
     // Beyond this the rim slides through the hands, so that no arm crosses the dials.
-    const float MostHold = 42;
+    const float MostHold = 18;
 
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; steer is degrees, to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float steer, float look = 0)
