@@ -105,7 +105,7 @@ public static partial class Halls
         {
             float from = deep + 10 + i * shed;
             Vault(soft, -wide - 20, wide + 20, from, from + shed, 8, 9, Pane, Facing.Plain(0xB4C4CA, 0.4f));
-            for (float x = -wide - 20; x <= wide + 20; x += 20) soft.Box(x, 0, from + shed, 0.7f, 8, 0.7f, Steel);
+            for (float x = -wide - 20; x <= wide + 20; x += 20) pen.Box(x, 0, from + shed, 0.7f, 8, 0.7f, Steel);
         }
     }
 }

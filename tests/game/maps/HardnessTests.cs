@@ -17,7 +17,7 @@ public class HardnessTests
         var (network, signs) = (new RoadNetwork(layout), new SignBook(layout.Plan));
         List<string> open = [];
         foreach (var build in (Action<Site>[])[Landmarks.Build, Premises.Build, site => new CarPark(site).Build(),
-            site => new TownWalls(site).Build()])
+            site => new TownWalls(site).Build(), Halls.Build])
         {
             var site = new Site(network, signs, 0);
             build(site);
