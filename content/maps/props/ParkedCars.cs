@@ -106,6 +106,8 @@ static class ParkedCars
             var finish = CarFinishes.Stock(slot, row);
             var seen = Vector3.SquareRoot(slot == CarSlot.Paint ? Vector3.One : Vector3.Min(finish.Colour, Vector3.One)) * 255;
             if (slot == CarSlot.Plate) seen *= 0.86f;
+            // Without a street to mirror it would be white.
+            if (slot == CarSlot.Chrome) seen *= 0.62f;
             var facing = new Facing(Matter.Plain, new((byte)seen.X, (byte)seen.Y, (byte)seen.Z, (byte)255), 0,
                 slot == CarSlot.DarkGlass ? 0.8f : MathF.Min(0.8f, finish.Coat * 0.5f + finish.Metal * 0.3f));
             return slot == CarSlot.Paint ? facing.Tinted : facing;
