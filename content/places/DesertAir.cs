@@ -28,12 +28,12 @@ sealed class DesertAir : CityPlace
     {
         var dice = new Random(4);
         int[] straws = [0xB9935C, 0xA8824E, 0xC9A66E];
-        for (int i = 0; i < 64; i++)
+        for (int i = 0; i < 110; i++)
         {
             var a = Trees.OnBall(dice);
             var b = Vector3.Normalize(a + 0.9f * Trees.OnBall(dice));
-            pen.Bar(a * 0.42f, 0.44f * Vector3.Normalize(a + b), 0.034f, Facing.Plain(straws[i % 3]));
-            pen.Bar(0.44f * Vector3.Normalize(a + b), b * 0.4f, 0.034f, Facing.Plain(straws[i % 3]));
+            pen.Bar(a * 0.42f, 0.44f * Vector3.Normalize(a + b), 0.021f, Facing.Plain(straws[i % 3]));
+            pen.Bar(0.44f * Vector3.Normalize(a + b), b * 0.4f, 0.021f, Facing.Plain(straws[i % 3]));
         }
     }));
 
@@ -87,7 +87,7 @@ sealed class DesertAir : CityPlace
     /// <summary>Rolls and hops with the wind, always somewhere before the car.</summary>
     sealed class Tumbleweed(WorldMap map, int number) : Component
     {
-        const float Far = 150, Radius = 0.42f;
+        const float Far = 150, Radius = 0.42f, Kicked = 2.9f;
 
         static readonly Vector2 wind = Vector2.Normalize(new(0.35f, 1));
 
@@ -105,6 +105,8 @@ sealed class DesertAir : CityPlace
                 at = eye + ahead * (30 + 100 * dice.NextSingle()) - wind * (20 + 60 * dice.NextSingle()) + new Vector2(30 * (dice.NextSingle() - 0.5f), 0);
                 pace = 2.5f + 3.5f * dice.NextSingle();
             }
+            // Whoever drives into it kicks it away.
+            if (Vector2.Distance(at, eye) < Kicked) at = eye + Vector2.Normalize(at - eye + new Vector2(0.01f, 0)) * Kicked;
             float gust = 0.55f + 0.45f * MathF.Sin((float)Clock.Time * 0.5f + number), step = pace * gust * Clock.Delta;
             at += wind * step;
             rolled += step;
@@ -114,36 +116,38 @@ sealed class DesertAir : CityPlace
         }
     }
 
-    /// <summary>A column of dust that turns and wanders, never near the road.</summary>
+    /// <summary>A column of dust that wanders over the plain, wider at its top and never near the road.</summary>
     sealed class Whirl(WorldMap map, int number) : Component
     {
-        const float High = 30, Near = 170, Far = 650;
+        const float Near = 170, Far = 650;
 
         readonly Random dice = new(number + 7);
         Vector2 middle = new(1e6f);
-        float turn;
 
         protected override void OnCreated()
         {
-            Object.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
-            Object.Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xC89A6C, 0.26f), Rate = 95, Life = 3.2f, Speed = 2.4f, Spread = 60, SizeFrom = 2.6f, SizeTo = 9, Gravity = -0.8f });
+            foreach (var (high, tall, wide, size, rate) in ((float, float, float, float, float)[])[(5, 5, 1.2f, 4, 26), (15, 6, 2, 6, 26), (26, 6, 3.6f, 9, 22)])
+            {
+                var part = Object.AddChild("Part");
+                part.LocalPosition = new(0, high, 0);
+                part.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
+                part.Add(new Particles { Look = ParticleLook.Dust, Colour = Colours.Hex(0xD6B088, 0.2f), Rate = rate, Life = 2.6f, Speed = 2, Spread = 70, SizeFrom = 0.7f * size, SizeTo = 1.5f * size,
+                    Gravity = -0.6f, Box = new(wide, wide, tall) });
+            }
         }
 
         protected override void OnFrame()
         {
             if (ThisPlayer.Position is not { } player) return;
             Vector2 eye = new(player.X, player.Z);
-            float away = Vector2.Distance(middle, eye);
-            if (away is < Near or > Far)
+            if (Vector2.Distance(middle, eye) is < Near or > Far)
             {
                 float way = dice.NextSingle() * MathF.Tau;
                 middle = eye + (240 + 260 * dice.NextSingle()) * new Vector2(MathF.Cos(way), MathF.Sin(way));
             }
             float t = (float)Clock.Time;
             middle += 3 * Clock.Delta * new Vector2(MathF.Sin(t * 0.07f + number), MathF.Cos(t * 0.05f));
-            turn += (11 + 5 * MathF.Sin(t * 1.7f)) * Clock.Delta;
-            float up = t * 0.9f % 1, wide = 1.2f + 4.5f * up;
-            Object.Position = new(middle.X + wide * MathF.Cos(turn), map.Height(middle.X, middle.Y) + up * High, middle.Y + wide * MathF.Sin(turn));
+            Object.Position = new(middle.X + MathF.Sin(t * 1.9f), map.Height(middle.X, middle.Y), middle.Y + MathF.Cos(t * 2.3f));
         }
     }
 }

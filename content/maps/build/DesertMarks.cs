@@ -17,6 +17,7 @@ static class DesertMarks
             var pen = site.Pen(site.Mesh.On(place.Position, RoadSizes.KerbHeight), place.Heading * MathF.PI / 180);
             switch (place.Kind)
             {
+                case "LayBy" when site.Plan.IsBarren: PullOut(site, place); break;
                 case "Billboard": Billboard(site, pen, place.Name!); break;
                 case "FuelStop": FuelStop(site, pen, place.Name!); break;
                 case "GhostHouse": GhostHouse(site, pen, place.Name!); break;
@@ -39,6 +40,14 @@ static class DesertMarks
 
     static Facing Written(Site site, string word, int tint = 0xFFFFFF, float lit = 0) =>
         Facing.Picture(CellRow.Sign, 0, Facing.Rgb(tint), lit) with { P2 = site.Signs.Variant(word) };
+
+    /// <summary>A sign before it, for nothing else tells the place from the land.</summary>
+    static void PullOut(Site site, Place place)
+    {
+        Vector2 inwards = site.Network.Inwards(place), along = new(-inwards.Y, inwards.X);
+        site.Props.Add(StreetSigns.For(TrafficSign.Parking), site.Mesh.On(place.Position - 12 * along - 6 * inwards, RoadSizes.KerbHeight), MathF.Atan2(along.X, along.Y), variant: -1 - (int)TrafficSign.Parking);
+        site.Props.Add(DesertThings.Barrel, site.Mesh.On(place.Position + 11 * along + 4 * inwards, RoadSizes.KerbHeight), 0, 1, 0x9A5A3A);
+    }
 
     /// <summary>One or two lines, read by whoever comes along +z.</summary>
     static void Billboard(Site site, PropPen pen, string name)

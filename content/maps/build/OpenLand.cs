@@ -28,6 +28,9 @@ public sealed class OpenLand
     readonly int columns, rows;
     readonly Func<Vector2, float> ground;
 
+    /// <summary>Set for worlds of sand, on which one sees each gap between two pieces as a dark line.</summary>
+    public Func<Vector2, bool>? IsRoad { get; set; }
+
     /// <summary>Numbers of what lies in each cell, row by row from the south; 0 where something else does.</summary>
     public byte[] Cells { get; }
 
@@ -58,7 +61,12 @@ public sealed class OpenLand
             for (int r = Math.Max(row, 0); r < Math.Min(row + wide, rows); r++)
                 for (int c = Math.Max(column, 0); c < Math.Min(column + wide, columns); c++) Cells[r * columns + c] = number;
         }
-        else if (wide == 1 || wide <= 2 * Widest && IsEven(column, row, wide, Near)) mesh.Floor(piece.Plus([]), paving);
+        else if (wide == 1 || wide <= 2 * Widest && IsEven(column, row, wide, Near))
+        {
+            mesh.Floor(piece.Plus([]), paving);
+            var wider = IsRoad is null ? [] : piece.Grow(0.5);
+            if (!wider.Any(path => path.Any(p => IsRoad!(p.ToVector())))) mesh.Under(wider, paving);
+        }
         else
             for (int i = 0; i < 4; i++) Lay(mesh, piece, paving, number, column + i % 2 * wide / 2, row + i / 2 * wide / 2, wide / 2);
     }
@@ -130,10 +138,11 @@ public sealed class OpenLand
         Dictionary<(int, int), ushort> corners = [];
         var squares = Squares(from, side, slack).ToList();
         HashSet<(int, int)> known = [.. squares.SelectMany(square => Round(square.Column, square.Row, square.Wide, square.Wide))];
+        // Along its border every cell has a corner, in all forms, so that the next piece fits.
         int c0 = (int)MathF.Round((from.X - low.X) / Cell), r0 = (int)MathF.Round((from.Y - low.Y) / Cell), count = (int)(side / Cell);
+        known.UnionWith(Round(c0, r0, count, 1));
         foreach (var (column, row, wide, _) in squares)
         {
-            if (column == c0 || row == r0 || column + wide == c0 + count || row + wide == r0 + count) Hem(column, row, wide);
             ushort[] round = [.. Round(column, row, wide, 1).Where(known.Contains).Select(corner => Corner(corner.Column, corner.Row))];
             if (round.Length == 4) { chunk.Indexes.AddRange([round[0], round[1], round[2], round[0], round[2], round[3]]); continue; }
             // Smaller squares beside it share their corners with it, so that no light falls through.
@@ -142,21 +151,6 @@ public sealed class OpenLand
         }
         var tops = slack > Near ? Groves.Tops(from, side, Density, ground) : null;
         return chunk.Indexes.Count == 0 ? [] : tops is null ? [chunk] : [chunk, tops];
-
-        // Hangs down from the border, since the next piece may have a coarser form.
-        void Hem(int column, int row, int wide)
-        {
-            (int Column, int Row)[] round = [.. Round(column, row, wide, 1).Where(known.Contains)];
-            for (int i = 0; i < round.Length; i++)
-            {
-                var (a, b) = (round[i], round[(i + 1) % round.Length]);
-                if (!(a.Column == b.Column && (a.Column == c0 || a.Column == c0 + count) || a.Row == b.Row && (a.Row == r0 || a.Row == r0 + count))) continue;
-                ushort left = Corner(a.Column, a.Row), right = Corner(b.Column, b.Row), first = (ushort)chunk.Vertices.Count;
-                foreach (ushort top in (ReadOnlySpan<ushort>)[left, right])
-                    chunk.Vertices.Add(chunk.Vertices[top] with { Position = chunk.Vertices[top].Position - 0.8f * Vector3.UnitY });
-                chunk.Indexes.AddRange([first, (ushort)(first + 1), right, first, right, left]);
-            }
-        }
 
         ushort Corner(int column, int row)
         {

@@ -106,6 +106,9 @@ public sealed class RoadNetwork
         Blocks.AddRange(blocks.Minus(shade).Pieces().AsParallel().AsOrdered().SelectMany(Divide));
         Blocks.Add(new(islands.Minus(withKerb), Quarters.Park));
         (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
+        if (!plan.IsBarren) return;
+        var roads = Patches(taken.Concat(withPavement));
+        Open.IsRoad = p => Holds(roads, p);
     }
 
     static (Bounds, Vector2[])[] Patches(IEnumerable<PathD> areas) =>
@@ -149,11 +152,12 @@ public sealed class RoadNetwork
     IEnumerable<District> Forecourts()
     {
         const float half = 8;
-        foreach (var anchor in plan.Anchors.Where(PlaceKinds.HasForecourt))
+        // In the desert one pulls over onto the land itself.
+        foreach (var anchor in plan.Anchors.Where(place => PlaceKinds.HasForecourt(place) && !(plan.IsBarren && place.Kind == "LayBy")))
         {
             Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth,
                 road = anchor.Position - inwards * 18;
-            yield return new District(anchor.Id, plan.IsBarren && anchor.Kind == "LayBy" ? Quarters.PullOut : Quarters.Forecourt, [road - side, road + side, far + side, far - side]);
+            yield return new District(anchor.Id, Quarters.Forecourt, [road - side, road + side, far + side, far - side]);
         }
     }
 

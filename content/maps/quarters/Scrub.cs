@@ -35,7 +35,4 @@ public static partial class Quarters
 
     /// <summary>A few low houses with much room between them.</summary>
     public static readonly BuiltQuarter Adobe = new HouseQuarter((100, HouseStyle.Adobe)) { Floors = (0, 0), LongestFront = 34, Garden = 7, Gaps = 0.8f, Tree = null, IsBare = true, Land = Paving.Flats };
-
-    /// <summary>Gravel where one pulls over.</summary>
-    public static readonly BuiltQuarter PullOut = new OpenQuarter((blocks, area) => blocks.Floor(area, Paving.RedEarth)) { IsPaved = true, Land = Paving.RedEarth };
 }

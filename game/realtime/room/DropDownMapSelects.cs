@@ -15,7 +15,7 @@ public static class DropDownMapSelects
     ];
 
     /// <summary>Names of those that players have not known for long.</summary>
-    public static readonly string[] newsMaps = ["Ravenport", "Old Forest"];
+    public static readonly string[] newsMaps = ["Amber Flats", "Zevevada City"];
 
     public static bool IsNew(Weather map) => newsMaps.Contains(InfoOf(map)?.DisplayName);
 

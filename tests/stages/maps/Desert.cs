@@ -121,6 +121,26 @@ sealed class DesertDrive : StreetStage
     }
 }
 
+/// <summary>The same places as a player sees them, at the speed that they ask for.</summary>
+sealed class DesertRush : StreetStage
+{
+    protected override string Map => Constants.OffroadDesert;
+
+    public DesertRush()
+    {
+        foreach (var (name, x, z, heading, seconds) in ((string, float, float, float, float)[])[("highway", 240, -254, 90, 15), ("canyon", -240, 540, 20, 4), ("ghosts", -820, 790, 0, 5), ("mesas", 1150, 377, 278, 8)])
+        {
+            Step($"To {name}", robot =>
+            {
+                PutCar(new(x, z), heading);
+                robot.Wait(1);
+            });
+            Hold(name, seconds, KeyboardKey.W);
+            Step($"At {name}", robot => robot.Picture(name));
+        }
+    }
+}
+
 /// <summary>From the main menu to the first metres in the sun.</summary>
 sealed class DesertChosen : Stage
 {
@@ -152,4 +172,25 @@ sealed class DesertChosen : Stage
 sealed class MapDesert : Map
 {
     protected override string Map => Constants.OffroadDesert;
+}
+
+sealed class DesertTmp : StreetStage
+{
+    protected override string Map => Constants.OffroadDesert;
+    public DesertTmp()
+    {
+        Step("a", robot =>
+        {
+            PutCar(new(690, 340), 0);
+            robot.Wait(1);
+            var w = Scenes.FindAll<SceneObject>().First(o => o.Name == "Whirl").Position;
+            Look(robot, new(640, 24, 330), new(664, 0, 378), "j0", 40);
+            Look(robot, new(640, 24, 330), new(664, 0, 378), "j1", 25);
+            Look(robot, new(640, 24, 330), new(664, 0, 378), "j2", 25);
+            w = Scenes.FindAll<SceneObject>().First(o => o.Name == "Whirl").Position;
+            Look(robot, w with { Y = 3 } + new Vector3(-130, 0, 0), w with { Y = 14 }, "whirl");
+            var lay = WorldMap.Instance!.Places("LayBy").First(p => p.Position.Y > 300);
+            Look(robot, new(lay.Position.X - 22, 2.2f, lay.Position.Y - 20), new(lay.Position.X, 0, lay.Position.Y), "lay");
+        });
+    }
 }
