@@ -61,15 +61,6 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         }
     }
 
-    /// <summary>The same ground again a little deeper, only to be seen: it closes gaps along the borders of an area.</summary>
-    public void Under(PathsD area, Paving paving)
-    {
-        const float deep = 0.05f;
-        foreach (var (a, b, c) in area.Triangles())
-            Triangle(On(a, RoadSizes.KerbHeight - deep), On(b, RoadSizes.KerbHeight - deep), On(c, RoadSizes.KerbHeight - deep), Slope(a), Slope(b), Slope(c), paving.Look,
-                paving.Bareness, paving.Bareness, paving.Bareness);
-    }
-
     // Whether an edge is halved depends on that edge alone, so neighbours agree and no cracks open.
     void Floor(Vector2 a, Vector2 b, Vector2 c, float above, Paving paving, int deep = 0, Vector2 along = default)
     {

@@ -28,15 +28,15 @@ public sealed class OpenLand
     readonly int columns, rows;
     readonly Func<Vector2, float> ground;
 
-    /// <summary>Set for worlds of sand, on which one sees each gap between two pieces as a dark line.</summary>
-    public Func<Vector2, bool>? IsRoad { get; set; }
+    /// <summary>On sand one sees each gap as a dark line, so all pieces meet in the corners of cells there.</summary>
+    readonly bool fits;
 
     /// <summary>Numbers of what lies in each cell, row by row from the south; 0 where something else does.</summary>
     public byte[] Cells { get; }
 
     public OpenLand(WorldPlan plan, Func<Vector2, float> ground, byte[]? cells = null)
     {
-        (low, this.ground) = (-plan.Size / 2, ground);
+        (low, this.ground, fits) = (-plan.Size / 2, ground, plan.IsBarren);
         (columns, rows) = ((int)(plan.Size.X / Cell), (int)(plan.Size.Y / Cell));
         Cells = cells ?? new byte[columns * rows];
     }
@@ -61,12 +61,7 @@ public sealed class OpenLand
             for (int r = Math.Max(row, 0); r < Math.Min(row + wide, rows); r++)
                 for (int c = Math.Max(column, 0); c < Math.Min(column + wide, columns); c++) Cells[r * columns + c] = number;
         }
-        else if (wide == 1 || wide <= 2 * Widest && IsEven(column, row, wide, Near))
-        {
-            mesh.Floor(piece.Plus([]), paving);
-            var wider = IsRoad is null ? [] : piece.Grow(0.5);
-            if (!wider.Any(path => path.Any(p => IsRoad!(p.ToVector())))) mesh.Under(wider, paving);
-        }
+        else if (wide == 1 || !fits && wide <= 2 * Widest && IsEven(column, row, wide, Near)) mesh.Floor(piece.Plus([]), paving);
         else
             for (int i = 0; i < 4; i++) Lay(mesh, piece, paving, number, column + i % 2 * wide / 2, row + i / 2 * wide / 2, wide / 2);
     }
@@ -141,6 +136,7 @@ public sealed class OpenLand
         // Along its border every cell has a corner, in all forms, so that the next piece fits.
         int c0 = (int)MathF.Round((from.X - low.X) / Cell), r0 = (int)MathF.Round((from.Y - low.Y) / Cell), count = (int)(side / Cell);
         known.UnionWith(Round(c0, r0, count, 1));
+        if (fits) known.UnionWith(squares.Where(square => square.Wide > 1).SelectMany(square => Round(square.Column, square.Row, square.Wide, 1)).Where(IsAtBorder));
         foreach (var (column, row, wide, _) in squares)
         {
             ushort[] round = [.. Round(column, row, wide, 1).Where(known.Contains).Select(corner => Corner(corner.Column, corner.Row))];
@@ -166,6 +162,10 @@ public sealed class OpenLand
             return (ushort)(chunk.Vertices.Count - 1);
         }
     }
+
+    /// <summary>Whether something else than open land lies round this corner.</summary>
+    bool IsAtBorder((int Column, int Row) corner) => NumberAt(corner.Column, corner.Row) == 0 || NumberAt(corner.Column - 1, corner.Row) == 0
+        || NumberAt(corner.Column, corner.Row - 1) == 0 || NumberAt(corner.Column - 1, corner.Row - 1) == 0;
 
     /// <summary>The corners along the sides of a square, so many cells apart, anticlockwise from its lower left.</summary>
     static IEnumerable<(int Column, int Row)> Round(int column, int row, int wide, int step)

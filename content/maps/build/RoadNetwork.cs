@@ -106,9 +106,6 @@ public sealed class RoadNetwork
         Blocks.AddRange(blocks.Minus(shade).Pieces().AsParallel().AsOrdered().SelectMany(Divide));
         Blocks.Add(new(islands.Minus(withKerb), Quarters.Park));
         (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
-        if (!plan.IsBarren) return;
-        var roads = Patches(taken.Concat(withPavement));
-        Open.IsRoad = p => Holds(roads, p);
     }
 
     static (Bounds, Vector2[])[] Patches(IEnumerable<PathD> areas) =>

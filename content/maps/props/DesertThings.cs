@@ -146,7 +146,7 @@ static class DesertThings
         var bare = Paving.RedEarth.Bareness;
         for (int ring = 1; ring < rings.Length; ring++)
             for (int side = 0; side < sides; side++)
-                pen.Quad(At(ring - 1, side), At(ring - 1, side + 1), At(ring, side + 1), At(ring, side), p => p with { Y = 1.6f * p.Y - 0.35f },
+                pen.Quad(At(ring - 1, side), At(ring - 1, side + 1), At(ring, side + 1), At(ring, side), p => p with { Y = 0.62f * p.Y - 0.12f },
                     new Facing(Matter.Grass, Facing.Rgb(0xC08058)).Tinted, bare);
     }
 

@@ -173,24 +173,3 @@ sealed class MapDesert : Map
 {
     protected override string Map => Constants.OffroadDesert;
 }
-
-sealed class DesertTmp : StreetStage
-{
-    protected override string Map => Constants.OffroadDesert;
-    public DesertTmp()
-    {
-        Step("a", robot =>
-        {
-            PutCar(new(690, 340), 0);
-            robot.Wait(1);
-            var w = Scenes.FindAll<SceneObject>().First(o => o.Name == "Whirl").Position;
-            Look(robot, new(640, 24, 330), new(664, 0, 378), "j0", 40);
-            Look(robot, new(640, 24, 330), new(664, 0, 378), "j1", 25);
-            Look(robot, new(640, 24, 330), new(664, 0, 378), "j2", 25);
-            w = Scenes.FindAll<SceneObject>().First(o => o.Name == "Whirl").Position;
-            Look(robot, w with { Y = 3 } + new Vector3(-130, 0, 0), w with { Y = 14 }, "whirl");
-            var lay = WorldMap.Instance!.Places("LayBy").First(p => p.Position.Y > 300);
-            Look(robot, new(lay.Position.X - 22, 2.2f, lay.Position.Y - 20), new(lay.Position.X, 0, lay.Position.Y), "lay");
-        });
-    }
-}
