@@ -63,7 +63,34 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
                 Take(into, chunk, matter.Key is Matter.Plain or Matter.Cell ? Thin : ThinGround);
             }
         }
-        return simple;
+        return [.. simple.Select(chunk => chunk.Matter == Matter.Track ? Flattened(chunk) : chunk)];
+    }
+
+    /// <summary>Roads and verges in the country follow each bump of the ground, which nobody sees from afar.</summary>
+    static Chunk Flattened(Chunk chunk)
+    {
+        const float bump = 0.2f;
+        // Corners only move onto others; the chart tells which one each has become. What looks different keeps its border.
+        var parts = chunk.Indexes.Chunk(3).GroupBy(corners => chunk.Vertices[corners[0]].Parameters).Select(corners =>
+        {
+            Patch patch = new();
+            foreach (ushort corner in corners.SelectMany(triangle => triangle))
+                patch.Points.Add(new(chunk.Vertices[corner].Position, chunk.Vertices[corner].Normal, new(corner, 0)));
+            return patch;
+        }).ToArray();
+        Chunk flat = new(chunk.Matter, chunk.Centre, chunk.From, chunk.To);
+        Dictionary<int, ushort> places = [];
+        foreach (var point in Simplifier.Thin(parts, 0, bump).SelectMany(patch => patch.Points))
+        {
+            int corner = (int)point.Chart.X;
+            if (!places.TryGetValue(corner, out ushort at))
+            {
+                places[corner] = at = (ushort)flat.Vertices.Count;
+                flat.Vertices.Add(chunk.Vertices[corner]);
+            }
+            flat.Indexes.Add(at);
+        }
+        return flat;
     }
 
     static void Take(Chunk into, Chunk chunk, float thin)
