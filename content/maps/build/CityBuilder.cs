@@ -41,6 +41,7 @@ public static class CityBuilder
         {
             parts[i](sites[i] = new(network, signs, i));
             sites[i].Props.Clear(clearings);
+            sites[i].Props.ClearSnowmen(network.Plan);
             progress.Report(MostOfTheWork * Interlocked.Increment(ref done) / parts.Count);
         });
         var all = new Site(network, signs, parts.Count);

@@ -20,6 +20,15 @@ public sealed class PropList
         Copies.RemoveAll(copy => Array.Exists(near, place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
     }
 
+    /// <summary>Removes what grows where something stands only in winter.</summary>
+    public void ClearSnowmen(WorldPlan plan)
+    {
+        const float room = 2.5f;
+        foreach (var place in plan.Anchors.Where(place => place.Kind == "Snowman"))
+            Copies.RemoveAll(copy => Vector2.Distance(new(copy.Position.X, copy.Position.Z), place.Position)
+                < room + MathF.Min(((PropKind)copy.Model).Size.X, room) / 2);
+    }
+
     public void Add(PropKind kind, Vector3 foot, float heading = 0, float size = 1, int tint = 0xFFFFFF, float variant = 0) =>
         Add(kind, foot, heading, new Vector3(size), tint, variant);
 

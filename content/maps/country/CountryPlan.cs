@@ -116,7 +116,7 @@ public static class CountryPlan
         new("Wolf Run", Dirt, 35, Points((-860, 860), (-700, 960), (-600, 900), (-530, 980), (-430, 960))),
         new("Heron Run", Dirt, 40, [.. Points((-920, 960), (-1180, 1000), (-1300, 860), (-1210, 640)), Oval(lake, 440, 300, 110, 110)[0]]),
         // Behind the summit snow lies between the rocks.
-        new("High Track", Gravel, 50, [new(1290, 760), new(1420, 985), new(1380, 1150), new(1180, 1260), new(930, 1210), new(800, 1060), new(910, 960), new(1110, 985), new(1215, 865)]),
+        new("High Track", Gravel, 50, [new(1290, 760), new(1420, 985), new(1380, 1150), new(1180, 1260), new(930, 1210), new(800, 1060), new(910, 960), new(1090, 1000), new(1215, 985), new(1268, 930), new(1252, 886), new(1215, 865)]),
         new("Goat Run", Dirt, 35, Points((1420, 985), (1260, 1020), (1130, 1090), (1000, 1080), (865, 1135))),
     ];
 

@@ -4,25 +4,20 @@ using Quarv.Engine;
 
 namespace Quarv.Tests;
 
-/// <summary>The traffic of the ocean city without its houses.</summary>
+/// <summary>The traffic of each world without its houses.</summary>
 public sealed class TrafficTests : WorldTest
 {
-    static readonly Lazy<(WorldLayout Layout, StreetPlan Streets)> city = new(() =>
+    WorldLayout layout = null!;
+
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Nobody_stands_for_ever_or_leaves_the_road(string world)
     {
         Catalogue.Fill();
-        var plan = OceanPlan.Create();
-        var graph = new RoadGraph(plan);
-        var layout = new WorldLayout(plan, graph, new Terrain(plan, graph).Height);
-        return (layout, new(layout, []));
-    });
-
-    [Fact]
-    public void Nobody_stands_for_ever_or_leaves_the_road()
-    {
-        _ = city.Value;
+        layout = Worlds.Of(world);
+        StreetPlan streets = new(layout, []);
         World.Begin();
         var root = new SceneObject("Streets");
-        city.Value.Streets.Build(root, root.Add(new WorldMap(city.Value.Layout)), root.Add(new TrafficSignals(city.Value.Layout, [])));
+        streets.Build(root, root.Add(new WorldMap(layout)), root.Add(new TrafficSignals(layout, [])));
         var spawner = root.GetBelow<TrafficSpawner>()!;
         // Without a cache that takes longer than the ten minutes of the game.
         while (!spawner.Shaping.IsCompleted) Thread.Sleep(10);
@@ -48,11 +43,11 @@ public sealed class TrafficTests : WorldTest
         .Select(other => $"\n  {other.Object.Position:0.0} looks {other.Object.Forward:0.0}, {other.Speed:0.0} m/s, turns {other.Turning}"));
 
     /// <summary>Junctions reach as far as the widest road beyond the ends of the strips; their corners are round.</summary>
-    static bool IsOnRoad(Vector3 place) =>
-        city.Value.Layout.Graph.Edges.Any(edge => Lines.Nearest(edge.Path, new(place.X, place.Z)) is var (away, along)
+    bool IsOnRoad(Vector3 place) =>
+        layout.Graph.Edges.Any(edge => Lines.Nearest(edge.Path, new(place.X, place.Z)) is var (away, along)
             && away < RoadSizes.HalfWidth(edge) + (IsInJunction(edge, along) ? 3 : 0))
-        || city.Value.Layout.Graph.Nodes.Any(node => Vector2.Distance(node.Position, new(place.X, place.Z)) < RoadSizes.RoundaboutOuter + 4);
+        || layout.Graph.Nodes.Any(node => Vector2.Distance(node.Position, new(place.X, place.Z)) < RoadSizes.RoundaboutOuter + 4);
 
-    static bool IsInJunction(Edge edge, float along) =>
-        city.Value.Layout.StripOf(edge) is not { } strip || along <= strip.Along + 1 || along >= strip.Along + strip.Length - 1;
+    bool IsInJunction(Edge edge, float along) =>
+        layout.StripOf(edge) is not { } strip || along <= strip.Along + 1 || along >= strip.Along + strip.Length - 1;
 }
