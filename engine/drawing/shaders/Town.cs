@@ -285,7 +285,10 @@ public static partial class Shaders
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
             #ifdef PLAIN
-            if (gloss > 0.3 || damp > 0.0) light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z, 0.12 + 0.2 * damp + (kind == 2 ? 0.2 * isTower() : 0.0));
+            if (gloss > 0.3 || damp > 0.0) {
+                float tower = kind == 2 ? isTower() : 0.0;
+                light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z * mix(vec3(1.0), vec3(0.34, 0.48, 0.70), tower), 0.12 + 0.2 * damp + 0.2 * tower);
+            }
             #else
             if (gloss + damp > 0.0) {
                 vec3 back = reflect(way, n);
@@ -303,7 +306,8 @@ public static partial class Shaders
                 // Low rays meet the houses opposite, not the sky.
                 vec3 houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86);
                 seen = kind == 2 ? opposite(back, n, houses, seen, far) : mix(houses, seen, smoothstep(0.02, 0.42, back.y));
-                seen *= 1.3 / powers.z;
+                // Tinted glass stays darker and bluer than the whitest sky.
+                seen *= 1.3 / powers.z * mix(vec3(1.0), vec3(0.46, 0.60, 0.82), tower * smoothstep(0.25, 0.6, seen.r));
                 // Lacquer of parked cars.
                 if (kind == 0 && gloss > 0.35) {
                     seen = mirrorAt(back, 3.5);
