@@ -101,6 +101,20 @@ public static class CarDrive
         return [.. points];
     }
 
+    /// <summary>Upright at both ends up to the bonnet, so that whoever runs into it does not lift it off its wheels.</summary>
+    public static Vector3[] Block(Handling row)
+    {
+        float bonnet = row.Height * 0.58f - RootHeight;
+        return
+        [
+            .. from ring in ((float Height, float Width)[])[(row.Clearance + HullRise - RootHeight, 0.9f), (bonnet, 0.96f)]
+               from x in (int[])[-1, 1]
+               from z in (int[])[-1, 1]
+               select new Vector3(x * ring.Width * row.Width / 2, ring.Height, z * 0.97f * row.Length / 2),
+            .. Hull(row).Where(point => point.Y > bonnet + 0.05f),
+        ];
+    }
+
     static float Drag(Handling row) => 0.004f;
 
     static float AntiRoll(Handling row)

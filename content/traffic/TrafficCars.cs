@@ -47,9 +47,9 @@ static class TrafficCars
     {
         (place.Tag, place.Layer) = ("TrafficCar", GameLayers.Traffic);
         var row = CarHandling.Of(form.Row);
-        place.Add(new RigidBody { Mass = row.Mass, CenterOfMass = new(0, -0.2f, 0),
+        place.Add(new RigidBody { Mass = row.Mass, CenterOfMass = new(0, -0.4f, 0),
             InertiaBox = new(row.Width, row.Height * 0.63f, row.Length * 0.92f), Weightless = true });
-        place.Add(new ConvexCollider { Points = CarDrive.Hull(row), Surface = VHC_CarControllerV3.Bodywork });
+        place.Add(new ConvexCollider { Points = CarDrive.Block(row), Surface = VHC_CarControllerV3.Bodywork });
         Collider[] feet = [.. form.Wheels.Select(wheel =>
             place.Add(new SphereCollider { Center = wheel, Radius = form.WheelRadius, Surface = tyres, Enabled = false }))];
         var car = place.Add(new TrafficCar

@@ -64,10 +64,11 @@ public sealed class TrafficCarTests : DrivingTest
         Assert.True(other.Loose);
         Run(2);
         Assert.True(other.Object.Position.Z > before.Z + 8);
+        Assert.InRange(other.Object.Up.Y, 0.9f, 1.001f);
         // The player's car kept some of its speed: it hit a car, not a wall.
         Assert.True(car.Object.Position.Z > before.Z);
         car.Rigid.Teleport(new(60, 1, 0), Quaternion.Identity);
         Run(15);
-        if (other.Object.Up.Y > 0.9f) Assert.False(other.Loose);
+        Assert.False(other.Loose);
     }
 }
