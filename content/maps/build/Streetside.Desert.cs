@@ -5,7 +5,7 @@ namespace Quarv.Content;
 public sealed partial class Streetside
 {
     /// <summary>Behind the places where one pulls over.</summary>
-    const float FromRoad = 29, FromPoleToPole = 46;
+    const float FromRoad = 29, FromGate = 15, FromPoleToPole = 46;
 
     /// <summary>Straw and stones, and along the highway a line of poles that leads to the horizon.</summary>
     void Desert()
@@ -47,7 +47,9 @@ public sealed partial class Streetside
 
         Vector3 Foot(float along)
         {
-            var (end, forward) = strip.At(MathF.Min(along, strip.Length), beside);
+            // The wires lead through an arch as the road does.
+            bool gate = Array.Exists(site.Plan.Arches, arch => Vector2.Distance((arch.From + arch.To) / 2, strip.At(MathF.Min(along, strip.Length), 0).Position) < 60);
+            var (end, forward) = strip.At(MathF.Min(along, strip.Length), gate ? FromGate : beside);
             return mesh.On(end + forward * MathF.Max(0, along - strip.Length), RoadSizes.KerbHeight);
         }
     }

@@ -18,7 +18,8 @@ public sealed class LoadingScreenUIManager : Component
     public static void RefreshLoadingBg(string nextScene)
     {
         if (nextScene == "" || nextScene == Constants.LoadingSc || nextScene == next) return;
-        (lastSP, next) = (bgSprites[rand.Next(bgSprites.Length)], nextScene);
+        // Nobody looks forward to firs on his way into the desert.
+        (lastSP, next) = (nextScene == Constants.OffroadDesert ? "loadingscreen_12" : bgSprites[rand.Next(bgSprites.Length)], nextScene);
         Log.Warning("[BG] new bg : " + lastSP);
     }
 
