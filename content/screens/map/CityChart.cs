@@ -47,7 +47,20 @@ sealed class CityChart
             var colour = colours.Of(way.Kind);
             Line(line, width, way.Over == Over.Tunnel ? colour with { A = 110 } : colour, Least(way));
         }
+        if (plan.Railway is { } railway) Rails(railway);
         return chart;
+    }
+
+    /// <summary>A thin line over the streets, thick where trains stop.</summary>
+    void Rails(Railway railway)
+    {
+        const float half = 33;
+        Line(railway.Path, 4, colours.Rails, 1.6f);
+        foreach (var (_, at) in railway.Stations)
+        {
+            float along = Lines.Nearest(railway.Path, at).Along;
+            Line([railway.At(along - half).Position, railway.At(along + half).Position], 13, colours.Rails, 4);
+        }
     }
 
     static float Far(float x) => MathF.Abs(x) >= Beyond.Farthest ? x * Horizon / Beyond.Farthest : x;
@@ -79,6 +92,8 @@ sealed record MapColours(Color Sea, Color Shallows, Color Land, Color Green, Col
     public static readonly MapColours Night = new(Colours.Hex(0x0B1C3A), Colours.Hex(0x10274C), Colours.Hex(0x1B2338), Colours.Hex(0x1B3530),
         Colours.Hex(0x35353B), Colours.Hex(0x222C45), Colours.Hex(0x141B2C), Colours.Hex(0x0D1322), Colours.Hex(0xE2A864), Colours.Hex(0x7F8CAB),
         Colours.Hex(0x5A5A5C));
+
+    public Color Rails { get; } = Colours.Hex(0x3FA08C);
 
     public Color Rock { get; init; } = Colours.Hex(0x80594F);
 

@@ -9,6 +9,7 @@ class UrbanDrive : ValleyDrive
 
     public UrbanDrive()
     {
+        Step("Map", robot => { Hold(robot, 0.1f, KeyboardKey.T); robot.Wait(1); robot.Picture("map"); Hold(robot, 0.1f, KeyboardKey.T); robot.Wait(0.5f); });
         Step("Lantern Avenue", robot => { PutCar(new(-66.8f, 250), 180); robot.Wait(3); robot.Picture("lantern"); });
         Hold("Drive on", 6, KeyboardKey.W);
         Step("on", robot => robot.Picture("lantern-on"));
