@@ -287,7 +287,7 @@ public static partial class Shaders
             #ifdef PLAIN
             if (gloss > 0.3 || damp > 0.0) {
                 float tower = kind == 2 ? isTower() : 0.0;
-                light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z * mix(vec3(1.0), vec3(0.34, 0.48, 0.70), tower), 0.12 + 0.2 * damp + 0.2 * tower);
+                light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z * mix(vec3(1.0), vec3(0.46, 0.54, 0.64), tower), 0.12 + 0.2 * damp + 0.2 * tower);
             }
             #else
             if (gloss + damp > 0.0) {

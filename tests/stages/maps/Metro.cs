@@ -253,3 +253,25 @@ sealed class MetroLights : MetroStage
         From("river", 336, -210, 5, 160, 120, 30);
     }
 }
+
+/// <summary>As a slow machine draws it.</summary>
+sealed class MetroPlain : StreetStage
+{
+    protected override string Map => Constants.MetroCityMedium;
+
+    public override void Open()
+    {
+        Database.Instance.QualityLevel = 0;
+        base.Open();
+    }
+
+    public MetroPlain() => Step("Boulevard", robot =>
+    {
+        PutCar(new(-355, -420), 0);
+        robot.Wait(2);
+        robot.Picture("boulevard");
+        PutCar(new(-300, 57), 270);
+        robot.Wait(1);
+        Look(robot, new(-700, 1.7f, 57), new(-888, 34, 60), "twins");
+    });
+}
