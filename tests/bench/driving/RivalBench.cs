@@ -5,7 +5,7 @@ using Quarv.Engine;
 
 namespace Quarv.Bench;
 
-/// <summary>Drivers without players lap every finished world.</summary>
+/// <summary>Drivers without players lap every finished world, or the one that is named and the ocean city beside it.</summary>
 static class RivalBench
 {
     const int Drivers = 40;
@@ -14,7 +14,7 @@ static class RivalBench
     public static void Run()
     {
         HashSet<string> seen = [];
-        foreach (var info in GameScenes.Maps)
+        foreach (var info in GameScenes.Maps.Where(info => !BenchScene.IsChosen || info.SceneName == BenchScene.Name || info.SceneName == Constants.MultiplayerSceneDay))
         {
             World.Begin();
             _ = Scenes.Load(info.SceneName);

@@ -7,5 +7,7 @@ static class BenchScene
 {
     public static string Name { get; set; } = Constants.MultiplayerSceneDay;
 
+    public static bool IsChosen => Name != Constants.MultiplayerSceneDay;
+
     public static bool Knows(string name) => MapCatalogue.Scenes.Any(scene => scene.Name == name);
 }
