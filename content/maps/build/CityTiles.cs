@@ -63,15 +63,15 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
                 Take(into, chunk, matter.Key is Matter.Plain or Matter.Cell ? Thin : ThinGround);
             }
         }
-        return [.. simple.Select(chunk => chunk.Matter == Matter.Track ? Flattened(chunk) : chunk)];
+        return [.. simple.Select(chunk => chunk.Matter is Matter.Track or Matter.Grass ? Flattened(chunk) : chunk)];
     }
 
-    /// <summary>Roads and verges in the country follow each bump of the ground, which nobody sees from afar.</summary>
+    /// <summary>Roads, verges and fields follow each bump of the ground, which nobody sees from afar.</summary>
     static Chunk Flattened(Chunk chunk)
     {
         const float bump = 0.2f;
         // Corners only move onto others; the chart tells which one each has become. What looks different keeps its border.
-        var parts = chunk.Indexes.Chunk(3).GroupBy(corners => chunk.Vertices[corners[0]].Parameters).Select(corners =>
+        var parts = chunk.Indexes.Chunk(3).GroupBy(corners => (chunk.Vertices[corners[0]].Parameters, chunk.Vertices[corners[0]].Colour)).Select(corners =>
         {
             Patch patch = new();
             foreach (ushort corner in corners.SelectMany(triangle => triangle))
