@@ -84,7 +84,8 @@ public static partial class Shaders
                 sum += lightColour[i].rgb * cone * (0.45 + 0.55 * max(dot(n, -to), 0.0)) * smoothstep(0.0, 2.5, away) * fall
                     * fall / (1.0 + away * away * 0.0016);
             }
-            return sum;
+            // Snow throws back nearly all of it: eyes get used to that, too.
+            return sum / (1.0 + weather.y * 0.7 * max(sum.r, sum.b));
         }
         // The root of half the lamplight on the ground, and how open the sky is there.
         vec4 fromAbove(vec2 at) {
