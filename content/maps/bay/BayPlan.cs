@@ -42,8 +42,8 @@ public static class BayPlan
     /// <summary>Where the other shore begins: far off at the mouth of the bay, near at its head.</summary>
     static float Shore(float x) => 600 - 570 * Smooth((x + 260) / 1060) + 22 * MathF.Sin(x / 95) * Smooth((500 - x) / 300);
 
-    /// <summary>Where the other shore meets the water.</summary>
-    internal static Vector2 OnShore(float x) => Settled(new(x, Shore(x) - 6));
+    /// <summary>Where the sand of the other shore is dry.</summary>
+    internal static Vector2 OnShore(float x) => Settled(new(x, Shore(x) + 1));
 
     static float Height(float x, float z)
     {

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 public static partial class Landmarks
 {
-    const float JettyLength = 34, JettyWidth = 2.6f, Berth = 7.5f;
+    const float JettyLength = 34, JettyWidth = 2.6f, Berth = 7.5f, Level = 16;
     static readonly Facing Planks = Facing.Plain(0x9A7B56), Posts = Facing.Plain(0x6B5540);
     static readonly int[] Hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A, 0xE6DCC4, 0xD9A441];
 
@@ -14,22 +14,24 @@ public static partial class Landmarks
     {
         float heading = anchor.Heading * MathF.PI / 180, deck = MathF.Max(site.Mesh.On(anchor.Position, 0.3f).Y, Sea + 1.6f);
         Vector2 out_ = new(MathF.Sin(heading), MathF.Cos(heading)), right = new(out_.Y, -out_.X);
-        PropPen pen = new(site.Mesh, CityMesh.Up(anchor.Position, deck), heading);
+        // The ground round an anchor is level, and only then falls into the water.
+        var start = anchor.Position + out_ * Level;
+        PropPen pen = new(site.Mesh, CityMesh.Up(start, deck), heading);
         for (float z = 0; z < JettyLength; z += 0.6f) pen.Box(0, -0.12f, z, JettyWidth, 0.12f, 0.54f, Planks, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             pen.Box(side * JettyWidth * 0.4f, -0.34f, JettyLength / 2, 0.16f, 0.22f, JettyLength, Posts, bottom: true);
             for (float z = 3; z < JettyLength; z += 6.2f) pen.Lathe(side * JettyWidth / 2, z, 6, Posts, (0.14f, Sea - 3 - deck), (0.14f, 0.75f), (0, 0.78f));
         }
-        site.Block(anchor.Position + out_ * JettyLength / 2, heading, JettyWidth + 0.3f, JettyLength + 0.6f, Sea - 5, deck);
+        site.Block(start + out_ * JettyLength / 2, heading, JettyWidth + 0.3f, JettyLength + 0.6f, Sea - 5, deck);
         for (float z = 11; z < JettyLength; z += Berth)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 if (site.Dice.NextSingle() < 0.15f) continue;
                 var boat = site.Dice.Next(5) switch { 0 => PortThings.Trawler, < 3 => PortThings.Yacht, _ => PortThings.Launch };
-                site.Props.Add(boat, CityMesh.Up(anchor.Position + out_ * z + right * (side * 3.1f), Sea), heading + (side > 0 ? MathF.PI : 0),
+                site.Props.Add(boat, CityMesh.Up(start + out_ * z + right * (side * 3.1f), Sea), heading + (side > 0 ? MathF.PI : 0),
                     0.75f + 0.2f * site.Dice.NextSingle(), Hulls[site.Dice.Next(Hulls.Length)]);
             }
-        site.Props.Add(StreetLights.Lantern, site.Mesh.On(anchor.Position - out_ * 2 + right * 2.4f, RoadSizes.KerbHeight));
+        site.Props.Add(StreetLights.Lantern, site.Mesh.On(start - out_ * 2 + right * 2.4f, RoadSizes.KerbHeight));
     }
 }
