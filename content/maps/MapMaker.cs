@@ -13,20 +13,20 @@ static class MapMaker
         GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description, Hour = row.Hour }, scene =>
     {
         var (made, streets) = Get(row.World, row.Plan).Made;
-        WorldPicture.Look = row.Shown;
+       WorldPicture.Look = row.Shown;
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.RainShown });
         root.Add(new MapManager(CityChart.Begin(made, row.Shown)));
         root.Add(new Scenery(made.Scenery));
         var solid = root.AddChild("Solid").Add(new SolidWorld());
-        foreach (var (pieces, kind) in made.Grounds)
+        foreach (var (pieces, kind) in made.Grounds.Result)
             foreach (var piece in pieces) solid.Add(Middle(piece.Middle), place => AddGround(place, piece, kind));
-        foreach (var low in made.Open.Squares(SolidWorld.Side))
+        foreach (var low in made.Open.Result.Squares(SolidWorld.Side))
             solid.Add(low + new Vector2(SolidWorld.Side / 2), place =>
             {
-                foreach (var (mesh, kind) in made.Open.Hard(low, SolidWorld.Side)) AddGround(place, mesh, kind);
+                foreach (var (mesh, kind) in made.Open.Result.Hard(low, SolidWorld.Side)) AddGround(place, mesh, kind);
             });
-        foreach (var house in made.Solids) solid.Add(house.Outline[0], place => AddWalls(place, house));
+        foreach (var house in made.Solids.Result) solid.Add(house.Outline[0], place => AddWalls(place, house));
         solid.Harden(Middle(map.Starts.First().Position));
         PlaceCatalogue.Build(root, map);
         root.Add(new SolidProps(made.Scenery.Copies));

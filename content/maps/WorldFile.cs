@@ -5,9 +5,9 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>A world ready to be opened.</summary>
-/// <param name="Shown">Ends when its simple forms and pictures are there.</param>
-sealed record OpenedWorld(Task Shown, WorldLayout Layout, SceneryModel Scenery,
-    IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids, OpenLand Open);
+/// <param name="Ready">Ends when its simple forms and pictures are there, and all that is hard.</param>
+sealed record OpenedWorld(Task Ready, WorldLayout Layout, SceneryModel Scenery,
+    Task<List<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)>> Grounds, Task<List<Solid>> Solids, Task<OpenLand> Open);
 
 /// <summary>Keeps built worlds on the disk. Whatever the generator consists of is part of the file's name, so an old file is never read.</summary>
 static class WorldFile
@@ -63,11 +63,12 @@ static class WorldFile
         Tile[] tiles = [.. file.Read((int)Part.Tiles, reader => reader.ReadMany<Vector2>())
             .Select((low, i) => TileAt(file, open, low, (int)Part.Count + 2 * i))];
         Supply<Pixels> light = Later(Part.Light), facades = Later(Part.Facades), cutouts = Later(Part.Cutouts);
-        var shown = Task.WhenAll([.. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)),
-            .. tiles.Select(tile => Task.Run(tile.Simple.Prepare))]);
+        var ready = Task.WhenAll([grounds, solids, open, .. new[] { facades, light, cutouts }.Select(picture => Task.Run(picture.Prepare)),
+            // Begun sooner, they would hold all threads and wait for the land, which needs some.
+            open.ContinueWith(_ => Task.WhenAll(tiles.Select(tile => Task.Run(tile.Simple.Prepare)))).Unwrap()]);
         var layout = new WorldLayout(plan, graph.Result, terrain.Result.Height);
-        return new(shown, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles, Ground = layout.Ground },
-            grounds.Result, solids.Result, open.Result);
+        return new(ready, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles, Ground = layout.Ground },
+            grounds, solids, open);
     }
 
     static Tile TileAt(SectionFile file, Task<OpenLand> open, Vector2 low, int section) =>

@@ -25,10 +25,11 @@ sealed class WorldWork : IProgress<float>
         var cars = ParkedCars.Refined(plan);
         var opened = WorldFile.Open(plan, this);
         Report(0.85f);
+        var places = Task.Run(() => PlaceCatalogue.Prepare(opened.Layout));
         var streets = new StreetPlan(opened.Layout, opened.Scenery.Copies);
-        PlaceCatalogue.Prepare(opened.Layout);
+        places.Wait();
         Report(0.95f);
-        Task.WaitAll(opened.Shown, cars);
+        Task.WaitAll(opened.Ready, cars);
         return (opened, streets);
     }
 }

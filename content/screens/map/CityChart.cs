@@ -35,7 +35,7 @@ sealed class CityChart
         foreach (var district in plan.Districts.Reverse())
             foreach (var part in Polygons.Area(district.Area).Within(dry)) Area(part.ToVectors(), colours.Of((BuiltQuarter)district.Quarter) ?? bare);
         foreach (var lake in Lakes.Of(plan)) Area(lake, colours.Sea);
-        foreach (var house in world.Solids) chart.Area(house.Outline, colours.Houses);
+        foreach (var house in world.Solids.Result) chart.Area(house.Outline, colours.Houses);
 
         var ways = plan.Ways.OrderBy(way => way.Over.Level()).ThenByDescending(way => way.Kind)
             .Select(way => (Way: way, Line: Lines.Rounded(way.Points, way.Bend), Width: WidthOf(way))).ToList();
