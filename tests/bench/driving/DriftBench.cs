@@ -18,6 +18,7 @@ static class DriftBench
     {
         DriverMissionSystem.Wanted = true;
         foreach (var (map, car) in new[] { Constants.MountainTrackSummer06, Constants.DocksWinterNight, Constants.SFDay }
+            .Where(map => !BenchScene.IsChosen || map == BenchScene.Name)
             .SelectMany(map => new[] { Database.StarterCar, "m4" }.Select(car => (map, car))))
         {
             World.Begin();
@@ -31,7 +32,7 @@ static class DriftBench
             }
             Console.WriteLine($"\n{map}, {car}");
             foreach (var mission in Drifts.driverDriftMissionList)
-                foreach (float into in (float[])[45, 52, 60, 68]) Try(mission, into);
+                foreach (float into in (float[])[52, 60, 68]) Try(mission, into);
         }
         DriverMissionSystem.Wanted = false;
     }
@@ -50,7 +51,7 @@ static class DriftBench
         float slid = 0, time = 0;
         while (Drifts.isMissionActive && time < 200)
         {
-            var keys = driver.Keys(Car);
+            var keys = driver.Keys(Car, Drifts.score.Sum + Drifts.score.Chain < mission.Points);
             robot.Holding = keys.Contains;
             robot.Wait(0.05f);
             time += 0.05f;
@@ -63,36 +64,65 @@ static class DriftBench
         robot.Wait(3);
     }
 
-    sealed class DriftDriver(Course course, float into)
+    /// <summary>Throws the tail out in sharp bends until he has the points, then drives on cleanly.</summary>
+    sealed class DriftDriver
     {
-        readonly List<(float From, float To)> bends = [.. course.Bends(60).Select(bend => (bend.From, bend.To))];
+        // Radius of a bend to slide in; metres a second squared to the side; radians.
+        const float Sharp = 50, Leans = 8, Angle = 0.5f, Far = 0.7f, Spins = 0.6f, Slides = 0.2f, Damps = 0.24f;
+
+        readonly Course course;
+
+        /// <summary>Metres a second for each metre of the course: with slides, and without.</summary>
+        readonly float[] wild, clean;
+
         float along;
 
-        const float Spins = 0.6f, Far = 0.6f;
+        public DriftDriver(Course course, float into)
+        {
+            this.course = course;
+            wild = Speeds(radius => radius < Sharp ? into / 3.6f : MathF.Sqrt(Leans * radius));
+            clean = Speeds(radius => MathF.Sqrt(Leans * radius));
+        }
 
+        public float Part => along / course.Length;
+
+        float[] Speeds(Func<float, float> inBend)
+        {
+            float[] speeds = [.. Enumerable.Range(0, (int)course.Length + 1)
+                .Select(at => MathF.Min(Fast / 3.6f, inBend(10 / MathF.Max(MathF.Abs(Turn(at - 5, at + 5)), 1e-3f))))];
+            for (int at = speeds.Length - 2; at >= 0; at--) speeds[at] = MathF.Min(speeds[at], MathF.Sqrt(speeds[at + 1] * speeds[at + 1] + 2 * Slows));
+            return speeds;
+        }
+
+        /// <summary>Radians by which the course turns to the right between these metres.</summary>
+        float Turn(float from, float to)
+        {
+            Vector3 a = course.At(Math.Clamp(from, 0, course.Length)).Forward, b = course.At(Math.Clamp(to, 0, course.Length)).Forward;
+            return MathF.IEEERemainder(MathF.Atan2(b.X, b.Z) - MathF.Atan2(a.X, a.Z), MathF.Tau);
+        }
+
+        /// <summary>Radians from the nose to where the car goes; to the right is positive.</summary>
         static float Sideways(VHC_CarControllerV3 car)
         {
             var way = Vector3.Transform(car.Rigid.Velocity, Quaternion.Conjugate(car.Object.Rotation));
             return way.Z < 3 ? 0 : MathF.Atan2(way.X, way.Z);
         }
 
-        public float Part => along / course.Length;
-
-        public HashSet<KeyboardKey> Keys(VHC_CarControllerV3 car)
+        public HashSet<KeyboardKey> Keys(VHC_CarControllerV3 car, bool wants)
         {
             while (along < course.Length && Vector3.Dot(course.At(along + 1).Position - car.Object.Position, course.At(along).Forward) < 0) along += 1;
-            float speed = car.speed / 3.6f, turn = car.Rigid.AngularVelocity.Y;
+            float speed = car.speed / 3.6f, turn = car.Rigid.AngularVelocity.Y, slip = Sideways(car), ahead = 0.3f * speed;
+            float bend = Turn(along + ahead, along + ahead + 12);
+            bool isSliding = MathF.Abs(slip) > Slides, slides = MathF.Abs(bend) > 12 / Sharp && (wants || isSliding && slip * bend < 0);
+            float most = (wants ? wild : clean)[Math.Min((int)(along + 0.1f * speed), wild.Length - 1)];
             var way = Vector3.Transform(course.At(along + 4 + 0.36f * speed).Position - car.Object.Position, Quaternion.Conjugate(car.Object.Rotation));
-            float aside = MathF.Atan2(way.X, way.Z) - 0.16f * turn;
-            var bend = bends.Find(bend => bend.To > along);
-            float before = bend.To > 0 ? bend.From - 8 - along : float.MaxValue, slow = into / 3.6f,
-                most = before > 0 ? MathF.Sqrt(slow * slow + 2 * Slows * before) : slow;
-            HashSet<KeyboardKey> keys = [speed < MathF.Min(most, Fast / 3.6f) ? KeyboardKey.W : speed > most + 1 ? KeyboardKey.S : KeyboardKey.Null];
+            float aside = MathF.Atan2(way.X, way.Z) + (slides ? MathF.Sign(bend) * Angle : 0) - Damps * turn;
+            HashSet<KeyboardKey> keys = [speed < most || slides && isSliding && speed < most + 4 ? KeyboardKey.W : speed > most + 1 && !isSliding ? KeyboardKey.S : KeyboardKey.Null];
             // Whoever feels the wheels spin, or the car turn too far, takes his foot off.
-            if (car.allWheelColliders.Max(wheel => MathF.Abs(wheel.wheelCollider.Hit.ForwardSlip)) > Spins || MathF.Abs(Sideways(car)) > Far)
-                keys.Remove(KeyboardKey.W);
+            bool spins = !isSliding && car.allWheelColliders.Max(wheel => MathF.Abs(wheel.wheelCollider.Hit.ForwardSlip)) > Spins;
+            if (spins || MathF.Abs(slip) > (slides ? Far : Slides) || !slides && MathF.Abs(turn) * speed > Leans) keys.Remove(KeyboardKey.W);
             if (MathF.Abs(aside) > 0.05f) keys.Add(aside > 0 ? KeyboardKey.D : KeyboardKey.A);
-            if (before < 4 && MathF.Abs(aside) > 0.2f && car.speed > 40 && MathF.Abs(turn) < 1.4f) keys.Add(KeyboardKey.Space);
+            if (wants && slides && slip * MathF.Sign(bend) > -Angle * 0.6f && car.speed > 40 && MathF.Abs(turn) < 1.6f) keys.Add(KeyboardKey.Space);
             return keys;
         }
     }

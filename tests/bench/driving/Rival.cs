@@ -18,7 +18,9 @@ sealed class Rival
 
     public TimedDriver Driver { get; } = new() { limitSpeed = true, maximumSpeed = 110 };
     public float Metres { get; private set; }
-    public int Resets { get; private set; }
+
+    /// <summary>Where it was put back.</summary>
+    public List<Vector3> Resets { get; } = [];
 
     public Rival(WorldMap map, IReadOnlyList<Vector2> round, int number)
     {
@@ -44,7 +46,7 @@ sealed class Rival
         if (Vector3.Distance(left, now) > Moves) (left, waits) = (now, 0);
         else if ((waits += Clock.Step) > Patience && map.NearestRoad(now) is { } road)
         {
-            Resets++;
+            Resets.Add(now);
             car.Rigid.Teleport(road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, road.Rotation);
             (before, left, waits) = (car.Object.Position, car.Object.Position, 0);
         }

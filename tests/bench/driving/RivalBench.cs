@@ -38,9 +38,10 @@ static class RivalBench
         }
         double took = Stopwatch.GetElapsedTime(start).TotalSeconds, thought = rivals.Sum(rival => rival.Driver.Thought.TotalSeconds);
         float km = rivals.Sum(rival => rival.Metres) / 1000;
-        int resets = rivals.Sum(rival => rival.Resets);
+        var resets = rivals.SelectMany(rival => rival.Resets).ToList();
         Console.WriteLine($"{map.Plan.Title}: {Drivers} drivers, {Minutes} minutes in {took:0} s ({Minutes * 60 / took:0.0} times as fast as life)");
-        Console.WriteLine($"  {rivals.Sum(rival => rival.Driver.lap)} laps, {km:0} km at {km / Drivers / Minutes * 60:0} km/h; {resets} put back onto the road: {resets / km * 10:0.00} in 10 km");
+        Console.WriteLine($"  {rivals.Sum(rival => rival.Driver.lap)} laps, {km:0} km at {km / Drivers / Minutes * 60:0} km/h; {resets.Count} put back onto the road: {resets.Count / km * 10:0.00} in 10 km");
+        foreach (var place in resets) Console.WriteLine($"  put back from {place.X:0}, {place.Z:0}");
         Console.WriteLine($"  a driver costs {thought / (took - thought):P0} of all else that its car does");
     }
 }
