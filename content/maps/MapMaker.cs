@@ -13,7 +13,7 @@ static class MapMaker
         GameScenes.Map(new() { SceneName = row.Name, DisplayName = row.Title, Description = row.Description, Hour = row.Hour }, scene =>
     {
         var (made, streets) = Get(row.World, row.Plan).Made;
-       WorldPicture.Look = row.Shown;
+        WorldPicture.Look = row.Shown;
         var root = scene.Add("World");
         var map = root.Add(new WorldMap(made.Layout, row.Region) { Features = row.Features, Rain = row.RainShown });
         root.Add(new MapManager(CityChart.Begin(made, row.Shown)));
