@@ -5,12 +5,14 @@ namespace Quarv;
 
 public partial class VHC_AICarController
 {
-    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4;
+    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4, Insists = 4;
 
     // How a chaser brakes in bends: how soon, how hard at most, and from which steering on.
     public float brakeEPS = 1, brakeInputEPSMax = 5, steerAngleMax = 0.1f;
 
     bool missesPath;
+    int backed;
+    double backedAt = double.NegativeInfinity;
 
     /// <summary>Finds the way, and what pedals and wheel it takes.</summary>
     protected virtual void Navigation()
@@ -78,7 +80,10 @@ public partial class VHC_AICarController
         return _AIType == AIType.ChaseTarget ? Math.Clamp(gas, 0.1f, 5) : Math.Clamp(gas, 0.75f, 1);
     }
 
-    protected virtual float Steer(float steer) => Math.Clamp(ignoreWaypointNow ? rayInput : steer + rayInput, -1, 1) * carController.direction;
+    protected virtual float Steer(float steer) => Math.Clamp(Insisting ? steer : ignoreWaypointNow ? rayInput : steer + rayInput, -1, 1) * carController.direction;
+
+    /// <summary>Between parked cars the rays lead back to where it was stuck: every other time it goes where it wants.</summary>
+    bool Insisting => backed % 2 == 1 && Clock.Time - backedAt < Insists;
 
     protected virtual float Brake()
     {
@@ -115,7 +120,11 @@ public partial class VHC_AICarController
             isGear = false;
         }
         if (stuck >= StuckFor) (car.direction, isGear) = (-1, true);
-        if (stuck >= BacksUntil || car.speed >= RollsFrom) (car.direction, isGear, resetTime) = (1, false, 0);
+        if (stuck >= BacksUntil || car.speed >= RollsFrom)
+        {
+            if (car.direction < 0) (backed, backedAt) = (backed + 1, Clock.Time);
+            (car.direction, isGear, resetTime) = (1, false, 0);
+        }
         direction = car.direction;
     }
 }

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public sealed partial class WorldLayout
 {
-    const float FromEnds = 12, FromJunctions = 24, ForecourtHalf = 9;
+    const float FromEnds = 12, FromJunctions = 24, ForecourtHalf = 9, Around = 10, Straight = 0.88f;
     const int TakenInHundred = 62, TakenInDesert = 16, Free = 26;
 
     /// <summary>Bays all over the town that stay free for whoever wants to stop, each with its neighbours.</summary>
@@ -28,6 +28,7 @@ public sealed partial class WorldLayout
     KerbBay[] MarkBays()
     {
         List<KerbBay> bays = [];
+        int bent = 0;
         for (int i = 0; i < Strips.Count; i++)
             if (Strips[i].Parking)
                 foreach (int side in (ReadOnlySpan<int>)[1, -1])
@@ -35,7 +36,9 @@ public sealed partial class WorldLayout
                     {
                         var pose = PoseOn(Strips[i], along, side * (Strips[i].HalfWidth - RoadSizes.ParkingLane / 2 + 0.08f),
                             Strips[i].IsOneWay ? 1 : side);
-                        if (!IsDrive(pose.Position)) bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count) % 100 < (Plan.IsBarren ? TakenInDesert : TakenInHundred)));
+                        if (IsDrive(pose.Position)) continue;
+                        if (IsTight(Strips[i], along)) bent++;
+                        else bays.Add(new(Strips[i], along, side, pose, Hash(i, bays.Count + bent) % 100 < (Plan.IsBarren ? TakenInDesert : TakenInHundred)));
                     }
         foreach (var place in Plan.Anchors.Where(place => place.Kind == "LayBy")) bays.AddRange(LayBy(place));
         var chosen = Spread([.. bays.Select(bay => bay.Pose.Position)], Free);
@@ -44,6 +47,10 @@ public sealed partial class WorldLayout
         FreeBays = [.. chosen.Select(i => bays[i].Pose)];
         return [.. bays];
     }
+
+    /// <summary>Nobody parks where the street turns sharply: cars need the room.</summary>
+    static bool IsTight(Strip strip, float along) =>
+        Vector2.Dot(strip.At(MathF.Max(0, along - Around), 0).Forward, strip.At(MathF.Min(strip.Length, along + Around), 0).Forward) < Straight;
 
     /// <summary>Out of town one pulls over onto ground beside the road.</summary>
     IEnumerable<KerbBay> LayBy(Place place)
