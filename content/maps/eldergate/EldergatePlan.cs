@@ -88,8 +88,8 @@ public static class EldergatePlan
         new("Monk Road", Street, 40, [On(1, 90), new(-130, 570), new(-160, 686)]),
         new("Orchard Lane", Street, 60, Points((-690, 130), (-660, 330), (-520, 480), (-420, 640))),
         new("East Road", Avenue, 90, [On(1, 0), new(420, 100), new(620, 120), new(940, 130)]),
-        new("Castle Road", Lane, 8, Oval(Hill, 309, 309, -82, 180, 56, 56)),
-        new("Knight Road", Lane, 8, Oval(Hill, 346, 346, 90, 360, 56, 56)),
+        new("Castle Road", Lane, 8, [.. Oval(Hill, 309, 309, -82, 165, 90, 90), new(424, 420)]),
+        new("Knight Road", Lane, 8, [.. Oval(Hill, 346, 346, 90, 350, 74, 74), new(536, 420)]),
         new("Castle Court", Lane, 4, Oval(Hill, 56, 56, 0, 360)),
 
         // The dark port.
