@@ -19,16 +19,11 @@ static class ChaseBench
         {
             World.Begin();
             Database.Instance.CurrentCar = car;
-            _ = Scenes.Load(Constants.MultiplayerSceneDay);
-            while (ThisPlayer.Car is null)
-            {
-                World.Frame();
-                Thread.Sleep(2);
-            }
+            var driven = BenchScene.Open(Constants.MultiplayerSceneDay);
             // Its pedals would push against the driver's.
             Scenes.FindObject("Driving")?.Active = false;
             Scenes.FindObject("Streets")?.Active = false;
-            Console.WriteLine($"\n{car}, {ThisPlayer.Car.maxspeed:0} km/h at most");
+            Console.WriteLine($"\n{car}, {driven.maxspeed:0} km/h at most");
             foreach (var type in (DriverMissionType[])[DriverMissionType.Speed, DriverMissionType.Pursuit, DriverMissionType.RescueFriend]) Try(type);
         }
         DriverMissionSystem.Wanted = false;

@@ -18,12 +18,7 @@ static class CourseBench
                 World.Begin();
                 Database.Instance.CurrentCar = car;
                 LevelLaunch.FreeDrive();
-                _ = Scenes.Load(map);
-                while (ThisPlayer.Car is null)
-                {
-                    World.Frame();
-                    Thread.Sleep(2);
-                }
+                BenchScene.Open(map);
                 // Whoever waits at a junction says nothing about the course.
                 foreach (var traffic in Scenes.FindAll<TrafficSpawner>()) traffic.Object.Destroy();
                 foreach (var other in Scenes.FindAll<TrafficCar>()) other.Object.Destroy();

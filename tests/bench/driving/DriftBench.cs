@@ -24,12 +24,7 @@ static class DriftBench
             World.Begin();
             Database.Instance.CurrentCar = car;
             LevelLaunch.FreeDrive();
-            _ = Scenes.Load(map);
-            while (ThisPlayer.Car is null)
-            {
-                World.Frame();
-                Thread.Sleep(2);
-            }
+            BenchScene.Open(map);
             Console.WriteLine($"\n{map}, {car}");
             foreach (var mission in Drifts.driverDriftMissionList)
                 foreach (float into in (float[])[52, 60, 68]) Try(mission, into);

@@ -19,28 +19,17 @@ static class MissionBench
         foreach (var info in GameScenes.Maps)
         {
             World.Begin();
-            Open(info.SceneName);
+            BenchScene.Open(info.SceneName);
             if (DriverMissionSystem.Instance is { } missions && seen.Add(WorldMap.Instance!.Plan.Id)) TryAll(missions, info.DisplayName);
         }
         DriverMissionSystem.Wanted = false;
-    }
-
-    static VHC_CarControllerV3 Open(string scene)
-    {
-        _ = Scenes.Load(scene);
-        while (ThisPlayer.Car is null)
-        {
-            World.Frame();
-            Thread.Sleep(2);
-        }
-        return ThisPlayer.Car;
     }
 
     /// <summary>A street with all offers against the same without, in turns, and the frame that deals out new places.</summary>
     static void Compare(GameWindow window)
     {
         Database.Instance.QualityLevel = 4;
-        var car = Open(Constants.MultiplayerSceneDay);
+        var car = BenchScene.Open(Constants.MultiplayerSceneDay);
         var missions = DriverMissionSystem.Instance!;
         var ring = missions.missionList.First(mission => mission.missionInfo.driverMissionType == DriverMissionType.Taxi);
         missions.StartMission();

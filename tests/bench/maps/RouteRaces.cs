@@ -57,12 +57,7 @@ static class RouteRaces
     static void CompareMinimap()
     {
         using GameWindow window = new(1280, 720, "Bench");
-        _ = Scenes.Load(Constants.MultiplayerSceneDay);
-        while (ThisPlayer.Car is null)
-        {
-            World.Frame();
-            Thread.Sleep(2);
-        }
+        BenchScene.Open(Constants.MultiplayerSceneDay);
         for (int i = 0; i < 60; i++) window.Frame(new(new(-1, -1)), 1 / 30f);
         var map = Scenes.FindObject("MapButton")!;
         double[] best = [double.MaxValue, double.MaxValue];

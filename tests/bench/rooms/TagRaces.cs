@@ -21,13 +21,7 @@ static class TagRaces
         server.Start(IPAddress.Loopback, 0);
         RoomSession.Link = () => new QuietLink(server.Port);
         LevelLaunch.FreeDrive();
-        _ = Scenes.Load(Constants.MultiplayerSceneDay);
-        while (ThisPlayer.Car is null)
-        {
-            World.Frame();
-            Thread.Sleep(5);
-        }
-        var car = ThisPlayer.Car;
+        var car = BenchScene.Open(Constants.MultiplayerSceneDay);
         car.StandAt(WorldMap.Instance!.OnGround(new(-260, -425)) + Vector3.UnitY * 0.8f, Euler.ToRotation(new(0, 90, 0)));
         new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
         var me = RoomSession.Instance.Client;

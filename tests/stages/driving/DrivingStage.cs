@@ -57,4 +57,24 @@ abstract class DrivingStage : Stage
         robot.Wait(seconds);
         robot.Holding = null;
     }
+
+    /// <summary>Takes a picture by its key, keeps it nowhere, and shows what the player is told.</summary>
+    protected static void TakeScreenshot(Robot robot, string name)
+    {
+        using var folder = PlayerFolder.Current = PlayerFolder.Take(Directory.CreateTempSubdirectory().FullName);
+        robot.Wait(1);
+        bool told = false;
+        void Hear(string path, Exception? error) => told = true;
+        ScreenshotScript.Taken += Hear;
+        Hold(robot, 0.1f, KeyboardKey.F12);
+        for (int i = 0; i < 600 && !told; i++)
+        {
+            robot.Wait(0.02f);
+            Thread.Sleep(50); // Packing it takes real time.
+        }
+        ScreenshotScript.Taken -= Hear;
+        robot.Wait(1);
+        robot.Picture(name);
+        PlayerFolder.Current = null;
+    }
 }

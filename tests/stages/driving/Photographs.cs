@@ -38,23 +38,7 @@ sealed class PhotoCar : PhotoStage
         Shot("circle");
         Click("HideAll", 3);
         Shot("clean");
-        Step("Take it all the same", robot =>
-        {
-            using var folder = PlayerFolder.Current = PlayerFolder.Take(Directory.CreateTempSubdirectory().FullName);
-            bool told = false;
-            void Hear(string path, Exception? error) => told = true;
-            ScreenshotScript.Taken += Hear;
-            Hold(robot, 0.1f, KeyboardKey.F12);
-            for (int i = 0; i < 600 && !told; i++)
-            {
-                robot.Wait(0.02f);
-                Thread.Sleep(50);
-            }
-            ScreenshotScript.Taken -= Hear;
-            robot.Wait(1);
-            robot.Picture("taken");
-            PlayerFolder.Current = null;
-        });
+        Step("Take it all the same", robot => TakeScreenshot(robot, "taken"));
         Step("Back to the drive", robot =>
         {
             robot.Press(KeyboardKey.Escape, KeyboardKey.Escape);

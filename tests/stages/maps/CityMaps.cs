@@ -123,25 +123,5 @@ sealed class WinCamera : DrivingStage
 /// <summary>What is seen without the controls is kept, and the player reads where.</summary>
 sealed class Screenshot : DrivingStage
 {
-    public Screenshot()
-    {
-        Step("Take", robot =>
-        {
-            using var folder = PlayerFolder.Current = PlayerFolder.Take(Directory.CreateTempSubdirectory().FullName);
-            robot.Wait(1);
-            bool told = false;
-            void Hear(string path, Exception? error) => told = true;
-            ScreenshotScript.Taken += Hear;
-            Hold(robot, 0.1f, KeyboardKey.F12);
-            for (int i = 0; i < 600 && !told; i++)
-            {
-                robot.Wait(0.02f);
-                Thread.Sleep(50); // Packing it takes real time.
-            }
-            ScreenshotScript.Taken -= Hear;
-            robot.Wait(1);
-            robot.Picture("told");
-            PlayerFolder.Current = null;
-        });
-    }
+    public Screenshot() => Step("Take", robot => TakeScreenshot(robot, "told"));
 }

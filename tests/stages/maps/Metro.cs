@@ -162,24 +162,16 @@ sealed class MetroDrive : StreetStage
             robot.Wait(2);
             robot.Picture("begin");
         });
-        Run("lower", new(-750, -192), 0, 4.5f);
-        Run("ramp", new(-780.5f, -188), 0, 5);
+        Ride("lower", new(-750, -192), 0, 4.5f, 1);
+        Ride("ramp", new(-780.5f, -188), 0, 5, 1);
         Step("Upper", robot =>
         {
             Hold(robot, 3.4f, KeyboardKey.W);
             robot.Picture("upper");
             if (Car.Object.Position.Y < WorldMap.Instance!.Height(-750, -115) + 4) throw new InvalidOperationException("The car is not on the upper deck.");
         });
-        Run("hall", new(-455, 588.4f), 90, 4);
+        Ride("hall", new(-455, 588.4f), 90, 4, 1);
     }
-
-    void Run(string name, Vector2 at, float heading, float seconds) => Step(name, robot =>
-    {
-        PutCar(at, heading);
-        robot.Wait(1);
-        Hold(robot, seconds, KeyboardKey.W);
-        robot.Picture(name);
-    });
 }
 
 /// <summary>Under snow, as it lies there from December on.</summary>
@@ -210,14 +202,6 @@ sealed class MetroRide : StreetStage
         Ride("neon", new(-600, -481.6f), 270, 5);
         Ride("school", new(651.6f, 300), 0, 5);
     }
-
-    void Ride(string name, Vector2 at, float heading, float seconds) => Step(name, robot =>
-    {
-        PutCar(at, heading);
-        robot.Wait(12);
-        Hold(robot, seconds, KeyboardKey.W);
-        robot.Picture(name);
-    });
 }
 
 /// <summary>Where one begins on the other bank.</summary>

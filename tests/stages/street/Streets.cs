@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Stages;
 
@@ -9,6 +10,15 @@ abstract class StreetStage : DrivingStage
     /// <summary>Puts the player's car at rest somewhere.</summary>
     protected static void PutCar(Vector2 at, float heading) =>
         Put(new(WorldMap.Instance!.OnGround(at), Euler.ToRotation(new(0, heading, 0)), Vector3.One));
+
+    /// <summary>Stands somewhere among the others, drives on, and takes a picture there.</summary>
+    protected void Ride(string name, Vector2 at, float heading, float seconds, float waits = 12) => Step(name, robot =>
+    {
+        PutCar(at, heading);
+        robot.Wait(waits);
+        Hold(robot, seconds, KeyboardKey.W);
+        robot.Picture(name);
+    });
 
     protected static void Look(Robot robot, Vector3 from, Vector3 to, string name, float wait = 0.1f)
     {
