@@ -19,6 +19,9 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>Bark or earth.</summary>
     public static Facing Rough(int rgb) => Plain(rgb) with { P3 = -1 };
 
+    /// <summary>Neither rain nor snow comes there.</summary>
+    public Facing Sheltered => this with { P3 = P3 + 0.25f };
+
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
 

@@ -60,7 +60,7 @@ public sealed class Roads(Site site)
             Vector3 a = mesh.On(strip, along, left[i - 1], 0), b = mesh.On(strip, along, right[i - 1], 0), c = mesh.On(strip, next, right[i], 0),
                 d = mesh.On(strip, next, left[i], 0);
             Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
-            mesh.Quad(a, b, c, d, surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next),
+            mesh.Quad(a, b, c, d, strip.IsBuried((along + next) / 2) ? surface.Sheltered : surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next),
                 Texture(-strip.HalfWidth, next));
             mesh.Drive(a, b, c, d, paving.Ground);
             mesh.Drive(mesh.On(strip, along, bedLeft[i - 1], -BedDepth), mesh.On(strip, along, bedRight[i - 1], -BedDepth),

@@ -31,7 +31,7 @@ public sealed class Tunnels(Site site)
                 bool now = strip.IsBuried((from + to) / 2);
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Side(strip, from, to, side, now, stripe);
                 if (now) Lid(strip, from, to, i);
-                if (RoadSizes.Median(strip.Edge) > 0 && i > 2 && i < pieces - 3) Middle(strip, from, to, now && i % 2 == 0);
+                if (RoadSizes.Median(strip.Edge) > 0 && i > 2 && i < pieces - 3) Middle(strip, from, to, now, now && i % 2 == 0);
                 if (now != covered) Portal(strip, from, now ? 1 : -1);
                 covered = now;
             }
@@ -47,7 +47,7 @@ public sealed class Tunnels(Site site)
     void Side(Strip strip, float from, float to, int side, bool covered, Facing stripe)
     {
         float kerb = side * strip.HalfWidth, wall = side * Half(strip), outer = side * (Half(strip) + Thick), walk = RoadSizes.KerbHeight;
-        Face(P(strip, from, kerb, walk), P(strip, from, wall, walk), P(strip, to, wall, walk), P(strip, to, kerb, walk), Concrete, side);
+        Face(P(strip, from, kerb, walk), P(strip, from, wall, walk), P(strip, to, wall, walk), P(strip, to, kerb, walk), covered ? Concrete.Sheltered : Concrete, side);
         mesh.Drive(P(strip, from, kerb, walk), P(strip, from, wall, walk), P(strip, to, wall, walk), P(strip, to, kerb, walk), GroundKind.Concrete);
         Face(P(strip, from, kerb, 0), P(strip, from, kerb, walk), P(strip, to, kerb, walk), P(strip, to, kerb, 0), Coping, side);
 
@@ -88,10 +88,10 @@ public sealed class Tunnels(Site site)
     }
 
     /// <summary>A low wall between the ways, with columns under the land.</summary>
-    void Middle(Strip strip, float from, float to, bool bears)
+    void Middle(Strip strip, float from, float to, bool covered, bool bears)
     {
         var pen = new PropPen(mesh, Vector3.Zero);
-        pen.Bar(P(strip, from, 0, 0.4f), P(strip, to, 0, 0.4f), 0.9f, Concrete);
+        pen.Bar(P(strip, from, 0, 0.4f), P(strip, to, 0, 0.4f), 0.9f, covered ? Concrete.Sheltered : Concrete);
         var (middle, forward) = strip.At((from + to) / 2, 0);
         var foot = P(strip, (from + to) / 2, 0, 0);
         site.Block(middle, MathF.Atan2(forward.X, forward.Y), 0.7f, to - from + 0.05f, foot.Y - 0.5f, foot.Y + 1);

@@ -8,7 +8,7 @@ public static partial class Shaders
 
         // Lane lines, bays, zebra crossings and stop lines, from the numbers of lanes alone.
         float markings() {
-            float half_ = what.y, length_ = what.z, code = what.w;
+            float half_ = what.y, length_ = what.z, code = floor(what.w);
             float forth = mod(code, 8.0), back = mod(floor(code / 8.0), 8.0), flags = floor(code / 64.0);
             bool parking = mod(flags, 2.0) > 0.5;
             // A planted middle is taken out, as if both halves met.
@@ -89,7 +89,7 @@ public static partial class Shaders
         float drifts(bool crossing, float grain, float broad, out float high) {
             high = 0.0;
             if (crossing) return 0.42 + 0.5 * (broad - 0.5) + 0.3 * (grain - 0.5);
-            float forth = mod(what.w, 8.0), back = mod(floor(what.w / 8.0), 8.0), flags = floor(what.w / 64.0);
+            float forth = mod(floor(what.w), 8.0), back = mod(floor(what.w / 8.0), 8.0), flags = floor(what.w / 64.0);
             float middle = flags > 7.5 ? 1.3 : 0.0, half_ = what.y - middle, side = mod(flags, 2.0) > 0.5 ? 2.2 : 0.5;
             float lane = (2.0 * half_ - 2.0 * side) / max(forth + back, 1.0), x = sign(uv.x) * max(abs(uv.x) - middle, 0.0) + half_ - side;
             float gutter = what.y - abs(uv.x), heap = smoothstep(0.8, 0.3, gutter + 0.3 * (grain - 0.5));
@@ -111,8 +111,8 @@ public static partial class Shaders
         """ + Barren + """
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
-            // Under the land it stays dry.
-            float up = smoothstep(0.35, 0.8, n.y) * smoothstep(-5.4, -4.4, above), damp = weather.x * up;
+            // Roads and walls with a quarter in their last number lie under the land and stay dry.
+            float up = smoothstep(0.35, 0.8, n.y) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
             albedo *= 1.0 - 0.45 * damp;
             float deep = weather.y * up, high = 0.0;
