@@ -22,6 +22,9 @@ public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, Supply<Pixels> Gr
     /// <summary>Height of the land below an eye: whoever stands high above it sees farther.</summary>
     public Func<Vector2, float> Ground { get; init; } = _ => 0;
 
+    /// <summary>The same where it hides what lies behind it, and far below all things where it doesn't: on water, over tunnels.</summary>
+    public Func<Vector2, float>? Land { get; init; }
+
     /// <summary>What stands at many places; a picture follows when one of them changes.</summary>
     public Copy[] Copies { get; init; } = [];
 }

@@ -4,24 +4,31 @@ namespace Quarv.Engine;
 
 /// <summary>
 /// From a street, the nearest houses hide most of a town. For each direction this keeps the wall that rises highest;
-/// whatever lies behind and below is not drawn.
+/// whatever lies behind and below is not drawn. Hills hide things, too.
 /// </summary>
-public sealed class Horizon
+sealed class Horizon
 {
     /// <summary>Metres to where the world ends for every eye.</summary>
     public const float Farthest = 6000;
 
-    const int Columns = 1024;
+    const int Columns = 1024, PerRay = Columns / Relief.Rays;
     const float Reach = 220, LeastHigh = 3, LeastWide = 3, PerColumn = MathF.Tau / Columns;
 
     readonly record struct Wall(Vector2 A, Vector2 B, float Top);
 
     readonly List<Wall> walls = [];
     readonly float[] rise = new float[Columns], away = new float[Columns];
-    Vector3 eye;
+    readonly Func<Vector2, float> ground;
 
-    public Horizon(IEnumerable<Chunk> chunks)
+    /// <summary>Made beside the game.</summary>
+    readonly Task<Relief>? relief;
+    Relief? hills;
+    Vector3 eye = new(float.NaN);
+
+    public Horizon(IEnumerable<Chunk> chunks, SceneryModel model)
     {
+        ground = model.Ground;
+        if (model.Land is { } land) relief = Task.Run(() => new Relief(model.Size, land));
         foreach (var chunk in chunks.Where(c => c.Matter == Matter.Cell && c.From == 0 && c.To == float.MaxValue))
             for (int i = 0; i + 5 < chunk.Indexes.Count; i += 3)
             {
@@ -36,7 +43,10 @@ public sealed class Horizon
 
     public void LookFrom(Vector3 from)
     {
-        eye = from;
+        var known = relief is { IsCompletedSuccessfully: true } ? relief.Result : null;
+        if (from == eye && known == hills) return;
+        (eye, hills) = (from, known);
+        hills?.LookFrom(from, from.Y > ground(new(from.X, from.Z)));
         Array.Fill(rise, -1);
         Array.Fill(away, float.MaxValue);
         var at = new Vector2(from.X, from.Z);
@@ -73,10 +83,12 @@ public sealed class Horizon
             (from, to) = (MathF.Min(from, turn), MathF.Max(to, turn));
         }
         float top = high.Y - eye.Y, slope = top / (top > 0 ? closest : Vector2.Distance(at, new(high.X, high.Z)) + 1);
+        int step = hills?.StepBefore(closest) ?? -1;
         for (int i = (int)MathF.Floor((centre + from) / PerColumn); i <= (int)MathF.Ceiling((centre + to) / PerColumn); i++)
         {
             int column = (i % Columns + Columns) % Columns;
-            if (rise[column] < slope || away[column] > closest) return false;
+            if ((rise[column] < slope || away[column] > closest)
+                && (step < 0 || !hills!.Hides(column / PerRay, step, slope) || !hills.Hides((column + PerRay - 1) / PerRay, step, slope))) return false;
         }
         return true;
     }

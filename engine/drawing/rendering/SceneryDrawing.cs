@@ -55,7 +55,7 @@ sealed class SceneryDrawing : IDisposable
         (GroundLight, GroundSide) = (ground.Id, ground.Width * SceneryModel.GroundStep);
         always = [.. model.Chunks.Select(chunk => new Piece(chunk))];
         IReadOnlyList<Chunk>[] simple = [.. model.Tiles.Select(tile => tile.Simple.Take())];
-        horizon = new(model.Chunks.Concat(simple.SelectMany(chunks => chunks)));
+        horizon = new(model.Chunks.Concat(simple.SelectMany(chunks => chunks)), model);
         tiles = [.. model.Tiles.Zip(simple, (tile, chunks) => new TileDrawing(tile, chunks))];
         Copies = new(model.Copies);
         Gather();
@@ -107,6 +107,15 @@ sealed class SceneryDrawing : IDisposable
         }
         // Near before far, so that hidden points are never shaded.
         Seen.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+    }
+
+    public bool ShowsWater(in Lens lens)
+    {
+        horizon.LookFrom(lens.Sight.Eye);
+        foreach (var piece in Pieces)
+            if (piece.Chunk.Matter == Matter.Water && lens.Sees(piece.Shape.Centre, piece.Shape.Radius)
+                && !horizon.Hides(piece.Shape.Low, piece.Shape.High)) return true;
+        return false;
     }
 
     public void Dispose()

@@ -33,6 +33,14 @@ public sealed partial class WorldLayout
     /// <summary>Height of the ground; bridges pass over it.</summary>
     public float Ground(Vector2 at) => height(at.X, at.Y);
 
+    /// <summary>Height of land that one cannot look through; far below everything on water and over tunnels.</summary>
+    public Func<Vector2, float> WholeLand()
+    {
+        const float none = -1000, beside = 16;
+        var tunnels = Strips.Where(strip => strip.Edge.Over == Over.Tunnel).ToArray();
+        return at => !Plan.IsLand(at) || Array.Exists(tunnels, strip => Lines.Nearest(strip.Path, at).Away < strip.HalfWidth + beside) ? none : Ground(at);
+    }
+
     /// <summary>Beyond quays, and where the ground lies below the level of lakes and rivers.</summary>
     public bool IsWater(Vector2 at)
     {
