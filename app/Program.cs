@@ -56,6 +56,7 @@ Speaker.Open(Sound.Mixer);
 if (options.Stage is { } name) StagePanel.Open(StageList.Named([name]).First());
 else
 {
+    SoundWorks.Begin();
     CarWorks.Begin();
     MapWorks.Begin();
     DriverMissionSystem.Wanted = true;

@@ -4,11 +4,11 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold.</summary>
+/// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold. What can be done beside the rest is done by whoever first needs it.</summary>
 /// <param name="Beyond">What is seen outside the borders.</param>
-sealed record BuiltWorld(float[] Heights, byte[] Open, Pixels GroundLight, Pixels Facades, Pixels Cutouts, IReadOnlyList<Chunk> Beyond,
+sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight, Func<Pixels> Facades, Func<Pixels> Cutouts, IReadOnlyList<Chunk> Beyond,
     IReadOnlyList<CityTile> Tiles, Copy[] Copies,
-    IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)> Grounds, IReadOnlyList<Solid> Solids)
+    Func<IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)>> Grounds, Func<IReadOnlyList<Solid>> Solids)
 {
     /// <summary>What begins higher takes no light from the street.</summary>
     const float Overhead = 4;
@@ -22,14 +22,11 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Pixels GroundLight, Pixel
         var layout = new WorldLayout(plan, graph, terrain.Height);
         var city = CityBuilder.Build(new RoadNetwork(layout), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
-        var light = Task.Run(() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline)));
-        var tiles = Task.Run(() => CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks), city.Network.Open));
-        IReadOnlyList<(IReadOnlyList<CollisionMesh>, GroundKind)> grounds =
-            [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))];
-        Solid[] solids = [.. city.Solids.AsParallel().AsOrdered()
-            .SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))];
-        return new(terrain.Heights, city.Network.Open.Cells, light.Result, facades.Result, cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond], tiles.Result,
-            [.. city.Props.Copies], grounds, solids);
+        Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline));
+        return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond],
+            CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks), city.Network.Open), [.. city.Props.Copies],
+            () => [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))],
+            () => [.. city.Solids.AsParallel().AsOrdered().SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))]);
     }
 
     /// <summary>Cut into squares, in which corners at one place become one, so that bodies slide over the seams.</summary>

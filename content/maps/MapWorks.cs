@@ -5,10 +5,17 @@ public static class MapWorks
 {
     public static void Begin() => new Thread(() =>
     {
+        PrepareCars();
         var plan = OceanPlan.Create();
-        ParkedCars.Refined(plan).Wait();
         if (!WorldFile.Knows(plan)) MapMaker.Prepare("ocean", OceanPlan.Create);
     }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
+
+    /// <summary>What the people of all worlds drive. On a new machine it takes as long as a city.</summary>
+    public static void PrepareCars()
+    {
+        ParkedCars.Refined(TrafficCars.Town).Wait();
+        ParkedCars.Refined(TrafficCars.All).Wait();
+    }
 
     /// <summary>For whoever is about to drive there.</summary>
     public static void Prepare(string? scene)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
@@ -10,18 +11,16 @@ sealed class SectionFile
     /// <summary>In front of each part's bytes.</summary>
     readonly record struct Entry(long Start, int Length, long Check);
 
-    readonly Entry[] entries;
-    volatile Func<Entry, byte[]> fetch;
+    readonly int count;
+    volatile Func<int, byte[]> fetch;
 
-    SectionFile(Entry[] entries, Func<Entry, byte[]> fetch) => (this.entries, this.fetch) = (entries, fetch);
+    SectionFile(int count, Func<int, byte[]> fetch) => (this.count, this.fetch) = (count, fetch);
 
+    /// <summary>Packs beside the caller. Whoever reads a part waits for that one only.</summary>
     public static SectionFile Pack(IReadOnlyList<Action<BinaryWriter>> sections)
     {
-        byte[][] packed = [.. sections.AsParallel().AsOrdered().Select(Pack)];
-        var entries = new Entry[packed.Length];
-        long start = HeadLength(entries.Length);
-        for (int i = 0; i < entries.Length; start += packed[i++].Length) entries[i] = new(start, packed[i].Length, Check(packed[i]));
-        return new(entries, entry => packed[Array.IndexOf(entries, entry)]);
+        Task<byte[]>[] packed = [.. sections.Select(write => Task.Run(() => Pack(write)))];
+        return new(packed.Length, i => packed[i].Result);
     }
 
     /// <summary>None if there is no such file or it is damaged.</summary>
@@ -39,7 +38,8 @@ sealed class SectionFile
             if (count < 0 || HeadLength(count) > RandomAccess.GetLength(file)) return null;
             var entries = MemoryMarshal.Cast<byte, Entry>(Read(sizeof(int), (int)HeadLength(count) - sizeof(int))).ToArray();
             byte[] Fetch(Entry entry) => Read(entry.Start, entry.Length);
-            return entries.AsParallel().All(entry => entry.Length >= 0 && Check(Fetch(entry)) == entry.Check) ? new(entries, Fetch) : null;
+            return Partitioner.Create(entries, true).AsParallel().All(entry => entry.Length >= 0 && Check(Fetch(entry)) == entry.Check)
+                ? new(count, i => Fetch(entries[i])) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or AggregateException)
         {
@@ -50,14 +50,18 @@ sealed class SectionFile
     /// <summary>Writes all to the disk and lets go of what was kept in memory.</summary>
     public void Keep(string path)
     {
+        byte[][] parts = [.. Enumerable.Range(0, count).Select(fetch)];
+        var entries = new Entry[count];
+        long start = HeadLength(count);
+        for (int i = 0; i < count; start += parts[i++].Length) entries[i] = new(start, parts[i].Length, Check(parts[i]));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         // Others may read or write the same file now.
         string own = $"{path}.{Environment.ProcessId}";
         using (var writer = new BinaryWriter(File.Create(own)))
         {
-            writer.Write(entries.Length);
+            writer.Write(count);
             writer.Write(MemoryMarshal.AsBytes(entries.AsSpan()));
-            foreach (var entry in entries) writer.Write(fetch(entry));
+            foreach (byte[] part in parts) writer.Write(part);
         }
         File.Move(own, path, true);
         if (Open(path) is { } kept) fetch = kept.fetch;
@@ -65,7 +69,7 @@ sealed class SectionFile
 
     public T Read<T>(int section, Func<BinaryReader, T> read)
     {
-        using var reader = new BinaryReader(new BufferedStream(new ZLibStream(new MemoryStream(fetch(entries[section])), CompressionMode.Decompress),
+        using var reader = new BinaryReader(new BufferedStream(new ZLibStream(new MemoryStream(fetch(section)), CompressionMode.Decompress),
             1 << 16));
         return read(reader);
     }

@@ -45,10 +45,10 @@ static class WorldFile
     static SectionFile Pack(BuiltWorld world) => SectionFile.Pack(
     [
         writer => writer.Write<float>(world.Heights), writer => writer.Write<byte>(world.Open),
-        writer => Write(writer, world.GroundLight), writer => Write(writer, world.Facades), writer => Write(writer, world.Cutouts),
-        writer => Write(writer, world.Copies), writer => Write(writer, world.Solids), writer => Write(writer, world.Grounds), writer => Write(writer, world.Beyond),
+        writer => Write(writer, world.GroundLight()), writer => Write(writer, world.Facades()), writer => Write(writer, world.Cutouts()),
+        writer => Write(writer, world.Copies), writer => Write(writer, world.Solids()), writer => Write(writer, world.Grounds()), writer => Write(writer, world.Beyond),
         writer => writer.Write<Vector2>([.. world.Tiles.Select(tile => tile.Low)]),
-        .. world.Tiles.SelectMany(tile => (Action<BinaryWriter>[])[writer => Write(writer, tile.Simple), writer => Write(writer, tile.Full)]),
+        .. world.Tiles.SelectMany(tile => (Action<BinaryWriter>[])[writer => Write(writer, tile.Simplify()), writer => Write(writer, tile.Full)]),
     ]);
 
     static OpenedWorld Read(WorldPlan plan, Task<RoadGraph> graph, SectionFile file)

@@ -22,7 +22,7 @@ sealed class WorldWork : IProgress<float>
 
     (OpenedWorld, StreetPlan) Make(WorldPlan plan)
     {
-        var cars = ParkedCars.Refined(plan);
+        var cars = ParkedCars.Refined(TrafficCars.Of(plan));
         var opened = WorldFile.Open(plan, this);
         Report(0.85f);
         var places = Task.Run(() => PlaceCatalogue.Prepare(opened.Layout));

@@ -15,13 +15,23 @@ public sealed class ClipCache(string folder)
     public Clip Load(string name)
     {
         var recipe = recipes[name];
-        int channels = recipe.Stereo ? 2 : 1;
-        string plain = name.Replace('/', '-'), version = recipe.IsMusic ? musicVersion : soundsVersion;
-        string path = Path.Combine(folder, $"{plain}.{version}.pcm");
-        if (Kept.Has(path)) return new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), channels);
+        string path = PathOf(recipe);
+        return Kept.Has(path) ? new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), recipe.Stereo ? 2 : 1) : Make(recipe, path);
+    }
 
+    /// <summary>Makes what the folder lacks, but no music.</summary>
+    public void Fill()
+    {
+        foreach (var recipe in recipes.Values)
+            if (!recipe.IsMusic && PathOf(recipe) is var path && !Kept.Has(path)) Make(recipe, path);
+    }
+
+    static Clip Make(Recipe recipe, string path)
+    {
         var clip = recipe.Cook();
         Kept.Write(path, file => file.Write(MemoryMarshal.AsBytes(clip.Samples.AsSpan())));
         return clip;
     }
+
+    string PathOf(Recipe recipe) => Path.Combine(folder, $"{recipe.Name.Replace('/', '-')}.{(recipe.IsMusic ? musicVersion : soundsVersion)}.pcm");
 }

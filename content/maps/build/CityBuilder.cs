@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Quarv.Engine;
 
@@ -10,9 +11,9 @@ public static class CityBuilder
 
     public static Site Build(RoadNetwork network, SignBook signs, IProgress<float> progress)
     {
-        List<Action<Site>> parts =
+        Action<Site>[] roads = [.. Roads.Parts(network)], parts =
         [
-            .. Roads.Parts(network),
+            .. roads,
             site => new Hills(site).Build(),
             site => new Waterfront(site).Build(),
             site => new CarPark(site).Build(),
@@ -34,17 +35,18 @@ public static class CityBuilder
             .. network.Strips.Select(strip => (Action<Site>)(site => new Streetside(site, strip).Build())),
             site => new Waters(site).Build(),
         ];
-        var sites = new Site[parts.Count];
+        var sites = new Site[parts.Length];
         var clearings = network.Layout.Clearings;
         int done = 0;
-        Parallel.For(0, parts.Count, i =>
+        // Roads are the smallest parts: begun last, they fill the gaps.
+        Parallel.ForEach(Partitioner.Create(Enumerable.Range(0, parts.Length).Select(i => (i + roads.Length) % parts.Length), EnumerablePartitionerOptions.NoBuffering), i =>
         {
             parts[i](sites[i] = new(network, signs, i));
             sites[i].Props.Clear(clearings);
             sites[i].Props.ClearSnowmen(network.Plan);
-            progress.Report(MostOfTheWork * Interlocked.Increment(ref done) / parts.Count);
+            progress.Report(MostOfTheWork * Interlocked.Increment(ref done) / parts.Length);
         });
-        var all = new Site(network, signs, parts.Count);
+        var all = new Site(network, signs, parts.Length);
         all.Take(sites);
         return all;
     }

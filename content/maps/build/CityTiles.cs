@@ -5,12 +5,17 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>A square of a built city in its full form, and in a simple one for those who are far away.</summary>
-sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chunk> Simple)
+sealed class CityTile(Vector2 low, Chunk[] loose)
 {
     public const float Side = 256;
 
     /// <summary>Metres. From where simple forms are seen, what is thinner is less than a point of the picture.</summary>
     const float Thin = 0.6f, ThinGround = 0.1f;
+
+    readonly Lazy<Chunk[]> full = new(() => [.. loose.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)]);
+
+    public Vector2 Low => low;
+    public IReadOnlyList<Chunk> Full => full.Value;
 
     /// <param name="open">Its land has a tile wherever there is any.</param>
     public static IReadOnlyList<CityTile> Cut(IEnumerable<Chunk> chunks, OpenLand open) =>
@@ -18,11 +23,8 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
         .. chunks.Concat(open.Squares(Side).Select(low => new Chunk(Matter.Grass, new(low.X + Side / 2, 0, low.Y + Side / 2))))
             .GroupBy(chunk => (X: (int)MathF.Floor(chunk.Centre.X / Side), Z: (int)MathF.Floor(chunk.Centre.Z / Side)))
             .OrderBy(tile => tile.Key)
-            .AsParallel().AsOrdered().Select(tile => Make(new Vector2(tile.Key.X, tile.Key.Z) * Side,
-                [.. tile.Where(chunk => chunk.Indexes.Count > 0).Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)])),
+            .Select(tile => new CityTile(new Vector2(tile.Key.X, tile.Key.Z) * Side, [.. tile.Where(chunk => chunk.Indexes.Count > 0)])),
     ];
-
-    static CityTile Make(Vector2 low, Chunk[] chunks) => new(low, chunks, Simplify(chunks));
 
     /// <summary>Triangles of the ground share their corners, and bend softly into each other.</summary>
     static Chunk Weld(Chunk chunk)
@@ -51,10 +53,11 @@ sealed record CityTile(Vector2 Low, IReadOnlyList<Chunk> Full, IReadOnlyList<Chu
         return welded;
     }
 
-    static List<Chunk> Simplify(IEnumerable<Chunk> chunks)
+    /// <summary>Takes a while.</summary>
+    public List<Chunk> Simplify()
     {
         List<Chunk> simple = [];
-        foreach (var matter in chunks.Where(chunk => chunk.To == float.MaxValue).GroupBy(chunk => chunk.Matter))
+        foreach (var matter in Full.Where(chunk => chunk.To == float.MaxValue).GroupBy(chunk => chunk.Matter))
         {
             Chunk? into = null;
             foreach (var chunk in matter)

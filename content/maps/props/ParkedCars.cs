@@ -48,8 +48,8 @@ static class ParkedCars
     /// <summary>The kind that a world was built with.</summary>
     public static PropKind? Find(string name) => All.FirstOrDefault(kind => kind.Name == name);
 
-    /// <summary>Makes the near forms of a world's cars beside the game, once.</summary>
-    public static Task Refined(WorldPlan plan) => Task.WhenAll(TrafficCars.Of(plan).Select(id => refined.GetOrAdd(id,
+    /// <summary>Makes the near forms of some cars beside the game, once.</summary>
+    public static Task Refined(string[] cars) => Task.WhenAll(cars.Select(id => refined.GetOrAdd(id,
         id => TrafficCars.Shape(id).ContinueWith(_ => Refine(kinds[id], CarList.Find(TrafficCars.ModelOf(id)), id == TrafficCars.Cab), TaskScheduler.Default))));
 
     static void Refine(PropKind kind, CarRow row, bool isCab)

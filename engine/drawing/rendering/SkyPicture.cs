@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quarv.Engine;
 
@@ -54,6 +55,8 @@ public static class SkyPicture
         return sum / 16;
     }
 
+    // Two million points ask it at once, long before the runtime would find out.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Vector3 Colour(Look look, Vector3 way)
     {
         float up = MathF.Max(way.Y, 0), towardsSun = MathF.Max(Vector3.Dot(way, look.Sun), 0);
@@ -78,6 +81,7 @@ public static class SkyPicture
         return sum;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal static float Noise(Vector2 p)
     {
         int x = (int)MathF.Floor(p.X), y = (int)MathF.Floor(p.Y);
@@ -86,6 +90,7 @@ public static class SkyPicture
         return float.Lerp(float.Lerp(Hash(x, y), Hash(x + 1, y), u), float.Lerp(Hash(x, y + 1), Hash(x + 1, y + 1), u), v);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static float Hash(int x, int y)
     {
         uint h = (uint)x * 374761393u + (uint)y * 668265263u;
