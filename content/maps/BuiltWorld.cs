@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Quarv.Engine;
 
 namespace Quarv.Content;
@@ -25,23 +24,7 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight,
         Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline));
         return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond],
             CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks), city.Network.Open), [.. city.Props.Copies],
-            () => [.. city.Mesh.Grounds.Values.Select(ground => (Weld(ground.Corners), ground.Kind))],
-            () => [.. city.Solids.AsParallel().AsOrdered().SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))]);
-    }
-
-    /// <summary>Cut into squares, in which corners at one place become one, so that bodies slide over the seams.</summary>
-    static IReadOnlyList<CollisionMesh> Weld(List<Vector3> loose) =>
-        [.. CollisionMesh.Cut(CollectionsMarshal.AsSpan(loose), [.. Enumerable.Range(0, loose.Count)]).AsParallel().AsOrdered().Select(Weld)];
-
-    static CollisionMesh Weld(CollisionMesh loose)
-    {
-        Dictionary<Vector3, int> known = [];
-        int[] corners = new int[loose.Corners.Length];
-        for (int i = 0; i < corners.Length; i++)
-        {
-            var place = loose.Vertices[loose.Corners[i]];
-            if (!known.TryGetValue(place, out corners[i])) known[place] = corners[i] = known.Count;
-        }
-        return new([.. known.Keys], corners);
+            () => [.. city.Mesh.Grounds.Values.Select(ground => ((IReadOnlyList<CollisionMesh>)CollisionMesh.Cut([.. ground.Corners], [.. Enumerable.Range(0, ground.Corners.Count)]), ground.Kind))],
+            () => [.. city.Solids.SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))]);
     }
 }

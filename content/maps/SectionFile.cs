@@ -16,11 +16,12 @@ sealed class SectionFile
 
     SectionFile(int count, Func<int, byte[]> fetch) => (this.count, this.fetch) = (count, fetch);
 
-    /// <summary>Packs beside the caller. Whoever reads a part waits for that one only.</summary>
+    /// <summary>Packs beside the caller. Whoever reads a part waits for that one only, or packs it himself.</summary>
     public static SectionFile Pack(IReadOnlyList<Action<BinaryWriter>> sections)
     {
-        Task<byte[]>[] packed = [.. sections.Select(write => Task.Run(() => Pack(write)))];
-        return new(packed.Length, i => packed[i].Result);
+        Lazy<byte[]>[] packed = [.. sections.Select(write => new Lazy<byte[]>(() => Pack(write)))];
+        Task.Run(() => Parallel.ForEach(Partitioner.Create(packed, true), part => _ = part.Value));
+        return new(packed.Length, i => packed[i].Value);
     }
 
     /// <summary>None if there is no such file or it is damaged.</summary>

@@ -76,13 +76,16 @@ public sealed class GroundMap
         foreach (int step in (ReadOnlySpan<int>)[1, size])
         {
             float[] result = new float[map.Length];
-            int margin = radius * step;
-            for (int i = margin; i < map.Length - margin; i++)
+            var from = map;
+            Parallel.For(radius, size - radius, z =>
             {
-                float sum = 0;
-                for (int k = -radius; k <= radius; k++) sum += map[i + k * step];
-                result[i] = sum / (2 * radius + 1);
-            }
+                for (int i = z * size + radius; i < (z + 1) * size - radius; i++)
+                {
+                    float sum = 0;
+                    for (int k = -radius; k <= radius; k++) sum += from[i + k * step];
+                    result[i] = sum / (2 * radius + 1);
+                }
+            });
             map = result;
         }
         return map;
