@@ -186,7 +186,7 @@ static class WorldFile
     {
         string kind = reader.ReadString();
         var pieces = Many(reader, () => (Vertices: reader.ReadMany<Vector3>(), Corners: reader.ReadMany<int>()));
-        return ((IReadOnlyList<CollisionMesh>)[.. pieces.AsParallel().AsOrdered().Select(piece => new CollisionMesh(piece.Vertices, piece.Corners))],
+        return ((IReadOnlyList<CollisionMesh>)[.. pieces.Select(piece => new CollisionMesh(piece.Vertices, piece.Corners))],
             GroundKind.All.First(ground => ground.Name == kind));
     });
 

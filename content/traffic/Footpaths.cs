@@ -19,13 +19,15 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
     }
 
     /// <summary>Along a pavement and back.</summary>
-    public Stroll UpAndDown(Footpath path, Random dice)
+    public Stroll UpAndDown(Footpath path, int walkers)
     {
         var back = Along(path, 4, Walked + Apart);
         back.Reverse();
-        return new([.. Along(path, 4, Walked - Apart), .. back],
-            path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : 1 + dice.Next(2));
+        return new([.. Along(path, 4, Walked - Apart), .. back], walkers);
     }
+
+    /// <summary>How many walk up and down there.</summary>
+    public static int Crowd(Footpath path, Random dice) => path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : 1 + dice.Next(2);
 
     /// <summary>From the corner to the kerb, over the zebra, a few steps on, and back the same way.</summary>
     public Stroll OverTheRoad(Approach arm, int light)

@@ -9,7 +9,7 @@ public sealed class StreetPlan
     /// <summary>How far ahead a street wakes up, and how near a group is seen.</summary>
     const float Wakes = 60, Seen = 85;
 
-    readonly List<(Strip Strip, List<(string Name, Vector3[] Line)> Paths)> streets = [];
+    readonly List<(Strip Strip, List<(string Name, Vector3[] Line)> Paths)> streets;
     readonly List<Stroll> strolls;
     readonly List<(Vector3 Place, float Heading)[]> gatherings;
 
@@ -18,10 +18,11 @@ public sealed class StreetPlan
         var dice = new Random(layout.Plan.Seed);
         var obstacles = new Obstacles(props);
         var paths = new Footpaths(layout, obstacles);
-        foreach (var street in layout.Footpaths.GroupBy(path => path.Strip))
-            streets.Add((street.Key, [.. street.Select(path => (path.Name, paths.FromDoorToDoor(path, dice.Next(2) == 0)))]));
+        var doors = layout.Footpaths.GroupBy(path => path.Strip).SelectMany(street => street).Select(path => (Path: path, Back: dice.Next(2) == 0)).ToArray()
+            .Spread(way => (way.Path, Line: paths.FromDoorToDoor(way.Path, way.Back)));
+        streets = [.. doors.GroupBy(way => way.Path.Strip).Select(street => (street.Key, street.Select(way => (way.Path.Name, way.Line)).ToList()))];
         int light = 0;
-        strolls = [.. layout.Footpaths.Select(path => paths.UpAndDown(path, dice)),
+        strolls = [.. layout.Footpaths.Select(path => (Path: path, Walkers: Footpaths.Crowd(path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Path, way.Walkers)),
             .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++))];
         gatherings = Gatherings.Find(layout, obstacles, dice);
     }

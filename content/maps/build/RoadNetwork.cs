@@ -103,7 +103,7 @@ public sealed class RoadNetwork
         decks.AddRange(plan.Halls.Select(hall => Polygons.Path(hall.Outline)));
         var shade = decks.Plus([]);
         foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, Quarters.Forecourt));
-        Blocks.AddRange(blocks.Minus(shade).Pieces().AsParallel().AsOrdered().SelectMany(Divide));
+        Blocks.AddRange(blocks.Minus(shade).Pieces().ToArray().Spread(Divide).SelectMany(parts => parts));
         Blocks.Add(new(islands.Minus(withKerb), Quarters.Park));
         (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
     }

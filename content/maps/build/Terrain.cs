@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Content;
 
@@ -34,7 +35,7 @@ public sealed class Terrain
         float[] weight = new float[columns * rows];
 
         var nodes = graph.Nodes.ToDictionary(n => n.Name, n => Plain(n.Position));
-        var profiles = graph.Edges.AsParallel().AsOrdered().Select(edge => (edge, Profile(edge, nodes))).ToDictionary();
+        var profiles = graph.Edges.Spread(edge => (edge, Profile(edge, nodes))).ToDictionary();
         foreach (var edge in graph.Edges)
         {
             float half = RoadSizes.HalfWidth(edge) + RoadSizes.PavementOf(edge.Kind) + 2, length = Lines.Length(edge.Path);
