@@ -17,9 +17,10 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight,
         var signs = new SignBook(plan);
         var (facades, cutouts) = (Task.Run(() => PictureSheet.Paint(signs)), Task.Run(CutoutSheet.Paint));
         var graph = new RoadGraph(plan);
+        var districts = Task.Run(() => new Districts(plan, graph));
         var terrain = new Terrain(plan, graph);
         var layout = new WorldLayout(plan, graph, terrain.Height);
-        var city = CityBuilder.Build(new RoadNetwork(layout), signs, progress);
+        var city = CityBuilder.Build(new RoadNetwork(layout, districts.Result), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline));
         return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond],

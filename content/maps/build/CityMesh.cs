@@ -135,21 +135,38 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     public void Wall(Vector2 a, Vector2 b, float bottom, float top, Facing s, float across = 1, float up = 1) =>
         Quad(Up(a, bottom), Up(b, bottom), Up(b, top), Up(a, top), s, Vector2.Zero, new(across, up));
 
-    /// <summary>Takes over all that another mesh of the same grid has collected.</summary>
-    public void Take(CityMesh other)
+    /// <summary>Takes over all that other meshes of the same grid have collected, in their order.</summary>
+    public void Take(IReadOnlyList<CityMesh> parts)
     {
-        foreach (var (key, piece) in other.open)
+        foreach (var chunk in parts.SelectMany(part => part.open).GroupBy(piece => piece.Key, piece => piece.Value).ToArray().Spread(Join).SelectMany(chunks => chunks))
+            (chunk.Key.Outside ? Beyond : Chunks).Add(chunk.Chunk);
+        foreach (var part in parts)
         {
-            var chunk = ChunkOf(key, piece.Vertices.Count);
+            // Chunks that filled up on the way are whole.
+            Chunks.AddRange(part.Chunks.Except(part.open.Values));
+            Beyond.AddRange(part.Beyond.Except(part.open.Values));
+        }
+        foreach (var ground in parts.SelectMany(part => part.Grounds.Values).GroupBy(ground => ground.Kind, ground => ground.Corners))
+        {
+            List<Vector3> corners = new(ground.Sum(own => own.Count));
+            foreach (var own in ground) corners.AddRange(own);
+            Grounds[ground.Key.Name] = (ground.Key, corners);
+        }
+    }
+
+    List<(Key Key, Chunk Chunk)> Join(IGrouping<Key, Chunk> pieces)
+    {
+        List<(Key, Chunk)> joined = [];
+        Chunk? chunk = null;
+        foreach (var piece in pieces)
+        {
+            if (chunk is null || chunk.Vertices.Count + piece.Vertices.Count > Chunk.Most) joined.Add((pieces.Key, chunk = Begin(pieces.Key)));
             int first = chunk.Vertices.Count;
             chunk.Vertices.AddRange(piece.Vertices);
+            chunk.Indexes.EnsureCapacity(chunk.Indexes.Count + piece.Indexes.Count);
             foreach (ushort i in piece.Indexes) chunk.Indexes.Add((ushort)(first + i));
         }
-        // Chunks that filled up on the way are whole.
-        Chunks.AddRange(other.Chunks.Except(other.open.Values));
-        Beyond.AddRange(other.Beyond.Except(other.open.Values));
-        foreach (var (name, own) in other.Grounds)
-            if (Grounds.TryGetValue(name, out var all)) all.Corners.AddRange(own.Corners); else Grounds[name] = own;
+        return joined;
     }
 
     protected override float Above(Vector3 p) => p.Y - ground(new(p.X, p.Z));
@@ -164,10 +181,14 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
 
     Chunk ChunkOf(Key key, int room)
     {
-        float size = key.Outside ? side * 5 : side;
         if (!open.TryGetValue(key, out var chunk) || chunk.Vertices.Count + room > Chunk.Most)
-            (key.Outside ? Beyond : Chunks).Add(open[key] = chunk = new Chunk(key.Matter,
-                new((key.X + 0.5f) * size, 0, (key.Z + 0.5f) * size), 0, to));
+            (key.Outside ? Beyond : Chunks).Add(open[key] = chunk = Begin(key));
         return chunk;
+    }
+
+    Chunk Begin(Key key)
+    {
+        float size = key.Outside ? side * 5 : side;
+        return new(key.Matter, new((key.X + 0.5f) * size, 0, (key.Z + 0.5f) * size), 0, to);
     }
 }

@@ -13,7 +13,7 @@ public sealed class RoadNetwork
     readonly WorldPlan plan;
     readonly RoadGraph graph;
     readonly PathsD ramps = [], cuts = [], decks = [], verges = [];
-    readonly (District District, PathsD Area, Bounds Bounds)[] districts;
+    readonly Districts districts;
     readonly AreaRows roadRows;
     readonly (Bounds Around, Vector2[] Outline)[] covers, open;
 
@@ -32,11 +32,12 @@ public sealed class RoadNetwork
     public List<Block> Blocks { get; } = [];
     public OpenLand Open { get; }
 
-    public RoadNetwork(WorldLayout layout)
+    public RoadNetwork(WorldLayout layout) : this(layout, new(layout.Plan, layout.Graph)) { }
+
+    internal RoadNetwork(WorldLayout layout, Districts districts)
     {
-        (Layout, plan, graph) = (layout, layout.Plan, layout.Graph);
+        (Layout, plan, graph, this.districts) = (layout, layout.Plan, layout.Graph, districts);
         Open = new(plan, layout.Ground);
-        districts = [.. Forecourts().Concat(plan.Districts).Select(d => (d, Polygons.Area(d.Area), Bounds.Of(d.Area)))];
         Land = Polygons.Area([.. plan.Land]);
 
         PathsD whole = [], between = [], walks = [], forks = [];
@@ -103,7 +104,7 @@ public sealed class RoadNetwork
         decks.AddRange(plan.Halls.Select(hall => Polygons.Path(hall.Outline)));
         var shade = decks.Plus([]);
         foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, Quarters.Forecourt));
-        Blocks.AddRange(blocks.Minus(shade).Pieces().ToArray().Spread(Divide).SelectMany(parts => parts));
+        Blocks.AddRange(blocks.Minus(shade).Pieces().ToArray().Spread(districts.Divide).SelectMany(parts => parts));
         Blocks.Add(new(islands.Minus(withKerb), Quarters.Park));
         (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
     }
@@ -145,43 +146,9 @@ public sealed class RoadNetwork
     /// <summary>Whether only roads without kerbs meet here.</summary>
     public bool IsFork(string node) => graph.Meeting(node).All(edge => edge.Kind.IsRural());
 
-    /// <summary>Where one stops beside the road no house of the town may stand.</summary>
-    IEnumerable<District> Forecourts()
-    {
-        const float half = 8;
-        // In the desert one pulls over onto the land itself.
-        foreach (var anchor in plan.Anchors.Where(place => PlaceKinds.HasForecourt(place) && !(plan.IsBarren && place.Kind == "LayBy")))
-        {
-            Vector2 inwards = Inwards(anchor), side = new Vector2(inwards.Y, -inwards.X) * half, far = anchor.Position + inwards * Premises.Depth,
-                road = anchor.Position - inwards * 18;
-            yield return new District(anchor.Id, Quarters.Forecourt, [road - side, road + side, far + side, far - side]);
-        }
-    }
+    public BuiltQuarter QuarterAt(Vector2 p) => districts.At(p);
 
-    /// <summary>From the nearest road towards a place beside it.</summary>
-    public Vector2 Inwards(Place place)
-    {
-        var path = graph.Edges.MinBy(e => Lines.Nearest(e.Path, place.Position).Away)!.Path;
-        return Vector2.Normalize(place.Position - Lines.At(path, Lines.Nearest(path, place.Position).Along).Position);
-    }
-
-    /// <summary>Cuts a block along the borders of the quarters that it lies in; the first that holds a place wins.</summary>
-    List<Block> Divide(PathsD block)
-    {
-        var around = Clipper.GetBounds(block);
-        var extent = new Bounds(new(around.Left(), around.Top()), new(around.Right(), around.Bottom()));
-        List<Block> parts = [];
-        foreach (var (district, area, bounds) in districts)
-        {
-            if (!extent.Touches(bounds)) continue;
-            foreach (var piece in block.Within(area).Pieces())
-                if (Clipper.Area(piece) > 20) parts.Add(new(piece, (BuiltQuarter)district.Quarter, district.Walls));
-            block = block.Minus(area);
-            if (block.Count == 0) return parts;
-        }
-        foreach (var piece in block.Pieces()) parts.Add(new(piece, Quarters.Meadow));
-        return parts;
-    }
+    public Vector2 Inwards(Place place) => districts.Inwards(place);
 
     /// <summary>A junction is cobbled when only lanes meet in it.</summary>
     public bool IsCobbled(PathsD junction)
@@ -190,13 +157,6 @@ public sealed class RoadNetwork
         var middle = new Vector2(bounds.Left() + bounds.Right(), bounds.Top() + bounds.Bottom()) / 2;
         var node = graph.Nodes.MinBy(n => Vector2.DistanceSquared(n.Position, middle))!;
         return graph.Meeting(node.Name).All(e => e.Kind == RoadKind.Lane);
-    }
-
-    public BuiltQuarter QuarterAt(Vector2 p)
-    {
-        foreach (var (district, area, bounds) in districts)
-            if (bounds.Contains(p) && area.Contains(p)) return (BuiltQuarter)district.Quarter;
-        return Quarters.Meadow;
     }
 
     /// <summary>The sides of the land that stand in water; the water is on the right of a to b.</summary>

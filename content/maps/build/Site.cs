@@ -46,8 +46,8 @@ public sealed class Site
 
     /// <summary>Takes over all that the parts have made, in their order.</summary>
     public void Take(IReadOnlyList<Site> parts) => Parallel.Invoke(
-        () => { foreach (var part in parts) Mesh.Take(part.Mesh); },
-        () => { foreach (var part in parts) Detail.Take(part.Detail); },
+        () => Mesh.Take([.. parts.Select(part => part.Mesh)]),
+        () => Detail.Take([.. parts.Select(part => part.Detail)]),
         () =>
         {
             foreach (var part in parts)
