@@ -11,7 +11,8 @@ namespace Quarv.Server;
 /// </summary>
 public sealed class UdpRoomServer : IDisposable
 {
-    const int Sockets = 4, PlayersEach = 500, PiecesOfMessage = 700, PacketsAtOnce = 8000;
+    internal const int PlayersEach = 500;
+    const int Sockets = 4, PiecesOfMessage = 700, PacketsAtOnce = 8000;
 
     // Else every odd packet of a stranger would write a line.
     static UdpRoomServer() => NetDebug.Logger = new Silence();
@@ -71,15 +72,17 @@ public sealed class UdpRoomServer : IDisposable
 
     bool Open()
     {
-        var manager = new NetManager(events)
-        {
-            AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
-            PacketPoolSize = PacketsAtOnce, UseNativeSockets = true,
-        };
+        var manager = NewSocket(events);
         if (!manager.Start(address, IPAddress.IPv6None, firstPort == 0 ? 0 : firstPort + managers.Count)) return false;
         managers.Add(manager);
         return true;
     }
+
+    internal static NetManager NewSocket(EventBasedNetListener events) => new(events)
+    {
+        AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
+        PacketPoolSize = PacketsAtOnce, UseNativeSockets = true,
+    };
 
     // These are the library's threads: an error that left them would end the game.
     void Guard(Action work)

@@ -10,11 +10,12 @@ namespace Quarv.Bench;
 
 /// <summary>
 /// Fifty rooms of ten cars that tell their state ten times a second. The service runs in a process of its own, so that only its work
-/// counts; beside it the bare library passes the same bytes on unread. Then as many players as the service lets in.
+/// counts; beside it the bare library passes the same bytes on unread, over the same sockets. Then as many players as the service lets in.
 /// </summary>
 static class RoomRaces
 {
     public const string ServiceWord = "room-service";
+    const string Port = "port", Work = "work";
     const int Cars = 10, Runs = 3, Warming = 10, Seconds = 6, StatesPerSecond = 10, Values = 58;
 
     static int rooms;
@@ -50,23 +51,21 @@ static class RoomRaces
     {
         using var service = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(RoomRaces).Assembly.Location, ServiceWord, kind]) {
             RedirectStandardOutput = true, RedirectStandardInput = true })!;
-        var (drive, stop) = enter(() => (int)Ask()[0]);
+        var (drive, stop) = enter(() => (int)Ask(Port));
         // Until the service's code is compiled for good.
         long early = drive(Warming);
-        double before = Work();
+        double before = Ask(Work);
         long arrived = drive(Seconds) - early;
-        double work = Work() - before;
+        double work = Ask(Work) - before;
         stop();
         service.StandardInput.Close();
         service.WaitForExit();
         return new(work, arrived);
 
-        double Work() => Ask()[1];
-
-        double[] Ask()
+        double Ask(string question)
         {
-            service.StandardInput.WriteLine();
-            return [.. service.StandardOutput.ReadLine()!.Split(' ').Select(double.Parse)];
+            service.StandardInput.WriteLine(question);
+            return double.Parse(service.StandardOutput.ReadLine()!);
         }
     }
 
@@ -129,13 +128,12 @@ static class RoomRaces
     {
         long arrived = 0;
         var clients = new List<QuietManager>();
-        int only = port();
         for (int i = 0; i < rooms * Cars; i++)
         {
             var events = new EventBasedNetListener();
             events.NetworkReceiveEvent += (_, _, _, _) => Interlocked.Increment(ref arrived);
             var client = new QuietManager(events);
-            client.Net.Connect("127.0.0.1", only, "");
+            client.Net.Connect("127.0.0.1", port(), "");
             for (; client.Net.FirstPeer is not { ConnectionState: ConnectionState.Connected }; Thread.Sleep(1)) client.Work();
             clients.Add(client);
         }
@@ -148,7 +146,7 @@ static class RoomRaces
         }, () => clients.ForEach(client => client.Net.Stop()));
     }
 
-    /// <summary>The other process: whenever it is asked it says where the next player goes, and its processor time.</summary>
+    /// <summary>The other process: when it is asked it says where the next player goes, or its processor time.</summary>
     public static void Serve(string kind)
     {
         if (kind == "own")
@@ -169,21 +167,30 @@ static class RoomRaces
         events.NetworkReceiveEvent += (from, reader, _, _) =>
         {
             int me = (int)from.Tag, first = me / Cars * Cars;
+            var state = reader.GetRemainingBytesSpan(); // Empty when it is asked again.
             for (int other = first; other < first + Cars; other++)
-                if (other != me) peers[other].Send(reader.GetRemainingBytesSpan(), DeliveryMethod.Unreliable);
+                if (other != me) peers[other].Send(state, DeliveryMethod.Unreliable);
         };
-        var bare = new NetManager(events) { AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false };
-        bare.Start(IPAddress.Loopback, IPAddress.IPv6None, 0);
-        Answer(() => bare.LocalPort);
-        bare.Stop();
+        var sockets = new List<NetManager>();
+        Answer(() =>
+        {
+            if (peers.Count >= sockets.Count * UdpRoomServer.PlayersEach)
+            {
+                sockets.Add(UdpRoomServer.NewSocket(events));
+                sockets[^1].Start(IPAddress.Loopback, IPAddress.IPv6None, 0);
+            }
+            return sockets[^1].LocalPort;
+        });
+        sockets.ForEach(socket => socket.Stop());
     }
 
     static void Answer(Func<int> port)
     {
-        while (Console.ReadLine() is not null)
+        using var process = Process.GetCurrentProcess();
+        while (Console.ReadLine() is { } question)
         {
-            using var process = Process.GetCurrentProcess();
-            Console.WriteLine($"{port()} {process.TotalProcessorTime.TotalSeconds}");
+            process.Refresh();
+            Console.WriteLine(question == Port ? port() : process.TotalProcessorTime.TotalSeconds);
         }
     }
 }
