@@ -46,6 +46,9 @@ public sealed class Chunk(Matter matter, Vector3 centre, float from = 0, float t
 
     public List<Vertex> Vertices { get; init; } = [];
     public List<ushort> Indexes { get; init; } = [];
+
+    /// <summary>The same, drawn only at some distances.</summary>
+    public Chunk Within(float from, float to = float.MaxValue) => new(Matter, Centre, from, to) { Vertices = Vertices, Indexes = Indexes };
 }
 
 /// <summary>A lamp of the street; its light on the ground is baked into the picture from above.</summary>

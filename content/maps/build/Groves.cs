@@ -6,8 +6,10 @@ namespace Quarv.Content;
 /// <summary>Woods have clearings, and trees stand in company. From afar their tops are one surface.</summary>
 static class Groves
 {
-    /// <summary>Metres of the grid of tree tops, and their usual height.</summary>
-    const float Step = 8, Tall = 7;
+    /// <summary>Metres of the grid of tree tops, and of the one for whoever is far away.</summary>
+    public const float Step = 8, FarStep = 32;
+
+    const float Tall = 7;
 
     /// <summary>What an old forest has more.</summary>
     public const float Thick = 1.1f;
@@ -17,19 +19,16 @@ static class Groves
         MathF.Sin(p.X * 0.043f + 2 * MathF.Sin(p.Y * 0.021f)) + MathF.Sin(p.Y * 0.051f + 2 * MathF.Sin(p.X * 0.017f)) - 0.15f;
 
     /// <summary>The tops of the trees on a square of land.</summary>
-    public static Chunk? Tops(Vector2 from, float side, Func<Vector2, float> density, Func<Vector2, float> ground)
+    public static Chunk Tops(Vector2 from, float side, float step, Func<Vector2, float> density, Func<Vector2, float> ground)
     {
-        int count = (int)(side / Step) + 1;
+        int count = (int)(side / step) + 1;
         float[] high = new float[count * count];
-        bool any = false;
         for (int i = 0; i < high.Length; i++)
         {
             var p = At(i);
             if (density(p) is not (> 0 and var thick)) continue;
             high[i] = Draft.Smooth(thick / 0.45f) * (Tall + 2.4f * MathF.Sin(p.X * 0.91f + p.Y * 0.37f) * MathF.Cos(p.Y * 0.77f));
-            any |= high[i] > 0;
         }
-        if (!any) return null;
         var tops = new Chunk(Matter.Grass, new(from.X + side / 2, 0, from.Y + side / 2));
         Dictionary<int, ushort> corners = [];
         for (int z = 0; z + 1 < count; z++)
@@ -41,7 +40,7 @@ static class Groves
             }
         return tops;
 
-        Vector2 At(int i) => from + Step * new Vector2(i % count, i / count);
+        Vector2 At(int i) => from + step * new Vector2(i % count, i / count);
 
         float Top(int i) => ground(At(i)) + (high[i] > 0 ? high[i] : -1);
 
@@ -53,7 +52,7 @@ static class Groves
             var p = At(i);
             tops.Vertices.Add(new()
             {
-                Position = new(p.X, Top(i), p.Y), Normal = Vector3.Normalize(new(Top(west) - Top(east), 2 * Step, Top(south) - Top(north))),
+                Position = new(p.X, Top(i), p.Y), Normal = Vector3.Normalize(new(Top(west) - Top(east), 2 * step, Top(south) - Top(north))),
                 Colour = Facing.Rgb(0x4A5A30) with { A = 40 }, Parameters = new((float)Matter.Grass, 1, 0, 0),
             });
             return corners[i] = (ushort)(tops.Vertices.Count - 1);

@@ -16,13 +16,11 @@ public sealed class OpenLand
     /// <summary>How far its form may leave the ground: near the eye and under wheels, and from afar.</summary>
     public const float Near = 0.03f, Far = 0.3f;
 
+    /// <summary>The same for whoever is so far away, also from the tops of its trees.</summary>
+    const float Distant = 1.5f, Distance = 1300;
+
     /// <summary>Cells along the side of the largest piece.</summary>
     const int Widest = 8;
-
-    /// <summary>In metres over all water, up to where its banks are sand.</summary>
-    const float Bank = 0.9f;
-
-    static readonly Vector3 sand = new(0.80f, 0.72f, 0.54f);
 
     readonly Vector2 low;
     readonly int columns, rows;
@@ -36,8 +34,10 @@ public sealed class OpenLand
 
     public OpenLand(WorldPlan plan, Func<Vector2, float> ground, byte[]? cells = null)
     {
-        (low, this.ground, fits) = (-plan.Size / 2, ground, plan.IsBarren);
-        (columns, rows) = ((int)(plan.Size.X / Cell), (int)(plan.Size.Y / Cell));
+        // Large pieces lie within the squares in which land is drawn and hardened.
+        Vector2 half = CityTile.Side * new Vector2(MathF.Ceiling(plan.Size.X / 2 / CityTile.Side), MathF.Ceiling(plan.Size.Y / 2 / CityTile.Side));
+        (low, this.ground, fits) = (-half, ground, plan.IsBarren);
+        (columns, rows) = ((int)(2 * half.X / Cell), (int)(2 * half.Y / Cell));
         Cells = cells ?? new byte[columns * rows];
     }
 
@@ -129,81 +129,21 @@ public sealed class OpenLand
     /// <summary>What one sees of a square of land.</summary>
     public IReadOnlyList<Chunk> Seen(Vector2 from, float side, float slack)
     {
-        var chunk = new Chunk(Matter.Grass, new(from.X + side / 2, 0, from.Y + side / 2));
-        Dictionary<(int, int), ushort> corners = [];
-        var squares = Squares(from, side, slack).ToList();
-        HashSet<(int, int)> known = [.. squares.SelectMany(square => Round(square.Column, square.Row, square.Wide, square.Wide))];
-        // Along its border every cell has a corner, in all forms, so that the next piece fits.
-        int c0 = (int)MathF.Round((from.X - low.X) / Cell), r0 = (int)MathF.Round((from.Y - low.Y) / Cell), count = (int)(side / Cell);
-        known.UnionWith(Round(c0, r0, count, 1));
-        if (fits) known.UnionWith(squares.Where(square => square.Wide > 1).SelectMany(square => Round(square.Column, square.Row, square.Wide, 1)).Where(IsAtBorder));
-        foreach (var (column, row, wide, _) in squares)
-        {
-            ushort[] round = [.. Round(column, row, wide, 1).Where(known.Contains).Select(corner => Corner(corner.Column, corner.Row))];
-            if (round.Length == 4) { chunk.Indexes.AddRange([round[0], round[1], round[2], round[0], round[2], round[3]]); continue; }
-            // Smaller squares beside it share their corners with it, so that no light falls through.
-            ushort middle = Corner(column + wide / 2, row + wide / 2);
-            for (int i = 0; i < round.Length; i++) chunk.Indexes.AddRange([middle, round[i], round[(i + 1) % round.Length]]);
-        }
-        var tops = slack > Near ? Groves.Tops(from, side, Density, ground) : null;
-        return chunk.Indexes.Count == 0 ? [] : tops is null ? [chunk] : [chunk, tops];
+        int c0 = (int)MathF.Round((from.X - low.X) / Cell), r0 = (int)MathF.Round((from.Y - low.Y) / Cell);
+        LandForm form = new(low + Cell * new Vector2(c0, r0), (int)(side / Cell), fits,
+            (column, row) => Height(c0 + column, r0 + row), (column, row) => NumberAt(c0 + column, r0 + row));
+        if (slack <= Near) return [.. Some(form.Land(Widest, slack))];
+        var land = form.Land(2 * Widest, slack, hem: 2 * slack);
+        // Dunes would be hardly coarser, nor land with much else between.
+        var far = fits ? land : form.Land(4 * Widest, Distant, hem: 2 * Distant);
+        return
+        [
+            .. far.Indexes.Count > 0.7f * land.Indexes.Count ? Some(land) : [.. Some(land.Within(0, Distance)), .. Some(far.Within(Distance))],
+            .. Some(Groves.Tops(from, side, Groves.Step, Density, ground).Within(0, Distance)),
+            .. Some(Groves.Tops(from, side, Groves.FarStep, Density, ground).Within(Distance)),
+        ];
 
-        ushort Corner(int column, int row)
-        {
-            if (corners.TryGetValue((column, row), out ushort known)) return known;
-            corners[(column, row)] = (ushort)chunk.Vertices.Count;
-            float height = Height(column, row);
-            chunk.Vertices.Add(new()
-            {
-                Position = new(low.X + column * Cell, height + RoadSizes.KerbHeight, low.Y + row * Cell),
-                Normal = Vector3.Normalize(new(Height(column - 1, row) - Height(column + 1, row), 2 * Cell, Height(column, row - 1) - Height(column, row + 1))),
-                Colour = Colour(column, row, height), Texture = Bareness(column, row), Parameters = new((float)Matter.Grass, 0, 0, 0),
-            });
-            return (ushort)(chunk.Vertices.Count - 1);
-        }
-    }
-
-    /// <summary>Whether something else than open land lies round this corner.</summary>
-    bool IsAtBorder((int Column, int Row) corner) => NumberAt(corner.Column, corner.Row) == 0 || NumberAt(corner.Column - 1, corner.Row) == 0
-        || NumberAt(corner.Column, corner.Row - 1) == 0 || NumberAt(corner.Column - 1, corner.Row - 1) == 0;
-
-    /// <summary>The corners along the sides of a square, so many cells apart, anticlockwise from its lower left.</summary>
-    static IEnumerable<(int Column, int Row)> Round(int column, int row, int wide, int step)
-    {
-        for (int i = 0; i < wide; i += step) yield return (column + i, row);
-        for (int i = 0; i < wide; i += step) yield return (column + wide, row + i);
-        for (int i = 0; i < wide; i += step) yield return (column + wide - i, row + wide);
-        for (int i = 0; i < wide; i += step) yield return (column, row + wide - i);
-    }
-
-    /// <summary>Between two kinds of land the colour changes softly, and beside water it turns to sand.</summary>
-    Color Colour(int column, int row, float height)
-    {
-        Vector3 sum = default;
-        int count = 0;
-        for (int i = 0; i < 4; i++)
-            if (NumberAt(column - i % 2, row - i / 2) is > 0 and var number)
-            {
-                var own = Paving.Soft[number - 1].Look.Colour;
-                sum += new Vector3(own.R, own.G, own.B) / 255;
-                count++;
-            }
-        var colour = Vector3.Lerp(sand, sum / Math.Max(count, 1), Draft.Smooth((height - WorldPlan.WaterLevel - 0.2f) / Bank));
-        return new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)1);
-    }
-
-    /// <summary>Changes as softly as the colour.</summary>
-    Vector2 Bareness(int column, int row)
-    {
-        Vector2 sum = default;
-        int count = 0;
-        for (int i = 0; i < 4; i++)
-            if (NumberAt(column - i % 2, row - i / 2) is > 0 and var number)
-            {
-                sum += Paving.Soft[number - 1].Bareness;
-                count++;
-            }
-        return sum / Math.Max(count, 1);
+        static Chunk[] Some(Chunk chunk) => chunk.Indexes.Count > 0 ? [chunk] : [];
     }
 
     /// <summary>What wheels find on a square of land.</summary>

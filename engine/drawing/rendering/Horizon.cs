@@ -82,7 +82,9 @@ sealed class Horizon
             float turn = MathF.IEEERemainder(MathF.Atan2(x - at.X, z - at.Y) - centre, MathF.Tau);
             (from, to) = (MathF.Min(from, turn), MathF.Max(to, turn));
         }
-        float top = high.Y - eye.Y, slope = top / (top > 0 ? closest : Vector2.Distance(at, new(high.X, high.Z)) + 1);
+        // What lies below the eye rises with the distance.
+        float farthest = Vector2.Max(Vector2.Abs(at - new Vector2(low.X, low.Z)), Vector2.Abs(at - new Vector2(high.X, high.Z))).Length();
+        float top = high.Y - eye.Y, slope = top / (top > 0 ? closest : farthest);
         int step = hills?.StepBefore(closest) ?? -1;
         for (int i = (int)MathF.Floor((centre + from) / PerColumn); i <= (int)MathF.Ceiling((centre + to) / PerColumn); i++)
         {

@@ -26,6 +26,14 @@ public sealed class ReliefTests
     public void Hills_hide_what_lies_behind_and_below(float x, float eye, float away, float high, bool hidden) =>
         Assert.Equal(hidden, Hides(x, eye, away, high));
 
+    [Fact]
+    public void Land_that_begins_behind_a_hill_shows_its_far_end()
+    {
+        horizon.LookFrom(new(0, 60, 400));
+        Assert.True(horizon.Hides(new(-10, 0, 0), new(10, 0, 20)));
+        Assert.False(horizon.Hides(new(-10, 0, -400), new(10, 0, 20)));
+    }
+
     bool Hides(float x, float eye, float away, float high)
     {
         horizon.LookFrom(new(0, eye, 0));
