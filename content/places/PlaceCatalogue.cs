@@ -15,6 +15,7 @@ static class PlaceCatalogue
         new BellTower(),
         new Trains(),
         new StreetSteam(),
+        new GirderDrops(),
         new BrightScreens(),
         new ShopLife(),
         new CityBirds(),

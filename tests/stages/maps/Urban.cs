@@ -115,3 +115,21 @@ sealed class UrbanNight : UrbanStage
         Drive("deck", "Skyway", 420);
     }
 }
+
+/// <summary>Below wet girders.</summary>
+sealed class UrbanDrops : UrbanStage
+{
+    protected override string Scene => Constants.UrbanCityNight;
+
+    public override void Open()
+    {
+        RainController.Weather = _ => 0.35f;
+        base.Open();
+    }
+
+    protected override void Look()
+    {
+        From("below", 60, -240, 1.6f, 60, -220, 3.4f);
+        Step("drops", robot => { robot.Wait(3); robot.Picture("drops"); });
+    }
+}
