@@ -5,13 +5,16 @@ namespace Quarv.Engine;
 /// <summary>The copies of one scenery in squares of the ground. For each picture it gathers those in view, part by part.</summary>
 sealed class CopyDrawing
 {
-    const float Side = 48;
+    const float Side = 48, CloseBy = 40;
 
     internal sealed class Batch(ModelPart part)
     {
         public ModelPart Part => part;
         public Matrix4x4[] Copies = new Matrix4x4[16];
         public int Count;
+
+        /// <summary>How many of them, the first ones, stand close by.</summary>
+        public int Near;
 
         public void Add(in Matrix4x4 copy)
         {
@@ -51,6 +54,7 @@ sealed class CopyDrawing
     readonly List<Square> squares = [];
     readonly List<Herd> herds = [];
     readonly List<Batch> batches = [];
+    readonly List<(float Away, int Square)> seen = [];
 
     public List<Batch> Batches => batches;
 
@@ -96,21 +100,31 @@ sealed class CopyDrawing
     {
         Clear();
         var eye = view.Sight.Eye;
-        foreach (ref readonly var square in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(squares))
+        seen.Clear();
+        for (int i = 0; i < squares.Count; i++)
         {
+            var square = squares[i];
             var centre = (square.Low + square.High) / 2;
-            if (Away(eye, square) / stretch >= square.Reach || !view.Sees(centre, Vector3.Distance(square.Low, square.High) / 2)
-                || horizon.Hides(square.Low, square.High)) continue;
-            foreach (ref readonly var group in square.Groups.AsSpan())
+            float away = Away(eye, square);
+            if (away / stretch < square.Reach && view.Sees(centre, Vector3.Distance(square.Low, square.High) / 2) && !horizon.Hides(square.Low, square.High))
+                seen.Add((away, i));
+        }
+        // Near before far, so that hidden points are never shaded.
+        seen.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        foreach (var (apart, square) in seen)
+            foreach (ref readonly var group in squares[square].Groups.AsSpan())
                 for (int i = group.First; i < group.First + group.Count; i++)
                 {
                     ref var copy = ref copies[order[i]];
                     float away = Vector3.Distance(copy.Position, eye) / stretch;
                     if (copy.Hidden || away >= group.Model.Reach || !view.Sees(copy.Position, group.Model.Radius * 1.3f)) continue;
                     foreach (var batch in group.Batches)
-                        if (away >= batch.Part.From && away < batch.Part.To) batch.Add(copy.Matrix);
+                        if (away >= batch.Part.From && away < batch.Part.To)
+                        {
+                            batch.Add(copy.Matrix);
+                            if (apart < CloseBy) batch.Near = batch.Count;
+                        }
                 }
-        }
     }
 
     /// <summary>Everything round a place in the form that it has at one distance: for shadows, and for maps.</summary>
@@ -149,6 +163,6 @@ sealed class CopyDrawing
             batches.Clear();
             foreach (var herd in herds) batches.AddRange(herd.Batches);
         }
-        foreach (var batch in batches) batch.Count = 0;
+        foreach (var batch in batches) batch.Count = batch.Near = 0;
     }
 }

@@ -219,6 +219,10 @@ sealed partial class Renderer
 
     void DrawScenery(SceneryDrawing part)
     {
+        // Trees close by hide much of the ground, which then is not shaded.
+        Rlgl.DisableBackfaceCulling();
+        DrawCopies(part, Matter.Leaves, near: true);
+        Rlgl.EnableBackfaceCulling();
         for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
         {
             uint picture = matter == Matter.Leaves ? part.Cutouts : part.Facades;
@@ -233,14 +237,22 @@ sealed partial class Renderer
                     brush.Draw(piece.Shape);
                     Count(piece.Shape);
                 }
-            brush = paint.Copies(matter).With(0, picture).With(2, part.GroundLight);
-            foreach (var batch in part.Copies.Batches)
-                if (batch.Part.Matter == matter && batch.Count > 0)
-                {
-                    brush.Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
-                    Count(batch.Part.Shape, batch.Count);
-                }
+            DrawCopies(part, matter, near: false);
             Rlgl.EnableBackfaceCulling();
+        }
+    }
+
+    /// <param name="near">Leaves close by, or all else.</param>
+    void DrawCopies(SceneryDrawing part, Matter matter, bool near)
+    {
+        var brush = paint.Copies(matter).With(0, matter == Matter.Leaves ? part.Cutouts : part.Facades).With(2, part.GroundLight);
+        foreach (var batch in part.Copies.Batches)
+        {
+            if (batch.Part.Matter != matter) continue;
+            int first = near || matter != Matter.Leaves ? 0 : batch.Near, count = (near ? batch.Near : batch.Count) - first;
+            if (count == 0) continue;
+            brush.Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(first, count));
+            Count(batch.Part.Shape, count);
         }
     }
 
