@@ -72,6 +72,17 @@ public sealed partial class RoomClient
 
     void Arrive(ReadOnlySpan<byte> received)
     {
+        if (received.IsEmpty || (RoomCode)received[0] != RoomCode.Together)
+        {
+            Hear(received);
+            return;
+        }
+        var reader = new WireReader(received[1..]);
+        while (!reader.Rest.IsEmpty && !reader.Failed) Hear(reader.Bytes());
+    }
+
+    void Hear(ReadOnlySpan<byte> received)
+    {
         if (received.IsEmpty) return;
         var code = (RoomCode)received[0];
         if (code == RoomCode.Time || !Paused && held.Count == 0) Deliver(received);

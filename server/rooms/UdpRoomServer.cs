@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Net;
-using System.Text;
 using LiteNetLib;
 
 namespace Quarv.Server;
@@ -19,8 +17,8 @@ public sealed class UdpRoomServer : IDisposable
 
     readonly RoomService service;
     readonly EventBasedNetListener events = new();
-    readonly List<NetManager> managers = [];
-    readonly Timer ticks;
+    readonly List<RoomSocket> managers = [];
+    readonly ManualResetEvent ended = new(false);
     IPAddress address = IPAddress.Loopback;
     int firstPort;
 
@@ -42,7 +40,11 @@ public sealed class UdpRoomServer : IDisposable
         {
             if (peer.Tag is Member member) Guard(() => service.Lose(member));
         };
-        ticks = new(_ => Guard(service.Tick), null, 250, 250);
+        // A timer would wake threads of the pool, which then look for more work for longer than this takes.
+        new Thread(() =>
+        {
+            while (!ended.WaitOne(250)) Guard(service.Tick);
+        }) { IsBackground = true, Name = "Rooms" }.Start();
     }
 
     public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
@@ -78,7 +80,7 @@ public sealed class UdpRoomServer : IDisposable
         return true;
     }
 
-    internal static NetManager NewSocket(EventBasedNetListener events) => new(events)
+    internal static RoomSocket NewSocket(EventBasedNetListener events) => new(events)
     {
         AutoRecycle = true, UnsyncedEvents = true, UpdateTime = 5, IPv6Enabled = false, MaxFragmentsCount = PiecesOfMessage,
         PacketPoolSize = PacketsAtOnce, UseNativeSockets = true,
@@ -108,46 +110,12 @@ public sealed class UdpRoomServer : IDisposable
 
     public void Dispose()
     {
-        ticks.Dispose();
+        ended.Set();
         foreach (var manager in managers) manager.Stop();
     }
 
     sealed class Silence : INetLogger
     {
         public void WriteNet(NetLogLevel level, string text, params object[] values) { }
-    }
-
-    sealed class PeerLink : ILink
-    {
-        /// <summary>Packets that may wait for a game that reads slowly, and how long it may read nothing at all.</summary>
-        const int MostWaiting = 20_000;
-        static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
-
-        int waiting;
-        long lastRead;
-
-        public NetPeer? Peer { get; set; }
-
-        public void Send(ReadOnlySpan<byte> message, bool reliable)
-        {
-            if (Peer is not { ConnectionState: ConnectionState.Connected } peer) return;
-            bool whole = !reliable && message.Length <= peer.GetMaxSinglePacketSize(DeliveryMethod.Unreliable);
-            if (whole) peer.Send(message, 0, DeliveryMethod.Unreliable);
-            else if (Reads(peer))
-            {
-                peer.Send(message, 0, DeliveryMethod.ReliableOrdered);
-                waiting = peer.GetPacketsCountInReliableQueue(0, true);
-            }
-            else Task.Run(peer.Disconnect); // Not here: it would leave the room while the room is being told.
-        }
-
-        bool Reads(NetPeer peer)
-        {
-            int left = peer.GetPacketsCountInReliableQueue(0, true);
-            if (left == 0 || left < waiting) lastRead = Stopwatch.GetTimestamp();
-            return left < MostWaiting && Stopwatch.GetElapsedTime(lastRead) < patience;
-        }
-
-        public void Close(string why) => Peer?.Disconnect(Encoding.UTF8.GetBytes(why));
     }
 }

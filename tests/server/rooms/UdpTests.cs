@@ -59,6 +59,29 @@ public sealed class UdpTests : IDisposable
     }
 
     [Fact]
+    public void States_that_travel_together_arrive_one_by_one()
+    {
+        var address = new IPEndPoint(IPAddress.Loopback, server.Port);
+        using var anna = Player(address, "anna");
+        frames.RunUntil(() => anna.State == RoomState.InRoom, frame: anna.Poll);
+        using var bert = Player(address, "bert");
+        List<int> heard = [];
+        int failed = 0;
+        bert.Failed = _ => failed++;
+        bert.Spawned += (view, _, _, _) => view.StateArrived += (ref WireReader values, double _) =>
+        {
+            int car = values.Int();
+            if (car == 1) throw new InvalidOperationException();
+            heard.Add(car);
+        };
+        frames.RunUntil(() => bert.State == RoomState.InRoom, frame: bert.Poll);
+        List<RoomView> cars = [.. Enumerable.Range(0, 5).Select(_ => anna.Spawn("car", default, Quaternion.Identity))];
+        for (int car = 0; car < cars.Count; car++) cars[car].SendState(values => values.Put(car).Put(new string('x', 300)));
+        frames.RunUntil(() => heard.Count + failed == cars.Count, frame: bert.Poll);
+        Assert.Equal((1, "0 2 3 4"), (failed, string.Join(' ', heard)));
+    }
+
+    [Fact]
     public void Who_has_no_ticket_is_turned_away()
     {
         using var stranger = Player(new(IPAddress.Loopback, server.Port), "stranger");
