@@ -17,8 +17,11 @@ public sealed unsafe class Brush
 
     readonly Dictionary<string, int> places = [];
     readonly uint[] pictures = new uint[Own];
-    readonly Shader shader;
-    readonly int toPicture, pose;
+    readonly string corners, surface;
+    readonly Action<Brush>? told;
+    Shader shader;
+    int toPicture, pose;
+    bool isMade;
 
     /// <summary>The one whose shader and pictures are in use, and how its last shape stood.</summary>
     static Brush? inUse;
@@ -27,8 +30,17 @@ public sealed unsafe class Brush
     /// <summary>From the world to the picture that is being drawn.</summary>
     public static Matrix4x4 Lens { get; set; } = Matrix4x4.Identity;
 
-    public Brush(string corners, string surface)
+    /// <param name="told">Called before its first use, and again once it is stale.</param>
+    public Brush(string corners, string surface, Action<Brush>? told = null) => (this.corners, this.surface, this.told, IsStale) = (corners, surface, told, told is not null);
+
+    /// <summary>Many brushes share settings that change with each picture; only those that draw in it need to know.</summary>
+    public bool IsStale { private get; set; }
+
+    /// <summary>Some shaders are seldom needed and each takes megabytes, so it waits for its first use. Call it earlier where that would be on the road.</summary>
+    public Brush Make()
     {
+        if (isMade) return this;
+        isMade = true;
         shader = Raylib.LoadShaderFromMemory(corners, surface);
         (toPicture, pose) = (Find("mvp"), Find("matModel"));
         foreach (var (name, slot) in slots)
@@ -37,6 +49,15 @@ public sealed unsafe class Brush
                 Rlgl.EnableShader(shader.Id);
                 Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
             }
+        return this;
+    }
+
+    void Wake()
+    {
+        Make();
+        if (!IsStale) return;
+        IsStale = false;
+        told!(this);
     }
 
     /// <summary>Slots 0 to 3 are texture0 to texture3 in the shader.</summary>
@@ -77,12 +98,14 @@ public sealed unsafe class Brush
 
     public void Set(string name, in Matrix4x4 value)
     {
+        Wake();
         Use();
         Rlgl.SetUniformMatrix(Find(name), value);
     }
 
     void Set(string name, void* value, ShaderUniformDataType kind, int count = 1)
     {
+        Wake();
         int place = Find(name);
         if (place < 0) return;
         Use();
@@ -124,6 +147,7 @@ public sealed unsafe class Brush
     /// <summary>Most shapes of a scenery follow each other without any change.</summary>
     void Take(in Matrix4x4 stands)
     {
+        Wake();
         if (inUse != this)
         {
             Rlgl.EnableShader(shader.Id);

@@ -33,10 +33,10 @@ sealed class Paints
     /// <summary>For things that have no finishes of their own.</summary>
     public Brush Bare { get; }
 
-    public Paints(bool plain, uint white, uint noise)
+    public Paints(bool plain, uint white, uint noise, Action<Brush> light)
     {
         Brush Make(string corners, string surface) =>
-            (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface)) : new Brush(corners, surface)).With(0, white).With(3, noise);
+            (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface), light) : new Brush(corners, surface, light)).With(0, white).With(3, noise);
 
         string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"),
             figure = Shaders.With(Shaders.Finished, "FIGURE");
@@ -65,5 +65,7 @@ sealed class Paints
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
         Lit = [.. matters, .. copies, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        // Cars and people may come round the next corner.
+        foreach (var usual in (ReadOnlySpan<Brush>)[Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }
 }

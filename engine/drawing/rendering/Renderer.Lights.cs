@@ -13,6 +13,11 @@ sealed partial class Renderer
     readonly List<(Lamp Lamp, float Away)> brokenLamps = [];
     int lights, onScenery;
 
+    /// <summary>Of the picture that the light was set for last.</summary>
+    Vector3 litFrom;
+    Vector4 extent;
+    float aroundBlur;
+
     /// <summary>The nearest lamps win.</summary>
     void GatherLights(Vector3 eye)
     {
@@ -73,50 +78,52 @@ sealed partial class Renderer
     void SetLight(in Lens lens)
     {
         var model = sceneries.Count > 0 ? sceneries[0].Model : null;
-        var extent = model is null ? new Vector4(1, 1e6f, 1e6f, 0) : new(sceneries[0].GroundSide, model.Size.X / 2, model.Size.Y / 2, 0);
+        extent = model is null ? new Vector4(1, 1e6f, 1e6f, 0) : new(sceneries[0].GroundSide, model.Size.X / 2, model.Size.Y / 2, 0);
         uint ground = model is null ? dark : sceneries[0].GroundLight;
         onScenery = LightsOn(0);
-        GatherBroken(lens.Sight.Eye);
-        int broken = Math.Min(brokenLamps.Count, MostBroken);
-        float time = (float)(Clock.Time % 1000);
+        litFrom = lens.Sight.Eye;
+        GatherBroken(litFrom);
         near.Bind(12);
         far.Bind(13);
         moving.Bind(14);
-        var (around, blur) = Surroundings();
+        (var around, aroundBlur) = Surroundings();
         Brush.Bind(15, around);
         if (floor.Y > 0) Brush.Bind(10, floorPicture);
-        foreach (var brush in paint.Lit)
+        foreach (var brush in paint.Lit) brush.With(1, skyPicture).With(2, ground).IsStale = true;
+    }
+
+    /// <summary>For a brush that is used for the first time since the light was set.</summary>
+    void TellOfLight(Brush brush)
+    {
+        brush.Set("sun", look.Sun);
+        brush.Set("sunLight", look.SunLight);
+        brush.Set("skyLight", look.SkyLight);
+        brush.Set("groundLight", look.GroundLight);
+        brush.Set("mist", look.Mist is { } mist ? new Vector2(mist.High, mist.Thick) : default);
+        if (look.Mist is { } fog) brush.Set("mistAt", new Vector4(fog.Middle, fog.Reach.X, fog.Reach.Y));
+        brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
+        brush.Set("weather", new Vector4(weather, aroundBlur, look.Heat));
+        brush.Set("airTowards", haze.Towards);
+        brush.Set("airAway", haze.Away);
+        brush.Set("extent", extent);
+        brush.Set("floorMirror", floor);
+        brush.Set("eye", litFrom);
+        brush.Set("time", (float)(Clock.Time % 1000));
+        brush.Set("nearSun", near.FromWorld);
+        brush.Set("farSun", far.FromWorld);
+        brush.Set("movingSun", moving.FromWorld);
+        int broken = Math.Min(brokenLamps.Count, MostBroken);
+        brush.Set("broken", broken);
+        if (broken > 0)
         {
-            brush.With(1, skyPicture).With(2, ground);
-            brush.Set("sun", look.Sun);
-            brush.Set("sunLight", look.SunLight);
-            brush.Set("skyLight", look.SkyLight);
-            brush.Set("groundLight", look.GroundLight);
-            brush.Set("mist", look.Mist is { } mist ? new Vector2(mist.High, mist.Thick) : default);
-            if (look.Mist is { } fog) brush.Set("mistAt", new Vector4(fog.Middle, fog.Reach.X, fog.Reach.Y));
-            brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
-            brush.Set("weather", new Vector4(weather, blur, look.Heat));
-            brush.Set("airTowards", haze.Towards);
-            brush.Set("airAway", haze.Away);
-            brush.Set("extent", extent);
-            brush.Set("floorMirror", floor);
-            brush.Set("eye", lens.Sight.Eye);
-            brush.Set("time", time);
-            brush.Set("nearSun", near.FromWorld);
-            brush.Set("farSun", far.FromWorld);
-            brush.Set("movingSun", moving.FromWorld);
-            brush.Set("broken", broken);
-            if (broken > 0)
-            {
-                brush.Set("brokenAt", brokenAt);
-                brush.Set("brokenLight", brokenLight);
-            }
-            brush.Set("lights", lights);
-            if (lights == 0) continue;
-            brush.Set("shone", onScenery);
-            brush.Set("lightFrom", lightFrom);
-            brush.Set("lightWay", lightWay);
-            brush.Set("lightColour", lightColour);
+            brush.Set("brokenAt", brokenAt);
+            brush.Set("brokenLight", brokenLight);
         }
+        brush.Set("lights", lights);
+        if (lights == 0) return;
+        brush.Set("shone", onScenery);
+        brush.Set("lightFrom", lightFrom);
+        brush.Set("lightWay", lightWay);
+        brush.Set("lightColour", lightColour);
     }
 }

@@ -66,7 +66,7 @@ sealed partial class Renderer
         if (changed || light != look) ForgetShadows();
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
-        paint = paints[now.Plain ? 1 : 0] ??= new(now.Plain, white, noise);
+        paint = paints[now.Plain ? 1 : 0] ??= new(now.Plain, white, noise, TellOfLight);
     }
 
     static bool IsShown(SceneryModel model)
