@@ -55,6 +55,7 @@ if (args is [ViewRaces.Word, var seen])
     ("load", LoadBench.Run),
     ("street", StreetRaces.Run),
     ("view", ViewRaces.Run),
+    ("glass", GlassRaces.Run),
     ("living", LivingRaces.Run),
     ("route", RouteRaces.Run),
     ("chases", ChaseBench.Run),

@@ -19,7 +19,8 @@ sealed class BareStreet
     public int Draws => town.Count + things.Length;
     public int Triangles => town.Sum(part => part.Shape.Triangles * Math.Max(part.Copies.Length, 1)) + things.Sum(thing => thing.Shape.Triangles);
 
-    public BareStreet(Camera camera, int width, int height)
+    /// <param name="walls">In place of the game's brush for them.</param>
+    public BareStreet(Camera camera, int width, int height, Brush? walls = null)
     {
         (this.camera, target) = (camera, new(width, height));
         lens = new(camera.Sight, (float)width / height, camera.Near, Horizon.Farthest);
@@ -31,7 +32,7 @@ sealed class BareStreet
             for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
             {
                 foreach (var piece in scenery.Seen)
-                    if (piece.Chunk.Matter == matter) town.Add((game.Paint[matter], piece.Shape, []));
+                    if (piece.Chunk.Matter == matter) town.Add((matter == Matter.Cell && walls is not null ? walls : game.Paint[matter], piece.Shape, []));
                 foreach (var batch in scenery.Copies.Batches)
                     if (batch.Part.Matter == matter && batch.Count > 0)
                         town.Add((game.Paint.Copies(matter), batch.Part.Shape, batch.Copies[..batch.Count]));

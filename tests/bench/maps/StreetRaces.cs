@@ -50,24 +50,29 @@ static class StreetRaces
     /// <summary>With its traffic and its people, who then stand still.</summary>
     internal static Camera StandAtCorner()
     {
-        _ = Scenes.Load(BenchScene.Name);
-        while (WorldMap.Instance is null || VHC_SceneManager.Instance?.activePlayerVehicle is null)
-        {
-            World.Frame();
-            Thread.Sleep(5);
-        }
-        var layout = WorldMap.Instance!.Layout;
+        BenchScene.Open(BenchScene.Name);
+        var place = BusiestCorner(WorldMap.Instance!.Layout);
+        Visit(place);
+        foreach (var camera in Camera.Shown.ToArray()) camera.Enabled = false;
+        return new SceneObject("Eye") { Position = place.Position + Vector3.UnitY * Eyes,
+            Rotation = place.Rotation }.Add(new Camera { Order = 100 });
+    }
+
+    internal static Pose BusiestCorner(WorldLayout layout)
+    {
         var copies = Scenes.Find<Scenery>()!.Model.Copies;
         // Out of town no lights stand.
         var arms = layout.Approaches.Where(arm => arm.Strip.Length > Before * 2).ToList();
         var arm = arms.Where(arm => arm.Node.Control == Control.Lights && arm.Strip.Parking).DefaultIfEmpty(arms[0])
             .MaxBy(arm => copies.Count(copy => Vector2.Distance(new(copy.Position.X, copy.Position.Z), arm.Node.Position) < Around))!;
-        var place = WorldLayout.Facing(layout.On(arm.Strip, arm.Before(Before), arm.Strip.Lane(0, arm.Way)), arm.Forward);
-        VHC_SceneManager.Instance.activePlayerVehicle.Rigid.Teleport(place.Position + Vector3.UnitY * 0.8f, place.Rotation);
+        return WorldLayout.Facing(layout.On(arm.Strip, arm.Before(Before), arm.Strip.Lane(0, arm.Way)), arm.Forward);
+    }
+
+    /// <summary>Brings the player's car to a place, and waits until people and traffic are there.</summary>
+    internal static void Visit(Pose place)
+    {
+        ThisPlayer.Car!.Rigid.Teleport(place.Position + Vector3.UnitY * 0.8f, place.Rotation);
         World.Run(8);
-        foreach (var camera in Camera.Shown.ToArray()) camera.Enabled = false;
-        return new SceneObject("Eye") { Position = place.Position + Vector3.UnitY * Eyes,
-            Rotation = place.Rotation }.Add(new Camera { Order = 100 });
     }
 
     /// <summary>Processor time of one call, whatever else runs.</summary>
