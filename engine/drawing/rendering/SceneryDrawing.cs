@@ -51,7 +51,7 @@ sealed class SceneryDrawing : IDisposable
         Model = model;
         Facades = Textures.Load(model.Facades.Take(), TextureWrap.Clamp).Id;
         Cutouts = Textures.Load(model.Cutouts?.Take() ?? new([255, 255, 255, 255], 1, 1), TextureWrap.Clamp).Id;
-        var ground = Textures.Load(model.GroundLight.Take(), TextureWrap.Clamp);
+        var ground = Textures.Load(model.GroundLight.Take(), TextureWrap.Clamp, blends: false);
         (GroundLight, GroundSide) = (ground.Id, ground.Width * SceneryModel.GroundStep);
         always = [.. model.Chunks.Select(chunk => new Piece(chunk))];
         IReadOnlyList<Chunk>[] simple = [.. model.Tiles.Select(tile => tile.Simple.Take())];

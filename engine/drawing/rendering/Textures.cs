@@ -5,9 +5,10 @@ namespace Quarv.Engine;
 
 public static class Textures
 {
-    public static Texture2D Load(byte[] rgba, int width, int height, TextureWrap wrap) => Load(new Pixels(rgba, width, height), wrap);
+    public static Texture2D Load(byte[] rgba, int width, int height, TextureWrap wrap, bool blends = true) => Load(new Pixels(rgba, width, height), wrap, blends);
 
-    public static unsafe Texture2D Load(Pixels picture, TextureWrap wrap)
+    /// <param name="blends">Between its sizes, which takes a processor twice the time and shows only in sharp pictures.</param>
+    public static unsafe Texture2D Load(Pixels picture, TextureWrap wrap, bool blends = true)
     {
         fixed (byte* data = picture.Rgba)
         {
@@ -17,7 +18,7 @@ public static class Textures
                 Width = picture.Width, Height = picture.Height, Mipmaps = picture.Levels, Format = PixelFormat.UncompressedR8G8B8A8,
             };
             if (picture.Levels == 1) Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, texture.Mipmaps > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+            Raylib.SetTextureFilter(texture, texture.Mipmaps > 1 && blends ? TextureFilter.Trilinear : TextureFilter.Bilinear);
             Raylib.SetTextureWrap(texture, wrap);
             return texture;
         }
