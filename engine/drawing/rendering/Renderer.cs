@@ -66,6 +66,7 @@ sealed partial class Renderer
         if (changed || light != look) ForgetShadows();
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
+        if (changed) ForgetSkies();
         paint = paints[now.Plain ? 1 : 0] ??= new(now.Plain, white, noise, TellOfLight);
     }
 
@@ -96,6 +97,14 @@ sealed partial class Renderer
         uint picture = Textures.Load(SkyPicture.Of(seen).Take(), TextureWrap.Repeat).Id;
         skies.Add((seen, picture));
         return picture;
+    }
+
+    /// <summary>All but the one that is seen: those of halls are not needed on the road.</summary>
+    void ForgetSkies()
+    {
+        foreach (var (_, picture) in skies)
+            if (picture != skyPicture) Rlgl.UnloadTexture(picture);
+        skies.RemoveAll(known => known.Picture != skyPicture);
     }
 
     /// <param name="leads">Whether shadows and mirrored surroundings are drawn for this camera.</param>

@@ -19,7 +19,7 @@ sealed class ShadowMap(float reach)
         if (target != 0) Rlgl.UnloadFramebuffer(target);
         Size = size;
         target = Rlgl.LoadFramebuffer();
-        depth = Rlgl.LoadTextureDepth(size, size, false);
+        depth = CardDepth.Load(size);
         Rlgl.FramebufferAttach(target, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         return true;
     }

@@ -65,7 +65,7 @@ public static partial class Shaders
             c = mix(c, mirror, mirrored) + glow * print;
             // The sun itself; ledges in the shade of the roof must not flash.
             float glint = coat > 0.5 && turned > 0.0 ? pow(max(dot(back, sun), 0.0), 420.0) : 0.0;
-            if (glint > 0.005) c += sunLight * glint * 2.0 * sunshine(n);
+            if (glint > 0.005) c += sunLight * glint * 2.0 * sunlit;
             #if !defined(PLAIN) && !defined(FIGURE)
             vec4 below = mirroredBelow(n, way, 0.0);
             if (floorMirror.w < 0.5) c = mix(c, below.rgb, below.a);

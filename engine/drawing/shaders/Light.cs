@@ -97,6 +97,7 @@ public static partial class Shaders
             }
             return lamps;
         }
+        float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
@@ -106,7 +107,7 @@ public static partial class Shaders
             // A low sun makes its half of the sky glow: a warm edge on all that looks that way.
             float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
             light += sunLight * (0.30 * flat_ * flat_ * max(dot(n.xz, sun.xz), 0.0) * open);
-            if (facing > 0.0) light += sunLight * facing * sunshine(n);
+            if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
             float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
             // Where many lamps meet, eyes get used to it.
