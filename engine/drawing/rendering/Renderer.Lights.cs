@@ -93,7 +93,7 @@ sealed partial class Renderer
     }
 
     /// <summary>For a brush that is used for the first time since the light was set.</summary>
-    void TellOfLight(Brush brush)
+    public void TellOfLight(Brush brush)
     {
         brush.Set("sun", look.Sun);
         brush.Set("sunLight", look.SunLight);

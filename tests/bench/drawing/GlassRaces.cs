@@ -45,7 +45,7 @@ static partial class GlassRaces
         foreach (var (part, without) in ((Regex, string)[])[(Tower(), "float isTower() { return 0.0; }"), (Floors(), "")])
             text = part.IsMatch(text) ? part.Replace(text, without) : throw new InvalidOperationException("The glass of towers has changed.");
         string surface = Shaders.With(Shaders.With(text, "SMOOTH"), $"ONLY {(int)Matter.Cell}"), corners = Shaders.With(Shaders.Corners, "STANDING");
-        var brush = new Brush(plain ? Shaders.Plain(corners) : corners, plain ? Shaders.Plain(surface) : surface)
+        var brush = new Brush(plain ? Shaders.Plain(corners) : corners, plain ? Shaders.Plain(surface) : surface, game.TellOfLight)
             .With(0, game.Sceneries[0].Facades).With(3, Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat, blends: false).Id);
         var lit = game.Paint.Lit;
         (var other, lit[^1]) = (lit[^1], brush);
