@@ -25,6 +25,9 @@ public sealed class Shape
     public Shape(List<Vertex> corners, List<ushort> order)
     {
         (this.corners, this.order, Triangles) = (corners, order, order.Count / 3);
+        // What grew corner by corner has room for up to twice as many, and shapes live long.
+        corners.TrimExcess();
+        order.TrimExcess();
         foreach (ref readonly var corner in CollectionsMarshal.AsSpan(corners))
             (Low, High) = (Vector3.Min(Low, corner.Position), Vector3.Max(High, corner.Position));
         Radius = Vector3.Distance(Low, High) / 2;
