@@ -294,7 +294,7 @@ public static partial class Shaders
                 vec3 back = reflect(way, n);
                 float tower = kind == 2 ? isTower() * smoothstep(0.5, 0.8, gloss) : 0.0;
                 // No pane hangs quite like its neighbour.
-                if (tower > 0.0) back = normalize(back + (vec3(hash(floor(uv)), hash(floor(uv) + 9.0), hash(floor(uv) + 23.0)) - 0.5) * 0.035);
+                if (tower > 0.0) back = normalize(back + (fract(hash(floor(uv)) * vec3(1.0, 37.7, 91.3)) - 0.5) * 0.035);
                 float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
                 float lampsShine = max(smoothstep(1.1, 2.2, powers.x), damp) * smoothstep(-3.0, -0.6, above);
                 if (lampsShine > 0.0 && n.y > 0.9) {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Quarv.Engine;
 using Raylib_cs;
@@ -5,8 +6,8 @@ using Raylib_cs;
 namespace Quarv.Bench;
 
 /// <summary>
-/// What it costs that the glass of towers mirrors its own kind and is lit floor by floor: the busiest boulevard, in turn with the glass that all houses
-/// have.
+/// What it costs that the glass of towers mirrors its own kind and is lit floor by floor: a boulevard that ends at two of them, in turn with the glass
+/// that all houses have.
 /// </summary>
 static partial class GlassRaces
 {
@@ -15,9 +16,14 @@ static partial class GlassRaces
     public static void Run()
     {
         using var window = new GameWindow(960, 540, "Bench");
-        if (!BenchScene.IsChosen) BenchScene.Name = Constants.MetroCityMedium;
+        BenchScene.Name = Constants.MetroCityMedium;
         int usual = WorldPicture.Quality;
         var eye = StreetRaces.StandAtCorner();
+        var layout = WorldMap.Instance!.Layout;
+        var from = layout.OnGround(new(-700, 57)) + 2 * Vector3.UnitY;
+        eye.Object.WorldPose = new(from, Euler.Along(layout.OnGround(new(-888, 60)) + 34 * Vector3.UnitY - from), Vector3.One);
+        // What is near comes in its full form.
+        for (int i = 0; i < 40; i++, Thread.Sleep(10)) StreetRaces.Draw();
         foreach (int quality in (ReadOnlySpan<int>)[0, usual])
         {
             WorldPicture.Quality = quality;
