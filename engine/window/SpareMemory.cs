@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>Gives memory back to the system after something large was loaded or made. Left alone, the runtime keeps it for minutes.</summary>
 static class SpareMemory
 {
-    const long Most = 64 << 20, Pause = 5_000, Moment = 3_000;
+    const long Most = 64 << 20, Pause = 10_000, Moment = 3_000;
 
     static readonly nint trim = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
         && NativeLibrary.TryGetExport(library, "malloc_trim", out nint found) ? found : 0;
