@@ -4,6 +4,7 @@ namespace Quarv.Engine;
 sealed class Paints
 {
     readonly Brush[] matters = new Brush[(int)Matter.Leaves + 1], copies = new Brush[(int)Matter.Leaves + 1];
+    readonly Brush meadow, verge;
 
     public Brush Finished { get; }
 
@@ -26,7 +27,7 @@ sealed class Paints
     public Brush[] Lit { get; }
 
     /// <summary>For pieces of a scenery, whose corners stand where they are in the world.</summary>
-    public Brush this[Matter matter] => matters[(int)matter];
+    public Brush this[Piece piece] => !piece.IsGreen ? matters[(int)piece.Chunk.Matter] : piece.Chunk.Matter == Matter.Grass ? meadow : verge;
 
     public Brush Copies(Matter matter) => copies[(int)matter];
 
@@ -53,6 +54,8 @@ sealed class Paints
             matters[(int)matter] = Make(Shaders.With(Shaders.Corners, "STANDING"), surface);
             copies[(int)matter] = Make(Shaders.With(Shaders.Corners, "COPIES"), surface);
         }
+        Brush Green(Matter matter) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, "GREEN"), $"ONLY {(int)matter}"));
+        (meadow, verge) = (Green(Matter.Grass), Green(Matter.Track));
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
         Adorned = Make(Shaders.With(parts, "ADORNED"), Shaders.With(Shaders.Finished, "ADORNED"));
@@ -64,7 +67,7 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, meadow, verge, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
         // Cars and people may come round the next corner.
         foreach (var usual in (ReadOnlySpan<Brush>)[Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }

@@ -235,14 +235,16 @@ sealed partial class Renderer
         for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
         {
             uint picture = matter == Matter.Leaves ? part.Cutouts : part.Facades;
-            var brush = paint[matter].With(0, picture).With(2, part.GroundLight);
             if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
+            Brush? last = null;
             int lit = onScenery;
             foreach (var piece in part.Seen)
                 if (piece.Chunk.Matter == matter)
                 {
                     int reached = onScenery & LightsNear(piece.Shape.Centre, piece.Shape.Radius);
-                    if (reached != lit) brush.Set("shone", lit = reached);
+                    var brush = paint[piece].With(0, picture).With(2, part.GroundLight);
+                    if (reached != lit || brush != last && lights > 0) brush.Set("shone", lit = reached);
+                    last = brush;
                     brush.Draw(piece.Shape);
                     Count(piece.Shape);
                 }

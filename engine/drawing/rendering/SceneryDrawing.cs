@@ -9,6 +9,10 @@ sealed class Piece(Chunk chunk)
     public Chunk Chunk => chunk;
     public Shape Shape { get; } = new(chunk.Vertices, chunk.Indexes);
 
+    /// <summary>Without any bare soil, which takes longer to draw.</summary>
+    public bool IsGreen { get; } = chunk.Matter == Matter.Grass && chunk.Vertices.TrueForAll(static corner => corner.Texture.X <= 0)
+        || chunk.Matter == Matter.Track && chunk.Vertices.TrueForAll(static corner => corner.Parameters.W < 64);
+
     /// <summary>From the eye to where it begins.</summary>
     public float Away { get; set; }
 }

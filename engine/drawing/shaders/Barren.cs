@@ -9,7 +9,7 @@ public static partial class Shaders
             vec2 cell = floor(p), in_ = p - cell;
             float near = 8.0, next = 8.0;
             for (int y = -1; y < 2; y++) for (int x = -1; x < 2; x++) {
-                vec2 o = vec2(x, y), by = o + vec2(hash(cell + o), hash(cell + o + 37.0)) - in_;
+                vec2 o = vec2(x, y), by = o + fract(hash(cell + o) * vec2(1.0, 57.3)) - in_;
                 float d = dot(by, by);
                 if (d < near) { next = near; near = d; } else next = min(next, d);
             }
@@ -17,13 +17,18 @@ public static partial class Shaders
         }
 
         // Beds of rock lie one over the other, warped a little; water has drawn dark streaks down their face.
-        vec3 layered(vec3 n, vec4 grain, float far, out float high) {
-            float h = place.y + 0.010 * place.x - 0.006 * place.z + 6.0 * (texture(texture3, place.xz * 0.0023).g - 0.5);
+        vec3 layered(vec3 n, vec4 grain, float wide, float far, out float high) {
+            float h = place.y + 0.010 * place.x - 0.006 * place.z + 6.0 * (wide - 0.5);
             // Seen along x and along z, and mixed where a wall turns.
             float turn = smoothstep(0.3, 0.7, n.x * n.x / max(n.x * n.x + n.z * n.z, 1e-4));
-            vec4 beds = texture(texture3, vec2(h * 0.017, 0.31)), thin = texture(texture3, vec2(h * 0.052 + 0.0013 * (place.x + place.z), 0.77)),
-                down = mix(texture(texture3, vec2(place.x * 0.0113, h * 0.0021)), texture(texture3, vec2(place.z * 0.0113, h * 0.0021)), turn),
+            vec4 beds = texture(texture3, vec2(h * 0.017, 0.31)), thin = texture(texture3, vec2(h * 0.052 + 0.0013 * (place.x + place.z), 0.77));
+            #ifdef PLAIN
+            float along = turn > 0.5 ? place.z : place.x;
+            vec4 down = texture(texture3, vec2(along * 0.0113, h * 0.0021)), split = texture(texture3, vec2(along * 0.037, h * 0.0043 + 0.5));
+            #else
+            vec4 down = mix(texture(texture3, vec2(place.x * 0.0113, h * 0.0021)), texture(texture3, vec2(place.z * 0.0113, h * 0.0021)), turn),
                 split = mix(texture(texture3, vec2(place.x * 0.037, h * 0.0043 + 0.5)), texture(texture3, vec2(place.z * 0.037, h * 0.0043 + 0.5)), turn);
+            #endif
             vec3 c = mix(vec3(0.33, 0.098, 0.046), vec3(0.50, 0.195, 0.088), smoothstep(0.34, 0.66, beds.g));
             c = mix(c, vec3(0.60, 0.325, 0.17), 0.55 * smoothstep(0.58, 0.76, beds.b));
             // Joints run down through all beds.
@@ -57,7 +62,7 @@ public static partial class Shaders
             }
             if (steep > 0.0) {
                 float rough;
-                c = mix(c, layered(n, grain, far, rough), steep);
+                c = mix(c, layered(n, grain, wide.g, far, rough), steep);
                 high += steep * rough;
             }
             #ifndef PLAIN

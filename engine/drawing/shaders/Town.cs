@@ -253,11 +253,14 @@ public static partial class Shaders
                     * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z));
                 // Tops of trees, seen from afar.
                 wood = max(wood, what.y);
+                #ifndef GREEN
                 if (uv.x > 0.0) {
                     wood = 0.0;
                     albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
                 }
-                else albedo = meadow(albedo, grain, broad, wide);
+                else
+                #endif
+                albedo = meadow(albedo, grain, broad, wide);
                 albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g) * mix(1.0, 0.4 + 1.2 * grain.g, what.y), wood);
             }
             else if (kind == 5) {
@@ -267,9 +270,12 @@ public static partial class Shaders
                 float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 30.0, 0.0, 1.0));
                 #endif
                 vec4 wide = texture(texture3, place.xz * 0.0021);
+                #ifndef GREEN
                 float soil = floor(what.w / 64.0);
                 if (soil > 0.5) albedo = barren(albedo, vec2(soil > 1.5 && soil < 2.5 ? 2.0 : 1.0, float(soil > 2.5)), grain, broad, wide, far, n);
-                else albedo = meadow(albedo, grain, broad, wide);
+                else
+                #endif
+                albedo = meadow(albedo, grain, broad, wide);
                 albedo = track(albedo, grain, broad, stones, gloss);
             }
             // Waves run up the sand, leave it dark and draw a line of foam.

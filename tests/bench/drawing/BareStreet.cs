@@ -32,7 +32,7 @@ sealed class BareStreet
             for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
             {
                 foreach (var piece in scenery.Seen)
-                    if (piece.Chunk.Matter == matter) town.Add((matter == Matter.Cell && walls is not null ? walls : game.Paint[matter], piece.Shape, []));
+                    if (piece.Chunk.Matter == matter) town.Add((matter == Matter.Cell && walls is not null ? walls : game.Paint[piece], piece.Shape, []));
                 foreach (var batch in scenery.Copies.Batches)
                     if (batch.Part.Matter == matter && batch.Count > 0)
                         town.Add((game.Paint.Copies(matter), batch.Part.Shape, batch.Copies[..batch.Count]));
