@@ -18,7 +18,8 @@ static class ShapeCache
 
     /// <summary>All shapes of a car or a part of one in one small file; they may only have finishes.</summary>
     public static IReadOnlyDictionary<string, Shape> LoadAll(string area, string name, Func<IReadOnlyDictionary<string, Shape>> make) =>
-        Load(Catalogue.CacheFolder(area), $"{name}.{cars}", make, ReadPacked, (file, shapes) =>
+        Load(Catalogue.CacheFolder(area), $"{name}.{cars}",
+            () => make().ToDictionary(made => made.Key, made => made.Value.Small()), ReadPacked, (file, shapes) =>
     {
         file.Write(shapes.Count);
         foreach (var (key, shape) in shapes)

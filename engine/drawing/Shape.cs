@@ -8,8 +8,12 @@ namespace Quarv.Engine;
 /// </summary>
 public sealed class Shape
 {
-    readonly List<Vertex> corners;
+    readonly List<Vertex> corners = [];
     readonly List<ushort> order;
+
+    /// <summary>In place of the corners, which are then made when someone needs them.</summary>
+    readonly SmallCorners? small;
+    readonly WeakReference<List<Vertex>>? unpacked;
     CardShape? card;
 
     public Vector3 Low { get; } = new(float.MaxValue);
@@ -17,10 +21,22 @@ public sealed class Shape
     public Vector3 Centre => (Low + High) / 2;
     public float Radius { get; }
     public int Triangles { get; }
-    public IReadOnlyList<Vertex> Corners => corners;
+
+    /// <summary>Ask once for a loop: a shape that is kept small unpacks them.</summary>
+    public IReadOnlyList<Vertex> Corners => Whole;
     public IReadOnlyList<ushort> Order => order;
 
-    internal CardShape Card => card is { Lives: true } ? card : card = new(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(order));
+    internal CardShape Card => card is { Lives: true } ? card : card = new(CollectionsMarshal.AsSpan(Whole), CollectionsMarshal.AsSpan(order));
+
+    List<Vertex> Whole
+    {
+        get
+        {
+            if (small is null || unpacked is null) return corners;
+            if (!unpacked.TryGetTarget(out var all)) unpacked.SetTarget(all = small.Unpack());
+            return all;
+        }
+    }
 
     public Shape(List<Vertex> corners, List<ushort> order)
     {
@@ -31,6 +47,13 @@ public sealed class Shape
         foreach (ref readonly var corner in CollectionsMarshal.AsSpan(corners))
             (Low, High) = (Vector3.Min(Low, corner.Position), Vector3.Max(High, corner.Position));
         Radius = Vector3.Distance(Low, High) / 2;
+    }
+
+    internal Shape(SmallCorners small, List<ushort> order)
+    {
+        (this.small, this.order, Triangles, Low, High) = (small, order, order.Count / 3, small.Low, small.High);
+        Radius = Vector3.Distance(Low, High) / 2;
+        unpacked = new(null!);
     }
 
     /// <summary>Keeps only the graphics card's copy, for as long as the window lives.</summary>

@@ -19,11 +19,12 @@ sealed class Raster(int width, int height, Sight sight)
 
     public void Draw(Shape shape, Matrix4x4 pose, IReadOnlyList<Finish> finishes)
     {
-        int count = shape.Corners.Count;
+        var corners = shape.Corners;
+        int count = corners.Count;
         var (places, normals, seen) = (new Vector3[count], new Vector3[count], new Vector3[count]);
         for (int i = 0; i < count; i++)
         {
-            var corner = shape.Corners[i];
+            var corner = corners[i];
             (places[i], normals[i]) = (Vector3.Transform(corner.Position, pose), Vector3.TransformNormal(corner.Normal, pose));
             var to = places[i] - sight.Eye;
             float depth = Vector3.Dot(to, forward);
@@ -57,10 +58,10 @@ sealed class Raster(int width, int height, Sight sight)
                     ref var point = ref Points[y * width + x];
                     if (point.Finish is not null && point.Depth <= depth) continue;
                     (su, sv, sw) = (su * depth, sv * depth, sw * depth);
-                    var texture = shape.Corners[a].Parameters * su + shape.Corners[b].Parameters * sv + shape.Corners[c].Parameters * sw;
+                    var texture = corners[a].Parameters * su + corners[b].Parameters * sv + corners[c].Parameters * sw;
                     point = new(depth, places[a] * su + places[b] * sv + places[c] * sw,
                         Vector3.Normalize(normals[a] * su + normals[b] * sv + normals[c] * sw), new(texture.X, texture.Y),
-                        finishes[(int)shape.Corners[a].Texture.X]);
+                        finishes[(int)corners[a].Texture.X]);
                 }
         }
     }
