@@ -16,7 +16,9 @@ public sealed class ClipCache(string folder)
     {
         var recipe = recipes[name];
         string path = PathOf(recipe);
-        return Kept.Has(path) ? new Clip(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path)).ToArray(), recipe.Stereo ? 2 : 1) : Make(recipe, path);
+        var made = Kept.Has(path) ? null : Make(recipe, path);
+        // Where nothing can be written, it stays in memory.
+        return made is not null && !File.Exists(path) ? made : new(new SampleFile(path).Memory, recipe.Stereo ? 2 : 1);
     }
 
     /// <summary>Makes what the folder lacks, but no music.</summary>
@@ -29,7 +31,7 @@ public sealed class ClipCache(string folder)
     static Clip Make(Recipe recipe, string path)
     {
         var clip = recipe.Cook();
-        Kept.Write(path, file => file.Write(MemoryMarshal.AsBytes(clip.Samples.AsSpan())));
+        Kept.Write(path, file => file.Write(MemoryMarshal.AsBytes(clip.Samples.Span)));
         return clip;
     }
 

@@ -1,9 +1,9 @@
 namespace Quarv.Engine;
 
-/// <summary>A finished sound in memory. 16 bits halve the memory of music and are far below what can be heard.</summary>
-public sealed class Clip(short[] samples, int channels)
+/// <summary>A finished sound. 16 bits halve the memory of music and are far below what can be heard.</summary>
+public sealed class Clip(ReadOnlyMemory<short> samples, int channels)
 {
-    public short[] Samples => samples;
+    public ReadOnlyMemory<short> Samples => samples;
     public int Channels => channels;
     public int Frames => samples.Length / channels;
     public float Seconds => Frames / (float)Source.Rate;
@@ -28,7 +28,7 @@ public sealed class Clip(short[] samples, int channels)
                     at = 0;
                 }
                 int count = Math.Min(block.Length - written, clip.Samples.Length - at);
-                var from = clip.Samples.AsSpan(at, count);
+                var from = clip.Samples.Span.Slice(at, count);
                 var to = block.Slice(written, count);
                 for (int i = 0; i < count; i++) to[i] = from[i] * (1 / 32768f);
                 at += count;
