@@ -16,6 +16,8 @@ static class ShapeCache
         file.Write(MemoryMarshal.AsBytes([.. shape.Order]));
     });
 
+    public static bool HasPerson(string name) => Kept.Has(Path.Combine(Catalogue.CacheFolder("shapes"), $"{name}.{people}"));
+
     /// <summary>All shapes of a car or a part of one in one small file; they may only have finishes.</summary>
     public static IReadOnlyDictionary<string, Shape> LoadAll(string area, string name, Func<IReadOnlyDictionary<string, Shape>> make) =>
         Load(Catalogue.CacheFolder(area), $"{name}.{cars}",

@@ -1,6 +1,6 @@
 namespace Quarv.Content;
 
-/// <summary>Makes the first city beside the menu on a machine that has none yet, so that nobody waits for it.</summary>
+/// <summary>Makes the first city and its people beside the menu on a machine that has none yet, so that nobody waits for them.</summary>
 public static class MapWorks
 {
     public static void Begin() => new Thread(() =>
@@ -8,6 +8,7 @@ public static class MapWorks
         PrepareCars();
         var plan = OceanPlan.Create();
         if (!WorldFile.Knows(plan)) MapMaker.Prepare("ocean", OceanPlan.Create);
+        PeopleCatalogue.Prepare();
     }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
 
     /// <summary>What the people of all worlds drive. On a new machine it takes as long as a city.</summary>

@@ -15,6 +15,13 @@ public sealed class FigureForm(string name, Func<FigureDetail, List<FigurePart>>
     public Task<Shape> Middle => middle ??= Make("middle", FigureDetail.Middle);
     public Task<Shape> Light => light ??= Make("light", FigureDetail.Light);
 
+    /// <summary>Makes what the cache lacks, without keeping it in memory.</summary>
+    public void Prepare()
+    {
+        foreach (var (kind, detail) in (ReadOnlySpan<(string, FigureDetail)>)[("light", FigureDetail.Light), ("middle", FigureDetail.Middle), ("near", FigureDetail.Near)])
+            if (!ShapeCache.HasPerson($"{name}-{kind}")) Make(kind, detail).Wait();
+    }
+
     /// <summary>How many are being made.</summary>
     public static int Making => making;
 

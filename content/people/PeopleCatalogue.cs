@@ -30,6 +30,12 @@ static class PeopleCatalogue
         Add("sheep", AnimalShape.Sheep);
     }
 
+    /// <summary>Makes everybody who walks the streets. Call it beside the game.</summary>
+    public static void Prepare()
+    {
+        foreach (var person in Cast.All) new PersonModel(person).Prepare();
+    }
+
     /// <summary>One who looks the same each time.</summary>
     public static string Known(string name) => name + "_known";
 

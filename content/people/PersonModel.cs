@@ -37,6 +37,11 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     /// <summary>For somebody whom the player meets again.</summary>
     public void BuildKnown(SceneObject place) => Build(place, person.Colours, person.Outfit);
 
+    public void Prepare()
+    {
+        foreach (var outfit in outfits) FormOf(outfit).Prepare();
+    }
+
     FigureForm FormOf(Outfit outfit) => forms?.Invoke(outfit) ?? (made.TryGetValue(outfit, out var form) ? form
         : made[outfit] = new($"{person.Name}-{PersonBuilder.NameOf(outfit)}", detail => PersonBuilder.Build(body, outfit, detail)));
 

@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>Turns a distance field into triangles: one corner for each cell that the surface crosses, drawn onto the surface.</summary>
 public static class SurfaceNet
 {
-    const int Block = 6;
+    const int Block = 6, Layers = Block + 2;
     static readonly Vector2 Hem = Vector2.One; // marks a corner on a sharp edge while building
 
     /// <param name="sharp">Keeps hems as edges. Without it everything is soft and thins much further.</param>
@@ -13,13 +13,42 @@ public static class SurfaceNet
     {
         int nx = Cells(low.X, high.X), ny = Cells(low.Y, high.Y), nz = Cells(low.Z, high.Z);
         int Cells(float from, float to) => ((int)MathF.Ceiling((to - from) / cell) / Block + 1) * Block;
-        float[] values = new float[(nx + 1) * (ny + 1) * (nz + 1)];
-        int At(int x, int y, int z) => (z * (ny + 1) + y) * (nx + 1) + x;
+        // The whole field would take tens of megabytes: only those layers are kept that are still being worked on.
+        int row = nx + 1, layer = row * (ny + 1);
+        float[] values = new float[Layers * layer];
+        int Start(int z) => z % Layers * layer;
+        int At(int x, int y, int z) => z * layer + y * row + x;
         Vector3 Place(float x, float y, float z) => low + new Vector3(x, y, z) * cell;
-        Array.Fill(values, 1);
+
+        // A corner and whether its cell begins inside, and ends there along each axis.
+        var corners = new Dictionary<int, (SurfacePoint Point, bool Inside, (bool X, bool Y, bool Z) Ends)>();
+        var crossings = new SurfacePoint[12];
+        var known = new Dictionary<int, SurfacePoint>(); // four cells share each edge
+        for (int z = 0, done = 0; z < nz; z += Block)
+        {
+            Look(z);
+            // The next blocks still change the uppermost layer.
+            for (int whole = z + Block < nz ? z + Block - 1 : nz; done < whole; done++) Cross(done);
+        }
+
+        var patch = new Patch();
+        int[] steps = [At(1, 0, 0), At(0, 1, 0), At(0, 0, 1)];
+        foreach (var (at, (a, inside, ends)) in corners)
+            for (int axis = 0; axis < 3; axis++)
+            {
+                int u = steps[(axis + 1) % 3], v = steps[(axis + 2) % 3];
+                if (inside == (axis == 0 ? ends.X : axis == 1 ? ends.Y : ends.Z)) continue;
+                if (!corners.TryGetValue(at - u, out var b) || !corners.TryGetValue(at - u - v, out var c)
+                    || !corners.TryGetValue(at - v, out var d)) continue;
+                if (inside) Quad(a, b.Point, c.Point, d.Point);
+                else Quad(a, d.Point, c.Point, b.Point);
+            }
+        return patch;
 
         // Most blocks hold no surface: one look at the middle tells.
-        for (int z = 0; z < nz; z += Block)
+        void Look(int z)
+        {
+            for (int k = z == 0 ? 0 : z + 1; k <= z + Block; k++) values.AsSpan(Start(k), layer).Fill(1);
             for (int y = 0; y < ny; y += Block)
                 for (int x = 0; x < nx; x += Block)
                 {
@@ -29,48 +58,35 @@ public static class SurfaceNet
                         for (int j = y; j <= y + Block; j++)
                             for (int i = x; i <= x + Block; i++)
                             {
-                                ref float value = ref values[At(i, j, k)];
+                                ref float value = ref values[Start(k) + j * row + i];
                                 if (near) { if (value is 1 or -1) value = field(Place(i, j, k)); }
                                 else if (value == 1 && middle < 0) value = -1;
                             }
                 }
+        }
 
-        var corners = new Dictionary<int, SurfacePoint>();
-        var crossings = new SurfacePoint[12];
-        var known = new Dictionary<int, SurfacePoint>(); // four cells share each edge
-        for (int z = 0; z < nz; z++)
+        void Cross(int z)
+        {
+            int here = Start(z), next = Start(z + 1);
             for (int y = 0; y < ny; y++)
                 for (int x = 0; x < nx; x++)
                 {
                     int count = 0;
+                    float Value(int corner) => values[(corner > 3 ? next : here) + (y + (corner >> 1 & 1)) * row + x + (corner & 1)];
                     for (int edge = 0; edge < 12; edge++)
                     {
                         var (a, b) = Edges[edge];
-                        float from = values[At(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2))],
-                            to = values[At(x + (b & 1), y + (b >> 1 & 1), z + (b >> 2))];
+                        float from = Value(a), to = Value(b);
                         if (from < 0 == to < 0) continue;
                         int key = At(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2)) * 3 + edge / 4;
                         if (!known.TryGetValue(key, out var crossing))
-                            known[key] = crossing = Cross(field, Place(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2)),
+                            known[key] = crossing = Meet(field, Place(x + (a & 1), y + (a >> 1 & 1), z + (a >> 2)),
                                 Place(x + (b & 1), y + (b >> 1 & 1), z + (b >> 2)), from, to);
                         crossings[count++] = crossing;
                     }
-                    if (count > 0) corners[At(x, y, z)] = Settle(crossings.AsSpan(0, count), Place(x, y, z), cell);
+                    if (count > 0) corners[At(x, y, z)] = (Settle(crossings.AsSpan(0, count), Place(x, y, z), cell), Value(0) < 0, (Value(1) < 0, Value(2) < 0, Value(4) < 0));
                 }
-
-        var patch = new Patch();
-        int[] steps = [At(1, 0, 0), At(0, 1, 0), At(0, 0, 1)];
-        foreach (int at in corners.Keys)
-            for (int axis = 0; axis < 3; axis++)
-            {
-                int u = steps[(axis + 1) % 3], v = steps[(axis + 2) % 3], end = at + steps[axis];
-                if (end >= values.Length || values[at] < 0 == values[end] < 0) continue;
-                if (!corners.TryGetValue(at - u, out var b) || !corners.TryGetValue(at - u - v, out var c)
-                    || !corners.TryGetValue(at - v, out var d)) continue;
-                if (values[at] < 0) Quad(corners[at], b, c, d);
-                else Quad(corners[at], d, c, b);
-            }
-        return patch;
+        }
 
         void Quad(in SurfacePoint a, in SurfacePoint b, in SurfacePoint c, in SurfacePoint d)
         {
@@ -86,7 +102,7 @@ public static class SurfaceNet
 
     static readonly (int, int)[] Edges = [(0, 1), (2, 3), (4, 5), (6, 7), (0, 2), (1, 3), (4, 6), (5, 7), (0, 4), (1, 5), (2, 6), (3, 7)];
 
-    static SurfacePoint Cross(Func<Vector3, float> field, Vector3 a, Vector3 b, float atA, float atB)
+    static SurfacePoint Meet(Func<Vector3, float> field, Vector3 a, Vector3 b, float atA, float atB)
     {
         // At a hem the field bends between the two ends, so a straight guess would miss the surface.
         float low = 0, high = 1, t = atA / (atA - atB), size = Vector3.Distance(a, b);

@@ -32,7 +32,7 @@ static class LoadBench
         Catalogue.Fill();
         World.Begin();
         // Whoever chooses a map stands in the menu, before the own car. By then the game has made what all worlds share.
-        Task.WaitAll(Task.Run(SoundWorks.Prepare), Task.Run(MapWorks.PrepareCars));
+        Task.WaitAll(Task.Run(SoundWorks.Prepare), Task.Run(MapWorks.PrepareCars), Task.Run(PeopleCatalogue.Prepare));
         _ = Scenes.Load(Constants.Menu);
         for (int i = 0; i < 30; i++) window.Frame(still, 1 / 60f);
         var watch = Stopwatch.StartNew();
