@@ -8,11 +8,15 @@ public delegate float Region(SurfacePoint point);
 /// <summary>Cuts shapes out of a patch. A region is negative inside; its values should be about metres.</summary>
 public static class Cutting
 {
+    /// <summary>A car is cut a hundred times, so arrays are used again; when nobody cuts any more they may go.</summary>
+    static readonly WeakReference<ArrayPool<SurfacePoint>> spare = new(ArrayPool<SurfacePoint>.Create());
+
     /// <summary>Takes the inside out of the patch and returns it. Rim receives the edges of the hole.</summary>
     public static Patch Cut(this Patch patch, Region region, List<(SurfacePoint A, SurfacePoint B)>? rim = null)
     {
         var inside = new Patch();
-        var source = Take(patch, out int count);
+        var pool = Pool;
+        var source = Take(patch, pool, out int count);
         for (int i = 0; i < count; i += 3)
         {
             float a = region(source[i]), b = region(source[i + 1]), c = region(source[i + 2]);
@@ -31,15 +35,24 @@ public static class Cutting
             large.Quad(p, next, last, q);
             rim?.Add(loneInside ? (p, q) : (q, p));
         }
-        ArrayPool<SurfacePoint>.Shared.Return(source);
+        pool.Return(source);
         return inside;
     }
 
-    /// <summary>Empties the patch. A car is cut a hundred times, so arrays are used again.</summary>
-    private static SurfacePoint[] Take(Patch patch, out int count)
+    static ArrayPool<SurfacePoint> Pool
+    {
+        get
+        {
+            if (!spare.TryGetTarget(out var pool)) spare.SetTarget(pool = ArrayPool<SurfacePoint>.Create());
+            return pool;
+        }
+    }
+
+    /// <summary>Empties the patch.</summary>
+    private static SurfacePoint[] Take(Patch patch, ArrayPool<SurfacePoint> pool, out int count)
     {
         count = patch.Points.Count;
-        var points = ArrayPool<SurfacePoint>.Shared.Rent(count);
+        var points = pool.Rent(count);
         patch.Points.CopyTo(points);
         patch.Points.Clear();
         return points;
@@ -60,12 +73,13 @@ public static class Cutting
     /// <summary>Halves edges longer than the size where wanted, so that a curve cut there stays round.</summary>
     public static void Refine(this Patch patch, Func<SurfacePoint, bool> where, float size)
     {
+        var pool = Pool;
         for (int round = 0; round < 3; round++)
         {
-            var source = Take(patch, out int count);
+            var source = Take(patch, pool, out int count);
             for (int i = 0; i < count; i += 3)
                 Split(patch, source[i], source[i + 1], source[i + 2], where, size);
-            ArrayPool<SurfacePoint>.Shared.Return(source);
+            pool.Return(source);
         }
     }
 
