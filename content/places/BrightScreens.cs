@@ -26,7 +26,7 @@ sealed class BrightScreens : CityPlace
     ];
 
     static readonly Lazy<Pixels[][]> wide = new(() => Paint(Long, Short)), tall = new(() => Paint(Short, Long));
-    static readonly Lazy<Pixels[]> news = new(PaintNews);
+    static readonly Lazy<Pixels> news = new(PaintNews);
     static readonly Lazy<Shape> frame = new(() => Prop.ShapeOf(pen =>
     {
         Facing dark = Facing.Plain(0x17191C, 0.3f), edge = Facing.Plain(0x3A3E44, 0.4f);
@@ -70,12 +70,30 @@ sealed class BrightScreens : CityPlace
         picture.Add(new Sprite { Size = screen.Size, FacesCamera = false });
         if (isNews)
         {
-            picture.Add(new TextureAnimator { speed = 14, textures = news.Value });
+            picture.Add(new NewsLine(news.Value));
             return;
         }
         // What shines down is most of the picture's own colour.
         var light = life.AddChild("Shine", new(0, -screen.Size.Y / 2 - 1, -6)).Add(new Light { Reach = 19 });
         picture.Add(new Player(screen.Size.X > screen.Size.Y ? wide.Value : tall.Value, light, number));
+    }
+
+    /// <summary>Lamps in rows: the line runs on by one column at a time.</summary>
+    sealed class NewsLine(Pixels line) : Component
+    {
+        public const int Seen = 640, Column = 10;
+        const float Speed = 14;
+
+        float passed;
+
+        protected override void OnFrame()
+        {
+            passed += Clock.Delta * Speed;
+            var sprite = Object.Get<Sprite>()!;
+            sprite.Picture = line;
+            float start = (int)passed % ((line.Width - Seen) / Column) * Column;
+            sprite.Part = (new(start / line.Width, 0), new((float)Seen / line.Width, 1));
+        }
     }
 
     sealed class Player(Pixels[][] pictures, Light light, int number) : Component
@@ -92,7 +110,7 @@ sealed class BrightScreens : CityPlace
     }
 
     static Pixels[][] Paint(int across, int up) =>
-        [.. shows.AsParallel().AsOrdered().Select(show => Enumerable.Range(0, Steps).Select(step => Draw(show, across, up, step / (float)Steps)).ToArray())];
+        [.. shows.AsParallel().AsOrdered().Select(show => Enumerable.Range(0, Steps).Select(step => Draw(show, across, up, step / (float)Steps).Small()).ToArray())];
 
     /// <summary>Rays turn behind the words, and a light runs along the edge.</summary>
     static Pixels Draw(Show show, int across, int up, float part) => Pixels.Paint(across, up, canvas =>
@@ -130,19 +148,18 @@ sealed class BrightScreens : CityPlace
         }
     });
 
-    /// <summary>Lamps in rows: the line runs on by one column at a time.</summary>
-    static Pixels[] PaintNews()
+    /// <summary>The whole line, and its beginning once more.</summary>
+    static Pixels PaintNews()
     {
-        const int across = 640, high = 30, step = 10;
+        const int high = 30;
         const string text = "ZEVEVADA EVENING NEWS  ·  SKYWAY CLEAR IN BOTH DIRECTIONS  ·  STADIUM SOLD OUT  ·  MILD NIGHT, STEAM ON 5TH  ·  ";
         using SKFont font = new(Fonts.For(Face.Headline, 'A'), 23);
-        int length = (int)(font.MeasureText(text) / step) * step;
-        return [.. Enumerable.Range(0, length / step).AsParallel().AsOrdered().Select(i => Pixels.Paint(across, high, canvas =>
+        int length = (int)(font.MeasureText(text) / NewsLine.Column) * NewsLine.Column, across = length + NewsLine.Seen;
+        return Pixels.Paint(across, high, canvas =>
         {
             canvas.DrawRect(0, 0, across, high, Ink.Brush(Ink.Rgb(0x120C08)));
-            using SKFont own = new(Fonts.For(Face.Headline, 'A'), 23);
-            for (float x = -i * step; x < across; x += length) canvas.DrawText(text, x, 23, SKTextAlign.Left, own, Ink.Brush(Ink.Rgb(0xFFC04A)));
+            for (float x = 0; x < across; x += length) canvas.DrawText(text, x, 23, SKTextAlign.Left, font, Ink.Brush(Ink.Rgb(0xFFC04A)));
             for (int x = 0; x < across; x += 5) canvas.DrawRect(x, 0, 1, high, Ink.Brush(Ink.Rgb(0x120C08).WithAlpha(120)));
-        }))];
+        });
     }
 }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
@@ -9,6 +10,27 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
 {
     /// <summary>So many pictures follow each other, each half as wide and high as the one before.</summary>
     public int Levels { get; init; } = 1;
+
+    /// <summary>In place of the colours, which are then unpacked for each who asks.</summary>
+    (byte[] Bytes, int Length)? Packed { get; init; }
+
+    public byte[] Rgba { get => Packed is { } packed ? Unpack(packed.Bytes, packed.Length) : field; init; } = Rgba;
+
+    /// <summary>The same in less memory, for one picture of many that show one after the other.</summary>
+    public Pixels Small()
+    {
+        var packed = new MemoryStream();
+        using (var stream = new ZLibStream(packed, CompressionLevel.Fastest)) stream.Write(Rgba);
+        return this with { Rgba = [], Packed = (packed.ToArray(), Rgba.Length) };
+    }
+
+    static byte[] Unpack(byte[] packed, int length)
+    {
+        using var stream = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        byte[] all = new byte[length];
+        stream.ReadExactly(all);
+        return all;
+    }
 
     public static Pixels Paint(int width, int height, Action<SKCanvas> paint)
     {

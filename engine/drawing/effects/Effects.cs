@@ -40,6 +40,9 @@ public sealed class Sprite : ShownComponent<Sprite>
 {
     public Pixels? Picture { get; set; }
 
+    /// <summary>Shows only this part of the picture: where it begins, and how much of the whole it is.</summary>
+    public (Vector2 Start, Vector2 Size) Part { get; set; } = (Vector2.Zero, Vector2.One);
+
     /// <summary>What a camera sees, in place of a picture.</summary>
     public RenderTarget? Seen { get; set; }
 

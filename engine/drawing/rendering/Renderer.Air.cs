@@ -148,6 +148,7 @@ sealed partial class Renderer
             // What cameras draw begins below.
             flatPictures.Set("high", sprite.Seen is null ? up * size.Y : -up * size.Y);
             flatPictures.Set("middle", pose.Position);
+            flatPictures.Set("part", new Vector4(sprite.Part.Start, sprite.Part.Size.X, sprite.Part.Size.Y));
             flatPictures.Set("colour", Colour(sprite.Colour));
             flatPictures.With(0, sprite.Seen?.Texture.Id ?? pictures.Of(sprite.Picture!)).Draw(sheet);
             Draws++;

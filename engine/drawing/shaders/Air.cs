@@ -96,9 +96,9 @@ public static partial class Shaders
     public const string SpriteCorners = """
         #version 330
         in vec3 vertexPosition;
-        uniform mat4 mvp; uniform vec3 middle, side, high;
+        uniform mat4 mvp; uniform vec3 middle, side, high; uniform vec4 part;
         out vec2 uv;
-        void main() { uv = vertexPosition.xy * vec2(0.5, -0.5) + 0.5;
+        void main() { uv = (vertexPosition.xy * vec2(0.5, -0.5) + 0.5) * part.zw + part.xy;
             gl_Position = mvp * vec4(middle + side * vertexPosition.x + high * vertexPosition.y, 1.0); }
         """;
 
