@@ -99,7 +99,7 @@ public static class CountryPlan
         new("Old Bridge", Street, 0, Points((-940, -262), (-1120, -262)), Over.Bridge),
         new("Lake Road", Country, 22, [new(-1120, -262), new(-1250, -222), .. Oval(lake, 440, 300, 222, 62), new(-760, 520)]),
         new("Mill Road", Country, 110, Points((-760, 520), (-560, 300), (-420, 160), (-266, 130))),
-        new("Ferry Road", Country, 80, Points((-560, -480), (-780, -478), (-750, -330), (-560, -180))),
+        new("Ferry Road", Country, 80, Points((-560, -480), (-780, -478), (-740, -330), (-590, -300), (-560, -180))),
         new("Forest Road", Country, 100, Points((-760, 520), (-560, 640), (-300, 560), (-90, 420), (0, 258))),
         new("Mountain Road", Country, 90, [new(264, 130), new(400, 190), new(470, 330), PassAt(738, 95), PassAt(715, 55), PassAt(715, 0)]),
         new("Lower Pass", Country, 4, Hairpins(PassAt, 715, 395, 7, -1, 106)),
