@@ -10,22 +10,22 @@ static class SpareMemory
     static readonly nint trim = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
         && NativeLibrary.TryGetExport(library, "malloc_trim", out nint found) ? found : 0;
     static long kept, next;
-    static bool opened;
+    static int due;
 
     /// <summary>Once a frame. It takes as long as two or three of them, seldom.</summary>
     public static void Follow()
     {
         if (Environment.TickCount64 < next) return;
         next = Environment.TickCount64 + Pause;
-        if (opened || Held > kept + Most) Return();
-        opened = false;
+        if (due > 0 || Held > kept + Most) Return();
+        due = Math.Max(due - 1, 0);
     }
 
-    /// <summary>When a world opens, and again when its first pictures have been drawn.</summary>
-    public static void ReturnTwice()
+    /// <summary>When a world opens, when its first pictures have been drawn, and when its streets have filled.</summary>
+    public static void ReturnThrice()
     {
         Return();
-        (opened, next) = (true, Environment.TickCount64 + Moment);
+        (due, next) = (2, Environment.TickCount64 + Moment);
     }
 
     static unsafe void Return()

@@ -64,7 +64,7 @@ sealed class SceneryDrawing : IDisposable
         Copies = new(model.Copies);
         Gather();
         // What was needed to load a world is several times as large as the world, and goes back to the system before one sees it.
-        SpareMemory.ReturnTwice();
+        SpareMemory.ReturnThrice();
     }
 
     /// <summary>Gives tiles near this place their full form, the nearest first, and takes it from those that were left.</summary>
