@@ -16,6 +16,8 @@ public abstract class DrivingTest : WorldTest
 
     protected DrivingTest()
     {
+        // Another test may have left a trailer behind the starter car.
+        Prefstore.Store = new();
         Database.Instance.CurrentCamera = 1;
         SceneObject ground = new("Ground") { LocalPosition = new(0, -1, 0) };
         ground.Add(new BoxCollider { Size = new(4000, 2, 4000), Surface = GroundKind.Asphalt });
