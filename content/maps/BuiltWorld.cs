@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold. What can be done beside the rest is done by whoever first needs it.</summary>
+/// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold. Whoever first needs the rest makes it.</summary>
 /// <param name="Beyond">What is seen outside the borders.</param>
 sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight, Func<Pixels> Facades, Func<Pixels> Cutouts, IReadOnlyList<Chunk> Beyond,
     IReadOnlyList<CityTile> Tiles, Copy[] Copies,
@@ -25,7 +25,7 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight,
         Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline));
         return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond],
             CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks), city.Network.Open), [.. city.Props.Copies],
-            () => [.. city.Mesh.Grounds.Values.Select(ground => ((IReadOnlyList<CollisionMesh>)CollisionMesh.Cut([.. ground.Corners], [.. Enumerable.Range(0, ground.Corners.Count)]), ground.Kind))],
+            () => [.. city.Mesh.Grounds.Values.Select(ground => (CollisionMesh.Cut([.. ground.Corners]), ground.Kind))],
             () => [.. city.Solids.SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))]);
     }
 }

@@ -18,7 +18,7 @@ public sealed class StreetPlan
         var dice = new Random(layout.Plan.Seed);
         var obstacles = new Obstacles(props);
         var paths = new Footpaths(layout, obstacles);
-        var doors = layout.Footpaths.GroupBy(path => path.Strip).SelectMany(street => street).Select(path => (Path: path, Back: dice.Next(2) == 0)).ToArray()
+        var doors = layout.Footpaths.Select(path => (Path: path, Back: dice.Next(2) == 0)).ToArray()
             .Spread(way => (way.Path, Line: paths.FromDoorToDoor(way.Path, way.Back)));
         streets = [.. doors.GroupBy(way => way.Path.Strip).Select(street => (street.Key, street.Select(way => (way.Path.Name, way.Line)).ToList()))];
         int light = 0;
