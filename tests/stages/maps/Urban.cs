@@ -46,7 +46,7 @@ sealed class UrbanElevated : UrbanStage
         Drive("railway", "Iron Avenue", 420);
         From("station", 52, -190, 1.7f, 62, -120, 7);
         From("platform", 66, -150, 10.3f, 64, -90, 9.6f);
-        From("corner", 92, -452, 2, 62, -405, 8);
+        From("corner", 52, -300, 1.7f, 64, -262, 4);
         // One comes in while one looks.
         Timetable.Time = () => 47;
         From("train", 52, -170, 1.7f, 64, -130, 8);
