@@ -72,7 +72,7 @@ sealed class UrbanCorners : UrbanStage
     protected override void Look()
     {
         From("valet", -120, -52, 2, -135, -75, 2);
-        From("bar", 108, -172, 2, 125, -165, 2);
+        From("bar", 94, -184, 2.4f, 125, -163, 3);
         From("park", -90, 312, 4, -70, 420, 3);
         From("yard", 60, -812, 6, 300, -850);
         From("rows", -318, -60, 1.7f, -322, 40, 4);
