@@ -4,7 +4,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>All that a plan was made into: what is seen, what wheels find, and what walls hold. Whoever first needs the rest makes it.</summary>
-/// <param name="Beyond">What is seen outside the borders.</param>
+/// <param name="Beyond">What is seen outside the borders, and the earth below all.</param>
 sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight, Func<Pixels> Facades, Func<Pixels> Cutouts, IReadOnlyList<Chunk> Beyond,
     IReadOnlyList<CityTile> Tiles, Copy[] Copies,
     Func<IReadOnlyList<(IReadOnlyList<CollisionMesh> Pieces, GroundKind Kind)>> Grounds, Func<IReadOnlyList<Solid>> Solids)
@@ -23,8 +23,8 @@ sealed record BuiltWorld(float[] Heights, byte[] Open, Func<Pixels> GroundLight,
         var city = CityBuilder.Build(new RoadNetwork(layout, districts.Result), signs, progress);
         var lamps = city.Props.Copies.Select(copy => (copy.Model as PropKind)?.LampAt(copy.Pose)).OfType<Lamp>();
         Pixels Light() => GroundMap.Paint(plan, lamps.Concat(city.Lamps), city.Solids.Where(solid => solid.Low < layout.Ground(solid.Outline[0]) + Overhead).Select(solid => solid.Outline));
-        return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Detail.Beyond],
-            CityTile.Cut(city.Mesh.Chunks.Concat(city.Detail.Chunks), city.Network.Open), [.. city.Props.Copies],
+        return new(terrain.Heights, city.Network.Open.Cells, Light, () => facades.Result, () => cutouts.Result, [.. city.Mesh.Beyond, .. city.Trim.Beyond, .. city.Detail.Beyond, .. city.Earth.Chunks],
+            CityTile.Cut([.. city.Mesh.Chunks, .. city.Trim.Chunks, .. city.Detail.Chunks], city.Network.Open), [.. city.Props.Copies],
             () => [.. city.Mesh.Grounds.Values.Select(ground => (CollisionMesh.Cut([.. ground.Corners]), ground.Kind))],
             () => [.. city.Solids.SelectMany(solid => Polygons.Convex(solid.Outline).Select(part => solid with { Outline = part }))]);
     }

@@ -45,8 +45,13 @@ public sealed class Blocks(Site site)
 
         int usualFloors = quarter.UsualFloors(dice);
         var outlines = houses.Select(h => h.Outline).ToList();
+        List<House> row = [];
         foreach (var (outline, kind) in houses)
-            new House(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = quarter.OnSquares }.Build();
+        {
+            row.Add(new(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = quarter.OnSquares });
+            row[^1].Build();
+        }
+        foreach (var house in row) house.Join(row);
 
         if (quarter.OnSquares)
         {

@@ -10,7 +10,7 @@ sealed class CityTile(Vector2 low, Chunk[] loose)
     public const float Side = 256;
 
     /// <summary>Metres. From where simple forms are seen, what is thinner is less than a point of the picture.</summary>
-    const float Thin = 0.6f, ThinGround = 0.1f;
+    const float Thin = 0.6f, ThinGround = 0.1f, Near = 400;
 
     readonly Lazy<Chunk[]> full = new(() => [.. loose.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)]);
 
@@ -57,13 +57,13 @@ sealed class CityTile(Vector2 low, Chunk[] loose)
     public List<Chunk> Simplify()
     {
         List<Chunk> simple = [];
-        foreach (var matter in Full.Where(chunk => chunk.To == float.MaxValue).GroupBy(chunk => chunk.Matter))
+        foreach (var alike in Full.Where(chunk => chunk.To > Near).GroupBy(chunk => (chunk.Matter, chunk.To)))
         {
             Chunk? into = null;
-            foreach (var chunk in matter)
+            foreach (var chunk in alike)
             {
-                if (into is null || into.Vertices.Count + chunk.Vertices.Count > Chunk.Most) simple.Add(into = new(matter.Key, chunk.Centre));
-                Take(into, chunk, matter.Key is Matter.Plain or Matter.Cell ? Thin : ThinGround);
+                if (into is null || into.Vertices.Count + chunk.Vertices.Count > Chunk.Most) simple.Add(into = new(alike.Key.Matter, chunk.Centre, to: alike.Key.To));
+                Take(into, chunk, alike.Key.Matter is Matter.Plain or Matter.Cell ? Thin : ThinGround);
             }
         }
         return [.. simple.Select(chunk => chunk.Matter is Matter.Track or Matter.Grass ? Flattened(chunk) : chunk)];

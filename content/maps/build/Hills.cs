@@ -44,7 +44,7 @@ public sealed class Hills(Site site)
             {
                 float x0 = xs[i - 1], x1 = xs[i], z0 = zs[k - 1], z1 = zs[k];
                 if (Outside((x0 + x1) / 2, (z0 + z1) / 2) <= 0 || IsDeep(x0, z0) && IsDeep(x1, z0) && IsDeep(x0, z1) && IsDeep(x1, z1)) continue;
-                int parts = MathF.Max(x1 - x0, z1 - z0) > 150 ? 4 : 2;
+                int parts = MathF.Max(x1 - x0, z1 - z0) > 150 ? 3 : 2;
                 for (int a = 0; a < parts * parts; a++)
                 {
                     float u0 = float.Lerp(x0, x1, a % parts / (float)parts), u1 = float.Lerp(x0, x1, (a % parts + 1f) / parts);
@@ -115,16 +115,18 @@ public sealed class Hills(Site site)
             for (float z = -halfZ; z < halfZ; z += cell)
             {
                 float low = float.MaxValue;
-                bool dry = true, isCut = site.Network.IsCut(new(x + cell / 2, z + cell / 2), cell);
+                bool dry = true, rises = false, isCut = site.Network.IsCut(new(x + cell / 2, z + cell / 2), cell);
                 for (float u = 0; u <= cell; u += step)
                     for (float v = 0; v <= cell; v += step)
                     {
                         Vector2 p = new(x + u, z + v);
-                        low = MathF.Min(low, site.Network.Layout.Ground(p));
+                        float ground = site.Network.Layout.Ground(p);
+                        low = MathF.Min(low, ground);
+                        rises |= ground > WorldPlan.WaterLevel;
                         dry &= plan.IsLand(p) || MathF.Max(MathF.Abs(p.X) - halfX, MathF.Abs(p.Y) - halfZ) > -1;
                     }
                 if (isCut) low -= RoadSizes.DeckHeight + 1;
-                if (dry) mesh.Quad(new(x, low - deep, z), new(x + cell, low - deep, z), new(x + cell, low - deep, z + cell),
+                if (dry && rises) site.Earth.Quad(new(x, low - deep, z), new(x + cell, low - deep, z), new(x + cell, low - deep, z + cell),
                     new(x, low - deep, z + cell), earth);
             }
     }

@@ -34,8 +34,8 @@ public sealed partial class House
     {
         const float wide = 1.5f, narrow = 0.95f, deep = 0.85f;
         Vector2[] edge = [middle - along * wide, middle - along * narrow + outwards * deep, middle + along * narrow + outwards * deep, middle + along * wide];
-        for (int i = 0; i < 3; i++) mesh.Wall(edge[i], edge[i + 1], sill - 0.3f, top - 0.2f, Facing.Cells(style.Upper, wall, seed, style.Lit), 1, storeys);
-        var trim = Facing.Plain(0xF4EFE4);
+        for (int i = 0; i < 3; i++) trim.Wall(edge[i], edge[i + 1], sill - 0.3f, top - 0.2f, Facing.Cells(style.Upper, wall, seed, style.Lit), 1, storeys);
+        var white = Facing.Plain(0xF4EFE4);
         Vector3 peak = CityMesh.Up(middle, top + 0.7f);
         for (int i = 0; i < 3; i++)
         {
@@ -44,10 +44,10 @@ public sealed partial class House
             for (int floor = 0; floor <= storeys; floor++)
             {
                 float high = sill - 0.3f + (top - 0.2f - sill + 0.3f) * floor / storeys;
-                detail.Wall(edge[i] + outwards * 0.08f, edge[i + 1] + outwards * 0.08f, high - 0.09f, high + 0.09f, trim);
+                detail.Wall(edge[i] + outwards * 0.08f, edge[i + 1] + outwards * 0.08f, high - 0.09f, high + 0.09f, white);
             }
         }
-        detail.Quad(CityMesh.Up(edge[0], sill - 0.3f), CityMesh.Up(edge[3], sill - 0.3f), CityMesh.Up(edge[2], sill - 0.3f), CityMesh.Up(edge[1], sill - 0.3f), trim);
+        detail.Quad(CityMesh.Up(edge[0], sill - 0.3f), CityMesh.Up(edge[3], sill - 0.3f), CityMesh.Up(edge[2], sill - 0.3f), CityMesh.Up(edge[1], sill - 0.3f), white);
     }
 
     /// <summary>Up to the door, where the house stands higher than the pavement before it.</summary>

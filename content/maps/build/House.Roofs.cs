@@ -68,7 +68,7 @@ public sealed partial class House
         }
         if (Polygons.Inset(back, -0.6f) is { } brim)
         {
-            for (int i = 0; i < brim.Length; i++) mesh.Wall(brim[i], brim[(i + 1) % brim.Length], top, top + 0.3f, Facing.Plain(0xEDE6D8));
+            for (int i = 0; i < brim.Length; i++) trim.Wall(brim[i], brim[(i + 1) % brim.Length], top, top + 0.3f, Facing.Plain(0xEDE6D8));
             mesh.Level(Polygons.Area(brim), top + 0.3f, Flat, 3);
             RoofThings(back, top + 0.3f);
         }
@@ -87,9 +87,9 @@ public sealed partial class House
             for (int i = 0; i < area.Length; i++)
             {
                 int k = (i + 1) % area.Length;
-                mesh.Wall(area[i], area[k], at, top, new Facing(Matter.Plain, parapet));
+                trim.Wall(area[i], area[k], at, top, new Facing(Matter.Plain, parapet));
                 detail.Wall(inner[k], inner[i], at, top, new Facing(Matter.Plain, parapet));
-                mesh.Quad(CityMesh.Up(area[i], top), CityMesh.Up(area[k], top), CityMesh.Up(inner[k], top), CityMesh.Up(inner[i], top), coping);
+                trim.Quad(CityMesh.Up(area[i], top), CityMesh.Up(area[k], top), CityMesh.Up(inner[k], top), CityMesh.Up(inner[i], top), coping);
             }
         if (things) RoofThings(area, at);
     }

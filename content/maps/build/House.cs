@@ -12,7 +12,7 @@ namespace Quarv.Content;
 public sealed partial class House
 {
     readonly Site site;
-    readonly CityMesh mesh, detail;
+    readonly CityMesh mesh, trim, detail;
     readonly Random dice;
     readonly HouseStyle style;
     readonly Vector2[] outline;
@@ -21,10 +21,14 @@ public sealed partial class House
     readonly float low, high, seed;
     readonly int floors, wallColour;
     readonly Color wall;
+    readonly List<(Vector2 A, Vector2 B, int Storeys)> shared = [];
+
+    /// <summary>Up to here it fills its outline.</summary>
+    float full = float.MinValue;
 
     public House(Site site, HouseStyle style, Vector2[] outline, PathsD block, List<Vector2[]> neighbours, int usualFloors)
     {
-        (this.site, mesh, detail, dice) = (site, site.Mesh, site.Detail, site.Dice);
+        (this.site, mesh, trim, detail, dice) = (site, site.Mesh, site.Trim, site.Detail, site.Dice);
         (this.style, this.outline, this.block, this.neighbours) = (style, outline, block, neighbours);
         (low, high) = (outline.Min(mesh.Ground), outline.Max(mesh.Ground));
         wallColour = style.Walls[dice.Next(style.Walls.Length)];
@@ -38,7 +42,7 @@ public sealed partial class House
 
     /// <summary>On a slope the upper corner sinks in a little and the lower one stands on a plinth.</summary>
     float Ground => float.Lerp(low, high, 0.4f) + RoadSizes.KerbHeight;
-    float Eaves => Ground + HouseStyle.GroundFloor + floors * style.FloorHeight;
+    float Eaves => EavesOver(floors);
 
     public void Build()
     {
@@ -61,10 +65,39 @@ public sealed partial class House
     {
         var outwards = Outwards(a, b);
         var beside = (a + b) / 2 + outwards * 0.4f;
-        if (high - low > 0.05f) mesh.Wall(a, b, low - 0.2f, Ground, Facing.Plain(0xA69D8E));
-        if (StandsFree || !block.Contains(beside)) Front(a, b, outwards, storeys);
-        else if (neighbours.Exists(n => n != outline && Lines.Encloses(n, beside))) Blank(a, b, storeys);
+        full = EavesOver(storeys);
+        bool stands = StandsFree || !block.Contains(beside), meets = !stands && neighbours.Exists(n => n != outline && Lines.Encloses(n, beside));
+        if (meets && style.Roof != Roof.Steps) { shared.Add((a, b, storeys)); return; }
+        Plinth(mesh, a, b);
+        if (stands) Front(a, b, outwards, storeys);
+        else if (meets) Bare(a, b, EavesOver(storeys));
         else Back(a, b, storeys);
+    }
+
+    float EavesOver(int storeys) => Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight;
+
+    void Plinth(CityMesh into, Vector2 a, Vector2 b)
+    {
+        if (high - low > 0.05f) into.Wall(a, b, low - 0.2f, Ground, Facing.Plain(0xA69D8E));
+    }
+
+    /// <summary>Builds the walls between houses of a row that all stand. What hides behind others only keeps light out of chinks, which nobody sees from afar.</summary>
+    public void Join(IReadOnlyList<House> row)
+    {
+        foreach (var (a, b, storeys) in shared)
+        {
+            float hidden = row.Where(other => other != this && other.Covers(a, b)).Select(other => other.full).DefaultIfEmpty(float.MinValue).Max();
+            Plinth(hidden > Ground ? detail : mesh, a, b);
+            Blank(a, b, storeys, hidden);
+        }
+    }
+
+    bool Covers(Vector2 a, Vector2 b)
+    {
+        var outwards = Outwards(a, b) * 0.4f;
+        foreach (float part in (ReadOnlySpan<float>)[0.04f, 0.5f, 0.96f])
+            if (!Lines.Encloses(outline, Vector2.Lerp(a, b, part) + outwards)) return false;
+        return true;
     }
 
     void Back(Vector2 a, Vector2 b, int storeys)
@@ -75,13 +108,14 @@ public sealed partial class House
         mesh.Wall(a, b, sill, sill + storeys * style.FloorHeight, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
     }
 
-    void Blank(Vector2 a, Vector2 b, int storeys)
+    void Blank(Vector2 a, Vector2 b, int storeys, float hidden)
     {
         if (style.Upper is CellRow.Office or CellRow.Curtain) { Back(a, b, storeys); return; }
-        if (style.Roof == Roof.Steps) { Bare(a, b, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight); return; }
-        var plaster = new Color((byte)(wall.R * 0.9f), (byte)(wall.G * 0.88f), (byte)(wall.B * 0.85f), (byte)255);
-        mesh.Wall(a, b, Ground, Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight, Facing.Cells(CellRow.Blank, plaster, seed),
-            Count(Vector2.Distance(a, b), 3.2f), storeys + 1);
+        var plaster = Facing.Cells(CellRow.Blank, new((byte)(wall.R * 0.9f), (byte)(wall.G * 0.88f), (byte)(wall.B * 0.85f), (byte)255), seed);
+        int rows = storeys + 1, below = (int)Math.Clamp((hidden - Ground) / (EavesOver(storeys) - Ground) * rows, 0, rows), across = Count(Vector2.Distance(a, b), 3.2f);
+        float split = float.Lerp(Ground, EavesOver(storeys), below / (float)rows);
+        if (below > 0) detail.Wall(a, b, Ground, split, plaster, across, below);
+        if (below < rows) mesh.Wall(a, b, split, EavesOver(storeys), plaster, across, rows - below);
     }
 
     /// <summary>A base as wide as the lot, a shaft that stands back from the street, and a crown that shines at night.</summary>

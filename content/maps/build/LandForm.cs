@@ -10,6 +10,9 @@ sealed class LandForm
     /// <summary>In metres over all water, up to where its banks are sand.</summary>
     const float Bank = 0.9f;
 
+    /// <summary>Nobody sees the ground below the waves.</summary>
+    const float Depth = WorldPlan.WaterLevel - 1;
+
     static readonly Vector3 sand = new(0.80f, 0.72f, 0.54f);
 
     readonly Vector2 low;
@@ -83,7 +86,7 @@ sealed class LandForm
                     same &= other == number;
                     empty &= other == 0;
                 }
-            if (empty) return;
+            if (empty || IsSunk(column, row, wide)) return;
             if (!same || wide > 1 && !IsEven(column, row, wide, slack))
                 for (int i = 0; i < 4; i++) Divide(column + i % 2 * wide / 2, row + i / 2 * wide / 2, wide / 2);
             else
@@ -142,6 +145,14 @@ sealed class LandForm
             for (int k = 0, at = At(column, row + r); k <= wide; k++, at++)
                 if (MathF.Abs(heights[at] - float.Lerp(west, east, k / (float)wide)) > slack) return false;
         }
+        return true;
+    }
+
+    bool IsSunk(int column, int row, int wide)
+    {
+        for (int r = row; r <= row + wide; r++)
+            for (int c = column; c <= column + wide; c++)
+                if (heights[At(c, r)] > Depth) return false;
         return true;
     }
 

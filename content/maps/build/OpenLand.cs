@@ -16,6 +16,9 @@ public sealed class OpenLand
     /// <summary>How far its form may leave the ground: near the eye and under wheels, and from afar.</summary>
     public const float Near = 0.03f, Far = 0.3f;
 
+    /// <summary>The same for whoever stands some squares off.</summary>
+    const float Apart = 0.12f, ApartFrom = 260;
+
     /// <summary>The same for whoever is so far away, also from the tops of its trees.</summary>
     const float Distant = 1.5f, Distance = 1300;
 
@@ -129,10 +132,8 @@ public sealed class OpenLand
     /// <summary>What one sees of a square of land.</summary>
     public IReadOnlyList<Chunk> Seen(Vector2 from, float side, float slack)
     {
-        int c0 = (int)MathF.Round((from.X - low.X) / Cell), r0 = (int)MathF.Round((from.Y - low.Y) / Cell);
-        LandForm form = new(low + Cell * new Vector2(c0, r0), (int)(side / Cell), fits,
-            (column, row) => Height(c0 + column, r0 + row), (column, row) => NumberAt(c0 + column, r0 + row));
-        if (slack <= Near) return [.. Some(form.Land(Widest, slack))];
+        if (slack <= Near) return [.. Quarters(from, side / 2).SelectMany(quarter => Close(FormOf(quarter, side / 2)))];
+        var form = FormOf(from, side);
         var land = form.Land(2 * Widest, slack, hem: 2 * slack);
         // Dunes would be hardly coarser, nor land with much else between.
         var far = fits ? land : form.Land(4 * Widest, Distant, hem: 2 * Distant);
@@ -143,7 +144,21 @@ public sealed class OpenLand
             .. Some(Groves.Tops(from, side, Groves.FarStep, Density, ground).Within(Distance)),
         ];
 
-        static Chunk[] Some(Chunk chunk) => chunk.Indexes.Count > 0 ? [chunk] : [];
+        static IEnumerable<Vector2> Quarters(Vector2 from, float side) => Enumerable.Range(0, 4).Select(i => from + side * new Vector2(i % 2, i / 2));
+    }
+
+    Chunk[] Close(LandForm form)
+    {
+        var (near, apart) = (form.Land(Widest, Near, hem: fits ? 0 : Apart), form.Land(Widest, Apart, hem: 2 * Apart));
+        return apart.Indexes.Count > 0.7f * near.Indexes.Count ? Some(near) : [.. Some(near.Within(0, ApartFrom)), .. Some(apart.Within(ApartFrom))];
+    }
+
+    static Chunk[] Some(Chunk chunk) => chunk.Indexes.Count > 0 ? [chunk] : [];
+
+    LandForm FormOf(Vector2 from, float side)
+    {
+        int c0 = (int)MathF.Round((from.X - low.X) / Cell), r0 = (int)MathF.Round((from.Y - low.Y) / Cell);
+        return new(low + Cell * new Vector2(c0, r0), (int)(side / Cell), fits, (column, row) => Height(c0 + column, r0 + row), (column, row) => NumberAt(c0 + column, r0 + row));
     }
 
     /// <summary>What wheels find on a square of land.</summary>

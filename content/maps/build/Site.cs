@@ -14,6 +14,12 @@ public sealed class Site
     /// <summary>Seen from everywhere.</summary>
     public CityMesh Mesh { get; }
 
+    /// <summary>What lies under all the rest.</summary>
+    public CityMesh Earth { get; }
+
+    /// <summary>Parapets and bay windows: from the other end of a town they are less than a point of the picture.</summary>
+    public CityMesh Trim { get; }
+
     /// <summary>Ledges and the like, seen from the same streets only.</summary>
     public CityMesh Detail { get; }
 
@@ -33,6 +39,8 @@ public sealed class Site
         (Network, Signs) = (network, signs);
         Dice = new(Plan.Seed * 7919 + number);
         Mesh = new(128, network.Layout.Ground, Plan.Size);
+        Earth = new(320, network.Layout.Ground, Plan.Size);
+        Trim = new(128, network.Layout.Ground, Plan.Size, 1000);
         Detail = new(64, network.Layout.Ground, Plan.Size, 240);
     }
 
@@ -47,6 +55,8 @@ public sealed class Site
     /// <summary>Takes over all that the parts have made, in their order.</summary>
     public void Take(IReadOnlyList<Site> parts) => Parallel.Invoke(
         () => Mesh.Take([.. parts.Select(part => part.Mesh)]),
+        () => Earth.Take([.. parts.Select(part => part.Earth)]),
+        () => Trim.Take([.. parts.Select(part => part.Trim)]),
         () => Detail.Take([.. parts.Select(part => part.Detail)]),
         () =>
         {

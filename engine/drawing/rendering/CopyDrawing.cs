@@ -129,7 +129,8 @@ sealed class CopyDrawing
 
     /// <summary>Everything round a place in the form that it has at one distance: for shadows, and for maps.</summary>
     /// <param name="least">Radius of what is worth it.</param>
-    public void Around(Vector3 centre, float reach, float away, float least = 0)
+    /// <param name="stretch">Leaves out what an eye does not see with it.</param>
+    public void Around(Vector3 centre, float reach, float away, float least = 0, Vector3 eye = default, float stretch = float.MaxValue)
     {
         Clear();
         foreach (ref readonly var square in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(squares))
@@ -141,7 +142,7 @@ sealed class CopyDrawing
                 foreach (var batch in group.Batches)
                     if (away >= batch.Part.From && away < batch.Part.To)
                         for (int i = group.First; i < group.First + group.Count; i++)
-                            if (!copies[order[i]].Hidden) batch.Add(copies[order[i]].Matrix);
+                            if (copies[order[i]] is { Hidden: false } copy && Vector3.Distance(copy.Position, eye) / stretch < group.Model.Reach) batch.Add(copy.Matrix);
             }
         }
     }

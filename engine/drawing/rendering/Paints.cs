@@ -26,6 +26,9 @@ sealed class Paints
     /// <summary>All that take light.</summary>
     public Brush[] Lit { get; }
 
+    /// <summary>For green land far away, by day and in dry weather.</summary>
+    public Brush Afar { get; }
+
     /// <summary>For pieces of a scenery, whose corners stand where they are in the world.</summary>
     public Brush this[Piece piece] => !piece.IsGreen ? matters[(int)piece.Chunk.Matter] : piece.Chunk.Matter == Matter.Grass ? meadow : verge;
 
@@ -56,6 +59,7 @@ sealed class Paints
         }
         Brush Green(Matter matter) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, "GREEN"), $"ONLY {(int)matter}"));
         (meadow, verge) = (Green(Matter.Grass), Green(Matter.Track));
+        Afar = Make(Shaders.AfarCorners, Shaders.Afar);
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
         Adorned = Make(Shaders.With(parts, "ADORNED"), Shaders.With(Shaders.Finished, "ADORNED"));
@@ -67,8 +71,8 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
-        // Cars and people may come round the next corner.
-        foreach (var usual in (ReadOnlySpan<Brush>)[Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
+        Lit = [.. matters, .. copies, meadow, verge, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        // Cars and people may come round the next corner, and rain may end.
+        foreach (var usual in (ReadOnlySpan<Brush>)[Afar, Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }
 }

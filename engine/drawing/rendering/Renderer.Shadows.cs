@@ -65,8 +65,8 @@ sealed partial class Renderer
         float reach = half * 1.5f;
         leafDepth.With(0, scenery.Cutouts);
         leafCopyDepth.With(0, scenery.Cutouts);
-        // Small things would darken a few points.
-        scenery.Copies.Around(centre, reach, form, half / 240);
+        // Small things would darken a few points, and trees that are not drawn throw no shadow.
+        scenery.Copies.Around(centre, reach, form, half / 240, shaded, effort.Detail);
         foreach (var batch in scenery.Copies.Batches)
             if (batch.Count > 0 && batch.Part.Matter != Matter.Halo)
                 (TurnsBack(batch.Part.Matter) ? leafCopyDepth : copyDepth).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));

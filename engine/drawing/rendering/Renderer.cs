@@ -10,6 +10,12 @@ sealed partial class Renderer
     const int SourceAlpha = 0x0302, LessAlpha = 0x0303, One = 1, Zero = 0, Sum = 0x8006;
     const int SkiesKept = 2;
 
+    /// <summary>Metres within which land hides much else.</summary>
+    const float Underfoot = 100;
+
+    /// <summary>Metres from where stones and tufts are less than a point.</summary>
+    const float FarLand = 150;
+
     readonly List<SceneryDrawing> sceneries = [];
     readonly Paints?[] paints = new Paints?[2];
     readonly Brush sky = new(Shaders.SkyCorners, Shaders.Sky);
@@ -232,25 +238,40 @@ sealed partial class Renderer
         Rlgl.DisableBackfaceCulling();
         DrawCopies(part, Matter.Leaves, near: true);
         Rlgl.EnableBackfaceCulling();
+        // So does the land underfoot, and the roads on it.
+        DrawPieces(part, Matter.Track, near: true);
+        DrawPieces(part, Matter.Grass, near: true);
         for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
         {
-            uint picture = matter == Matter.Leaves ? part.Cutouts : part.Facades;
             if (matter == Matter.Leaves) Rlgl.DisableBackfaceCulling();
-            Brush? last = null;
-            int lit = onScenery;
-            foreach (var piece in part.Seen)
-                if (piece.Chunk.Matter == matter)
-                {
-                    int reached = onScenery & LightsNear(piece.Shape.Centre, piece.Shape.Radius);
-                    var brush = paint[piece].With(0, picture).With(2, part.GroundLight);
-                    if (reached != lit || brush != last && lights > 0) brush.Set("shone", lit = reached);
-                    last = brush;
-                    brush.Draw(piece.Shape);
-                    Count(piece.Shape);
-                }
+            DrawPieces(part, matter, near: false);
             DrawCopies(part, matter, near: false);
             Rlgl.EnableBackfaceCulling();
         }
+    }
+
+    /// <param name="near">Land underfoot, or all else.</param>
+    void DrawPieces(SceneryDrawing part, Matter matter, bool near)
+    {
+        uint picture = matter == Matter.Leaves ? part.Cutouts : part.Facades;
+        Brush? last = null;
+        int lit = onScenery;
+        foreach (var piece in part.Seen)
+        {
+            if (piece.Chunk.Matter != matter || near != (matter is Matter.Track or Matter.Grass && !piece.IsBedrock && piece.Away < Underfoot)) continue;
+            int reached = onScenery & LightsNear(piece.Shape.Centre, piece.Shape.Radius);
+            var brush = BrushFor(piece, reached).With(0, picture).With(2, part.GroundLight);
+            if (reached != lit || brush != last && lights > 0) brush.Set("shone", lit = reached);
+            last = brush;
+            brush.Draw(piece.Shape);
+            Count(piece.Shape);
+        }
+    }
+
+    Brush BrushFor(Piece piece, int reached)
+    {
+        bool afar = piece.Away > FarLand && piece.Chunk.Matter == Matter.Grass && piece.IsGreen;
+        return afar && reached == 0 && look.Lamps <= 0 && weather == default ? paint.Afar : paint[piece];
     }
 
     /// <param name="near">Leaves close by, or all else.</param>

@@ -13,6 +13,9 @@ sealed class Piece(Chunk chunk)
     public bool IsGreen { get; } = chunk.Matter == Matter.Grass && chunk.Vertices.TrueForAll(static corner => corner.Texture.X <= 0)
         || chunk.Matter == Matter.Track && chunk.Vertices.TrueForAll(static corner => corner.Parameters.W < 64);
 
+    /// <summary>Whether it lies below and beyond all that stands on tiles, which hides most of it.</summary>
+    public bool IsBedrock { get; init; }
+
     /// <summary>From the eye to where it begins.</summary>
     public float Away { get; set; }
 }
@@ -57,7 +60,7 @@ sealed class SceneryDrawing : IDisposable
         Cutouts = Textures.Load(model.Cutouts?.Take() ?? new([255, 255, 255, 255], 1, 1), TextureWrap.Clamp).Id;
         var ground = Textures.Load(model.GroundLight.Take(), TextureWrap.Clamp, blends: false);
         (GroundLight, GroundSide) = (ground.Id, ground.Width * SceneryModel.GroundStep);
-        always = [.. model.Chunks.Select(chunk => new Piece(chunk))];
+        always = [.. model.Chunks.Select(chunk => new Piece(chunk) { IsBedrock = true })];
         IReadOnlyList<Chunk>[] simple = [.. model.Tiles.Select(tile => tile.Simple.Take())];
         horizon = new(model.Chunks.Concat(simple.SelectMany(chunks => chunks)), model);
         tiles = [.. model.Tiles.Zip(simple, (tile, chunks) => new TileDrawing(tile, chunks))];
@@ -110,7 +113,7 @@ sealed class SceneryDrawing : IDisposable
             Seen.Add(piece);
         }
         // Near before far, so that hidden points are never shaded.
-        Seen.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        Seen.Sort(static (a, b) => a.IsBedrock == b.IsBedrock ? a.Away.CompareTo(b.Away) : a.IsBedrock.CompareTo(b.IsBedrock));
     }
 
     public bool ShowsWater(in Lens lens)

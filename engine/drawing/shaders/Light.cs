@@ -46,13 +46,15 @@ public static partial class Shaders
                 sum += texelFetch(map, first + ivec2(x, y), 0).r > p.z - slack ? across[x] * down[y] : 0.0;
             return sum / 4.0;
         }
+        float farHousesLeave(vec3 n) {
+            vec3 p = (farSun * vec4(place + n * 0.35, 1.0)).xyz * 0.5 + 0.5;
+            vec2 edge = abs(p.xy - 0.5);
+            return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004) : 1.0;
+        }
         float housesLeave(vec3 n) {
             vec3 p = (nearSun * vec4(place + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
-            if (max(edge.x, edge.y) < 0.49) return lit(nearShadow, p, 0.0003);
-            p = (farSun * vec4(place + n * 0.35, 1.0)).xyz * 0.5 + 0.5;
-            edge = abs(p.xy - 0.5);
-            return max(edge.x, edge.y) < 0.495 ? lit(farShadow, p, 0.0004) : 1.0;
+            return max(edge.x, edge.y) < 0.49 ? lit(nearShadow, p, 0.0003) : farHousesLeave(n);
         }
         float sunshine(vec3 n) {
             float sum = housesLeave(n);
@@ -97,16 +99,18 @@ public static partial class Shaders
             }
             return lamps;
         }
+        vec3 fromSky(vec3 n) {
+            // A low sun makes its half of the sky glow: a warm edge on all that looks that way.
+            float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
+            return mix(groundLight, skyLight, n.y * 0.5 + 0.5) + sunLight * (0.30 * flat_ * flat_ * max(dot(n.xz, sun.xz), 0.0));
+        }
         float sunlit = 0.0; // How much of the sun falls here, once daylight was asked for.
         vec3 daylight(vec3 n, float facing) {
             // What stands upright is lit from the ground before it.
             vec4 lamps = fromAbove(place.xz + n.xz * 1.8);
             float open = mix(lamps.a, 1.0, smoothstep(0.0, 14.0, above)), deep = smoothstep(-1.0, -5.0, above);
             open *= 1.0 - 0.9 * deep;
-            vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
-            // A low sun makes its half of the sky glow: a warm edge on all that looks that way.
-            float flat_ = 1.0 - max(sun.y, 0.0); flat_ *= flat_ * flat_;
-            light += sunLight * (0.30 * flat_ * flat_ * max(dot(n.xz, sun.xz), 0.0) * open);
+            vec3 light = fromSky(n) * open;
             if (facing > 0.0) { sunlit = sunshine(n); light += sunLight * facing * sunlit; }
             float low = (1.0 - smoothstep(2.0, 10.0, above)) * (1.0 - deep);
             vec3 pool = lamps.rgb * lamps.rgb * 2.0 * powers.x * low * (0.32 + 0.68 * max(n.y, 0.0));
@@ -155,6 +159,19 @@ public static partial class Shaders
 
         """;
 
+    /// <summary>What the air before a place makes of a colour.</summary>
+    const string Veil = """
+        vec3 veiled(vec3 c) {
+            #ifdef PLAIN
+            float thick = thickness(place);
+            return misted(mix(c, air, thick / (thick + 0.85)));
+            #else
+            return hazed(c);
+            #endif
+        }
+
+        """;
+
     /// <summary>For all surfaces.</summary>
     const string Light = """
         #version 330
@@ -164,16 +181,8 @@ public static partial class Shaders
         in vec3 air;
         #endif
 
-        """ + Lighting + """
-        vec3 finish(vec3 c) {
-            c = toned(c);
-            #ifdef PLAIN
-            float thick = thickness(place);
-            return misted(mix(c, air, thick / (thick + 0.85)));
-            #else
-            return hazed(c);
-            #endif
-        }
+        """ + Lighting + Veil + """
+        vec3 finish(vec3 c) { return veiled(toned(c)); }
         // Floors show the scene upside down: how much of it, and what.
         vec4 mirroredBelow(vec3 n, vec3 way, float ripple) {
             if (floorMirror.y <= 0.0 || n.y < 0.9) return vec4(0.0);

@@ -134,13 +134,7 @@ public static partial class Shaders
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
         }
 
-        // Dry in patches, and never of one green.
-        vec3 meadow(vec3 green, vec4 grain, vec4 broad, vec4 wide) {
-            float dry = smoothstep(0.46, 0.7, 0.65 * broad.b + 0.35 * grain.g);
-            return mix(green, green * vec3(1.25, 1.02, 0.75), wide.b) * mix(vec3(0.9, 1.0, 0.95), vec3(1.16, 1.06, 0.85), dry)
-                * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
-        }
-
+        """ + Meadows + """
         // Roads out of town run out into the grass. On a piece of road uv is metres across and along; where some meet, it is how far the loose and the paved ones are away.
         vec3 track(vec3 green, vec4 grain, vec4 broad, float stones, out float wet) {
             // The wide one has two lanes each way.
@@ -249,19 +243,11 @@ public static partial class Shaders
             }
             else if (kind == 4) {
                 vec4 wide = texture(texture3, place.xz * 0.0021);
-                float wood = smoothstep(0.42, 0.56, wide.g * 0.7 + broad.b * 0.3)
-                    * smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z));
-                // Tops of trees, seen from afar.
-                wood = max(wood, what.y);
                 #ifndef GREEN
-                if (uv.x > 0.0) {
-                    wood = 0.0;
-                    albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
-                }
+                if (uv.x > 0.0) albedo = mix(meadow(albedo, grain, broad, wide), barren(albedo, uv, grain, broad, wide, far, n), min(uv.x, 1.0));
                 else
                 #endif
-                albedo = meadow(albedo, grain, broad, wide);
-                albedo = mix(albedo, vec3(0.045, 0.075, 0.03) * (0.5 + 1.1 * texture(texture3, place.xz * 0.05).g) * mix(1.0, 0.4 + 1.2 * grain.g, what.y), wood);
+                albedo = wooded(meadow(albedo, grain, broad, wide), what.y, grain, broad, wide);
             }
             else if (kind == 5) {
                 #ifdef PLAIN
