@@ -11,7 +11,7 @@ static class Lakes
 
     static readonly ConcurrentDictionary<string, Vector2[][]> known = [];
 
-    public static Vector2[][] Of(WorldPlan plan) => known.GetOrAdd(plan.Id, _ => plan.IsRural ? Find(plan) : []);
+    public static Vector2[][] Of(WorldPlan plan) => known.GetOrAdd(plan.Id, _ => Find(plan));
 
     static Vector2[][] Find(WorldPlan plan)
     {
