@@ -150,12 +150,14 @@ public sealed class RoadNetwork
 
     public Vector2 Inwards(Place place) => districts.Inwards(place);
 
-    /// <summary>A junction is cobbled when only lanes meet in it.</summary>
-    public bool IsCobbled(PathsD junction)
+    /// <summary>A junction is cobbled when only lanes meet in it, and so is what widens the bends of one.</summary>
+    public bool IsCobbled(PathsD piece)
     {
-        var bounds = Clipper.GetBounds(junction);
+        var bounds = Clipper.GetBounds(piece);
         var middle = new Vector2(bounds.Left() + bounds.Right(), bounds.Top() + bounds.Bottom()) / 2;
         var node = graph.Nodes.MinBy(n => Vector2.DistanceSquared(n.Position, middle))!;
+        if (node.Control != Control.Roundabout && !piece.Contains(node.Position))
+            return graph.Edges.MinBy(e => Lines.Nearest(e.Path, middle).Away)!.Kind == RoadKind.Lane;
         return graph.Meeting(node.Name).All(e => e.Kind == RoadKind.Lane);
     }
 

@@ -53,15 +53,18 @@ public sealed class Roads(Site site)
         Vector2[] left = Lines.Beside(strip.Path, -strip.HalfWidth), right = Lines.Beside(strip.Path, strip.HalfWidth);
         Vector2[] bedLeft = Lines.Beside(Longer(strip.Path), -strip.HalfWidth - BedMargin),
             bedRight = Lines.Beside(Longer(strip.Path), strip.HalfWidth + BedMargin);
+        // Round the bends of a winding lane the stones lie as they do in what widens them.
+        bool winds = cobbled && Enumerable.Range(1, strip.Path.Length - 1)
+            .Any(i => Vector2.Dot(Vector2.Normalize(strip.Path[i] - strip.Path[i - 1]), strip.At(0, 0).Forward) < 0.5f);
         float along = 0;
         for (int i = 1; i < left.Length; i++)
         {
             float next = along + Vector2.Distance(strip.Path[i - 1], strip.Path[i]);
             Vector3 a = mesh.On(strip, along, left[i - 1], 0), b = mesh.On(strip, along, right[i - 1], 0), c = mesh.On(strip, next, right[i], 0),
                 d = mesh.On(strip, next, left[i], 0);
-            Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
-            mesh.Quad(a, b, c, d, strip.IsBuried((along + next) / 2) ? surface.Sheltered : surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along), Texture(strip.HalfWidth, next),
-                Texture(-strip.HalfWidth, next));
+            Vector2 Texture(Vector3 p, float x, float y) => (winds ? new(p.X, p.Z) : new Vector2(x, y)) / paving.Tile;
+            mesh.Quad(a, b, c, d, strip.IsBuried((along + next) / 2) ? surface.Sheltered : surface, Texture(a, -strip.HalfWidth, along), Texture(b, strip.HalfWidth, along),
+                Texture(c, strip.HalfWidth, next), Texture(d, -strip.HalfWidth, next));
             mesh.Drive(a, b, c, d, paving.Ground);
             mesh.Drive(mesh.On(strip, along, bedLeft[i - 1], -BedDepth), mesh.On(strip, along, bedRight[i - 1], -BedDepth),
                 mesh.On(strip, next, bedRight[i], -BedDepth), mesh.On(strip, next, bedLeft[i], -BedDepth), paving.Ground);

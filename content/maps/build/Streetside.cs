@@ -59,7 +59,10 @@ public sealed partial class Streetside(Site site, Strip strip)
             var (p, forward) = strip.At(s, beside);
             if (network.IsUnderDeck(p)) continue;
             Lamp(mesh.On(p, RoadSizes.KerbHeight), new(forward.Y, 0, -forward.X));
-            if (dice.Next(2) == 0) props.Add(StreetThings.Tub, mesh.On(strip.At(s + 6, -beside).Position, RoadSizes.KerbHeight), 0, 1, Flower);
+            var tub = strip.At(s + 6, -beside).Position;
+            // Bends are wider than the lane itself.
+            if (dice.Next(2) == 0 && !network.IsRoad(tub) && !network.IsRoad(strip.At(s + 6, 0.5f - beside).Position))
+                props.Add(StreetThings.Tub, mesh.On(tub, RoadSizes.KerbHeight), 0, 1, Flower);
         }
     }
 

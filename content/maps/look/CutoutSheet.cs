@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds }
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms }
 
 /// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
 {
-    const int Side = 256, Across = 4, Down = 2;
+    const int Side = 256, Across = 4, Down = 3;
 
     /// <summary>Where a picture lies on the sheet; from (0, 0) at its upper left to (1, 1).</summary>
     public static Vector2 At(Cutout picture, float x, float y) =>
@@ -37,6 +37,7 @@ static class CutoutSheet
                 case Cutout.Crown: pen.Crown(); break;
                 case Cutout.Mesh: pen.Mesh(); break;
                 case Cutout.Reeds: pen.Reeds(); break;
+                case Cutout.Blossoms: pen.Blossoms(); break;
             }
             canvas.Restore();
         }
@@ -180,6 +181,29 @@ static class CutoutSheet
             }
             canvas.DrawRect(0, 0, 256, 8, paint);
             canvas.DrawRect(0, 248, 256, 8, paint);
+        }
+
+        /// <summary>White flowers of five petals, so close that they are one colour from afar; copies give it.</summary>
+        public void Blossoms()
+        {
+            for (int i = 0; i < 27; i++)
+            {
+                float away = 98 * MathF.Sqrt((i + 0.5f) / 27), way = i * 2.4f, turn = 6 * dice.NextSingle(), size = 0.85f + 0.3f * dice.NextSingle(),
+                    light = 0.66f + 0.26f * dice.NextSingle();
+                Vector2 heart = new(128 + away * MathF.Cos(way), 128 + away * MathF.Sin(way));
+                for (int petal = 0; petal < 5; petal++, turn += MathF.Tau / 5)
+                {
+                    byte tone = (byte)(255 * light * (0.86f + 0.14f * (petal % 2)));
+                    paint.Color = new(tone, tone, tone);
+                    canvas.Save();
+                    canvas.Translate(heart.X, heart.Y);
+                    canvas.RotateRadians(turn);
+                    canvas.DrawOval(10 * size, 0, 9.5f * size, 7 * size, paint);
+                    canvas.Restore();
+                }
+                paint.Color = new(150, 130, 60);
+                canvas.DrawCircle(heart.X, heart.Y, 3.4f * size, paint);
+            }
         }
 
         /// <summary>Blades of grass that grow from the lower edge.</summary>

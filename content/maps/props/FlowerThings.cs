@@ -1,26 +1,45 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
 
 static class FlowerThings
 {
-    static readonly Facing Blossom = Facing.Plain(0xFFFFFF).Tinted, Green = Facing.Plain(0x4C6B34);
+    static readonly Facing Green = Facing.Plain(0x3E5A2A), Leaf = new(Matter.Leaves, Facing.Rgb(0x7C9A50)),
+        Petals = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
     /// <summary>A round bush, covered with blossoms of the copy's colour.</summary>
     public static readonly PropKind Bush = new("flower bush", Prop.Parts(
-        new Form(45, pen =>
+        new Form(38, pen =>
         {
-            pen.Lathe(0, 0, 7, Green, (0.5f, -0.1f), (0.82f, 0.26f), (0.62f, 0.56f), (0, 0.74f));
-            for (int i = 0; i < 26; i++)
-            {
-                float away = 0.155f * MathF.Sqrt(i) + 0.03f, high = 0.7f - 0.6f * away * away;
-                var (sin, cos) = MathF.SinCos(i * 2.4f);
-                pen.Box(away * cos, high, away * sin, 0.2f, 0.12f, 0.2f, Blossom, 0.6f, 0.6f);
-            }
+            pen.Lathe(0, 0, 6, Green, (0.5f, -0.1f), (0.62f, 0.2f), (0.46f, 0.42f), (0, 0.52f));
+            for (int i = 0; i < 8; i++) Spray(pen, i * 0.79f, 0.5f, 0.26f, 0.35f, 0.4f, Cutout.Twigs, Leaf);
+            for (int i = 0; i < 7; i++) Spray(pen, i * 0.9f + 0.4f, 0.58f, 0.36f, 0.6f, 0.3f, Cutout.Blossoms, Petals);
+            for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f, 0.28f, 0.56f, 1.15f, 0.33f, Cutout.Blossoms, Petals);
+            for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f + 0.8f, 0.3f, 0.56f, 0.8f, 0.3f, Cutout.Twigs, Leaf);
         }),
-        new Form(260, pen =>
+        new Form(120, pen =>
         {
-            pen.Lathe(0, 0, 5, Green, (0.5f, -0.1f), (0.82f, 0.26f));
-            pen.Lathe(0, 0, 5, Blossom, (0.82f, 0.26f), (0.62f, 0.62f), (0, 0.8f));
+            pen.Lathe(0, 0, 5, Green, (0.5f, -0.1f), (0.72f, 0.22f), (0.52f, 0.48f), (0, 0.6f));
+            for (int i = 0; i < 4; i++) Spray(pen, i * 1.57f + 0.4f, 0.46f, 0.42f, 0.8f, 0.42f, Cutout.Blossoms, Petals);
+        }),
+        new Form(300, pen =>
+        {
+            pen.Lathe(0, 0, 4, Green, (0.6f, -0.1f), (0.8f, 0.3f));
+            pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted, (0.8f, 0.3f), (0, 0.66f));
         }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12 };
+
+    /// <summary>Clipped box round a bed; a metre of it.</summary>
+    public static readonly PropKind Edging = new("box edging", Prop.Parts(new Form(130, pen =>
+        pen.Box(0, -0.1f, 0, 0.44f, 0.45f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0x4A5C34)), 0.8f)))) { Size = new(0.4f, 0.35f, 1), Mass = 30 };
+
+    /// <summary>A card that leans back against the bush: upright at 0, flat at a quarter turn.</summary>
+    static void Spray(PropPen pen, float turn, float away, float high, float lean, float half, Cutout picture, Facing s)
+    {
+        var (sin, cos) = MathF.SinCos(turn);
+        var (back, up) = MathF.SinCos(lean);
+        Vector3 out_ = new(cos, 0, sin), across = new Vector3(-sin, 0, cos) * half, rise = (Vector3.UnitY * up - out_ * back) * half,
+            heart = out_ * away + Vector3.UnitY * high;
+        pen.Cut(heart - across + rise, heart + across + rise, heart + across - rise, heart - across - rise, picture, s, p => p with { Y = p.Y + 0.1f });
+    }
 }
