@@ -2,8 +2,9 @@ using System.Numerics;
 
 namespace Quarv.Engine;
 
-/// <param name="High">Metres up to which it reaches.</param>
-/// <param name="Thick">As haze is.</param>
+/// <param name="High">Metres up to which its banks reach.</param>
+/// <param name="Thick">How much of what lies behind one bank it hides.</param>
+/// <param name="Reach">Half the land that it drifts over, eastwards.</param>
 public sealed record Mist(float High, float Thick, Vector2 Middle, Vector2 Reach);
 
 /// <summary>All colours of one time of day. Light is linear and may pass 1; sky colours are as seen.</summary>

@@ -29,6 +29,7 @@ sealed partial class Renderer
     {
         bits.Clear();
         var eye = lens.Sight.Eye;
+        if (look.Mist is { } mist) Add(mist, lens);
         clouds.Clear();
         foreach (var particles in Particles.Shown)
             if (particles.Count > 0) clouds.Add((particles, Vector3.Distance(particles.Object.Position, eye)));

@@ -99,8 +99,6 @@ sealed partial class Renderer
         brush.Set("sunLight", look.SunLight);
         brush.Set("skyLight", look.SkyLight);
         brush.Set("groundLight", look.GroundLight);
-        brush.Set("mist", look.Mist is { } mist ? new Vector2(mist.High, mist.Thick) : default);
-        if (look.Mist is { } fog) brush.Set("mistAt", new Vector4(fog.Middle, fog.Reach.X, fog.Reach.Y));
         brush.Set("powers", new Vector4(look.Lamps, look.Windows, look.Exposure, look.Haze));
         brush.Set("weather", new Vector4(weather, aroundBlur, look.Heat));
         brush.Set("airTowards", haze.Towards);

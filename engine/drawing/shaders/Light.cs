@@ -13,8 +13,6 @@ public static partial class Shaders
         uniform mat4 nearSun; uniform mat4 farSun; uniform mat4 movingSun;
         uniform vec3 eye, sun, sunLight, skyLight, groundLight;
         uniform vec4 powers;          // lamps, windows, exposure, haze
-        uniform vec2 mist;            // how high fog lies, and how thick
-        uniform vec4 mistAt;          // its middle and reach
         uniform vec4 weather;         // how wet, how snowy, sharpness of the picture around, how hot
         uniform float time;
         uniform vec4 extent;          // metres of the picture from above, half the built land
@@ -132,25 +130,10 @@ public static partial class Shaders
         }
         // Haze lies low: from above one sees farther.
         float thickness(vec3 place) { return distance(place, eye) * powers.w / (1.0 + max(eye.y + place.y, 0.0) * 0.004); }
-        // What lies between the eye and a place within the layer of fog, which drifts in banks.
-        vec3 misted(vec3 c) {
-            if (mist.y <= 0.0) return c;
-            vec3 way = place - eye;
-            float meets = (mist.x - eye.y) / (abs(way.y) < 0.01 ? 0.01 : way.y);
-            float from = eye.y > mist.x ? (way.y < 0.0 ? meets : 1.0) : 0.0, to = eye.y <= mist.x && place.y > mist.x ? meets : 1.0, sum = 0.0;
-            if (to <= from) return c;
-            for (int i = 0; i < 4; i++) {
-                vec3 p = eye + way * mix(from, to, (float(i) + 0.5) * 0.25);
-                float bank = 0.62 + 0.38 * sin(p.x * 0.012 + time * 0.045 + 1.8 * sin(p.z * 0.010 - time * 0.03));
-                sum += bank * (1.0 - smoothstep(0.55, 1.0, length((p.xz - mistAt.xy) / mistAt.zw))) * clamp(1.15 - p.y / mist.x, 0.0, 1.0);
-            }
-            vec3 white = mix(skyAt(vec3(0.0, 0.12, 1.0), 6.0), vec3(1.0), 0.35 * min(sunLight.g, 1.0));
-            return mix(c, white, 1.0 - exp(-sum * 0.25 * (to - from) * length(way) * mist.y));
-        }
         vec3 hazed(vec3 c) {
             vec3 way = place - eye;
             way.y = max(way.y, 0.0) + length(way) * 0.03;
-            return misted(mix(c, skyAt(normalize(way), 5.0), 1.0 - exp(-pow(thickness(place), 1.25))));
+            return mix(c, skyAt(normalize(way), 5.0), 1.0 - exp(-pow(thickness(place), 1.25)));
         }
         // How far light outshines white; the passes that follow let it spread. Lamps do so sooner than what lies in the sun.
         float shine(vec3 c, vec3 glow) {
@@ -164,7 +147,7 @@ public static partial class Shaders
         vec3 veiled(vec3 c) {
             #ifdef PLAIN
             float thick = thickness(place);
-            return misted(mix(c, air, thick / (thick + 0.85)));
+            return mix(c, air, thick / (thick + 0.85));
             #else
             return hazed(c);
             #endif
