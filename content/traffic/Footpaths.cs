@@ -8,6 +8,8 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
 {
     const float AtTheDoor = 0.97f, Walked = 0.68f, Apart = 0.12f, Bend = 0.06f, ZebraMiddle = 2.2f;
 
+    readonly HashSet<Strip> withLights = [.. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => arm.Strip)];
+
     /// <summary>Out of a door, along the houses, and in at another one.</summary>
     public Vector3[] FromDoorToDoor(Footpath path, bool back)
     {
@@ -26,8 +28,9 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
         return new([.. Along(path, 4, Walked - Apart), .. back], walkers);
     }
 
-    /// <summary>How many walk up and down there.</summary>
-    public static int Crowd(Footpath path, Random dice) => path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : 1 + dice.Next(2);
+    /// <summary>How many walk up and down there. Where there are lights, more wait at the zebras.</summary>
+    public int Crowd(Footpath path, Random dice) =>
+        path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : (withLights.Contains(path.Strip) ? 1 : 2) + dice.Next(2);
 
     /// <summary>From the corner to the kerb, over the zebra, a few steps on, and back the same way.</summary>
     public Stroll OverTheRoad(Approach arm, int light)

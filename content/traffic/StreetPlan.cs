@@ -22,7 +22,7 @@ public sealed class StreetPlan
             .Spread(way => (way.Path, Line: paths.FromDoorToDoor(way.Path, way.Back)));
         streets = [.. doors.GroupBy(way => way.Path.Strip).Select(street => (street.Key, street.Select(way => (way.Path.Name, way.Line)).ToList()))];
         int light = 0;
-        strolls = [.. layout.Footpaths.Select(path => (Path: path, Walkers: Footpaths.Crowd(path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Path, way.Walkers)),
+        strolls = [.. layout.Footpaths.Select(path => (Path: path, Walkers: paths.Crowd(path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Path, way.Walkers)),
             .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++))];
         gatherings = Gatherings.Find(layout, obstacles, dice);
     }

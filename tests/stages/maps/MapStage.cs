@@ -6,6 +6,9 @@ namespace Quarv.Stages;
 /// <summary>A map, looked at by a camera that flies.</summary>
 abstract class MapStage : Stage
 {
+    /// <summary>Metres behind the eye, metres above the ground from where streets are only a pattern, and seconds.</summary>
+    const float Behind = 25, High = 60, Fills = 8;
+
     protected abstract string Scene { get; }
 
     protected static WorldMap Map => WorldMap.Instance!;
@@ -30,12 +33,22 @@ abstract class MapStage : Stage
     /// <summary>A step that shows one view, and saves it under its name.</summary>
     protected void View(string name, Vector3 from, Vector3 to) => Step(name, robot =>
     {
+        Fill(from, to);
         foreach (var canvas in Canvas.Shown.ToArray()) canvas.Object.Active = false;
         foreach (var ear in Scenes.FindAll<SoundEar>()) ear.Enabled = ear.Object == eye.Object;
         eye.Object.WorldPose = new(from, Euler.Along(to - from), Vector3.One);
         robot.Wait(0.1f);
         robot.Picture(name);
     });
+
+    /// <summary>Streets live where the player is, so his car waits on the road behind the eye until they have filled.</summary>
+    static void Fill(Vector3 from, Vector3 to)
+    {
+        var back = Vector3.Normalize((from - to) with { Y = 0 } + 1e-3f * Vector3.UnitX);
+        if (from.Y - Map.OnGround(new(from.X, from.Z)).Y > High || ThisPlayer.Car is not { } car || Map.NearestRoad(from + Behind * back) is not { } road) return;
+        car.Rigid.Teleport(road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, road.Rotation);
+        World.Run(Fills);
+    }
 
     /// <summary>As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.</summary>
     protected void FromLane(string name, string street, string node, float before, float tall = 1.5f)
