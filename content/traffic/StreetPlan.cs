@@ -25,6 +25,9 @@ public sealed class StreetPlan
         strolls = [.. layout.Footpaths.Select(path => (Path: path, Walkers: paths.Crowd(path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Path, way.Walkers)),
             .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++))];
         gatherings = Gatherings.Find(layout, obstacles, dice);
+        var market = new MarketPeople(layout, props, obstacles, dice);
+        gatherings.AddRange(market.AtStalls());
+        strolls.AddRange(market.Strolls());
     }
 
     public void Build(SceneObject root, WorldMap map, TrafficSignals signals)

@@ -4,27 +4,62 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Rows of stalls back to back, with ways between them that one can drive through.</summary>
+/// <summary>Stalls in small groups back to back, with ways between them that one can drive through, and a broad one in the middle.</summary>
 public sealed class Market(Site site)
 {
-    const float Width = 3.3f, Deep = 5.1f, Way = 7.1f, FromEdge = 6;
-    static readonly int[] canvases = [0xC0392B, 0x2E6E8E, 0x3F7F4F, 0xD08A2E];
+    const float Apart = 3.7f, Deep = 5, Across = 15.4f, Rows = 13.4f, FromEdge = 7, Broad = 6;
+    const int Abreast = 3;
+    static readonly int[] canvases = [0xC0392B, 0x2E6E8E, 0x3F7F4F, 0xD08A2E, 0x7A4A6A], shades = [0xE88AA0, 0x6FB6C8, 0xF0C048];
+
+    readonly Random dice = site.Dice;
 
     public void Furnish(PathsD area)
     {
-        var dice = site.Dice;
-        var room = area.Grow(-FromEdge);
+        var room = area.Grow(1 - FromEdge);
         var b = Clipper.GetBounds(area);
-        for (float z = b.Top() + FromEdge; z < b.Bottom(); z += Deep + Way)
-            for (float x = b.Left() + FromEdge; x < b.Right(); x += Width)
-                foreach (int side in (ReadOnlySpan<int>)[1, -1])
-                {
-                    var p = new Vector2(x, z + side * Deep / 4);
-                    // Some places stay empty, and every sixth is a way across.
-                    if ((int)((x - b.Left()) / Width) % 6 == 5 || dice.NextSingle() < 0.12f || !room.Contains(p)
-                        || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < 12)) continue;
-                    site.Props.Add(MarketThings.Stall, site.Mesh.On(p, RoadSizes.KerbHeight), side > 0 ? 0 : MathF.PI, 1,
-                        canvases[dice.Next(canvases.Length)]);
-                }
+        int columns = Count((b.Width - Broad) / 2, Across), rows = Count(b.Height - 2 * FromEdge, Rows);
+        Vector2 middle = new((float)(b.left + b.right) / 2, (float)(b.top + b.bottom) / 2);
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < 2 * columns; column++)
+            {
+                float x = (column - columns + 0.5f) * Across, z = (row - (rows - 1) / 2f) * Rows;
+                var place = middle + new Vector2(x + MathF.Sign(x) * Broad / 2, z);
+                if ((column + 2 * row) % 4 == 2) Rest(place, room);
+                else Stalls(place, room, column + row);
+            }
+
+        static int Count(double length, float each) => Math.Max(1, (int)(length / each + 0.5));
     }
+
+    void Stalls(Vector2 middle, PathsD room, int trade)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+            for (int i = 0; i < Abreast; i++)
+            {
+                var p = middle + new Vector2((i - (Abreast - 1) / 2f) * Apart, side * Deep / 4);
+                if (dice.NextSingle() < 0.1f || !IsFree(p, room)) continue;
+                // Neighbours sell something else.
+                var kind = MarketThings.Stalls[(trade * 2 + i + (side > 0 ? 0 : 3)) % MarketThings.Stalls.Length];
+                site.Props.Add(kind, Ground(p), side > 0 ? 0 : MathF.PI, 1, canvases[dice.Next(canvases.Length)]);
+            }
+    }
+
+    /// <summary>Ice cream, tables, and a bench in the shade.</summary>
+    void Rest(Vector2 middle, PathsD room)
+    {
+        Put(MarketThings.IceCart, new(-4.5f, 0), 0.4f, shades[dice.Next(shades.Length)]);
+        Put(StreetThings.Cafe, new(0, -1.9f), 1, 0xF0ECE0);
+        Put(StreetThings.Cafe, new(0.6f, 1.9f), 2, 0xF0ECE0);
+        Put(StreetThings.Bench, new(4.6f, 0.9f), 0, 0xFFFFFF);
+        Put(StreetThings.Bin, new(6.2f, 0.9f), 0, 0xFFFFFF);
+
+        void Put(PropKind kind, Vector2 aside, float heading, int tint)
+        {
+            if (IsFree(middle + aside, room)) site.Props.Add(kind, Ground(middle + aside), heading, 1, tint);
+        }
+    }
+
+    bool IsFree(Vector2 p, PathsD room) => room.Contains(p) && site.Plan.Anchors.All(a => Vector2.Distance(a.Position, p) > 12);
+
+    Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);
 }

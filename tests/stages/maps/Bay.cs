@@ -6,6 +6,15 @@ namespace Quarv.Stages;
 abstract class BayStage : ValleyStage
 {
     protected override string Scene => Constants.SFDay;
+
+    /// <summary>Parks the player's car where people then come.</summary>
+    protected void Arrive(float x, float z) => Step($"To {x:0} {z:0}", robot =>
+    {
+        // The world may still be placing the car.
+        robot.Wait(2);
+        VHC_SceneManager.Instance!.activePlayerVehicle!.StandAt(Map.OnGround(new(x, z)) + VHC_CarControllerV3.RootHeight * Vector3.UnitY, Quaternion.Identity);
+        robot.Wait(9);
+    });
 }
 
 sealed class BayAir : BayStage
@@ -55,7 +64,9 @@ sealed class BayPier : BayStage
 {
     protected override void Look()
     {
-        From("fair", 130, -70, 2, 170, 50, 8);
+        Arrive(160, -90);
+        From("fair", 157, -74, 2, 163, 50, 9);
+        Arrive(-70, -84);
         From("quay", -60, -94, 2, 160, 40, 10);
     }
 }

@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Quarv.Content;
+
+/// <summary>What lies on the tables of a market, as one sees it from near and as heaps of colour from afar.</summary>
+static class Goods
+{
+    const float Top = 0.84f;
+
+    static readonly Facing Crate = Facing.Plain(0xB98E58), Leaf = Facing.Plain(0x5E8A3C), Crust = Facing.Plain(0xB9773A), Golden = Facing.Plain(0xD9A050),
+        Frost = Facing.Plain(0xE4EEF2, 0.4f), Zinc = Facing.Plain(0x98A2A6, 0.4f), Silver = Facing.Plain(0x9FB0BA, 0.7f), Salmon = Facing.Plain(0xE58A6A, 0.4f);
+
+    /// <summary>Colour and size of what fills one crate.</summary>
+    static readonly (int Colour, float Size)[] fruit =
+        [(0xE8862A, 0.085f), (0x7FA63A, 0.08f), (0xC0302A, 0.08f), (0xF0D048, 0.07f), (0x2F6B34, 0.15f), (0xD8452E, 0.07f)];
+    static readonly int[] blossoms = [0xE0484A, 0xF3C23C, 0xF4F1E8, 0xC65BA0, 0xF08A3C, 0x8A62B8], shirts = [0xD8483A, 0xF4F1E8, 0x2E6E8E, 0xF0B840, 0x3E7A5A];
+
+    /// <summary>Six crates, the front ones lower.</summary>
+    static void Crates(PropPen pen, Action<PropPen, int> fill)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            var crate = pen.Moved(new(-0.92f + i % 3 * 0.92f, Top + (i < 3 ? 0.16f : 0), i < 3 ? 0.18f : 0.68f));
+            crate.Box(0, i < 3 ? -0.16f : 0, 0, 0.86f, i < 3 ? 0.3f : 0.14f, 0.46f, Crate);
+            fill(crate, i);
+        }
+    }
+
+    public static void Fruit(PropPen pen) => Crates(pen, (crate, i) =>
+    {
+        var (colour, size) = fruit[i];
+        int abreast = (int)(0.8f / (2 * size)), rows = (int)(0.42f / (2 * size));
+        for (int layer = 0; layer < 2; layer++)
+            for (int x = layer; x < abreast; x++)
+                for (int z = layer; z < rows; z++)
+                    Ball(crate, (x - (abreast - 1 + layer) / 2f) * 2 * size, 0.12f + layer * size, (z - (rows - 1 + layer) / 2f) * 2 * size, size, Facing.Plain(colour, 0.25f));
+    });
+
+    public static void FruitHeaps(PropPen pen) => Crates(pen, (crate, i) => crate.Box(0, 0.14f, 0, 0.8f, 0.12f, 0.42f, Facing.Plain(fruit[i].Colour), 0.6f, 0.5f));
+
+    /// <summary>Only its upper half shows.</summary>
+    static void Ball(PropPen pen, float x, float y, float z, float r, Facing s) => 
+        pen.Lathe(x, z, 6, s, (r, y), (r * 0.85f, y + r * 0.53f), (r * 0.45f, y + r * 0.89f), (0, y + r));
+
+    public static void Ice(PropPen pen)
+    {
+        pen.Box(0, Top, 0.4f, 2.7f, 0.1f, 0.95f, Zinc);
+        pen.Quad(new(-1.3f, Top + 0.12f, 0.85f), new(1.3f, Top + 0.12f, 0.85f), new(1.3f, Top + 0.36f, -0.05f), new(-1.3f, Top + 0.36f, -0.05f), Frost);
+        pen.Box(0, Top, -0.06f, 2.6f, 0.36f, 0.03f, Zinc);
+    }
+
+    /// <summary>Three rows on ice, some of them cut.</summary>
+    public static void Fish(PropPen pen)
+    {
+        Ice(pen);
+        for (int row = 0; row < 2; row++)
+            for (int i = 0; i < 9; i++)
+            {
+                float x = -1.16f + i * 0.29f, z = 0.62f - row * 0.44f, y = Top + 0.2f + row * 0.12f;
+                if (row == 0 && i > 6) Crab(pen.Moved(new(x, y - 0.02f, z)));
+                else OneFish(pen.Moved(new(x, y, z)).Turned(0.25f * MathF.Sin(i * 2.3f + row)), i > 3 && row == 1 ? Salmon : Silver);
+            }
+        // A scale hangs beside them.
+        pen.Bar(new(1.1f, 2.2f, 0.2f), new(1.1f, 1.7f, 0.2f), 0.02f, Zinc);
+        pen.Lathe(1.1f, 0.2f, 9, Zinc, (0.05f, 1.6f), (0.19f, 1.7f), (0, 1.66f));
+    }
+
+    static void OneFish(PropPen pen, Facing s)
+    {
+        Vector3 nose = new(0, 0, 0.2f), tail = new(0, 0, -0.13f), left = new(-0.065f, -0.02f, 0.04f), right = new(0.065f, -0.02f, 0.04f), back = new(0, 0.055f, 0.05f);
+        pen.Triangle(nose, back, left, s); pen.Triangle(right, back, nose, s); pen.Triangle(tail, back, right, s); pen.Triangle(left, back, tail, s);
+        pen.Triangle(tail, new(0.07f, 0, -0.22f), new(-0.07f, 0, -0.22f), s);
+    }
+
+    static void Crab(PropPen pen)
+    {
+        var red = Facing.Plain(0xD0492E, 0.3f);
+        pen.Lathe(0, 0, 6, red, (0.09f, 0), (0.08f, 0.05f), (0, 0.07f));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = 0; i < 3; i++) pen.Bar(new(side * 0.06f, 0.04f, (i - 1) * 0.05f), new(side * 0.15f, 0, (i - 1) * 0.1f), 0.025f, red);
+    }
+
+    public static void Bread(PropPen pen)
+    {
+        for (int i = 0; i < 10; i++)
+            pen.Lathe(-1.15f + i % 5 * 0.3f, 0.62f - i / 5 * 0.32f, 8, i % 3 == 0 ? Golden : Crust, (0.12f, Top), (0.14f, Top + 0.05f), (0.09f, Top + 0.13f), (0, Top + 0.15f));
+        // Long loaves stand in a basket, cheese lies in wheels.
+        pen.Lathe(-1, -0.02f, 9, Crate, (0.16f, Top), (0.22f, Top + 0.34f));
+        for (int i = 0; i < 7; i++)
+        {
+            var (s, c) = MathF.SinCos(i * 2.4f);
+            pen.Bar(new(-1 + 0.09f * c, Top + 0.1f, -0.02f + 0.09f * s), new(-1 + 0.2f * c, Top + 0.72f, -0.02f + 0.16f * s), 0.075f, Golden);
+        }
+        Cheese(pen, 0.62f, 0.5f, 0, 0xE9B93E); Cheese(pen, 0.62f, 0.5f, 0.13f, 0xC8442F); Cheese(pen, 1.08f, 0.5f, 0, 0xF0DDA0); Cheese(pen, 1.02f, 0.12f, 0, 0xE9B93E);
+        pen.Bar(new(-0.6f, 1.9f, 0), new(1.3f, 1.9f, 0), 0.03f, Crate);
+        for (int i = 0; i < 7; i++) pen.Bar(new(-0.4f + i * 0.26f, 1.9f, 0), new(-0.4f + i * 0.26f, 1.62f - i % 2 * 0.08f, 0), 0.07f, Facing.Plain(0x9A3A2C, 0.2f));
+    }
+
+    static void Cheese(PropPen pen, float x, float z, float up, int colour) =>
+        pen.Lathe(x, z, 10, Facing.Plain(colour, 0.2f), (0.19f, Top + up), (0.2f, Top + up + 0.06f), (0.19f, Top + up + 0.12f), (0, Top + up + 0.12f));
+
+    public static void BreadHeaps(PropPen pen)
+    {
+        pen.Box(-0.55f, Top, 0.46f, 1.4f, 0.13f, 0.6f, Crust, 0.9f, 0.8f);
+        pen.Box(0.8f, Top, 0.45f, 0.8f, 0.2f, 0.5f, Facing.Plain(0xE9B93E), 0.9f, 0.9f);
+    }
+
+    /// <summary>Buckets on the table and before it.</summary>
+    static void Buckets(PropPen pen, Action<PropPen, int> bunch)
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            var bucket = pen.Moved(new(-1.12f + i % 5 * 0.56f, i < 5 ? Top : 0, i < 5 ? 0.42f : 1.12f));
+            bucket.Lathe(0, 0, 7, Zinc, (0.12f, 0), (0.16f, 0.3f));
+            bunch(bucket, i);
+        }
+    }
+
+    public static void Flowers(PropPen pen) => Buckets(pen, (bucket, i) =>
+    {
+        bucket.Lathe(0, 0, 5, Leaf, (0.12f, 0.28f), (0.24f, 0.5f), (0, 0.52f));
+        var blossom = Facing.Plain(blossoms[i * 5 % 6]);
+        for (int k = 0; k < 9; k++)
+        {
+            var (s, c) = MathF.SinCos(k * 2.4f);
+            float away = 0.085f * MathF.Sqrt(k);
+            bucket.Lathe(away * c, away * s, 5, blossom, (0.02f, 0.6f - away * 0.5f), (0.065f, 0.64f - away * 0.5f), (0, 0.66f - away * 0.5f));
+        }
+    });
+
+    public static void FlowerHeaps(PropPen pen) => Buckets(pen, (bucket, i) => bucket.Lathe(0, 0, 5, Facing.Plain(blossoms[i * 5 % 6]), (0.14f, 0.3f), (0.26f, 0.52f), (0, 0.64f)));
+
+    /// <summary>On a line under the roof; hats and folded ones on the table.</summary>
+    public static void Shirts(PropPen pen)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            float x = -1.12f + i * 0.56f;
+            var cloth = Facing.Plain(shirts[i]);
+            pen.Box(x, 1.42f, -0.7f, 0.34f, 0.56f, 0.05f, cloth, bottom: true);
+            pen.Box(x, 1.8f, -0.7f, 0.54f, 0.18f, 0.05f, cloth, bottom: true);
+            pen.Box(x, 1.66f, -0.67f, 0.16f, 0.14f, 0.01f, Facing.Plain(shirts[(i + 2) % 5]));
+            if (i % 2 == 0) pen.Lathe(x, 0.5f, 9, Facing.Plain(0xE2C884), (0.19f, Top + 0.01f), (0.1f, Top + 0.03f), (0.09f, Top + 0.13f), (0, Top + 0.14f));
+            else for (int k = 0; k < 3; k++) pen.Box(x, Top + k * 0.06f, 0.5f, 0.36f, 0.05f, 0.3f, Facing.Plain(shirts[(i + k) % 5]));
+        }
+    }
+}
