@@ -24,9 +24,11 @@ public sealed class JunctionPaint(Site site)
             }
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
-                && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
+                && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
         foreach (var node in layout.Graph.Nodes.Where(node => site.Network.IsFork(node.Name)))
             RunOn([.. layout.Approaches.Where(arm => arm.Node == node && arm.Strip.Edge.Kind.IsOpenRoad())]);
+        foreach (var arms in layout.Approaches.Where(arm => arm.Node.Control == Control.Stop && arm.IsCrossed && layout.PriorityOf(arm) == Priority.First).GroupBy(arm => arm.Node))
+            RunOn([.. arms]);
         foreach (var node in layout.Graph.Nodes)
             if (node.Control == Control.Roundabout) Ring(node.Position);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
@@ -51,7 +53,7 @@ public sealed class JunctionPaint(Site site)
                 strip.At(arm.Before(before), arm.Way * MathF.Min(x + piece, to)).Position, wide);
     }
 
-    /// <summary>The middle line of a country road goes on where another joins it.</summary>
+    /// <summary>The middle line of the road that goes first runs on.</summary>
     void RunOn(Approach[] arms)
     {
         foreach (var a in arms)

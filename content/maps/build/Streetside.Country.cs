@@ -78,7 +78,7 @@ public sealed partial class Streetside
             int side = turn > 0 ? 1 : -1;
             Vector3 a = OnVerge(s - piece / 2, side * beside), b = OnVerge(s + piece / 2, side * beside);
             props.Row(Fences.BendWall, a, b, 2);
-            if (last++ % 3 == 1) props.Add(StreetSigns.Chevron, OnVerge(s, side * (beside + 0.5f)), Heading(s));
+            if (last++ % 3 == 1) props.Add(StreetSigns.Chevron, OnVerge(s, side * (beside + 0.5f)), Heading(s) + (side > 0 ? 0 : MathF.PI));
         }
     }
 

@@ -12,6 +12,7 @@ public sealed partial class Streetside
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             var end = side > 0 ? strip.End : strip.Start;
+            bool isCrossed = side > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart;
             string node = side > 0 ? edge.To : edge.From;
             if (end == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
             if (strip.Length < 25 || edge.Kind >= RoadKind.Alley) continue;
@@ -22,7 +23,7 @@ public sealed partial class Streetside
                 case Control.Lights: Put(TrafficSign.Crossing, 7.5f, side); break;
                 case Control.Roundabout: Put(TrafficSign.Roundabout, 22, side); Put(TrafficSign.GiveWay, 4, side); break;
                 case Control.Stop: Put(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay,
-                    2.5f, side); break;
+                    isCrossed ? Approach.StopLine + 0.3f : 3.5f, side); break;
             }
             if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
             if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground) Boards(node, side);

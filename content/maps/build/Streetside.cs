@@ -83,9 +83,9 @@ public sealed partial class Streetside(Site site, Strip strip)
             if (bare || dice.NextSingle() < 0.12f || strip.Parking && dice.NextSingle() < 0.35f) return;
             props.Plant(kind, p, Height(kind), dice);
             props.Add(StreetThings.TreePit, p);
-        });
+        }, free: 8);
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
-        Row(10.5f, LampSpacing, (p, side, _) => Lamp(p, side));
+        Lamps();
         // Between the trees and the lamps.
         Row(12.3f, 18, (p, side, _) =>
         {
@@ -122,16 +122,33 @@ public sealed partial class Streetside(Site site, Strip strip)
         }
     }
 
+    /// <summary>One where people cross, on the right of whoever arrives, and the others between them.</summary>
+    void Lamps()
+    {
+        const float corner = 2.4f, near = 13;
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+        {
+            float end = side > 0 ? strip.Length - corner : corner;
+            bool isCorner = (side > 0 ? strip.End : strip.Start) is Control.Lights or Control.Stop;
+            if (isCorner) Stand(end, side, (p, side, _) => Lamp(p, side));
+            for (float s = 10.5f + (side < 0 ? LampSpacing / 2 : 0); s < strip.Length - 3; s += LampSpacing)
+                if (!isCorner || MathF.Abs(s - end) > near) Stand(s, side, (p, side, _) => Lamp(p, side));
+        }
+    }
+
     /// <summary>Calls <paramref name="place"/> on both pavements, the left side half a step behind the right.</summary>
-    void Row(float start, float spacing, Action<Vector3, Vector3, Vector3> place, bool tall = true)
+    /// <param name="free">Metres before the ends.</param>
+    void Row(float start, float spacing, Action<Vector3, Vector3, Vector3> place, bool tall = true, float free = 3)
     {
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            for (float s = start + (side < 0 ? spacing / 2 : 0); s < strip.Length - 3; s += spacing)
-            {
-                var (p, forward) = strip.At(s, side * (strip.HalfWidth + FromKerb));
-                if (edge.Over != Over.Deck && (network.IsUnderDeck(p) || tall && network.IsUnderDeck(strip.At(s, 0).Position)) || network.Layout.IsDrive(p)) continue;
-                place(mesh.On(strip, s, p, RoadSizes.KerbHeight), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
-            }
+            for (float s = start + (side < 0 ? spacing / 2 : 0); s < strip.Length - free; s += spacing) Stand(s, side, place, tall);
+    }
+
+    void Stand(float along, int side, Action<Vector3, Vector3, Vector3> place, bool tall = true)
+    {
+        var (p, forward) = strip.At(along, side * (strip.HalfWidth + FromKerb));
+        if (edge.Over != Over.Deck && (network.IsUnderDeck(p) || tall && network.IsUnderDeck(strip.At(along, 0).Position)) || network.Layout.IsDrive(p)) return;
+        place(mesh.On(strip, along, p, RoadSizes.KerbHeight), new Vector3(forward.Y, 0, -forward.X) * side, new(forward.X, 0, forward.Y));
     }
 
     void Lamp(Vector3 foot, Vector3 side) =>

@@ -25,7 +25,7 @@ static class StreetSigns
         _ => SignFace.Corners(sign) is not { } corners ? Round : corners.Length == 3 ? Warning : Square,
     };
 
-    /// <summary>Red arrows on white, seen from both ways into a bend.</summary>
+    /// <summary>Red arrows on white that point towards -x on both faces, for whoever comes into the bend from either side.</summary>
     public static readonly PropKind Chevron = new("bend arrow", Prop.Parts(new Form(260, pen =>
     {
         Facing white = Facing.Plain(0xF4F2EA, 0, 0.12f), red = Facing.Plain(0xC22A22, 0, 0.2f);
@@ -34,18 +34,18 @@ static class StreetSigns
         foreach (int face in (ReadOnlySpan<int>)[-1, 1])
             for (int i = 0; i < 2; i++)
             {
-                float tip = face * (0.05f + 0.36f * i) - face * 0.1f, z = face * 0.045f;
-                pen.Bar(new(tip - face * 0.2f, 1.68f, z), new(tip, 1.38f, z), 0.11f, red);
-                pen.Bar(new(tip, 1.38f, z), new(tip - face * 0.2f, 1.08f, z), 0.11f, red);
+                float tip = 0.05f - 0.36f * i, z = face * 0.045f;
+                pen.Bar(new(tip + 0.2f, 1.68f, z), new(tip, 1.38f, z), 0.11f, red);
+                pen.Bar(new(tip, 1.38f, z), new(tip + 0.2f, 1.08f, z), 0.11f, red);
             }
     }))) { Size = new(0.3f, 1.7f, 0.1f), Mass = 20 };
 
-    /// <summary>Two street names across each other, readable from both sides.</summary>
+    /// <summary>A street's name over all other signs, readable from both sides.</summary>
     public static readonly PropKind Names = Post("street name", pen =>
     {
-        pen.Board(0.02f, 2.55f, -0.04f, 1.3f, 0.32f, Words);
-        pen.Turned(MathF.PI).Board(0.02f, 2.55f, -0.04f, 1.3f, 0.32f, Words);
-    }, 0.03f);
+        pen.Board(0.02f, 2.95f, -0.04f, 1.3f, 0.32f, Words);
+        pen.Turned(MathF.PI).Board(0.02f, 2.95f, -0.04f, 1.3f, 0.32f, Words);
+    }, 0.03f, 3.3f);
 
     /// <summary>Hangs over the lanes on an arm towards -x.</summary>
     public static readonly PropKind Gantry = new("gantry", Prop.Parts(new Form(90, pen => Arm(pen, 8)), new Form(320, pen => Arm(pen, 4)))) {
@@ -68,9 +68,9 @@ static class StreetSigns
     static PropKind Cut(string name, TrafficSign sign, float size) =>
         Post(name, pen => pen.Board(0, 2.4f - size / 2, -0.05f, size, Picture, SignFace.Corners(sign)!));
 
-    static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f) => new(name, Prop.Parts(new Form(130, pen =>
+    static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f, float high = 2.7f) => new(name, Prop.Parts(new Form(130, pen =>
     {
-        pen.Lathe(0, 0, 5, Pole, (radius, 0), (radius, 2.7f));
+        pen.Lathe(0, 0, 5, Pole, (radius, 0), (radius, high));
         board(pen);
     }))) { Size = new(0.12f, 2.7f, 0.12f), Mass = 16 };
 

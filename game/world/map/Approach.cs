@@ -12,6 +12,8 @@ public sealed record Approach(Node Node, Strip Strip, int Way)
     public int LanesIn => Strip.Lanes(Way);
     public int LanesOut => Strip.Lanes(-Way);
 
+    public bool IsCrossed => Way > 0 ? Strip.CrossingAtEnd : Strip.CrossingAtStart;
+
     /// <summary>Metres along the strip, so far before the junction.</summary>
     public float Before(float metres) => Way > 0 ? Strip.Length - metres : metres;
 

@@ -34,9 +34,10 @@ public sealed record Strip(Edge Edge, Vector2[] Path, float Along, Control Start
     public bool RunsOnAtStart { get; init; }
     public bool RunsOnAtEnd { get; init; }
 
-    public bool CrossingAtStart => Start is Control.Lights or Control.Roundabout && IsCrossed;
-    public bool CrossingAtEnd => End is Control.Lights or Control.Roundabout && IsCrossed;
-    bool IsCrossed => Edge.Kind != RoadKind.Slip && !Edge.Kind.IsRural();
+    /// <summary>Where people cross it, and cars wait before them.</summary>
+    public bool CrossingAtStart { get; init; }
+    public bool CrossingAtEnd { get; init; }
+
     public bool IsOneWay => Edge.LanesBack == 0;
     public bool Parking => Edge.Kind == RoadKind.Street && Edge.Over == Over.Ground;
 

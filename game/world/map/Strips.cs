@@ -15,12 +15,18 @@ public static class Strips
             // Between near junctions there is only junction.
             if (end - start < 5) continue;
             var strip = new Strip(edge, Lines.Cut(edge.Path, start, end), start, nodes[edge.From].Control, nodes[edge.To].Control)
-                { RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge),
+                { CrossingAtStart = IsCrossed(graph, nodes[edge.From], edge), CrossingAtEnd = IsCrossed(graph, nodes[edge.To], edge),
+                    RunsOnAtStart = RunsOn(graph, edge.From, edge), RunsOnAtEnd = RunsOn(graph, edge.To, edge),
                     Flares = (FlareOf(graph, edge.From, edge), FlareOf(graph, edge.To, edge)) };
             strips.Add(strip with { Span = edge.Over switch { Over.Deck or Over.Tunnel => (0, strip.Length), Over.Bridge => Bridge(plan, strip.Path), _ => default }, Mounds = Mounds(plan, strip) });
         }
         return strips;
     }
+
+    /// <summary>Where something holds the cars back, and where four streets of a town meet.</summary>
+    static bool IsCrossed(RoadGraph graph, Node node, Edge edge) => edge.Kind != RoadKind.Slip && !edge.Kind.IsRural()
+        && (node.Control is Control.Lights or Control.Roundabout
+            || edge.Kind == RoadKind.Street && node.Control == Control.Stop && graph.Meeting(node.Name).Count(other => !other.Kind.IsRural()) > 3);
 
     /// <summary>A highway that ends goes on as a narrower road.</summary>
     static float FlareOf(RoadGraph graph, string at, Edge edge) =>
