@@ -86,12 +86,12 @@ public sealed partial class Streetside(Site site, Strip strip)
         }, free: 8);
         if (RoadSizes.Median(edge) > 0 && (edge.Leads || !bare)) Middle(kind);
         Lamps();
-        // Between the trees and the lamps.
-        Row(12.3f, 18, (p, side, _) =>
+        // Between the trees and the lamps, and away from where somebody may wait for a car.
+        Row(12.75f, 18, (p, side, _) =>
         {
             float heading = MathF.Atan2(-side.X, -side.Z);
             if (quarter.Furniture[dice.Next(quarter.Furniture.Count)] is { } item) props.Add(item.Kind, p + side * item.Aside, heading);
-        }, tall: false);
+        }, tall: false, free: 5);
         if (edge.Kind == RoadKind.Avenue && strip.Length > 70) Stops();
         if (edge.Kind == RoadKind.Avenue && !bare)
             Row(24, 90, (p, side, _) => { if (dice.Next(3) == 0) props.Add(StreetThings.Advert, p + side * 0.9f, dice.NextSingle() * 6); });
