@@ -7,7 +7,7 @@ namespace Quarv;
 /// <param name="Sea">What lies under water there, as outlines that reach farther than one sees.</param>
 public sealed record Beyond(float Hills = 260, params Vector2[][] Sea)
 {
-    public const float Farthest = 5000;
+    public const float Farthest = 9000;
 
     /// <summary>How many houses of a city that goes on lie out there.</summary>
     public int Suburbs { get; init; }
