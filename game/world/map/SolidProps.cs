@@ -4,19 +4,20 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>
-/// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a fast car is upon it; it falls, and stands again when
-/// nobody is near.
+/// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a car is upon it, and a fast one if it is heavy;
+/// it falls, and stands again when nobody is near.
 /// </summary>
 public sealed class SolidProps(Copy[] copies) : Component
 {
-    const float Side = 16, Reach = 22, Ahead = 0.7f, Brush = 4;
+    const float Side = 16, Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
     const int Pause = 10;
 
     readonly Dictionary<(int, int), int[]> squares = Sort(copies);
     readonly Dictionary<(int, int), List<SolidProp>> near = [];
     readonly HashSet<(int, int)> wanted = [];
     readonly List<SolidProp> fallen = [];
-    int steps;
+    readonly List<Vector3> eyes = [];
+    int steps, frames;
 
     static Dictionary<(int, int), int[]> Sort(Copy[] copies) => Enumerable.Range(0, copies.Length)
         .Where(i => copies[i].Model is PropKind { Size.Y: > 0 })
@@ -28,13 +29,19 @@ public sealed class SolidProps(Copy[] copies) : Component
     {
         if (steps++ % Pause == 0) Follow();
         foreach (var car in Physics.Bodies)
-            if (Moves(car) && car.Velocity.LengthSquared() > Brush * Brush && car.Object.Get<IOnFoot>() is null) Loosen(car);
+            if (Moves(car) && car.Velocity.LengthSquared() > Creeps * Creeps && car.Object.Get<IOnFoot>() is null) Loosen(car);
     }
 
     protected override void OnFrame()
     {
+        if (fallen.Count == 0) return;
+        if (frames++ % Pause == 0)
+        {
+            eyes.Clear();
+            eyes.AddRange(Scenes.FindAll<Camera>().Select(camera => camera.Object.Position));
+        }
         for (int i = fallen.Count - 1; i >= 0; i--)
-            if (!fallen[i].Show()) fallen.RemoveAt(i);
+            if (!fallen[i].Show(eyes)) fallen.RemoveAt(i);
     }
 
     /// <summary>Everything stands again: others may open the same map later.</summary>
@@ -78,12 +85,13 @@ public sealed class SolidProps(Copy[] copies) : Component
 
     void Loosen(RigidBody car)
     {
+        bool isFast = car.Velocity.LengthSquared() > Brush * Brush;
         var (x, z) = SquareOf(car.Object.Position);
         for (int i = x - 1; i <= x + 1; i++)
             for (int k = z - 1; k <= z + 1; k++)
                 if (near.TryGetValue((i, k), out var props))
                     foreach (var prop in props)
-                        if (prop.IsHitSoon(car) && prop.Loosen()) fallen.Add(prop);
+                        if ((isFast || prop.Mass < Light) && prop.IsHitSoon(car) && prop.Loosen()) fallen.Add(prop);
     }
 }
 
@@ -97,6 +105,8 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     RigidBody? body { get => field.Live(); set; }
     BrokenLamp? lamp { get => field.Live(); set; }
     double loosenedAt;
+
+    public float? Mass => kind.Mass;
 
     /// <summary>Not lying about.</summary>
     public bool Rests => body is null || body.Kinematic;
@@ -135,13 +145,13 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     }
 
     /// <summary>Moves the copy along; false as soon as it stands firm again.</summary>
-    public bool Show()
+    public bool Show(List<Vector3> eyes)
     {
         if (body is null || body.Kinematic || this.Live() is null) return false;
         double since = Clock.Time - loosenedAt;
         bool untouched = Vector3.Distance(Object.Position, stands.Translation) < Shift
             && Vector3.Transform(Vector3.UnitY, Object.Rotation).Y > 0.985f;
-        if (since > NotHit && untouched || since > Lies && IsUnseen())
+        if (since > NotHit && untouched || since > Lies && IsUnseenBy(eyes))
         {
             Stand();
             return false;
@@ -157,7 +167,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
         return true;
     }
 
-    bool IsUnseen() => Scenes.FindAll<Camera>().TrueForAll(camera => Vector3.Distance(camera.Object.Position, Object.Position) > 90);
+    bool IsUnseenBy(List<Vector3> eyes) => eyes.TrueForAll(eye => Vector3.Distance(eye, Object.Position) > 90);
 
     public void Stand()
     {
