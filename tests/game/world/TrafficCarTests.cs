@@ -71,4 +71,9 @@ public sealed class TrafficCarTests : DrivingTest
         Run(15);
         Assert.False(other.Loose);
     }
+
+    /// <summary>Or a wreck would close it for good.</summary>
+    [Fact]
+    public void From_the_middle_of_a_junction_a_way_leads_on() =>
+        Assert.Equal(Turn.Straight, Assert.IsType<JunctionWay>(ways.Nearest(new(2.5f, 0, 301), Vector3.UnitZ, 9)?.Way).Turn);
 }

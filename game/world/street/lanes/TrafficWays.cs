@@ -27,23 +27,32 @@ public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
         }
     }
 
-    /// <summary>The place on a lane next to here that leads about where one looks.</summary>
-    public (LaneRun Lane, float Along)? Nearest(Vector3 place, Vector3 looks, float reach)
+    /// <summary>The place next to here, on a lane or a way through a junction, that leads about where one looks.</summary>
+    public (LaneWay Way, float Along)? Nearest(Vector3 place, Vector3 looks, float reach)
     {
-        const float fromEnds = 7, step = 3;
-        (LaneRun, float)? found = null;
+        // Both axles stand on it.
+        const float fromEnds = 7, wheelbase = 4, step = 3, forTurning = 6;
+        (LaneWay, float)? found = null;
         float best = reach;
         foreach (var lane in Lanes)
         {
-            if (Vector3.Distance(lane.At(lane.Length / 2).Position, place) > lane.Length / 2 + reach) continue;
-            for (float along = fromEnds; along < lane.Length - fromEnds; along += step)
-            {
-                var at = lane.At(along).Position;
-                float away = Vector3.Distance(at, place);
-                if (away < best && Vector3.Dot(lane.At(along + 1).Position - at, looks) > 0) (best, found) = (away, (lane, along));
-            }
+            if (Vector3.Distance(lane.At(lane.Length / 2).Position, place) < lane.Length / 2 + reach) Look(lane, fromEnds, lane.Length - fromEnds);
+            if (Vector3.Distance(lane.Last, place) > 3 * reach) continue;
+            foreach (var way in lane.Ways)
+                if (way.IsDriven) Look(way, wheelbase, way.Length);
         }
         return found;
+
+        void Look(LaneWay way, float from, float to)
+        {
+            for (float along = from; along < to; along += step)
+            {
+                var at = way.At(along).Position;
+                float turned = Vector3.Dot(Vector3.Normalize(way.At(along + 1).Position - at), looks);
+                float away = Vector3.Distance(at, place) + forTurning * (1 - turned);
+                if (away < best && turned > 0) (best, found) = (away, (way, along));
+            }
+        }
     }
 }
 

@@ -18,10 +18,10 @@ public sealed class Route(Random dice)
     /// <summary>Raised for each way that lies behind.</summary>
     public Action<JunctionWay>? Left { get; set; }
 
-    public void Begin(LaneRun lane, float along)
+    public void Begin(LaneWay way, float along)
     {
         Leave();
-        legs.Add(new(lane, 0));
+        legs.Add(new(way, 0));
         Along = along;
     }
 

@@ -42,7 +42,7 @@ public sealed partial class TrafficCar
         foreach (var foot in Feet) foot.Enabled = loose;
     }
 
-    /// <summary>Goes on after a while, if it stands on its wheels and near a lane.</summary>
+    /// <summary>Goes on after a while, if it stands on its wheels and near its way.</summary>
     void Recover()
     {
         rested = body.Velocity.Length() < 0.3f ? rested + Clock.Step : 0;
@@ -51,7 +51,7 @@ public sealed partial class TrafficCar
         if (Object.Up.Y < 0.94f || TrafficWays.Instance?.Nearest(Object.Position, Object.Forward, Reach) is not { } found) return;
         var place = Object.Position;
         var turned = Object.Rotation;
-        route.Begin(found.Lane, found.Along);
+        route.Begin(found.Way, found.Along);
         route.Extend(30);
         Hold(false);
         drift = default;

@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>A car of the town's people. It follows the lanes until somebody throws it off them, and goes on when it can.</summary>
 public sealed partial class TrafficCar : Component
 {
-    const float Gathering = 2.3f, Hardest = 7;
+    const float Gathering = 2.3f, Hardest = 7, Caught = 40;
 
     public required float Length { get; init; }
     public required float Width { get; init; }
@@ -24,12 +24,15 @@ public sealed partial class TrafficCar : Component
     readonly Random dice = new(Random.Shared.Next());
     RigidBody body = null!;
     Route route = null!;
-    float wished, thinks;
+    float wished, thinks, stands;
 
     public static List<TrafficCar> All { get; } = [];
 
     public float Speed { get; private set; }
     public bool Braking => Speed > wished + 0.4f || Speed < 0.3f;
+
+    /// <summary>No red light lasts so long.</summary>
+    public bool IsCaught => stands > Caught;
 
     /// <summary>Degrees of the front wheels, to the right.</summary>
     public float Steering { get; private set; }
@@ -62,6 +65,7 @@ public sealed partial class TrafficCar : Component
         route.Begin(lane, along);
         route.Extend(30);
         float toLine = MathF.Max(0, lane.Length - lane.StopsBefore - along - Nose);
+        stands = 0;
         (Speed, thinks, waited, held, still) = (MathF.Min(lane.PaceAt(lane.After(along) - 1) * 0.7f, MathF.Sqrt(2 * Calm * toLine)), 0, 0, 0, 0);
         (swerve, drift) = (default, default);
         Hold(false);
@@ -71,6 +75,7 @@ public sealed partial class TrafficCar : Component
 
     protected override void OnStep()
     {
+        stands = body.Velocity.LengthSquared() < 0.1f ? stands + Clock.Step : 0;
         if (Loose)
         {
             Recover();

@@ -65,12 +65,12 @@ public sealed class TrafficSpawner : Component
         foreach (var car in TrafficCar.All.ToArray()) car.Object.Destroy();
     }
 
-    /// <summary>Out of reach and out of sight.</summary>
+    /// <summary>Out of reach and out of sight. A jam behind his back dissolves.</summary>
     bool IsGone(TrafficCar car, Vector3? player)
     {
         if (player is not { } here) return false;
         float away = Vector3.Distance(car.Object.Position, here);
-        return away > maxDistance + 30 && !IsSeen(car.Object.Position) || car.Loose && away > offset * 2 && !IsSeen(car.Object.Position);
+        return (away > maxDistance + 30 || car.Loose && away > offset * 2 || car.IsCaught && away > offset) && !IsSeen(car.Object.Position);
     }
 
     void Put(TrafficCar? car, (LaneRun Lane, float Along) place)
