@@ -37,7 +37,7 @@ public sealed class PlayerSpawner : Component
     public static Pose Near(WorldMap map, Pose stood)
     {
         var ground = stood with { Position = stood.Position - Vector3.UnitY * VHC_CarControllerV3.RootHeight };
-        var road = map.NearestRoad(stood.Position) is { } lane && Vector3.Distance(lane.Position, ground.Position) < Beside ? lane : ground;
+        var road = map.NearestRoad(stood.Position, stood.Forward) is { } lane && Vector3.Distance(lane.Position, ground.Position) < Beside ? lane : ground;
         return FirstFree(IsFree(road) ? [road] : [.. map.Starts.OrderBy(start => Vector3.DistanceSquared(start.Position, stood.Position)).Take(Choices)]);
     }
 

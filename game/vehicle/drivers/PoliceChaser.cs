@@ -36,8 +36,9 @@ public abstract class PoliceChaser : ChaseRhythm
         aiSpeedReset = car.speed > Slow && !lies ? 0 : aiSpeedReset + Clock.Delta;
         if (aiSpeedReset <= Patience) return;
         aiSpeedReset = 0;
-        Pose? place = away > Near && WorldMap.Instance?.NearestRoad(Object.Position) is { } road && Vector3.Distance(road.Position, Object.Position) > Near / 3
-            ? road : lies ? Object.WorldPose with { Rotation = Euler.Along(Object.Forward with { Y = 0 }) } : null;
+        Pose? place = away > Near && WorldMap.Instance?.NearestRoad(Object.Position, Object.Forward) is { } road
+            && Vector3.Distance(road.Position, Object.Position) > Near / 3 ? road
+            : lies ? Object.WorldPose with { Rotation = Euler.Along(Object.Forward with { Y = 0 }) } : null;
         if (place is { } found) car.StandAt(found.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, found.Rotation);
     }
 

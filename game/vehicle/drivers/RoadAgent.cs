@@ -7,12 +7,19 @@ namespace Quarv;
 public sealed class RoadAgent : Component
 {
     // A car looks ahead as far as it turns in: its steering then leads it onto the line without swinging.
-    const float Looks = 4.5f, LooksPerSpeed = 0.6f, Lost = 9, Straight = 18, Fork = 12, ForkPerSpeed = 1;
+    const float Looks = 4.5f, LooksPerSpeed = 0.5f, Lost = 9, Straight = 18, Fork = 12, ForkPerSpeed = 1;
     const float SameGoal = 7, Glance = 0.4f, Patience = 1;
 
+    /// <summary>Metres from the middle of a car's way within which it hits a thing, and from which on it passes well clear of it.</summary>
+    const float Touches = 0.9f, Clear = 1.2f;
+
     readonly RoadWay way = new();
+    readonly Passing passing;
     Vector3? destination, beyond;
     double plannedAt = double.NegativeInfinity;
+    float sight, turn;
+
+    public RoadAgent() => passing = new(way);
 
     /// <summary>Without roads all ground is one.</summary>
     public bool IsOnRoad => WayFinder.Current is null || !way.Empty && way.Away < Lost;
@@ -34,16 +41,38 @@ public sealed class RoadAgent : Component
         {
             var place = Object.Position;
             if (WayFinder.Current is { } finder) Keep(finder, place);
-            bool straight = way.Empty || destination is { } near && beyond is null && Vector3.Distance(near, place) < Straight;
-            var goal = straight ? destination ?? place + Object.Forward : way.Ahead(Looks + LooksPerSpeed * Pace);
-            return Turned(goal - place);
+            if (LeavesRoad) return Turned((destination ?? place + Object.Forward) - place);
+            sight = way.InSight(Looks + LooksPerSpeed * Pace);
+            passing.Look(place, sight, car, way.Lane >= 0 ? WayFinder.Current?.Lanes[way.Lane] : null);
+            var wanted = Turned(way.Ahead(sight, passing.Beside) - place);
+            turn = MathF.Abs(Vector3.Dot(wanted, Object.Right));
+            return wanted;
         }
     }
+
+    /// <summary>Metres a second at which a car can turn in to where it wants to go.</summary>
+    float TurnPace => MathF.Sqrt(RoadWay.SideForce * sight / (2 * turn));
+
+
+    /// <summary>Without a way it goes straight for its goal, and so it does from the end of the way.</summary>
+    bool LeavesRoad => way.Empty || destination is { } near && beyond is null && Vector3.Distance(near, Object.Position) < Straight;
+
+    /// <summary>From 0 for what only stands beside the way to 1 for what a car would hit.</summary>
+    public float Blocks(Vector3 thing) =>
+        LeavesRoad ? 1 : Math.Clamp((Clear - way.Distance(thing, Object.Position, sight, passing.Beside)) / (Clear - Touches), 0, 1);
 
     RigidBody? car { get => field.Live() ?? (field = Object.GetAbove<RigidBody>()); set; }
     float Pace => car?.Velocity.Length() ?? 0;
 
-    public float? BendSpeed(float kmh) => way.Empty ? null : way.BendSpeed(kmh);
+    /// <summary>km/h that the next bend asks for, or what stands in the way; none on a free road.</summary>
+    /// <param name="pushes">He clears his way by himself.</param>
+    public float? FittingSpeed(float kmh, bool pushes)
+    {
+        if (way.Empty) return null;
+        float? bend = way.BendSpeed(kmh);
+        float room = LeavesRoad || pushes ? float.MaxValue : MathF.Min(passing.Pace, TurnPace) * 3.6f;
+        return room < MathF.Min(kmh * 1.1f, bend ?? float.MaxValue) ? room : bend;
+    }
 
     /// <summary>A car cannot turn on the spot: what lies behind it is at its side.</summary>
     Vector3 Turned(Vector3 to)

@@ -8,9 +8,12 @@ public sealed class RoadWay
     /// <summary>Metres between two points.</summary>
     public const float Step = 2.5f;
 
-    // Metres a second squared to the side that tyres surely hold, and for the brakes.
-    const float SideForce = 8.5f, Slows = 9, Slowest = 4;
-    const int Bend = 3, Behind = 4, Runs = 40;
+    /// <summary>Metres a second squared to the side that tyres surely hold.</summary>
+    public const float SideForce = 8.5f;
+
+    /// <summary>The same for the brakes.</summary>
+    const float Slows = 9, Slowest = 4, Gravity = 9.81f, Cuts = 1.3f, Circle = 5;
+    const int Bend = 3, Behind = 4, Runs = 40, Watched = 9;
 
     readonly record struct Point(Vector3 Position, int Lane, int Number, float Pace);
 
@@ -39,7 +42,53 @@ public sealed class RoadWay
         at = Behind;
     }
 
-    public Vector3 Ahead(float metres) => points[Math.Min(at + 1 + (int)(metres / Step), points.Count - 1)].Position;
+    /// <param name="beside">Metres to the right of the line.</param>
+    public Vector3 Ahead(float metres, float beside = 0)
+    {
+        int next = NumberAhead(metres);
+        return points[next].Position + beside * RightAt(next);
+    }
+
+    /// <summary>How far ahead, at most so many metres, one may make for without cutting a bend.</summary>
+    public float InSight(float metres)
+    {
+        int last = NumberAhead(metres), next = Math.Min(at + 2, last);
+        for (; next < last; next++)
+        {
+            Vector2 from = Flat(points[at].Position), to = Flat(points[next + 1].Position);
+            for (int i = at + 1; i <= next; i++)
+                if (Lines.Nearest([from, to], Flat(points[i].Position)).Away > Cuts) return (next - at - 1) * Step;
+        }
+        return metres;
+    }
+
+    /// <summary>The lane that one is on or comes into; -1 for none.</summary>
+    public int Lane
+    {
+        get
+        {
+            for (int i = at; i < points.Count; i++)
+                if (points[i].Lane >= 0) return points[i].Lane;
+            return -1;
+        }
+    }
+
+    int NumberAhead(float metres) => Math.Min(at + 1 + (int)(metres / Step), points.Count - 1);
+
+    Vector3 RightAt(int number)
+    {
+        var along = points[number].Position - points[number - 1].Position;
+        return along.X == 0 && along.Z == 0 ? default : Vector3.Normalize(new(along.Z, 0, -along.X));
+    }
+
+    /// <summary>Metres from a thing to where a driver goes from his place: straight to the line so far ahead, then along it.</summary>
+    public float Distance(Vector3 thing, Vector3 place, float ahead, float beside)
+    {
+        Span<Vector2> line = stackalloc Vector2[Watched];
+        line[0] = Flat(place);
+        for (int i = 1; i < Watched; i++) line[i] = Flat(Ahead(ahead + (i - 1) * Step, beside));
+        return Lines.Nearest(line, Flat(thing)).Away;
+    }
 
     /// <summary>Metres that are left of it.</summary>
     public float Rest => (points.Count - 1 - at) * Step;
@@ -69,8 +118,9 @@ public sealed class RoadWay
         float? asked = null;
         for (int i = at; i < points.Count && (i - at) * Step < sight; i++)
         {
-            float pace = points[i].Pace;
-            if (pace < (asked ?? speed * 1.1f) && Needs(speed, pace) >= (i - at) * Step - early) asked = pace;
+            float pace = points[i].Pace, drop = MathF.Max(points[at].Position.Y - points[i].Position.Y, 0);
+            float rolls = MathF.Sqrt(speed * speed + 2 * Gravity * drop);
+            if (pace < (asked ?? speed * 1.1f) && Needs(rolls, pace) >= (i - at) * Step - early) asked = pace;
         }
         slows = asked is not null;
         return asked * 3.6f;
@@ -96,10 +146,11 @@ public sealed class RoadWay
         {
             var lane = finder.Lanes[way[i].Lane];
             // To the end of the lane, or to where the next one beside it begins.
-            bool last = i == way.Count - 1, changes = !last && !lane.Connectors.Exists(to => to.To == way[i + 1].Lane && way[i + 1].Point == 0);
-            int until = last || changes ? way[i].Point : lane.Points.Length - 1;
+            bool last = i == way.Count - 1, stays = !last && way[i + 1].Lane == way[i].Lane && way[i + 1].Point >= way[i].Point;
+            bool changes = !last && !stays && !lane.Connectors.Exists(to => to.To == way[i + 1].Lane && way[i + 1].Point == 0);
+            int until = stays ? way[i + 1].Point - 1 : last || changes ? way[i].Point : lane.Points.Length - 1;
             for (int k = way[i].Point; k <= until; k++) To(finder.Line(way[i].Lane, k), way[i].Lane, k);
-            if (!last && !changes) Over(lane.Connectors.Find(to => to.To == way[i + 1].Lane)!);
+            if (!last && !stays && !changes) Over(lane.Connectors.Find(to => to.To == way[i + 1].Lane)!);
         }
         RunOn(finder, way[^1]);
         SetPaces(Math.Max(cut - 2 * Bend, 0));
@@ -143,7 +194,10 @@ public sealed class RoadWay
             Vector2 a = Flat(points[i].Position - points[before].Position), b = Flat(points[after].Position - points[i].Position);
             if (a == default || b == default) continue;
             float turn = MathF.Abs(MathF.IEEERemainder(MathF.Atan2(b.X, b.Y) - MathF.Atan2(a.X, a.Y), MathF.Tau));
-            if (turn > 0.02f) points[i] = points[i] with { Pace = MathF.Max(MathF.Sqrt(SideForce * (a.Length() + b.Length()) / 2 / turn), Slowest) };
+            if (turn <= 0.02f) continue;
+            // No car turns in less than its circle: there it needs time for the wheel.
+            float radius = (a.Length() + b.Length()) / 2 / turn;
+            points[i] = points[i] with { Pace = MathF.Max(MathF.Sqrt(SideForce * radius) * MathF.Min(radius / Circle, 1), Slowest) };
         }
     }
 

@@ -37,7 +37,9 @@ public partial class VHC_AICarController
     {
         // A road that climbs is no obstacle.
         if (!Physics.Ray(from, way, out var hit, length, obstacleLayers, except: rigid) || hit.Normal.Y > Slope) return 0;
+        float blocks = navigator.Blocks(hit.Point);
+        if (blocks == 0) return 0;
         raycasting = true;
-        return 1 - Math.Clamp(hit.Distance / length, 0, 1);
+        return blocks * (1 - Math.Clamp(hit.Distance / length, 0, 1));
     }
 }

@@ -5,7 +5,7 @@ namespace Quarv;
 
 public partial class VHC_AICarController
 {
-    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4, Insists = 4;
+    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4, Insists = 4, RollsBackFrom = 1.5f;
 
     // How a chaser brakes in bends: how soon, how hard at most, and from which steering on.
     public float brakeEPS = 1, brakeInputEPSMax = 5, steerAngleMax = 0.1f;
@@ -61,12 +61,12 @@ public partial class VHC_AICarController
         return true;
     }
 
-    /// <summary>km/h that a brake zone or the next bend of the way asks for; none on a free road.</summary>
+    /// <summary>km/h that a brake zone or the way ahead asks for; none on a free road.</summary>
     public float? ZoneSpeed
     {
         get
         {
-            float? bend = navigator.BendSpeed(carController.speed);
+            float? bend = navigator.FittingSpeed(carController.speed, Insisting);
             return !inBrakeZone ? bend : MathF.Min(maximumSpeedInBrakeZone, bend ?? float.MaxValue);
         }
     }
@@ -74,7 +74,9 @@ public partial class VHC_AICarController
     protected virtual float Gas(float steer)
     {
         if (carController.changingGear) return 0;
-        if (ZoneSpeed is { } zone) return Math.Clamp(1 - carController.speed / zone, 0, 1);
+        // What lies ahead is nothing to whoever backs away from it.
+        if (carController.direction < 0) return 1;
+        if (ZoneSpeed is { } zone) return Math.Clamp(1 - Vector3.Dot(rigid.Velocity, Object.Forward) * 3.6f / zone, 0, 1);
         if (carController.speed < 10) return 1;
         float gas = 1 + MathF.Abs(rayInput) / 10 - MathF.Abs(steer) / 10;
         return _AIType == AIType.ChaseTarget ? Math.Clamp(gas, 0.1f, 5) : Math.Clamp(gas, 0.75f, 1);
@@ -97,6 +99,9 @@ public partial class VHC_AICarController
 
     protected virtual void Stop() => (steerInput, gasInput, brakeInput) = (0, 0, 1);
 
+    /// <summary>Down a hill, after backing out.</summary>
+    bool RollsBack => carController.direction > 0 && Vector3.Dot(rigid.Velocity, Object.Forward) < -RollsBackFrom;
+
     void FeedVHC()
     {
         var car = carController;
@@ -105,7 +110,7 @@ public partial class VHC_AICarController
         car.steerInput = smoothedSteer ? float.Lerp(car.steerInput, steerInput, Math.Clamp(Clock.Step * 20, 0, 1)) : steerInput;
         // Backwards the automatic gearbox swaps the pedals.
         bool swapped = car.direction < 0 && !car.SemiAutomaticGear;
-        (car.gasInput, car.brakeInput) = swapped ? (0, gasInput) : (gasInput * free, car.direction < 0 ? 0 : brakeInput);
+        (car.gasInput, car.brakeInput) = swapped ? (0, gasInput) : RollsBack ? (0, 1) : (gasInput * free, car.direction < 0 ? 0 : brakeInput);
     }
 
     /// <summary>Backs out of where it is stuck. One that waits is not stuck.</summary>
@@ -119,6 +124,7 @@ public partial class VHC_AICarController
             resetTime += Clock.Step;
             isGear = false;
         }
+        else if (car.direction < 0) resetTime += Clock.Step;
         if (stuck >= StuckFor) (car.direction, isGear) = (-1, true);
         if (stuck >= BacksUntil || car.speed >= RollsFrom)
         {

@@ -13,7 +13,7 @@ public sealed class WayFinder
     const int PointsToChange = 3;
 
     // Beside parked cars one keeps towards the middle of the road.
-    const float OffParked = 0.9f;
+    const float OffParked = 0.3f;
 
     static WayFinder? last;
 

@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>All lanes of a world, joined through its junctions. Each scene has its own, for cars reserve points on it.</summary>
 public sealed class LaneNet
 {
-    const float Step = 8, TurnStep = 2.5f;
+    const float Step = 8, BentStep = 3, TurnStep = 2.5f, Gentle = 0.8f;
 
     readonly WorldLayout layout;
     readonly Dictionary<(Strip, int Way), int> first = [];
@@ -29,7 +29,7 @@ public sealed class LaneNet
 
     LanePoint[] Points(Strip strip, int way, int number)
     {
-        int steps = Math.Max(1, (int)(strip.Length / Step));
+        int steps = Math.Max(1, (int)(strip.Length / (IsTight(strip) ? BentStep : Step)));
         var points = new LanePoint[steps + 1];
         for (int i = 0; i <= steps; i++)
         {
@@ -37,6 +37,14 @@ public sealed class LaneNet
             points[i] = new(layout.On(strip, way > 0 ? along : strip.Length - along, strip.Lane(number, way)));
         }
         return points;
+    }
+
+    /// <summary>A corner in it is so sharp that few points would cut it.</summary>
+    static bool IsTight(Strip strip)
+    {
+        for (float along = Step; along < strip.Length; along += BentStep)
+            if (Vector2.Dot(strip.At(along - Step, 0).Forward, strip.At(along, 0).Forward) < Gentle) return true;
+        return false;
     }
 
     void Join(List<Approach> arms)

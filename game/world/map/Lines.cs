@@ -111,7 +111,7 @@ public static class Lines
         return s is >= 0 and <= 1 && t is >= 0 and <= 1 ? (s, t) : null;
     }
 
-    public static (float Away, float Along) Nearest(Vector2[] path, Vector2 p)
+    public static (float Away, float Along) Nearest(ReadOnlySpan<Vector2> path, Vector2 p)
     {
         float best = float.MaxValue, there = 0, along = 0;
         for (int i = 1; i < path.Length; i++)

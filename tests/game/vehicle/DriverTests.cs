@@ -150,15 +150,16 @@ public class DriverTests : DrivingTest
     }
 
     /// <summary>Two blocks, so that at two corners there is a choice.</summary>
-    static WorldMap Town()
+    static WorldMap Town() => Map(Street("West", new(-100, -100), new(-100, 100)), Street("Middle", new(0, -100), new(0, 100)),
+        Street("East", new(100, -100), new(100, 100)),
+        Street("South", new(-100, -100), new(100, -100)), Street("North", new(-100, 100), new(100, 100)));
+
+    static Way Street(string name, params Vector2[] points) => new(name, RoadKind.Street, 0, points);
+
+    static WorldMap Map(params Way[] ways)
     {
-        Way Street(string name, params Vector2[] points) => new(name, RoadKind.Street, 0, points);
-        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0,
-        [
-            Street("West", new(-100, -100), new(-100, 100)), Street("Middle", new(0, -100), new(0, 100)),
-            Street("East", new(100, -100), new(100, 100)),
-            Street("South", new(-100, -100), new(100, -100)), Street("North", new(-100, 100), new(100, 100)),
-        ], [], [], [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []);
+        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0, ways, [], [],
+            [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []);
         return new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
     }
 
@@ -206,5 +207,41 @@ public class DriverTests : DrivingTest
         Assert.True(off < 12, $"{off} m beside the road");
 
         float Distance() => Vector3.Distance(driver.Object.Position, car.Object.Position);
+    }
+
+    [Fact]
+    public void Stays_on_a_road_that_winds_up_a_hill()
+    {
+        car.Object.DestroyNow();
+        Vector2[] bends = [new(-120, -60), new(100, -60), new(100, -20), new(-100, -20), new(-100, 20), new(120, 20)];
+        Map(new Way("Serpentine", RoadKind.Country, 14, bends));
+        var driver = Drive(new() { waypointsContainer = Path([new(0, 0, -60), new(0, 0, -20), new(0, 0, 20), new(110, 0, 20)]), limitSpeed = true,
+            maximumSpeed = 80 }, new(-80, 0, -62), place => place.LocalRotation = Euler.ToRotation(new(0, 90, 0)));
+        float off = 0;
+        for (int i = 0; i < 300 && driver.lap == 0; i++)
+        {
+            Run(0.2f);
+            off = MathF.Max(off, Lines.Nearest(Lines.Rounded(bends, 14), new(driver.Object.Position.X, driver.Object.Position.Z)).Away);
+        }
+        Assert.Equal(1, driver.lap);
+        Assert.True(off < 5, $"{off} m from the middle of the road");
+    }
+
+    [Fact]
+    public void Passes_who_stands_on_its_lane_and_comes_back()
+    {
+        Town();
+        car.Rigid.Teleport(new(-98.4f, CarDrive.RootHeight, 0), Quaternion.Identity);
+        var driver = Drive(new() { waypointsContainer = Path(new(-100, 0, 60), new(-100, 0, 100), new(0, 0, 100)), limitSpeed = true,
+            maximumSpeed = 60 }, new(-98.4f, 0, -80));
+        float left = 0;
+        for (int i = 0; i < 100 && driver.Object.Position.Z < 70; i++)
+        {
+            Run(0.2f);
+            if (MathF.Abs(driver.Object.Position.Z) < 3) left = driver.Object.Position.X;
+        }
+        Assert.InRange(left, -103.5f, -100.4f);
+        Assert.True(driver.Object.Position.X > -100);
+        Assert.True(Vector3.Distance(car.Object.Position, new(-98.4f, CarDrive.RootHeight, 0)) < 0.3f);
     }
 }
