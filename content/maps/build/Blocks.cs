@@ -34,7 +34,8 @@ public sealed class Blocks(Site site)
         var front = simple.Minus(yard);
         var houses = new List<(Vector2[] Outline, HouseStyle Style)>();
         float apart = quarter.Garden;
-        foreach (var lot in Lots(simple, quarter.LongestFront))
+        List<(Vector2, Vector2)> borders = [];
+        foreach (var lot in Lots(simple, quarter.LongestFront, borders))
             foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter)
                 : front.Within([lot]), 0.15, false))
             {
@@ -77,13 +78,15 @@ public sealed class Blocks(Site site)
         mesh.Floor(block.Minus(green), Paving.Yard);
         mesh.Floor(green, Paving.Grass);
         var gardens = new Gardens(site);
-        if (garden) gardens.Enclose(simple);
+        if (garden) gardens.Enclose(simple, apart);
+        if (apart > 0) gardens.Divide(borders);
         Scatter(green.Minus(gardens.Furnish(green)), 130,
             garden ? [TreeKind.Orange, TreeKind.Bush, TreeKind.Pine] : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush]);
     }
 
     /// <summary>Halves the block across its longer side until every lot has the width of a house.</summary>
-    IEnumerable<PathD> Lots(PathsD block, float longest)
+    /// <param name="borders">Takes the lines between them.</param>
+    IEnumerable<PathD> Lots(PathsD block, float longest, List<(Vector2, Vector2)> borders)
     {
         var open = new Stack<PathD>(block.Where(p => Clipper.Area(p) > 0));
         while (open.TryPop(out var lot))
@@ -99,8 +102,22 @@ public sealed class Blocks(Site site)
             var half = Polygons.Area([along * (a0 - 1) + across * (c0 - 1), along * cut + across * (c0 - 1), along * cut + across * (c1 + 1),
                 along * (a0 - 1) + across * (c1 + 1)]);
             PathsD whole = [lot];
+            if (Border(lot, along, cut) is { } border) borders.Add(border);
             foreach (var part in whole.Within(half).Concat(whole.Minus(half))) open.Push(part);
         }
+    }
+
+    /// <summary>Where a line across a lot meets its outline.</summary>
+    static (Vector2, Vector2)? Border(PathD lot, Vector2 along, float cut)
+    {
+        List<Vector2> ends = [];
+        for (int i = 0; i < lot.Count; i++)
+        {
+            Vector2 a = lot[i].ToVector(), b = lot[(i + 1) % lot.Count].ToVector();
+            float from = Vector2.Dot(a, along) - cut, to = Vector2.Dot(b, along) - cut;
+            if (from < 0 != to < 0) ends.Add(Vector2.Lerp(a, b, from / (from - to)));
+        }
+        return ends.Count == 2 ? (ends[0], ends[1]) : null;
     }
 
     static Vector2 LongestSide(PathD lot)

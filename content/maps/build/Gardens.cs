@@ -8,7 +8,7 @@ namespace Quarv.Content;
 public sealed class Gardens(Site site)
 {
     const float Room = 190, Apart = 7;
-    static readonly int[] paints = [0xA88458, 0x6E8A72, 0x7A8E9E, 0xB8A27E];
+    static readonly int[] paints = [0xA88458, 0x6E8A72, 0x7A8E9E, 0xB8A27E], blossoms = [0xE8588A, 0xF4EFE6, 0x8A6FD0, 0xE0443E, 0xF2B84A];
 
     readonly Random dice = site.Dice;
 
@@ -32,7 +32,8 @@ public sealed class Gardens(Site site)
     }
 
     /// <summary>A low wall or a hedge along the pavement, with a gate for each house.</summary>
-    public void Enclose(PathsD block)
+    /// <param name="deep">Metres of garden before the houses.</param>
+    public void Enclose(PathsD block, float deep)
     {
         const float gate = 3.6f, between = 18;
         var (kind, tint, piece) = dice.Next(2) == 0 ? (Fences.GardenWall, 0xFFFFFF, 4.8f) : (Fences.Hedge, 0x55733F, 2.4f);
@@ -46,8 +47,43 @@ public sealed class Gardens(Site site)
                     float end = MathF.Min(s + between - gate, length);
                     if (end - s > 1)
                         site.Props.Row(kind, Ground(Vector2.Lerp(a, b, s / length)), Ground(Vector2.Lerp(a, b, end / length)), piece, tint);
+                    if (deep <= 0) continue;
+                    var along = (b - a) / length;
+                    Vector2 inwards = new(-along.Y, along.X);
+                    if (end + gate < length) Path(a + along * (end + gate / 2), inwards * (deep + 0.6f));
+                    for (float at = s + 1; at < end - 1; at += 1.6f + 2 * dice.NextSingle())
+                        Border(a + along * at + inwards * (0.9f + 0.3f * dice.NextSingle()));
                 }
             }
+    }
+
+    /// <summary>What neighbours have set between them: a hedge, a fence, or nothing.</summary>
+    public void Divide(IEnumerable<(Vector2 A, Vector2 B)> borders)
+    {
+        const float fromStreet = 1.2f;
+        foreach (var (a, b) in borders)
+        {
+            float length = Vector2.Distance(a, b);
+            int kind = dice.Next(5);
+            if (kind == 0 || length < 4 * fromStreet) continue;
+            Vector3 from = Ground(Vector2.Lerp(a, b, fromStreet / length)), to = Ground(Vector2.Lerp(b, a, fromStreet / length));
+            if (kind < 4) site.Props.Row(Fences.Hedge, from, to, 2.4f, 0x55733F); else site.Props.Row(CountryThings.Paddock, from, to, 2);
+        }
+    }
+
+    /// <summary>From the gate to the house.</summary>
+    void Path(Vector2 from, Vector2 way)
+    {
+        const float half = 0.65f;
+        var side = Vector2.Normalize(new Vector2(way.Y, -way.X)) * half;
+        site.Detail.Floor(Polygons.Area([from - side, from + side, from + way + side, from + way - side]), Paving.Path, RoadSizes.KerbHeight + 0.025f);
+    }
+
+    /// <summary>Flowers and bushes behind the wall.</summary>
+    void Border(Vector2 p)
+    {
+        if (dice.Next(3) == 0) site.Props.Plant(TreeKind.Bush, Ground(p), 0.7f + 0.5f * dice.NextSingle(), dice);
+        else site.Props.Add(FlowerThings.Bush, Ground(p), 6 * dice.NextSingle(), 0.5f + 0.3f * dice.NextSingle(), blossoms[dice.Next(blossoms.Length)]);
     }
 
     Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);

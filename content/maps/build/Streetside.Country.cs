@@ -43,7 +43,8 @@ public sealed partial class Streetside
                 case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 2), Heading(s)); break;
             }
         }
-        props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position));
+        Vector2[][] terraces = [.. site.Plan.Districts.Where(district => district.Quarter == Quarters.Viewpoint).Select(district => district.Area)];
+        props.Copies.RemoveAll(copy => network.Layout.IsDrive(copy.Position) || Lines.Encloses(terraces, new(copy.Position.X, copy.Position.Z)));
     }
 
     /// <summary>From the road onto ground where one stops beside it.</summary>

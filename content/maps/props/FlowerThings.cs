@@ -29,6 +29,18 @@ static class FlowerThings
             pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted, (0.8f, 0.3f), (0, 0.66f));
         }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12 };
 
+    /// <summary>A handful of flowers that nobody planted, in high grass.</summary>
+    public static readonly PropKind Wild = new("wild flowers", Prop.Parts(new Form(48, pen =>
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            var side = new Vector3(MathF.Cos(i * 1.5f), 0, MathF.Sin(i * 1.5f)) * 0.42f;
+            pen.Cut(new Vector3(0, 0.4f, 0) - side, new Vector3(0, 0.4f, 0) + side, side - new Vector3(0, 0.05f, 0), -side - new Vector3(0, 0.05f, 0), Cutout.Reeds,
+                new Facing(Matter.Leaves, Facing.Rgb(0x76824E), -1), _ => Vector3.UnitY);
+        }
+        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.2f, 0.34f + 0.05f * i, 1.2f, 0.24f, Cutout.Blossoms, Petals);
+    })));
+
     /// <summary>Clipped box round a bed; a metre of it.</summary>
     public static readonly PropKind Edging = new("box edging", Prop.Parts(new Form(130, pen =>
         pen.Box(0, -0.1f, 0, 0.44f, 0.45f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0x4A5C34)), 0.8f)))) { Size = new(0.4f, 0.35f, 1), Mass = 30 };

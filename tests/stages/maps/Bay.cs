@@ -25,6 +25,7 @@ sealed class BayAir : BayStage
         From("mouth", 300, -300, 190, -760, 300);
         From("head", 300, -760, 170, 820, 100);
         From("lookout", -372, 868, 6, -200, -300, 20);
+        From("terrace", -391, 830, 2.4f, -345, 803, 10);
     }
 }
 
@@ -78,6 +79,7 @@ sealed class BayCoast : BayStage
         Drive("road", "Coast Road", 160);
         Drive("hairpin", "Lookout Road", 200);
         From("village", 200, 400, 14, 420, 480, 3);
+        Drive("gardens", "Harbour Road", 480);
         From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }
