@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// <summary>What standing scenery is made of. The numbers are known to the shaders.</summary>
-public enum Matter { Plain, Road, Cell, Asphalt, Grass, Track, Water, Leaves, Halo }
+public enum Matter { Plain, Road, Cell, Asphalt, Grass, Track, Water, Leaves, Halo, Thread }
 
 public struct Vertex
 {

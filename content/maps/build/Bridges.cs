@@ -18,7 +18,6 @@ public sealed class Bridges(Site site)
     const float Suspended = 500;
 
     static readonly Facing Steel = Facing.Plain(0xF1EFEA, 0.25f);
-    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f);
     static readonly Facing Shade = Facing.Plain(0x6A6E68);
     static readonly Facing Concrete = Facing.Plain(0xBDB7AB);
     static readonly Facing Rail = Facing.Plain(0x39505E, 0.2f);
@@ -30,7 +29,7 @@ public sealed class Bridges(Site site)
             bool elevated = strip.Edge is { Over: Over.Deck, Kind: RoadKind.Street };
             if (elevated) new Viaduct(site).Carry(strip);
             else if (strip.Edge.Over == Over.Deck) Piers(strip);
-            else if (strip.Span.To - strip.Span.From > Suspended) Suspend(strip);
+            else if (strip.Span.To - strip.Span.From > Suspended) new SuspensionBridge(site, strip).Build();
             else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan && site.Plan.HasStoneBridges) new StoneBridge(site, strip).Build();
             else if (strip.Span.To - strip.Span.From > RoadSizes.LongSpan) Pylons(strip);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -120,56 +119,6 @@ public sealed class Bridges(Site site)
                     Facing.Plain(0xA8D8FF, 0, 3));
             pen.Bar(P(at, 0, tall - 1), P(at, 0, tall + 6), 0.4f, Rail);
         }
-    }
-
-    /// <summary>Two red towers, a cable on each side that swings from one to the other, and a hanger every few metres.</summary>
-    void Suspend(Strip strip)
-    {
-        const float above = 92, foot = -8, low = 4, every = 14;
-        var (from, to) = strip.Span;
-        var pen = new PropPen(mesh, Vector3.Zero);
-        float edge = strip.HalfWidth + RoadSizes.Pavement + 0.9f, length = to - from, first = from + length * 0.19f, last = to - length * 0.19f;
-        Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right).Position, up);
-        float top = Deck(strip, (from + to) / 2) + above;
-
-        // A hanging cable between the towers, and a straight one down to each bank.
-        float Cable(float along)
-        {
-            if (along >= first && along <= last)
-            {
-                float t = 2 * (along - first) / (last - first) - 1, sag = Deck(strip, (first + last) / 2) + low;
-                return sag + (top - sag) * t * t;
-            }
-            float end = along < first ? from : to, tower = along < first ? first : last, part = (along - end) / (tower - end);
-            return float.Lerp(Deck(strip, end) + 1.5f, top, part * (0.8f + 0.2f * part));
-        }
-
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            int pieces = (int)(length / every);
-            for (int i = 0; i < pieces; i++)
-            {
-                float a = from + length * i / pieces, b = from + length * (i + 1) / pieces;
-                pen.Bar(P(a, side * edge, Cable(a)), P(b, side * edge, Cable(b)), 0.8f, Red);
-                if (Cable(b) - Deck(strip, b) > 3) pen.Bar(P(b, side * edge, Deck(strip, b)), P(b, side * edge, Cable(b)), 0.16f, Red);
-                pen.Bar(P(a, side * edge, Deck(strip, a) - 3), P(b, side * edge, Deck(strip, b) - 3), 1.1f, Red);
-            }
-            foreach (float at in (ReadOnlySpan<float>)[first, last])
-            {
-                float waist = Deck(strip, at);
-                // It narrows upwards in steps.
-                pen.Bar(P(at, side * edge, foot), P(at, side * edge, waist + above * 0.33f), 5.2f, Red);
-                pen.Bar(P(at, side * edge, waist + above * 0.33f), P(at, side * edge, waist + above * 0.68f), 4.3f, Red);
-                pen.Bar(P(at, side * edge, waist + above * 0.68f), P(at, side * edge, top + 1.5f), 3.5f, Red);
-                pen.Bar(P(at, side * edge, foot), P(at, side * edge, 5), 9, Concrete);
-                pen.Bar(P(at, side * edge, top + 1.5f), P(at, side * edge, top + 3), 1.2f, Facing.Plain(0xFF5A46, 0, 3));
-                var (leg, ahead) = strip.At(at, side * edge);
-                site.Block(leg, MathF.Atan2(ahead.X, ahead.Y), 5, 5, foot, waist + 20);
-            }
-        }
-        foreach (float at in (ReadOnlySpan<float>)[first, last])
-            foreach (float share in (ReadOnlySpan<float>)[-0.06f, 0.3f, 0.53f, 0.76f, 0.97f])
-                pen.Bar(P(at, -edge, Deck(strip, at) + above * share), P(at, edge, Deck(strip, at) + above * share), 3.4f - share, Red);
     }
 
     float Deck(Strip strip, float along) => strip.Height(along, mesh.Ground(strip.At(along, 0).Position));

@@ -63,7 +63,7 @@ sealed class CityTile(Vector2 low, Chunk[] loose)
             foreach (var chunk in alike)
             {
                 if (into is null || into.Vertices.Count + chunk.Vertices.Count > Chunk.Most) simple.Add(into = new(alike.Key.Matter, chunk.Centre, to: alike.Key.To));
-                Take(into, chunk, alike.Key.Matter is Matter.Plain or Matter.Cell ? Thin : ThinGround);
+                Take(into, chunk, alike.Key.Matter switch { Matter.Plain or Matter.Cell => Thin, Matter.Thread => 0, _ => ThinGround });
             }
         }
         return [.. simple.Select(chunk => chunk.Matter is Matter.Track or Matter.Grass ? Flattened(chunk) : chunk)];

@@ -214,6 +214,19 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         if (Harden is not null && thickness > 0.25f) HardenBar(a.Y < b.Y ? a : b, a.Y < b.Y ? b : a, thickness / 2);
     }
 
+    /// <summary>A cable through points: it looks round, and never breaks into dashes however far away it is.</summary>
+    /// <param name="clear">How much shows through, for what is itself made of thin bars.</param>
+    public void Thread(float thickness, Facing s, ReadOnlySpan<Vector3> points, float clear = 0)
+    {
+        s = s with { Matter = Matter.Thread, P2 = clear };
+        for (int i = 1; i < points.Length; i++)
+        {
+            Vector3 a = points[i - 1], b = points[i], before = points[Math.Max(i - 2, 0)], after = points[Math.Min(i + 1, points.Length - 1)];
+            Vector3 na = Turn(Vector3.Normalize(b - before)), nb = Turn(Vector3.Normalize(after - a));
+            mesh.Quad(Place(a), Place(a), Place(b), Place(b), na, na, nb, nb, s, new(-1, thickness), new(1, thickness), new(1, thickness), new(-1, thickness));
+        }
+    }
+
     /// <summary>Of a leaning leg only its lower end is met.</summary>
     void HardenBar(Vector3 low, Vector3 high, float half)
     {

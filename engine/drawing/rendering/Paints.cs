@@ -22,6 +22,8 @@ sealed class Paints
     public Brush Imprints { get; }
     public Brush Marks { get; }
     public Brush Air { get; }
+    public Brush Threads { get; }
+    public Brush ThreadCopies { get; }
 
     /// <summary>All that take light.</summary>
     public Brush[] Lit { get; }
@@ -71,7 +73,9 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Threads = Make(Shaders.ThreadCorners, Shaders.Thread);
+        ThreadCopies = Make(Shaders.With(Shaders.ThreadCorners, "COPIES"), Shaders.Thread);
+        Lit = [.. matters, .. copies, meadow, verge, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air, Threads, ThreadCopies];
         // Cars and people may come round the next corner, and rain may end.
         foreach (var usual in (ReadOnlySpan<Brush>)[Afar, Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }

@@ -45,14 +45,12 @@ sealed partial class Renderer
         }
         DrawSky(lens, upsideDown: true);
         Rlgl.EnableColorBlend();
+        Blend(SourceAlpha);
+        Rlgl.DisableDepthMask();
+        DrawThreads(below, negative.Height);
         Rlgl.DisableBackfaceCulling();
-        if (wanted.W == 0)
-        {
-            Blend(SourceAlpha);
-            Rlgl.DisableDepthMask();
-            DrawImprints(below, uint.MaxValue, lens.Mirrored(level));
-            Rlgl.EnableDepthMask();
-        }
+        if (wanted.W == 0) DrawImprints(below, uint.MaxValue, lens.Mirrored(level));
+        Rlgl.EnableDepthMask();
         Blend(One);
         DrawAir(below, null);
         Rlgl.SetBlendMode(BlendMode.Alpha);

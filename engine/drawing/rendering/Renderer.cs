@@ -147,7 +147,7 @@ sealed partial class Renderer
             darkRoom.Shade(negative, lens);
             Onto(negative.Whole, negative.Width, negative.Height, lens, clears: false);
         }
-        DrawClear(lens, camera, negative);
+        DrawClear(lens, camera, negative, target.Texture.Height);
         if (negative is not null && effort.Plain) darkRoom.DevelopPlain(negative, lens, target);
         else if (negative is not null) darkRoom.Develop(negative, camera, lens, target);
     }
@@ -207,11 +207,12 @@ sealed partial class Renderer
     }
 
     /// <summary>What lies on things, what one looks through, and what flies in the air.</summary>
-    void DrawClear(in Lens lens, Camera camera, Negative? negative)
+    void DrawClear(in Lens lens, Camera camera, Negative? negative, int tall)
     {
         Rlgl.EnableColorBlend();
         Blend(SourceAlpha);
         Rlgl.DisableDepthMask();
+        if ((camera.Seen & 1) != 0) DrawThreads(lens, tall);
         DrawBlots(lens);
         DrawMarks();
         DrawImprints(lens, camera.Seen, lens.Matrix);

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Two red towers, a cable on each side that swings from one to the other, and a hanger every few metres.</summary>
+public sealed class SuspensionBridge(Site site, Strip strip)
+{
+    const float Tall = 92, Foot = -8, Low = 4, Every = 14, Share = 0.19f;
+
+    /// <summary>Hangers from one lamp on a cable to the next.</summary>
+    const int Between = 2;
+
+    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Girder = Facing.Plain(0xA23422), Concrete = Facing.Plain(0xBDB7AB);
+
+    /// <summary>Steps of a tower, each narrower than the one below. Floodlights stand on the deck, so their light fades upwards.</summary>
+    static readonly (float From, float To, float Wide, float Lit)[] steps =
+        [(-0.5f, 0, 5.4f, 0.14f), (0, 0.3f, 5.2f, 0.75f), (0.3f, 0.53f, 4.6f, 0.55f), (0.53f, 0.76f, 4.0f, 0.42f), (0.76f, 1, 3.4f, 0.34f)];
+
+    /// <summary>A small lamp that sits on a cable.</summary>
+    public static readonly PropKind Bead = new("cable lamp",
+        [.. Prop.Parts(new Form(500, pen => pen.Box(0, 0.4f, 0, 0.5f, 0.5f, 0.5f, Facing.Plain(0xFFE2B0, 0, 6), bottom: true))), Prop.Halo(new(0, 0.7f, 0), 3000)]);
+
+    readonly CityMesh mesh = site.Mesh;
+    readonly PropPen pen = new(site.Mesh, Vector3.Zero);
+    readonly float edge = strip.HalfWidth + RoadSizes.Pavement + 0.9f, first = float.Lerp(strip.Span.From, strip.Span.To, Share),
+        last = float.Lerp(strip.Span.To, strip.Span.From, Share);
+
+    float Deck(float along) => strip.Height(along, mesh.Ground(strip.At(along, 0).Position));
+    float Top => Deck((first + last) / 2) + Tall;
+    Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(along, right).Position, up);
+
+    /// <summary>How high the cable hangs: in a curve between the towers, and nearly straight down to each bank.</summary>
+    float Cable(float along)
+    {
+        if (along >= first && along <= last)
+        {
+            float t = 2 * (along - first) / (last - first) - 1, sag = Deck((first + last) / 2) + Low;
+            return sag + (Top - sag) * t * t;
+        }
+        float end = along < first ? strip.Span.From : strip.Span.To, tower = along < first ? first : last, part = (along - end) / (tower - end);
+        return float.Lerp(Deck(end) + 1.5f, Top, part * (0.8f + 0.2f * part));
+    }
+
+    public void Build()
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Hang(side * edge);
+        foreach (float at in (ReadOnlySpan<float>)[first, last]) Tower(at);
+    }
+
+    void Hang(float right)
+    {
+        var (from, to) = strip.Span;
+        int pieces = (int)((to - from) / Every);
+        float[] stops = [.. Enumerable.Range(0, pieces + 1).Select(i => float.Lerp(from, to, i / (float)pieces))];
+        pen.Thread(0.85f, Red, [.. stops.Select(at => P(at, right, Cable(at)))]);
+        for (int i = 1; i <= pieces; i++)
+        {
+            float a = stops[i - 1], b = stops[i];
+            pen.Bar(P(a, right, Deck(a) - 3), P(b, right, Deck(b) - 3), 1.1f, Girder);
+            if (Cable(b) - Deck(b) < 3) continue;
+            pen.Thread(0.2f, Red, [P(b, right, Deck(b)), P(b, right, Cable(b))]);
+            if (i % Between == 0) site.Props.Add(Bead, P(b, right, Cable(b)));
+        }
+    }
+
+    void Tower(float at)
+    {
+        var (middle, ahead) = strip.At(at, 0);
+        float deck = Deck(at), heading = MathF.Atan2(ahead.X, ahead.Y), high = Top - deck;
+        var tower = new PropPen(mesh, CityMesh.Up(middle, deck), heading);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            float x = side * edge;
+            foreach (var (from, to, wide, lit) in steps)
+            {
+                float low = MathF.Max(high * from, 4 - deck), tall = high * to - low;
+                // Ribs run up each side: three boxes, one through the other.
+                foreach (var (across, along) in (ReadOnlySpan<(float, float)>)[(1, 0.62f), (0.62f, 1), (0.86f, 0.86f)])
+                    tower.Box(x, low, 0, wide * across, tall, wide * 1.15f * along, Red with { P1 = lit });
+                if (from >= 0) tower.Box(x, high * to - 0.9f, 0, wide * 1.08f, 0.9f, wide * 1.24f, Red with { P1 = lit * 0.7f }, bottom: true);
+            }
+            tower.Box(x, high, 0, 2.4f, 2.2f, 3, Red with { P1 = 0.3f }, 0.7f, 0.7f);
+            tower.Box(x, high + 2.2f, 0, 0.9f, 1.2f, 0.9f, Facing.Plain(0xFF5A46, 0, 3));
+            tower.Box(x, Foot - deck, 0, 10, 5 - Foot, 13, Concrete, 0.94f, 0.94f);
+            site.Block(strip.At(at, x).Position, heading, 5, 5, Foot, deck + 20);
+        }
+
+        // Beams from leg to leg, each with a band of panels; below the road two cross.
+        foreach (var (_, to, wide, lit) in steps.Skip(1))
+        {
+            float beam = to < 1 ? 5.5f : 4.2f, low = high * to - beam - 1;
+            tower.Box(0, low, 0, 2 * edge, beam, wide * 0.7f, Red with { P1 = lit * 0.8f }, bottom: true);
+            for (int i = -3; i <= 3; i++) tower.Box(i * edge * 0.23f, low + 0.8f, 0, edge * 0.13f, beam - 1.6f, wide * 0.7f + 0.7f, Red with { P1 = lit * 0.5f });
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) tower.Bar(new(side * edge, low - 4, 0), new(side * (edge - 6), low + 0.6f, 0), 1.8f, Red with { P1 = lit });
+        }
+        tower.Box(0, -6.2f, 0, 2 * edge, 3, 4, Girder, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) tower.Bar(new(side * edge, 5 - deck, 0), new(-side * edge, -6, 0), 1.7f, Girder);
+    }
+}
