@@ -21,6 +21,7 @@ static class Gatherings
                 Try(around.Low + size * new Vector2(dice.NextSingle(), dice.NextSingle()), district);
         }
         foreach (var stage in layout.Plan.Anchors.Where(place => place.Kind == "Stage")) groups.AddRange(Audience(layout, layout.PoseOf(stage), dice));
+        foreach (var line in layout.Plan.Rails) groups.AddRange([Queue(layout, line[0], line[1], dice), Queue(layout, line[^1], line[^2], dice)]);
         // Where one stops beside the road, a few steps from the middle.
         foreach (var place in layout.Plan.Anchors.Where(PlaceKinds.HasForecourt))
             Try(place.Position + 5 * new Vector2(dice.Next(2) * 2 - 1, dice.Next(2) * 2 - 1), null);
@@ -47,6 +48,19 @@ static class Gatherings
                     9 + i / abreast * 4.5f + k % 2 * 1.6f + 0.7f * dice.NextSingle()).Position;
                 return (place + RoadSizes.KerbHeight * Vector3.UnitY, Euler.From(stage.Rotation).Y + 180 + 30 * (dice.NextSingle() - 0.5f));
             })];
+    }
+
+    /// <summary>They wait for the ride, one behind the other.</summary>
+    static (Vector3, float)[] Queue(WorldLayout layout, Vector2 end, Vector2 next, Random dice)
+    {
+        const float beside = 2.7f, apart = 0.95f;
+        Vector2 ahead = Vector2.Normalize(next - end), right = new(ahead.Y, -ahead.X);
+        float heading = MathF.Atan2(-right.X, -right.Y) * 180 / MathF.PI;
+        return [.. Enumerable.Range(0, 5 + dice.Next(3)).Select(i =>
+        {
+            var at = end + right * (beside + 0.4f * dice.NextSingle()) + ahead * (i * apart - 3);
+            return (new Vector3(at.X, layout.Ground(at) + RoadSizes.KerbHeight, at.Y), heading + (i == 0 ? 0 : 60 + 40 * dice.NextSingle()));
+        })];
     }
 
     static bool IsRoad(WorldLayout layout, Vector2 at)

@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Trees in beds, kiosks and cafés on wide paved ground; hand-set places and the middle of squares stay free.</summary>
 public sealed class Plazas(Site site)
 {
-    const float Spacing = 13, FromEdge = 5, Rim = 15, Wide = 52;
+    const float Spacing = 13, FromEdge = 5, Rim = 15, Wide = 52, ToRails = 9;
 
     readonly Random dice = site.Dice;
 
@@ -20,7 +20,7 @@ public sealed class Plazas(Site site)
             for (float x = b.Left() + FromEdge + 1; x < b.Right(); x += Spacing)
             {
                 var p = new Vector2(x, z);
-                if (!room.Contains(p) || middle.Contains(p)
+                if (!room.Contains(p) || middle.Contains(p) || site.Plan.Rails.Any(line => Lines.Nearest(line, p).Away < ToRails)
                     || site.Plan.Anchors.Any(a => Vector2.Distance(a.Position, p) < (PlaceKinds.IsSight(a) ? 24 : 10))) continue;
                 var foot = site.Mesh.On(p, RoadSizes.KerbHeight);
                 switch (dice.NextSingle())

@@ -37,7 +37,10 @@ sealed class BayHill : BayStage
         Drive("up", "Bell Street", 300, way: -1);
         Drive("along", "Crown Street", 520);
         From("roofs", -250, -300, 40, 60, -600);
-        From("tram", -322, -80, 1.7f, -310, -100, 1.4f);
+        Arrive(-330, -90);
+        From("tram", -319.5f, -84, 1.9f, -311, -97, 1);
+        From("rails", -313, -104, 2.5f, -310, -140, 3);
+        Drive("cable", "Cable Street", 160);
     }
 }
 
