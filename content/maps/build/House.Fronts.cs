@@ -12,8 +12,8 @@ public sealed partial class House
         float length = Vector2.Distance(a, b), sill = Ground + HouseStyle.GroundFloor, top = sill + storeys * style.FloorHeight;
         bool shops = length > 3.5f && Chance(0.17f) < style.Shops;
         int units = Count(length, shops ? HouseStyle.ShopWidth : style.WindowSpacing);
-        var ground = shops ? CellRow.Shop : style.Upper == CellRow.Warehouse ? CellRow.Warehouse : CellRow.Entrance;
-        mesh.Wall(a, b, Ground, sill, Facing.Cells(ground, wall, seed, shops ? 0.9f : 0.3f), units);
+        var ground = style.Upper == CellRow.Warehouse ? CellRow.Warehouse : CellRow.Entrance;
+        if (!shops) mesh.Wall(a, b, Ground, sill, Facing.Cells(ground, wall, seed, 0.3f), units);
 
         int windows = Count(length, style.WindowSpacing);
         mesh.Wall(a, b, sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
@@ -21,7 +21,7 @@ public sealed partial class House
         Ledge(a, b, outwards, sill - 0.14f, 0.28f, 0.22f);
         Ledge(a, b, outwards, top - 0.35f, 0.4f, 0.45f);
         if (storeys > 4 && style.Upper == CellRow.Stone) Ledge(a, b, outwards, top - style.FloorHeight - 0.1f, 0.2f, 0.25f);
-        if (shops) for (int i = 0; i < units; i++) ShopDressing(a, b, outwards, i, units);
+        if (shops) for (int i = 0; i < units; i++) Shop(a, b, outwards, i, units);
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
         if (style.HasStairs) IronStairs(a, b, outwards, windows, storeys);
         if (!style.HasBays || length < 5) return;
@@ -34,7 +34,9 @@ public sealed partial class House
     {
         const float wide = 1.5f, narrow = 0.95f, deep = 0.85f;
         Vector2[] edge = [middle - along * wide, middle - along * narrow + outwards * deep, middle + along * narrow + outwards * deep, middle + along * wide];
-        for (int i = 0; i < 3; i++) trim.Wall(edge[i], edge[i + 1], sill - 0.3f, top - 0.2f, Facing.Cells(style.Upper, wall, seed, style.Lit), 1, storeys);
+        // Its sides are as narrow as a window without its shutters.
+        for (int i = 0; i < 3; i++)
+            Pane(trim, edge[i], edge[i + 1], sill - 0.3f, top - 0.2f, Facing.Cells(style.Upper, wall, seed, style.Lit), new(i == 1 ? 1.09f : 2 * i + 0.29f, 0), new(i == 1 ? 1.91f : 2 * i + 0.71f, storeys));
         var white = Facing.Plain(0xF4EFE4);
         Vector3 peak = CityMesh.Up(middle, top + 0.7f);
         for (int i = 0; i < 3; i++)
@@ -49,6 +51,10 @@ public sealed partial class House
         }
         detail.Quad(CityMesh.Up(edge[0], sill - 0.3f), CityMesh.Up(edge[3], sill - 0.3f), CityMesh.Up(edge[2], sill - 0.3f), CityMesh.Up(edge[1], sill - 0.3f), white);
     }
+
+    /// <summary>A wall that shows a part of its cells.</summary>
+    static void Pane(CityMesh into, Vector2 a, Vector2 b, float bottom, float top, Facing s, Vector2 from, Vector2 to) =>
+        into.Quad(CityMesh.Up(a, bottom), CityMesh.Up(b, bottom), CityMesh.Up(b, top), CityMesh.Up(a, top), s, from, to);
 
     /// <summary>Up to the door, where the house stands higher than the pavement before it.</summary>
     void Steps(Vector2 door, Vector2 along, Vector2 outwards)
@@ -82,12 +88,15 @@ public sealed partial class House
         detail.Quad(CityMesh.Up(a, bottom), CityMesh.Up(b, bottom), CityMesh.Up(d, bottom), CityMesh.Up(c, bottom), s);
     }
 
-    void ShopDressing(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units)
+    void Shop(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units)
     {
         var middle = Vector2.Lerp(a, b, (unit + 0.5f) / units);
         float width = Vector2.Distance(a, b) / units * 0.88f, heading = MathF.Atan2(-outwards.X, -outwards.Y), kind = dice.NextSingle();
         site.Lamps.Add(new Lamp(CityMesh.Up(middle + outwards * 1.4f, Ground), new(0.5f, 0.4f, 0.26f), 2.6f, Halo: false));
-        float name = site.Signs.Shop(dice, site.ShopsBefore);
+        float name = site.Signs.Shop(dice, site.ShopsBefore), room = (int)(seed * 97) + unit;
+        // Its place in the row of rooms settles when its lamps burn.
+        Pane(mesh, Vector2.Lerp(a, b, unit / (float)units), Vector2.Lerp(a, b, (unit + 1f) / units), Ground, Ground + HouseStyle.GroundFloor,
+            Facing.Picture(CellRow.Shop, (int)site.Signs.WaresOf(name), wall, 0.9f), new(room, 0), new(room + 1, 1));
         if (style.HasNeon && Neon(a, b, outwards, unit, units, heading)) return;
         if (kind < 0.62f)
             site.Props.Add(HouseParts.ShopBoard, CityMesh.Up(middle, Ground + 3.25f), heading, new Vector3(width, 1, 1), variant: name);

@@ -140,105 +140,6 @@ public sealed partial class PictureSheet
         if (i is 1 or 4 or 6) { Box(70, 176, 116, 5, new(36, 38, 42)); for (int x = 72; x < 186; x += 9) Box(x, 178, 3, 52, new(36, 38, 42)); }
     }
 
-    void Shop(int i)
-    {
-        // 58 points a metre across, 61 up.
-        Box(0, 0, 256, 256, new(232, 228, 222), Kind.Wall);
-        Box(12, 52, 232, 204, Accent);
-        Box(12, 12, 232, 44, DarkAccent);
-        float door = i % 3 == 0 ? 22 : i % 3 == 1 ? 172 : 98;
-        for (float x = 22; x < 230;)
-        {
-            bool isDoor = MathF.Abs(x - door) < 12;
-            float width = isDoor ? 62 : MathF.Min(x < door ? door - x - 8 : 234 - x, 140);
-            if (width < 14) { x += 14; continue; }
-            ShopWindow(x, 64, width, isDoor ? 186 : 156, i, isDoor);
-            x += width + 8;
-        }
-        Box(0, 250, 256, 6, new(110, 104, 98));
-        Box(12, 56, 232, 9, new(0, 0, 0, 90));
-    }
-
-    void ShopWindow(float x, float y, float width, float height, int i, bool door)
-    {
-        Box(x, y, width, height, new(74, 70, 62), Kind.Glass);
-        Box(x, y, width, height * 0.22f, new(120, 108, 86), Kind.Glass);
-        var goods = new Random(i * 31 + (int)x);
-        if (door) { Box(x + width - 12, y + height * 0.5f, 4, 30, new(220, 200, 150)); Box(x, y + height - 22, width, 22, Accent); }
-        else if (i % 4 == 0) Shelves(x, y, width, height, goods);
-        else if (i % 4 == 1) Clothes(x, y, width, height, goods);
-        else if (i % 4 == 2) Tables(x, y, width, height);
-        else Posters(x, y, width, height, goods);
-        for (int k = 0; k < 3; k++) { paint.Color = new SKColor(255, 240, 200);
-            colour.DrawCircle(x + width * (k + 0.5f) / 3, y + height * 0.13f, 5, paint); }
-        Box(x, y, width, 7, new(0, 0, 0, 90)); Box(x, y, 5, height, new(0, 0, 0, 70));
-    }
-
-    void Shelves(float x, float y, float width, float height, Random goods)
-    {
-        for (int shelf = 0; shelf < 3; shelf++)
-        {
-            float level = y + height * (0.46f + 0.25f * shelf);
-            for (float g = x + 4; g < x + width - 9;)
-            {
-                float w = 5 + goods.Next(9), h = 10 + goods.Next(20);
-                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)),
-                    Kind.Behind);
-                g += w + 2 + goods.Next(5);
-            }
-            Box(x, level, width, 4, new(150, 124, 92), Kind.Behind);
-        }
-    }
-
-    void Clothes(float x, float y, float width, float height, Random goods)
-    {
-        Box(x, y + height * 0.3f, width, height * 0.55f, new(128, 118, 102), Kind.Glass);
-        for (float g = x + 18; g < x + width - 14; g += 34)
-        {
-            var cloth = SKColor.FromHsl(goods.Next(360), 35, 30 + goods.Next(45));
-            bool dress = goods.Next(2) == 0;
-            Round(g, y + 51, 4.5f, 6, new(214, 186, 160));
-            foreach (int side in (int[])[-1, 1]) {
-                Box(g + side * 4 - 2, y + 92, 4, 42, dress ? new(214, 186, 160) : new(44, 46, 54), Kind.Behind); Round(g + side * 10,
-                y + 76, 3, 16, cloth); }
-            Round(g, y + 68, 10, 9, cloth);
-            Box(g - 8, y + 68, 16, 30, cloth, Kind.Behind);
-            if (dress) for (int k = 0; k < 20; k++) Box(g - 8 - k * 0.25f, y + 94 + k, 16 + k * 0.5f, 1.5f, cloth, Kind.Behind);
-        }
-        Box(x, y + height * 0.86f, width, height * 0.14f, new(178, 164, 140), Kind.Behind);
-    }
-
-    /// <summary>Of what stands behind glass.</summary>
-    void Round(float x, float y, float wide, float high, SKColor c)
-    {
-        paint.Color = c;
-        colour.DrawOval(x, y, wide, high, paint);
-        paint.Color = new SKColor((byte)Kind.Behind, (byte)Kind.Behind, (byte)Kind.Behind);
-        kind.DrawOval(x, y, wide, high, paint);
-    }
-
-    void Tables(float x, float y, float width, float height)
-    {
-        Box(x, y + height * 0.24f, width, height * 0.4f, new(140, 96, 62), Kind.Glass);
-        for (float g = x + 8; g < x + width - 20; g += 40)
-        {
-            Box(g, y + height * 0.36f, 18, 26, new(214, 196, 150), Kind.Behind);
-            Box(g + 2, y + height * 0.7f, 28, 5, new(226, 214, 190), Kind.Behind);
-            Box(g + 14, y + height * 0.7f, 4, height * 0.3f, new(50, 42, 36), Kind.Behind);
-        }
-    }
-
-    void Posters(float x, float y, float width, float height, Random goods)
-    {
-        Box(x, y + height * 0.3f, width, height * 0.7f, new(104, 112, 112), Kind.Glass);
-        for (float g = x + 8; g < x + width - 34; g += 46)
-        {
-            Box(g, y + 44, 36, 52, SKColor.FromHsl(goods.Next(360), 45, 62), Kind.Behind);
-            Box(g + 6, y + 52, 24, 20, new(244, 240, 230), Kind.Behind);
-        }
-        Box(x, y + height * 0.82f, width, 6, new(210, 204, 192), Kind.Behind);
-    }
-
     void Entrance(int i)
     {
         Box(0, 206, 256, 50, new(206, 200, 192), Kind.Wall); Box(0, 204, 256, 3, Shade);
@@ -258,9 +159,11 @@ public sealed partial class PictureSheet
         else
         {
             Box(76, 66, 104, 112, new(254, 252, 246), Kind.Wall);
-            Window(84, 74, 88, 96, 2, 1, i);
-            for (int x = 88; x < 172; x += 12) Box(x, 74, 3, 96, new(40, 42, 46));
+            Window(84, 74, 88, 96, 2, i == 6 ? 3 : 2, i == 0 ? 1 : i);
+            if (i == 2) for (int x = 88; x < 172; x += 12) Box(x, 74, 3, 96, new(40, 42, 46));
+            if (i is 4 or 7) foreach (int x in (int[])[36, 176]) { Box(x, 72, 40, 100, Accent); for (int y = 80; y < 166; y += 8) Box(x + 5, y, 30, 3, DarkAccent); }
             Box(72, 178, 112, 8, new(240, 236, 226)); Box(72, 186, 112, 6, Shade);
+            if (i == 0) for (int k = 0; k < 11; k++) Box(80 + k * 9, 160 - k % 3 * 4, 8, 20 + k % 3 * 4, k % 2 == 0 ? new(206, 84, 96) : new(84, 124, 62));
         }
     }
 

@@ -9,6 +9,7 @@ public sealed class SignBook
     const int Apart = 8;
 
     readonly int shops;
+    readonly Wares[] wares;
     readonly List<(string Text, Style Style)> words;
     readonly Dictionary<string, int> places = [];
 
@@ -19,6 +20,7 @@ public sealed class SignBook
     {
         words = [.. plan.Shops.Select(name => (name, Style.Shop))];
         shops = words.Count;
+        wares = [.. plan.Shops.Select(Trades.Of)];
         foreach (string name in Premises.Names(plan)) Add(name, Style.Neon);
         foreach (string line in DesertMarks.Words(plan)) Add(line, Style.Poster);
         foreach (var place in plan.Anchors) if (place.Kind == "Stadium") Add(place.Name ?? "STADIUM", Style.Neon);
@@ -45,11 +47,15 @@ public sealed class SignBook
     /// <summary>What a copy carries to show this word; unknown ones show the first shop.</summary>
     public float Variant(string text) => -1 - places.GetValueOrDefault(text);
 
-    /// <summary>One that was not among the last ones.</summary>
+    /// <summary>What the shop of this variant sells.</summary>
+    public Wares WaresOf(float variant) => wares[(int)(-1 - variant)];
+
+    /// <summary>One that was not among the last ones, and sells something else than the very last.</summary>
     public float Shop(Random dice, Queue<int> last)
     {
         int name = dice.Next(shops);
-        while (shops > Apart && last.Contains(name)) name = (name + 1) % shops;
+        for (int tries = 0; tries < shops && (shops > Apart && last.Contains(name) || last.Count > 0 && wares[last.Last()] == wares[name]); tries++)
+            name = (name + 1) % shops;
         last.Enqueue(name);
         if (last.Count > Apart) last.Dequeue();
         return -1 - name;

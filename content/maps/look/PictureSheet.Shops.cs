@@ -1,0 +1,175 @@
+using SkiaSharp;
+
+namespace Quarv.Content;
+
+public sealed partial class PictureSheet
+{
+    void Shop(int i)
+    {
+        // 58 points a metre across, 61 up.
+        Box(0, 0, 256, 256, new(232, 228, 222), Kind.Wall);
+        Box(12, 52, 232, 204, Accent);
+        Box(12, 12, 232, 44, DarkAccent);
+        float door = i % 3 == 0 ? 22 : i % 3 == 1 ? 172 : 98;
+        for (float x = 22; x < 230;)
+        {
+            bool isDoor = MathF.Abs(x - door) < 12;
+            float width = isDoor ? 62 : MathF.Min(x < door ? door - x - 8 : 234 - x, 140);
+            if (width < 14) { x += 14; continue; }
+            ShopWindow(x, 64, width, isDoor ? 186 : 156, i, isDoor);
+            x += width + 8;
+        }
+        Box(0, 250, 256, 6, new(110, 104, 98));
+        Box(12, 56, 232, 9, new(0, 0, 0, 90));
+    }
+
+    void ShopWindow(float x, float y, float width, float height, int i, bool door)
+    {
+        Box(x, y, width, height, new(74, 70, 62), Kind.Glass);
+        Box(x, y, width, height * 0.22f, new(120, 108, 86), Kind.Glass);
+        var goods = new Random(i * 31 + (int)x);
+        if (door) { Box(x + width - 12, y + height * 0.5f, 4, 30, new(220, 200, 150)); Box(x, y + height - 22, width, 22, Accent); }
+        else switch ((Wares)i)
+        {
+            case Wares.Books: Shelves(x, y, width, height, goods); break;
+            case Wares.Clothes: Clothes(x, y, width, height, goods); break;
+            case Wares.Meals: Tables(x, y, width, height); break;
+            case Wares.Pictures: Posters(x, y, width, height, goods); break;
+            case Wares.Bread: Trays(x, y, width, height, goods); break;
+            case Wares.Wheels: Wheels(x, y, width, height, goods); break;
+            case Wares.Flowers: Flowers(x, y, width, height, goods); break;
+            case Wares.Drinks: Bottles(x, y, width, height, goods); break;
+        }
+        for (int k = 0; k < 3; k++) { paint.Color = new SKColor(255, 240, 200);
+            colour.DrawCircle(x + width * (k + 0.5f) / 3, y + height * 0.13f, 5, paint); }
+        Box(x, y, width, 7, new(0, 0, 0, 90)); Box(x, y, 5, height, new(0, 0, 0, 70));
+    }
+
+    void Shelves(float x, float y, float width, float height, Random goods)
+    {
+        for (int shelf = 0; shelf < 3; shelf++)
+        {
+            float level = y + height * (0.46f + 0.25f * shelf);
+            for (float g = x + 4; g < x + width - 9;)
+            {
+                float w = 5 + goods.Next(9), h = 10 + goods.Next(20);
+                Box(g, level - h, w, h, SKColor.FromHsl(goods.Next(16) < 10 ? goods.Next(60) : 170 + goods.Next(50), 38, 36 + goods.Next(30)),
+                    Kind.Behind);
+                g += w + 2 + goods.Next(5);
+            }
+            Box(x, level, width, 4, new(150, 124, 92), Kind.Behind);
+        }
+    }
+
+    void Clothes(float x, float y, float width, float height, Random goods)
+    {
+        Box(x, y + height * 0.3f, width, height * 0.55f, new(128, 118, 102), Kind.Glass);
+        for (float g = x + 18; g < x + width - 14; g += 34)
+        {
+            var cloth = SKColor.FromHsl(goods.Next(360), 35, 30 + goods.Next(45));
+            bool dress = goods.Next(2) == 0;
+            Round(g, y + 51, 4.5f, 6, new(214, 186, 160));
+            foreach (int side in (int[])[-1, 1]) {
+                Box(g + side * 4 - 2, y + 92, 4, 42, dress ? new(214, 186, 160) : new(44, 46, 54), Kind.Behind); Round(g + side * 10,
+                y + 76, 3, 16, cloth); }
+            Round(g, y + 68, 10, 9, cloth);
+            Box(g - 8, y + 68, 16, 30, cloth, Kind.Behind);
+            if (dress) for (int k = 0; k < 20; k++) Box(g - 8 - k * 0.25f, y + 94 + k, 16 + k * 0.5f, 1.5f, cloth, Kind.Behind);
+        }
+        Box(x, y + height * 0.86f, width, height * 0.14f, new(178, 164, 140), Kind.Behind);
+    }
+
+    /// <summary>Of what stands behind glass.</summary>
+    void Round(float x, float y, float wide, float high, SKColor c)
+    {
+        paint.Color = c;
+        colour.DrawOval(x, y, wide, high, paint);
+        paint.Color = new SKColor((byte)Kind.Behind, (byte)Kind.Behind, (byte)Kind.Behind);
+        kind.DrawOval(x, y, wide, high, paint);
+    }
+
+    void Tables(float x, float y, float width, float height)
+    {
+        Box(x, y + height * 0.24f, width, height * 0.4f, new(140, 96, 62), Kind.Glass);
+        for (float g = x + 8; g < x + width - 20; g += 40)
+        {
+            Box(g, y + height * 0.36f, 18, 26, new(214, 196, 150), Kind.Behind);
+            Box(g + 2, y + height * 0.7f, 28, 5, new(226, 214, 190), Kind.Behind);
+            Box(g + 14, y + height * 0.7f, 4, height * 0.3f, new(50, 42, 36), Kind.Behind);
+        }
+    }
+
+    void Posters(float x, float y, float width, float height, Random goods)
+    {
+        Box(x, y + height * 0.3f, width, height * 0.7f, new(104, 112, 112), Kind.Glass);
+        for (float g = x + 8; g < x + width - 34; g += 46)
+        {
+            Box(g, y + 44, 36, 52, SKColor.FromHsl(goods.Next(360), 45, 62), Kind.Behind);
+            Box(g + 6, y + 52, 24, 20, new(244, 240, 230), Kind.Behind);
+        }
+        Box(x, y + height * 0.82f, width, 6, new(210, 204, 192), Kind.Behind);
+    }
+
+    /// <summary>Loaves, cakes and cheeses on sloping trays.</summary>
+    void Trays(float x, float y, float width, float height, Random goods)
+    {
+        Box(x, y + height * 0.3f, width, height * 0.7f, new(150, 122, 88), Kind.Glass);
+        for (int tray = 0; tray < 3; tray++)
+        {
+            float level = y + height * (0.5f + 0.21f * tray);
+            for (float g = x + 11; g < x + width - 8; g += 19)
+                Round(g, level - 5, 8, 5 + goods.Next(4), SKColor.FromHsl(22 + goods.Next(24), 52, 38 + goods.Next(34)));
+            Box(x, level, width, 7, new(222, 206, 178), Kind.Behind);
+        }
+    }
+
+    /// <summary>Two hang from the ceiling, and tools on the wall behind.</summary>
+    void Wheels(float x, float y, float width, float height, Random goods)
+    {
+        Box(x, y + height * 0.25f, width, height * 0.75f, new(118, 126, 130), Kind.Glass);
+        for (float g = x + 8; g < x + width - 6; g += 12) Box(g, y + height * 0.32f, 4, 10 + goods.Next(16), SKColor.FromHsl(goods.Next(50), 60, 42), Kind.Behind);
+        for (float g = x + 17; g < x + width - 40; g += 62)
+        {
+            float low = y + height * 0.82f;
+            var frame = SKColor.FromHsl(goods.Next(360), 62, 44);
+            foreach (float wheel in (float[])[g, g + 30]) { Round(wheel, low, 14, 14, new(34, 36, 40)); Round(wheel, low, 11, 11, new(146, 152, 154)); Round(wheel, low, 2.5f, 2.5f, new(50, 52, 56)); }
+            Box(g + 5, low - 22, 23, 4, frame, Kind.Behind);
+            Box(g + 8, low - 27, 4, 27, frame, Kind.Behind); Box(g + 3, low - 30, 13, 4, new(34, 32, 32), Kind.Behind); Box(g + 26, low - 30, 4, 30, frame, Kind.Behind);
+        }
+        Box(x, y + height * 0.93f, width, height * 0.07f, new(92, 84, 74), Kind.Behind);
+    }
+
+    void Flowers(float x, float y, float width, float height, Random goods)
+    {
+        for (int row = 0; row < 2; row++)
+        {
+            float level = y + height * (0.62f + 0.33f * row);
+            for (float g = x + 13; g < x + width - 8; g += 23)
+            {
+                var bloom = SKColor.FromHsl(((int[])[350, 46, 300, 16, 210, 330])[goods.Next(6)], 72, 62);
+                Round(g, level - 27, 12, 13, new(72, 112, 58));
+                for (int k = 0; k < 9; k++) Round(g - 9 + goods.Next(19), level - 38 + goods.Next(20), 3.4f, 3.4f, bloom);
+                Box(g - 7, level - 16, 14, 16, new(146, 152, 150), Kind.Behind);
+            }
+            Box(x, level, width, 5, new(120, 96, 70), Kind.Behind);
+        }
+    }
+
+    /// <summary>On shelves behind a counter with stools.</summary>
+    void Bottles(float x, float y, float width, float height, Random goods)
+    {
+        Box(x, y + height * 0.25f, width, height * 0.4f, new(112, 66, 42), Kind.Glass);
+        for (int shelf = 0; shelf < 2; shelf++)
+        {
+            float level = y + height * (0.42f + 0.18f * shelf);
+            for (float g = x + 5; g < x + width - 6; g += 8 + goods.Next(3))
+            {
+                var glass = SKColor.FromHsl(((int[])[110, 32, 20, 46, 150])[goods.Next(5)], 48, 34 + goods.Next(26));
+                Box(g, level - 14, 5, 14, glass, Kind.Behind); Box(g + 1.5f, level - 20, 2, 7, glass, Kind.Behind);
+            }
+            Box(x, level, width, 3, new(196, 160, 110), Kind.Behind);
+        }
+        Box(x, y + height * 0.72f, width, 8, new(200, 150, 96), Kind.Behind); Box(x, y + height * 0.72f + 8, width, height * 0.28f - 8, new(94, 54, 36), Kind.Behind);
+        for (float g = x + 16; g < x + width - 14; g += 34) { Box(g - 8, y + height * 0.82f, 16, 5, new(176, 44, 40), Kind.Behind); Box(g - 1, y + height * 0.82f, 3, height * 0.18f, new(190, 192, 192), Kind.Behind); }
+    }
+}
