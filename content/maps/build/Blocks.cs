@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Fills the land between the pavements: houses round a courtyard, or a park, a car park, a promenade.</summary>
 public sealed class Blocks(Site site)
 {
-    const float HouseDepth = 12.5f, FromWalls = 7;
+    const float HouseDepth = 12.5f, FromWalls = 7, WalkFrom = 6, WalkTo = 7.8f;
 
     readonly CityMesh mesh = site.Mesh;
     readonly Random dice = site.Dice;
@@ -35,7 +35,8 @@ public sealed class Blocks(Site site)
         var houses = new List<(Vector2[] Outline, HouseStyle Style)>();
         float apart = quarter.Garden;
         List<(Vector2, Vector2)> borders = [];
-        foreach (var lot in Lots(simple, quarter.LongestFront, borders))
+        bool isRow = apart == 0 && quarter.Gaps == 0;
+        foreach (var lot in isRow && quarter.LongestFront < HouseDepth ? Terraces.Lots(simple, HouseDepth, quarter.LongestFront * 0.8f, dice) : Lots(simple, quarter.LongestFront, borders))
             foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter)
                 : front.Within([lot]), 0.15, false))
             {
@@ -66,8 +67,7 @@ public sealed class Blocks(Site site)
             new Wilds(site).Scatter(simple.Grow(-2).Minus(Polygons.Area([.. outlines]).Grow(3)), 110, 0.1f, 0.08f);
             return;
         }
-        bool garden = apart > 0 || quarter.Gaps > 0;
-        var green = garden ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
+        var green = !isRow ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
         if (!isInner && quarter.HasCourts && Clipper.Area(yard) > 3500)
         {
             var inner = yard.Grow(-6, JoinType.Miter);
@@ -76,12 +76,20 @@ public sealed class Blocks(Site site)
             return;
         }
         mesh.Floor(block.Minus(green), Paving.Yard);
+        if (isRow)
+        {
+            var shared = new Backyards(site).Divide(yard, outlines);
+            var walk = shared.Grow(-WalkFrom).Minus(shared.Grow(-WalkTo));
+            mesh.Floor(green.Minus(walk), Paving.Grass);
+            mesh.Floor(walk, Paving.Path);
+            Scatter(shared.Grow(-1).Minus(walk.Grow(0.8)), 65, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush);
+            return;
+        }
         mesh.Floor(green, Paving.Grass);
         var gardens = new Gardens(site);
-        if (garden) gardens.Enclose(simple, apart);
+        gardens.Enclose(simple, apart);
         if (apart > 0) gardens.Divide(borders);
-        Scatter(green.Minus(gardens.Furnish(green)), 130,
-            garden ? [TreeKind.Orange, TreeKind.Bush, TreeKind.Pine] : [TreeKind.Plane, TreeKind.Plane, TreeKind.Bush]);
+        Scatter(green.Minus(gardens.Furnish(green)), 130, TreeKind.Orange, TreeKind.Bush, TreeKind.Pine);
     }
 
     /// <summary>Halves the block across its longer side until every lot has the width of a house.</summary>

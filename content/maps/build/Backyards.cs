@@ -1,0 +1,72 @@
+using System.Numerics;
+using Clipper2Lib;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Behind each house of a row lies a garden of its own, and behind all of them a green with trees.</summary>
+public sealed class Backyards(Site site)
+{
+    const float Tall = 1.7f, Piece = 6, Paved = 2, LeastGreen = 7;
+
+    static readonly int[] fences = [0x9A7450, 0x8A6A4C, 0xD8D2C4, 0xA49A8C, 0x5E7A48, 0x5E7A48, 0x7C8A74];
+
+    readonly Random dice = site.Dice;
+
+    /// <returns>What lies between the gardens.</returns>
+    public PathsD Divide(PathsD yard, List<Vector2[]> houses)
+    {
+        if (((float[])[17, 13, 9]).FirstOrDefault(deep => yard.Grow(-deep - LeastGreen).Count > 0) is not (> 0 and var deep)) return yard.Grow(-Paved);
+        Vector2[][] outlines = [.. yard.Select(path => path.ToVectors())];
+        foreach (var house in houses)
+            for (int i = 0; i < house.Length; i++)
+            {
+                Vector2 a = house[i], b = house[(i + 1) % house.Length], along = Vector2.Normalize(b - a), outwards = new(along.Y, -along.X);
+                if (Vector2.Distance(a, b) > 4 && Lines.Encloses(outlines, (a + b) / 2 + outwards * 0.4f)) Garden(outlines, a, b, outwards, deep);
+            }
+        var green = yard.Grow(-deep, JoinType.Miter);
+        foreach (var path in green)
+            for (int i = 0; i < path.Count; i++) Fence(path[i].ToVector(), path[(i + 1) % path.Count].ToVector(), fences[4]);
+        return green;
+    }
+
+    /// <summary>In the corners of a yard gardens are shorter, for those of the next row end there.</summary>
+    void Garden(Vector2[][] yard, Vector2 a, Vector2 b, Vector2 outwards, float deep)
+    {
+        float Free(Vector2 from)
+        {
+            float end = 0;
+            while (end < deep && yard.Min(path => Lines.Nearest([.. path, path[0]], from + outwards * (end + 1)).Away) > end + 0.7f) end++;
+            return end;
+        }
+        float end = Free(a);
+        if (end > 2) Fence(a, a + outwards * end, fences[dice.Next(fences.Length)]);
+        var middle = (a + b) / 2;
+        if (Free(middle) < deep - 1) return;
+        float heading = MathF.Atan2(outwards.X, outwards.Y);
+        void Put(PropKind kind, float away) => site.Props.Add(kind, site.Mesh.On(middle + outwards * away, RoadSizes.KerbHeight), heading, 1, fences[dice.Next(4)]);
+        switch (dice.Next(9))
+        {
+            case < 3: Put(YardThings.Shed, deep - 1.9f); break;
+            case 3: Put(YardThings.Washing, deep * 0.5f); break;
+            case 4: Put(YardThings.Vegetables, deep * 0.6f); break;
+            case 5: Put(YardThings.Swing, deep * 0.6f); break;
+        }
+        if (dice.Next(5) < 2)
+            site.Props.Plant(dice.Next(2) == 0 ? TreeKind.Orange : TreeKind.Bush, site.Mesh.On(middle + outwards * (deep * 0.3f), RoadSizes.KerbHeight), 1.4f + 2 * dice.NextSingle(), dice);
+    }
+
+    /// <summary>Boards or a clipped hedge, in steps where the ground falls.</summary>
+    void Fence(Vector2 a, Vector2 b, int colour)
+    {
+        int pieces = Math.Max(1, (int)MathF.Round(Vector2.Distance(a, b) / Piece));
+        var paint = Facing.Plain(colour);
+        for (int i = 0; i < pieces; i++)
+        {
+            Vector2 from = Vector2.Lerp(a, b, i / (float)pieces), to = Vector2.Lerp(a, b, (i + 1f) / pieces);
+            Vector3 p = site.Trim.On(from, 0), q = site.Trim.On(to, 0), up = new(0, Tall, 0);
+            site.Trim.Quad(p, q, q + up, p + up, paint);
+            site.Trim.Quad(q, p, p + up, q + up, paint);
+        }
+    }
+}
