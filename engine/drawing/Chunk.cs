@@ -3,8 +3,11 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// <summary>What standing scenery is made of. The numbers are known to the shaders.</summary>
-public enum Matter { Plain, Road, Cell, Asphalt, Grass, Track, Water, Leaves, Halo, Thread }
+/// <summary>
+/// What standing scenery is made of. The numbers are known to the shaders. Lattices are pictures with holes, threads lines without
+/// a width of their own: both cover a part of each point where they are too fine for it.
+/// </summary>
+public enum Matter { Plain, Road, Cell, Asphalt, Grass, Track, Water, Leaves, Lattice, Thread, Halo }
 
 public struct Vertex
 {

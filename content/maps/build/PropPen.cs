@@ -140,7 +140,7 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
         float to = 1, float across = 1)
     {
         Vector3 N(Vector3 p) => Turn(Vector3.Normalize(normal(p)));
-        mesh.Quad(Place(a), Place(b), Place(c), Place(d), N(a), N(b), N(c), N(d), s with { Matter = Matter.Leaves },
+        mesh.Quad(Place(a), Place(b), Place(c), Place(d), N(a), N(b), N(c), N(d), s.Matter == Matter.Lattice ? s : s with { Matter = Matter.Leaves },
             CutoutSheet.At(picture, 0, from), CutoutSheet.At(picture, across, from), CutoutSheet.At(picture, across, to),
             CutoutSheet.At(picture, 0, to));
     }
@@ -215,10 +215,9 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     }
 
     /// <summary>A cable through points: it looks round, and never breaks into dashes however far away it is.</summary>
-    /// <param name="clear">How much shows through, for what is itself made of thin bars.</param>
-    public void Thread(float thickness, Facing s, ReadOnlySpan<Vector3> points, float clear = 0)
+    public void Thread(float thickness, Facing s, ReadOnlySpan<Vector3> points)
     {
-        s = s with { Matter = Matter.Thread, P2 = clear };
+        s = s with { Matter = Matter.Thread };
         for (int i = 1; i < points.Length; i++)
         {
             Vector3 a = points[i - 1], b = points[i], before = points[Math.Max(i - 2, 0)], after = points[Math.Min(i + 1, points.Length - 1)];

@@ -11,11 +11,11 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     /// <summary>Hangers from one lamp on a cable to the next.</summary>
     const int Between = 2;
 
-    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Girder = Facing.Plain(0xA23422), Concrete = Facing.Plain(0xBDB7AB);
+    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Lit = Facing.Plain(0xB43A26, 0, 0.12f), Girder = Facing.Plain(0xA23422), Concrete = Facing.Plain(0xBDB7AB);
 
     /// <summary>Steps of a tower, each narrower than the one below. Floodlights stand on the deck, so their light fades upwards.</summary>
     static readonly (float From, float To, float Wide, float Lit)[] steps =
-        [(-0.5f, 0, 5.4f, 0.14f), (0, 0.3f, 5.2f, 0.75f), (0.3f, 0.53f, 4.6f, 0.55f), (0.53f, 0.76f, 4.0f, 0.42f), (0.76f, 1, 3.4f, 0.34f)];
+        [(-0.5f, 0, 5.4f, 0.1f), (0, 0.3f, 5.2f, 1), (0.3f, 0.53f, 4.6f, 0.55f), (0.53f, 0.76f, 4.0f, 0.32f), (0.76f, 1, 3.4f, 0.2f)];
 
     /// <summary>A small lamp that sits on a cable.</summary>
     public static readonly PropKind Bead = new("cable lamp",
@@ -53,13 +53,13 @@ public sealed class SuspensionBridge(Site site, Strip strip)
         var (from, to) = strip.Span;
         int pieces = (int)((to - from) / Every);
         float[] stops = [.. Enumerable.Range(0, pieces + 1).Select(i => float.Lerp(from, to, i / (float)pieces))];
-        pen.Thread(0.85f, Red, [.. stops.Select(at => P(at, right, Cable(at)))]);
+        pen.Thread(0.85f, Lit, [.. stops.Select(at => P(at, right, Cable(at)))]);
         for (int i = 1; i <= pieces; i++)
         {
             float a = stops[i - 1], b = stops[i];
             pen.Bar(P(a, right, Deck(a) - 3), P(b, right, Deck(b) - 3), 1.1f, Girder);
             if (Cable(b) - Deck(b) < 3) continue;
-            pen.Thread(0.2f, Red, [P(b, right, Deck(b)), P(b, right, Cable(b))]);
+            pen.Thread(0.2f, Lit, [P(b, right, Deck(b)), P(b, right, Cable(b))]);
             if (i % Between == 0) site.Props.Add(Bead, P(b, right, Cable(b)));
         }
     }

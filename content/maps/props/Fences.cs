@@ -88,5 +88,5 @@ static class Fences
     }
 
     static void Flat(PropPen pen, Cutout picture, float high, Facing s) =>
-        pen.Cut(new(0, high, -0.5f), new(0, high, 0.5f), new(0, 0, 0.5f), new(0, 0, -0.5f), picture, s, _ => new(0.9f, 0.3f, 0));
+        pen.Cut(new(0, high, -0.5f), new(0, high, 0.5f), new(0, 0, 0.5f), new(0, 0, -0.5f), picture, s with { Matter = Matter.Lattice }, _ => new(0.9f, 0.3f, 0));
 }

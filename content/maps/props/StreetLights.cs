@@ -28,8 +28,8 @@ static class StreetLights
         }),
         new Form(420, pen =>
         {
-            pen.Bar(Vector3.Zero, new(0, height, 0), 0.13f, Pole);
-            pen.Bar(new(0, height, 0), new(0, height + 0.15f, arm + 0.4f), 0.12f, Pole);
+            pen.Thread(0.13f, Pole, [Vector3.Zero, new(0, height, 0)]);
+            pen.Thread(0.12f, Pole, [new(0, height, 0), new(0, height + 0.15f, arm + 0.4f)]);
             pen.Box(0, height + 0.02f, arm + 0.2f, 0.2f, 0.05f, 0.6f, Shine, bottom: true);
         })), Prop.Halo(new(0, height, arm + 0.2f))])
         { Size = new(0.3f, height * 0.8f, 0.3f), Mass = mass, Lamp = new(new(0, height, arm + 0.2f), light, height) };

@@ -3,7 +3,7 @@ namespace Quarv.Engine;
 /// <summary>All shaders that surfaces are drawn with, once for graphics cards and once for machines without.</summary>
 sealed class Paints
 {
-    readonly Brush[] matters = new Brush[(int)Matter.Leaves + 1], copies = new Brush[(int)Matter.Leaves + 1];
+    readonly Brush[] matters = new Brush[(int)Matter.Halo], copies = new Brush[(int)Matter.Halo];
     readonly Brush meadow, verge;
 
     public Brush Finished { get; }
@@ -22,8 +22,7 @@ sealed class Paints
     public Brush Imprints { get; }
     public Brush Marks { get; }
     public Brush Air { get; }
-    public Brush Threads { get; }
-    public Brush ThreadCopies { get; }
+    public Brush Threads => matters[(int)Matter.Thread];
 
     /// <summary>All that take light.</summary>
     public Brush[] Lit { get; }
@@ -46,18 +45,21 @@ sealed class Paints
 
         string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"),
             figure = Shaders.With(Shaders.Finished, "FIGURE");
-        for (var matter = Matter.Plain; matter <= Matter.Leaves; matter++)
+        for (var matter = Matter.Plain; matter < Matter.Halo; matter++)
         {
             // One shader for each matter: a processor that draws would work through all branches of a common one.
             string surface = matter switch
             {
                 Matter.Water => Shaders.Water,
                 Matter.Leaves => Shaders.Leaves,
+                Matter.Lattice => Shaders.With(Shaders.Leaves, "CLEAR"),
+                Matter.Thread => Shaders.Thread,
                 Matter.Plain or Matter.Cell => Shaders.With(Shaders.With(Shaders.Town, "SMOOTH"), $"ONLY {(int)matter}"),
                 _ => Shaders.With(Shaders.Town, $"ONLY {(int)matter}"),
             };
-            matters[(int)matter] = Make(Shaders.With(Shaders.Corners, "STANDING"), surface);
-            copies[(int)matter] = Make(Shaders.With(Shaders.Corners, "COPIES"), surface);
+            string corners = matter == Matter.Thread ? Shaders.ThreadCorners : Shaders.Corners;
+            matters[(int)matter] = Make(Shaders.With(corners, "STANDING"), surface);
+            copies[(int)matter] = Make(Shaders.With(corners, "COPIES"), surface);
         }
         Brush Green(Matter matter) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, "GREEN"), $"ONLY {(int)matter}"));
         (meadow, verge) = (Green(Matter.Grass), Green(Matter.Track));
@@ -73,9 +75,7 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Threads = Make(Shaders.ThreadCorners, Shaders.Thread);
-        ThreadCopies = Make(Shaders.With(Shaders.ThreadCorners, "COPIES"), Shaders.Thread);
-        Lit = [.. matters, .. copies, meadow, verge, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air, Threads, ThreadCopies];
+        Lit = [.. matters, .. copies, meadow, verge, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
         // Cars and people may come round the next corner, and rain may end.
         foreach (var usual in (ReadOnlySpan<Brush>)[Afar, Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }

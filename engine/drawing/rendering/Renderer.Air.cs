@@ -127,6 +127,7 @@ sealed partial class Renderer
     {
         float away = Vector3.Distance(lamp, lens.Sight.Eye);
         float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.002f * away);
+        AddStreak(lamp, cover, lens);
         bits.Add(new(new(lamp, LampSize + 0.008f * away), lampLight with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 

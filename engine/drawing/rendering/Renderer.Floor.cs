@@ -23,7 +23,7 @@ sealed partial class Renderer
         if (!effort.Shade || lens.FlatHalf is not null) return;
         if (MirrorFloor.Shown is [.., var polished]) floor = new(polished.Object.Position.Y, polished.Strength, polished.Blur, 0);
         else if (weather.X > LeastWet) floor = new(StreetUnder(lens.Sight.Eye), weather.X, 0.35f, 1);
-        else if (ShowsWater(lens)) floor = new(-1.35f, 1, 0.35f, 2);
+        else if (ShowsWater(lens)) floor = new(WaterLevel, 1, 0.35f, 2);
         if (floor.Y <= 0 || lens.Sight.Eye.Y <= floor.X) return;
 
         float level = floor.X;

@@ -57,10 +57,11 @@ sealed partial class Renderer
         if (Vector3.Distance(centre, drawn) < slack) return;
         drawn = centre;
         map.Begin(centre, half, look.Sun);
-        foreach (var scenery in sceneries) Cast(scenery, map, centre, half, form);
+        AimThreads(map, centre, half);
+        foreach (var scenery in sceneries) Cast(scenery, centre, half, form);
     }
 
-    void Cast(SceneryDrawing scenery, ShadowMap map, Vector3 centre, float half, float form)
+    void Cast(SceneryDrawing scenery, Vector3 centre, float half, float form)
     {
         float reach = half * 1.5f;
         leafDepth.With(0, scenery.Cutouts);
@@ -68,22 +69,25 @@ sealed partial class Renderer
         // Small things would darken a few points, and trees that are not drawn throw no shadow.
         scenery.Copies.Around(centre, reach, form, half / 240, shaded, effort.Detail);
         foreach (var batch in scenery.Copies.Batches)
-            if (batch.Count > 0 && batch.Part.Matter < Matter.Halo)
-                (TurnsBack(batch.Part.Matter) ? leafCopyDepth : copyDepth).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
+            if (batch.Count > 0 && batch.Part.Matter != Matter.Halo)
+                DepthOf(batch.Part.Matter, copies: true).Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
         foreach (var piece in scenery.Pieces)
             if (piece.Chunk.Matter != Matter.Water && piece.Chunk.From <= 0 && piece.Chunk.To > half
                 && Vector3.Cross(piece.Shape.Centre - centre, look.Sun).Length() < piece.Shape.Radius + reach)
-                if (piece.Chunk.Matter == Matter.Thread) CastThread(piece, map, centre, half);
-                else (TurnsBack(piece.Chunk.Matter) ? leafDepth : depth).Draw(piece.Shape);
+                DepthOf(piece.Chunk.Matter, copies: false).Draw(piece.Shape);
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <summary>Leaves are seen from both sides.</summary>
-    static bool TurnsBack(Matter matter)
+    Brush DepthOf(Matter matter, bool copies)
     {
-        bool leafy = matter == Matter.Leaves;
-        if (leafy) Rlgl.DisableBackfaceCulling();
-        else Rlgl.EnableBackfaceCulling();
-        return leafy;
+        // Whatever is thin is seen from both sides.
+        if (matter < Matter.Leaves) Rlgl.EnableBackfaceCulling();
+        else Rlgl.DisableBackfaceCulling();
+        return matter switch
+        {
+            Matter.Thread => copies ? threadCopyDepth : threadDepth,
+            Matter.Leaves or Matter.Lattice => copies ? leafCopyDepth : leafDepth,
+            _ => copies ? copyDepth : depth,
+        };
     }
 }

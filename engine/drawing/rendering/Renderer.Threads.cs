@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Quarv.Engine;
 
-/// <summary>Cables, spokes and rails: from afar they are thinner than a point, and half clear.</summary>
+/// <summary>Cables, spokes and railings: from afar they are thinner than a point, and half clear.</summary>
 sealed partial class Renderer
 {
-    readonly Brush threadDepth = new(Shaders.ThreadCorners, Shaders.Depth);
+    readonly Brush threadDepth = new(Shaders.ThreadCorners, Shaders.Depth), threadCopyDepth = new(Shaders.With(Shaders.ThreadCorners, "COPIES"), Shaders.Depth);
 
     /// <param name="tall">Points from top to bottom of the picture.</param>
     void DrawThreads(in Lens lens, int tall)
@@ -14,36 +14,30 @@ sealed partial class Renderer
         if (lens.FlatHalf is not null) return;
         float point = 2 * lens.Reading.W / tall;
         Rlgl.DisableBackfaceCulling();
-        // Fog behind them may not cover them.
+        foreach (var part in sceneries) Draw(part, Matter.Lattice);
+        // Fog behind cables may not cover them.
         Rlgl.EnableDepthMask();
         paint.Threads.Set("point", point);
-        paint.ThreadCopies.Set("point", point);
-        foreach (var part in sceneries)
-        {
-            foreach (var piece in part.Seen)
-            {
-                if (piece.Chunk.Matter != Matter.Thread) continue;
-                paint.Threads.Draw(piece.Shape);
-                Count(piece.Shape);
-            }
-            foreach (var batch in part.Copies.Batches)
-            {
-                if (batch.Part.Matter != Matter.Thread || batch.Count == 0) continue;
-                paint.ThreadCopies.Draw<Matrix4x4>(batch.Part.Shape, batch.Copies.AsSpan(0, batch.Count));
-                Count(batch.Part.Shape, batch.Count);
-            }
-        }
+        paint.Copies(Matter.Thread).Set("point", point);
+        foreach (var part in sceneries) Draw(part, Matter.Thread);
         Rlgl.DisableDepthMask();
         Rlgl.EnableBackfaceCulling();
+
+        void Draw(SceneryDrawing part, Matter matter)
+        {
+            DrawPieces(part, matter, near: false);
+            DrawCopies(part, matter, near: false);
+        }
     }
 
-    /// <summary>Turned to the sun, and wide enough for the shadow's points.</summary>
-    void CastThread(Piece piece, ShadowMap map, Vector3 centre, float half)
+    /// <summary>For the shadow of threads: they are turned to the sun, and wide enough for the points of the map.</summary>
+    void AimThreads(ShadowMap map, Vector3 centre, float half)
     {
         const float off = 20000;
-        threadDepth.Set("eye", centre + look.Sun * off);
-        threadDepth.Set("point", half / map.Size / off);
-        Rlgl.DisableBackfaceCulling();
-        threadDepth.Draw(piece.Shape);
+        foreach (var brush in (ReadOnlySpan<Brush>)[threadDepth, threadCopyDepth])
+        {
+            brush.Set("eye", centre + look.Sun * off);
+            brush.Set("point", half / map.Size / off);
+        }
     }
 }

@@ -254,7 +254,7 @@ sealed partial class Renderer
     /// <param name="near">Land underfoot, or all else.</param>
     void DrawPieces(SceneryDrawing part, Matter matter, bool near)
     {
-        uint picture = matter == Matter.Leaves ? part.Cutouts : part.Facades;
+        uint picture = matter is Matter.Leaves or Matter.Lattice ? part.Cutouts : part.Facades;
         Brush? last = null;
         int lit = onScenery;
         foreach (var piece in part.Seen)
@@ -278,7 +278,7 @@ sealed partial class Renderer
     /// <param name="near">Leaves close by, or all else.</param>
     void DrawCopies(SceneryDrawing part, Matter matter, bool near)
     {
-        var brush = paint.Copies(matter).With(0, matter == Matter.Leaves ? part.Cutouts : part.Facades).With(2, part.GroundLight);
+        var brush = paint.Copies(matter).With(0, matter is Matter.Leaves or Matter.Lattice ? part.Cutouts : part.Facades).With(2, part.GroundLight);
         foreach (var batch in part.Copies.Batches)
         {
             if (batch.Part.Matter != matter) continue;

@@ -323,7 +323,9 @@ public static partial class Shaders
     public const string Leaves = Light + """
         void main() {
             float there = texture(texture0, uv).a;
+            #ifndef CLEAR
             if (there < 0.4) discard;
+            #endif
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
@@ -338,7 +340,11 @@ public static partial class Shaders
             // Tufts take the light of the ground.
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 c = albedo * daylight(n, facing);
+            #ifdef CLEAR
+            result = vec4(finish(c), there);
+            #else
             result = solid(c, vec3(0.0));
+            #endif
         }
         """;
 
@@ -361,9 +367,9 @@ public static partial class Shaders
             vec3 seen = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z;
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {
-                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.25, 1.2) * (0.25 + 0.75 * near);
-                vec4 m = textureLod(floorPicture, at, 1.0);
-                seen = linear(m.rgb) / powers.z * (1.0 + m.a * 3.0);
+                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.2, 0.9) * (0.25 + 0.75 * near);
+                vec4 m = textureLod(floorPicture, at, 2.2);
+                seen = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
             }
             #endif
             vec3 light = mix(deep, seen, min(edge, 0.85));
@@ -371,8 +377,6 @@ public static partial class Shaders
             vec3 to = normalize(vec3(back.x, 0.0, back.z)), from = normalize(vec3(sun.x, 0.001, sun.z));
             float path = pow(max(dot(to, from), 0.0), 90.0) * exp(-6.0 * abs(back.y - sun.y));
             light += sunLight * path * (0.12 + 2.5 * pow(clamp(0.5 + small.x + fine.y, 0.0, 1.0), 6.0)) * edge;
-            vec4 ground = fromAbove(place.xz);
-            light += ground.rgb * ground.rgb * powers.x * (0.10 + small.x * 0.25);
             result = solid(light, vec3(0.0));
         }
         """;
