@@ -44,25 +44,44 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>An area that follows the ground and can be driven on.</summary>
     public void Floor(PathsD area, Paving paving, float above = RoadSizes.KerbHeight)
     {
-        foreach (var (a, b, c) in area.Triangles()) Floor(a, b, c, above, paving);
+        (Vector2 A, Vector2 B, Vector2 C)[] triangles = [.. area.Triangles()];
+        var rims = Rims(triangles);
+        foreach (var (a, b, c) in triangles) Floor(a, b, c, above, paving, RimsOf(rims, a, b, c));
     }
 
     /// <summary>The top of a kerb. Its stones lie along the side that each triangle shares with the outline.</summary>
     public void KerbTop(PathsD area)
     {
-        HashSet<(Vector2, Vector2)> sides = [.. from outline in area from i in Enumerable.Range(0, outline.Count)
-            select (outline[i].ToVector(), outline[(i + 1) % outline.Count].ToVector())];
-        foreach (var (a, b, c) in area.Triangles())
+        (Vector2 A, Vector2 B, Vector2 C)[] triangles = [.. area.Triangles()];
+        var rims = Rims(triangles);
+        foreach (var (a, b, c) in triangles)
         {
             (Vector2 A, Vector2 B)[] own = [(a, b), (b, c), (c, a)];
-            var (from, to) = own.OrderByDescending(side => sides.Contains(side) || sides.Contains((side.B, side.A)))
-                .ThenByDescending(side => Vector2.DistanceSquared(side.A, side.B)).First();
-            Floor(a, b, c, RoadSizes.KerbHeight, Paving.KerbStone, 0, Vector2.Normalize(to - from));
+            var (from, to) = own.OrderByDescending(rims.Contains).ThenByDescending(side => Vector2.DistanceSquared(side.A, side.B)).First();
+            // What lies beside a kerb shares its corners or has a hem.
+            Floor(a, b, c, RoadSizes.KerbHeight, Paving.KerbStone, rims: 0, along: Vector2.Normalize(to - from));
         }
     }
 
+    /// <summary>The sides that no two triangles share.</summary>
+    static HashSet<(Vector2 A, Vector2 B)> Rims((Vector2 A, Vector2 B, Vector2 C)[] triangles)
+    {
+        HashSet<(Vector2, Vector2)> rims = [];
+        foreach (var (a, b, c) in triangles)
+            foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(a, b), (b, c), (c, a)])
+                if (!rims.Remove((to, from))) rims.Add((from, to));
+        return rims;
+    }
+
+    static Rim RimsOf(HashSet<(Vector2, Vector2)> rims, Vector2 a, Vector2 b, Vector2 c) =>
+        (rims.Contains((a, b)) ? Rim.AB : 0) | (rims.Contains((b, c)) ? Rim.BC : 0) | (rims.Contains((c, a)) ? Rim.CA : 0);
+
+    /// <summary>The sides of a triangle at which its area ends.</summary>
+    [Flags]
+    enum Rim { AB = 1, BC = 2, CA = 4 }
+
     // Whether an edge is halved depends on that edge alone, so neighbours agree and no cracks open.
-    void Floor(Vector2 a, Vector2 b, Vector2 c, float above, Paving paving, int deep = 0, Vector2 along = default)
+    void Floor(Vector2 a, Vector2 b, Vector2 c, float above, Paving paving, Rim rims, int deep = 0, Vector2 along = default)
     {
         float ab = Bend(a, b, paving.Slack), bc = Bend(b, c, paving.Slack), ca = Bend(c, a, paving.Slack), most = MathF.Max(ab, MathF.Max(bc, ca));
         if (most == 0 || ++deep > 28)
@@ -73,10 +92,24 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
             else if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
             else Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
             Drive(p, q, r, paving.Ground);
+            if (rims.HasFlag(Rim.AB)) Hem(p, q, paving);
+            if (rims.HasFlag(Rim.BC)) Hem(q, r, paving);
+            if (rims.HasFlag(Rim.CA)) Hem(r, p, paving);
         }
-        else if (most == ab) { var m = (a + b) / 2; Floor(a, m, c, above, paving, deep, along); Floor(m, b, c, above, paving, deep, along); }
-        else if (most == bc) { var m = (b + c) / 2; Floor(a, b, m, above, paving, deep, along); Floor(a, m, c, above, paving, deep, along); }
-        else { var m = (c + a) / 2; Floor(a, b, m, above, paving, deep, along); Floor(m, b, c, above, paving, deep, along); }
+        else if (most == ab) { var m = (a + b) / 2; Floor(a, m, c, above, paving, rims & ~Rim.BC, deep, along); Floor(m, b, c, above, paving, rims & ~Rim.CA, deep, along); }
+        else if (most == bc) { var m = (b + c) / 2; Floor(a, b, m, above, paving, rims & ~Rim.CA, deep, along); Floor(a, m, c, above, paving, rims & ~Rim.AB, deep, along); }
+        else { var m = (c + a) / 2; Floor(a, b, m, above, paving, rims & ~Rim.BC, deep, along); Floor(m, b, c, above, paving, rims & ~Rim.AB, deep, along); }
+    }
+
+    /// <summary>Hangs down where the ground bends: the area beside it has other corners there, and one would see below it.</summary>
+    void Hem(Vector3 a, Vector3 b, Paving paving)
+    {
+        const float deep = 0.09f, reach = 4, slack = 0.003f;
+        Vector2 from = new(a.X, a.Z), to = new(b.X, b.Z), way = Vector2.Normalize(to - from) * reach;
+        if (IsStraight(from - way, to + way, slack)) return;
+        var (ta, tb) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness) : (from / paving.Tile, to / paving.Tile);
+        Vector3 down = new(0, deep, 0), na = Slope(from), nb = Slope(to);
+        Quad(a - down, b - down, b, a, na, nb, nb, na, paving.Look, ta, tb, tb, ta);
     }
 
     /// <summary>How far along a kerb, in stones of a metre: the same on its top and on its side.</summary>

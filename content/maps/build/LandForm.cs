@@ -68,9 +68,9 @@ sealed class LandForm
                 ushort middle = Corner(At(column + wide / 2, row + wide / 2));
                 for (int i = 0; i < round.Count; i++) land.Indexes.AddRange([middle, Corner(round[i]), Corner(round[(i + 1) % round.Count])]);
             }
-            if (hem > 0 && (column == 0 || row == 0 || column + wide == count || row + wide == count))
+            if (hem > 0)
                 for (int i = 0; i < round.Count; i++)
-                    if (round[(i + 1) % round.Count] is var next && IsOnEdge(round[i], next))
+                    if (round[(i + 1) % round.Count] is var next && (IsOnEdge(round[i], next) || slack < OpenLand.Far && EndsAt(round[i], next)))
                         land.Indexes.AddRange([Below(round[i]), Below(next), Corner(next), Below(round[i]), Corner(next), Corner(round[i])]);
         }
         return land;
@@ -133,6 +133,15 @@ sealed class LandForm
     {
         int column = a % side - 1, row = a / side - 1;
         return column == b % side - 1 && (column == 0 || column == count) || row == b / side - 1 && (row == 0 || row == count);
+    }
+
+    /// <summary>Whether something else lies on the right of the way from one corner to the next.</summary>
+    bool EndsAt(int from, int to)
+    {
+        var (step, right) = (to - from) switch { < 0 and var way when way > -side => (-1, -1), < 0 => (-side, -side - 1), var way when way < side => (1, -side), _ => (side, 0) };
+        for (int at = from; at != to; at += step)
+            if (numbers[at + right] == 0) return true;
+        return false;
     }
 
     /// <summary>Whether the ground keeps to the straight lines between the corners of a square.</summary>

@@ -28,6 +28,15 @@ public static class Polygons
     public static Vector2 ToVector(this PointD p) => new((float)p.x, (float)p.y);
     public static Vector2[] ToVectors(this PathD path) => [.. path.Select(ToVector)];
 
+    /// <summary>How wide a rectangle of the same area and outline is.</summary>
+    public static double Breadth(this PathD outline)
+    {
+        double round = 0;
+        for (int i = 0; i < outline.Count; i++) round += Vector2.Distance(outline[i].ToVector(), outline[(i + 1) % outline.Count].ToVector());
+        double area = Math.Abs(Clipper.Area(outline));
+        return 4 * area / (round + Math.Sqrt(Math.Max(0, round * round - 16 * area)));
+    }
+
     public static bool Contains(this PathsD area, Vector2 p)
     {
         bool inside = false;

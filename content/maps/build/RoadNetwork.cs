@@ -90,7 +90,7 @@ public sealed class RoadNetwork
         Roads = paved.Minus(islands).Within(Land);
         roadRows = new(Roads);
         // Rounding there and back leaves hair-thin rests beside the strips.
-        var crossed = Task.Run(() => new PathsD(Roads.Minus(between).Where(p => Math.Abs(Clipper.Area(p)) > 1)));
+        var crossed = Task.Run(() => new PathsD(Roads.Minus(between).Where(p => p.Breadth() > 0.02)));
         var withKerb = Roads.Grow(RoadSizes.KerbStone).Within(Land);
         var withPavement = walked.Result;
         (Forks, Junctions) = (forked.Result, crossed.Result);

@@ -75,5 +75,52 @@ public class HardnessTests
             .Select(piece => $"{Clipper.Area(piece):0} m² at {piece[0][0].x:0} {piece[0][0].y:0}: {piece.Triangles().Sum(t => Area(t.A, t.B, t.C)):0}"));
     }
 
+    /// <summary>Also in bends that are sharper than their kerbs.</summary>
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void Between_kerbs_lies_road_everywhere(string world)
+    {
+        var network = new RoadNetwork(Worlds.Of(world));
+        PathsD strips = new(network.Strips.Select(strip => RoadNetwork.Outline(strip.Path, strip.HalfWidth)));
+        Assert.Empty(network.Roads.Minus(strips).Minus(network.Junctions).Where(hole => hole.Breadth() > 0.05 && Math.Abs(Clipper.Area(hole)) > 0.01)
+            .Select(hole => $"{hole[0].x:0.0} {hole[0].y:0.0}"));
+    }
+
+    /// <summary>Two areas follow a hill each in its own steps, and nobody sees below the one that lies higher.</summary>
+    [Fact]
+    public void No_crack_opens_where_areas_meet()
+    {
+        const float length = 60;
+        CityMesh mesh = new(128, p => 3 * MathF.Sin(p.Y / 6) + 0.1f * p.X, new(500));
+        mesh.Floor(Polygons.Area(Draft.Box(-20, 0, 0, length)), Paving.Slabs);
+        mesh.Floor(Polygons.Area(Draft.Box(0, 0, 20, length)), Paving.Grass);
+        var sides = mesh.Chunks.SelectMany(Triangles).Select(corners => corners.Where(p => MathF.Abs(p.X) < 0.001f).ToArray()).Where(side => side.Length > 1).ToArray();
+        for (float z = 0.3f; z < length; z += 0.7f)
+        {
+            var spans = sides.Select(side => Heights(side, z)).Where(span => span.High >= span.Low).OrderBy(span => span.Low).ToArray();
+            float top = spans[0].High;
+            foreach (var (low, high) in spans)
+            {
+                Assert.True(low < top + 0.004f, $"{low - top:0.000} m at {z:0.0}");
+                top = MathF.Max(top, high);
+            }
+        }
+    }
+
+    static IEnumerable<Vector3[]> Triangles(Chunk chunk) => chunk.Indexes.Select(i => chunk.Vertices[i].Position).Chunk(3);
+
+    /// <summary>Where a face in the plane between both areas begins and ends.</summary>
+    static (float Low, float High) Heights(Vector3[] side, float z)
+    {
+        float low = float.MaxValue, high = float.MinValue;
+        for (int i = 0; i < side.Length; i++)
+        {
+            Vector3 a = side[i], b = side[(i + 1) % side.Length];
+            if (a.Z > z == b.Z > z) continue;
+            float y = float.Lerp(a.Y, b.Y, (z - a.Z) / (b.Z - a.Z));
+            (low, high) = (MathF.Min(low, y), MathF.Max(high, y));
+        }
+        return (low, high);
+    }
+
     static float Area(Vector2 a, Vector2 b, Vector2 c) => MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y)) / 2;
 }
