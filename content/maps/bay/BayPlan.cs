@@ -165,12 +165,16 @@ public static class BayPlan
         new("Valley Park", Quarters.Park, Box(480, -770, 680, -660)),
         new("Town Square", Quarters.Square, Box(220, -250, 330, -140)),
         new("Market Square", Quarters.Square, Box(480, -250, 680, -140)),
+        .. Outskirts(),
         new("Airfield", Quarters.Meadow, Box(80, -1060, 940, -950)),
         new("Towers", Quarters.Centre, Box(210, -390, 690, -130)),
         new("Fort", Quarters.Meadow, Box(-980, -420, -580, 20)),
         new("Painted Hills", Quarters.Painted, Box(-570, -940, 690, -130)),
         new("East Side", Quarters.Painted, Box(690, -940, 820, -130)),
-        new("Valley Fields", Quarters.Meadow, Box(820, -1100, 1100, -130)),
+        new("Valley Orchard", Quarters.Orchard, Box(820, -330, 960, -215)), new("Valley Vines", Quarters.Vineyard, Box(820, -700, 930, -560)),
+        .. from field in ((float From, float To, float End)[])[(-210, -130, 1030), (-460, -335, 990), (-555, -465, 1060), (-810, -705, 1015), (-920, -815, 950)]
+           select new District("Valley Fields", Quarters.Fields, Points((820, field.From), (field.End, field.From + 12), (field.End - 24, field.To), (820, field.To))),
+        new("Valley Meadow", Quarters.Meadow, Box(820, -1100, 1100, -130)),
         new("Beach", Quarters.Beach, Box(-1100, -1100, -880, -260)),
         new("Dunes", Quarters.Meadow, Box(-900, -1100, -570, -130)),
         new("South Meadow", Quarters.Meadow, Box(-900, -1100, 1100, -940)),
@@ -188,6 +192,18 @@ public static class BayPlan
         new("Lookout Meadow", Quarters.Heath, Oval(lookout, 70, 70, 0, 354)),
         new("Vista Meadow", Quarters.Meadow, Box(-900, 620, -660, 860)),
         new("Bay Woods", Quarters.Wood, Box(-1100, -80, 1100, 1100)),
+    ];
+
+    /// <summary>The city ends in gardens, here and there, and leaves open ground between them.</summary>
+    static IEnumerable<District> Outskirts() =>
+    [
+        .. from end in ((float From, float To, float Deep)[])[(-534, -486, 34), (-462, -404, 62), (-380, -312, 40), (-274, -226, 86), (-202, -144, 58), (-120, -52, 30), (-14, 34, 74), (140, 222, 34),
+               (246, 293, 36), (399, 481, 22), (505, 553, 36), (649, 701, 34)]
+           select new District("South End", Quarters.Outskirts, Box(end.From, -950 - end.Deep, end.To, -950)),
+        .. from end in ((float From, float To, float Deep)[])[(-888, -840, 40), (-816, -758, 72), (-662, -568, 50), (-544, -498, 88), (-402, -320, 60), (-296, -241, 30)]
+           select new District("Valley End", Quarters.Outskirts, Box(830, end.From, 830 + end.Deep, end.To)),
+        .. from end in ((float From, float To, float Deep)[])[(-760, -690, 44), (-640, -560, 70), (-505, -450, 36), (-380, -290, 54)]
+           select new District("Sunset End", Quarters.Outskirts, Box(-580 - end.Deep, end.From, -580, end.To)),
     ];
 
     /// <summary>One piece with a slot for the water before the quay; the other shores are slopes of the land itself.</summary>

@@ -6,6 +6,8 @@ namespace Quarv.Content;
 
 public sealed partial class House
 {
+    static readonly Facing Boards = Facing.Plain(0xB8A488);
+
     void TiledRoof()
     {
         var tiles = Facing.Picture(CellRow.Ground, 3, Facing.Rgb(style.Tiles[dice.Next(style.Tiles.Length)]));
@@ -20,6 +22,9 @@ public sealed partial class House
         {
             int k = (i + 1) % eaves.Length;
             Slope(eaves[i], eaves[k], ridge[k], ridge[i], low, high, inset, tiles);
+            // From below one would look between roof and wall at the sky.
+            if (eaves.Length == outline.Length)
+                site.Detail.Quad(CityMesh.Up(eaves[k], low), CityMesh.Up(eaves[i], low), CityMesh.Up(outline[i], low), CityMesh.Up(outline[k], low), Boards);
         }
         mesh.Level(Polygons.Area(ridge), high, tiles, 2);
         for (int i = dice.Next(1, 3); i > 0; i--)
