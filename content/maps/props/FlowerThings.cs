@@ -45,6 +45,15 @@ static class FlowerThings
     public static readonly PropKind Edging = new("box edging", Prop.Parts(new Form(130, pen =>
         pen.Box(0, -0.1f, 0, 0.44f, 0.45f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0x4A5C34)), 0.8f)))) { Size = new(0.4f, 0.35f, 1), Mass = 30 };
 
+    /// <summary>What grows in a tub whose earth lies so high.</summary>
+    public static void Posy(PropPen pen, float foot)
+    {
+        pen.Lathe(0, 0, 6, Green, (0.4f, foot), (0.34f, foot + 0.14f), (0, foot + 0.2f));
+        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f, 0.36f, foot + 0.08f, 0.4f, 0.2f, Cutout.Twigs, Leaf);
+        for (int i = 0; i < 6; i++) Spray(pen, i * 1.05f + 0.5f, 0.3f, foot + 0.2f, 0.7f, 0.22f, Cutout.Blossoms, Petals);
+        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.1f, foot + 0.32f, 1.2f, 0.22f, Cutout.Blossoms, Petals);
+    }
+
     /// <summary>A card that leans back against the bush: upright at 0, flat at a quarter turn.</summary>
     static void Spray(PropPen pen, float turn, float away, float high, float lean, float half, Cutout picture, Facing s)
     {

@@ -50,13 +50,7 @@ static class StreetThings
     public static readonly PropKind Tub = new("flower tub", Prop.Parts(new Form(80, pen =>
     {
         pen.Lathe(0, 0, 10, Facing.Plain(0x9C6547), (0.36f, 0), (0.46f, 0.55f), (0.5f, 0.55f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
-        for (int i = 0; i < 10; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float away = 0.09f * MathF.Sqrt(i) + 0.06f;
-            pen.Bar(new(away * cos, 0.55f, away * sin), new(away * cos * 1.3f, 0.8f, away * sin * 1.3f), 0.05f, Facing.Plain(0x57743C));
-            pen.Box(away * cos * 1.35f, 0.78f, away * sin * 1.35f, 0.14f, 0.09f, 0.14f, Paint, 0.6f, 0.6f);
-        }
+        FlowerThings.Posy(pen, 0.56f);
     }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120 };
 
     public static readonly PropKind Cafe = new("café table", Prop.Parts(new Form(70, pen =>
