@@ -43,7 +43,7 @@ public static class BayPlan
     static float Shore(float x) => 600 - 570 * Smooth((x + 260) / 1060) + 22 * MathF.Sin(x / 95) * Smooth((500 - x) / 300);
 
     /// <summary>Where the sand of the other shore is dry.</summary>
-    internal static Vector2 OnShore(float x) => Settled(new(x, Shore(x) + 1));
+    internal static Vector2 OnShore(float x) => Settled(new(x, Shore(x) + 10));
 
     static float Height(float x, float z)
     {
@@ -66,7 +66,7 @@ public static class BayPlan
 
     /// <summary>All that lies under water, with its shores: nothing grows there.</summary>
     static Vector2[] Water() =>
-        [new(-1100, Quay), new(1100, Quay), .. Enumerable.Range(0, 45).Select(i => 1100 - 50f * i).Select(x => Settled(new(x, Shore(x) + 16)))];
+        [new(-1100, Quay), new(1100, Quay), .. Enumerable.Range(0, 45).Select(i => 1100 - 50f * i).Select(x => Settled(new(x, Shore(x) + 36)))];
 
     static float North(Vector2 at)
     {
@@ -74,7 +74,9 @@ public static class BayPlan
         float land = Flat + 14 * Smooth((inland - 50) / 240) + 78 * Smooth(1 - Vector2.Distance(at, lookout) / 310);
         float head = MathF.Max(MathF.Abs(at.X - BridgeAt), MathF.Abs(at.Y - 760) / 1.2f);
         land = MathF.Max(land, float.Lerp(0, Cliff, Smooth((330 - head) / 220)));
-        return float.Lerp(Bed, land, Smooth((inland + 22) / 34));
+        // Sand rises gently out of the water, and the land behind it.
+        float beach = float.Lerp(Bed, WorldPlan.WaterLevel - 0.5f, Smooth((inland + 22) / 20)) + 0.1f * Math.Clamp(inland + 2, 0, 40);
+        return float.Lerp(beach, land, Smooth((inland - 12) / 22));
     }
 
     static Way[] Ways() =>
@@ -175,12 +177,12 @@ public static class BayPlan
         .. from field in ((float From, float To, float End)[])[(-210, -130, 1030), (-460, -335, 990), (-555, -465, 1060), (-810, -705, 1015), (-920, -815, 950)]
            select new District("Valley Fields", Quarters.Fields, Points((820, field.From), (field.End, field.From + 12), (field.End - 24, field.To), (820, field.To))),
         new("Valley Meadow", Quarters.Meadow, Box(820, -1100, 1100, -130)),
-        new("Beach", Quarters.Beach, Box(-1100, -1100, -880, -260)),
+        new("Beach", Quarters.Shore, Box(-1100, -1100, -880, -260)),
         new("Dunes", Quarters.Meadow, Box(-900, -1100, -570, -130)),
         new("South Meadow", Quarters.Meadow, Box(-900, -1100, 1100, -940)),
         new("Little Harbour", Quarters.Cottages, Points((250, 470), (320, 520), (460, 500), (560, 400), (560, 260), (420, 350))),
         new("Net Hill", Quarters.Cottages, Points((320, 520), (340, 640), (500, 650), (460, 500))),
-        new("Bay", Quarters.Beach, Water()),
+        new("Bay", Quarters.Shore, Water()),
         new("Mill Orchard", Quarters.Orchard, Points((250, 470), (320, 515), (340, 640), (223, 640), (223, 590))),
         new("Harbour Orchard", Quarters.Orchard, Points((236, 478), (250, 470), (318, 422), (272, 370), (215, 425))),
         new("Harbour Vines", Quarters.Vineyard, Points((318, 422), (420, 352), (370, 290), (300, 345), (272, 370))),

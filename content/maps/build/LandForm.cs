@@ -7,8 +7,9 @@ namespace Quarv.Content;
 /// <summary>What one sees of a square of open land, as fine as somebody needs it.</summary>
 sealed class LandForm
 {
-    /// <summary>In metres over all water, up to where its banks are sand.</summary>
-    const float Bank = 0.9f;
+    /// <summary>In metres over all water: from where to where the sand of its banks and of beaches gives way to what grows.</summary>
+    static readonly (float From, float To) bank = (0.2f, 1.1f), beach = (1.3f, 2.7f);
+    static readonly byte shore = (byte)(1 + Array.IndexOf(Paving.Soft, Paving.Shore));
 
     /// <summary>Nobody sees the ground below the waves.</summary>
     const float Depth = WorldPlan.WaterLevel - 1;
@@ -183,10 +184,14 @@ sealed class LandForm
                 known++;
             }
         float height = heights[at];
-        colour = Vector3.Lerp(sand, colour / Math.Max(known, 1), Draft.Smooth((height - WorldPlan.WaterLevel - 0.2f) / Bank));
+        Vector2 place = new(low.X + (at % side - 1) * OpenLand.Cell, low.Y + (at / side - 1) * OpenLand.Cell);
+        var (from, to) = numbers[at] == shore ? beach : bank;
+        // Grass grows down to the water here, and there it leaves more room.
+        float ragged = numbers[at] == shore ? 0.35f * MathF.Sin(place.X / 9 + 2 * MathF.Sin(place.Y / 13)) + 0.25f * MathF.Sin(place.X / 3.7f - place.Y / 5) : 0;
+        colour = Vector3.Lerp(sand, colour / Math.Max(known, 1), Draft.Smooth((height - WorldPlan.WaterLevel + ragged - from) / (to - from)));
         return new()
         {
-            Position = new(low.X + (at % side - 1) * OpenLand.Cell, height + RoadSizes.KerbHeight, low.Y + (at / side - 1) * OpenLand.Cell),
+            Position = new(place.X, height + RoadSizes.KerbHeight, place.Y),
             Normal = Vector3.Normalize(new(heights[at - 1] - heights[at + 1], 2 * OpenLand.Cell, heights[at - side] - heights[at + side])),
             Colour = new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)1),
             Texture = bareness / Math.Max(known, 1), Parameters = new((float)Matter.Grass, 0, 0, 0),

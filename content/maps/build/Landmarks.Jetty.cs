@@ -5,17 +5,16 @@ namespace Quarv.Content;
 
 public static partial class Landmarks
 {
-    const float JettyLength = 34, JettyWidth = 2.6f, Berth = 7.5f, Level = 16;
+    const float JettyLength = 34, JettyWidth = 2.6f, Berth = 7.5f;
     static readonly Facing Planks = Facing.Plain(0x9A7B56), Posts = Facing.Plain(0x6B5540);
     static readonly int[] Hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A, 0xE6DCC4, 0xD9A441];
 
     /// <summary>Planks on posts, from the shore over the water, with boats on both sides.</summary>
     static void Jetty(Site site, Place anchor)
     {
-        float heading = anchor.Heading * MathF.PI / 180, deck = MathF.Max(site.Mesh.On(anchor.Position, 0.3f).Y, Sea + 1.6f);
+        float heading = anchor.Heading * MathF.PI / 180, deck = MathF.Max(site.Mesh.On(anchor.Position, 0.3f).Y, Sea + 1.1f);
         Vector2 out_ = new(MathF.Sin(heading), MathF.Cos(heading)), right = new(out_.Y, -out_.X);
-        // The ground round an anchor is level, and only then falls into the water.
-        var start = anchor.Position + out_ * Level;
+        var start = anchor.Position - out_ * 3;
         PropPen pen = new(site.Mesh, CityMesh.Up(start, deck), heading);
         for (float z = 0; z < JettyLength; z += 0.6f) pen.Box(0, -0.12f, z, JettyWidth, 0.12f, 0.54f, Planks, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -24,7 +23,7 @@ public static partial class Landmarks
             for (float z = 3; z < JettyLength; z += 6.2f) pen.Lathe(side * JettyWidth / 2, z, 6, Posts, (0.14f, Sea - 3 - deck), (0.14f, 0.75f), (0, 0.78f));
         }
         site.Block(start + out_ * JettyLength / 2, heading, JettyWidth + 0.3f, JettyLength + 0.6f, Sea - 5, deck);
-        for (float z = 11; z < JettyLength; z += Berth)
+        for (float z = 15; z < JettyLength; z += Berth)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 if (site.Dice.NextSingle() < 0.15f) continue;

@@ -44,7 +44,7 @@ public sealed class Terrain
                 if (i * Step <= from || i * Step >= to) Level(Lines.At(edge.Path, i * Step).Position, profiles[edge][i], half, sum, weight);
         }
         foreach (var anchor in plan.Anchors)
-            if (!PlaceKinds.StandsOnRoad(anchor)) Level(anchor.Position, HeightNear(profiles, anchor.Position), 9, sum, weight, 60);
+            if (!PlaceKinds.StandsOnRoad(anchor) && anchor.Kind != "Jetty") Level(anchor.Position, HeightNear(profiles, anchor.Position), 9, sum, weight, 60);
 
         heights = new float[columns * rows];
         for (int i = 0; i < heights.Length; i++)

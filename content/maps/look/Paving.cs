@@ -29,6 +29,10 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Field = new(new Facing(Matter.Grass, Facing.Rgb(0xA08A5C)), GroundKind.Grass, Slack: 0.12f);
     public static readonly Paving Sand = new(new Facing(Matter.Grass, Facing.Rgb(0xF0DDB0)), GroundKind.Sand, Slack: 0.08f);
 
+
+    /// <summary>Sand beside water, and the grass that it runs out into higher up.</summary>
+    public static readonly Paving Shore = Grass with { Ground = GroundKind.Sand };
+
     public static readonly Paving Needles = Earth(0x6A5C3C), Scree = Earth(0x74725A), Trampled = Earth(0x8C8658);
     public static readonly Paving Wheat = Earth(0xCDB062), Rape = Earth(0xC9BE3E), Ploughed = Earth(0x7A5A3E), Clover = Earth(0x5E7F3E), Stubble = Earth(0xB39E66);
 
@@ -39,7 +43,7 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Silt = Flats with { Look = new(Matter.Grass, Facing.Rgb(0xCFAE84)) };
 
     /// <summary>What covers open land; the number of each is its place here.</summary>
-    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt];
+    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt, Shore];
 
     static Paving Earth(int colour) => new(new Facing(Matter.Grass, Facing.Rgb(colour)), GroundKind.Grass, Slack: 0.08f);
 

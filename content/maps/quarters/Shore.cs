@@ -1,0 +1,49 @@
+using System.Numerics;
+using Clipper2Lib;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+public static partial class Quarters
+{
+    /// <summary>A beach as nature left it: sand that runs out into grass, and whoever lies there.</summary>
+    public static readonly BuiltQuarter Shore = new OpenQuarter((blocks, area) =>
+    {
+        blocks.Floor(area, Paving.Shore);
+        new Strand(blocks.Site).Litter(area);
+    }) { Land = Paving.Shore, Bank = Bank.Bare, OnMap = MapInk.Pale };
+}
+
+sealed class Strand(Site site)
+{
+    const float Apart = 5;
+
+    /// <summary>Metres over the water between which sunshades stand, and up to where grass grows.</summary>
+    const float Dry = 0.7f, Upper = 1.7f, Top = 3.2f;
+
+    static readonly int[] cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8], greens = [0xA8B060, 0xC2B868, 0x8E9E52], hulls = [0xF5F4F0, 0x3A8FB0, 0xD8483A, 0xE6DCC4];
+
+    public void Litter(PathsD area)
+    {
+        var dice = site.Dice;
+        var b = Clipper.GetBounds(area);
+        for (float z = (float)b.Top(); z < b.Bottom(); z += Apart)
+            for (float x = (float)b.Left(); x < b.Right(); x += Apart)
+            {
+                Vector2 p = new(x + Apart * dice.NextSingle(), z + Apart * dice.NextSingle());
+                float above = site.Mesh.Ground(p) - WorldPlan.WaterLevel;
+                if (above is < Dry or > Top || site.Mesh.Slope(p).Y < 0.97f || !area.Contains(p)) continue;
+                var foot = site.Mesh.On(p, RoadSizes.KerbHeight);
+                float chance = dice.NextSingle(), turn = 6 * dice.NextSingle();
+                // People lie together, and leave long stretches to the gulls.
+                bool isLively = MathF.Sin(p.X / 31) + MathF.Sin(p.Y / 23 + p.X / 57) > 0.3f;
+                if (above > Upper)
+                {
+                    if (chance < 0.5f) site.Props.Add(CountryThings.Tuft, foot, turn, new Vector3(1 + 0.6f * dice.NextSingle(), 0.8f + 0.6f * dice.NextSingle(), 1), greens[dice.Next(greens.Length)]);
+                }
+                else if (isLively && chance < 0.3f) site.Props.Add(PortThings.Sunshade, foot, turn, 1, cloths[dice.Next(cloths.Length)]);
+                else if (chance > 0.985f) site.Props.Add(PortThings.Launch, foot, turn, 0.6f, hulls[dice.Next(hulls.Length)]);
+                else if (chance > 0.95f) site.Props.Add(CountryThings.Boulder, foot, turn, 0.4f + 0.5f * dice.NextSingle());
+            }
+    }
+}
