@@ -5,6 +5,8 @@ namespace Quarv.Content;
 
 public sealed partial class Streetside
 {
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
+
     /// <summary>No lamps and nobody on foot: posts that shine back, stones, wood, and a fence where a meadow lies.</summary>
     void Countryside()
     {
@@ -23,7 +25,6 @@ public sealed partial class Streetside
                 foreach (int side in (ReadOnlySpan<int>)[1, -1]) props.Add(CountryThings.SnowPole, OnVerge(s, side * (strip.HalfWidth + 1)));
         Aprons(wide);
         if (edge.Kind.IsOpenRoad()) Bends();
-        int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
         for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
         {
             float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);
@@ -81,6 +82,23 @@ public sealed partial class Streetside
             props.Row(Fences.BendWall, a, b, 2);
             if (last++ % 3 == 1) props.Add(StreetSigns.Chevron, OnVerge(s, side * (beside + 0.5f)), Heading(s) + (side > 0 ? 0 : MathF.PI));
         }
+    }
+
+    /// <summary>High grass where the pavement of a town ends at a meadow.</summary>
+    void Meadows()
+    {
+        const float piece = 6;
+        const int tufts = 18;
+        float behind = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind) + 0.6f;
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+            for (float s = 0; s < strip.Length - piece; s += piece)
+                for (int i = 0; i < tufts && IsMeadow(s + piece / 2, side * behind); i++)
+                {
+                    float deep = dice.NextSingle();
+                    var p = strip.At(s + piece * dice.NextSingle(), side * (behind + 15 * deep * deep)).Position;
+                    if (!network.Layout.IsDrive(p) && !network.IsRoad(p)) props.Add(CountryThings.Tuft, mesh.On(p, RoadSizes.KerbHeight), 6 * dice.NextSingle(),
+                        new Vector3(0.8f + 0.6f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(greens.Length)]);
+                }
     }
 
     /// <summary>Metres between two tufts of grass; wide land has no more of them than a city's hills.</summary>

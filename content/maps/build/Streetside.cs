@@ -29,6 +29,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         else Row(14, LampSpacing, (p, side, _) => Lamp(p, side));
         if (strip.Parking) ParkedCars();
         Signs();
+        if (edge.Over == Over.Ground && !edge.Kind.IsRural()) Meadows();
     }
 
     /// <summary>Guard rails, tall lamps and no one on foot.</summary>

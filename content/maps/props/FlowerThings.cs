@@ -38,7 +38,7 @@ static class FlowerThings
             pen.Cut(new Vector3(0, 0.4f, 0) - side, new Vector3(0, 0.4f, 0) + side, side - new Vector3(0, 0.05f, 0), -side - new Vector3(0, 0.05f, 0), Cutout.Reeds,
                 new Facing(Matter.Leaves, Facing.Rgb(0x76824E), -1), _ => Vector3.UnitY);
         }
-        for (int i = 0; i < 3; i++) Spray(pen, i * 2.1f, 0.2f, 0.34f + 0.05f * i, 1.2f, 0.24f, Cutout.Blossoms, Petals);
+        for (int i = 0; i < 5; i++) Spray(pen, i * 2.4f, 0.12f + 0.05f * i, 0.36f + 0.04f * (i % 3), 0.8f, 0.11f, Cutout.Blossoms, Petals);
     })));
 
     /// <summary>Clipped box round a bed; a metre of it.</summary>
