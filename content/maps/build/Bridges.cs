@@ -65,7 +65,7 @@ public sealed class Bridges(Site site)
             pen.Bar(low, high, 0.85f, Steel);
             if (i > 0 && i % 2 == 0)
             {
-                pen.Bar(P(a, kerb + 0.5f, 0), low, 0.09f, Steel);
+                pen.Thread(0.09f, Steel, [P(a, kerb + 0.5f, 0), low]);
                 if (side > 0 && i > panels / 5 && i < panels * 4 / 5) pen.Bar(low, P(a, -kerb - 0.5f, 0) with { Y = low.Y }, 0.45f, Steel);
             }
         }
@@ -106,8 +106,8 @@ public sealed class Bridges(Site site)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
                     {
                         float end = at + way * i * span * 0.03f;
-                        pen.Bar(P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3),
-                            P(end, side * (edge - 1), Deck(strip, end) + 0.2f), 0.34f, Steel);
+                        pen.Thread(0.34f, Steel, [P(at, side * edge * (1 - 0.45f * (tall - 3 - i * 3) / tall), tall - 32 + i * 3),
+                            P(end, side * (edge - 1), Deck(strip, end) + 0.2f)]);
                     }
             }
             foreach (float y in (ReadOnlySpan<float>)[Deck(strip, at) - 2.6f, 36, 62, tall - 2])

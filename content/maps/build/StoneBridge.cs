@@ -21,7 +21,7 @@ public sealed class StoneBridge(Site site, Strip strip)
         float length = to - from, first = from + length * Share, last = to - length * Share;
         foreach (float at in (ReadOnlySpan<float>)[first, last]) Tower(at);
         var pen = new PropPen(mesh, Vector3.Zero);
-        var fine = new PropPen(site.Detail, Vector3.Zero);
+        var fine = new PropPen(site.Trim, Vector3.Zero);
         Vector3 P(float along, float right, float up) => CityMesh.Up(strip.At(Math.Clamp(along, 0, strip.Length), right).Position, up);
         float top = Deck(first) + Tall - 3;
 
@@ -36,18 +36,18 @@ public sealed class StoneBridge(Site site, Strip strip)
         const float every = 5;
         int pieces = (int)(length / every);
         foreach (float right in (ReadOnlySpan<float>)[-edge, edge])
-            for (int i = 0; i < pieces; i++)
-            {
-                float a = from + length * i / pieces, b = from + length * (i + 1) / pieces;
-                pen.Bar(P(a, right, Hang(a)), P(b, right, Hang(b)), 0.5f, Cable);
-                if (Hang(b) - Deck(b) > 2) fine.Bar(P(b, right, Deck(b)), P(b, right, Hang(b)), 0.09f, Rope);
-            }
+        {
+            float[] stops = [.. Enumerable.Range(0, pieces + 1).Select(i => float.Lerp(from, to, i / (float)pieces))];
+            pen.Thread(0.5f, Cable, [.. stops.Select(at => P(at, right, Hang(at)))]);
+            foreach (float b in stops)
+                if (Hang(b) - Deck(b) > 2) fine.Thread(0.09f, Rope, [P(b, right, Deck(b)), P(b, right, Hang(b))]);
+        }
         // Ropes that fan out from the towers cross those that hang.
         foreach (float at in (ReadOnlySpan<float>)[first, last])
             foreach (float right in (ReadOnlySpan<float>)[-edge, edge])
                 for (int i = 1; i <= 9; i++)
                     foreach (int way in (ReadOnlySpan<int>)[-1, 1])
-                        if (at + way * i * 5.2f is var end && end > from && end < to) fine.Bar(P(at, right, top - 1), P(end, right, Deck(end)), 0.08f, Rope);
+                        if (at + way * i * 5.2f is var end && end > from && end < to) fine.Thread(0.08f, Rope, [P(at, right, top - 1), P(end, right, Deck(end))]);
     }
 
     /// <summary>Three piers carry two arches that end in a point, high over the road.</summary>

@@ -92,14 +92,11 @@ static class DesertThings
         foreach (float x in (ReadOnlySpan<float>)[-1.1f, -0.5f, 0.5f, 1.1f]) pen.Box(x, 8.06f, 0, 0.08f, 0.16f, 0.08f, Facing.Plain(0x7FA6A0, 0.6f));
     }
 
-    /// <summary>A metre of three wires. From afar they are drawn thicker and paler, or they would break into dashes.</summary>
-    public static readonly PropKind Wires = new("wires", Prop.Parts(new Form(40, pen => Lines(pen, 0.06f, Wire)), new Form(100, pen => Lines(pen, 0.11f, Facing.Plain(0x5A5250))),
-        new Form(210, pen => Lines(pen, 0.2f, Facing.Plain(0x8C8886)))));
-
-    static void Lines(PropPen pen, float thick, Facing colour)
+    /// <summary>A metre of three wires.</summary>
+    public static readonly PropKind Wires = new("wires", Prop.Parts(new Form(400, pen =>
     {
-        foreach (float x in (ReadOnlySpan<float>)[-1.1f, 0, 1.1f]) pen.Box(x, 0, 0, thick, thick, 1.01f, colour, bottom: true);
-    }
+        foreach (float x in (ReadOnlySpan<float>)[-1.1f, 0, 1.1f]) pen.Thread(0.05f, Wire, [new(x, 0, -0.5f), new(x, 0, 0.5f)]);
+    })));
 
     /// <summary>Painted boards on posts, one line of words each; whoever comes along +z reads them.</summary>
     public static readonly PropKind PosterFrame = new("billboard", Prop.Parts(new Form(900, pen =>

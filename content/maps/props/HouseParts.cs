@@ -103,8 +103,8 @@ static class HouseParts
 
     public static readonly PropKind Mast = Roof("aerial", pen =>
     {
-        pen.Bar(Vector3.Zero, new(0, 5, 0), 0.07f, Metal);
-        for (int i = 0; i < 5; i++) pen.Bar(new(-0.6f + i * 0.08f, 4.1f + i * 0.18f, 0), new(0.6f - i * 0.08f, 4.1f + i * 0.18f, 0), 0.03f, Metal);
+        pen.Thread(0.07f, Metal, [Vector3.Zero, new(0, 5, 0)]);
+        for (int i = 0; i < 5; i++) pen.Thread(0.03f, Metal, [new(-0.6f + i * 0.08f, 4.1f + i * 0.18f, 0), new(0.6f - i * 0.08f, 4.1f + i * 0.18f, 0)]);
     });
 
     public static readonly PropKind Parasol = Roof("roof terrace", pen =>

@@ -45,7 +45,7 @@ public static partial class Shaders
             if (cover < 0.02) discard;
             float across = clamp(uv.x / max(half_, size), -1.0, 1.0);
             vec3 n = normalize(normal * across + normalize(to) * sqrt(1.0 - across * across)), albedo = linear(tint.rgb);
-            vec3 c = albedo * (fromSky(n) + sunLight * max(dot(n, sun), 0.0) + what.y * powers.x * 0.6);
+            vec3 c = albedo * (daylight(n, dot(n, sun)) + what.y * powers.x * 0.6);
             result = vec4(finish(c), cover);
         }
         """;
