@@ -15,7 +15,9 @@ public sealed class Waters(Site site)
     public void Build()
     {
         var sea = Sea();
-        if (sea.High.X > sea.Low.X) Surface(sea.Low, sea.High);
+        // The open sea ends where sight does: its own corners would bend the horizon.
+        static float Open(float x) => MathF.Abs(x) >= Beyond.Farthest ? 8 * x : x;
+        if (sea.High.X > sea.Low.X) Surface(new(Open(sea.Low.X), Open(sea.Low.Y)), new(Open(sea.High.X), Open(sea.High.Y)));
         var half = plan.Size / 2;
         for (float z = -half.Y; z < half.Y; z += Square)
             for (float x = -half.X; x < half.X; x += Square)

@@ -27,7 +27,7 @@ sealed partial class Renderer
         for (int i = 0; i < Glints; i++)
         {
             float begin = from + (to - from) * i * i / (Glints * Glints), half = (to - from) * (i + 2) / (Glints * Glints), size = 0.4f + 0.0035f * begin,
-                sway = size * 0.6f * MathF.Sin((float)(Clock.Time % 1000) * (1.1f + 0.3f * i) + 2.4f * i + lamp.X + lamp.Z);
+                sway = size * 0.5f * MathF.Sin((float)(Clock.Time % 1000) * 1.3f + 1.1f * i + lamp.X + lamp.Z);
             var middle = at + way * (begin + half) + new Vector2(way.Y, -way.X) * sway;
             bits.Add(new(new(middle.X, WaterLevel + 0.25f, middle.Y, size), lampLight with { W = cover * (0.15f + 0.45f * i / Glints) },
                 new(way.X * half, 0, way.Y * half, 0), new(AirSheet.Spot, 1, 1, 0)));
