@@ -3,28 +3,43 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Who sells and buys at the stalls of a world, and who strolls from one to the next.</summary>
+/// <summary>Who sells and buys at the stalls of a world, waits for rides, strolls from one to the next, or is busy at a harbour.</summary>
 sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles, Random dice)
 {
-    const float Seller = -0.55f, Buyer = 1.35f, Passer = 2.9f, Corner = 16, Shoulders = 0.4f, Farthest = 40;
+    const float Buys = 0.6f, Passes = 2.1f, Corner = 16, Shoulders = 0.4f, Farthest = 40;
     const int Stops = 5, StallsToAWalk = 7;
 
-    // A world from the disk has kinds of its own, with the same names.
-    static readonly HashSet<string> names = [.. MarketThings.Stalls.Select(kind => kind.Name)];
+    /// <summary>How far behind its middle somebody sells. A world from the disk has kinds of its own, with the same names.</summary>
+    static readonly Dictionary<string, float> sellers =
+        ((PropKind[])[.. MarketThings.Stalls, .. FairThings.Booths, FairThings.Balloons]).ToDictionary(kind => kind.Name, _ => 0.55f);
 
-    readonly Copy[] stalls = [.. props.Where(prop => prop.Model is PropKind kind && names.Contains(kind.Name))];
+    /// <summary>How many stand before it, and of how many such things one has them.</summary>
+    static readonly Dictionary<string, (int People, int OneOf)> watched = new(FairRides.All.Select(kind => KeyValuePair.Create(kind.Name, (4, 1))))
+    {
+        [HarbourThings.Boxes.Name] = (2, 1), [HarbourThings.Rack.Name] = (1, 1), [PortThings.Sunshade.Name] = (2, 7),
+    };
+
+    readonly (Copy At, PropKind Kind)[] places = [.. from prop in props let kind = prop.Model as PropKind
+        where kind is not null && (sellers.ContainsKey(kind.Name) || watched.ContainsKey(kind.Name)) select (prop, kind)];
 
     /// <summary>Those of neighbouring stalls come and go together.</summary>
     public IEnumerable<(Vector3 Place, float Heading)[]> AtStalls() =>
-        stalls.GroupBy(stall => ((int)MathF.Floor(stall.Position.X / Corner), (int)MathF.Floor(stall.Position.Z / Corner)))
-            .Select(near => near.SelectMany(AtStall).ToArray()).Where(group => group.Length > 0);
+        places.GroupBy(stall => ((int)MathF.Floor(stall.At.Position.X / Corner), (int)MathF.Floor(stall.At.Position.Z / Corner)))
+            .Select(near => near.SelectMany(stall => AtStall(stall.At, stall.Kind)).ToArray()).Where(group => group.Length > 0);
 
-    IEnumerable<(Vector3, float)> AtStall(Copy stall)
+    IEnumerable<(Vector3, float)> AtStall(Copy stall, PropKind kind)
     {
-        float faces = MathF.Atan2(stall.Pose.M31, stall.Pose.M33) * 180 / MathF.PI;
+        float faces = MathF.Atan2(stall.Pose.M31, stall.Pose.M33) * 180 / MathF.PI, front = kind.Size.Z / 2 + Buys;
+        if (watched.TryGetValue(kind.Name, out var those))
+        {
+            if (dice.Next(those.OneOf) > 0) yield break;
+            for (int i = 0; i < those.People; i++)
+                yield return (Before(stall, front + 0.3f * dice.NextSingle(), (i - (those.People - 1) / 2f) * 0.9f), faces + 150 + 60 * dice.NextSingle());
+            yield break;
+        }
         if (dice.Next(3) == 0) yield break;
-        yield return (Before(stall, Seller, 0.5f * dice.NextSingle()), faces);
-        if (dice.Next(5) < 2) yield return (Before(stall, Buyer, dice.NextSingle() - 0.5f), faces + 160 + 40 * dice.NextSingle());
+        yield return (Before(stall, -sellers[kind.Name], 0.5f * dice.NextSingle()), faces);
+        if (dice.Next(5) < 2) yield return (Before(stall, front, dice.NextSingle() - 0.5f), faces + 160 + 40 * dice.NextSingle());
     }
 
     Vector3 Before(Copy stall, float away, float aside = 0)
@@ -36,7 +51,7 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
     /// <summary>Past a few stalls, and back the same way.</summary>
     public IEnumerable<Stroll> Strolls()
     {
-        Vector3[] fronts = [.. stalls.Select(stall => Before(stall, Passer))];
+        Vector3[] fronts = [.. places.Where(place => sellers.ContainsKey(place.Kind.Name)).Select(stall => Before(stall.At, stall.Kind.Size.Z / 2 + Passes))];
         for (int i = 0; i < fronts.Length; i += StallsToAWalk)
         {
             List<Vector3> way = [fronts[i]];

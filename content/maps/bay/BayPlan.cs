@@ -158,7 +158,7 @@ public static class BayPlan
     static District[] Districts() =>
     [
         new("Pier Market", Quarters.Market, Box(126, Quay + 8, 194, -14)),
-        new("Pier", Quarters.Promenade, Box(118, Quay, 202, 80)),
+        new("Pier", Quarters.FunPier, Box(118, Quay, 202, 80)),
         new("Fish Quay", Quarters.Market, Box(-180, -112, 80, Quay)),
         new("Quayside", Quarters.Promenade, Box(-440, -112, 1100, Quay + 2)),
         new("Crown Park", Quarters.Park, Box(-300, -640, -190, -530)),

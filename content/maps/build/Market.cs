@@ -40,7 +40,7 @@ public sealed class Market(Site site)
                 if (dice.NextSingle() < 0.1f || !IsFree(p, room)) continue;
                 // Neighbours sell something else.
                 var kind = MarketThings.Stalls[(trade * 2 + i + (side > 0 ? 0 : 3)) % MarketThings.Stalls.Length];
-                site.Props.Add(kind, Ground(p), side > 0 ? 0 : MathF.PI, 1, canvases[dice.Next(canvases.Length)]);
+                site.Props.Add(kind, Ground(p), side > 0 ? 0 : MathF.PI, 1, canvases[(trade + i * 2 + (side > 0 ? 0 : 1)) % canvases.Length]);
             }
     }
 

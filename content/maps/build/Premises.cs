@@ -41,7 +41,7 @@ public static class Premises
     public static IEnumerable<string> Names(WorldPlan plan) =>
     [
         .. plan.Anchors.Select(place => TradeOf(place) is { } trade and not Trade.Home ? NameOf(place, trade) : null).OfType<string>().Distinct(),
-        Landmarks.WashName, Landmarks.FestivalName, Tramway.Name,
+        Landmarks.WashName, Landmarks.FestivalName, Tramway.Name, .. Fair.Words,
         .. plan.Halls.Select(hall => Halls.NameOf(plan, hall)), .. plan.Ways.Where(way => way.Over == Over.Tunnel).Select(way => Tunnels.NameOf(way.Name)).Distinct(),
     ];
 

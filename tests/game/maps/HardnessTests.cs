@@ -56,7 +56,8 @@ public class HardnessTests
     [Fact]
     public void Things_hold_or_give_way()
     {
-        PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, .. MarketThings.All,
+        PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, .. MarketThings.All, .. FairThings.Booths, FairThings.Balloons,
+            .. FairRides.All, .. HarbourThings.All,
             SeasonThings.ChristmasTree, .. YardThings.All, .. PlayThings.All, .. CycleThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
         // These hang over the road, and those float.
         PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Sailing, PortThings.Trawler];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 
 namespace Quarv.Stages;
 
@@ -14,6 +15,11 @@ abstract class BayStage : ValleyStage
         robot.Wait(2);
         VHC_SceneManager.Instance!.activePlayerVehicle!.StandAt(Map.OnGround(new(x, z)) + VHC_CarControllerV3.RootHeight * Vector3.UnitY, Quaternion.Identity);
         robot.Wait(9);
+        for (int i = 0; FigureForm.Making > 0 && i < 1200; i++)
+        {
+            robot.Wait(0.05f);
+            Thread.Sleep(50);
+        }
     });
 }
 
@@ -68,10 +74,12 @@ sealed class BayPier : BayStage
 {
     protected override void Look()
     {
-        Arrive(160, -90);
-        From("fair", 157, -74, 2, 163, 50, 9);
+        Arrive(160, -76);
+        From("fair", 153, -64, 2, 165, 40, 9);
+        Arrive(160, -6);
+        From("rides", 156, 6, 2.2f, 142, 36, 3.5f);
         Arrive(-70, -84);
-        From("quay", -60, -94, 2, 160, 40, 10);
+        From("quay", -62, -90, 2, 60, -84, 2);
     }
 }
 
@@ -83,6 +91,7 @@ sealed class BayCoast : BayStage
         Drive("hairpin", "Lookout Road", 200);
         From("village", 200, 400, 14, 420, 480, 3);
         Drive("gardens", "Harbour Road", 480);
+        Arrive(600, 112);
         From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What one rides on at a fair.</summary>
+static class FairRides
+{
+    const float Near = 130, Far = 900;
+
+    static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.15f).Tinted, Cream = Facing.Plain(0xF6EDD8, 0.15f), Gold = Facing.Plain(0xE0B04A, 0.5f), Red = Facing.Plain(0xC23B30, 0.2f),
+        Blue = Facing.Plain(0x2F6B8A, 0.2f), Steel = Facing.Plain(0x8E9498, 0.4f), Wood = Facing.Plain(0x8A5A34, 0.2f), Bulb = Facing.Plain(0xFFE2A0, 0, 2.5f), Boards = Facing.Plain(0xB58C5C);
+    static readonly int[] coats = [0xF4F1E8, 0x8A5A3A, 0x3A3A40, 0xD9C29A], saddles = [0xC23B30, 0x2F6B8A, 0x3F7F4F, 0x8A4A8A];
+
+    public static readonly PropKind Carousel = new("carousel", Prop.Parts(
+        new Form(Near, pen =>
+        {
+            Canopy(pen, 16);
+            for (int i = 0; i < 12; i++)
+            {
+                var (s, c) = MathF.SinCos(i * MathF.Tau / 12);
+                float away = i % 2 == 0 ? 4.5f : 3, up = 0.95f + 0.3f * MathF.Sin(i * 2.1f);
+                pen.Bar(new(away * c, 0.4f, away * s), new(away * c, 3.8f, away * s), 0.06f, Gold);
+                // All run the same way round.
+                Horse(pen.Moved(new(away * c, up, away * s)).Turned(-i * MathF.Tau / 12), Facing.Plain(coats[i % 4], 0.2f), Facing.Plain(saddles[i / 2 % 4], 0.2f));
+            }
+            for (int i = 0; i < 24; i++)
+            {
+                var (s, c) = MathF.SinCos(i * MathF.Tau / 24);
+                pen.Box(5.72f * c, 3.72f, 5.72f * s, 0.12f, 0.12f, 0.12f, Bulb, bottom: true);
+            }
+        }),
+        new Form(Far, pen => Canopy(pen, 8)))) { Size = new(10, 3.5f, 10), Lamp = new(new(0, 3.4f, 0), new(1, 0.75f, 0.42f), 12, Halo: false) };
+
+    /// <summary>A striped tower, and the way down around it.</summary>
+    public static readonly PropKind Slide = new("spiral slide", Prop.Parts(new Form(Near, pen => Tower(pen, 14, 40)), new Form(Far, pen => Tower(pen, 7, 12))))
+        { Size = new(6.4f, 10, 6.4f), Lamp = new(new(0, 2.6f, 3.4f), new(0.9f, 0.6f, 0.4f), 8, Halo: false) };
+
+    /// <summary>Seats on chains, at rest.</summary>
+    public static readonly PropKind Swings = new("chain swings", Prop.Parts(
+        new Form(Near, pen =>
+        {
+            Mast(pen, 16);
+            for (int i = 0; i < 16; i++)
+            {
+                var (s, c) = MathF.SinCos(i * MathF.Tau / 16);
+                var seat = pen.Moved(new(4.7f * c, 0, 4.7f * s)).Turned(-i * MathF.Tau / 16);
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1]) seat.Bar(new(side * 0.24f, 0.85f, 0), new(side * 0.24f, 6.5f, 0), 0.025f, Steel);
+                seat.Box(0, 0.8f, 0, 0.52f, 0.06f, 0.42f, Facing.Plain(saddles[i % 4], 0.3f), bottom: true);
+                seat.Box(0, 0.86f, -0.2f, 0.52f, 0.45f, 0.05f, Facing.Plain(saddles[i % 4], 0.3f));
+            }
+        }),
+        new Form(Far, pen => Mast(pen, 8)))) { Size = new(10.4f, 2, 10.4f), Lamp = new(new(0, 5.5f, 0), new(0.9f, 0.66f, 0.5f), 12, Halo: false) };
+
+    /// <summary>A ship that swings between two frames, along x.</summary>
+    public static readonly PropKind Ship = new("swinging ship", Prop.Parts(
+        new Form(Near, pen =>
+        {
+            Hull(pen);
+            for (int i = 0; i < 6; i++) pen.Box(-3 + i * 1.2f, 1.9f + 0.09f * (i - 2.5f) * (i - 2.5f), 0, 0.35f, 0.5f, 1.9f, Red);
+            pen.Box(0, 0, 0, 11.5f, 0.16f, 5.6f, Boards);
+        }),
+        new Form(Far, Hull))) { Size = new(11.5f, 2.5f, 5.6f), Lamp = new(new(0, 4, 3), new(0.8f, 0.6f, 0.5f), 9, Halo: false) };
+
+    public static readonly PropKind[] All = [Carousel, Slide, Swings, Ship];
+
+    static void Canopy(PropPen pen, int gores)
+    {
+        pen.Lathe(0, 0, gores, Boards, (5.4f, 0), (5.4f, 0.4f), (0, 0.41f));
+        pen.Lathe(0, 0, gores / 2, Gold, (1.1f, 0.4f), (1.1f, 3.8f));
+        Tent(pen, gores, 5.8f, 3.8f, 6, 0.5f);
+        pen.Lathe(0, 0, 6, Gold, (0.12f, 5.9f), (0.25f, 6.3f), (0.05f, 6.6f), (0, 7.2f));
+    }
+
+    /// <summary>Gores in two colours, with a hem that hangs down.</summary>
+    static void Tent(PropPen pen, int gores, float radius, float low, float high, float hem)
+    {
+        for (int i = 0; i < gores; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / gores);
+            var (s1, c1) = MathF.SinCos((i + 1) * MathF.Tau / gores);
+            Vector3 a = new(radius * c, low, radius * s), b = new(radius * c1, low, radius * s1), top = new(0, high, 0), down = new(0, -hem, 0);
+            var cloth = i % 2 == 0 ? Paint : Cream;
+            pen.Triangle(a, b, top, cloth);
+            pen.Triangle(a, top, b, Cream);
+            pen.Quad(b + down, b, a, a + down, Cream);
+            pen.Quad(a + down, a, b, b + down, i % 2 == 0 ? Cream : Paint);
+        }
+    }
+
+    static void Horse(PropPen pen, Facing coat, Facing saddle)
+    {
+        pen.Box(0, 0, 0, 0.36f, 0.38f, 1, coat, 0.8f, 0.95f, bottom: true);
+        pen.Box(0, 0.3f, 0, 0.4f, 0.12f, 0.42f, saddle);
+        pen.Bar(new(0, 0.25f, 0.42f), new(0, 0.78f, 0.68f), 0.24f, coat);
+        pen.Bar(new(0, 0.78f, 0.6f), new(0, 0.62f, 1.02f), 0.19f, coat);
+        pen.Bar(new(0, 0.85f, 0.58f), new(0, 0.4f, 0.36f), 0.1f, saddle);
+        pen.Bar(new(0, 0.3f, -0.48f), new(0, -0.15f, -0.72f), 0.1f, saddle);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Bar(new(side * 0.12f, 0.05f, 0.4f), new(side * 0.12f, -0.3f, 0.75f), 0.1f, coat);
+            pen.Bar(new(side * 0.12f, 0.05f, -0.4f), new(side * 0.12f, -0.45f, -0.6f), 0.1f, coat);
+        }
+    }
+
+    static void Tower(PropPen pen, int sides, int steps)
+    {
+        const float tall = 10, turns = 2.25f, wide = 1.05f;
+        for (int i = 0; i < 8; i++) pen.Lathe(0, 0, sides, i % 2 == 0 ? Paint : Cream, (2 - i * 0.08f, i * tall / 8), (1.92f - i * 0.08f, (i + 1) * tall / 8));
+        Tent(pen, sides, 2, tall + 1.2f, tall + 3, 0.3f);
+        for (int i = 0; i < 6; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / 6);
+            pen.Bar(new(1.35f * c, tall, 1.35f * s), new(1.8f * c, tall + 1.2f, 1.8f * s), 0.12f, Gold);
+        }
+        for (int i = 0; i < steps; i++)
+        {
+            var (s, c) = MathF.SinCos(MathF.PI / 2 - i * turns * MathF.Tau / steps);
+            var (s1, c1) = MathF.SinCos(MathF.PI / 2 - (i + 1) * turns * MathF.Tau / steps);
+            float y = 0.4f + (tall - 1) * i / steps, y1 = 0.4f + (tall - 1) * (i + 1) / steps, inner = 2 - 0.064f * y, inner1 = 2 - 0.064f * y1;
+            Vector3 a = new(inner * c, y, inner * s), b = new((inner + wide) * c, y, (inner + wide) * s),
+                d = new(inner1 * c1, y1, inner1 * s1), e = new((inner1 + wide) * c1, y1, (inner1 + wide) * s1), wall = new(0, 0.42f, 0);
+            foreach (bool back in (ReadOnlySpan<bool>)[false, true])
+            {
+                Face(a, b, e, d, Gold, back);
+                Face(b, b + wall, e + wall, e, Red, back);
+            }
+        }
+
+        void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Facing s, bool back)
+        {
+            if (back) pen.Quad(d, c, b, a, s); else pen.Quad(a, b, c, d, s);
+        }
+    }
+
+    static void Mast(PropPen pen, int gores)
+    {
+        pen.Lathe(0, 0, gores, Boards, (5.4f, 0), (5.4f, 0.12f), (0, 0.13f));
+        pen.Lathe(0, 0, gores / 2, Paint, (1.3f, 0.1f), (0.8f, 1.2f), (0.7f, 6), (1.5f, 7));
+        Tent(pen, gores, 5.3f, 7, 8.3f, 0.6f);
+        pen.Lathe(0, 0, 6, Gold, (0.1f, 8.2f), (0.3f, 8.7f), (0, 9.4f));
+    }
+
+    static void Hull(PropPen pen)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            foreach (int leg in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(leg * 3.2f, 0, side * 2.3f), new(0, 8.6f, side * 1.7f), 0.32f, Blue);
+            foreach (int end in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(end * 2.6f, 2, side * 0.9f), new(0, 8.4f, side * 0.5f), 0.14f, Steel);
+        }
+        pen.Bar(new(0, 8.5f, -2), new(0, 8.5f, 2), 0.4f, Gold);
+        // Both ends rise.
+        (float X, float Low, float High, float Wide)[] ribs = [(-5.2f, 2.9f, 3.6f, 0.1f), (-4, 1.5f, 2.9f, 0.8f), (-2, 0.8f, 2.2f, 1.1f), (0, 0.6f, 2, 1.15f), (2, 0.8f, 2.2f, 1.1f), (4, 1.5f, 2.9f, 0.8f), (5.2f, 2.9f, 3.6f, 0.1f)];
+        pen.Turned(MathF.PI / 2).Skin([.. ribs.Select(r => new Vector3[] { new(0, r.Low, r.X), new(r.Wide * 0.75f, r.Low + 0.2f, r.X), new(r.Wide, r.High, r.X), new(r.Wide * 0.85f, r.High, r.X), new(0, r.Low + 0.5f, r.X) })],
+            (_, k) => k switch { 0 => Wood, 1 => Paint, 2 => Gold, _ => Boards });
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1]) pen.Lathe(end * 5.2f, 0, 7, Gold, (0.12f, 3.4f), (0.3f, 3.8f), (0.2f, 4.2f), (0, 4.3f));
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What fishermen leave at the foot of a jetty.</summary>
+static class HarbourThings
+{
+    static readonly Facing Wood = Facing.Plain(0xA88458), Dark = Facing.Plain(0x6B5540), Net = Facing.Rough(0x4E7A72), Rope = Facing.Plain(0xC9B68C), Wire = Facing.Plain(0x55606A, 0.2f),
+        Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, White = Facing.Plain(0xF2EFE6), Cork = Facing.Plain(0xE8762E), Tar = Facing.Plain(0x3A3632);
+
+    /// <summary>A heap with its floats.</summary>
+    public static readonly PropKind Nets = new("nets", Prop.Parts(new Form(100, pen =>
+    {
+        pen.Lathe(0, 0, 9, Net, (1.15f, 0), (0.85f, 0.32f), (0.35f, 0.5f), (0, 0.52f));
+        pen.Lathe(0.9f, 0.6f, 7, Net, (0.6f, 0), (0.4f, 0.22f), (0, 0.28f));
+        for (int i = 0; i < 14; i++)
+        {
+            var (s, c) = MathF.SinCos(i * 2.4f);
+            float away = 0.28f * MathF.Sqrt(i);
+            pen.Lathe(away * c, away * s, 5, Cork, (0.05f, 0.5f - 0.36f * away), (0.09f, 0.58f - 0.36f * away), (0, 0.66f - 0.36f * away));
+        }
+        pen.Lathe(-1.1f, 0.8f, 9, Rope, (0.34f, 0), (0.34f, 0.16f), (0.16f, 0.16f), (0.16f, 0.02f));
+    }))) { Size = new(2, 0.5f, 2), Mass = 80 };
+
+    /// <summary>Fish boxes, some with ice in them, and pots for lobsters.</summary>
+    public static readonly PropKind Boxes = new("fish boxes", Prop.Parts(
+        new Form(70, pen =>
+        {
+            for (int i = 0; i < 7; i++)
+            {
+                var box = pen.Moved(new(i % 3 * 0.75f - 0.9f, i / 3 * 0.26f, 0.06f * (i % 2))).Turned(0.05f * (i % 3 - 1));
+                box.Box(0, 0, 0, 0.7f, 0.24f, 0.46f, i % 2 == 0 ? Paint : White);
+                if (i > 3) box.Box(0, 0.22f, 0, 0.62f, 0.03f, 0.38f, Facing.Plain(0xDCE8EC, 0.4f));
+            }
+            for (int i = 0; i < 3; i++) Pot(pen.Moved(new(i < 2 ? i * 0.8f - 0.5f : -0.1f, i < 2 ? 0 : 0.42f, -0.95f)));
+        }),
+        new Form(240, pen =>
+        {
+            pen.Box(-0.2f, 0, 0, 2.1f, 0.5f, 0.5f, Paint);
+            pen.Box(-0.1f, 0, -0.95f, 1.5f, 0.45f, 0.5f, Dark);
+        }))) { Size = new(2.3f, 0.7f, 1.8f), Mass = 70 };
+
+    /// <summary>Two posts and a beam, from which a net hangs to dry.</summary>
+    public static readonly PropKind Rack = new("net rack", Prop.Parts(new Form(160, pen =>
+    {
+        const float half = 2.6f, tall = 2.2f;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (int foot in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * half, 0, foot * 0.6f), new(side * half, tall, 0), 0.09f, Dark);
+        pen.Bar(new(-half - 0.3f, tall, 0), new(half + 0.3f, tall, 0), 0.09f, Dark);
+        // Meshes are wide enough to look through.
+        for (int i = 0; i <= 16; i++)
+        {
+            float x = -half + i * half / 8, low = 0.5f + 0.35f * MathF.Abs(MathF.Sin(i * 0.62f));
+            pen.Bar(new(x, tall, 0.02f), new(x + 0.18f, low, 0.1f), 0.018f, Wire);
+            if (i % 2 == 0) pen.Lathe(x, 0.03f, 5, Cork, (0.04f, tall - 0.16f), (0.08f, tall - 0.1f), (0, tall - 0.02f));
+        }
+        for (int row = 1; row < 6; row++) pen.Bar(new(-half, tall - row * 0.28f, 0.03f), new(half, tall - row * 0.28f, 0.03f), 0.016f, Wire);
+    }))) { Size = new(5.4f, 2.2f, 1.2f), Mass = 60 };
+
+    /// <summary>Drawn up on the sand, its oars inside.</summary>
+    public static readonly PropKind Dinghy = new("dinghy", Prop.Parts(new Form(220, pen =>
+    {
+        (float Z, float Wide, float Rise)[] ribs = [(-1.9f, 0.5f, 0.06f), (-1.2f, 0.72f, 0), (0, 0.8f, 0), (1.1f, 0.6f, 0.05f), (1.8f, 0.28f, 0.18f), (2.2f, 0.02f, 0.36f)];
+        pen.Skin([.. ribs.Select(r => new Vector3[] { new(0, r.Rise, r.Z * 0.96f), new(r.Wide * 0.7f, 0.08f + r.Rise, r.Z), new(r.Wide, 0.62f + r.Rise * 0.5f, r.Z),
+            new(r.Wide * 0.9f, 0.62f + r.Rise * 0.5f, r.Z), new(r.Wide * 0.6f, 0.2f + r.Rise, r.Z * 0.95f), new(0, 0.16f + r.Rise, r.Z * 0.9f) })], (_, k) => k < 2 ? Paint : k == 2 ? White : Wood);
+        pen.Box(0, 0.06f, -1.9f, 1, 0.56f, 0.05f, Paint);
+        foreach (float z in (ReadOnlySpan<float>)[-0.9f, 0.5f]) pen.Box(0, 0.42f, z, 1.4f, 0.05f, 0.26f, Wood, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.3f, 0.52f, -1.6f), new(side * 0.18f, 0.62f, 1.3f), 0.05f, Rope);
+    }))) { Size = new(1.5f, 0.6f, 4), Mass = 130 };
+
+    /// <summary>Painted boards under a tarred roof; its door looks along +z.</summary>
+    public static readonly PropKind Hut = new("fishing hut", Prop.Parts(new Form(500, pen =>
+    {
+        pen.Box(0, -0.4f, 0, 3.4f, 2.7f, 4.2f, Paint);
+        pen.Box(0, -0.4f, 2.1f, 1, 2.3f, 0.06f, White);
+        pen.Box(1.15f, 1, 2.1f, 0.6f, 0.7f, 0.05f, Facing.Plain(0x33424A, 0.7f));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) foreach (int end in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 1.7f, -0.4f, end * 2.1f, 0.12f, 2.7f, 0.12f, White);
+        pen.Box(0, 2.3f, 0, 4, 1.3f, 4.8f, Tar, 0.03f, bottom: true);
+    }))) { Size = new(3.4f, 2.6f, 4.2f) };
+
+    public static readonly PropKind[] All = [Nets, Boxes, Rack, Dinghy, Hut];
+
+    static void Pot(PropPen pen)
+    {
+        pen.Box(0, 0, 0, 0.7f, 0.05f, 0.45f, Dark);
+        for (int i = 0; i < 4; i++)
+            for (int k = 0; k < 4; k++)
+            {
+                var (s, c) = MathF.SinCos(k * MathF.PI / 4);
+                var (s1, c1) = MathF.SinCos((k + 1) * MathF.PI / 4);
+                pen.Bar(new(-0.32f + i * 0.213f, 0.38f * s, 0.21f * c), new(-0.32f + i * 0.213f, 0.38f * s1, 0.21f * c1), 0.025f, Wire);
+            }
+        foreach (float z in (ReadOnlySpan<float>)[-0.15f, 0, 0.15f]) pen.Bar(new(-0.33f, 0.37f - MathF.Abs(z) * 0.5f, z), new(0.33f, 0.37f - MathF.Abs(z) * 0.5f, z), 0.025f, Wire);
+    }
+}
