@@ -11,8 +11,8 @@ public sealed class Passing(RoadWay way)
     /// <summary>Metres of free road that a metre to the side, and leaving the line or changing sides, have to be worth.</summary>
     const float ForSide = 2, ForChange = 4;
 
-    // Behind a car that moves: seconds of its way, metres, and how hard one brakes.
-    const float Follows = 0.8f, Oncoming = 3, Gap = 4, Slows = 5, Creeps = 2.5f;
+    // What moves is worth seconds of its way; then metres, and how hard one brakes.
+    const float Follows = 0.8f, Oncoming = 3, Gap = 4, Slows = 3, Creeps = 2.5f;
 
     // Of those who cross: metres a second, and metres.
     const float Slow = 3, Around = 45, Near = 3.2f;
@@ -40,12 +40,13 @@ public sealed class Passing(RoadWay way)
         foreach (float beside in sides)
         {
             if (beside < -left || beside > right) continue;
-            float free = Free(from, ahead, sight, beside, car), change = beside == was || beside == 0 ? 0 : ForChange;
-            float worth = free - ForSide * MathF.Abs(beside) - change;
-            if (worth > most) (most, Beside, Pace) = (worth, beside, free < sight ? ComingUp(free) : float.MaxValue);
+            var (free, speed) = Free(from, ahead, sight, beside, car);
+            float worth = MathF.Min(free + speed * (speed < 0 ? Oncoming : Follows), sight) - ForSide * MathF.Abs(beside)
+                - (beside == was || beside == 0 ? 0 : ForChange);
+            if (worth > most) (most, Beside, Pace) = (worth, beside, free < sight ? ComingUp(free, speed) : float.MaxValue);
             if (beside == 0 && free >= sight) break;
         }
-        if (car is not null) Pace = MathF.Min(Pace, ComingUp(Crossing(from, car)));
+        if (car is not null) Pace = MathF.Min(Pace, ComingUp(Crossing(from, car), 0));
     }
 
     /// <summary>Metres to both sides, over all lanes that no island divides.</summary>
@@ -57,7 +58,8 @@ public sealed class Passing(RoadWay way)
         return (left * wide + Spare, right * wide + Spare);
     }
 
-    static float ComingUp(float free) => MathF.Max(MathF.Sqrt(2 * Slows * MathF.Max(free - Gap, 0)), Creeps);
+    /// <summary>Metres a second at which one can still brake behind somebody so far ahead.</summary>
+    static float ComingUp(float free, float speed) => MathF.Max(MathF.Max(speed, 0) + MathF.Sqrt(2 * Slows * MathF.Max(free - Gap, 0)), Creeps);
 
     /// <summary>Metres to where somebody crosses the way just when he comes there. Of two, the faster one brakes.</summary>
     float Crossing(Vector3 from, RigidBody car)
@@ -78,8 +80,8 @@ public sealed class Passing(RoadWay way)
         return float.MaxValue;
     }
 
-    /// <summary>Metres, up to where he sees.</summary>
-    float Free(Vector3 from, float ahead, float sight, float beside, RigidBody? car)
+    /// <summary>Metres, up to where he sees, and how fast what is there goes the same way.</summary>
+    (float Metres, float Speed) Free(Vector3 from, float ahead, float sight, float beside, RigidBody? car)
     {
         // To the left one may meet others.
         float farthest = beside < 0 ? sight * FartherLeft : sight;
@@ -89,12 +91,9 @@ public sealed class Passing(RoadWay way)
             float length = Vector3.Distance(from, to);
             if (length < 0.1f) break;
             if (Physics.Sphere(from, Ball, to - from, out var hit, length, Things, car))
-            {
-                float speed = Vector3.Dot(hit.Collider.Body?.Velocity ?? default, (to - from) / length);
-                return MathF.Min(sight, gone + hit.Distance + speed * (speed < 0 ? Oncoming : Follows));
-            }
+                return (gone + hit.Distance, Vector3.Dot(hit.Collider.Body?.Velocity ?? default, (to - from) / length));
             (gone, from) = (gone + length, to);
         }
-        return sight;
+        return (farthest, 0);
     }
 }

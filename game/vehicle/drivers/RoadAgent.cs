@@ -54,6 +54,9 @@ public sealed class RoadAgent : Component
     float TurnPace => MathF.Sqrt(RoadWay.SideForce * sight / (2 * turn));
 
 
+    /// <summary>To pass somebody.</summary>
+    public bool IsOnOtherSide => passing.Beside < -1;
+
     /// <summary>Without a way it goes straight for its goal, and so it does from the end of the way.</summary>
     bool LeavesRoad => way.Empty || destination is { } near && beyond is null && Vector3.Distance(near, Object.Position) < Straight;
 

@@ -5,13 +5,14 @@ namespace Quarv;
 
 public partial class VHC_AICarController
 {
-    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4, Insists = 4, RollsBackFrom = 1.5f;
+    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4, Insists = 4, RollsBackFrom = 1.5f, BacksAt = 20, Yields = 3;
 
     // How a chaser brakes in bends: how soon, how hard at most, and from which steering on.
     public float brakeEPS = 1, brakeInputEPSMax = 5, steerAngleMax = 0.1f;
 
     bool missesPath;
     int backed;
+    float backsFor = BacksUntil;
     double backedAt = double.NegativeInfinity;
 
     /// <summary>Finds the way, and what pedals and wheel it takes.</summary>
@@ -75,14 +76,15 @@ public partial class VHC_AICarController
     {
         if (carController.changingGear) return 0;
         // What lies ahead is nothing to whoever backs away from it.
-        if (carController.direction < 0) return 1;
+        if (carController.direction < 0) return carController.speed < BacksAt ? 1 : 0;
         if (ZoneSpeed is { } zone) return Math.Clamp(1 - Vector3.Dot(rigid.Velocity, Object.Forward) * 3.6f / zone, 0, 1);
         if (carController.speed < 10) return 1;
         float gas = 1 + MathF.Abs(rayInput) / 10 - MathF.Abs(steer) / 10;
         return _AIType == AIType.ChaseTarget ? Math.Clamp(gas, 0.1f, 5) : Math.Clamp(gas, 0.75f, 1);
     }
 
-    protected virtual float Steer(float steer) => Math.Clamp(Insisting ? steer : ignoreWaypointNow ? rayInput : steer + rayInput, -1, 1) * carController.direction;
+    protected virtual float Steer(float steer) => Math.Clamp(Insisting ? steer : ignoreWaypointNow ? rayInput : steer + rayInput, -1, 1)
+        * (RollsBack ? -1 : carController.direction);
 
     /// <summary>Between parked cars the rays lead back to where it was stuck: every other time it goes where it wants.</summary>
     bool Insisting => backed % 2 == 1 && Clock.Time - backedAt < Insists;
@@ -125,8 +127,13 @@ public partial class VHC_AICarController
             isGear = false;
         }
         else if (car.direction < 0) resetTime += Clock.Step;
-        if (stuck >= StuckFor) (car.direction, isGear) = (-1, true);
-        if (stuck >= BacksUntil || car.speed >= RollsFrom)
+        if (stuck >= StuckFor)
+        {
+            // Of two who face each other, the one on the wrong side makes room.
+            if (car.direction > 0) backsFor = BacksUntil + (navigator.IsOnOtherSide ? Yields : 0);
+            (car.direction, isGear) = (-1, true);
+        }
+        if (stuck >= backsFor || car.speed >= RollsFrom)
         {
             if (car.direction < 0) (backed, backedAt) = (backed + 1, Clock.Time);
             (car.direction, isGear, resetTime) = (1, false, 0);
