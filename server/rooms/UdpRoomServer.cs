@@ -43,7 +43,11 @@ public sealed class UdpRoomServer : IDisposable
         // A timer would wake threads of the pool, which then look for more work for longer than this takes.
         new Thread(() =>
         {
-            while (!ended.WaitOne(250)) Guard(service.Tick);
+            while (!ended.WaitOne(250))
+            {
+                Guard(service.Tick);
+                Guard(ReadOn);
+            }
         }) { IsBackground = true, Name = "Rooms" }.Start();
     }
 
@@ -78,6 +82,11 @@ public sealed class UdpRoomServer : IDisposable
         if (!manager.Start(address, IPAddress.IPv6None, firstPort == 0 ? 0 : firstPort + managers.Count)) return false;
         managers.Add(manager);
         return true;
+    }
+
+    void ReadOn()
+    {
+        lock (managers) managers.ForEach(manager => manager.ReadOn());
     }
 
     internal static RoomSocket NewSocket(EventBasedNetListener events) => new(events)

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using Quarv.Engine;
 using Quarv.Server;
 
@@ -45,6 +47,34 @@ public sealed class KillTests : IDisposable
         Assert.All(acknowledged, number => Assert.True(number > Rounds));
     }
 
+    [Fact]
+    public async Task Players_get_into_rooms_after_the_machine_has_slept()
+    {
+        int port;
+        using (var free = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0))) port = ((IPEndPoint)free.Client.LocalEndPoint!).Port;
+        using var server = Start(out _, port);
+        try
+        {
+            foreach (string signal in (string[])["-STOP", "-CONT"])
+            {
+                using var kill = Process.Start("kill", [signal, $"{server.Id}"]);
+                await kill.WaitForExitAsync();
+                await Task.Delay(300);
+            }
+            using var link = new UdpLink(() => new(IPAddress.Loopback, port));
+            string? answer = null;
+            link.Closed += why => answer = why;
+            link.Open("stranger"u8);
+            for (; answer == null; await Task.Delay(10)) link.Poll();
+            Assert.Equal("refused", answer);
+        }
+        finally
+        {
+            server.Kill();
+            await server.WaitForExitAsync();
+        }
+    }
+
     async Task SaveOn(Player player, int index)
     {
         try
@@ -60,10 +90,10 @@ public sealed class KillTests : IDisposable
 
     static string Content(int number) => $$"""{"Cash":{{number}},"Notes":"{{new string('n', number % 20 * 500)}}"}""";
 
-    Process Start(out int port)
+    Process Start(out int port, int roomPort = 0)
     {
         var process = Process.Start(new ProcessStartInfo("dotnet",
-            [typeof(AccountServer).Assembly.Location, "--port", "0", "--room-port", "0", "--data", folder])
+            [typeof(AccountServer).Assembly.Location, "--port", "0", "--room-port", $"{roomPort}", "--data", folder])
         {
             RedirectStandardOutput = true,
             Environment = { ["QUARV_KEY"] = ServerRoom.Key },
