@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Behind each house of a row lies a garden of its own, and behind all of them a green with trees.</summary>
 public sealed class Backyards(Site site)
 {
-    const float Tall = 1.7f, Piece = 6, Paved = 2, LeastGreen = 7;
+    const float Tall = 1.7f, Piece = 5, Paved = 2, LeastGreen = 7;
 
     static readonly int[] fences = [0x9A7450, 0x8A6A4C, 0xD8D2C4, 0xA49A8C, 0x5E7A48, 0x5E7A48, 0x7C8A74];
 
@@ -56,17 +56,19 @@ public sealed class Backyards(Site site)
             site.Props.Plant(dice.Next(2) == 0 ? TreeKind.Orange : TreeKind.Bush, site.Mesh.On(middle + outwards * (deep * 0.3f), RoadSizes.KerbHeight), 1.4f + 2 * dice.NextSingle(), dice);
     }
 
-    /// <summary>Boards or a clipped hedge, in steps where the ground falls.</summary>
+    /// <summary>Boards or a clipped hedge, in pieces where the ground bends.</summary>
     void Fence(Vector2 a, Vector2 b, int colour)
     {
-        int pieces = Math.Max(1, (int)MathF.Round(Vector2.Distance(a, b) / Piece));
-        var paint = Facing.Plain(colour);
-        for (int i = 0; i < pieces; i++)
+        const float slack = 0.3f;
+        Vector3 p = site.Trim.On(a, 0), q = site.Trim.On(b, 0), up = new(0, Tall, 0);
+        var middle = (a + b) / 2;
+        if (MathF.Abs(site.Trim.Ground(middle) - (p.Y + q.Y) / 2) > slack && Vector2.Distance(a, b) > Piece)
         {
-            Vector2 from = Vector2.Lerp(a, b, i / (float)pieces), to = Vector2.Lerp(a, b, (i + 1f) / pieces);
-            Vector3 p = site.Trim.On(from, 0), q = site.Trim.On(to, 0), up = new(0, Tall, 0);
-            site.Trim.Quad(p, q, q + up, p + up, paint);
-            site.Trim.Quad(q, p, p + up, q + up, paint);
+            Fence(a, middle, colour);
+            Fence(middle, b, colour);
+            return;
         }
+        site.Trim.Quad(p, q, q + up, p + up, Facing.Plain(colour));
+        site.Trim.Quad(q, p, p + up, q + up, Facing.Plain(colour));
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class House
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
         if (style.HasStairs) IronStairs(a, b, outwards, windows, storeys);
         if (!style.HasBays || length < 5) return;
-        Bay(Vector2.Lerp(a, b, Chance(0.61f) < 0.5f ? 0.3f : 0.7f), Vector2.Normalize(b - a), outwards, sill, top, storeys);
+        if (Chance(0.31f) < 0.75f) Bay(Vector2.Lerp(a, b, Chance(0.61f) < 0.5f ? 0.3f : 0.7f), Vector2.Normalize(b - a), outwards, sill, top, storeys);
         if (!shops) Steps(Vector2.Lerp(a, b, 0.5f), Vector2.Normalize(b - a), outwards);
     }
 
@@ -42,7 +42,7 @@ public sealed partial class House
         for (int i = 0; i < 3; i++)
         {
             Vector3 p = CityMesh.Up(edge[i] + outwards * 0.15f, top - 0.2f), q = CityMesh.Up(edge[i + 1] + outwards * 0.15f, top - 0.2f);
-            detail.Quad(p, q, peak, peak, Facing.Plain(0x5E5A60));
+            detail.Triangle(p, q, peak, Facing.Plain(0x5E5A60));
             for (int floor = 0; floor <= storeys; floor++)
             {
                 float high = sill - 0.3f + (top - 0.2f - sill + 0.3f) * floor / storeys;
@@ -59,18 +59,27 @@ public sealed partial class House
     /// <summary>Up to the door, where the house stands higher than the pavement before it.</summary>
     void Steps(Vector2 door, Vector2 along, Vector2 outwards)
     {
-        const float rise = 0.18f, tread = 0.3f, most = 2;
+        const float rise = 0.18f, tread = 0.3f, most = 2, half = 0.7f, cheek = 0.12f;
         float foot = mesh.Ground(door + outwards * 1.2f) + RoadSizes.KerbHeight, high = MathF.Min(Ground - foot, most);
         var stone = Facing.Plain(0xCFC8BA);
-        for (int i = 0; i < (int)(high / rise); i++)
+        int steps = (int)(high / rise);
+        if (steps < 1) return;
+        for (int i = 0; i < steps; i++)
         {
             Vector2 from = door + outwards * tread * (i + 1);
             float top = Ground - rise * i;
-            Vector2 a = from - along * 0.7f, b = from + along * 0.7f, c = b - outwards * tread, d = a - outwards * tread;
+            Vector2 a = from - along * half, b = from + along * half, c = b - outwards * tread, d = a - outwards * tread;
             detail.Wall(a, b, top - rise, top, stone);
-            detail.Wall(d, a, foot - 0.3f, top, stone);
-            detail.Wall(b, c, foot - 0.3f, top, stone);
             detail.Quad(CityMesh.Up(a, top), CityMesh.Up(b, top), CityMesh.Up(c, top), CityMesh.Up(d, top), stone);
+        }
+        // A low wall along both sides.
+        var end = outwards * tread * (steps + 0.5f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector2 near = door + along * side * half, far = near + end;
+            Vector3 a = CityMesh.Up(near, foot - 0.3f), b = CityMesh.Up(far, foot - 0.3f), c = CityMesh.Up(far, Ground - rise * steps + cheek), d = CityMesh.Up(near, Ground + cheek);
+            detail.Quad(a, b, c, d, stone);
+            detail.Quad(b, a, d, c, stone);
         }
     }
 
