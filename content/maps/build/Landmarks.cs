@@ -29,7 +29,7 @@ public static partial class Landmarks
                     site.Lamps.Add(new(foot, new(0.9f, 0.84f, 0.72f), 13, Halo: false));
                     break;
                 case "Fountain": Fountain(site, anchor.Position); break;
-                case "Wheel": Wheel(pen); break;
+                case "Wheel": Wheel(site, pen); break;
                 case "ClockTower": ClockTower(pen); break;
                 case "Cathedral": Cathedral(pen); Lanterns(site, pen, 9, -38); break;
                 case "Castle": Castle(pen); Lanterns(site, pen, 6, -36); Lanterns(site, pen, 9, -14); break;
@@ -51,8 +51,11 @@ public static partial class Landmarks
         }
     }
 
+    static readonly PropKind[] wheelBulbs = [.. new Color[] { new(255, 106, 138, 255), new(122, 208, 255, 255) }.Select((colour, i) =>
+        new PropKind($"wheel bulb {i + 1}", Prop.Halo(Vector3.Zero, 3000, colour)))];
+
     /// <summary>A ring of sixteen cabins, its face towards the city.</summary>
-    static void Wheel(PropPen pen)
+    static void Wheel(Site site, PropPen pen)
     {
         const float radius = 34, hub = 40;
         Vector3 Rim(float i, float z, float r = radius) => new(r * MathF.Cos(i * MathF.Tau / 32), hub + r * MathF.Sin(i * MathF.Tau / 32), z);
@@ -73,6 +76,7 @@ public static partial class Landmarks
         {
             var p = Rim(i, 0, radius + 0.5f);
             pen.Bar(Rim(i, -2), Rim(i, 2), 0.3f, White);
+            site.Props.Add(wheelBulbs[i / 4 % 2], pen.At(p.X, p.Y, p.Z));
             pen.Box(p.X, p.Y - 3.4f, 0, 3, 1.3f, 2.8f, Facing.Plain(cabins[i / 2 % 4], 0.3f, 0.4f), bottom: true);
             pen.Box(p.X, p.Y - 2.1f, 0, 2.9f, 1.2f, 2.7f, DarkGlass);
             pen.Box(p.X, p.Y - 0.9f, 0, 3.1f, 0.5f, 2.9f, Facing.Plain(cabins[i / 2 % 4], 0.3f), 0.5f, 0.5f);

@@ -11,7 +11,8 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     /// <summary>Hangers from one lamp on a cable to the next.</summary>
     const int Between = 2;
 
-    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Lit = Facing.Plain(0xB43A26, 0, 0.12f), Girder = Facing.Plain(0xA23422), Concrete = Facing.Plain(0xBDB7AB);
+    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Lit = Facing.Plain(0xB43A26, 0, 0.12f), Girder = Facing.Plain(0xA23422), Concrete = Facing.Plain(0xBDB7AB),
+        Masonry = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4BBAA));
 
     /// <summary>Steps of a tower, each narrower than the one below. Floodlights stand on the deck, so their light fades upwards.</summary>
     static readonly (float From, float To, float Wide, float Lit)[] steps =
@@ -46,6 +47,23 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Hang(side * edge);
         foreach (float at in (ReadOnlySpan<float>)[first, last]) Tower(at);
+        Anchor(strip.Span.From, 1);
+        Anchor(strip.Span.To, -1);
+    }
+
+    /// <summary>A block of masonry that holds the cables, from where the land ends under the road to where the road meets it.</summary>
+    void Anchor(float end, int way)
+    {
+        const float step = 4, under = 1.2f;
+        float shore = end;
+        while (mesh.Ground(strip.At(shore, 0).Position) > WorldPlan.WaterLevel - 1) shore += step * way;
+        var (middle, ahead) = strip.At((shore + end) / 2, 0);
+        float top = MathF.Min(Deck(shore), Deck(end)) - under, wide = 2 * edge + 5, length = MathF.Abs(shore - end) + 2, heading = MathF.Atan2(ahead.X, ahead.Y);
+        var block = new PropPen(mesh, CityMesh.Up(middle, 0), heading);
+        block.Box(0, Foot, 0, wide, top - Foot, length, Masonry);
+        block.Box(0, top - 2.5f, 0, wide + 1.2f, 1.1f, length + 1.2f, Concrete, bottom: true);
+        for (int i = -2; i <= 2; i++) block.Box(i * wide * 0.24f, Foot, 0, 2.2f, top - 2.5f - Foot, length + 1.4f, Concrete);
+        site.Block(middle, heading, wide, length, Foot, top - 1);
     }
 
     void Hang(float right)

@@ -16,8 +16,6 @@ sealed partial class Renderer
     /// it.</param>
     readonly record struct Bit(Vector4 Place, Vector4 Colour, Vector4 Way, Vector4 Kind);
 
-    static readonly Vector4 lampLight = new(1, 0.73f, 0.44f, 1);
-
     readonly Brush flatPictures = new(Shaders.SpriteCorners, Shaders.Sprite);
     readonly uint airSheet = Textures.Load(AirSheet.Paint(), TextureWrap.Clamp).Id;
     readonly List<(Particles Particles, float Away)> clouds = [];
@@ -40,10 +38,10 @@ sealed partial class Renderer
         if (look.Lamps > 0)
             foreach (var scenery in sceneries)
                 foreach (var batch in scenery.Copies.Batches)
-                    if (batch.Part.Matter == Matter.Halo)
+                    if (batch.Part.Matter == Matter.Halo && batch.Part.Shape.Corners[0] is var bulb)
                         foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count))
                             if (copy.M44 != Lamp.Dark)
-                                Add(Vector3.Transform(batch.Part.Shape.Corners[0].Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), lens);
+                                Add(Vector3.Transform(bulb.Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), Colour(bulb.Colour), lens);
         if (bits.Count == 0) return;
 
         var brush = paint.Air.With(0, airSheet);
@@ -123,12 +121,12 @@ sealed partial class Renderer
                 new(picture, -2, 1, 0)));
     }
 
-    void Add(Vector3 lamp, in Lens lens)
+    void Add(Vector3 lamp, Vector4 colour, in Lens lens)
     {
         float away = Vector3.Distance(lamp, lens.Sight.Eye);
         float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.002f * away);
-        AddStreak(lamp, cover, lens);
-        bits.Add(new(new(lamp, LampSize + 0.008f * away), lampLight with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
+        AddStreak(lamp, colour with { W = cover }, lens);
+        bits.Add(new(new(lamp, LampSize + 0.008f * away), colour with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
     /// <summary>Crisp, so they are tested against the depth as solid things are.</summary>

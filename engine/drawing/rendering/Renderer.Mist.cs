@@ -24,7 +24,7 @@ sealed partial class Renderer
             float away = to.Length();
             // From above one sees how wide it lies.
             float tall = high + 0.3f * half * MathF.Abs(to.Y) / away;
-            float cover = mist.Thick * MathF.Min(1, 5 * MathF.Min(way, 1 - way)) * Math.Clamp(away / half - 0.3f, 0, 1);
+            float cover = mist.Thick * MathF.Min(1, 6 * way) * MathF.Min(1, 1.7f * (1 - way)) * Math.Clamp(away / half - 0.3f, 0, 1);
             // Before the water and not half in it, where it would show an edge.
             float near = eye.Y > 0 && tall > place.Y ? eye.Y / (eye.Y - place.Y + tall) : 1;
             place = eye + to * near;
