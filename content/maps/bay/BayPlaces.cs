@@ -5,7 +5,7 @@ public static class BayPlaces
 {
     public static Place[] Anchors() =>
     [
-        new("Wheel", "", new(160, 40), 90),
+        new("Wheel", "", new(160, 40), 0),
         new("Jetty", "", BayPlan.OnShore(590), 180), new("Jetty", "", BayPlan.OnShore(625), 180), new("Jetty", "", BayPlan.OnShore(660), 180),
         new("Fountain", "", new(275, -195)), new("Fountain", "", new(580, -195)),
         new("ChristmasTree", "tree", new(255, -215)),

@@ -228,7 +228,7 @@ static class Trees
         for (int i = 0; i < 16; i++)
         {
             var at = new Vector3(0, 2.45f, 0) + OnBall(dice) * new Vector3(1.12f, 0.95f, 1.12f);
-            pen.Box(at.X, at.Y, at.Z, 0.11f, 0.11f, 0.11f, fruit, 0.8f, 0.8f, bottom: true);
+            pen.Lathe(at.X, at.Z, 6, fruit, (0, at.Y - 0.045f), (0.045f, at.Y), (0, at.Y + 0.045f));
         }
     }
 

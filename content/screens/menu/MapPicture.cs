@@ -49,7 +49,7 @@ static class MapPicture
             foreach (var lake in Lakes.Of(world)) Fill(lake, isNight ? Rgb(0x1E3A66) : Rgb(0xD9C79A), outline: 22);
             canvas.Restore();
             // A little wider, so that it also covers the seam at the border.
-            foreach (var lake in Lakes.Of(world)) Fill(lake, Sea, outline: 4);
+            foreach (var lake in Lakes.Of(world)) Fill(lake, Sea, outline: 10);
             foreach (var way in world.Ways.Where(way => way.Over.Level() == 0)) Road(way, WidthOf(way) + 7, isNight ? Rgb(0x0A0E1C) : Rgb(0xF3E6D2));
             foreach (var way in world.Ways.Where(way => way.Over != Over.Tunnel))
                 Road(way, WidthOf(way), way.Kind.IsTrack() ? Rgb(isNight ? 0x3A3A34 : 0xC9A27A) : isNight ? GlowOf(way) : Rgb(0x5A5668));
