@@ -8,7 +8,7 @@ static class Goods
     const float Top = 0.84f;
 
     static readonly Facing Crate = Facing.Plain(0xB98E58), Leaf = Facing.Plain(0x5E8A3C), Crust = Facing.Plain(0xB9773A), Golden = Facing.Plain(0xD9A050),
-        Frost = Facing.Plain(0xE4EEF2, 0.4f), Zinc = Facing.Plain(0x98A2A6, 0.4f), Silver = Facing.Plain(0x9FB0BA, 0.7f), Salmon = Facing.Plain(0xE58A6A, 0.4f);
+        Frost = Facing.Plain(0xE4EEF2, 0.4f), Zinc = Facing.Plain(0x98A2A6, 0.4f), Silver = Facing.Plain(0x9FB0BA, 0.7f), Salmon = Facing.Plain(0xE58A6A, 0.4f), Back = Facing.Plain(0x4E626E, 0.6f);
 
     /// <summary>Colour and size of what fills one crate.</summary>
     static readonly (int Colour, float Size)[] fruit =
@@ -65,11 +65,11 @@ static class Goods
         pen.Lathe(1.1f, 0.2f, 9, Zinc, (0.05f, 1.6f), (0.19f, 1.7f), (0, 1.66f));
     }
 
-    static void OneFish(PropPen pen, Facing s)
+    static void OneFish(PropPen pen, Facing side)
     {
-        Vector3 nose = new(0, 0, 0.2f), tail = new(0, 0, -0.13f), left = new(-0.065f, -0.02f, 0.04f), right = new(0.065f, -0.02f, 0.04f), back = new(0, 0.055f, 0.05f);
-        pen.Triangle(nose, back, left, s); pen.Triangle(right, back, nose, s); pen.Triangle(tail, back, right, s); pen.Triangle(left, back, tail, s);
-        pen.Triangle(tail, new(0.07f, 0, -0.22f), new(-0.07f, 0, -0.22f), s);
+        (float Z, float Wide, float Tall)[] ribs = [(0.21f, 0.006f, 0.01f), (0.15f, 0.04f, 0.05f), (0.04f, 0.062f, 0.075f), (-0.08f, 0.035f, 0.045f), (-0.14f, 0.012f, 0.02f)];
+        pen.Skin([.. ribs.Reverse().Select(r => new Vector3[] { new(r.Wide, 0, r.Z), new(r.Wide * 0.8f, r.Tall * 0.7f, r.Z), new(0, r.Tall, r.Z) })], (_, k) => k == 0 ? side : Back);
+        pen.Triangle(new(0, 0.02f, -0.13f), new(0.075f, 0.015f, -0.23f), new(-0.075f, 0.015f, -0.23f), Back);
     }
 
     static void Crab(PropPen pen)

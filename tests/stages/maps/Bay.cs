@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarv.Content;
 
 namespace Quarv.Stages;
 
@@ -7,20 +6,6 @@ namespace Quarv.Stages;
 abstract class BayStage : ValleyStage
 {
     protected override string Scene => Constants.SFDay;
-
-    /// <summary>Parks the player's car where people then come.</summary>
-    protected void Arrive(float x, float z) => Step($"To {x:0} {z:0}", robot =>
-    {
-        // The world may still be placing the car.
-        robot.Wait(2);
-        VHC_SceneManager.Instance!.activePlayerVehicle!.StandAt(Map.OnGround(new(x, z)) + VHC_CarControllerV3.RootHeight * Vector3.UnitY, Quaternion.Identity);
-        robot.Wait(9);
-        for (int i = 0; FigureForm.Making > 0 && i < 1200; i++)
-        {
-            robot.Wait(0.05f);
-            Thread.Sleep(50);
-        }
-    });
 }
 
 sealed class BayAir : BayStage
@@ -43,7 +28,6 @@ sealed class BayHill : BayStage
         Drive("up", "Bell Street", 300, way: -1);
         Drive("along", "Crown Street", 520);
         From("roofs", -250, -300, 40, 60, -600);
-        Arrive(-330, -90);
         From("tram", -319.5f, -84, 1.9f, -311, -97, 1);
         From("rails", -313, -104, 2.5f, -310, -140, 3);
         Drive("cable", "Cable Street", 160);
@@ -74,11 +58,8 @@ sealed class BayPier : BayStage
 {
     protected override void Look()
     {
-        Arrive(160, -76);
         From("fair", 153, -64, 2, 165, 40, 9);
-        Arrive(160, -6);
         From("rides", 156, 6, 2.2f, 142, 36, 3.5f);
-        Arrive(-70, -84);
         From("quay", -62, -90, 2, 60, -84, 2);
     }
 }
@@ -91,7 +72,6 @@ sealed class BayCoast : BayStage
         Drive("hairpin", "Lookout Road", 200);
         From("village", 200, 400, 14, 420, 480, 3);
         Drive("gardens", "Harbour Road", 480);
-        Arrive(600, 112);
         From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }
@@ -104,6 +84,7 @@ sealed class BayNight : BayStage
     {
         From("lights", -60, 300, 60, -40, -540);
         Drive("street", "Pier Street", 420);
+        From("pier", 156, 6, 2.2f, 142, 36, 3.5f);
         From("bridge", -560, 40, 30, -770, 300, 30);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Stages;
@@ -8,6 +9,9 @@ abstract class MapStage : Stage
 {
     /// <summary>Metres behind the eye, metres above the ground from where streets are only a pattern, and seconds.</summary>
     const float Behind = 25, High = 60, Fills = 8;
+
+    /// <summary>Piers and shores are farther than this from all roads; there it waits a few steps behind the eye.</summary>
+    const float Far = 55, CloseBy = 6;
 
     protected abstract string Scene { get; }
 
@@ -46,8 +50,16 @@ abstract class MapStage : Stage
     {
         var back = Vector3.Normalize((from - to) with { Y = 0 } + 1e-3f * Vector3.UnitX);
         if (from.Y - Map.OnGround(new(from.X, from.Z)).Y > High || ThisPlayer.Car is not { } car || Map.NearestRoad(from + Behind * back) is not { } road) return;
+        if (Vector3.Distance(road.Position, from) > Far && from + CloseBy * back is var near && !Map.Layout.IsWater(new(near.X, near.Z)))
+            road = road with { Position = Map.OnGround(new(near.X, near.Z)) };
         car.Rigid.Teleport(road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, road.Rotation);
         World.Run(Fills);
+        // Nobody is seen before his clothes are made.
+        for (int i = 0; FigureForm.Making > 0 && i < 1200; i++)
+        {
+            World.Frame();
+            Thread.Sleep(25);
+        }
     }
 
     /// <summary>As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.</summary>
