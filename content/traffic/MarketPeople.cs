@@ -37,7 +37,7 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
                 yield return (Before(stall, front + 0.3f * dice.NextSingle(), (i - (those.People - 1) / 2f) * 0.9f), faces + 150 + 60 * dice.NextSingle());
             yield break;
         }
-        if (dice.Next(3) == 0) yield break;
+        if (dice.Next(5) < 2) yield break;
         yield return (Before(stall, -sellers[kind.Name], 0.5f * dice.NextSingle()), faces);
         if (dice.Next(5) < 2) yield return (Before(stall, front, dice.NextSingle() - 0.5f), faces + 160 + 40 * dice.NextSingle());
     }

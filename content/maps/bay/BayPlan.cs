@@ -159,7 +159,7 @@ public static class BayPlan
     [
         new("Pier Market", Quarters.Market, Box(126, Quay + 8, 194, -14)),
         new("Pier", Quarters.FunPier, Box(118, Quay, 202, 80)),
-        new("Fish Quay", Quarters.Market, Box(-180, -112, 80, Quay)),
+        new("Fish Quay", Quarters.Market with { Bank = Bank.Promenade }, Box(-180, -112, 80, Quay)),
         new("Quayside", Quarters.Promenade, Box(-440, -112, 1100, Quay + 2)),
         new("Crown Park", Quarters.Park, Box(-300, -640, -190, -530)),
         new("Crooked Gardens", Quarters.FlowerHill, Box(-76, -508, -24, -402)),

@@ -7,7 +7,7 @@ public static partial class Landmarks
 {
     const float JettyLength = 34, JettyWidth = 2.6f, Berth = 7.5f;
     static readonly Facing Planks = Facing.Plain(0x9A7B56), Posts = Facing.Plain(0x6B5540);
-    static readonly int[] Hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A, 0xE6DCC4, 0xD9A441], Shades = [0xD8483A, 0xF0B840, 0x3A8FB0];
+    static readonly int[] Hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A, 0xE6DCC4, 0xD9A441];
 
     /// <summary>Planks on posts, from the shore over the water, with boats on both sides, and what fishermen need before it.</summary>
     static void Jetty(Site site, Place anchor)
@@ -38,7 +38,6 @@ public static partial class Landmarks
         Put(HarbourThings.Dinghy, 9, -3 + site.Dice.NextSingle(), 0.3f, Hulls[site.Dice.Next(Hulls.Length)]);
         Put(HarbourThings.Dinghy, 11.6f, -4, -0.1f, Hulls[site.Dice.Next(Hulls.Length)]);
         Put(HarbourThings.Hut, 8, -15, MathF.PI, Hulls[site.Dice.Next(Hulls.Length)]);
-        foreach (float aside in (ReadOnlySpan<float>)[-15.5f, -12, -17]) Put(PortThings.Sunshade, aside, -4 + 0.5f * (aside + 12) - 3 * site.Dice.NextSingle(), 0.2f, Shades[site.Dice.Next(Shades.Length)]);
 
         void Put(PropKind kind, float aside, float ahead, float turn = 0, int tint = 0xFFFFFF) =>
             site.Props.Add(kind, site.Mesh.On(start + out_ * ahead + right * aside, RoadSizes.KerbHeight), heading + turn, 1, tint);

@@ -9,7 +9,8 @@ public sealed class Market(Site site)
 {
     const float Apart = 3.7f, Deep = 5, Across = 15.4f, Rows = 13.4f, FromEdge = 7, Broad = 6;
     const int Abreast = 3;
-    static readonly int[] canvases = [0xC0392B, 0x2E6E8E, 0x3F7F4F, 0xD08A2E, 0x7A4A6A], shades = [0xE88AA0, 0x6FB6C8, 0xF0C048];
+    static readonly int[] canvases = [0xC0392B, 0x2E6E8E, 0x3F7F4F, 0xD08A2E, 0x7A4A6A], shades = [0xE88AA0, 0x6FB6C8, 0xF0C048],
+        hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A];
 
     readonly Random dice = site.Dice;
 
@@ -27,6 +28,7 @@ public sealed class Market(Site site)
                 if ((column + 2 * row) % 4 == 2) Rest(place, room);
                 else Stalls(place, room, column + row);
             }
+        foreach (var (from, to, outwards) in site.Network.Quays()) Boats(from, to, outwards, area);
 
         static int Count(double length, float each) => Math.Max(1, (int)(length / each + 0.5));
     }
@@ -56,6 +58,22 @@ public sealed class Market(Site site)
         void Put(PropKind kind, Vector2 aside, float heading, int tint)
         {
             if (IsFree(middle + aside, room)) site.Props.Add(kind, Ground(middle + aside), heading, 1, tint);
+        }
+    }
+
+    /// <summary>Where a market lies at the water, fishermen bring their catch to it.</summary>
+    void Boats(Vector2 from, Vector2 to, Vector2 outwards, PathsD area)
+    {
+        const float each = 12, berth = 2.7f, yard = 7.5f;
+        var along = Vector2.Normalize(to - from);
+        for (float s = each; s < Vector2.Distance(from, to) - each / 2; s += each)
+        {
+            var edge = from + along * s;
+            if (!area.Contains(edge - outwards * yard)) continue;
+            if (dice.Next(3) > 0)
+                site.Props.Add(dice.Next(3) == 0 ? PortThings.Yacht : PortThings.Trawler, CityMesh.Up(edge + outwards * berth, WorldPlan.WaterLevel),
+                    MathF.Atan2(along.X, along.Y) + dice.Next(2) * MathF.PI, 1, hulls[dice.Next(hulls.Length)]);
+            if (dice.Next(3) == 0) site.Props.Add(dice.Next(2) == 0 ? HarbourThings.Boxes : HarbourThings.Nets, Ground(edge - outwards * yard), dice.NextSingle(), 1, hulls[dice.Next(hulls.Length)]);
         }
     }
 

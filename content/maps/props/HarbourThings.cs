@@ -65,7 +65,7 @@ static class HarbourThings
         pen.Skin([.. ribs.Select(r => new Vector3[] { new(0, r.Rise, r.Z * 0.96f), new(r.Wide * 0.7f, 0.08f + r.Rise, r.Z), new(r.Wide, 0.62f + r.Rise * 0.5f, r.Z),
             new(r.Wide * 0.9f, 0.62f + r.Rise * 0.5f, r.Z), new(r.Wide * 0.6f, 0.2f + r.Rise, r.Z * 0.95f), new(0, 0.16f + r.Rise, r.Z * 0.9f) })], (_, k) => k < 2 ? Paint : k == 2 ? White : Wood);
         pen.Box(0, 0.06f, -1.9f, 1, 0.56f, 0.05f, Paint);
-        foreach (float z in (ReadOnlySpan<float>)[-0.9f, 0.5f]) pen.Box(0, 0.42f, z, 1.4f, 0.05f, 0.26f, Wood, bottom: true);
+        foreach (float z in (ReadOnlySpan<float>)[-0.9f, 0.5f]) pen.Box(0, 0.42f, z, 1.2f, 0.05f, 0.26f, Wood, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.3f, 0.52f, -1.6f), new(side * 0.18f, 0.62f, 1.3f), 0.05f, Rope);
     }))) { Size = new(1.5f, 0.6f, 4), Mass = 130 };
 

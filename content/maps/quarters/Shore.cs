@@ -16,7 +16,7 @@ public static partial class Quarters
 
 sealed class Strand(Site site)
 {
-    const float Apart = 5;
+    const float Apart = 5, Yard = 18;
 
     /// <summary>Metres over the water between which sunshades stand, and up to where grass grows.</summary>
     const float Dry = 0.7f, Upper = 1.7f, Top = 3.2f;
@@ -32,7 +32,8 @@ sealed class Strand(Site site)
             {
                 Vector2 p = new(x + Apart * dice.NextSingle(), z + Apart * dice.NextSingle());
                 float above = site.Mesh.Ground(p) - WorldPlan.WaterLevel;
-                if (above is < Dry or > Top || site.Mesh.Slope(p).Y < 0.97f || !area.Contains(p)) continue;
+                if (above is < Dry or > Top || site.Mesh.Slope(p).Y < 0.97f || !area.Contains(p)
+                    || site.Plan.Anchors.Any(a => a.Kind == "Jetty" && Vector2.Distance(a.Position, p) < Yard)) continue;
                 var foot = site.Mesh.On(p, RoadSizes.KerbHeight);
                 float chance = dice.NextSingle(), turn = 6 * dice.NextSingle();
                 // People lie together, and leave long stretches to the gulls.

@@ -60,7 +60,7 @@ sealed class BayPier : BayStage
     {
         From("fair", 153, -64, 2, 165, 40, 9);
         From("rides", 156, 6, 2.2f, 142, 36, 3.5f);
-        From("quay", -62, -90, 2, 60, -84, 2);
+        From("quay", -72, -89, 2.2f, 30, -93, 2);
     }
 }
 
