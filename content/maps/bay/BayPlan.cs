@@ -101,7 +101,7 @@ public static class BayPlan
         new("Cable Street", Street, 0, Points((-310, -130), (-310, -940))),
         new("Bell Street", Street, 0, Points((-180, -130), (-180, -940))),
         new("Flower Street", Street, 0, Points((-50, -130), (-50, -390))),
-        new("Crooked Street", Lane, 5, Crooked(new(-50, -390), -130), OneWay: true),
+        new("Crooked Street", Lane, 12, Crooked(new(-50, -390), -130), OneWay: true),
         new("Flower Street", Street, 0, Points((-50, -520), (-50, -940))),
         new("Pier Street", Street, 0, Points((80, -130), (80, -940))),
         new("Orchid Street", Street, 0, Points((210, -130), (210, -940))),

@@ -151,14 +151,22 @@ public sealed class RoadNetwork
     public Vector2 Inwards(Place place) => districts.Inwards(place);
 
     /// <summary>A junction is cobbled when only lanes meet in it, and so is what widens the bends of one.</summary>
-    public bool IsCobbled(PathsD piece)
+    public bool IsCobbled(PathsD piece) =>
+        Widened(piece) is { } road ? road.Kind == RoadKind.Lane : graph.Meeting(NodeNear(piece).Name).All(e => e.Kind == RoadKind.Lane);
+
+    /// <summary>The road whose bends this piece widens; none where roads meet.</summary>
+    public Edge? Widened(PathsD piece)
+    {
+        var node = NodeNear(piece);
+        return node.Control == Control.Roundabout || piece.Contains(node.Position) ? null : graph.Edges.MinBy(e => Lines.Nearest(e.Path, Middle(piece)).Away);
+    }
+
+    Node NodeNear(PathsD piece) => graph.Nodes.MinBy(n => Vector2.DistanceSquared(n.Position, Middle(piece)))!;
+
+    static Vector2 Middle(PathsD piece)
     {
         var bounds = Clipper.GetBounds(piece);
-        var middle = new Vector2(bounds.Left() + bounds.Right(), bounds.Top() + bounds.Bottom()) / 2;
-        var node = graph.Nodes.MinBy(n => Vector2.DistanceSquared(n.Position, middle))!;
-        if (node.Control != Control.Roundabout && !piece.Contains(node.Position))
-            return graph.Edges.MinBy(e => Lines.Nearest(e.Path, middle).Away)!.Kind == RoadKind.Lane;
-        return graph.Meeting(node.Name).All(e => e.Kind == RoadKind.Lane);
+        return new Vector2(bounds.Left() + bounds.Right(), bounds.Top() + bounds.Bottom()) / 2;
     }
 
     /// <summary>The sides of the land that stand in water; the water is on the right of a to b.</summary>

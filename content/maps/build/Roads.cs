@@ -35,6 +35,7 @@ public sealed class Roads(Site site)
 
     void Junction(PathsD piece)
     {
+        if (network.Widened(piece) is { } lane && Winds(lane)) return;
         var paving = network.IsCobbled(piece) ? Paving.Cobbles : Paving.Asphalt;
         mesh.Floor(piece, paving, 0);
         foreach (var (a, b, c) in piece.Grow(BedMargin).Triangles())
@@ -53,24 +54,31 @@ public sealed class Roads(Site site)
         Vector2[] left = Lines.Beside(strip.Path, -strip.HalfWidth), right = Lines.Beside(strip.Path, strip.HalfWidth);
         Vector2[] bedLeft = Lines.Beside(Longer(strip.Path), -strip.HalfWidth - BedMargin),
             bedRight = Lines.Beside(Longer(strip.Path), strip.HalfWidth + BedMargin);
-        // Round the bends of a winding lane the stones lie as they do in what widens them.
-        bool winds = cobbled && Enumerable.Range(1, strip.Path.Length - 1)
-            .Any(i => Vector2.Dot(Vector2.Normalize(strip.Path[i] - strip.Path[i - 1]), strip.At(0, 0).Forward) < 0.5f);
+        // A winding lane is one floor with what widens its bends.
+        bool winds = Winds(strip.Edge);
+        if (winds) mesh.Floor(new PathsD { RoadNetwork.Outline(strip.Path, strip.HalfWidth) }
+            .Plus([.. network.Junctions.Pieces().Where(piece => network.Widened(piece) == strip.Edge).SelectMany(piece => piece)]), paving, 0);
         float along = 0;
         for (int i = 1; i < left.Length; i++)
         {
             float next = along + Vector2.Distance(strip.Path[i - 1], strip.Path[i]);
             Vector3 a = mesh.On(strip, along, left[i - 1], 0), b = mesh.On(strip, along, right[i - 1], 0), c = mesh.On(strip, next, right[i], 0),
                 d = mesh.On(strip, next, left[i], 0);
-            Vector2 Texture(Vector3 p, float x, float y) => (winds ? new(p.X, p.Z) : new Vector2(x, y)) / paving.Tile;
-            mesh.Quad(a, b, c, d, strip.IsBuried((along + next) / 2) ? surface.Sheltered : surface, Texture(a, -strip.HalfWidth, along), Texture(b, strip.HalfWidth, along),
-                Texture(c, strip.HalfWidth, next), Texture(d, -strip.HalfWidth, next));
-            mesh.Drive(a, b, c, d, paving.Ground);
+            Vector2 Texture(float x, float y) => new Vector2(x, y) / paving.Tile;
+            if (!winds)
+            {
+                mesh.Quad(a, b, c, d, strip.IsBuried((along + next) / 2) ? surface.Sheltered : surface, Texture(-strip.HalfWidth, along), Texture(strip.HalfWidth, along),
+                    Texture(strip.HalfWidth, next), Texture(-strip.HalfWidth, next));
+                mesh.Drive(a, b, c, d, paving.Ground);
+            }
             mesh.Drive(mesh.On(strip, along, bedLeft[i - 1], -BedDepth), mesh.On(strip, along, bedRight[i - 1], -BedDepth),
                 mesh.On(strip, next, bedRight[i], -BedDepth), mesh.On(strip, next, bedLeft[i], -BedDepth), paving.Ground);
             along = next;
         }
     }
+
+    static bool Winds(Edge edge) => edge.Kind == RoadKind.Lane && Enumerable.Range(1, edge.Path.Length - 1)
+        .Any(i => Vector2.Dot(Vector2.Normalize(edge.Path[i] - edge.Path[i - 1]), Vector2.Normalize(edge.Path[1] - edge.Path[0])) < 0.5f);
 
     static Vector2[] Longer(Vector2[] path) =>
         [path[0] + BedMargin * Vector2.Normalize(path[0] - path[1]), .. path[1..^1], path[^1] + BedMargin * Vector2.Normalize(path[^1] - path[^2])];

@@ -57,14 +57,24 @@ public sealed partial class Streetside(Site site, Strip strip)
         float beside = strip.HalfWidth + RoadSizes.PavementOf(edge.Kind) - 0.45f;
         for (float s = 6; s < strip.Length - 4; s += 19)
         {
-            var (p, forward) = strip.At(s, beside);
+            var forward = strip.At(s, 0).Forward;
+            var p = OffRoad(s, beside);
             if (network.IsUnderDeck(p)) continue;
             Lamp(mesh.On(p, RoadSizes.KerbHeight), new(forward.Y, 0, -forward.X));
-            var tub = strip.At(s + 6, -beside).Position;
-            // Bends are wider than the lane itself.
-            if (dice.Next(2) == 0 && !network.IsRoad(tub) && !network.IsRoad(strip.At(s + 6, 0.5f - beside).Position))
-                props.Add(StreetThings.Tub, mesh.On(tub, RoadSizes.KerbHeight), 0, 1, Flower);
+            if (dice.Next(2) == 0) props.Add(StreetThings.Tub, mesh.On(OffRoad(s + 6, -beside), RoadSizes.KerbHeight), 0, 1, Flower);
         }
+    }
+
+    /// <summary>A place beside a lane; bends are wider than the lane itself.</summary>
+    Vector2 OffRoad(float along, float right)
+    {
+        const float step = 0.5f, widest = 8, fromKerb = 1;
+        foreach (float way in (ReadOnlySpan<float>)[right, -right])
+            for (float more = 0; more < widest; more += step)
+                if (!network.IsRoad(At(way, more)) && !network.IsRoad(At(way, more - fromKerb))) return At(way, more);
+        return At(right, 0);
+
+        Vector2 At(float way, float more) => strip.At(along, way + MathF.Sign(way) * more).Position;
     }
 
     int Flower => ((int[])[0xE0484A, 0xF2C040, 0xF4F0F4, 0xC060B0, 0xF08848])[dice.Next(5)];
