@@ -32,7 +32,7 @@ sealed class MissionPanels : Widget
     void Greet(int waiting)
     {
         DriverMissionSystem.Instance?.Offered -= Greet;
-        Scenes.Find<Toasts>()?.Show(Icons.Flag, "The city asks for you", "Stop in a ring to hear what it is about");
+        Scenes.Find<Toasts>()?.Show(Icons.Flag, "The city asks for you", "Stop your car in a ring to hear what it is about");
     }
 
     static Widget BuildTask(MissionPanel panel, bool asks) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch

@@ -50,6 +50,11 @@ public sealed class WinterTireGameplayManager : SingletonBehaviour<WinterTireGam
     void CheckWarning()
     {
         if (warned || WinterTireGarageManager.HoldsOnSnow(prop) || WinterSeasonController.Instance is not { IsSlippery: true }) return;
+        if (ThisPlayer.IsOut)
+        {
+            After(warningDelay, CheckWarning);
+            return;
+        }
         warned = true;
         Warns();
     }
