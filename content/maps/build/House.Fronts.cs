@@ -13,7 +13,7 @@ public sealed partial class House
         bool shops = length > 3.5f && Chance(0.17f) < style.Shops;
         int units = Count(length, shops ? HouseStyle.ShopWidth : style.WindowSpacing);
         var ground = style.Upper == CellRow.Warehouse ? CellRow.Warehouse : CellRow.Entrance;
-        if (!shops) mesh.Wall(a, b, Ground, sill, Facing.Cells(ground, wall, seed, 0.3f), units);
+        if (!shops) mesh.Wall(a, b, Ground, sill, Facing.Cells(ground, wall, seed, 0.5f), units);
 
         int windows = Count(length, style.WindowSpacing);
         mesh.Wall(a, b, sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
