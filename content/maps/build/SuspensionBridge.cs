@@ -86,7 +86,7 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     {
         var (middle, ahead) = strip.At(at, 0);
         float deck = Deck(at), heading = MathF.Atan2(ahead.X, ahead.Y), high = Top - deck;
-        var tower = new PropPen(mesh, CityMesh.Up(middle, deck), heading);
+        PropPen tower = new(mesh, CityMesh.Up(middle, deck), heading), fine = new(site.Detail, CityMesh.Up(middle, deck), heading);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float x = side * edge;
@@ -98,6 +98,10 @@ public sealed class SuspensionBridge(Site site, Strip strip)
                     tower.Box(x, low, 0, wide * across, tall, wide * 1.15f * along, Red with { P1 = lit });
                 if (from >= 0) tower.Box(x, high * to - 0.9f, 0, wide * 1.08f, 0.9f, wide * 1.24f, Red with { P1 = lit * 0.7f }, bottom: true);
             }
+            // Plates are riveted together; one sees it from the road.
+            for (float y = 1.6f; y < high * steps[1].To - 2; y += 3.1f)
+                foreach (var (across, along) in (ReadOnlySpan<(float, float)>)[(1, 0.62f), (0.62f, 1), (0.86f, 0.86f)])
+                    fine.Box(x, y, 0, steps[1].Wide * across + 0.12f, 0.24f, steps[1].Wide * 1.15f * along + 0.12f, Girder with { P1 = steps[1].Lit }, bottom: true);
             tower.Box(x, high, 0, 2.4f, 2.2f, 3, Red with { P1 = 0.3f }, 0.7f, 0.7f);
             tower.Box(x, high + 2.2f, 0, 0.9f, 1.2f, 0.9f, Facing.Plain(0xFF5A46, 0, 3));
             tower.Box(x, Foot - deck, 0, 10, 5 - Foot, 13, Concrete, 0.94f, 0.94f);
