@@ -60,7 +60,7 @@ public static class BayPlan
         float head = MathF.Max(MathF.Abs(at.X - BridgeAt) / 0.9f, MathF.Abs(at.Y + 150) / 1.4f);
         city = MathF.Max(city, float.Lerp(Flat, Cliff, Smooth((440 - head) / 400)));
         // The water before the quay and round the pier has walls; farther out the land itself sinks into it.
-        float deep = at.X > -470 ? MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14 : (at.Y - Quay - 4) / 46;
+        float deep = float.Lerp((at.Y - Quay - 4) / 46, MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14, Smooth((at.X + 500) / 50));
         return float.Lerp(city, Bed, Smooth(deep));
     }
 
@@ -170,6 +170,7 @@ public static class BayPlan
         .. Outskirts(),
         new("Airfield", Quarters.Meadow, Box(80, -1060, 940, -950)),
         new("Towers", Quarters.Centre, Box(210, -390, 690, -130)),
+        new("Fort Beach", Quarters.Shore, Box(-980, Quay, -440, 20)),
         new("Fort", Quarters.Meadow, Box(-980, -420, -580, 20)),
         new("Painted Hills", Quarters.Painted, Box(-570, -940, 690, -130)),
         new("East Side", Quarters.Painted, Box(690, -940, 820, -130)),

@@ -34,6 +34,7 @@ public static class CityBuilder
             .. network.Blocks.Select(block => (Action<Site>)(site => new Blocks(site).Fill(block))),
             .. network.Strips.Select(strip => (Action<Site>)(site => new Streetside(site, strip).Build())),
             site => new Waters(site).Build(),
+            Roads.Below,
         ];
         var sites = new Site[parts.Length];
         var clearings = network.Layout.Clearings;

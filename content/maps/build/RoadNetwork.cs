@@ -12,7 +12,7 @@ public sealed class RoadNetwork
 {
     readonly WorldPlan plan;
     readonly RoadGraph graph;
-    readonly PathsD ramps = [], cuts = [], decks = [], verges = [];
+    readonly PathsD ramps = [], cuts = [], decks = [], verges = [], spans = [];
     readonly Districts districts;
     readonly AreaRows roadRows;
     readonly (Bounds Around, Vector2[] Outline)[] covers, open;
@@ -26,6 +26,9 @@ public sealed class RoadNetwork
     public PathsD Junctions { get; }
     public PathsD KerbStones { get; }
     public PathsD Pavements { get; }
+
+    /// <summary>Land below bridges.</summary>
+    public PathsD Banks { get; }
 
     /// <summary>Where roads meet out of town, with the grass round them.</summary>
     public PathsD Forks { get; }
@@ -70,6 +73,9 @@ public sealed class RoadNetwork
             if (edge is { Over: Over.Deck, Kind: RoadKind.Street }) walks.Add(Outline(strip.Path, strip.HalfWidth + RoadSizes.PavementOf(edge.Kind)));
             if (edge.Over == Over.Deck) { Carve(strip); continue; }
             if (edge.Over == Over.Tunnel) { Sink(strip); continue; }
+            // Where no wall ends the land it slopes on below the bridge.
+            if (strip.Span.To > strip.Span.From && (plan.IsLand(strip.At(strip.Span.From, 0).Position) || plan.IsLand(strip.At(strip.Span.To, 0).Position)))
+                spans.Add(Outline(Lines.Cut(strip.Path, strip.Span.From, strip.Span.To), strip.HalfWidth + RoadSizes.PavementOf(edge.Kind)));
             between.Add(Outline(strip.Path, strip.HalfWidth));
         }
 
@@ -95,18 +101,18 @@ public sealed class RoadNetwork
         var withPavement = walked.Result;
         (Forks, Junctions) = (forked.Result, crossed.Result);
         ramps.AddRange(cuts);
-        PathsD kerbs = [], pavements = [], blocks = [], taken = [.. ramps, .. verges, .. Forks];
+        PathsD kerbs = [], pavements = [], blocks = [], taken = [.. ramps, .. spans, .. verges, .. Forks];
         Parallel.Invoke(
             () => kerbs = withKerb.Minus(Roads).Minus(taken),
             () => pavements = withPavement.Minus(withKerb).Minus(islands).Minus(taken),
             () => blocks = Land.Minus(withPavement).Minus(taken));
-        (KerbStones, Pavements) = (kerbs, pavements);
+        (KerbStones, Pavements, Banks) = (kerbs, pavements, spans.Within(Land).Minus([.. ramps, .. verges, .. Forks]));
         decks.AddRange(plan.Halls.Select(hall => Polygons.Path(hall.Outline)));
         var shade = decks.Plus([]);
         foreach (var piece in blocks.Within(shade).Pieces()) Blocks.Add(new(piece, Quarters.Forecourt));
         Blocks.AddRange(blocks.Minus(shade).Pieces().ToArray().Spread(districts.Divide).SelectMany(parts => parts));
         Blocks.Add(new(islands.Minus(withKerb), Quarters.Park));
-        (covers, open) = (Patches(decks), Patches(ramps.Concat(verges)));
+        (covers, open) = (Patches(decks), Patches(ramps.Concat(spans).Concat(verges)));
     }
 
     static (Bounds, Vector2[])[] Patches(IEnumerable<PathD> areas) =>

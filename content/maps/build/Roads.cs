@@ -33,6 +33,13 @@ public sealed class Roads(Site site)
         if (RoadSizes.Median(strip.Edge) > 0 && strip.Length > 30 && strip.Edge.Over == Over.Ground) Median(strip);
     }
 
+    /// <summary>The banks go on below a bridge, down into the water.</summary>
+    public static void Below(Site site)
+    {
+        foreach (var bank in site.Network.Banks.Pieces())
+            site.Network.Open.Lay(site.Mesh, bank, site.Network.QuarterAt(bank[0][0].ToVector()).Land is var land && Paving.Soft.Contains(land) ? land : Paving.Grass);
+    }
+
     void Junction(PathsD piece)
     {
         if (network.Widened(piece) is { } lane && Winds(lane)) return;
@@ -97,8 +104,22 @@ public sealed class Roads(Site site)
 
     void Kerbs(PathD outline)
     {
-        foreach (var (a, b) in Sides(outline))
-            if (IsLandBeside(a, b)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);
+        foreach (var (a, b) in Sides(outline).SelectMany(Ashore)) mesh.Kerb(b, a, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);
+    }
+
+    /// <summary>The parts of a side that have land beside them: a long one may run out onto a bridge.</summary>
+    IEnumerable<(Vector2 A, Vector2 B)> Ashore((Vector2 A, Vector2 B) side)
+    {
+        const float step = 3;
+        int count = Math.Max(1, (int)(Vector2.Distance(side.A, side.B) / step)), from = 0;
+        for (int i = 0; i <= count; i++)
+        {
+            if (i < count && IsLandBeside(At(i), At(i + 1))) continue;
+            if (i > from) yield return (At(from), At(i));
+            from = i + 1;
+        }
+
+        Vector2 At(int i) => Vector2.Lerp(side.A, side.B, i / (float)count);
     }
 
     void Quays()
