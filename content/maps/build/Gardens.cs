@@ -57,6 +57,20 @@ public sealed class Gardens(Site site)
             }
     }
 
+    /// <summary>Rails round a piece of land, open here and there for a tractor.</summary>
+    public void Fence(PathsD land)
+    {
+        const float piece = 6;
+        const int open = 9;
+        foreach (var outline in land.Grow(-1.2))
+        {
+            Vector2[] line = [.. outline.ToVectors(), outline[0].ToVector()];
+            int parts = (int)(Lines.Length(line) / piece);
+            for (int i = 0; i < parts; i++)
+                if (i % open != open / 2) site.Props.Row(CountryThings.Paddock, Ground(Lines.At(line, i * piece).Position), Ground(Lines.At(line, (i + 1) * piece).Position), 2);
+        }
+    }
+
     /// <summary>What neighbours have set between them: a hedge, a fence, or nothing.</summary>
     public void Divide(IEnumerable<(Vector2 A, Vector2 B)> borders)
     {
