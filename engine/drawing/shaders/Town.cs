@@ -326,6 +326,8 @@ public static partial class Shaders
             #ifndef CLEAR
             if (there < 0.4) discard;
             #endif
+            // The camera behind a car may pass through crowns, and must see out of them.
+            if (above > 1.8 && distance(place, eye) < 2.8) discard;
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             if (what.y > 0.5 && abs(dot(face, normalize(place - eye))) < 0.16) discard;
