@@ -11,7 +11,8 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
 
     /// <summary>How far behind its middle somebody sells. A world from the disk has kinds of its own, with the same names.</summary>
     static readonly Dictionary<string, float> sellers =
-        ((PropKind[])[.. MarketThings.Stalls, .. FairThings.Booths, FairThings.Balloons]).ToDictionary(kind => kind.Name, _ => 0.55f);
+        ((PropKind[])[.. MarketThings.Stalls, .. FairThings.Booths, FairThings.Balloons]).ToDictionary(kind => kind.Name, _ => 0.55f)
+        .Append(KeyValuePair.Create(MarketThings.IceCart.Name, 1.35f)).ToDictionary();
 
     /// <summary>How many stand before it, and of how many such things one has them.</summary>
     static readonly Dictionary<string, (int People, int OneOf)> watched = new(FairRides.All.Select(kind => KeyValuePair.Create(kind.Name, (4, 1))))

@@ -70,8 +70,8 @@ static class FairThings
     static void Walls(PropPen pen)
     {
         pen.Box(0, 0, -1.12f, 3.4f, 2.55f, 0.08f, Paint);
-        pen.Box(0, 1, -1.05f, 3.2f, 0.05f, 0.3f, Cream, bottom: true);
-        pen.Box(0, 1.55f, -1.05f, 3.2f, 0.05f, 0.3f, Cream, bottom: true);
+        pen.Box(0, 1, -0.94f, 3.2f, 0.05f, 0.28f, Cream, bottom: true);
+        pen.Box(0, 1.55f, -0.94f, 3.2f, 0.05f, 0.28f, Cream, bottom: true);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 1.66f, 0, 0, 0.08f, 2.55f, 2.2f, Paint);
         for (int i = 0; i < 8; i++) pen.Box(-1.4875f + i * 0.425f, 0, 0.85f, 0.425f, 0.95f, 0.3f, i % 2 == 0 ? Paint : Cream);
         pen.Box(0, 0.95f, 0.82f, 3.5f, 0.06f, 0.55f, Gold, bottom: true);

@@ -59,7 +59,7 @@ sealed class BayPier : BayStage
     protected override void Look()
     {
         From("fair", 153, -64, 2, 165, 40, 9);
-        From("rides", 156, 6, 2.2f, 142, 36, 3.5f);
+        From("rides", 157, 13, 2.2f, 141, 34, 3);
         From("quay", -72, -89, 2.2f, 30, -93, 2);
     }
 }
@@ -84,7 +84,7 @@ sealed class BayNight : BayStage
     {
         From("lights", -60, 300, 60, -40, -540);
         Drive("street", "Pier Street", 420);
-        From("pier", 156, 6, 2.2f, 142, 36, 3.5f);
+        From("pier", 157, 13, 2.2f, 141, 34, 3);
         From("bridge", -560, 40, 30, -770, 300, 30);
     }
 }
