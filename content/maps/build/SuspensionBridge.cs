@@ -76,6 +76,7 @@ public sealed class SuspensionBridge(Site site, Strip strip)
         {
             float a = stops[i - 1], b = stops[i];
             pen.Bar(P(a, right, Deck(a) - 3), P(b, right, Deck(b) - 3), 1.1f, Girder);
+            pen.Thread(0.5f, Girder, [P(a, right, Deck(a) - 3), P((a + b) / 2, right, Deck((a + b) / 2) - 0.4f), P(b, right, Deck(b) - 3)]);
             if (Cable(b) - Deck(b) < 3) continue;
             pen.Thread(0.2f, Lit, [P(b, right, Deck(b)), P(b, right, Cable(b))]);
             if (i % Between == 0) site.Props.Add(Bead, P(b, right, Cable(b)));

@@ -60,6 +60,8 @@ abstract class MapStage : Stage
             World.Frame();
             Thread.Sleep(25);
         }
+        // It may stand among parked cars, so it is lifted out of the picture.
+        car.Rigid.Teleport(road.Position + High * Vector3.UnitY, road.Rotation);
     }
 
     /// <summary>As the driver of a car sees it: from the lane of a street, so many metres before one of its junctions.</summary>
