@@ -69,8 +69,8 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
         layout.KerbBays[other] is { Taken: false } next && next.Strip == bay.Strip && next.Side == bay.Side;
 
     /// <summary>
-    /// Places on the outer lane of quiet streets where a car may begin, heading along the lane; those of one street lie together. Where the region has
-    /// no such street one begins on its country roads.
+    /// Places where a car may begin, the first in the middle of the region: free bays of a town, where it is in nobody's way, or else the outer
+    /// lane of country roads.
     /// </summary>
     public IEnumerable<Pose> Starts
     {
@@ -78,12 +78,13 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
         {
             var (middle, heading) = region is not null && Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null as float?);
             List<Strip> roads = [.. layout.Strips.Where(strip => strip.Length > 50 && strip.Edge.Over == Over.Ground && Region.Contains(strip.Path[0]))];
-            bool town = heading is null && roads.Exists(strip => strip.Parking);
+            if (heading is null && roads.Exists(strip => strip.Parking) && SpawnPoints.Count > 0)
+                return SpawnPoints.OrderBy(bay => Vector2.DistanceSquared(new(bay.Pose.Position.X, bay.Pose.Position.Z), middle)).Select(bay => bay.Pose);
             return from strip in roads
-                   where town ? strip.Parking : strip.Edge.Kind.IsRural()
+                   where strip.Edge.Kind.IsRural()
                    let at = heading is null ? strip.Length / 2 : Math.Clamp(Lines.Nearest(strip.Path, middle).Along, 20, strip.Length - 20)
                    orderby Vector2.DistanceSquared(strip.At(at, 0).Position, middle)
-                   from step in Enumerable.Range(0, town ? 5 : (int)MathF.Min(strip.Length / MetresApart - 3, 15)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
+                   from step in Enumerable.Range(0, (int)MathF.Min(strip.Length / MetresApart - 3, 15)).Select(i => i % 2 == 0 ? -i / 2 : (i + 1) / 2)
                    let along = at + step * MetresApart
                    where along > 8 && along < strip.Length - 8
                    let way = heading is { } look && Vector2.Dot(strip.At(along, 0).Forward, Towards(look)) < 0 ? -1 : 1
