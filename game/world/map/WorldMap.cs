@@ -12,9 +12,6 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>Degrees, and metres, by which a car that is about to leave its bay stands out of the row.</summary>
     const float TurnOut = 11, StandOut = 0.25f;
 
-    /// <summary>Metres: whoever turns in there sees the car.</summary>
-    const float FromCorners = 25;
-
     LaneNet? lanes;
 
     public WorldLayout Layout => layout;
@@ -53,8 +50,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     [
         .. from i in Enumerable.Range(1, Math.Max(0, layout.KerbBays.Count - 2))
            let bay = layout.KerbBays[i]
-           where !bay.Taken && bay.Along > FromCorners && bay.Along < bay.Strip.Length - FromCorners
-               && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
+           where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
            select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way)),
         .. from bay in layout.ParkingBays
            where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
