@@ -3,7 +3,8 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Drives as somebody does who is followed: he swerves while one is close, and honks at whoever is in his way.</summary>
+/// <summary>Drives as somebody does who is followed: he swerves while one is close, takes it easier once
+/// nobody seems to follow, and honks at whoever is in his way.</summary>
 public sealed class FleeingDriver : VHC_AICarController
 {
     /// <summary>Metres within which he feels followed, and metres a second squared by which he swerves.</summary>
@@ -12,6 +13,9 @@ public sealed class FleeingDriver : VHC_AICarController
 
     /// <summary>Seconds between two times, and how much something ahead has to push him aside.</summary>
     const float Least = 4, Blocked = 0.3f;
+
+    /// <summary>Metres from which on he feels safe, and km/h that he drives then.</summary>
+    const float Safe = 130, Strolls = 65;
 
     readonly SoundSource horn = new() { Near = 8, Far = 160 };
     double honked;
@@ -23,10 +27,18 @@ public sealed class FleeingDriver : VHC_AICarController
         Object.AddChild("Horn").Add(horn);
     }
 
+    float Apart => ThisPlayer.Position is { } player ? Vector3.Distance(player, Object.Position) : float.MaxValue;
+
+    /// <summary>km/h that he goes for.</summary>
+    float Pace => float.Lerp(maximumSpeed, Strolls, Math.Clamp((Apart - Nervous) / (Safe - Nervous), 0, 1));
+
+    protected override float Gas(float steer) => carController.speed > Pace ? 0 : base.Gas(steer);
+    protected override float Brake() => MathF.Max(base.Brake(), Math.Clamp((carController.speed - Pace) / 60, 0, 0.3f));
+
     protected override float Steer(float steer)
     {
         float straight = base.Steer(steer), speed = carController.speed / 3.6f;
-        bool followed = ThisPlayer.Position is { } player && Vector3.Distance(player, Object.Position) < Nervous;
+        bool followed = Apart < Nervous;
         if (MathF.Abs(rayInput) > Blocked && Clock.Time - honked > Least) Honk();
         if (!followed || ZoneSpeed is not null || speed < Fast) return straight;
         return Math.Clamp(straight + Swerves * Wheelbase / (speed * speed * FullLock) * MathF.Sin((float)Clock.Time * Swing), -1, 1);

@@ -84,7 +84,23 @@ public sealed partial class VHC_WheelCollider
         if (!OverTorque())
             pulled = torque * (1 - car.clutchInput) * car._boostInput * car._gasInput
                 * car.engineTorqueCurve[car.currentGear].At(wheelRPMToSpeed * car.direction) * car.direction;
+        // A key knows no half pedal. A slide wants wheels that spin.
+        if (car is { TCS: true, ESP: true } && wheelCollider.Grounded)
+        {
+            float held = HeldTorque(slip);
+            pulled = float.Lerp(Math.Clamp(pulled, -held, held), pulled, car.driftHelp.Amount);
+        }
         wheelCollider.MotorTorque = pulled == 0 && _isSumoMode ? SumoTorque : pulled;
+    }
+
+    /// <summary>Newton metres that the tyre can pass on; while it spins less, so that it takes hold again.</summary>
+    float HeldTorque(float slip)
+    {
+        const float lets = 0.7f;
+        var wheel = wheelCollider;
+        var curve = wheel.Forward;
+        float grip = MathF.Abs(slip) <= curve.ExtremumSlip ? curve.Most : lets * curve.At(MathF.Abs(slip));
+        return wheel.Hit.Force * wheel.Grip * grip * wheel.Radius * wheel.Size;
     }
 
     public void ApplyBrakeTorque(float brake)

@@ -1,13 +1,15 @@
 using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
+using Quarv.Stages;
 
 namespace Quarv.Bench;
 
 /// <summary>Whether speed lines, thieves and police can be beaten: a good driver without a player tries, in a small car and in a strong one.</summary>
 static class ChaseBench
 {
-    const float Longest = 150;
+    const float Longest = 150, Behind = 22;
+    const int Thieves = 4;
 
     static DriverMissionSystem Missions => DriverMissionSystem.Instance!;
 
@@ -19,39 +21,48 @@ static class ChaseBench
         {
             World.Begin();
             Database.Instance.CurrentCar = car;
-            var driven = BenchScene.Open(Constants.MultiplayerSceneDay);
+            var driven = BenchScene.Open(BenchScene.Name);
             // Its pedals would push against the driver's.
-            Scenes.FindObject("Driving")?.Active = false;
+            var pedals = Scenes.FindObject("Driving");
+            pedals?.Active = false;
             Scenes.FindObject("Streets")?.Active = false;
             Console.WriteLine($"\n{car}, {driven.maxspeed:0} km/h at most");
-            foreach (var type in (DriverMissionType[])[DriverMissionType.Speed, DriverMissionType.Pursuit, DriverMissionType.RescueFriend]) Try(type);
+            foreach (var type in (DriverMissionType[])[DriverMissionType.Speed, DriverMissionType.RescueFriend]) Try(type);
+            pedals?.Active = true;
+            for (int i = 0; i < Thieves; i++) Follow();
         }
         DriverMissionSystem.Wanted = false;
     }
 
-    static void Try(DriverMissionType type)
+    static DriverMission Offer(DriverMissionType type)
     {
         Missions.MissionSystemActive();
         Missions.StartMission();
         World.Run(0.5f);
         var mission = Missions.missionList.First(mission => mission.missionInfo.driverMissionType == type);
         StandOn(mission.missionInfo.startObject.WorldPose);
+        return mission;
+    }
+
+    static void Try(DriverMissionType type)
+    {
+        var mission = Offer(type);
         Missions.driverMissionUI.MissionAccept();
         if (type == DriverMissionType.RescueFriend) StandOn(Missions.destination!.WorldPose);
-        var course = type == DriverMissionType.Pursuit ? ((PursuitPlace)mission.place!).Route : Past(mission.targets.First(place => place.Shown || type != DriverMissionType.Speed).WorldPose);
+        var course = Past(mission.targets.First(place => place.Shown || type != DriverMissionType.Speed).WorldPose);
         if (type == DriverMissionType.Speed) StandOn(course.At(course.Length - ((SpeedPlace)mission.place!).RunUp));
-        else StandOn(course.At(type == DriverMissionType.Pursuit ? 6 : 80));
+        else StandOn(course.At(80));
         // They wait where the drive begins.
         if (Scenes.Find<RescueFriendAICarController>() is { } police)
             police.Object.Get<VHC_CarControllerV3>()!.StandAt(course.At(0).Position + Vector3.UnitY * 0.9f, course.At(0).Rotation);
         var driver = ThisPlayer.Car!.Object.Add(new CourseDriver(type == DriverMissionType.Speed ? course.From(ThisPlayer.Car.Object.Position) : course));
         float time = 0, fastest = 0;
         string away = "";
-        for (; time < Longest && Missions.driverMissionUI.panel == MissionPanel.Running && Missions.destination != mission.missionInfo.completedObject; time += Clock.Step)
+        for (; time < Longest && Missions.driverMissionUI.panel == MissionPanel.Running; time += Clock.Step)
         {
             World.Frame(Clock.Step);
             fastest = MathF.Max(fastest, ThisPlayer.Car!.speed);
-            var other = DriverMissionAIController.Instance!.Fleeing?.Object ?? Scenes.Find<RescueFriendAICarController>()?.Object;
+            var other = Scenes.Find<RescueFriendAICarController>()?.Object;
             if ((int)(time / 5) != (int)((time - Clock.Step) / 5) && other is not null)
                 away += $" {Vector3.Distance(other.Position, ThisPlayer.Car.Object.Position):0}";
         }
@@ -61,6 +72,29 @@ static class ChaseBench
         ThisPlayer.Car!.externalController = ThisPlayer.Car.isRacingCar = false;
         if (Missions.driverMissionUI.RewardWaits) Missions.driverMissionUI.ClaimReward();
         else Missions.MissionDecline();
+    }
+
+    /// <summary>Somebody with keys keeps behind the thief.</summary>
+    static void Follow()
+    {
+        var mission = Offer(DriverMissionType.Pursuit);
+        var route = ((PursuitPlace)mission.place!).Route;
+        Missions.driverMissionUI.MissionAccept();
+        StandOn(route.At(2));
+        Robot robot = new();
+        KeyDriver driver = new(route) { Leans = 6 };
+        float time = 0;
+        string away = "";
+        while (time < Longest && Missions.driverMissionUI.panel == MissionPanel.Running && DriverMissionAIController.Instance!.Fleeing is { isCompleted: false } thief)
+        {
+            driver.Most = Math.Clamp(thief.Object.Get<VHC_CarControllerV3>()!.speed + 3 * (thief.currentDistance - Behind), 0, 240);
+            driver.Drive(robot, 0.1f);
+            time += 0.1f;
+            if ((int)(time / 5) != (int)((time - 0.1f) / 5)) away += $" {thief.currentDistance:0}";
+        }
+        Console.WriteLine($"  thief from ({route.At(0).Position.X:0}, {route.At(0).Position.Z:0}), {route.Length:0} m: {time,4:0} s  "
+            + $"{Missions.driverMissionUI.panel}  {Missions.driverMissionUI.currentMissionInfoText}\n     metres apart, every 5 s:{away}");
+        Missions.MissionDecline();
     }
 
     /// <summary>The round trip that comes nearest to a place, the way it looks, begun there.</summary>

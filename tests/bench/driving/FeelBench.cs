@@ -20,6 +20,8 @@ static class FeelBench
         ("drift held, s (angle, km/h)", row => Drift(row, false)),
         ("same, drift switch on", row => Drift(row, true)),
         ("creep on 10 degrees in 20 s, mm", row => Show(Creep(row), 1)),
+        ("up 18 %: 0 to 40 km/h, s (wheels spin, s)", row => Climb(row, 18)),
+        ("up 30 %: the same", row => Climb(row, 30)),
         ("1 m drop: calm after, s", row => Show(Drop(row))),
         ("tap of 0.25 s at 120: turns, deg", row => Show(Tap(row))),
         ("lane change at 100: swing back, deg", row => Show(LaneChange(row))),
@@ -44,6 +46,15 @@ static class FeelBench
     {
         TestDrive drive = new(row);
         return drive.RunUntil(() => drive.Kmh >= kmh, 40, () => drive.Drive(0, 1));
+    }
+
+    static string Climb(Handling row, float percent)
+    {
+        TestDrive drive = new(row, slope: MathF.Atan(percent / 100) * 180 / MathF.PI);
+        float spins = 0;
+        float time = drive.RunUntil(() => drive.Kmh >= 40, 20, () => drive.Drive(0, 1),
+            () => spins += drive.Car.allWheelColliders.Any(wheel => wheel.wheelCollider.Hit.ForwardSlip > 0.3f) ? TestDrive.Frame : 0);
+        return $"{Show(time)} ({Show(spins)})";
     }
 
     static float TopSpeed(Handling row)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -73,6 +74,25 @@ public class WheelColliderTests : DrivingTest
         Run(0.4f);
         Assert.True(car.RearLeftWheelCollider._totalSlip > 0.9f);
         Assert.Equal(marks, Scenes.Find<GroundMarks>() is not null && car.RearLeftWheelCollider._lastSkidmark != -1);
+    }
+
+    [Fact]
+    public void A_start_up_a_steep_street_with_the_whole_pedal_does_not_smoke()
+    {
+        var slope = Euler.ToRotation(new(-17, 0, 0));
+        SceneObject hill = new("Hill") { LocalPose = new(new(0, 40, 0), slope, Vector3.One) };
+        hill.Add(new BoxCollider { Size = new(20, 2, 400), Surface = GroundKind.Asphalt });
+        car.StandAt(hill.Position + hill.Up * (1 + CarDrive.RootHeight), slope);
+        Start();
+        float spins = 0, low = car.Object.Position.Y;
+        for (float time = 0; time < 6; time += Frame)
+        {
+            car.gasInput = 1;
+            World.Frame(Frame);
+            if (car.FrontLeftWheelCollider.wheelCollider.Hit.ForwardSlip > 0.3f) spins += Frame;
+        }
+        Assert.InRange(car.Object.Position.Y, low + 5, low + 20);
+        Assert.InRange(spins, 0, 1);
     }
 
     [Fact]
