@@ -38,6 +38,7 @@ public static class CityBuilder
         ];
         var sites = new Site[parts.Length];
         var clearings = network.Layout.Clearings;
+        var spots = Task.Run(() => network.Layout.Spots);
         int done = 0;
         // Roads are the smallest parts: begun last, they fill the gaps.
         Parallel.ForEach(Partitioner.Create(Enumerable.Range(0, parts.Length).Select(i => (i + roads.Length) % parts.Length), EnumerablePartitionerOptions.NoBuffering), i =>
@@ -47,6 +48,7 @@ public static class CityBuilder
             sites[i].Props.ClearSnowmen(network.Plan);
             progress.Report(MostOfTheWork * Interlocked.Increment(ref done) / parts.Length);
         });
+        Parallel.ForEach(sites, site => site.Props.Free(spots.Result));
         var all = new Site(network, signs, parts.Length);
         all.Take(sites);
         return all;

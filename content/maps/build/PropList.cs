@@ -11,13 +11,40 @@ public sealed class PropList
     /// <summary>Removes what would stand in these places.</summary>
     public void Clear(IEnumerable<Clearing> places)
     {
-        if (Copies.Count == 0) return;
-        // Most parts of a world are small and far from all but a few.
+        var near = Near(places, place => place.Pose.Position);
+        Copies.RemoveAll(copy => Array.Exists(near, place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
+    }
+
+    /// <summary>Most parts of a world are small and far from all but a few places.</summary>
+    T[] Near<T>(IEnumerable<T> places, Func<T, Vector3> at)
+    {
+        if (Copies.Count == 0) return [];
         var slack = new Vector3(40);
         Vector3 low = Copies.Select(copy => copy.Position).Aggregate(Vector3.Min) - slack,
             high = Copies.Select(copy => copy.Position).Aggregate(Vector3.Max) + slack;
-        Clearing[] near = [.. places.Where(place => Vector3.Clamp(place.Pose.Position, low, high) == place.Pose.Position)];
-        Copies.RemoveAll(copy => Array.Exists(near, place => place.IsBlockedBy(copy.Position, ((PropKind)copy.Model).Size)));
+        return [.. places.Where(place => Vector3.Clamp(at(place), low, high) == at(place))];
+    }
+
+    /// <summary>Removes what would stand where somebody needs room for his feet.</summary>
+    public void Free(IReadOnlyList<Vector3> spots)
+    {
+        var near = Near(spots, spot => spot);
+        const float room = 0.45f, level = 3;
+        if (near.Length > 0) Copies.RemoveAll(copy =>
+        {
+            var size = ((PropKind)copy.Model).Size;
+            if (size.Y == 0) return false;
+            float reach = size.X + size.Z + room;
+            foreach (var spot in near)
+            {
+                var away = spot - copy.Position;
+                if (MathF.Abs(away.X) > reach || MathF.Abs(away.Z) > reach || MathF.Abs(away.Y) > level) continue;
+                var forward = Vector2.Normalize(new(copy.Pose.M31, copy.Pose.M33));
+                float ahead = away.X * forward.X + away.Z * forward.Y, aside = away.X * forward.Y - away.Z * forward.X;
+                if (MathF.Abs(aside) < size.X / 2 + room && MathF.Abs(ahead) < size.Z / 2 + room) return true;
+            }
+            return false;
+        });
     }
 
     /// <summary>Removes what grows where something stands only in winter.</summary>

@@ -64,6 +64,20 @@ public class MapSceneTests : WorldTest
         Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
     }
 
+    /// <summary>A bench is 1.8 m long: it may stand behind a passenger, not round him, however it is turned.</summary>
+    [Theory]
+    [InlineData(0, 0, 0.5f, 0)]
+    [InlineData(0.9f, 0, 0, 0)]
+    [InlineData(0, 1, 1.2f, 0)]
+    [InlineData(0, 0, 1.2f, 1)]
+    public void Furniture_leaves_room_for_whoever_waits(float x, float turns, float z, int left)
+    {
+        PropList props = new();
+        props.Add(StreetThings.Bench, new(x, 0.1f, z), turns * MathF.PI / 2);
+        props.Free([Vector3.Zero]);
+        Assert.Equal(left, props.Copies.Count);
+    }
+
     /// <summary>Neither from the one nor from the other is there room between them.</summary>
     static bool IsWithin(Copy thing, Pose place, Vector2 room)
     {

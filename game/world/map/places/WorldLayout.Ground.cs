@@ -10,6 +10,14 @@ public sealed partial class WorldLayout
     public IReadOnlyList<Clearing> Clearings => field ??= Clearing.In(this);
     internal MissionStarts MissionStarts => field ??= new(this);
 
+    /// <summary>Where somebody waits for the player or gets out of his car, and what he picks up lies: nothing else may stand there.</summary>
+    public IReadOnlyList<Vector3> Spots => field ??=
+    [
+        .. TaxiPlace.In(this).SelectMany(place => (Pose[])[place.Passenger, .. place.Ends.Select(end => end.Exit)]).Select(pose => pose.Position),
+        .. PursuitPlace.In(this).Select(place => place.Witness.Position), .. DriftCourse.In(this).Select(course => course.Giver.Position),
+        .. Pickups, .. Pumpkins,
+    ];
+
     /// <summary>The drives that a plan names for a feature.</summary>
     public IEnumerable<Course> CoursesOf(string kind) => Plan.Routes.Where(route => route.Kind == kind).Select(route => Courses.Through(route.Via)!);
 
