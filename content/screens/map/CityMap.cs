@@ -20,6 +20,8 @@ sealed class CityMap : Cover
             TopLeft(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
                 Column(0, Title(CityName), Small("Drag to move, turn the wheel to come closer")),
                 Live(() => string.Join(' ', MapMark.Kinds), _ => Legend()),
+                Live(() => RouteTarget.Goal is { } goal && !eye.Sees(goal.Position), away => away
+                    ? Button("Show where to go", Icons.MapPin).Named("ShowGoal").Does(() => eye.Show(RouteTarget.Goal!.Position)) : Gap()),
                 MapSideChanges.Instance is { } sides ? Button("Other side", Icons.Map).Named("OtherSide").Does(() =>
                 {
                     sides.changeSide();
@@ -106,7 +108,21 @@ sealed class MapSheet : Widget
         }
         foreach (var arrow in MapArrow.Shown)
             if (arrow.IsOwn) pen.Car(arrow, Cars);
-        if (RouteTarget.Goal is { } goal && view.Of(goal.Position) is { } at) pen.Target(at, Marks);
+        if (RouteTarget.Goal is { } goal && view.Of(goal.Position) is { } at) DrawGoal(pen, at, eye.Sees(goal.Position));
+    }
+
+    /// <summary>Where it lies beyond the map an arrow at the edge points there.</summary>
+    void DrawGoal(MapPen pen, Vector2 at, bool seen)
+    {
+        if (seen)
+        {
+            pen.Target(at, Marks);
+            return;
+        }
+        var room = Box.Part(MainCameraZoomController.Legend, 1).Inset(Marks);
+        var way = at - room.Centre;
+        var beyond = Vector2.Abs(way) / (room.Size / 2);
+        pen.Arrow(room.Centre + way / MathF.Max(1, MathF.Max(beyond.X, beyond.Y)), way, Cars * 1.5f, Colours.Accent);
     }
 
     /// <summary>Those that would overlap make room for each other.</summary>

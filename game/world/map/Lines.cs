@@ -26,6 +26,16 @@ public static class Lines
         }
     }
 
+    /// <summary>Its radius.</summary>
+    public static float SharpestBend(Vector2[] path)
+    {
+        const float look = 8;
+        float length = Length(path), turn = 0;
+        for (float at = look; at < length - look; at += look / 2)
+            turn = MathF.Max(turn, MathF.Acos(Math.Clamp(Vector2.Dot(At(path, at - look / 2).Forward, At(path, at + look / 2).Forward), -1, 1)));
+        return look / MathF.Max(turn, 1e-4f);
+    }
+
     public static Vector2[] Cut(Vector2[] path, float from, float to)
     {
         var result = new List<Vector2> { At(path, from).Position };

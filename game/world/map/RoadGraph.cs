@@ -150,11 +150,19 @@ public sealed class RoadGraph
             var piece = Lines.Cut(path, order[i - 1].Along, order[i].Along);
             piece[0] = places[order[i - 1].Node]; piece[^1] = places[order[i].Node];
             var (lanes, limit) = street.Kind switch { RoadKind.Motorway => (3, 120), RoadKind.Highway => (2, 120), RoadKind.Avenue => (2, 70), RoadKind.Street => (1, 50),
-                RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), RoadKind.Country => (1, 80), RoadKind.Gravel => (1, 50), _ => (1, 30) };
+                RoadKind.Runway => (2, 200), RoadKind.Slip => (1, 70), RoadKind.Country => (1, FittingLimit(piece)), RoadKind.Gravel => (1, 50), _ => (1, 30) };
             if (street.Lanes > 0) lanes = street.Lanes;
             if (street.Limit > 0) limit = street.Limit;
             Edges.Add(new Edge(Nodes[order[i - 1].Node].Name, Nodes[order[i].Node].Name, street.Name, street.Kind, lanes, street.OneWay ? 0 : lanes,
                 limit, street.Over, street.Leads, piece));
         }
+    }
+
+    /// <summary>What a careful driver could keep to in the sharpest bend, as signs say it.</summary>
+    static int FittingLimit(Vector2[] piece)
+    {
+        const float leans = 5.5f;
+        float quick = 3.6f * MathF.Sqrt(leans * Lines.SharpestBend(piece));
+        return quick < 30 ? 30 : quick < 50 ? 50 : quick < 70 ? 70 : 80;
     }
 }

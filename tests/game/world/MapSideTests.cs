@@ -26,5 +26,11 @@ public class MapSideTests : DrivingTest
         Assert.False(sides.IsSmall);
         sides.changeSide();
         Assert.True(sides.IsSmall);
+        // A goal on the other side can be shown.
+        var eye = new SceneObject("Eye").Add(new MainCameraZoomController());
+        Vector3 goal = new(300, 0, 40);
+        Assert.False(eye.Sees(goal));
+        eye.Show(goal);
+        Assert.Equal((false, true), (sides.IsSmall, eye.Sees(goal)));
     }
 }

@@ -55,6 +55,26 @@ sealed class MapNight : Map
     protected override string Map => Constants.MultiplayerSceneNight;
 }
 
+/// <summary>An errand that ends beyond the water, of which the map shows one shore at a time.</summary>
+sealed class MapOtherSide : MissionStage
+{
+    protected override string Map => Constants.SFDay;
+
+    public MapOtherSide() => Step("Find the goal", robot =>
+    {
+        Take(robot, DriverMissionType.Taxi);
+        var lookout = WorldMap.Instance!.Layout.Graph.Nodes.Find(node => node.Name == "Lookout Foot")!;
+        Missions.destination = new SceneObject("Beyond") { LocalPosition = new(lookout.Position.X, 0, lookout.Position.Y) };
+        robot.Wait(1);
+        Hold(robot, 0.1f, KeyboardKey.T);
+        robot.Wait(1);
+        robot.Picture("away");
+        robot.Click(Robot.Find<Button>("ShowGoal"));
+        robot.Wait(1);
+        robot.Picture("shown");
+    });
+}
+
 /// <summary>A line along the streets, which follows a wrong turn at once.</summary>
 sealed class Route : MissionStage
 {

@@ -12,7 +12,7 @@ public sealed class MainCameraZoomController : Component
     const float Softness = 10, Deepest = 8, High = 1000;
 
     /// <summary>Its part of the width.</summary>
-    const float Legend = 0.24f;
+    public const float Legend = 0.24f;
 
     static readonly (KeyboardKey Key, KeyboardKey Or, Vector2 Way)[] keys =
     [
@@ -42,6 +42,21 @@ public sealed class MainCameraZoomController : Component
         var place = MapManager.Place;
         (targetZoom, maxZoom, minZoom) = (place.CameraSize, place.CameraSize, place.CameraSize / Deepest);
         (Size, Position) = (place.CameraSize, place.Centre);
+    }
+
+    /// <summary>Beside the legend.</summary>
+    public bool Sees(Vector3 place)
+    {
+        var away = Vector2.Abs(new Vector2(place.X, place.Z) - Position);
+        return away.Y < Size && away.X < (1 - Legend) * Aspect * Size;
+    }
+
+    public void Show(Vector3 place)
+    {
+        if (Sees(place)) return;
+        MapSideChanges.Instance?.ShowSideOf(place);
+        ShowAll();
+        if (!Sees(place)) Move(new Vector2(place.X, place.Z) - Position);
     }
 
     protected override void OnFrame()

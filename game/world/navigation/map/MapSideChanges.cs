@@ -33,6 +33,9 @@ public sealed class MapSideChanges : SingletonBehaviour<MapSideChanges>
     /// <summary>By hand.</summary>
     public void changeSide() => IsSmall = !IsSmall;
 
+    /// <summary>The side on which a place lies.</summary>
+    public void ShowSideOf(Vector3 place) => changeSideOnCollide(SideAt(place));
+
     /// <param name="m">1 for the big side.</param>
     public void changeSideOnCollide(int m) => IsSmall = m != 1;
 }
