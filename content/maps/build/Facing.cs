@@ -27,6 +27,9 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
 
     public static Facing Picture(CellRow row, int variant, Color tint, float lit = 0) => new(Matter.Cell, tint, (int)row, -1 - variant, lit);
 
+    /// <summary>Lamps at its foot light it by night, as one does with what a town is proud of.</summary>
+    public Facing Floodlit(float strength) => Matter == Matter.Cell ? this with { P3 = -strength } : this with { P1 = strength };
+
     /// <summary>The same, with the colour of each copy laid over it; cells always take it.</summary>
     public Facing Tinted => this with { P3 = 1 };
 

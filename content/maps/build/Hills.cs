@@ -24,8 +24,12 @@ public sealed class Hills(Site site)
         // Behind the cliff at its border lies higher land.
         if (plan.IsBarren) own += 11 * Draft.Smooth((outside - 2) / 12);
         float land = own + plan.Beyond.Hills * ridge * Draft.Smooth(outside / 1300) * Draft.Smooth((60 - toSea) / 900);
-        return float.Lerp(land, -9, Draft.Smooth((toSea + 30) / 90) * Draft.Smooth(outside / 12));
+        return float.Lerp(land, -9, Draft.Smooth((toSea + 30) / 90) * (RunsOut(x, z, outside) ? 1 : Draft.Smooth(outside / 12)));
     }
+
+    /// <summary>Whether a river or the sea passes the border here, where land would meet the land of the town.</summary>
+    bool RunsOut(float x, float z, float outside) =>
+        outside < 12 && !site.Network.Land.Contains(new Vector2(Math.Clamp(x, 1 - halfX, halfX - 1), Math.Clamp(z, 1 - halfZ, halfZ - 1)));
 
     readonly Facing grass = site.Plan.IsBarren ? Paving.Flats.Look : new(Matter.Grass, Facing.Rgb(0x6F7549));
     readonly GroundKind ground = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Ground;

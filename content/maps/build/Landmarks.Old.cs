@@ -100,7 +100,7 @@ public static partial class Landmarks
     /// <summary>A keep and round towers behind a battlemented wall; one drives in from the south.</summary>
     static void Castle(PropPen pen)
     {
-        var stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4B9A2));
+        Facing stone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4B9A2)).Floodlit(0.3f), red = Red.Floodlit(0.15f), slate = Slate.Floodlit(0.15f);
         const int corners = 7;
         const float reach = 32, tall = 11, thick = 2.6f, gate = 3.4f;
         Vector3 Corner(int i) => new(reach * MathF.Sin(i * MathF.Tau / corners), 0, reach * MathF.Cos(i * MathF.Tau / corners));
@@ -121,10 +121,10 @@ public static partial class Landmarks
             else wall.Box(0, 0, 0, thick, tall, length, stone);
             for (float z = -length / 2 + 5; z < length / 2 - 4; z += 2.2f)
                 wall.Box(thick * -0.35f, i == corners / 2 ? tall + 2 : tall, z, 0.8f, 1.3f, 1.2f, stone);
-            RoundTower(pen, a.X, a.Z, 5, i % 2 == 0 ? 30 : 23, stone, i % 2 == 0 ? Red : Slate);
+            RoundTower(pen, a.X, a.Z, 5, i % 2 == 0 ? 30 : 23, stone, i % 2 == 0 ? red : slate);
         }
         pen.Box(0, 0, 6, 20, 32, 16, stone);
-        pen.Box(0, 32, 6, 21, 10, 17, Slate, 1, 0.03f);
+        pen.Box(0, 32, 6, 21, 10, 17, slate, 1, 0.03f);
         foreach (int side in (ReadOnlySpan<int>)[0, 1])
         {
             var front = pen.Moved(new(0, 0, 6)).Turned(side * MathF.PI);
@@ -132,8 +132,8 @@ public static partial class Landmarks
                 foreach (float y in (ReadOnlySpan<float>)[8, 15.5f, 23]) Lancet(front, x, y, -8, 1.6f, 4.4f);
             Arch(front.Soft, 0, 0, -8.1f, 3.4f, 5.4f, 0.3f, Facing.Plain(0x5A3A26));
         }
-        RoundTower(pen, -11, 2, 6.5f, 58, stone, Red);
-        RoundTower(pen, 11, 12, 5, 45, stone, Slate);
+        RoundTower(pen, -11, 2, 6.5f, 58, stone, red);
+        RoundTower(pen, 11, 12, 5, 45, stone, slate);
         pen.Bar(new(-11, 74, 2), new(-11, 84, 2), 0.3f, Steel);
         pen.Box(-8, 80, 2, 6, 3.4f, 0.1f, Gold);
     }

@@ -8,7 +8,7 @@ namespace Quarv.Content;
 public static partial class Landmarks
 {
     static readonly Facing White = Facing.Plain(0xF5F2EA), Red = Facing.Plain(0xB93A2B), Steel = Facing.Plain(0x3A4046);
-    static readonly Facing Sandstone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xD9C9A6)), Slate = Facing.Plain(0x55626C, 0.1f);
+    static readonly Facing Sandstone = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xD9C9A6)).Floodlit(0.25f), Slate = Facing.Plain(0x55626C, 0.1f);
     public const string WashName = "CAR WASH", FestivalName = "VALLEY FESTIVAL";
     const float Sea = WorldPlan.WaterLevel;
 

@@ -8,7 +8,7 @@ public sealed class StoneBridge(Site site, Strip strip)
 {
     const float Tall = 58, Foot = -8, Deep = 7, Share = 0.2f;
 
-    static readonly Facing Granite = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA8927A)), Trim = Facing.Plain(0xC2B096), Rope = Facing.Plain(0x4E5456, 0.2f), Cable = Facing.Plain(0x3C4446, 0.2f);
+    static readonly Facing Granite = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA8927A)).Floodlit(0.3f), Trim = Facing.Plain(0xC2B096), Rope = Facing.Plain(0x4E5456, 0.2f), Cable = Facing.Plain(0x3C4446, 0.2f);
 
     readonly CityMesh mesh = site.Mesh;
     readonly float edge = strip.HalfWidth + RoadSizes.Pavement + 1.1f;

@@ -97,7 +97,8 @@ public static partial class Shaders
             albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks)
                 + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
             #endif
-            glow = vec3(0.0);
+            // Below nothing, the last number is the light of lamps at its foot.
+            glow = albedo * vec3(1.0, 0.78, 0.5) * (max(-what.w, 0.0) * powers.x * (1.1 - 0.024 * above));
             // Old paint does not shine, and tubes do so by day, too.
             if (what.y > SIGNS - 0.5) { glow = albedo * (what.w < 0.0 ? 0.0 : what.w > 1.5 ? what.w * (0.35 + powers.y) : 0.7 * powers.y); return vec4(albedo, 0.0); }
 
@@ -110,7 +111,7 @@ public static partial class Shaders
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0), lamp = step(host, what.w), warm = fract(host * 17.9);
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // From afar many windows share a point, and the eye sees the lit ones.
-            glow = glass * powers.y * light * (0.4 + 1.5 * c) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
+            glow += glass * powers.y * light * (0.4 + 1.5 * c) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
             #ifndef PLAIN
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3);
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.

@@ -122,7 +122,12 @@ sealed class MetroNight : CountryStage
             PutCar(new(-400, -520), 200);
             Look(robot, new(-380, 1.7f, -505), new(-440, 14, -545), "square", 1);
         });
-        Step("gardens", robot => Look(robot, new(-352, 1.7f, -10), new(-262, 20, 60), "gardens", 1));
+        // Screens are dark far from the player.
+        Step("gardens", robot =>
+        {
+            PutCar(new(-360, -22), 60);
+            Look(robot, new(-352, 1.7f, -10), new(-262, 20, 60), "gardens", 1);
+        });
         Step("skyline", robot => Look(robot, new(336, 5, -150), new(-60, 66, 20), "skyline"));
     }
 

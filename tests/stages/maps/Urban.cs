@@ -30,8 +30,8 @@ sealed class UrbanStreet : UrbanStage
         var pipe = SteamPlace.In(Map.Layout).Where(place => place.IsPipe).MinBy(place => Vector3.Distance(place.Pose.Position, new(-70, 0, -180))).Pose;
         View("steam", pipe.Position + Vector3.Transform(new(-3.6f, 1.5f, -15), pipe.Rotation), pipe.Position + new Vector3(0, 2.4f, 0));
         Step("more steam", robot => { robot.Wait(4); robot.Picture("steam"); });
-        From("corner", -50, -322, 1.7f, -70, -290, 2.4f);
-        From("kerb", 66.5f, -255, 1.7f, 64, -230, 1);
+        From("corner", -60.5f, -312, 1.7f, -80, -284, 2.4f);
+        From("kerb", 68.4f, -255, 1.7f, 64, -230, 1);
     }
 }
 
