@@ -113,13 +113,13 @@ static class WorldFile
         var numbers = kinds.Select((kind, i) => (kind, i)).ToDictionary();
         writer.Write(kinds.Length);
         foreach (var kind in kinds) Write(writer, kind);
-        writer.Write<(int, Matrix4x4)>([.. copies.Select(copy => (numbers[(PropKind)copy.Model], copy.Matrix))]);
+        writer.Write<(int, Standing)>([.. copies.Select(copy => (numbers[(PropKind)copy.Model], copy.Stands))]);
     }
 
     static Copy[] ReadCopies(BinaryReader reader)
     {
         var kinds = Many(reader, () => ReadKind(reader));
-        return [.. reader.ReadMany<(int Kind, Matrix4x4 Matrix)>().Select(copy => new Copy(kinds[copy.Kind], copy.Matrix))];
+        return [.. reader.ReadMany<(int Kind, Standing Stands)>().Select(copy => new Copy(kinds[copy.Kind], copy.Stands))];
     }
 
     static void Write(BinaryWriter writer, PropKind kind)

@@ -39,13 +39,21 @@ sealed class FigureSkin
             near.Shape ??= shape;
             middle.Shape ??= shape;
         });
-        if (!close || coarse)
-            Then(form, form.Middle, shape =>
-            {
-                middle.Shape = shape;
-                if (coarse) near.Shape = shape;
-            });
-        Then(form, close ? form.Close : form.Near, shape => (near.Shape, coarse) = (shape, false));
+        // Most who walk about are never seen from near by.
+        if (close) Refine();
+        else near.WhenSeen = middle.WhenSeen = Refine;
+
+        void Refine()
+        {
+            near.WhenSeen = middle.WhenSeen = null;
+            if (!close || coarse)
+                Then(form, form.Middle, shape =>
+                {
+                    middle.Shape = shape;
+                    if (coarse) near.Shape = shape;
+                });
+            Then(form, close ? form.Close : form.Near, shape => (near.Shape, coarse) = (shape, false));
+        }
     }
 
     /// <summary>Nobody waits for a figure that is gone before its clothes are made.</summary>

@@ -16,41 +16,37 @@ public class Model(params ModelPart[] parts)
     public float Reach { get; } = parts.Max(part => part.To);
 }
 
-/// <summary>One copy of a model. It may move, change its colour or be hidden at any time.</summary>
-public struct Copy
+/// <summary>One copy of a model. It may move and change its variant at any time.</summary>
+public struct Copy(Model model, Standing stands)
 {
-    public Model Model { get; }
+    const float Side = 48;
 
-    // The last column, which no pose needs, carries the colour and the variant to the graphics card.
-    Matrix4x4 matrix;
+    public Model Model { get; } = model;
+    public Standing Stands { get; private set; } = stands;
 
-    /// <summary>The pose with the colour and the variant in its last column.</summary>
-    public readonly Matrix4x4 Matrix => matrix;
+    public Copy(Model model, Matrix4x4 pose, Vector3 tint, float variant = 0) : this(model, new(pose, tint, variant)) { }
 
-    public Copy(Model model, Matrix4x4 matrix) => (Model, this.matrix) = (model, matrix);
+    public readonly Vector3 Position => Stands.Position;
 
-    public Copy(Model model, Matrix4x4 pose, Vector3 tint, float variant = 0)
-    {
-        (Model, matrix) = (model, pose);
-        (Tint, Variant) = (tint, variant);
-    }
-
-    public readonly Vector3 Position => matrix.Translation;
-    public bool Hidden { get; set; }
+    /// <summary>Of the ground; whole squares are seen or not.</summary>
+    internal readonly (int X, int Z) Square => ((int)MathF.Floor(Position.X / Side), (int)MathF.Floor(Position.Z / Side));
 
     public Matrix4x4 Pose
     {
-        readonly get => matrix with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 };
-        set => matrix = value with { M14 = matrix.M14, M24 = matrix.M24, M34 = matrix.M34, M44 = matrix.M44 };
-    }
-
-    /// <summary>Multiplies the colours of those corners that take it.</summary>
-    public Vector3 Tint
-    {
-        readonly get => new(matrix.M14, matrix.M24, matrix.M34);
-        set => (matrix.M14, matrix.M24, matrix.M34) = (value.X, value.Y, value.Z);
+        readonly get => Stands.Matrix with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 };
+        set => Stands = new(value, Stands.Tint, Variant);
     }
 
     /// <summary>Chooses among pictures, where the model has several.</summary>
-    public float Variant { readonly get => matrix.M44; set => matrix.M44 = value; }
+    public float Variant { readonly get => Stands.Variant; set => Stands = new(Pose, Stands.Tint, value); }
+
+    /// <summary>In the order in which they are drawn: those of a square one after the other, and in it those of a model.</summary>
+    public static Copy[] Sorted(IEnumerable<Copy> loose)
+    {
+        Copy[] copies = [.. loose];
+        var numbers = copies.Select(copy => copy.Model).Distinct().Select((model, i) => (model, i)).ToDictionary();
+        long[] keys = [.. copies.Select(copy => ((long)copy.Square.X << 20) + copy.Square.Z << 20 | (uint)numbers[copy.Model])];
+        Array.Sort(keys, copies);
+        return copies;
+    }
 }

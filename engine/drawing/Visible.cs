@@ -37,6 +37,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>By the camera that is being drawn.</summary>
     internal bool IsSeen { get; set; }
 
+    /// <summary>Called once, as soon as it is in view: what nobody has seen yet needs no fine form.</summary>
+    public Action? WhenSeen { get; set; }
+
     /// <summary>Shown while the camera is at least, and at most, so far away.</summary>
     public float From { get; set; }
     public float To { get; set; } = float.MaxValue;

@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>The copies of one scenery in squares of the ground. For each picture it gathers those in view, part by part.</summary>
 sealed class CopyDrawing
 {
-    const float Side = 48, CloseBy = 40;
+    const float CloseBy = 40;
 
     internal sealed class Batch(ModelPart part)
     {
@@ -50,9 +50,8 @@ sealed class CopyDrawing
     readonly record struct Square(Vector3 Low, Vector3 High, float Reach, Group[] Groups);
 
     readonly Copy[] copies;
-    readonly int[] order;
     readonly List<Square> squares = [];
-    readonly List<Herd> herds = [];
+    readonly List<Herd> herds;
     readonly List<Batch> batches = [];
     readonly List<(float Away, int Square)> seen = [];
 
@@ -61,32 +60,31 @@ sealed class CopyDrawing
     public CopyDrawing(Copy[] copies)
     {
         this.copies = copies;
-        var numbers = new Dictionary<Model, int>();
-        foreach (ref var copy in copies.AsSpan())
-            if (numbers.TryAdd(copy.Model, herds.Count)) herds.Add(new(copy.Model));
-        var keys = new (int, int, int)[copies.Length];
-        for (int i = 0; i < copies.Length; i++)
-            keys[i] = ((int)MathF.Floor(copies[i].Position.X / Side), (int)MathF.Floor(copies[i].Position.Z / Side), numbers[copies[i].Model]);
-        order = [.. Enumerable.Range(0, copies.Length)];
-        Array.Sort(keys, order);
-        for (int from = 0, to; from < order.Length; from = to)
+        var known = new Dictionary<Model, Herd>();
+        for (int from = 0, to; from < copies.Length; from = to)
         {
-            for (to = from; to < order.Length && (keys[to].Item1, keys[to].Item2) == (keys[from].Item1, keys[from].Item2);) to++;
-            squares.Add(Make(from, to, numbers));
+            var square = copies[from].Square;
+            for (to = from; to < copies.Length && copies[to].Square == square;) to++;
+            squares.Add(Make(from, to, known));
         }
+        herds = [.. known.Values];
     }
 
-    Square Make(int from, int to, Dictionary<Model, int> numbers)
+    Square Make(int from, int to, Dictionary<Model, Herd> known)
     {
         List<Group> groups = [];
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         for (int i = from; i < to; i++)
         {
-            ref var copy = ref copies[order[i]];
-            var size = new Vector3(copy.Model.Radius * LargestScale(copy.Matrix));
+            ref var copy = ref copies[i];
+            var size = new Vector3(copy.Model.Radius * LargestScale(copy.Stands.Matrix));
             (low, high) = (Vector3.Min(low, copy.Position - size), Vector3.Max(high, copy.Position + size));
             if (groups.Count > 0 && groups[^1].Model == copy.Model) groups[^1] = groups[^1] with { Count = groups[^1].Count + 1 };
-            else groups.Add(new(herds[numbers[copy.Model]], i, 1));
+            else
+            {
+                if (!known.TryGetValue(copy.Model, out var herd)) known[copy.Model] = herd = new(copy.Model);
+                groups.Add(new(herd, i, 1));
+            }
         }
         return new(low, high, groups.Max(group => group.Model.Reach), [.. groups]);
     }
@@ -115,13 +113,13 @@ sealed class CopyDrawing
             foreach (ref readonly var group in squares[square].Groups.AsSpan())
                 for (int i = group.First; i < group.First + group.Count; i++)
                 {
-                    ref var copy = ref copies[order[i]];
+                    ref var copy = ref copies[i];
                     float away = Vector3.Distance(copy.Position, eye) / stretch;
-                    if (copy.Hidden || away >= group.Model.Reach || !view.Sees(copy.Position, group.Model.Radius * 1.3f)) continue;
+                    if (away >= group.Model.Reach || !view.Sees(copy.Position, group.Model.Radius * 1.3f)) continue;
                     foreach (var batch in group.Batches)
                         if (away >= batch.Part.From && away < batch.Part.To)
                         {
-                            batch.Add(copy.Matrix);
+                            batch.Add(copy.Stands.Matrix);
                             if (apart < CloseBy) batch.Near = batch.Count;
                         }
                 }
@@ -142,7 +140,7 @@ sealed class CopyDrawing
                 foreach (var batch in group.Batches)
                     if (away >= batch.Part.From && away < batch.Part.To)
                         for (int i = group.First; i < group.First + group.Count; i++)
-                            if (copies[order[i]] is { Hidden: false } copy && Vector3.Distance(copy.Position, eye) / stretch < group.Model.Reach) batch.Add(copy.Matrix);
+                            if (Vector3.Distance(copies[i].Position, eye) / stretch < group.Model.Reach) batch.Add(copies[i].Stands.Matrix);
             }
         }
     }

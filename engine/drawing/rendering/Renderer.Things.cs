@@ -41,6 +41,11 @@ sealed partial class Renderer
             float radius = shape.Radius * MathF.Max(pose.Scale.X, MathF.Max(pose.Scale.Y, pose.Scale.Z));
             if (!lens.Sees(middle, radius)) continue;
             visible.IsSeen = true;
+            if (visible.WhenSeen is { } first)
+            {
+                visible.WhenSeen = null;
+                first();
+            }
             float cover = visible.Finishes is null ? 1 : Math.Clamp(left / Appears, 0.02f, 1);
             (visible.Glass || cover < 1 ? glass : solids).Add(new(visible, shape, matrix, away, middle, radius, cover));
         }

@@ -32,6 +32,6 @@ public sealed class MarketTests
     static Copy Again(Copy copy)
     {
         var kind = (PropKind)copy.Model;
-        return new(new PropKind(kind.Name, [.. kind.Parts]) { Size = kind.Size }, copy.Matrix);
+        return new(new PropKind(kind.Name, [.. kind.Parts]) { Size = kind.Size }, copy.Stands);
     }
 }
