@@ -369,8 +369,10 @@ public static partial class Shaders
             vec3 seen = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z;
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {
-                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.2, 0.9) * (0.25 + 0.75 * near);
-                vec4 m = textureLod(floorPicture, at, 2.2);
+                // Each wave draws what it mirrors out towards the eye, so thin things melt instead of breaking up.
+                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.2, 0.5) * (0.25 + 0.75 * near);
+                vec4 m = vec4(0.0);
+                for (float i = -1.5; i < 2.0; i++) m += 0.25 * textureLod(floorPicture, at + vec2(0.0, i * (0.004 + 0.012 * near)), 2.6);
                 seen = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
             }
             #endif
