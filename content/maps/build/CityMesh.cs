@@ -90,7 +90,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
             // Grass is soft: its light changes without an edge.
             if (paving.Look.Matter == Matter.Grass) Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, paving.Bareness, paving.Bareness, paving.Bareness);
             else if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
-            else Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
+            else Triangle(p, q, r, paving.Look, paving.Texture(a), paving.Texture(b), paving.Texture(c));
             Drive(p, q, r, paving.Ground);
             if (rims.HasFlag(Rim.AB)) Hem(p, q, paving);
             if (rims.HasFlag(Rim.BC)) Hem(q, r, paving);
@@ -107,7 +107,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         const float deep = 0.09f, reach = 4, slack = 0.003f;
         Vector2 from = new(a.X, a.Z), to = new(b.X, b.Z), way = Vector2.Normalize(to - from) * reach;
         if (IsStraight(from - way, to + way, slack)) return;
-        var (ta, tb) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness) : (from / paving.Tile, to / paving.Tile);
+        var (ta, tb) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness) : (paving.Texture(from), paving.Texture(to));
         Vector3 down = new(0, deep, 0), na = Slope(from), nb = Slope(to);
         Quad(a - down, b - down, b, a, na, nb, nb, na, paving.Look, ta, tb, tb, ta);
     }

@@ -43,7 +43,7 @@ public sealed class Roads(Site site)
     void Junction(PathsD piece)
     {
         if (network.Widened(piece) is { } lane && Winds(lane)) return;
-        var paving = network.IsCobbled(piece) ? Paving.Cobbles : Paving.Asphalt;
+        var paving = network.IsCobbled(piece) ? Paving.Cobbles : WornCrossing.Of(network, piece);
         mesh.Floor(piece, paving, 0);
         foreach (var (a, b, c) in piece.Grow(BedMargin).Triangles())
             mesh.Drive(mesh.On(a, -BedDepth), mesh.On(b, -BedDepth), mesh.On(c, -BedDepth), paving.Ground);

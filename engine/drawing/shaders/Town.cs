@@ -51,16 +51,37 @@ public static partial class Shaders
             return 1.0 - 0.55 * smoothstep(0.42, 0.05, away) - 0.25 * smoothstep(0.62, 0.8, grain) * smoothstep(0.9, 0.4, away);
         }
 
+        // Patches with a seam of tar.
+        float mended(float seed) {
+            vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0)), in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
+            float chance = hash(tile + seed), inside = min(min(in_.x - 0.1, 0.75 - in_.x) * 3.0, min(in_.y - 2.0 * chance, 0.8 - in_.y) * 7.0);
+            return chance < 0.09 && inside > 0.0 ? mix(0.66, 0.88, smoothstep(0.03, 0.06 + fwidth(uv.x), inside)) : 1.0;
+        }
+
+        // Where streets cross, wheels go straight on and round the corners; uv is metres from the middle along the greater street.
+        float crossed(float grain) {
+            float tone = mended(what.z);
+            if (what.z <= 0.0) return tone;
+            vec4 arms = mod(floor(what.w / vec4(1.0, 2.0, 4.0, 8.0)), 2.0);
+            vec2 lane = 1.65 + 1.3 * mod(floor(what.w / vec2(32.0, 16.0)), 2.0), at = abs(uv), corner = what.z - at;
+            vec3 off = vec3(at - lane, length(corner) - what.z + 0.5 * (lane.x + lane.y));
+            bool turns = (uv.x > 0.0 ? arms.x : arms.y) * (uv.y > 0.0 ? arms.z : arms.w) > 0.0 && min(corner.x, corner.y) > 0.0;
+            vec3 wheel = smoothstep(0.35, 0.0, abs(abs(off) - 0.75)) * vec3(arms.z * arms.w, arms.x * arms.y, float(turns));
+            float inner = smoothstep(0.0, 3.0, min(corner.x, corner.y));
+            tone *= 1.0 - (0.13 + 0.08 * inner) * max(wheel.x, max(wheel.y, wheel.z));
+            // Oil drips on from where cars wait.
+            vec2 drips = smoothstep(0.42, 0.0, abs(off.xy) + 0.5 * (grain - 0.5)) * smoothstep(7.0, 0.0, corner.yx);
+            tone *= 1.0 - 0.3 * (uv.x * uv.y < 0.0 ? drips.x * (uv.y > 0.0 ? arms.z : arms.w) : drips.y * (uv.x > 0.0 ? arms.x : arms.y));
+            // The joint between two courses of asphalt was sealed with tar.
+            float joint = uv.x + 0.5 * (texture(texture3, vec2(uv.y * 0.021, what.z)).g - 0.5);
+            return tone * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
+        }
+
         // Dark wheel tracks and gutters, mended patches, cracks filled with tar, manhole covers and drains.
         float wear(float grain) {
             float middle = abs(abs(uv.x) - (what.w > 511.5 ? 2.95 : 1.65)), gutter = what.y - abs(uv.x);
             float tone = 1.0 - 0.13 * smoothstep(0.35, 0.0, abs(middle - 0.75)) - 0.3 * smoothstep(0.4, 0.1, gutter);
-            vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0));
-            vec2 in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
-            float chance = hash(tile + what.zz);
-            // Patches have a seam of tar.
-            float inside = min(min(in_.x - 0.1, 0.75 - in_.x) * 3.0, min(in_.y - 2.0 * chance, 0.8 - in_.y) * 7.0);
-            if (chance < 0.09 && inside > 0.0) tone *= mix(0.66, 0.88, smoothstep(0.03, 0.06 + fwidth(uv.x), inside));
+            tone *= mended(what.z);
             float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
             if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
             // Grates lie along the kerb, their bars across.
@@ -232,7 +253,7 @@ public static partial class Shaders
                     albedo = mix(albedo, vec3(0.66, 0.65, 0.61), worn);
                 }
                 #ifndef PLAIN
-                else if (what.y > 0.5) albedo *= oil(uv, grain.r);
+                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
                 #endif
                 gloss = 0.05;
             }
