@@ -39,7 +39,7 @@ sealed class Snowmen : WinterStage
             robot.Wait(1);
             robot.Picture("hidden");
             LevelLoader.Instance!.ChangeSnow();
-            Put(new(snowman.Position - Vector3.UnitZ * 7, Quaternion.Identity, Vector3.One));
+            Put(new(snowman.Position + new Vector3(3.4f, 0, -8), Quaternion.Identity, Vector3.One));
             robot.Wait(1);
             robot.Picture("green");
             LevelLoader.Instance.ChangeSnow();
