@@ -80,8 +80,9 @@ public static class BayPlan
         return float.Lerp(beach, land, Smooth((inland - 12) / 22));
     }
 
-    /// <summary>No waterline runs straight: so many metres it leaves its course.</summary>
-    static float Wander(float along) => 2.6f * MathF.Sin(along / 15) + 1.8f * MathF.Sin(along / 6.7f + 2 * MathF.Sin(along / 31));
+    /// <summary>No waterline runs straight, but for the one below the bridge: so many metres it leaves its course.</summary>
+    static float Wander(float along) =>
+        (2.6f * MathF.Sin(along / 15) + 1.8f * MathF.Sin(along / 6.7f + 2 * MathF.Sin(along / 31))) * Smooth((MathF.Abs(along - BridgeAt) - 50) / 60);
 
     static Way[] Ways() =>
     [
