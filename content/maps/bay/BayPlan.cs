@@ -60,8 +60,11 @@ public static class BayPlan
         float head = MathF.Max(MathF.Abs(at.X - BridgeAt) / 0.9f, MathF.Abs(at.Y + 150) / 1.4f);
         city = MathF.Max(city, float.Lerp(Flat, Cliff, Smooth((440 - head) / 400)));
         // The water before the quay and round the pier has walls; farther out the land itself sinks into it.
-        float deep = float.Lerp((at.Y - Quay - 4) / 46, MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14, Smooth((at.X + 500) / 50));
-        return float.Lerp(city, Bed, Smooth(deep));
+        float deep = float.Lerp((at.Y - Quay - 4) / 46, MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14, Smooth((at.X + 440) / 50)),
+            land = float.Lerp(city, Bed, Smooth(deep));
+        // Between the quay and the bridge there is room for some sand at the foot of the bank.
+        float ashore = Quay + 42 + Wander(at.X) - at.Y, sand = ashore > 0 ? WorldPlan.WaterLevel + 0.1f * ashore : float.Lerp(WorldPlan.WaterLevel, Bed, Smooth(-ashore / 22));
+        return float.Lerp(land, float.Lerp(sand, city, Smooth((ashore - 14) / 40)), Smooth((-450 - at.X) / 50) * Smooth((at.X + 690) / 60));
     }
 
     /// <summary>All that lies under water, with its shores: nothing grows there.</summary>

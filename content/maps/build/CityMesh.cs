@@ -139,7 +139,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>The length of an edge that the ground bends away from; 0 if it may stay whole.</summary>
     float Bend(Vector2 a, Vector2 b, float slack) => IsStraight(a, b, slack) ? 0 : Vector2.Distance(a, b);
 
-    bool IsStraight(Vector2 a, Vector2 b, float slack)
+    public bool IsStraight(Vector2 a, Vector2 b, float slack)
     {
         float length = Vector2.Distance(a, b);
         if (length < 2) return true;

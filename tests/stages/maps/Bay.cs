@@ -73,6 +73,7 @@ sealed class BayCoast : BayStage
         From("village", 200, 400, 14, 420, 480, 3);
         Drive("gardens", "Harbour Road", 480);
         From("huts", 572, 107, 2, 580, 117, 1.2f);
+        From("quay-end", -400, 0, 32, -480, -75, 0);
         From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }
