@@ -87,10 +87,13 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         if (most == 0 || ++deep > 28)
         {
             Vector3 p = On(a, above), q = On(b, above), r = On(c, above);
-            // Grass is soft: its light changes without an edge.
-            if (paving.Look.Matter == Matter.Grass) Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, paving.Bareness, paving.Bareness, paving.Bareness);
-            else if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
-            else Triangle(p, q, r, paving.Look, paving.Texture(a), paving.Texture(b), paving.Texture(c));
+            // Light changes softly over hills, whatever covers them.
+            if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
+            else
+            {
+                var (ta, tb, tc) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness, paving.Bareness) : (a / paving.Tile, b / paving.Tile, c / paving.Tile);
+                Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, ta, tb, tc);
+            }
             Drive(p, q, r, paving.Ground);
             if (rims.HasFlag(Rim.AB)) Hem(p, q, paving);
             if (rims.HasFlag(Rim.BC)) Hem(q, r, paving);
