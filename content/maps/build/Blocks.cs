@@ -88,7 +88,7 @@ public sealed class Blocks(Site site)
         mesh.Floor(green, Paving.Grass);
         var gardens = new Gardens(site);
         gardens.Enclose(simple, apart);
-        gardens.Divide(borders, green);
+        if (apart > 0) gardens.Divide(borders);
         Scatter(green.Minus(gardens.Furnish(green)), 130, TreeKind.Orange, TreeKind.Bush, TreeKind.Pine);
     }
 

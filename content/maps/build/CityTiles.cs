@@ -66,15 +66,16 @@ sealed class CityTile(Vector2 low, Chunk[] loose)
                 Take(into, chunk, alike.Key.Matter switch { Matter.Plain or Matter.Cell => Thin, Matter.Thread => 0, _ => ThinGround });
             }
         }
-        return [.. simple.Select(chunk => chunk.Matter is Matter.Track or Matter.Grass ? Flattened(chunk) : chunk)];
+        return [.. simple.Select(chunk => chunk.Matter is Matter.Track or Matter.Grass or Matter.Cell ? Flattened(chunk) : chunk)];
     }
 
-    /// <summary>Roads, verges and fields follow each bump of the ground, which nobody sees from afar.</summary>
+    /// <summary>Roads, verges, fields, pavements and yards follow each bump of the ground, which nobody sees from afar.</summary>
     static Chunk Flattened(Chunk chunk)
     {
-        const float bump = 0.2f;
+        const float bump = 0.2f, level = 0.9f;
+        var ground = chunk.Indexes.Chunk(3).ToLookup(corners => chunk.Matter != Matter.Cell || chunk.Vertices[corners[0]].Normal.Y > level);
         // Corners only move onto others; the chart tells which one each has become. What looks different keeps its border.
-        var parts = chunk.Indexes.Chunk(3).GroupBy(corners => (chunk.Vertices[corners[0]].Parameters, chunk.Vertices[corners[0]].Colour)).Select(corners =>
+        var parts = ground[true].GroupBy(corners => chunk.Vertices[corners[0]] is var first ? (first.Parameters, first.Colour.R, first.Colour.G, first.Colour.B) : default).Select(corners =>
         {
             Patch patch = new();
             foreach (ushort corner in corners.SelectMany(triangle => triangle))
@@ -83,9 +84,8 @@ sealed class CityTile(Vector2 low, Chunk[] loose)
         }).ToArray();
         Chunk flat = new(chunk.Matter, chunk.Centre, chunk.From, chunk.To);
         Dictionary<int, ushort> places = [];
-        foreach (var point in Simplifier.Thin(parts, 0, bump).SelectMany(patch => patch.Points))
+        foreach (int corner in Simplifier.Thin(parts, 0, bump).SelectMany(patch => patch.Points).Select(point => (int)point.Chart.X).Concat(ground[false].SelectMany(corners => corners.Select(corner => (int)corner))))
         {
-            int corner = (int)point.Chart.X;
             if (!places.TryGetValue(corner, out ushort at))
             {
                 places[corner] = at = (ushort)flat.Vertices.Count;

@@ -58,7 +58,7 @@ public sealed partial class House
             for (int c = 0; c <= bays; c++)
             {
                 var at = a + (b - a) * (c / (float)bays) - outwards * 0.5f + along * (c == 0 ? 0.5f : c == bays ? -0.5f : 0);
-                new PropPen(mesh, CityMesh.Up(at, Ground), MathF.Atan2(along.X, along.Y)).Box(0, 0, 0, 0.8f, LobbyHigh, 0.8f, Stone);
+                new PropPen(trim, CityMesh.Up(at, Ground), MathF.Atan2(along.X, along.Y)).Box(0, 0, 0, 0.8f, LobbyHigh, 0.8f, Stone);
                 if (c == bays) continue;
                 // Thin frames hold the panes, which one does not see.
                 var pane = Vector2.Lerp(a, b, (c + 0.5f) / bays) - outwards * 0.5f;

@@ -4,7 +4,7 @@ namespace Quarv.Engine;
 sealed class Paints
 {
     readonly Brush[] matters = new Brush[(int)Matter.Halo], copies = new Brush[(int)Matter.Halo];
-    readonly Brush meadow, verge;
+    readonly Brush meadow, verge, ledges, fronts;
 
     public Brush Finished { get; }
 
@@ -29,6 +29,9 @@ sealed class Paints
 
     /// <summary>For green land far away, by day and in dry weather.</summary>
     public Brush Afar { get; }
+
+    /// <summary>For walls and roofs far away, by day and in dry weather; none for other matters.</summary>
+    public Brush? Distant(Matter matter) => matter switch { Matter.Plain => ledges, Matter.Cell => fronts, _ => null };
 
     /// <summary>For pieces of a scenery, whose corners stand where they are in the world.</summary>
     public Brush this[Piece piece] => !piece.IsGreen ? matters[(int)piece.Chunk.Matter] : piece.Chunk.Matter == Matter.Grass ? meadow : verge;
@@ -64,6 +67,8 @@ sealed class Paints
         Brush Green(Matter matter) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, "GREEN"), $"ONLY {(int)matter}"));
         (meadow, verge) = (Green(Matter.Grass), Green(Matter.Track));
         Afar = Make(Shaders.AfarCorners, Shaders.Afar);
+        Brush Far(Matter matter) => Make(Shaders.DistantCorners, Shaders.With(Shaders.Distant, $"ONLY {(int)matter}"));
+        (ledges, fronts) = (Far(Matter.Plain), Far(Matter.Cell));
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
         Adorned = Make(Shaders.With(parts, "ADORNED"), Shaders.With(Shaders.Finished, "ADORNED"));
@@ -75,7 +80,7 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, meadow, verge, ledges, fronts, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
         // Cars and people may come round the next corner, and rain may end.
         foreach (var usual in (ReadOnlySpan<Brush>)[Afar, Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }

@@ -271,8 +271,8 @@ sealed partial class Renderer
 
     Brush BrushFor(Piece piece, int reached)
     {
-        bool afar = piece.Away > FarLand && piece.Chunk.Matter == Matter.Grass && piece.IsGreen;
-        return afar && reached == 0 && look.Lamps <= 0 && weather == default ? paint.Afar : paint[piece];
+        if (piece.Away <= FarLand || reached != 0 || look.Lamps > 0 || weather != default) return paint[piece];
+        return piece.Chunk.Matter == Matter.Grass && piece.IsGreen ? paint.Afar : paint.Distant(piece.Chunk.Matter) ?? paint[piece];
     }
 
     /// <param name="near">Leaves close by, or all else.</param>

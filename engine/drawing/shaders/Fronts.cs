@@ -112,7 +112,7 @@ public static partial class Shaders
             vec3 light = lamp * mix(vec3(1.0, 0.62, 0.28), vec3(1.0, 0.86, 0.66), warm) * (0.4 + 0.6 * fract(host * 39.1));
             // From afar many windows share a point, and the eye sees the lit ones.
             glow += glass * powers.y * light * (0.4 + 1.5 * c) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
-            #ifndef PLAIN
+            #if !defined(PLAIN) && !defined(DISTANT)
             float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3);
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
             for (float once = 0.0; once < near; once += 1.0) {
