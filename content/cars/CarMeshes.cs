@@ -18,7 +18,7 @@ sealed class CarMeshes
         Add("near", fine.Closed(), origin);
         Add("near", WheelBuilder.Caliper(car), default);
         Add("near", CabinBuilder.Build(car).Reduced(7000, 0.004), origin);
-        Add("middle", fine.Seen(Outside).Thinned(3600, 0.06).Closed(), origin);
+        Add("middle", fine.Seen(Outside).Thinned(3600, 0.06, mirrors: true).Closed(), origin);
         Add("middle", wheel.Reduced(480, 0.02), default);
         WheelBuilder.AddName(wheel, car);
         Add("near", wheel, default);

@@ -67,7 +67,7 @@ static class WorldFile
             // Begun sooner, they would hold all threads and wait for the land, which needs some.
             open.ContinueWith(_ => Task.WhenAll(tiles.Select(tile => Task.Run(tile.Simple.Prepare)))).Unwrap()]);
         var layout = new WorldLayout(plan, graph.Result, terrain.Result.Height);
-        return new(ready, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles, Ground = layout.Ground, Land = layout.WholeLand() },
+        return new(ready, layout, new(beyond.Result, light, facades, plan.Size) { Cutouts = cutouts, Copies = copies.Result, Tiles = tiles, Ground = layout.Ground, Land = layout.WholeLand(), Undergrowth = WildGrass.On(layout, open) },
             grounds, solids, open);
     }
 

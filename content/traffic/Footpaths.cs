@@ -10,6 +10,9 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
 
     readonly HashSet<Strip> withLights = [.. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => arm.Strip)];
 
+    /// <summary>Whether people cross there without a light.</summary>
+    public static bool HasOnlyZebra(Approach arm) => arm.IsCrossed && arm.Node.Control == Control.Stop;
+
     /// <summary>Out of a door, along the houses, and in at another one.</summary>
     public Vector3[] FromDoorToDoor(Footpath path, bool back)
     {
@@ -33,7 +36,7 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
         path.Strip.Edge.Kind >= RoadKind.Alley || path.Strip.Length < 60 ? 1 : (withLights.Contains(path.Strip) ? 1 : 2) + dice.Next(2);
 
     /// <summary>From the corner to the kerb, over the zebra, a few steps on, and back the same way.</summary>
-    public Stroll OverTheRoad(Approach arm, int light)
+    public Stroll OverTheRoad(Approach arm, int? light = null)
     {
         var strip = arm.Strip;
         float end = arm.Before(ZebraMiddle), away = arm.Before(ZebraMiddle + 14), kerb = strip.HalfWidth + 0.7f,
@@ -41,7 +44,7 @@ sealed class Footpaths(WorldLayout layout, Obstacles obstacles)
         Vector3 Road(float right) => On(strip, end, right) - Vector3.UnitY * RoadSizes.KerbHeight;
         Vector3[] over = [On(strip, away, walk), On(strip, end, walk), On(strip, end, kerb), Road(strip.HalfWidth - 0.3f), Road(0.3f - strip.HalfWidth), On(strip, end, -kerb)];
         Vector3[] back = [On(strip, end, -walk), On(strip, away, -walk), On(strip, end, -kerb), Road(0.3f - strip.HalfWidth), Road(strip.HalfWidth - 0.3f), On(strip, end, kerb)];
-        return new([.. over, .. back], 2, CrossesAfter: 2, Width: 2 * kerb, Light: light);
+        return new([.. over, .. back], light is null ? 1 : 2, CrossesAfter: 2, Width: 2 * kerb, Light: light);
     }
 
     Vector3 On(Strip strip, float along, float right) =>

@@ -23,7 +23,8 @@ public sealed class StreetPlan
         streets = [.. doors.GroupBy(way => way.Path.Strip).Select(street => (street.Key, street.Select(way => (way.Path.Name, way.Line)).ToList()))];
         int light = 0;
         strolls = [.. layout.Footpaths.Select(path => (Path: path, Walkers: paths.Crowd(path, dice))).ToArray().Spread(way => paths.UpAndDown(way.Path, way.Walkers)),
-            .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++))];
+            .. layout.LightGroups.SelectMany(group => group.Phases).SelectMany(arms => arms).Select(arm => paths.OverTheRoad(arm, light++)),
+            .. layout.Approaches.Where(Footpaths.HasOnlyZebra).Select(arm => paths.OverTheRoad(arm))];
         gatherings = Gatherings.Find(layout, obstacles, dice);
         var market = new MarketPeople(layout, props, obstacles, dice);
         gatherings.AddRange(market.AtStalls());

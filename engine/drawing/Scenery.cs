@@ -27,6 +27,8 @@ public sealed record SceneryModel(IReadOnlyList<Chunk> Chunks, Supply<Pixels> Gr
 
     /// <summary>What stands at many places; a picture follows when one of them changes.</summary>
     public Copy[] Copies { get; init; } = [];
+
+    public Undergrowth? Undergrowth { get; init; }
 }
 
 /// <summary>A square of land with all that stands on it.</summary>

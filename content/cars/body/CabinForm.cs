@@ -38,6 +38,18 @@ sealed class CabinForm
     public float Distance(float x, float z) =>
         MathF.Max(OutlineAt(0).Distance(x, z), x - ledge.WidthAt(Math.Clamp(z, ledge.Back + 0.01f, ledge.Front - 0.01f)));
 
+    /// <summary>How far its hind corners would stand out over the shoulder.</summary>
+    public float Overhang
+    {
+        get
+        {
+            float most = 0;
+            var foot = OutlineAt(0);
+            for (float turn = 1.2f; turn < 1.9f; turn += 0.01f) most = MathF.Max(most, foot.At(turn).X - Shell(turn, 0).X);
+            return most;
+        }
+    }
+
     public Vector3 Shell(float turn, float up)
     {
         var plan = OutlineAt(up).At(turn);

@@ -60,8 +60,11 @@ public static class BayPlan
         float head = MathF.Max(MathF.Abs(at.X - BridgeAt) / 0.9f, MathF.Abs(at.Y + 150) / 1.4f);
         city = MathF.Max(city, float.Lerp(Flat, Cliff, Smooth((440 - head) / 400)));
         // The water before the quay and round the pier has walls; farther out the land itself sinks into it.
-        float deep = float.Lerp((at.Y - Quay - 4) / 46, MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14, Smooth((at.X + 500) / 50));
-        return float.Lerp(city, Bed, Smooth(deep));
+        float deep = float.Lerp((at.Y - Quay - 4) / 46, MathF.Min(at.Y - Quay - 18, MathF.Max(MathF.Abs(at.X - 160) - 60, at.Y - 98)) / 14, Smooth((at.X + 440) / 50)),
+            land = float.Lerp(city, Bed, Smooth(deep));
+        // Between the quay and the bridge there is room for some sand at the foot of the bank.
+        float ashore = Quay + 42 + Wander(at.X) - at.Y, sand = ashore > 0 ? WorldPlan.WaterLevel + 0.1f * ashore : float.Lerp(WorldPlan.WaterLevel, Bed, Smooth(-ashore / 22));
+        return float.Lerp(land, float.Lerp(sand, city, Smooth((ashore - 14) / 40)), Smooth((-450 - at.X) / 50) * Smooth((at.X + 690) / 60));
     }
 
     /// <summary>All that lies under water, with its shores: nothing grows there.</summary>
@@ -74,10 +77,15 @@ public static class BayPlan
         float land = Flat + 14 * Smooth((inland - 50) / 240) + 78 * Smooth(1 - Vector2.Distance(at, lookout) / 310);
         float head = MathF.Max(MathF.Abs(at.X - BridgeAt), MathF.Abs(at.Y - 760) / 1.2f);
         land = MathF.Max(land, float.Lerp(0, Cliff, Smooth((330 - head) / 220)));
-        // Sand rises gently out of the water, and the land behind it.
+        // Sand rises gently out of the water, here sooner and there later, and the land behind it.
+        inland += Wander(at.X);
         float beach = float.Lerp(Bed, WorldPlan.WaterLevel - 0.5f, Smooth((inland + 22) / 20)) + 0.1f * Math.Clamp(inland + 2, 0, 40);
         return float.Lerp(beach, land, Smooth((inland - 12) / 22));
     }
+
+    /// <summary>No waterline runs straight, but for the one below the bridge: so many metres it leaves its course.</summary>
+    static float Wander(float along) =>
+        (2.6f * MathF.Sin(along / 15) + 1.8f * MathF.Sin(along / 6.7f + 2 * MathF.Sin(along / 31))) * Smooth((MathF.Abs(along - BridgeAt) - 50) / 60);
 
     static Way[] Ways() =>
     [

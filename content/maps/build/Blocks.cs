@@ -88,7 +88,7 @@ public sealed class Blocks(Site site)
         mesh.Floor(green, Paving.Grass);
         var gardens = new Gardens(site);
         gardens.Enclose(simple, apart);
-        if (apart > 0) gardens.Divide(borders);
+        gardens.Divide(borders, green);
         Scatter(green.Minus(gardens.Furnish(green)), 130, TreeKind.Orange, TreeKind.Bush, TreeKind.Pine);
     }
 

@@ -44,6 +44,12 @@ public sealed class Bridges(Site site)
         float bank = MathF.Min(strip.Banks.From, strip.Banks.To);
         float kerb = strip.HalfWidth, edge = kerb + RoadSizes.WalkOf(strip.Edge);
         var pen = new PropPen(mesh, Vector3.Zero);
+        var (rim, below) = strip.Edge switch
+        {
+            { Over: Over.Deck, Kind: RoadKind.Street } => (Concrete, Shade),
+            { Over: Over.Deck } => (Concrete, Concrete),
+            _ => to - from > Suspended ? (SuspensionBridge.Girder, SuspensionBridge.Below) : (Steel, Concrete),
+        };
         for (int i = 0; i < panels; i++)
         {
             float a = from + (to - from) * i / panels, b = from + (to - from) * (i + 1) / panels;
@@ -55,8 +61,8 @@ public sealed class Bridges(Site site)
             Face(P(a, kerb, 0), P(a, kerb, walk), P(b, kerb, walk), P(b, kerb, 0), Concrete, side);
             bool solid = strip.Edge.Over == Over.Deck && strip.Rise((a + b) / 2) < RoadSizes.Headroom;
             float foot = solid ? -RoadSizes.Headroom - 0.6f : -1;
-            Face(P(a, edge, walk), P(a, edge, foot), P(b, edge, foot), P(b, edge, walk), strip.Edge.Over == Over.Deck ? Concrete : Steel, side);
-            Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), strip.Edge.Kind == RoadKind.Street && strip.Edge.Over == Over.Deck ? Shade : Concrete, side);
+            Face(P(a, edge, walk), P(a, edge, foot), P(b, edge, foot), P(b, edge, walk), rim, side);
+            Face(P(a, edge, -1), P(a, 0, -1), P(b, 0, -1), P(b, edge, -1), below, side);
 
             site.Props.Row(Fences.Parapet, P(a, edge - 0.15f, walk), P(b, edge - 0.15f, walk), 2);
 

@@ -87,10 +87,13 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         if (most == 0 || ++deep > 28)
         {
             Vector3 p = On(a, above), q = On(b, above), r = On(c, above);
-            // Grass is soft: its light changes without an edge.
-            if (paving.Look.Matter == Matter.Grass) Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, paving.Bareness, paving.Bareness, paving.Bareness);
-            else if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
-            else Triangle(p, q, r, paving.Look, a / paving.Tile, b / paving.Tile, c / paving.Tile);
+            // Light changes softly over hills, whatever covers them.
+            if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
+            else
+            {
+                var (ta, tb, tc) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness, paving.Bareness) : (a / paving.Tile, b / paving.Tile, c / paving.Tile);
+                Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, ta, tb, tc);
+            }
             Drive(p, q, r, paving.Ground);
             if (rims.HasFlag(Rim.AB)) Hem(p, q, paving);
             if (rims.HasFlag(Rim.BC)) Hem(q, r, paving);
@@ -107,7 +110,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
         const float deep = 0.09f, reach = 4, slack = 0.003f;
         Vector2 from = new(a.X, a.Z), to = new(b.X, b.Z), way = Vector2.Normalize(to - from) * reach;
         if (IsStraight(from - way, to + way, slack)) return;
-        var (ta, tb) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness) : (from / paving.Tile, to / paving.Tile);
+        var (ta, tb) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness) : (paving.Texture(from), paving.Texture(to));
         Vector3 down = new(0, deep, 0), na = Slope(from), nb = Slope(to);
         Quad(a - down, b - down, b, a, na, nb, nb, na, paving.Look, ta, tb, tb, ta);
     }
@@ -139,7 +142,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     /// <summary>The length of an edge that the ground bends away from; 0 if it may stay whole.</summary>
     float Bend(Vector2 a, Vector2 b, float slack) => IsStraight(a, b, slack) ? 0 : Vector2.Distance(a, b);
 
-    bool IsStraight(Vector2 a, Vector2 b, float slack)
+    public bool IsStraight(Vector2 a, Vector2 b, float slack)
     {
         float length = Vector2.Distance(a, b);
         if (length < 2) return true;

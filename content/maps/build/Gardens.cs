@@ -71,17 +71,28 @@ public sealed class Gardens(Site site)
         }
     }
 
-    /// <summary>What neighbours have set between them: a hedge, a fence, or nothing.</summary>
-    public void Divide(IEnumerable<(Vector2 A, Vector2 B)> borders)
+    /// <summary>What neighbours have set between them, wherever no house stands: a hedge, a fence, or nothing.</summary>
+    public void Divide(IEnumerable<(Vector2 A, Vector2 B)> borders, PathsD green)
     {
-        const float fromStreet = 1.2f;
+        const float step = 1.2f, least = 3;
+        Vector2[][] outlines = [.. green.Select(path => path.ToVectors())];
         foreach (var (a, b) in borders)
         {
-            float length = Vector2.Distance(a, b);
+            float length = Vector2.Distance(a, b), from = 0;
             int kind = dice.Next(5);
-            if (kind == 0 || length < 4 * fromStreet) continue;
-            Vector3 from = Ground(Vector2.Lerp(a, b, fromStreet / length)), to = Ground(Vector2.Lerp(b, a, fromStreet / length));
-            if (kind < 4) site.Props.Row(Fences.Hedge, from, to, 2.4f, 0x55733F); else site.Props.Row(CountryThings.Paddock, from, to, 2);
+            if (kind == 0) continue;
+            for (float s = 0; s <= length; s += step)
+            {
+                if (s + step <= length && Lines.Encloses(outlines, At(s))) continue;
+                if (s - from > least)
+                {
+                    Vector3 p = Ground(At(from)), q = Ground(At(s - step));
+                    if (kind < 4) site.Props.Row(Fences.Hedge, p, q, 2.4f, 0x55733F); else site.Props.Row(CountryThings.Paddock, p, q, 2);
+                }
+                from = s + step;
+            }
+
+            Vector2 At(float s) => Vector2.Lerp(a, b, s / length);
         }
     }
 

@@ -7,7 +7,7 @@ public static partial class Landmarks
 {
     const float JettyLength = 34, JettyWidth = 2.6f, Berth = 7.5f;
     static readonly Facing Planks = Facing.Plain(0x9A7B56), Posts = Facing.Plain(0x6B5540);
-    static readonly int[] Hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A, 0xE6DCC4, 0xD9A441];
+    static readonly int[] Hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A, 0xE6DCC4, 0xD9A441], Boards = [0x8E3C2E, 0x3A6C8A, 0xC99A3C, 0x4A7A5C];
 
     /// <summary>Planks on posts, from the shore over the water, with boats on both sides, and what fishermen need before it.</summary>
     static void Jetty(Site site, Place anchor)
@@ -37,7 +37,9 @@ public static partial class Landmarks
         Put(HarbourThings.Boxes, 4.6f, -4.5f, 0.3f, Hulls[site.Dice.Next(Hulls.Length)]);
         Put(HarbourThings.Dinghy, 9, -3 + site.Dice.NextSingle(), 0.3f, Hulls[site.Dice.Next(Hulls.Length)]);
         Put(HarbourThings.Dinghy, 11.6f, -4, -0.1f, Hulls[site.Dice.Next(Hulls.Length)]);
-        Put(HarbourThings.Hut, 8, -15, MathF.PI, Hulls[site.Dice.Next(Hulls.Length)]);
+        int first = site.Dice.Next(Boards.Length);
+        Put(HarbourThings.Hut, 8, -15, 0.1f, Boards[first]);
+        Put(HarbourThings.Hut, 13.2f, -16, -0.12f, Boards[(first + 1) % Boards.Length]);
 
         void Put(PropKind kind, float aside, float ahead, float turn = 0, int tint = 0xFFFFFF) =>
             site.Props.Add(kind, site.Mesh.On(start + out_ * ahead + right * aside, RoadSizes.KerbHeight), heading + turn, 1, tint);

@@ -63,10 +63,11 @@ public static partial class Landmarks
         {
             for (int i = 0; i < 32; i++)
             {
-                pen.Bar(Rim(i, z), Rim(i + 1, z), 1.1f, White);
                 pen.Thread(0.3f, Facing.Plain(i % 4 < 2 ? 0xFF6A8A : 0x7AD0FF, 0, 4), [Rim(i, z * 1.25f, radius + 0.1f), Rim(i + 1, z * 1.25f, radius + 0.1f)]);
                 if (i % 2 == 0) pen.Thread(0.4f, White, [new(0, hub, z), Rim(i, z)]);
             }
+            // Red stands out from houses and from the sea alike.
+            pen.Thread(1.4f, Red, [.. Enumerable.Range(0, 33).Select(i => Rim(i, z))]);
             pen.Thread(0.45f, White, [.. Enumerable.Range(0, 33).Select(i => Rim(i, z, radius - 3))]);
             foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(x * 15, 0, z * 4), new(0, hub, z * 1.6f), 1.3f, Facing.Plain(0x2F6B8A, 0.2f));
         }

@@ -118,11 +118,14 @@ public sealed class OpenLand
         }
     }
 
+    /// <summary>What lies there; nothing where something else than open land does, or where it is cut to shape.</summary>
+    public Paving? At(Vector2 p) =>
+        NumberAt((int)MathF.Floor((p.X - low.X) / Cell), (int)MathF.Floor((p.Y - low.Y) / Cell)) is > 0 and var number ? Paving.Soft[number - 1] : null;
+
     /// <summary>How thickly trees stand here.</summary>
     float Density(Vector2 p)
     {
-        int number = NumberAt((int)MathF.Floor((p.X - low.X) / Cell), (int)MathF.Floor((p.Y - low.Y) / Cell));
-        var paving = number == 0 ? null : Paving.Soft[number - 1];
+        var paving = At(p);
         return paving == Paving.Woods ? Groves.Density(p) : paving == Paving.Needles ? Groves.Density(p) + Groves.Thick : -1;
     }
 

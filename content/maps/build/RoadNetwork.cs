@@ -167,7 +167,7 @@ public sealed class RoadNetwork
         return node.Control == Control.Roundabout || piece.Contains(node.Position) ? null : graph.Edges.MinBy(e => Lines.Nearest(e.Path, Middle(piece)).Away);
     }
 
-    Node NodeNear(PathsD piece) => graph.Nodes.MinBy(n => Vector2.DistanceSquared(n.Position, Middle(piece)))!;
+    public Node NodeNear(PathsD piece) => graph.Nodes.MinBy(n => Vector2.DistanceSquared(n.Position, Middle(piece)))!;
 
     static Vector2 Middle(PathsD piece)
     {

@@ -43,7 +43,7 @@ public sealed class Roads(Site site)
     void Junction(PathsD piece)
     {
         if (network.Widened(piece) is { } lane && Winds(lane)) return;
-        var paving = network.IsCobbled(piece) ? Paving.Cobbles : Paving.Asphalt;
+        var paving = network.IsCobbled(piece) ? Paving.Cobbles : WornCrossing.Of(network, piece);
         mesh.Floor(piece, paving, 0);
         foreach (var (a, b, c) in piece.Grow(BedMargin).Triangles())
             mesh.Drive(mesh.On(a, -BedDepth), mesh.On(b, -BedDepth), mesh.On(c, -BedDepth), paving.Ground);
@@ -140,8 +140,25 @@ public sealed class Roads(Site site)
     void Quay(Vector2 a, Vector2 b, float from, float to, float up)
     {
         if (to - from < 1e-4f) return;
-        Vector2 p = Vector2.Lerp(a, b, from), q = Vector2.Lerp(a, b, to);
-        mesh.Wall(p, q, -4, mesh.Ground((p + q) / 2) + up, QuayWall, Vector2.Distance(p, q) / 2.4f, 1.8f);
+        Wall(Vector2.Lerp(a, b, from), Vector2.Lerp(a, b, to));
+
+        // Its top keeps to the ground behind it, which may rise or sink into the water.
+        void Wall(Vector2 p, Vector2 q)
+        {
+            const float foot = -4, shortest = 3;
+            float length = Vector2.Distance(p, q);
+            if (length > shortest && !mesh.IsStraight(p, q, 0.02f))
+            {
+                var middle = (p + q) / 2;
+                Wall(p, middle);
+                Wall(middle, q);
+                return;
+            }
+            float left = MathF.Max(mesh.Ground(p) + up, foot), right = MathF.Max(mesh.Ground(q) + up, foot);
+            if (left + right == 2 * foot) return;
+            Vector2 Stone(Vector2 at, float high) => new(Vector2.Distance(a, at) / 2.4f, (high - foot) / 3.7f);
+            mesh.Quad(CityMesh.Up(p, foot), CityMesh.Up(q, foot), CityMesh.Up(q, right), CityMesh.Up(p, left), QuayWall, Stone(p, foot), Stone(q, foot), Stone(q, right), Stone(p, left));
+        }
     }
 
     /// <summary>Metres along a quay between which a road leaves it: there its wall must not stand out.</summary>

@@ -5,7 +5,7 @@ namespace Quarv.Content;
 
 public sealed partial class Streetside
 {
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668];
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E];
 
     /// <summary>No lamps and nobody on foot: posts that shine back, stones, wood, and a fence where a meadow lies.</summary>
     void Countryside()

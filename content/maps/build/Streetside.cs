@@ -133,10 +133,10 @@ public sealed partial class Streetside(Site site, Strip strip)
         }
     }
 
-    /// <summary>One where people cross, on the right of whoever arrives, and the others between them.</summary>
+    /// <summary>One beside the place where people cross, on the right of whoever arrives, and the others between them.</summary>
     void Lamps()
     {
-        const float corner = 2.4f, near = 13;
+        const float corner = 4.7f, near = 13;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             float end = side > 0 ? strip.Length - corner : corner;

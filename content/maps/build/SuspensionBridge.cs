@@ -11,7 +11,10 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     /// <summary>Hangers from one lamp on a cable to the next.</summary>
     const int Between = 2;
 
-    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Lit = Facing.Plain(0xB43A26, 0, 0.12f), Girder = Facing.Plain(0xA23422), Concrete = Facing.Plain(0xBDB7AB),
+    /// <summary>What the edge of the deck and its underside look like.</summary>
+    internal static readonly Facing Girder = Facing.Plain(0xA23422), Below = Facing.Plain(0x7A3024);
+
+    static readonly Facing Red = Facing.Plain(0xB43A26, 0.2f), Lit = Facing.Plain(0xB43A26, 0, 0.12f), Concrete = Facing.Plain(0xBDB7AB),
         Masonry = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC4BBAA));
 
     /// <summary>Steps of a tower, each narrower than the one below. Floodlights stand on the deck, so their light fades upwards.</summary>

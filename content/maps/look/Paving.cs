@@ -12,6 +12,11 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     /// <summary>What the shader draws where little grows: none, stones, sand or clay.</summary>
     public Soil Soil { get; init; }
 
+    /// <summary>From the world to the picture that lies there.</summary>
+    public Matrix3x2 Lies { get; init; } = Matrix3x2.Identity;
+
+    public Vector2 Texture(Vector2 place) => Vector2.Transform(place, Lies) / Tile;
+
     public static readonly Paving Asphalt = new(new Facing(Matter.Asphalt, Color.White), GroundKind.Asphalt);
     public static readonly Paving Cobbles = new(Picture(5, 0x8E8579), GroundKind.Cobbles, 1.15f);
     public static readonly Paving KerbStone = new(Facing.Plain(0xB4AFA5) with { P3 = 2 }, GroundKind.Concrete);

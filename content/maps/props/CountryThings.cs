@@ -70,14 +70,14 @@ static class CountryThings
         Vector3 Round(int i) => new(0.65f * MathF.Cos(i * MathF.Tau / sides), 0.65f + 0.65f * MathF.Sin(i * MathF.Tau / sides), -0.6f);
     }
 
-    /// <summary>Uncut grass; its light is that of the ground.</summary>
+    /// <summary>Uncut grass; its light is that of the ground. Its blades lean apart, so that it is full from above, too.</summary>
     public static readonly PropKind Tuft = new("tuft", Prop.Parts(new Form(42, pen =>
     {
         for (int i = 0; i < 3; i++)
         {
-            var side = new Vector3(MathF.Cos(i * 1.05f), 0, MathF.Sin(i * 1.05f)) * 0.42f;
-            pen.Cut(new Vector3(0, 0.42f, 0) - side, new Vector3(0, 0.42f, 0) + side, side - new Vector3(0, 0.05f, 0),
-                -side - new Vector3(0, 0.05f, 0), Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
+            Vector3 away = new(MathF.Cos(i * MathF.Tau / 3), 0, MathF.Sin(i * MathF.Tau / 3)), side = new Vector3(away.Z, 0, -away.X) * 0.42f,
+                top = away * 0.26f + new Vector3(0, 0.43f, 0), foot = away * 0.05f - new Vector3(0, 0.05f, 0);
+            pen.Cut(top - side, top + side, foot + side * 0.8f, foot - side * 0.8f, Cutout.Reeds, new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF), -1).Tinted, _ => Vector3.UnitY);
         }
     })));
 

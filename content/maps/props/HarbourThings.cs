@@ -7,7 +7,8 @@ namespace Quarv.Content;
 static class HarbourThings
 {
     static readonly Facing Wood = Facing.Plain(0xA88458), Dark = Facing.Plain(0x6B5540), Net = Facing.Rough(0x4E7A72), Rope = Facing.Plain(0xC9B68C), Wire = Facing.Plain(0x55606A, 0.2f),
-        Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, White = Facing.Plain(0xF2EFE6), Cork = Facing.Plain(0xE8762E), Tar = Facing.Plain(0x3A3632);
+        Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, White = Facing.Plain(0xF2EFE6), Cork = Facing.Plain(0xE8762E), Tar = Facing.Plain(0x3A3632),
+        Shaded = Facing.Plain(0xD2D2D2, 0.1f).Tinted, Teal = Facing.Plain(0x2F5A66), Pane = Facing.Plain(0x33424A, 0.7f);
 
     /// <summary>A heap with its floats.</summary>
     public static readonly PropKind Nets = new("nets", Prop.Parts(new Form(100, pen =>
@@ -69,15 +70,81 @@ static class HarbourThings
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.3f, 0.52f, -1.6f), new(side * 0.18f, 0.62f, 1.3f), 0.05f, Rope);
     }))) { Size = new(1.5f, 0.6f, 4), Mass = 130 };
 
-    /// <summary>Painted boards under a tarred roof; its door looks along +z.</summary>
-    public static readonly PropKind Hut = new("fishing hut", Prop.Parts(new Form(500, pen =>
+    /// <summary>Painted boards under a tarred roof, with all that hangs on its walls; its door looks along +z.</summary>
+    public static readonly PropKind Hut = new("fishing hut", Prop.Parts(
+        new Form(110, pen =>
+        {
+            Walls(pen);
+            for (int i = 0; i < 9; i++)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    pen.Box(side * HutWide / 2, -0.9f, (i - 4) * 0.48f, 0.05f, 3.2f, 0.06f, Shaded);
+                    if (i < 7) pen.Box((i - 3) * 0.48f, -0.9f, side * HutLong / 2, 0.06f, 3.2f, 0.05f, Shaded);
+                }
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                foreach (int end in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * HutWide / 2, -0.9f, end * HutLong / 2, 0.14f, 3.22f, 0.14f, White);
+            var door = pen.Moved(new(-0.75f, 0, HutLong / 2));
+            door.Box(0, -0.1f, 0, 1.06f, 2.06f, 0.10f, White);
+            for (int i = 0; i < 4; i++) door.Box(i * 0.22f - 0.33f, -0.05f, 0.03f, 0.2f, 1.94f, 0.10f, Teal);
+            foreach (float up in (ReadOnlySpan<float>)[0.3f, 1.5f]) door.Box(-0.14f, up, 0.07f, 0.56f, 0.06f, 0.05f, Tar);
+            door.Box(0.32f, 0.9f, 0.09f, 0.05f, 0.14f, 0.05f, Rope);
+            door.Box(0, -0.9f, 0.4f, 1.3f, 0.85f, 0.7f, Wood);
+            Window(pen.Moved(new(0.85f, 1, HutLong / 2)));
+            Window(pen.Moved(new(0.2f, 1, -HutLong / 2)).Turned(MathF.PI));
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Window(pen.Moved(new(side * HutWide / 2, 1, side * 0.9f)).Turned(side * MathF.PI / 2));
+            // A net, a ring and oars on one side, floats on the other.
+            var wall = pen.Moved(new(HutWide / 2 + 0.06f, 0, -0.95f)).Turned(MathF.PI / 2);
+            for (int i = 0; i < 7; i++) wall.Bar(new(i * 0.24f - 0.72f, 1.9f, 0), new(i * 0.2f - 0.6f, 0.7f + 0.12f * MathF.Abs(i - 3), 0.05f), 0.02f, Net);
+            for (int i = 0; i < 6; i++) wall.Bar(new(-0.74f, 1.88f - i * 0.17f, 0.02f), new(0.74f, 1.88f - i * 0.17f, 0.02f), 0.02f, Net);
+            for (int i = 0; i < 5; i++) Float(pen.Moved(new(-HutWide / 2 - 0.12f, 1.5f - 0.16f * (i % 2), 0.5f + i * 0.3f)), i % 2 == 0 ? Cork : White);
+            pen.Bar(new(-HutWide / 2 - 0.06f, 1.86f, 0.3f), new(-HutWide / 2 - 0.06f, 1.86f, 1.9f), 0.05f, Wood);
+            foreach (float lean in (ReadOnlySpan<float>)[0, 0.25f])
+            {
+                pen.Bar(new(1.5f - lean, -0.1f, HutLong / 2 + 0.4f), new(1.6f - lean, 2, HutLong / 2 + 0.1f), 0.05f, Wood);
+                pen.Bar(new(1.5f - lean, -0.1f, HutLong / 2 + 0.4f), new(1.53f - lean, 0.5f, HutLong / 2 + 0.32f), 0.13f, Wood);
+            }
+            pen.Lathe(0.9f, -1, 7, Tar, (0.09f, 2.6f), (0.09f, 3.9f), (0.16f, 3.9f), (0, 4.05f));
+        }),
+        new Form(500, pen =>
+        {
+            Walls(pen);
+            pen.Box(-0.75f, -0.1f, HutLong / 2, 1, 2, 0.08f, Teal);
+            pen.Box(0.85f, 1, HutLong / 2, 0.8f, 0.8f, 0.06f, Pane);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * HutWide / 2, 1, side * 0.9f, 0.06f, 0.8f, 0.8f, Pane);
+        }))) { Size = new(HutWide, 2.6f, HutLong) };
+
+    const float HutWide = 3.4f, HutLong = 4.4f;
+
+    static void Walls(PropPen pen)
     {
-        pen.Box(0, -0.4f, 0, 3.4f, 2.7f, 4.2f, Paint);
-        pen.Box(0, -0.4f, 2.1f, 1, 2.3f, 0.06f, White);
-        pen.Box(1.15f, 1, 2.1f, 0.6f, 0.7f, 0.05f, Facing.Plain(0x33424A, 0.7f));
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) foreach (int end in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 1.7f, -0.4f, end * 2.1f, 0.12f, 2.7f, 0.12f, White);
-        pen.Box(0, 2.3f, 0, 4, 1.3f, 4.8f, Tar, 0.03f, bottom: true);
-    }))) { Size = new(3.4f, 2.6f, 4.2f) };
+        pen.Box(0, -0.9f, 0, HutWide, 3.2f, HutLong, Paint);
+        pen.Box(0, 2.3f, 0, HutWide, 1.1f, HutLong, Paint, 0.03f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            // Of two sheets, so that the gables stay open to see.
+            const float eaves = HutWide / 2 + 0.35f, end = HutLong / 2 + 0.3f;
+            Vector3 low = new(side * eaves, 2.16f, 0), ridge = new(0, 3.5f, 0), thick = new(0, 0.09f, 0), long_ = new(0, 0, side * end);
+            pen.Quad(ridge + long_ + thick, ridge - long_ + thick, low - long_ + thick, low + long_ + thick, Tar);
+            pen.Quad(ridge - long_, ridge + long_, low + long_, low - long_, Wood);
+            pen.Quad(low + long_, low + long_ + thick, low - long_ + thick, low - long_, Tar);
+            pen.Quad(ridge + long_, ridge + long_ + thick, low + long_ + thick, low + long_, White);
+            pen.Quad(low - long_, low - long_ + thick, ridge - long_ + thick, ridge - long_, White);
+        }
+    }
+
+    static void Window(PropPen pen)
+    {
+        pen.Box(0, -0.08f, 0, 0.92f, 0.96f, 0.09f, White);
+        pen.Box(0, 0, 0.02f, 0.76f, 0.8f, 0.09f, Pane);
+        pen.Box(0, 0, 0.04f, 0.05f, 0.8f, 0.09f, White);
+        pen.Box(0, 0.4f, 0.04f, 0.76f, 0.05f, 0.09f, White);
+    }
+
+    static void Float(PropPen pen, Facing colour)
+    {
+        pen.Lathe(0, 0, 6, colour, (0, -0.16f), (0.11f, -0.06f), (0.11f, 0.06f), (0, 0.16f));
+        pen.Bar(new(0, 0.14f, 0), new(0.05f, 0.36f, 0), 0.015f, Rope);
+    }
 
     public static readonly PropKind[] All = [Nets, Boxes, Rack, Dinghy, Hut];
 

@@ -43,7 +43,7 @@ static class HouseParts
         pen.Quad(tl, tr, fr, fl, Shade);
         pen.Quad(fl - drop, fr - drop, fr, fl, Cloth);
         pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
-    })));
+    }))) { Cloth = (new(-0.5f, -0.85f, -1.5f), new(0.5f, 0, 0)) };
 
     /// <summary>A metre wide; the variant picks the name.</summary>
     public static readonly PropKind ShopBoard = new("shop board", Prop.Parts(new Form(Reach * 1.4f, pen =>

@@ -58,7 +58,7 @@ static class ParkedCars
         var foot = Matrix4x4.CreateTranslation(0, CarDrive.RootHeight, 0);
         ModelFaces near = new(), middle = new();
         foreach (var piece in Enum.GetValues<CarPiece>())
-            if (piece != CarPiece.Wheel && form.Middle[piece] is { } shape) Add(near, row, piece, shape, foot);
+            if (piece is not (CarPiece.Wheel or CarPiece.Kit) && form.Middle[piece] is { } shape) Add(near, row, piece, shape, foot);
         foreach (var wheel in form.Wheels)
             if (form.Middle[CarPiece.Wheel] is { } shape)
                 Add(near, row, CarPiece.Wheel, shape,

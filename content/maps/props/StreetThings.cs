@@ -74,7 +74,8 @@ static class StreetThings
             pen.Bar(new(seat.X * 1.3f + 0.19f * sin, 0.78f, seat.Z * 1.3f - 0.19f * cos),
                 new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
         }
-    }), new Form(220, pen => pen.Lathe(0, 0, 6, Paint, (1.25f, 2.1f), (0, 2.65f))))) { Size = new(1.6f, 2.3f, 1.6f), Mass = 45 };
+    }), new Form(220, pen => pen.Lathe(0, 0, 6, Paint, (1.25f, 2.1f), (0, 2.65f)))))
+        { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Cloth = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
 
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
     {

@@ -18,7 +18,7 @@ sealed class HighGrass(Site site)
 {
     const float Apart = 1.3f;
 
-    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x928A5E, 0x78844F, 0xA09668], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868A58, 0x78844F, 0x908E5E], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 
     public void Grow(PathsD area)
     {

@@ -19,7 +19,7 @@ static class PriceQuestion
         }
         Button no = QuietButton("Not now"), yes = ActionButton("Buy").First();
         Dialogs.Ask(thing is null ? "Buy this?" : (Phrase)$"Buy {thing}?", "It is yours for good.",
-            Sums(("Price", price), ("You have", Balance(price))), no, yes);
+            price == default ? Text("It costs nothing") : Sums(("Price", price), ("You have", Balance(price))), no, yes);
         // After the question is gone, so that no answer counts twice.
         yes.Does(confirm);
         if (refuse is not null) no.Does(refuse);

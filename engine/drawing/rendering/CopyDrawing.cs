@@ -50,6 +50,9 @@ sealed class CopyDrawing
     readonly record struct Square(Vector3 Low, Vector3 High, float Reach, Group[] Groups);
 
     readonly Copy[] copies;
+    readonly Undergrowth? undergrowth;
+    readonly Dictionary<Model, Herd> growing;
+    readonly Action<Copy, Matrix4x4> grow;
     readonly List<Square> squares = [];
     readonly List<Herd> herds;
     readonly List<Batch> batches = [];
@@ -57,9 +60,10 @@ sealed class CopyDrawing
 
     public List<Batch> Batches => batches;
 
-    public CopyDrawing(Copy[] copies)
+    public CopyDrawing(Copy[] copies, Undergrowth? undergrowth)
     {
-        this.copies = copies;
+        (this.copies, this.undergrowth, grow) = (copies, undergrowth, Grow);
+        growing = (undergrowth?.Kinds ?? []).ToDictionary(kind => kind, kind => new Herd(kind));
         var known = new Dictionary<Model, Herd>();
         for (int from = 0, to; from < copies.Length; from = to)
         {
@@ -67,7 +71,7 @@ sealed class CopyDrawing
             for (to = from; to < copies.Length && copies[to].Square == square;) to++;
             squares.Add(Make(from, to, known));
         }
-        herds = [.. known.Values];
+        herds = [.. known.Values, .. growing.Values];
     }
 
     Square Make(int from, int to, Dictionary<Model, Herd> known)
@@ -94,9 +98,10 @@ sealed class CopyDrawing
             MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
 
     /// <param name="stretch">Above 1 for eyes high above, which see farther, and for rich pictures.</param>
-    public void Look(in Lens view, float stretch, Horizon horizon)
+    public void Look(in Lens view, float stretch, float detail, Horizon horizon)
     {
         Clear();
+        undergrowth?.Look(view, detail, grow);
         var eye = view.Sight.Eye;
         seen.Clear();
         for (int i = 0; i < squares.Count; i++)
@@ -142,6 +147,15 @@ sealed class CopyDrawing
                         for (int i = group.First; i < group.First + group.Count; i++)
                             if (Vector3.Distance(copies[i].Position, eye) / stretch < group.Model.Reach) batch.Add(copies[i].Stands.Matrix);
             }
+        }
+    }
+
+    void Grow(Copy plant, Matrix4x4 matrix)
+    {
+        foreach (var batch in growing[plant.Model].Batches)
+        {
+            batch.Add(matrix);
+            batch.Near = batch.Count;
         }
     }
 

@@ -24,7 +24,7 @@ sealed partial class Renderer
             float away = to.Length();
             // From above one sees how wide it lies.
             float tall = high + 0.3f * half * MathF.Abs(to.Y) / away;
-            float cover = mist.Thick * MathF.Min(1, 6 * way) * MathF.Min(1, 1.7f * (1 - way)) * Math.Clamp(away / half - 0.3f, 0, 1);
+            float cover = mist.Thick * MathF.Min(1, 6 * way) * MathF.Min(1, 1.7f * (1 - way)) * Math.Clamp(away / half - 0.3f, 0, 1) * Afloat(place, half);
             // Before the water and not half in it, where it would show an edge.
             float near = eye.Y > 0 && tall > place.Y ? eye.Y / (eye.Y - place.Y + tall) : 1;
             place = eye + to * near;
@@ -32,5 +32,16 @@ sealed partial class Renderer
             bits.Add(new(new(place, tall * near), new(1, 1, 1, cover), new(lens.Right * (half - tall) * near, -MathF.PI / 2),
                 new(i % AirSheet.Puffs, high, 0, 1)));
         }
+    }
+
+    /// <summary>How much of a bank lies over water: it thins out as it meets the land.</summary>
+    float Afloat(Vector3 place, float half)
+    {
+        const float shore = 4, reach = 0.6f;
+        if (sceneries.Count == 0) return 1;
+        float sum = 0;
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (-reach, 0), (reach, 0), (0, -reach), (0, reach)])
+            sum += Math.Clamp(1 - (sceneries[0].Model.Ground(new(place.X + x * half, place.Z + z * half)) - WaterLevel) / shore, 0, 1);
+        return MathF.Max(0, sum / 5 * 2 - 1);
     }
 }

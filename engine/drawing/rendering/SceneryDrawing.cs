@@ -64,7 +64,7 @@ sealed class SceneryDrawing : IDisposable
         IReadOnlyList<Chunk>[] simple = [.. model.Tiles.Select(tile => tile.Simple.Take())];
         horizon = new(model.Chunks.Concat(simple.SelectMany(chunks => chunks)), model);
         tiles = [.. model.Tiles.Zip(simple, (tile, chunks) => new TileDrawing(tile, chunks))];
-        Copies = new(model.Copies);
+        Copies = new(model.Copies, model.Undergrowth);
         Gather();
         // What was needed to load a world is several times as large as the world, and goes back to the system before one sees it.
         SpareMemory.ReturnThrice();
@@ -102,7 +102,7 @@ sealed class SceneryDrawing : IDisposable
         else
         {
             horizon.LookFrom(eye);
-            Copies.Look(lens, stretch, horizon);
+            Copies.Look(lens, stretch, detail, horizon);
         }
         foreach (var piece in Pieces)
         {

@@ -51,16 +51,37 @@ public static partial class Shaders
             return 1.0 - 0.55 * smoothstep(0.42, 0.05, away) - 0.25 * smoothstep(0.62, 0.8, grain) * smoothstep(0.9, 0.4, away);
         }
 
+        // Patches with a seam of tar.
+        float mended(float seed) {
+            vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0)), in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
+            float chance = hash(tile + seed), inside = min(min(in_.x - 0.1, 0.75 - in_.x) * 3.0, min(in_.y - 2.0 * chance, 0.8 - in_.y) * 7.0);
+            return chance < 0.09 && inside > 0.0 ? mix(0.66, 0.88, smoothstep(0.03, 0.06 + fwidth(uv.x), inside)) : 1.0;
+        }
+
+        // Where streets cross, wheels go straight on and round the corners; uv is metres from the middle along the greater street.
+        float crossed(float grain) {
+            float tone = mended(what.z);
+            if (what.z <= 0.0) return tone;
+            vec4 arms = mod(floor(what.w / vec4(1.0, 2.0, 4.0, 8.0)), 2.0);
+            vec2 lane = 1.65 + 1.3 * mod(floor(what.w / vec2(32.0, 16.0)), 2.0), at = abs(uv), corner = what.z - at;
+            vec3 off = vec3(at - lane, length(corner) - what.z + 0.5 * (lane.x + lane.y));
+            bool turns = (uv.x > 0.0 ? arms.x : arms.y) * (uv.y > 0.0 ? arms.z : arms.w) > 0.0 && min(corner.x, corner.y) > 0.0;
+            vec3 wheel = smoothstep(0.35, 0.0, abs(abs(off) - 0.75)) * vec3(arms.z * arms.w, arms.x * arms.y, float(turns));
+            float inner = smoothstep(0.0, 3.0, min(corner.x, corner.y));
+            tone *= 1.0 - (0.13 + 0.08 * inner) * max(wheel.x, max(wheel.y, wheel.z));
+            // Oil drips on from where cars wait.
+            vec2 drips = smoothstep(0.42, 0.0, abs(off.xy) + 0.5 * (grain - 0.5)) * smoothstep(7.0, 0.0, corner.yx);
+            tone *= 1.0 - 0.3 * (uv.x * uv.y < 0.0 ? drips.x * (uv.y > 0.0 ? arms.z : arms.w) : drips.y * (uv.x > 0.0 ? arms.x : arms.y));
+            // The joint between two courses of asphalt was sealed with tar.
+            float joint = uv.x + 0.5 * (texture(texture3, vec2(uv.y * 0.021, what.z)).g - 0.5);
+            return tone * (1.0 - 0.3 * line(joint, 0.04, fwidth(uv.x) + 0.004));
+        }
+
         // Dark wheel tracks and gutters, mended patches, cracks filled with tar, manhole covers and drains.
         float wear(float grain) {
             float middle = abs(abs(uv.x) - (what.w > 511.5 ? 2.95 : 1.65)), gutter = what.y - abs(uv.x);
             float tone = 1.0 - 0.13 * smoothstep(0.35, 0.0, abs(middle - 0.75)) - 0.3 * smoothstep(0.4, 0.1, gutter);
-            vec2 tile = vec2(floor(uv.x / 3.0), floor(uv.y / 7.0));
-            vec2 in_ = vec2(uv.x / 3.0, uv.y / 7.0) - tile;
-            float chance = hash(tile + what.zz);
-            // Patches have a seam of tar.
-            float inside = min(min(in_.x - 0.1, 0.75 - in_.x) * 3.0, min(in_.y - 2.0 * chance, 0.8 - in_.y) * 7.0);
-            if (chance < 0.09 && inside > 0.0) tone *= mix(0.66, 0.88, smoothstep(0.03, 0.06 + fwidth(uv.x), inside));
+            tone *= mended(what.z);
             float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
             if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
             // Grates lie along the kerb, their bars across.
@@ -232,7 +253,7 @@ public static partial class Shaders
                     albedo = mix(albedo, vec3(0.66, 0.65, 0.61), worn);
                 }
                 #ifndef PLAIN
-                else if (what.y > 0.5) albedo *= oil(uv, grain.r);
+                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
                 #endif
                 gloss = 0.05;
             }
@@ -264,15 +285,18 @@ public static partial class Shaders
                 albedo = meadow(albedo, grain, broad, wide);
                 albedo = track(albedo, grain, broad, stones, gloss);
             }
-            // Waves run up the sand, leave it dark and draw a line of foam.
-            float shore = place.y + 1.5;
+            // Waves run up the sand as a film of water with foam at its edge, and leave it dark.
+            float shore = place.y + 1.5, film = 0.0;
             if (shore < 0.9 && n.y > 0.4) {
-                float reach = 0.30 + 0.15 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.10 * (grain.r - 0.5);
+                float reach = 0.26 + 0.10 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.16 * (broad.g - 0.5) + 0.10 * (grain.r - 0.5);
+                film = clamp(1.0 - shore * abs(shore) / (reach * reach), 0.0, 1.0);
                 albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
                 albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
             }
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
+            float steep = 1.0 + way.y;
+            light = mix(light, vec3(0.013, 0.085, 0.133) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) + skyLight * 0.8 * steep * steep * steep * steep * steep, film);
             #ifndef PLAIN
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
@@ -369,8 +393,10 @@ public static partial class Shaders
             vec3 seen = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z;
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {
-                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.2, 0.9) * (0.25 + 0.75 * near);
-                vec4 m = textureLod(floorPicture, at, 2.2);
+                // Each wave draws what it mirrors out towards the eye, so thin things melt instead of breaking up.
+                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.2, 0.5) * (0.25 + 0.75 * near);
+                vec4 m = vec4(0.0);
+                for (float i = -1.5; i < 2.0; i++) m += 0.25 * textureLod(floorPicture, at + vec2(0.0, i * (0.004 + 0.012 * near)), 2.6);
                 seen = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
             }
             #endif

@@ -14,8 +14,8 @@ public sealed class FleeingDriver : VHC_AICarController
     /// <summary>Seconds between two times, and how much something ahead has to push him aside.</summary>
     const float Least = 4, Blocked = 0.3f;
 
-    /// <summary>Metres from which on he feels safe, and km/h that he drives then.</summary>
-    const float Safe = 130, Strolls = 65;
+    /// <summary>Metres from which on he feels safer and quite safe, and km/h that he drives then.</summary>
+    const float Safer = 130, Eases = 65, Safe = 260, Strolls = 30;
 
     readonly SoundSource horn = new() { Near = 8, Far = 160 };
     double honked;
@@ -29,8 +29,10 @@ public sealed class FleeingDriver : VHC_AICarController
 
     float Apart => ThisPlayer.Position is { } player ? Vector3.Distance(player, Object.Position) : float.MaxValue;
 
-    /// <summary>km/h that he goes for.</summary>
-    float Pace => float.Lerp(maximumSpeed, Strolls, Math.Clamp((Apart - Nervous) / (Safe - Nervous), 0, 1));
+    /// <summary>km/h that he goes for: whoever was held up by the traffic can still catch up.</summary>
+    float Pace => Apart < Safer ? Between(maximumSpeed, Eases, Nervous, Safer) : Between(Eases, Strolls, Safer, Safe);
+
+    float Between(float near, float far, float from, float to) => float.Lerp(near, far, Math.Clamp((Apart - from) / (to - from), 0, 1));
 
     protected override float Gas(float steer) => carController.speed > Pace ? 0 : base.Gas(steer);
     protected override float Brake() => MathF.Max(base.Brake(), Math.Clamp((carController.speed - Pace) / 60, 0, 0.3f));

@@ -8,7 +8,7 @@ public sealed partial class VHC_WheelCollider
     const float SlowRpm = 100;
 
     /// <summary>km/h.</summary>
-    const float HoldBelow = 2;
+    const float HoldBelow = 2, StartsBelow = 40;
 
     protected override void OnFrame()
     {
@@ -84,8 +84,9 @@ public sealed partial class VHC_WheelCollider
         if (!OverTorque())
             pulled = torque * (1 - car.clutchInput) * car._boostInput * car._gasInput
                 * car.engineTorqueCurve[car.currentGear].At(wheelRPMToSpeed * car.direction) * car.direction;
-        // A key knows no half pedal. A slide wants wheels that spin.
-        if (car is { TCS: true, ESP: true } && wheelCollider.Grounded)
+        // A key knows no half pedal. A slide wants wheels that spin, a start in the snow does not.
+        bool eased = car is { TCS: true, ESP: true } || car.speed < StartsBelow && WinterSeasonController.Instance is { IsSlippery: true };
+        if (eased && wheelCollider.Grounded)
         {
             float held = HeldTorque(slip);
             pulled = float.Lerp(Math.Clamp(pulled, -held, held), pulled, car.driftHelp.Amount);

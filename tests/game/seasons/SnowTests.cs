@@ -76,6 +76,23 @@ public sealed class SnowTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_starts_in_the_snow_with_the_whole_pedal_gets_away()
+    {
+        LetItSnow();
+        Fit(false);
+        Run(4);
+        float spins = 0, time = 0;
+        for (; car.speed < 35 && time < 20; time += Frame)
+        {
+            car.gasInput = 1;
+            World.Frame(Frame);
+            if (car.FrontLeftWheelCollider.wheelCollider.Hit.ForwardSlip > 0.4f) spins += Frame;
+        }
+        Assert.InRange(time, 1, 5);
+        Assert.InRange(spins, 0, 1);
+    }
+
+    [Fact]
     public void A_car_on_summer_tyres_drives_off_on_the_steepest_street_in_snow()
     {
         LetItSnow();

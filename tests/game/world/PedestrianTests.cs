@@ -129,6 +129,20 @@ public sealed class PedestrianTests : WorldTest
         Assert.Equal([1, 2, 1, 2, 1], seen.Take(5));
     }
 
+    /// <summary>Who comes fast has to be far away; who stands before the zebra, or has passed it, keeps nobody.</summary>
+    [Theory]
+    [InlineData(-30, 10, false)]
+    [InlineData(-75, 10, true)]
+    [InlineData(-6, 0, true)]
+    [InlineData(12, 10, true)]
+    public void Without_a_light_people_wait_for_a_gap(float carAt, float speed, bool isOpen)
+    {
+        var kerb = new SceneObject("Kerb").Add(new Crossing { Light = null, Width = 9 });
+        SceneObject car = new("Car") { Position = new(5, 0, carAt) };
+        car.Add(new RigidBody { Weightless = true }).Velocity = new(0, 0, speed);
+        Assert.Equal(isOpen, kerb.IsOpen);
+    }
+
     [Theory]
     [InlineData(4, 0, 4)]
     [InlineData(5, 0, 5)]

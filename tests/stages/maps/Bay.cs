@@ -72,6 +72,8 @@ sealed class BayCoast : BayStage
         Drive("hairpin", "Lookout Road", 200);
         From("village", 200, 400, 14, 420, 480, 3);
         Drive("gardens", "Harbour Road", 480);
+        From("huts", 572, 107, 2, 580, 117, 1.2f);
+        From("quay-end", -400, 0, 32, -480, -75, 0);
         From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }

@@ -38,6 +38,11 @@ sealed class Snowmen : WinterStage
             Put(new(snowman.Position - Vector3.UnitZ * 13, Quaternion.Identity, Vector3.One));
             robot.Wait(1);
             robot.Picture("hidden");
+            LevelLoader.Instance!.ChangeSnow();
+            Put(new(snowman.Position + new Vector3(3.4f, 0, -8), Quaternion.Identity, Vector3.One));
+            robot.Wait(1);
+            robot.Picture("green");
+            LevelLoader.Instance.ChangeSnow();
             for (int i = 0; i < 100 && snowman.Active; i++) Hold(robot, 0.1f, KeyboardKey.W);
             robot.Wait(0.25f);
             robot.Picture("found");

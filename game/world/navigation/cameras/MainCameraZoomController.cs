@@ -34,8 +34,12 @@ public sealed class MainCameraZoomController : Component
 
     float Aside => Legend * Aspect * Size;
 
-    /// <summary>From the whole city down to a few streets.</summary>
-    protected override void OnEnabled() => ShowAll();
+    /// <summary>From the whole city down to a few streets; the player is always in the picture at first.</summary>
+    protected override void OnEnabled()
+    {
+        ShowAll();
+        if (ThisPlayer.Position is { } here && !Sees(here)) Move(new Vector2(here.X, here.Z) - Position);
+    }
 
     public void ShowAll()
     {

@@ -3,8 +3,8 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>A closed way that people walk for ever; where it crosses a road they wait for the light.</summary>
-public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null, float Width = 0, int Light = 0)
+/// <summary>A closed way that people walk for ever; where it crosses a road they wait for the light or, if there is none, for a gap.</summary>
+public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null, float Width = 0, int? Light = null)
 {
     public Vector3 Middle { get; } = Line.Aggregate(Vector3.Add) / Line.Length;
 }
@@ -57,7 +57,7 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
             var waypoint = place.AddChild("Waypoint");
             waypoint.Position = stroll.Line[i] + shift;
             if (stroll.CrossesAfter is { } kerb && i % (stroll.Line.Length / 2) == kerb)
-                waypoint.Add(new Crossing { Light = lights[stroll.Light], Width = stroll.Width });
+                waypoint.Add(new Crossing { Light = stroll.Light is { } light ? lights[light] : null, Width = stroll.Width });
             waypoints.Add(waypoint);
         }
         return waypoints;

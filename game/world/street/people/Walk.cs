@@ -24,15 +24,33 @@ readonly record struct Walk(float Speed)
     }
 }
 
-/// <summary>A kerb at which one waits until the cars have red for long enough.</summary>
+/// <summary>A kerb at which one waits until the cars have red for long enough, or none comes.</summary>
 public sealed class Crossing : Component
 {
-    const float Margin = 1;
+    const float Margin = 1, Sight = 80, Stands = 0.5f;
 
-    public required LaneTrafficLight Light { get; init; }
+    public required LaneTrafficLight? Light { get => field.Live(); init; }
 
     /// <summary>Metres of road to cross.</summary>
     public required float Width { get; init; }
 
-    public bool IsOpen => Light.SecondsOfRed > Width / Walk.Usual + Margin;
+    float Seconds => Width / Walk.Usual + Margin;
+
+    public bool IsOpen => Light is null ? IsClear : Light.SecondsOfRed > Seconds;
+
+    /// <summary>Whoever stands before the crossing lets people go first.</summary>
+    bool IsClear
+    {
+        get
+        {
+            for (int i = 0; i < Physics.Bodies.Count; i++)
+            {
+                var car = Physics.Bodies[i];
+                var to = Object.Position - car.Object.Position;
+                float away = to.Length(), comes = Vector3.Dot(car.Velocity, to) / MathF.Max(away, 0.1f);
+                if (away < Sight && comes > Stands && away - Width < comes * Seconds && car.Object.Get<IOnFoot>() is null) return false;
+            }
+            return true;
+        }
+    }
 }

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>High grass and flowers on meadows, and reeds where these end at water. Only those round the eye exist.</summary>
+static class WildGrass
+{
+    const float Step = 1.5f, Reach = 38;
+
+    /// <summary>Metres over the water: where sand ends, and between which reeds stand.</summary>
+    const float Dry = 2, Wet = -0.35f, Bank = 0.25f;
+
+    static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
+
+    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, FlowerThings.Wild], Step, Reach, (x, z) =>
+    {
+        Vector2 cell = Step * new Vector2(x, z);
+        // In company, with short grass between.
+        float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
+        bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
+        if (thick < (isReed ? -0.4f : -0.1f)) return null;
+        float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
+        var p = cell + Step * new Vector2(Chance(11), Chance(12));
+        if (land.Result.At(p) != Paving.Grass || layout.Plan.QuarterAt(p) is { } quarter && quarter != Quarters.Meadow || layout.IsDrive(p)) return null;
+        float ground = layout.Ground(p);
+        over = ground - WorldPlan.WaterLevel;
+        if (isReed ? over is < Wet or > Bank : over < Dry) return null;
+        bool blooms = !isReed && thick > 0.3f && Worn.At(p, 9, 8) > 0.3f;
+        int colour = blooms ? petals[(int)(3.99f * Chance(13))] : greens[(int)(4.99f * Chance(14))];
+        Vector3 size = isReed ? new(1.3f, 2.6f + 1.4f * Chance(15), 1.3f) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);
+        return new Copy(blooms ? FlowerThings.Wild : CountryThings.Tuft, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))
+            * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
+    });
+}

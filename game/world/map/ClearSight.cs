@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv;
+
+/// <summary>Takes cloth over the pavement out of the picture while it hangs before the eye behind the car.</summary>
+public sealed class ClearSight(Copy[] copies) : Component
+{
+    const float Side = 16, Room = 0.8f;
+
+    static readonly float[] looks = [0, 0.2f, 0.4f, 0.6f];
+
+    readonly Dictionary<(int, int), int[]> squares = Enumerable.Range(0, copies.Length).Where(i => copies[i].Model is PropKind { Cloth: not null })
+        .GroupBy(i => SquareOf(copies[i].Position)).ToDictionary(square => square.Key, square => square.ToArray());
+    readonly Dictionary<int, Matrix4x4> hidden = [];
+    readonly List<int> free = [];
+
+    static (int X, int Z) SquareOf(Vector3 place) => ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Z / Side));
+
+    protected override void OnFrame()
+    {
+        if (VHC_SceneManager.Instance?.activePlayerCamera is not { isRendering: true, cameraMode: CameraMode.TPS } eye || ThisPlayer.Car?.Object is not { } car)
+        {
+            Show(_ => true);
+            return;
+        }
+        Vector3 from = eye.Object.Position, to = car.Position;
+        Show(i => !Hangs(hidden[i], (PropKind)copies[i].Model, from, to));
+        var (x, z) = SquareOf(from);
+        for (int a = x - 1; a <= x + 1; a++)
+            for (int b = z - 1; b <= z + 1; b++)
+                if (squares.TryGetValue((a, b), out int[]? near))
+                    foreach (int i in near)
+                        if (!hidden.ContainsKey(i) && Hangs(copies[i].Pose, (PropKind)copies[i].Model, from, to)) Hide(i);
+    }
+
+    /// <summary>Others may open the same map later.</summary>
+    protected override void OnDisabled() => Show(_ => true);
+
+    void Hide(int i)
+    {
+        hidden[i] = copies[i].Pose;
+        copies[i].Pose = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(copies[i].Position);
+    }
+
+    void Show(Func<int, bool> which)
+    {
+        if (hidden.Count == 0) return;
+        free.AddRange(hidden.Keys.Where(which));
+        foreach (int i in free)
+        {
+            copies[i].Pose = hidden[i];
+            hidden.Remove(i);
+        }
+        free.Clear();
+    }
+
+    static bool Hangs(in Matrix4x4 pose, PropKind kind, Vector3 eye, Vector3 car)
+    {
+        if (!Matrix4x4.Invert(pose, out var back)) return false;
+        var (low, high) = kind.Cloth!.Value;
+        Vector3 room = new Vector3(Room) / new Vector3(new Vector3(pose.M11, pose.M12, pose.M13).Length(),
+            new Vector3(pose.M21, pose.M22, pose.M23).Length(), new Vector3(pose.M31, pose.M32, pose.M33).Length());
+        foreach (float part in looks)
+        {
+            var at = Vector3.Transform(Vector3.Lerp(eye, car, part), back);
+            if (Vector3.Clamp(at, low - room, high + room) == at) return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public class ClearSightTests : DrivingTest
+{
+    [Fact]
+    public void An_awning_before_the_eye_is_not_seen_until_the_car_is_gone()
+    {
+        Database.Instance.CurrentCamera = 1;
+        new Template("Rig", CameraRig.Build).Create();
+        Run(1);
+        var eye = manager.activePlayerCamera!.Object.Position;
+        var stands = Matrix4x4.CreateTranslation(eye + new Vector3(0, 0.4f, 1.5f));
+        Copy[] copies = [new(HouseParts.Awning, stands, Vector3.One), new(HouseParts.Awning, Matrix4x4.CreateTranslation(eye + new Vector3(6, 0.4f, 1.5f)), Vector3.One)];
+        new SceneObject("World").Add(new ClearSight(copies));
+        Run(0.1f);
+        Assert.Equal((0, 1), (copies[0].Pose.M11, copies[1].Pose.M11));
+        car.StandAt(new(0, CarDrive.RootHeight, 60), Quaternion.Identity);
+        Run(1);
+        Assert.Equal(1, copies[0].Pose.M11, 0.01f);
+    }
+}
