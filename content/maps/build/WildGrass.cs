@@ -9,7 +9,7 @@ static class WildGrass
     const float Step = 1.5f, Reach = 38;
 
     /// <summary>Metres over the water: where sand ends, and between which reeds stand.</summary>
-    const float Dry = 2, Wet = -0.35f, Bank = 0.25f;
+    const float Dry = 1.2f, Wet = -0.35f, Bank = 0.25f;
 
     static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 

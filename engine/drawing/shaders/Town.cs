@@ -291,12 +291,12 @@ public static partial class Shaders
                 float reach = 0.26 + 0.10 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.16 * (broad.g - 0.5) + 0.10 * (grain.r - 0.5);
                 film = clamp(1.0 - shore * abs(shore) / (reach * reach), 0.0, 1.0);
                 albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
+                albedo = mix(albedo, vec3(0.006, 0.040, 0.062), film);
                 albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
             }
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
+            damp = max(damp, 0.5 * film);
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
-            float steep = 1.0 + way.y;
-            light = mix(light, vec3(0.013, 0.085, 0.133) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight) + skyLight * 0.8 * steep * steep * steep * steep * steep, film);
             #ifndef PLAIN
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
