@@ -1,19 +1,28 @@
+using System.Collections;
 using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Content;
 
 /// <summary>High grass and flowers on meadows, and reeds where these end at water. Only those round the eye exist.</summary>
-static class WildGrass
+sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
 {
-    const float Step = 1.5f, Reach = 38;
+    public const float Step = 1.5f;
+    const float Reach = 38;
 
     /// <summary>Metres over the water: where sand ends, and between which reeds stand.</summary>
     const float Dry = 1.2f, Wet = -0.35f, Bank = 0.25f;
 
+    /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
+    const float Around = 14, Beside = 1.5f;
+
     static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 
-    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, FlowerThings.Wild], Step, Reach, (x, z) =>
+    readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
+
+    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, FlowerThings.Wild], Step, Reach, new WildGrass(layout, land).At);
+
+    public Copy? At(int x, int z)
     {
         Vector2 cell = Step * new Vector2(x, z);
         // In company, with short grass between.
@@ -22,7 +31,7 @@ static class WildGrass
         if (thick < (isReed ? -0.4f : -0.1f)) return null;
         float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
-        if (land.Result.At(p) != Paving.Grass || layout.Plan.QuarterAt(p) is { } quarter && quarter != Quarters.Meadow || layout.IsDrive(p)) return null;
+        if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
         if (isReed ? over is < Wet or > Bank : over < Dry) return null;
@@ -31,5 +40,48 @@ static class WildGrass
         Vector3 size = isReed ? new(1.3f, 2.6f + 1.4f * Chance(15), 1.3f) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);
         return new Copy(blooms ? FlowerThings.Wild : CountryThings.Tuft, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))
             * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
-    });
+    }
+
+    bool IsMeadow(Vector2 p)
+    {
+        if (!layout.Plan.IsLand(p) || layout.Plan.QuarterAt(p) is { } quarter && (!quarter.IsPasture || quarter == Quarters.Heath) || layout.IsDrive(p)) return false;
+        // Level land is cut to shape in large pieces, which no cell knows.
+        return land.Result.At(p) is { } paving ? paving == Paving.Grass
+            : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && !roads.Value[number] && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
+    }
+
+    /// <summary>Cells of the height map over which roads lead.</summary>
+    static BitArray RoadsOf(WorldLayout layout)
+    {
+        const float corner = 8, step = OpenLand.Cell / 2;
+        BitArray cells = new(NumberOf(layout.Plan, layout.Plan.Size / 2) + 1);
+        foreach (var edge in layout.Graph.Edges)
+        {
+            float half = RoadSizes.HalfWidth(edge) + RoadSizes.PavementOf(edge.Kind) + Beside, length = Lines.Length(edge.Path);
+            for (float s = 0; s < length; s += step)
+            {
+                var (at, forward) = Lines.At(edge.Path, s);
+                for (float right = -half; right < half + step; right += step) Take(at + MathF.Min(right, half) * new Vector2(forward.Y, -forward.X));
+            }
+        }
+        foreach (var node in layout.Graph.Nodes)
+        {
+            float reach = node.Control == Control.Roundabout ? RoadSizes.RoundaboutOuter + Beside : layout.Graph.Meeting(node.Name).Max(RoadSizes.HalfWidth) + corner;
+            for (float x = -reach; x <= reach; x += step)
+                for (float z = -reach; z <= reach; z += step)
+                    if (x * x + z * z < reach * reach) Take(node.Position + new Vector2(x, z));
+        }
+        return cells;
+
+        void Take(Vector2 at)
+        {
+            if (NumberOf(layout.Plan, at) is >= 0 and var number && number < cells.Count) cells[number] = true;
+        }
+    }
+
+    static int NumberOf(WorldPlan plan, Vector2 p)
+    {
+        var cell = (p + plan.Size / 2) / OpenLand.Cell;
+        return (int)cell.Y * ((int)(plan.Size.X / OpenLand.Cell) + 1) + (int)cell.X;
+    }
 }

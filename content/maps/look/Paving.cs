@@ -23,8 +23,8 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Slabs = new(Picture(0, 0xB9B0A1), GroundKind.Concrete, 2.4f);
     public static readonly Paving Yard = new(Picture(0, 0xA8A294), GroundKind.Concrete, 2.4f, 0.08f);
     public static readonly Paving Forecourt = new(Picture(4, 0xB4A58E), GroundKind.Concrete, 5);
-    public static readonly Paving Square = new(Picture(1, 0xC6B9A1), GroundKind.Concrete, 2.7f);
-    public static readonly Paving Promenade = new(Picture(1, 0xCFC2AB), GroundKind.Concrete, 3);
+    public static readonly Paving Square = new(Picture(1, 0xB4A890), GroundKind.Concrete, 2.7f);
+    public static readonly Paving Promenade = new(Picture(1, 0xBCB09A), GroundKind.Concrete, 3);
     public static readonly Paving Dock = new(Picture(4, 0x9C9A94), GroundKind.Concrete, 6);
     public static readonly Paving Path = new(Picture(1, 0xE2D2AE), GroundKind.Gravel, 3);
     public static readonly Paving Turf = new(new Facing(Matter.Grass, Facing.Rgb(0x5E8A42)), GroundKind.Grass), DarkTurf = new(new Facing(Matter.Grass, Facing.Rgb(0x4E7A38)), GroundKind.Grass);

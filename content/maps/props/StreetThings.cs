@@ -115,18 +115,57 @@ static class StreetThings
         { Size = new(0.3f, 0.8f, 0.3f), Mass = 80 };
 
     /// <summary>Boxes of news, mail and current: what grown streets are full of.</summary>
-    public static readonly PropKind Cabinet = new("cabinet", Prop.Parts(new Form(80, pen =>
-    {
-        pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86));
-        pen.Box(0, 0.1f, 0.2f, 0.5f, 1.05f, 0.02f, Facing.Plain(0x74807B));
-    }))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150 };
+    public static readonly PropKind Cabinet = new("cabinet", Prop.Parts(
+        new Form(28, pen =>
+        {
+            Facing door = Facing.Plain(0x86938E), gap = Facing.Plain(0x3A4240);
+            pen.Box(0, 0, 0, 1.14f, 0.1f, 0.44f, Concrete);
+            pen.Box(0, 0.1f, 0, 1.06f, 1.1f, 0.38f, Facing.Plain(0x7E8B86));
+            pen.Box(0, 1.2f, 0, 1.14f, 0.06f, 0.46f, Facing.Plain(0x6C7874), 0.96f, 0.8f, bottom: true);
+            foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var face = pen.Turned(end > 0 ? 0 : MathF.PI);
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    face.Box(side * 0.26f, 0.16f, 0.19f, 0.49f, 0.98f, 0.02f, door);
+                    for (int i = 0; i < 5; i++) face.Box(side * 0.26f, 0.9f + i * 0.04f, 0.2f, 0.3f, 0.014f, 0.012f, gap);
+                }
+                face.Box(0.06f, 0.6f, 0.2f, 0.03f, 0.12f, 0.03f, gap);
+                // Somebody always pastes something on them.
+                if (end > 0) face.Box(-0.27f, 0.42f, 0.2f, 0.3f, 0.4f, 0.008f, Facing.Plain(0xE6D9A8));
+                face.Box(0.3f, 0.36f, 0.2f, 0.16f, 0.16f, 0.008f, Facing.Plain(0xE8B030));
+            }
+        }),
+        new Form(80, pen => pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86))))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150 };
 
-    public static readonly PropKind Mail = new("letter box", Prop.Parts(new Form(80, pen =>
-    {
-        pen.Box(0, 0, 0, 0.08f, 0.7f, 0.08f, Iron);
-        pen.Box(0, 0.65f, 0, 0.5f, 0.7f, 0.38f, Facing.Plain(0xE0B23A, 0.2f), 0.96f, 0.9f);
-        pen.Box(0, 1.12f, 0.17f, 0.36f, 0.05f, 0.05f, Facing.Plain(0x2A2A2A));
-    }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40 };
+    public static readonly PropKind Mail = new("letter box", Prop.Parts(
+        new Form(28, pen =>
+        {
+            Facing yellow = Facing.Plain(0xE0B23A, 0.25f), dark = Facing.Plain(0x2A2A2A), white = Facing.Plain(0xF0EEE6);
+            pen.Box(0, 0, 0, 0.3f, 0.03f, 0.3f, Iron);
+            pen.Box(0, 0.03f, 0, 0.08f, 0.64f, 0.08f, Iron);
+            pen.Box(0, 0.65f, 0, 0.48f, 0.52f, 0.36f, yellow, bottom: true);
+            // A round top sheds the rain.
+            for (int i = 0; i < 6; i++)
+            {
+                var (s0, c0) = MathF.SinCos(i * MathF.PI / 6);
+                var (s1, c1) = MathF.SinCos((i + 1) * MathF.PI / 6);
+                Vector3 a = new(0.24f * c0, 1.17f + 0.17f * s0, 0), b = new(0.24f * c1, 1.17f + 0.17f * s1, 0), deep = new(0, 0, 0.18f), middle = new(0, 1.17f, 0);
+                pen.Quad(b + deep, b - deep, a - deep, a + deep, yellow);
+                pen.Triangle(middle + deep, b + deep, a + deep, yellow);
+                pen.Triangle(middle - deep, a - deep, b - deep, yellow);
+            }
+            pen.Box(0, 1.08f, 0.18f, 0.36f, 0.05f, 0.02f, dark);
+            pen.Box(0, 1.13f, 0.2f, 0.4f, 0.02f, 0.07f, yellow, bottom: true);
+            pen.Box(-0.06f, 0.78f, 0.18f, 0.2f, 0.2f, 0.012f, white);
+            for (int i = 0; i < 4; i++) pen.Box(-0.06f, 0.81f + i * 0.04f, 0.186f, 0.15f, 0.012f, 0.008f, dark);
+            pen.Box(0.15f, 0.86f, 0.18f, 0.03f, 0.05f, 0.02f, dark);
+        }),
+        new Form(80, pen =>
+        {
+            pen.Box(0, 0, 0, 0.08f, 0.7f, 0.08f, Iron);
+            pen.Box(0, 0.65f, 0, 0.5f, 0.7f, 0.38f, Facing.Plain(0xE0B23A, 0.2f), 0.8f, 0.9f);
+        }))) { Size = new(0.5f, 1.3f, 0.4f), Mass = 40 };
 
     public static readonly PropKind Advert = new("advertising pillar", Prop.Parts(new Form(200, pen =>
     {

@@ -44,6 +44,23 @@ public class OpenLandTests
         Assert.InRange(seen, 100_000, 400_000);
     }
 
+    /// <summary>Also where land is level, and no cell tells what lies there.</summary>
+    [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
+    public void No_grass_grows_on_roads(string world)
+    {
+        var layout = Worlds.Of(world);
+        WildGrass grass = new(layout, Task.FromResult(new OpenLand(layout.Plan, layout.Ground)));
+        foreach (var strip in layout.Strips)
+            for (float along = 0; along < strip.Length; along += 3)
+                for (float right = -strip.HalfWidth; right <= strip.HalfWidth; right++)
+                {
+                    var at = strip.At(along, right).Position / WildGrass.Step;
+                    if (grass.At((int)at.X, (int)at.Y) is not { } plant) continue;
+                    float away = Lines.Nearest(strip.Path, new(plant.Position.X, plant.Position.Z)).Away;
+                    Assert.True(away > strip.HalfWidth, $"{strip.Edge.Street} at {plant.Position}");
+                }
+    }
+
     static double Area(List<Vector3> corners)
     {
         double sum = 0;
