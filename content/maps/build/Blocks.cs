@@ -47,13 +47,8 @@ public sealed class Blocks(Site site)
 
         int usualFloors = quarter.UsualFloors(dice);
         var outlines = houses.Select(h => h.Outline).ToList();
-        List<House> row = [];
-        foreach (var (outline, kind) in houses)
-        {
-            row.Add(new(site, kind, outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = quarter.OnSquares });
-            row[^1].Build();
-        }
-        foreach (var house in row) house.Join(row);
+        House.BuildRow(houses.Select(house =>
+            new House(site, house.Style, house.Outline, simple, apart > 0 ? [] : outlines, usualFloors) { StandsFree = quarter.OnSquares }));
 
         if (quarter.OnSquares)
         {

@@ -18,16 +18,12 @@ public sealed class Canyon(Site site, CanyonQuarter quarter)
         foreach (var lot in Lots(simple))
             foreach (var footprint in Clipper.SimplifyPaths(lot, 0.15, false))
                 if (Clipper.Area(footprint) > 60) outlines.Add(footprint.ToVectors());
-        List<House> row = [];
-        foreach (var outline in outlines)
+        House.BuildRow(outlines.Select(outline =>
         {
             // Most streets have a few old houses that nobody has sold yet.
             float chance = dice.NextSingle();
-            var style = Pick();
-            row.Add(new(site, style, outline, simple, outlines, 3 + (int)((quarter.Tallest - 3) * (0.25f + 0.75f * chance * chance))));
-            row[^1].Build();
-        }
-        foreach (var house in row) house.Join(row);
+            return new House(site, Pick(), outline, simple, outlines, 3 + (int)((quarter.Tallest - 3) * (0.25f + 0.75f * chance * chance)));
+        }));
     }
 
     HouseStyle Pick()

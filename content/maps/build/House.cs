@@ -44,7 +44,19 @@ public sealed partial class House
     float Ground => float.Lerp(low, high, 0.4f) + RoadSizes.KerbHeight;
     float Eaves => EavesOver(floors);
 
-    public void Build()
+    /// <summary>Plans and builds one after the other, because they share their dice, and then the walls between them.</summary>
+    public static void BuildRow(IEnumerable<House> planned)
+    {
+        List<House> row = [];
+        foreach (var house in planned)
+        {
+            house.Build();
+            row.Add(house);
+        }
+        foreach (var house in row) house.Join(row);
+    }
+
+    void Build()
     {
         site.Solids.Add(new(outline, low - 1, Eaves));
         if (style.Skyline != Skyline.None && SkylineTower() || style.Roof == Roof.Tower && Tower()) return;
@@ -82,7 +94,7 @@ public sealed partial class House
     }
 
     /// <summary>Builds the walls between houses of a row that all stand. What hides behind others only keeps light out of chinks, which nobody sees from afar.</summary>
-    public void Join(IReadOnlyList<House> row)
+    void Join(IReadOnlyList<House> row)
     {
         foreach (var (a, b, storeys) in shared)
         {
