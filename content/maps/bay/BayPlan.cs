@@ -78,14 +78,10 @@ public static class BayPlan
         float head = MathF.Max(MathF.Abs(at.X - BridgeAt), MathF.Abs(at.Y - 760) / 1.2f);
         land = MathF.Max(land, float.Lerp(0, Cliff, Smooth((330 - head) / 220)));
         // Sand rises gently out of the water, here sooner and there later, and the land behind it.
-        inland += Wander(at.X);
+        inland += Wander(at.X) * Smooth((MathF.Abs(at.X - BridgeAt) - 50) / 60);
         float beach = float.Lerp(Bed, WorldPlan.WaterLevel - 0.5f, Smooth((inland + 22) / 20)) + 0.1f * Math.Clamp(inland + 2, 0, 40);
         return float.Lerp(beach, land, Smooth((inland - 12) / 22));
     }
-
-    /// <summary>No waterline runs straight, but for the one below the bridge: so many metres it leaves its course.</summary>
-    static float Wander(float along) =>
-        (2.6f * MathF.Sin(along / 15) + 1.8f * MathF.Sin(along / 6.7f + 2 * MathF.Sin(along / 31))) * Smooth((MathF.Abs(along - BridgeAt) - 50) / 60);
 
     static Way[] Ways() =>
     [

@@ -52,5 +52,8 @@ public static class Draft
     /// <summary>Sines differ in their last digits between machines, and the same plan must give the same roads everywhere.</summary>
     public static Vector2 Settled(Vector2 p) => new(MathF.Round(p.X * 10) / 10, MathF.Round(p.Y * 10) / 10);
 
+    /// <summary>No waterline runs straight: so many metres it leaves its course.</summary>
+    public static float Wander(float along) => 2.6f * MathF.Sin(along / 15) + 1.8f * MathF.Sin(along / 6.7f + 2 * MathF.Sin(along / 31));
+
     public static float Smooth(float t) { t = Math.Clamp(t, 0, 1); return t * t * (3 - 2 * t); }
 }

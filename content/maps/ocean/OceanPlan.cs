@@ -41,7 +41,7 @@ public static class OceanPlan
     static float Height(float x, float z) => 6 * Smooth((z - 205) / 115) + 7 * Smooth((z - 325) / 125) + 7 * Smooth((z - 455) / 125)
         + 14 * Smooth((z - 590) / 200) + 21 * Smooth((z - 840) / 360)
         + Hill(x, z, 545, 985, 205, 15) + Hill(x, z, -900, 1010, 170, 15) + Hill(x, z, -1090, -330, 130, 9)
-        - (x < -15 && MathF.Abs(x + 580) > 62 ? 3.4f * Smooth((-712 - z) / 78) : 0);
+        - (x < -15 && MathF.Abs(x + 580) > 62 ? 3.4f * Smooth((-712 - z + 2 * Wander(x / 2)) / 78) : 0);
 
     static float Hill(float x, float z, float atX, float atZ, float reach, float high) =>
         high * Smooth(1 - Vector2.Distance(new(x, z), new(atX, atZ)) / reach);
