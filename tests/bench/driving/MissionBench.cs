@@ -14,9 +14,9 @@ static class MissionBench
     public static void Run()
     {
         DriverMissionSystem.Wanted = true;
-        using (GameWindow window = new(640, 360, "Bench")) Compare(window);
+        if (!BenchScene.IsChosen) using (GameWindow window = new(640, 360, "Bench")) Compare(window);
         HashSet<string> seen = [];
-        foreach (var info in GameScenes.Maps)
+        foreach (var info in GameScenes.Maps.Where(map => !BenchScene.IsChosen || map.SceneName == BenchScene.Name))
         {
             World.Begin();
             BenchScene.Open(info.SceneName);
