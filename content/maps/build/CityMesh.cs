@@ -91,7 +91,7 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
             if (along != default) Triangle(p, q, r, paving.Look, Stone(a, along), Stone(b, along), Stone(c, along));
             else
             {
-                var (ta, tb, tc) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness, paving.Bareness) : (a / paving.Tile, b / paving.Tile, c / paving.Tile);
+                var (ta, tb, tc) = paving.Look.Matter == Matter.Grass ? (paving.Bareness, paving.Bareness, paving.Bareness) : (paving.Texture(a), paving.Texture(b), paving.Texture(c));
                 Triangle(p, q, r, Slope(a), Slope(b), Slope(c), paving.Look, ta, tb, tc);
             }
             Drive(p, q, r, paving.Ground);

@@ -59,14 +59,21 @@ public static partial class Shaders
         }
 
         // Where streets cross, wheels go straight on and round the corners; uv is metres from the middle along the greater street.
+        // Tells how far off the middles of the three ways are, and which of them there are.
+        vec3 ways(vec4 arms, vec2 corner, out vec3 off) {
+            vec2 lane = 1.65 + 1.3 * mod(floor(what.w / vec2(32.0, 16.0)), 2.0);
+            off = vec3(abs(uv) - lane, length(corner) - what.z + 0.5 * (lane.x + lane.y));
+            bool turns = (uv.x > 0.0 ? arms.x : arms.y) * (uv.y > 0.0 ? arms.z : arms.w) > 0.0 && min(corner.x, corner.y) > 0.0;
+            return vec3(arms.z * arms.w, arms.x * arms.y, float(turns));
+        }
+        vec4 armsHere() { return mod(floor(what.w / vec4(1.0, 2.0, 4.0, 8.0)), 2.0); }
+
         float crossed(float grain) {
             float tone = mended(what.z);
             if (what.z <= 0.0) return tone;
-            vec4 arms = mod(floor(what.w / vec4(1.0, 2.0, 4.0, 8.0)), 2.0);
-            vec2 lane = 1.65 + 1.3 * mod(floor(what.w / vec2(32.0, 16.0)), 2.0), at = abs(uv), corner = what.z - at;
-            vec3 off = vec3(at - lane, length(corner) - what.z + 0.5 * (lane.x + lane.y));
-            bool turns = (uv.x > 0.0 ? arms.x : arms.y) * (uv.y > 0.0 ? arms.z : arms.w) > 0.0 && min(corner.x, corner.y) > 0.0;
-            vec3 wheel = smoothstep(0.35, 0.0, abs(abs(off) - 0.75)) * vec3(arms.z * arms.w, arms.x * arms.y, float(turns));
+            vec4 arms = armsHere();
+            vec2 corner = what.z - abs(uv);
+            vec3 off, there = ways(arms, corner, off), wheel = smoothstep(0.35, 0.0, abs(abs(off) - 0.75)) * there;
             float inner = smoothstep(0.0, 3.0, min(corner.x, corner.y));
             tone *= 1.0 - (0.13 + 0.08 * inner) * max(wheel.x, max(wheel.y, wheel.z));
             // Oil drips on from where cars wait.
@@ -109,7 +116,13 @@ public static partial class Shaders
         // How deep snow lies on a road: wheels press two wavering ruts into each lane, and what is pushed aside lies along the kerbs.
         float drifts(bool crossing, float grain, float broad, out float high) {
             high = 0.0;
-            if (crossing) return 0.42 + 0.5 * (broad - 0.5) + 0.3 * (grain - 0.5);
+            if (crossing) {
+                float trodden = 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5);
+                if (what.y > 0.5 || what.z <= 0.0) return trodden - 0.15;
+                vec3 off, there = ways(armsHere(), what.z - abs(uv), off);
+                vec3 ruts = smoothstep(0.5, 0.1, abs(abs(off + 0.2 * (grain - 0.5)) - 0.78)) * there * vec3(0.55, 0.55, 0.35);
+                return trodden - min(ruts.x + ruts.y + ruts.z, 0.6);
+            }
             float forth = mod(floor(what.w), 8.0), back = mod(floor(what.w / 8.0), 8.0), flags = floor(what.w / 64.0);
             float middle = flags > 7.5 ? 1.3 : 0.0, half_ = what.y - middle, side = mod(flags, 2.0) > 0.5 ? 2.2 : 0.5;
             float lane = (2.0 * half_ - 2.0 * side) / max(forth + back, 1.0), x = sign(uv.x) * max(abs(uv.x) - middle, 0.0) + half_ - side;
@@ -133,21 +146,33 @@ public static partial class Shaders
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
-            float up = smoothstep(0.35, 0.8, n.y) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
+            float up = (kind > 3 ? smoothstep(0.2, 0.5, n.y + 0.5 * (broad - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
             albedo *= 1.0 - 0.45 * damp;
             float deep = weather.y * up, high = 0.0;
+            if (kind == 4) {
+                // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
+                albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
+                deep = max(deep, weather.y * smoothstep(0.44, 0.62, 0.5 * grain + 0.42 * min(above, 1.0)));
+            }
             if (deep > 0.0) {
                 if (road) deep *= drifts(kind == 3, grain, broad, high);
                 else {
-                    if (kind == 5 && what.z > 0.5) deep *= mix(0.5, 1.0, smoothstep(what.y * 0.7, what.y + 0.4, abs(uv.x) + 0.5 * (grain - 0.5)));
+                    if (kind == 5 && what.z > 0.5) {
+                        // Wheels press ruts into each lane, or one pair into a track.
+                        float lane = abs(mod(what.w, 4.0) - 1.5) > 1.0 ? abs(uv.x) - 1.65 : uv.x;
+                        float driven = smoothstep(what.y + 0.4, what.y * 0.7, abs(uv.x) + 0.5 * (grain - 0.5));
+                        deep *= 1.0 - driven * (0.25 + 0.4 * smoothstep(0.55, 0.1, abs(abs(lane + 0.3 * (grain - 0.5)) - 0.8)));
+                    }
                     deep = smoothstep(0.28, 0.62, deep * (0.6 + 0.3 * grain + 0.35 * broad));
                 }
                 if (road) {
                     albedo = mix(albedo * 0.6 + 0.05, vec3(0.25, 0.245, 0.24) * (0.6 + 0.8 * grain), smoothstep(0.02, 0.24, deep));
                     albedo = mix(albedo, vec3(0.54, 0.55, 0.575) * (0.85 + 0.3 * grain), smoothstep(0.22, 0.5, deep));
                 }
-                albedo = mix(albedo, vec3(0.80, 0.83, 0.88) * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
+                // The wind has heaped it up and left blue hollows between.
+                vec3 snow = mix(vec3(0.66, 0.72, 0.84), vec3(0.83, 0.85, 0.88), smoothstep(0.3, 0.6, broad + 0.2 * grain));
+                albedo = mix(albedo, snow * (0.9 + 0.15 * grain), road ? smoothstep(0.5, 0.9, deep) : deep);
                 #ifndef PLAIN
                 if (kind == 1 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
                 #endif
@@ -345,6 +370,18 @@ public static partial class Shaders
         """;
 
     public const string Leaves = Light + """
+        // Snow lies on twigs that have nothing above them, and not on the lower side of a bough; it has slid off some.
+        float snowed(float up) {
+            float held = texture(texture3, place.xz * 0.31 + place.y * 0.17).r - 0.5, open = 0.4;
+            #ifndef PLAIN
+            vec2 rise = vec2(dFdx(place.y), dFdy(place.y));
+            float steep = length(rise) + 1e-5;
+            vec2 step_ = (dFdx(uv) * rise.x + dFdy(uv) * rise.y) / steep * max(0.09 / steep, 1.5);
+            open = 1.0 - textureLod(texture0, uv + step_ * min(1.0, 0.03 / (length(step_) + 1e-6)), 1.0).a;
+            #endif
+            return smoothstep(0.42, 0.85, 0.5 * normal.y + 0.25 * up + 0.5 * open + held + 0.11);
+        }
+
         void main() {
             float there = texture(texture0, uv).a;
             #ifndef CLEAR
@@ -359,9 +396,10 @@ public static partial class Shaders
             // Bars too close to be told apart.
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
             if (weather.y > 0.0) {
-                // It has slid off some twigs.
-                float held = texture(texture3, place.xz * 0.31 + place.y * 0.17).r - 0.5;
-                albedo = mix(albedo, vec3(0.75, 0.78, 0.84), weather.y * smoothstep(0.2, 0.75, n.y + 0.9 * held));
+                // Summer's green has gone out of it.
+                albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
+                if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.45, 0.34, 0.19), smoothstep(0.02, 0.22, above));
+                else albedo = mix(albedo, vec3(0.76, 0.79, 0.85), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
             }
             // Tufts take the light of the ground.
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
