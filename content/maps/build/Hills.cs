@@ -31,7 +31,18 @@ public sealed class Hills(Site site)
     bool RunsOut(float x, float z, float outside) =>
         outside < 12 && !site.Network.Land.Contains(new Vector2(Math.Clamp(x, 1 - halfX, halfX - 1), Math.Clamp(z, 1 - halfZ, halfZ - 1)));
 
-    readonly Facing grass = site.Plan.IsBarren ? Paving.Flats.Look : new(Matter.Grass, Facing.Rgb(0x6F7549));
+    readonly Facing grass = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Look;
+
+    /// <summary>Lighter in the distance, and at the border like the meadows there.</summary>
+    Facing GrassAt(float x, float z)
+    {
+        if (plan.IsBarren) return grass;
+        var far = Facing.Rgb(0x6F7549);
+        float t = Draft.Smooth(Outside(x, z) / 600);
+        byte Mix(byte from, byte to) => (byte)MathF.Round(float.Lerp(from, to, t));
+        return grass with { Colour = new(Mix(grass.Colour.R, far.R), Mix(grass.Colour.G, far.G), Mix(grass.Colour.B, far.B), (byte)255) };
+    }
+
     readonly GroundKind ground = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Ground;
     readonly Vector2 soil = site.Plan.IsBarren ? Paving.Flats.Bareness : default;
     static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
@@ -53,7 +64,7 @@ public sealed class Hills(Site site)
                 {
                     float u0 = float.Lerp(x0, x1, a % parts / (float)parts), u1 = float.Lerp(x0, x1, (a % parts + 1f) / parts);
                     float v0 = float.Lerp(z0, z1, a / parts / (float)parts), v1 = float.Lerp(z0, z1, (a / parts + 1f) / parts);
-                    mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), grass, soil, soil, soil, soil);
+                    mesh.Quad(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), N(u0, v0), N(u1, v0), N(u1, v1), N(u0, v1), GrassAt((u0 + u1) / 2, (v0 + v1) / 2), soil, soil, soil, soil);
                     if (MathF.Max(Outside(x0, z0), Outside(x1, z1)) < Solid) mesh.Drive(P(u0, v0), P(u1, v0), P(u1, v1), P(u0, v1), ground);
                     if (z0 == halfZ && v0 == z0) Hem(P(u0, v0), P(u1, v0));
                     if (z1 == -halfZ && a / parts == parts - 1) Hem(P(u1, z1), P(u0, z1));

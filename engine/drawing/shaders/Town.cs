@@ -432,7 +432,9 @@ public static partial class Shaders
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {
                 // Each wave draws what it mirrors out towards the eye, so thin things melt instead of breaking up.
-                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + slope * vec2(0.2, 0.5) * (0.25 + 0.75 * near);
+                // Close by, the small ones do most of it: long waves would tear the picture into blobs.
+                vec2 bent = mix(slope, wide * 0.03 + small * 0.06 + fine * 0.2, near);
+                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + bent * vec2(0.2, 0.5) * (0.25 + 0.75 * near);
                 vec4 m = vec4(0.0);
                 for (float i = -1.5; i < 2.0; i++) m += 0.25 * textureLod(floorPicture, at + vec2(0.0, i * (0.004 + 0.012 * near)), 2.6);
                 seen = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
