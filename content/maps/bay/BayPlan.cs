@@ -23,6 +23,7 @@ public static class BayPlan
     {
         Beyond = new(300, Box(-Beyond.Farthest, -Beyond.Farthest, -1100, Beyond.Farthest), Box(1100, Quay, Beyond.Farthest, Quay + 110)),
         Picture = (new(-120, -180), 1500),
+        Start = new(-566, -438),
         Steepest = 0.3f,
         Rails = [Points((-310, -94), (-310, -958)), Points((340, -94), (340, -958))],
         Shops = BayShops.Names,

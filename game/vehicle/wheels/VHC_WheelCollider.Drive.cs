@@ -8,7 +8,7 @@ public sealed partial class VHC_WheelCollider
     const float SlowRpm = 100;
 
     /// <summary>km/h.</summary>
-    const float HoldBelow = 2, StartsBelow = 40;
+    const float HoldBelow = 5, StartsBelow = 40;
 
     protected override void OnFrame()
     {

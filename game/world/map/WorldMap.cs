@@ -69,14 +69,15 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
         layout.KerbBays[other] is { Taken: false } next && next.Strip == bay.Strip && next.Side == bay.Side;
 
     /// <summary>
-    /// Places where a car may begin, the first in the middle of the region: free bays of a town, where it is in nobody's way, or else the outer
+    /// Places where a car may begin, the first where the plan says: free bays of a town, where it is in nobody's way, or else the outer
     /// lane of country roads.
     /// </summary>
     public IEnumerable<Pose> Starts
     {
         get
         {
-            var (middle, heading) = region is not null && Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null as float?);
+            var (middle, heading) = region is null ? (Plan.Start ?? default, null as float?)
+                : Plan.Starts.TryGetValue(region, out var start) ? start : ((Region.Low + Region.High) / 2, null);
             List<Strip> roads = [.. layout.Strips.Where(strip => strip.Length > 50 && strip.Edge.Over == Over.Ground && Region.Contains(strip.Path[0]))];
             if (heading is null && roads.Exists(strip => strip.Parking) && SpawnPoints.Count > 0)
                 return SpawnPoints.OrderBy(bay => Vector2.DistanceSquared(new(bay.Pose.Position.X, bay.Pose.Position.Z), middle)).Select(bay => bay.Pose);

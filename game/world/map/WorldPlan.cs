@@ -79,6 +79,9 @@ public sealed record WorldPlan(string Id, string Title, int Seed, Vector2 Size, 
     /// <summary>Parts of the world that a scene may be limited to, by name.</summary>
     public Dictionary<string, Bounds> Regions { get; init; } = [];
 
+    /// <summary>Near which a ride through the whole world begins; its middle without it.</summary>
+    public Vector2? Start { get; init; }
+
     /// <summary>Where one begins in a region, and which way one looks; without it in its middle.</summary>
     public Dictionary<string, (Vector2 At, float Heading)> Starts { get; init; } = [];
 

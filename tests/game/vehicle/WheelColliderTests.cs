@@ -79,10 +79,7 @@ public class WheelColliderTests : DrivingTest
     [Fact]
     public void A_start_up_a_steep_street_with_the_whole_pedal_does_not_smoke()
     {
-        var slope = Euler.ToRotation(new(-17, 0, 0));
-        SceneObject hill = new("Hill") { LocalPose = new(new(0, 40, 0), slope, Vector3.One) };
-        hill.Add(new BoxCollider { Size = new(20, 2, 400), Surface = GroundKind.Asphalt });
-        car.StandAt(hill.Position + hill.Up * (1 + CarDrive.RootHeight), slope);
+        StandOnHill(-17, true);
         Start();
         float spins = 0, low = car.Object.Position.Y;
         for (float time = 0; time < 6; time += Frame)
@@ -93,6 +90,27 @@ public class WheelColliderTests : DrivingTest
         }
         Assert.InRange(car.Object.Position.Y, low + 5, low + 20);
         Assert.InRange(spins, 0, 1);
+    }
+
+    [Fact]
+    public void A_car_set_down_on_a_street_that_falls_away_waits_for_its_driver()
+    {
+        StandOnHill(10, false);
+        var place = car.Object.Position;
+        Run(4);
+        Assert.True(Vector3.Distance(place, car.Object.Position) < 1);
+    }
+
+    /// <param name="degrees">Below 0 it looks uphill.</param>
+    /// <param name="settled">On all wheels; else it is as level as one that was just set down.</param>
+    void StandOnHill(float degrees, bool settled)
+    {
+        var slope = Euler.ToRotation(new(degrees, 0, 0));
+        SceneObject hill = new("Hill") { LocalPose = new(new(0, 40, 0), slope, Vector3.One) };
+        hill.Add(new BoxCollider { Size = new(20, 2, 400), Surface = GroundKind.Asphalt });
+        var place = hill.Position + hill.Up * (1 + CarDrive.RootHeight);
+        if (settled) car.StandAt(place, slope);
+        else car.StandAt(place + 0.3f * Vector3.UnitY, Quaternion.Identity);
     }
 
     [Fact]

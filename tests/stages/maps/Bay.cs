@@ -90,3 +90,9 @@ sealed class BayNight : BayStage
         From("bridge", -560, 40, 30, -770, 300, 30);
     }
 }
+
+/// <summary>Where one begins, and the way down to the quay.</summary>
+sealed class BayRide : NewTownRide
+{
+    protected override string Map => Constants.SFDay;
+}

@@ -210,7 +210,7 @@ sealed class MetroRide : StreetStage
 }
 
 /// <summary>Where one begins on the other bank.</summary>
-sealed class NewTownRide : StreetStage
+class NewTownRide : StreetStage
 {
     protected override string Map => Constants.NewCity2;
 
