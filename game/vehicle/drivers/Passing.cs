@@ -61,24 +61,32 @@ public sealed class Passing(RoadWay way)
     /// <summary>Metres a second at which one can still brake behind somebody so far ahead.</summary>
     static float ComingUp(float free, float speed) => MathF.Max(MathF.Max(speed, 0) + MathF.Sqrt(2 * Slows * MathF.Max(free - Gap, 0)), Creeps);
 
-    /// <summary>Metres to where somebody crosses the way just when he comes there. Of two, the faster one brakes.</summary>
+    /// <summary>Metres to where somebody crosses the way just when he comes there. Who turns brakes for him, and else the faster of two.</summary>
     float Crossing(Vector3 from, RigidBody car)
     {
+        const float step = 0.3f, ahead = 2.1f, across = 0.7f;
         float pace = car.Velocity.Length();
         if (pace < Slow) return float.MaxValue;
         foreach (var other in Physics.Bodies)
         {
-            float speed = other.Velocity.Length();
-            if (other == car || speed < Slow || speed > pace || Vector3.DistanceSquared(other.Object.Position, from) > Around * Around) continue;
-            for (float seconds = 0.3f; seconds < 2; seconds += 0.3f)
+            var velocity = other.Velocity;
+            float speed = velocity.Length();
+            if (other == car || speed < Slow || Vector3.DistanceSquared(other.Object.Position, from) > Around * Around) continue;
+            Vector3 mine = from, apart = from - other.Object.Position;
+            for (float seconds = step; seconds < ahead; seconds += step)
             {
-                var mine = way.Ahead(pace * seconds, Beside);
-                if (Vector3.DistanceSquared(mine, other.Object.Position + other.Velocity * seconds) < Near * Near
-                    && MathF.Abs(Vector3.Dot(Vector3.Normalize(mine - from), other.Velocity)) < 0.7f * speed) return pace * seconds;
+                Vector3 next = way.Ahead(pace * seconds, Beside), then = next - other.Object.Position - velocity * seconds, along = next - mine;
+                float far = MathF.Max(along.Length(), 0.01f);
+                bool turns = Vector3.Dot(along, car.Velocity) < across * far * pace;
+                if ((turns || speed <= pace) && MathF.Abs(Vector3.Dot(along, velocity)) < across * far * speed && Lines.Nearest([Flat(apart), Flat(then)], default).Away < Near)
+                    return pace * (seconds - step);
+                (mine, apart) = (next, then);
             }
         }
         return float.MaxValue;
     }
+
+    static Vector2 Flat(Vector3 at) => new(at.X, at.Z);
 
     /// <summary>Metres, up to where he sees, and how fast what is there goes the same way.</summary>
     (float Metres, float Speed) Free(Vector3 from, float ahead, float sight, float beside, RigidBody? car)

@@ -211,7 +211,8 @@ public sealed partial class TrafficCar
         waited = patience - 1;
         var here = route.Lane;
         bool inner = here.Lane.Number == 0, outer = here.Lane.Number == here.Strip.Lanes(here.Lane.Way) - 1;
-        float? side = (!inner || RoadSizes.Median(here.Strip.Edge) == 0) && IsFree(-4, inner ? oncoming : away + 14, -lane) ? -lane
+        float? side = swerve.After != 0 && IsFree(0, away + 14, 0) ? 0
+            : (!inner || RoadSizes.Median(here.Strip.Edge) == 0) && IsFree(-4, inner ? oncoming : away + 14, -lane) ? -lane
             : (!outer || here.Strip.Parking) && IsFree(-4, away + 14, lane) ? lane : null;
         if (side is { } way) swerve = new(swerve.At(route.Along), way, route.Along, away + 2);
     }
