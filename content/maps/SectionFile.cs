@@ -5,23 +5,23 @@ using System.Security.Cryptography;
 
 namespace Quarv.Content;
 
-/// <summary>Packed parts that are read one by one whenever somebody needs them: from memory until they are on the disk, then from there.</summary>
+/// <summary>Parts that are read one by one whenever somebody needs them: from memory until they are on the disk, then packed from there.</summary>
 sealed class SectionFile
 {
     /// <summary>In front of each part's bytes.</summary>
     readonly record struct Entry(long Start, int Length, long Check);
 
     readonly int count;
-    volatile Func<int, byte[]> fetch;
+    volatile Func<int, Stream> open;
 
-    SectionFile(int count, Func<int, byte[]> fetch) => (this.count, this.fetch) = (count, fetch);
+    SectionFile(int count, Func<int, Stream> open) => (this.count, this.open) = (count, open);
 
-    /// <summary>Packs beside the caller. Whoever reads a part waits for that one only, or packs it himself.</summary>
-    public static SectionFile Pack(IReadOnlyList<Action<BinaryWriter>> sections)
+    /// <summary>Writes beside the caller. Whoever reads a part waits for that one only, or writes it himself.</summary>
+    public static SectionFile Of(IReadOnlyList<Action<BinaryWriter>> sections)
     {
-        Lazy<byte[]>[] packed = [.. sections.Select(write => new Lazy<byte[]>(() => Pack(write)))];
-        Task.Run(() => Parallel.ForEach(Partitioner.Create(packed, true), part => _ = part.Value));
-        return new(packed.Length, i => packed[i].Value);
+        Lazy<MemoryStream>[] written = [.. sections.Select(write => new Lazy<MemoryStream>(() => Write(write)))];
+        Task.Run(() => Parallel.ForEach(Partitioner.Create(written, true), part => _ = part.Value));
+        return new(written.Length, i => new MemoryStream(written[i].Value.GetBuffer(), 0, (int)written[i].Value.Length));
     }
 
     /// <summary>None if there is no such file or it is damaged.</summary>
@@ -40,7 +40,7 @@ sealed class SectionFile
             var entries = MemoryMarshal.Cast<byte, Entry>(Read(sizeof(int), (int)HeadLength(count) - sizeof(int))).ToArray();
             byte[] Fetch(Entry entry) => Read(entry.Start, entry.Length);
             return Partitioner.Create(entries, true).AsParallel().All(entry => entry.Length >= 0 && Check(Fetch(entry)) == entry.Check)
-                ? new(count, i => Fetch(entries[i])) : null;
+                ? new(count, i => new ZLibStream(new MemoryStream(Fetch(entries[i])), CompressionMode.Decompress)) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or AggregateException)
         {
@@ -51,7 +51,7 @@ sealed class SectionFile
     /// <summary>Writes all to the disk and lets go of what was kept in memory.</summary>
     public void Keep(string path)
     {
-        byte[][] parts = [.. Enumerable.Range(0, count).Select(fetch)];
+        byte[][] parts = [.. Enumerable.Range(0, count).Select(i => Pack(open(i)))];
         var entries = new Entry[count];
         long start = HeadLength(count);
         for (int i = 0; i < count; start += parts[i++].Length) entries[i] = new(start, parts[i].Length, Check(parts[i]));
@@ -65,13 +65,12 @@ sealed class SectionFile
             foreach (byte[] part in parts) writer.Write(part);
         }
         File.Move(own, path, true);
-        if (Open(path) is { } kept) fetch = kept.fetch;
+        if (Open(path) is { } kept) open = kept.open;
     }
 
     public T Read<T>(int section, Func<BinaryReader, T> read)
     {
-        using var reader = new BinaryReader(new BufferedStream(new ZLibStream(new MemoryStream(fetch(section)), CompressionMode.Decompress),
-            1 << 16));
+        using var reader = new BinaryReader(new BufferedStream(open(section), 1 << 16));
         return read(reader);
     }
 
@@ -79,10 +78,18 @@ sealed class SectionFile
 
     static long Check(byte[] bytes) => BitConverter.ToInt64(SHA256.HashData(bytes));
 
-    static byte[] Pack(Action<BinaryWriter> write)
+    static MemoryStream Write(Action<BinaryWriter> write)
+    {
+        var all = new MemoryStream();
+        write(new(all));
+        return all;
+    }
+
+    static byte[] Pack(Stream part)
     {
         var packed = new MemoryStream();
-        using (var writer = new BinaryWriter(new ZLibStream(packed, CompressionLevel.Fastest))) write(writer);
+        using (part)
+        using (var into = new ZLibStream(packed, CompressionLevel.Fastest)) part.CopyTo(into);
         return packed.ToArray();
     }
 }

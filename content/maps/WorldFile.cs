@@ -42,7 +42,7 @@ static class WorldFile
         }
     }
 
-    static SectionFile Pack(BuiltWorld world) => SectionFile.Pack(
+    static SectionFile Pack(BuiltWorld world) => SectionFile.Of(
     [
         writer => writer.Write<float>(world.Heights), writer => writer.Write<byte>(world.Open),
         writer => Write(writer, world.GroundLight()), writer => Write(writer, world.Facades()), writer => Write(writer, world.Cutouts()),

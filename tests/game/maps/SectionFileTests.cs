@@ -14,7 +14,7 @@ public sealed class SectionFileTests : IDisposable
     public void Sections_are_read_one_by_one_from_memory_and_from_the_disk()
     {
         int[][] sections = [[.. Enumerable.Range(0, 5000)], [], [7]];
-        var file = SectionFile.Pack([.. sections.Select(numbers => (Action<BinaryWriter>)(writer => writer.Write<int>(numbers)))]);
+        var file = SectionFile.Of([.. sections.Select(numbers => (Action<BinaryWriter>)(writer => writer.Write<int>(numbers)))]);
         Assert.Equal(sections[0], Read(file, 0));
         file.Keep(path);
         foreach (var kept in (SectionFile[])[file, SectionFile.Open(path)!])
@@ -29,7 +29,7 @@ public sealed class SectionFileTests : IDisposable
     [InlineData("something else")]
     public void A_damaged_file_counts_as_none(string state)
     {
-        SectionFile.Pack([writer => writer.Write<int>([.. Enumerable.Range(0, 5000)]), writer => writer.Write<int>([1])]).Keep(path);
+        SectionFile.Of([writer => writer.Write<int>([.. Enumerable.Range(0, 5000)]), writer => writer.Write<int>([1])]).Keep(path);
         byte[] whole = File.ReadAllBytes(path);
         if (state == "missing") File.Delete(path);
         if (state == "empty") File.WriteAllBytes(path, []);
