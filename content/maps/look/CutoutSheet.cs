@@ -148,7 +148,7 @@ static class CutoutSheet
         {
             for (int i = 0; i < 900; i++)
             {
-                float y = dice.NextSingle(), half = 104 * MathF.Pow(MathF.Sin(MathF.PI * (0.08f + 0.9f * MathF.Pow(y, 0.8f))), 0.7f),
+                float y = MathF.Sqrt(dice.NextSingle()), half = 108 * MathF.Pow(y, 0.7f) * MathF.Sqrt(1 - MathF.Pow(y, 5)),
                     x = (dice.NextSingle() * 2 - 1) * half;
                 Leaf(new(128 + x, 6 + y * 240), -MathF.PI / 2 + x / 260, 11, 3.6f, 0.55f + 0.45f * dice.NextSingle());
             }

@@ -147,21 +147,32 @@ static class Trees
         }
     }
 
+    /// <summary>A slender flame; close by it is made of upright sprays, each ring standing before the next one.</summary>
     static void Cypress(PropPen pen, Random dice, int detail)
     {
         const float height = 9, wide = 0.95f;
         pen.Bar(Vector3.Zero, new(0, 1.6f, 0), 0.24f, Bark);
-        int cards = detail switch { 0 => 5, 1 => 3, _ => 2 };
+        int cards = detail == 1 ? 3 : 2;
         for (int i = 0; i < cards; i++)
         {
             float turn = i * MathF.PI / cards + 0.2f * dice.NextSingle();
-            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * wide, foot = new(0, 0.35f, 0),
+            Vector3 side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * (detail == 0 ? 0.8f * wide : wide), foot = new(0, 0.35f, 0),
                 top = new(0, height + 0.3f * dice.NextSingle(), 0);
-            pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(0.95f, false), p => new(p.X, 0.25f, p.Z));
+            pen.Cut(top - side, top + side, foot + side, foot - side, Cutout.Cypress, Leaf(detail == 0 ? 0.6f : 0.95f, false), p => new(p.X, 0.25f, p.Z));
         }
-        if (detail == 0) for (float y = 1; y < height * 0.75f; y += 0.9f)
-            Card(pen, new(0, y, 0), new Vector3(0.68f, 0.3f, 0.2f), new Vector3(-0.2f, 0.35f, 0.68f), Cutout.Twigs, Leaf(0.7f),
-                p => new(p.X, 0.3f, p.Z));
+        if (detail > 0) return;
+        const int rings = 8, sprays = 5;
+        for (int ring = 0; ring < rings; ring++)
+        {
+            float t = ring / (float)rings, reach = wide * 0.62f * MathF.Min(1, 1.5f * MathF.Pow(1 - t, 0.7f)) * (ring == 0 ? 0.8f : 1), y = 1.25f + (height - 1.9f) * t;
+            for (int i = 0; i < sprays; i++)
+            {
+                float turn = (i + 0.5f * (ring % 2) + 0.3f * dice.NextSingle()) * MathF.Tau / sprays;
+                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * (0.3f + 0.45f * reach),
+                    up = new Vector3(0, 1.05f + 0.2f * dice.NextSingle(), 0) - 0.22f * way;
+                Card(pen, way * reach + new Vector3(0, y, 0), across, up, Cutout.Cypress, Leaf(0.78f + 0.2f * dice.NextSingle(), false), p => new(p.X, 0.3f, p.Z));
+            }
+        }
     }
 
     /// <summary>Rings of hanging boughs, each smaller than the one below.</summary>

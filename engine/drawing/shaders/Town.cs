@@ -398,7 +398,7 @@ public static partial class Shaders
             if (weather.y > 0.0) {
                 // Summer's green has gone out of it.
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
-                if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.45, 0.34, 0.19), smoothstep(0.02, 0.22, above));
+                if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.56, 0.45, 0.29), smoothstep(0.02, 0.25, above));
                 else albedo = mix(albedo, vec3(0.76, 0.79, 0.85), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
             }
             // Tufts take the light of the ground.
