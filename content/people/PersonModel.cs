@@ -8,7 +8,7 @@ namespace Quarv.Content;
 sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
 {
     readonly PersonForm body = new(person.Shape);
-    readonly Outfit[] outfits = forms is null ? StreetClothes.Of(person) : [person.Outfit];
+    readonly Outfit[] usual = forms is null ? StreetClothes.Of(person) : [person.Outfit], warm = [.. StreetClothes.Of(person).Select(StreetClothes.Warm).Distinct()];
     readonly Dictionary<Outfit, FigureForm> made = [];
 
     /// <summary>Everyone in the street wears other colours.</summary>
@@ -26,20 +26,23 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
         Build(place, Varies ? Cast.Other(person.Colours, Random.Shared, outfit.Top is Top.Coat or Top.Jacket) : person.Colours, outfit);
     }
 
+    Outfit[] Outfits(bool snows) => snows && forms is null ? warm : usual;
+
     /// <summary>While one outfit is still being made he wears another, so that nobody walks about unseen.</summary>
     Outfit Pick()
     {
+        var outfits = Outfits(WinterSeasonController.Instance is { Lies: true });
         var wanted = outfits[Random.Shared.Next(outfits.Length)];
         return FormOf(wanted).Light.IsCompletedSuccessfully ? wanted
             : Array.Find(outfits, outfit => made.TryGetValue(outfit, out var form) && form.Light.IsCompletedSuccessfully) ?? wanted;
     }
 
     /// <summary>For somebody whom the player meets again.</summary>
-    public void BuildKnown(SceneObject place) => Build(place, person.Colours, person.Outfit);
+    public void BuildKnown(SceneObject place) => Build(place, person.Colours, Outfits(WinterSeasonController.Instance is { Lies: true })[0]);
 
     public void Prepare()
     {
-        foreach (var outfit in outfits) FormOf(outfit).Prepare();
+        foreach (var outfit in Outfits(Season.IsWinter)) FormOf(outfit).Prepare();
     }
 
     FigureForm FormOf(Outfit outfit) => forms?.Invoke(outfit) ?? (made.TryGetValue(outfit, out var form) ? form
@@ -48,6 +51,8 @@ sealed class PersonModel(Person person, Func<Outfit, FigureForm>? forms = null)
     void Build(SceneObject place, Palette colours, Outfit outfit)
     {
         var shape = person.Shape;
+        // Trainers may be white, boots for the snow are not.
+        if (outfit.Shoes == Shoes.Boots && colours.Shoes.X > 0.3f) colours = colours with { Shoes = new(0.10f, 0.055f, 0.03f) };
         var poser = new PersonPoser(body.Bones);
         var face = new FaceForm(new(body.HeadMiddle, body.HeadSize), new(shape.Mouth, shape.Brows, shape.BrowTilt, 0), colours.Eyes)
         {

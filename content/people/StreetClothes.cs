@@ -46,4 +46,14 @@ static class StreetClothes
         int first = (person.Name[^1] - '0') * Each;
         return [person.Outfit, .. Enumerable.Range(first, Each).Select(i => all[i % all.Length])];
     }
+
+    /// <summary>The same people when snow lies: long sleeves and legs, boots and gloves, and many a cap.</summary>
+    public static Outfit Warm(Outfit outfit) => outfit with
+    {
+        Top = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank => Top.Coat, Top.Sweater => Top.Bomber, var own => own },
+        Cut = outfit.Top switch { Top.Shirt or Top.Polo or Top.Tank => Cut.Plain, Top.Sweater => Cut.Zip, _ => outfit.Cut },
+        Bottom = outfit.Bottom switch { Bottom.Shorts => Bottom.Trousers, Bottom.Skirt or Bottom.LongSkirt => Bottom.Leggings, var own => own },
+        Hat = outfit.Hat is Hat.Sun or Hat.Cap || outfit is { Hat: Hat.None, Hair: Hair.Short or Hair.Buzz or Hair.Waves or Hair.Bob } ? Hat.Beanie : outfit.Hat,
+        Shoes = Shoes.Boots, Gloves = true,
+    };
 }

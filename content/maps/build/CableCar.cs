@@ -14,7 +14,7 @@ static class CableCar
     /// <param name="name">What is written at both ends and along the roof.</param>
     public static void Draw(PropPen pen, PropPen fine, Facing name)
     {
-        pen.Box(0, Floor - 0.14f, 0, Wide, 0.2f, 2 * Half, Wood, bottom: true);
+        pen.Box(0, Floor - 0.14f, 0, Wide, 0.2f, 2 * Half, Wood.Sheltered, bottom: true);
         pen.Box(0, Floor + 0.06f, 1.9f, Wide, 0.95f, 4.2f, Maroon);
         pen.Box(0, Floor + 1, 1.9f, Wide - 0.08f, Roof - Floor - 1, 4.1f, Pane);
         pen.Box(0, Roof, 0, Wide + 0.35f, 0.14f, 2 * Half + 0.5f, Cream, bottom: true);
@@ -27,8 +27,8 @@ static class CableCar
             foreach (float z in (ReadOnlySpan<float>)[-4.1f, -2.9f, -1.6f])
                 fine.Bar(new(side * (Wide / 2 - 0.08f), Floor, z), new(side * (Wide / 2 - 0.08f), Roof, z), 0.07f, Brass);
             // Benches back to back, a step to stand on, and the name above it.
-            fine.Box(side * 0.42f, Floor + 0.06f, -2.2f, 0.5f, 0.42f, 3.4f, Wood);
-            fine.Box(side * 0.12f, Floor + 0.4f, -2.2f, 0.08f, 0.6f, 3.4f, Maroon);
+            fine.Box(side * 0.42f, Floor + 0.06f, -2.2f, 0.5f, 0.42f, 3.4f, Wood.Sheltered);
+            fine.Box(side * 0.12f, Floor + 0.4f, -2.2f, 0.08f, 0.6f, 3.4f, Maroon.Sheltered);
             fine.Box(side * (Wide / 2 + 0.2f), 0.42f, 0, 0.34f, 0.07f, 2 * Half - 0.6f, Wood, bottom: true);
             fine.Turned(-side * MathF.PI / 2).Board(0, Roof + 0.17f, -0.83f, 3, 0.28f, name);
         }

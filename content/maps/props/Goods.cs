@@ -7,8 +7,11 @@ static class Goods
 {
     const float Top = 0.84f;
 
-    static readonly Facing Crate = Facing.Plain(0xB98E58), Leaf = Facing.Plain(0x5E8A3C), Crust = Facing.Plain(0xB9773A), Golden = Facing.Plain(0xD9A050),
-        Frost = Facing.Plain(0xE4EEF2, 0.4f), Zinc = Facing.Plain(0x98A2A6, 0.4f), Silver = Facing.Plain(0x9FB0BA, 0.7f), Salmon = Facing.Plain(0xE58A6A, 0.4f), Back = Facing.Plain(0x4E626E, 0.6f);
+    /// <summary>Under a roof.</summary>
+    static Facing Dry(int colour, float gloss = 0) => Facing.Plain(colour, gloss).Sheltered;
+
+    static readonly Facing Crate = Dry(0xB98E58), Leaf = Dry(0x5E8A3C), Crust = Dry(0xB9773A), Golden = Dry(0xD9A050),
+        Frost = Dry(0xE4EEF2, 0.4f), Zinc = Dry(0x98A2A6, 0.4f), Silver = Dry(0x9FB0BA, 0.7f), Salmon = Dry(0xE58A6A, 0.4f), Back = Dry(0x4E626E, 0.6f);
 
     /// <summary>Colour and size of what fills one crate.</summary>
     static readonly (int Colour, float Size)[] fruit =
@@ -33,10 +36,10 @@ static class Goods
         for (int layer = 0; layer < 2; layer++)
             for (int x = layer; x < abreast; x++)
                 for (int z = layer; z < rows; z++)
-                    Ball(crate, (x - (abreast - 1 + layer) / 2f) * 2 * size, 0.12f + layer * size, (z - (rows - 1 + layer) / 2f) * 2 * size, size, Facing.Plain(colour, 0.25f));
+                    Ball(crate, (x - (abreast - 1 + layer) / 2f) * 2 * size, 0.12f + layer * size, (z - (rows - 1 + layer) / 2f) * 2 * size, size, Dry(colour, 0.25f));
     });
 
-    public static void FruitHeaps(PropPen pen) => Crates(pen, (crate, i) => crate.Box(0, 0.14f, 0, 0.8f, 0.12f, 0.42f, Facing.Plain(fruit[i].Colour), 0.6f, 0.5f));
+    public static void FruitHeaps(PropPen pen) => Crates(pen, (crate, i) => crate.Box(0, 0.14f, 0, 0.8f, 0.12f, 0.42f, Dry(fruit[i].Colour), 0.6f, 0.5f));
 
     /// <summary>Only its upper half shows.</summary>
     static void Ball(PropPen pen, float x, float y, float z, float r, Facing s) => 
@@ -74,7 +77,7 @@ static class Goods
 
     static void Crab(PropPen pen)
     {
-        var red = Facing.Plain(0xD0492E, 0.3f);
+        var red = Dry(0xD0492E, 0.3f);
         pen.Lathe(0, 0, 6, red, (0.09f, 0), (0.08f, 0.05f), (0, 0.07f));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             for (int i = 0; i < 3; i++) pen.Bar(new(side * 0.06f, 0.04f, (i - 1) * 0.05f), new(side * 0.15f, 0, (i - 1) * 0.1f), 0.025f, red);
@@ -93,16 +96,16 @@ static class Goods
         }
         Cheese(pen, 0.62f, 0.5f, 0, 0xE9B93E); Cheese(pen, 0.62f, 0.5f, 0.13f, 0xC8442F); Cheese(pen, 1.08f, 0.5f, 0, 0xF0DDA0); Cheese(pen, 1.02f, 0.12f, 0, 0xE9B93E);
         pen.Bar(new(-0.6f, 1.9f, 0), new(1.3f, 1.9f, 0), 0.03f, Crate);
-        for (int i = 0; i < 7; i++) pen.Bar(new(-0.4f + i * 0.26f, 1.9f, 0), new(-0.4f + i * 0.26f, 1.62f - i % 2 * 0.08f, 0), 0.07f, Facing.Plain(0x9A3A2C, 0.2f));
+        for (int i = 0; i < 7; i++) pen.Bar(new(-0.4f + i * 0.26f, 1.9f, 0), new(-0.4f + i * 0.26f, 1.62f - i % 2 * 0.08f, 0), 0.07f, Dry(0x9A3A2C, 0.2f));
     }
 
     static void Cheese(PropPen pen, float x, float z, float up, int colour) =>
-        pen.Lathe(x, z, 10, Facing.Plain(colour, 0.2f), (0.19f, Top + up), (0.2f, Top + up + 0.06f), (0.19f, Top + up + 0.12f), (0, Top + up + 0.12f));
+        pen.Lathe(x, z, 10, Dry(colour, 0.2f), (0.19f, Top + up), (0.2f, Top + up + 0.06f), (0.19f, Top + up + 0.12f), (0, Top + up + 0.12f));
 
     public static void BreadHeaps(PropPen pen)
     {
         pen.Box(-0.55f, Top, 0.46f, 1.4f, 0.13f, 0.6f, Crust, 0.9f, 0.8f);
-        pen.Box(0.8f, Top, 0.45f, 0.8f, 0.2f, 0.5f, Facing.Plain(0xE9B93E), 0.9f, 0.9f);
+        pen.Box(0.8f, Top, 0.45f, 0.8f, 0.2f, 0.5f, Dry(0xE9B93E), 0.9f, 0.9f);
     }
 
     /// <summary>Buckets on the table and before it.</summary>
@@ -119,7 +122,7 @@ static class Goods
     public static void Flowers(PropPen pen) => Buckets(pen, (bucket, i) =>
     {
         bucket.Lathe(0, 0, 5, Leaf, (0.12f, 0.28f), (0.24f, 0.5f), (0, 0.52f));
-        var blossom = Facing.Plain(blossoms[i * 5 % 6]);
+        var blossom = Dry(blossoms[i * 5 % 6]);
         for (int k = 0; k < 9; k++)
         {
             var (s, c) = MathF.SinCos(k * 2.4f);
@@ -128,7 +131,7 @@ static class Goods
         }
     });
 
-    public static void FlowerHeaps(PropPen pen) => Buckets(pen, (bucket, i) => bucket.Lathe(0, 0, 5, Facing.Plain(blossoms[i * 5 % 6]), (0.14f, 0.3f), (0.26f, 0.52f), (0, 0.64f)));
+    public static void FlowerHeaps(PropPen pen) => Buckets(pen, (bucket, i) => bucket.Lathe(0, 0, 5, Dry(blossoms[i * 5 % 6]), (0.14f, 0.3f), (0.26f, 0.52f), (0, 0.64f)));
 
     /// <summary>On a line under the roof; hats and folded ones on the table.</summary>
     public static void Shirts(PropPen pen)
@@ -136,12 +139,12 @@ static class Goods
         for (int i = 0; i < 5; i++)
         {
             float x = -1.12f + i * 0.56f;
-            var cloth = Facing.Plain(shirts[i]);
+            var cloth = Dry(shirts[i]);
             pen.Box(x, 1.42f, -0.7f, 0.34f, 0.56f, 0.05f, cloth, bottom: true);
             pen.Box(x, 1.8f, -0.7f, 0.54f, 0.18f, 0.05f, cloth, bottom: true);
-            pen.Box(x, 1.66f, -0.67f, 0.16f, 0.14f, 0.01f, Facing.Plain(shirts[(i + 2) % 5]));
-            if (i % 2 == 0) pen.Lathe(x, 0.5f, 9, Facing.Plain(0xE2C884), (0.19f, Top + 0.01f), (0.1f, Top + 0.03f), (0.09f, Top + 0.13f), (0, Top + 0.14f));
-            else for (int k = 0; k < 3; k++) pen.Box(x, Top + k * 0.06f, 0.5f, 0.36f, 0.05f, 0.3f, Facing.Plain(shirts[(i + k) % 5]));
+            pen.Box(x, 1.66f, -0.67f, 0.16f, 0.14f, 0.01f, Dry(shirts[(i + 2) % 5]));
+            if (i % 2 == 0) pen.Lathe(x, 0.5f, 9, Dry(0xE2C884), (0.19f, Top + 0.01f), (0.1f, Top + 0.03f), (0.09f, Top + 0.13f), (0, Top + 0.14f));
+            else for (int k = 0; k < 3; k++) pen.Box(x, Top + k * 0.06f, 0.5f, 0.36f, 0.05f, 0.3f, Dry(shirts[(i + k) % 5]));
         }
     }
 }

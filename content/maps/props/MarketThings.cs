@@ -47,7 +47,7 @@ static class MarketThings
     static void Table(PropPen pen, Facing front)
     {
         pen.Box(0, 0.08f, 0.4f, 2.6f, 0.7f, 0.8f, front);
-        pen.Box(0, 0.78f, 0.4f, 2.8f, 0.06f, 1, Wood, bottom: true);
+        pen.Box(0, 0.78f, 0.4f, 2.8f, 0.06f, 1, Wood.Sheltered, bottom: true);
     }
 
     static void Gable(PropPen pen)
