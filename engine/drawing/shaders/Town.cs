@@ -209,7 +209,7 @@ public static partial class Shaders
                 float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
                 old *= 1.0 - 0.16 * smoothstep(0.4, 0.0, abs(abs(across - 1.65) - 0.75));
                 vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
-                if (!dry && hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.78;
+                if (!dry && hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.86;
                 float dashes = clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0), side = line(across - what.y + (wide ? 0.75 : 0.32), 0.12, bx);
                 float middle = wide ? line(across - 0.14, 0.12, bx) : line(uv.x, 0.12, bx) * dashes;
                 if (wide) side = max(side, line(across - 3.5, 0.12, bx) * dashes);
@@ -257,6 +257,15 @@ public static partial class Shaders
                     float rough = n.y > 0.5 ? texture(texture3, place.xz * 0.9).r
                         : texture(texture3, vec2(atan(n.x, n.z) * 0.55, place.y * 0.09)).r * 0.6 + texture(texture3, vec2(atan(n.x, n.z) * 1.9, place.y * 0.31)).g * 0.4;
                     albedo *= mix(0.35 + 1.3 * rough, 1.0, clamp(far / 45.0, 0.0, 1.0)) * (n.y > 0.5 ? 1.0 : mix(0.6, 1.0, smoothstep(0.1, 0.9, above)));
+                }
+                // Rock is weathered in bands and rough all over, with lichen where the sky reaches it.
+                if (abs(what.w - 1.4) < 0.05) {
+                    vec3 side = n * n, p = place * 0.17;
+                    vec4 rough = texture(texture3, p.zy) * side.x + texture(texture3, p.xz) * side.y + texture(texture3, p.xy) * side.z;
+                    float bands = texture(texture3, vec2((place.x + place.z) * 0.011, place.y * 0.12 + rough.b * 0.05)).g;
+                    albedo *= (0.15 + 0.9 * rough.r + 0.8 * bands) * mix(0.6, 1.0, smoothstep(0.0, 0.3, above));
+                    albedo = mix(albedo, vec3(0.16, 0.17, 0.07), 0.6 * smoothstep(0.52, 0.62, rough.g) * smoothstep(0.0, 0.7, n.y));
+                    n = bumped(n, 0.03 * rough.r * (1.0 - clamp(far / 60.0, 0.0, 1.0)));
                 }
                 // Kerbstones, a metre each, grimy above the gutter.
                 if (what.w > 1.5) albedo *= (0.62 + 0.25 * grain.r + 0.3 * broad.g + 0.16 * hash(vec2(floor(abs(uv.x) + 0.5), 5.0)))
