@@ -34,7 +34,7 @@ static class ShapeCache
     static T Load<T>(string folder, string name, Func<T> make, Func<byte[], T?> read, Action<BinaryWriter, T> write) where T : class
     {
         string path = Path.Combine(folder, name);
-        if (Kept.Has(path) && read(File.ReadAllBytes(path)) is { } known) return known;
+        if (Kept.Read(path) is { } file && read(file) is { } known) return known;
         var made = make();
         Kept.Write(path, file =>
         {

@@ -38,8 +38,8 @@ static class MapMaker
     /// <summary>One world at a time lies in memory; another is read anew.</summary>
     static Task Fetch(string world, Func<WorldPlan> plan, IProgress<float> progress)
     {
-        foreach (string other in worlds.Keys)
-            if (other != world) worlds.TryRemove(other, out _);
+        foreach (var (other, work) in worlds)
+            if (other != world || work.Failed) worlds.TryRemove(other, out _);
         return Get(world, plan).Follow(progress);
     }
 

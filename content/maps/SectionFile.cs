@@ -36,8 +36,9 @@ sealed class SectionFile
                 return RandomAccess.Read(file, bytes, start) == length ? bytes : throw new EndOfStreamException();
             }
             int count = BitConverter.ToInt32(Read(0, sizeof(int)));
-            if (count < 0 || HeadLength(count) > RandomAccess.GetLength(file)) return null;
+            if (count <= 0 || HeadLength(count) > RandomAccess.GetLength(file)) return null;
             var entries = MemoryMarshal.Cast<byte, Entry>(Read(sizeof(int), (int)HeadLength(count) - sizeof(int))).ToArray();
+            if (entries[0].Start != HeadLength(count)) return null;
             byte[] Fetch(Entry entry) => Read(entry.Start, entry.Length);
             return Partitioner.Create(entries, true).AsParallel().All(entry => entry.Length >= 0 && Check(Fetch(entry)) == entry.Check)
                 ? new(count, i => new ZLibStream(new MemoryStream(Fetch(entries[i])), CompressionMode.Decompress)) : null;
@@ -48,24 +49,22 @@ sealed class SectionFile
         }
     }
 
-    /// <summary>Writes all to the disk and lets go of what was kept in memory.</summary>
-    public void Keep(string path)
+    /// <summary>Writes all to the disk and lets go of what was kept in memory, unless the disk refuses it.</summary>
+    public bool Keep(string path)
     {
         byte[][] parts = [.. Enumerable.Range(0, count).Select(i => Pack(open(i)))];
         var entries = new Entry[count];
         long start = HeadLength(count);
         for (int i = 0; i < count; start += parts[i++].Length) entries[i] = new(start, parts[i].Length, Check(parts[i]));
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Others may read or write the same file now.
-        string own = $"{path}.{Environment.ProcessId}";
-        using (var writer = new BinaryWriter(File.Create(own)))
+        bool written = Kept.Write(path, file =>
         {
+            using var writer = new BinaryWriter(file);
             writer.Write(count);
             writer.Write(MemoryMarshal.AsBytes(entries.AsSpan()));
             foreach (byte[] part in parts) writer.Write(part);
-        }
-        File.Move(own, path, true);
-        if (Open(path) is { } kept) open = kept.open;
+        });
+        if (written && Open(path) is { } kept) open = kept.open;
+        return written;
     }
 
     public T Read<T>(int section, Func<BinaryReader, T> read)
@@ -74,7 +73,7 @@ sealed class SectionFile
         return read(reader);
     }
 
-    static int HeadLength(int count) => sizeof(int) + count * Marshal.SizeOf<Entry>();
+    static long HeadLength(int count) => sizeof(int) + (long)count * Marshal.SizeOf<Entry>();
 
     static long Check(byte[] bytes) => BitConverter.ToInt64(SHA256.HashData(bytes));
 

@@ -29,17 +29,11 @@ static class WorldFile
     static SectionFile Make(WorldPlan plan, IProgress<float> progress)
     {
         var file = Pack(BuiltWorld.Build(plan, progress));
-        _ = Task.Run(() => Keep(plan, file));
-        return file;
-    }
-
-    static void Keep(WorldPlan plan, SectionFile file)
-    {
-        try { file.Keep(PathOf(plan)); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        _ = Task.Run(() =>
         {
-            Log.Warning($"The world '{plan.Id}' could not be kept: {error.Message}");
-        }
+            if (!file.Keep(PathOf(plan))) Log.Warning($"The world '{plan.Id}' could not be kept on the disk.");
+        });
+        return file;
     }
 
     static SectionFile Pack(BuiltWorld world) => SectionFile.Of(

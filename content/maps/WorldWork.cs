@@ -6,7 +6,18 @@ sealed class WorldWork : IProgress<float>
     readonly Lazy<(OpenedWorld World, StreetPlan Streets)> made;
     volatile float part;
 
-    public WorldWork(Func<WorldPlan> plan) => made = new(() => Make(plan()));
+    public WorldWork(Func<WorldPlan> plan) => made = new(() =>
+    {
+        try { return Make(plan()); }
+        catch
+        {
+            Failed = true;
+            throw;
+        }
+    });
+
+    /// <summary>It tells everybody the same error from now on.</summary>
+    public bool Failed { get; private set; }
 
     public (OpenedWorld World, StreetPlan Streets) Made => made.Value;
 

@@ -18,7 +18,7 @@ public sealed class ClipCache(string folder)
         string path = PathOf(recipe);
         var made = Kept.Has(path) ? null : Make(recipe, path);
         // Where nothing can be written, it stays in memory.
-        return made is not null && !File.Exists(path) ? made : new(new SampleFile(path).Memory, recipe.Stereo ? 2 : 1);
+        return made is not null && !File.Exists(path) ? made : new(new SampleFile(path).Memory[..^(Kept.Seal / sizeof(short))], recipe.Stereo ? 2 : 1);
     }
 
     /// <summary>Makes what the folder lacks, but no music.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Quarv.Engine;
@@ -141,15 +139,7 @@ public sealed class PreferenceStore : IDisposable
             }
         }
         writer.Flush();
-        writer.Write(SumOf(packed.GetBuffer().AsSpan(0, (int)packed.Length)));
-    }
-
-    static uint SumOf(ReadOnlySpan<byte> bytes)
-    {
-        uint sum = 0;
-        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
-        foreach (byte rest in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, rest);
-        return sum;
+        writer.Write(Checksum.Of(packed.GetBuffer().AsSpan(0, (int)packed.Length)));
     }
 
     void Read()
@@ -158,7 +148,7 @@ public sealed class PreferenceStore : IDisposable
         {
             byte[] bytes = File.ReadAllBytes(path!);
             int length = bytes.Length - sizeof(uint);
-            if (length < 0 || SumOf(bytes.AsSpan(0, length)) != BitConverter.ToUInt32(bytes, length))
+            if (length < 0 || Checksum.Of(bytes.AsSpan(0, length)) != BitConverter.ToUInt32(bytes, length))
                 throw new InvalidDataException("It is not whole.");
             using var reader = new BinaryReader(new MemoryStream(bytes, 0, length));
             if (reader.ReadString() != Mark) throw new InvalidDataException("It is of another kind.");

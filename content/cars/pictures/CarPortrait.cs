@@ -41,7 +41,7 @@ static class CarPortrait
     static byte[] Png(CarRow car)
     {
         string path = PathOf(car);
-        if (Kept.Has(path)) return File.ReadAllBytes(path);
+        if (Kept.Read(path) is { } known) return known;
         using var picture = Paint(car);
         byte[] png = picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
         Kept.Write(path, file => file.Write(png));

@@ -26,6 +26,8 @@ public sealed class SectionFileTests : IDisposable
     [InlineData("empty")]
     [InlineData("half written")]
     [InlineData("one byte changed")]
+    [InlineData("fewer parts")]
+    [InlineData("a great many parts")]
     [InlineData("something else")]
     public void A_damaged_file_counts_as_none(string state)
     {
@@ -37,6 +39,11 @@ public sealed class SectionFileTests : IDisposable
         if (state == "one byte changed")
         {
             whole[whole.Length / 2] ^= 1;
+            File.WriteAllBytes(path, whole);
+        }
+        if (state is "fewer parts" or "a great many parts")
+        {
+            BitConverter.TryWriteBytes(whole, state == "fewer parts" ? 1 : 0x0AAAAAAB);
             File.WriteAllBytes(path, whole);
         }
         if (state == "something else") File.WriteAllBytes(path, [.. Enumerable.Repeat((byte)255, 300)]);
