@@ -13,6 +13,8 @@ sealed class BayCrest : DrivingStage
     {
         var world = WorldMap.Instance!.Layout;
         var way = world.Courses.Through("Crown Corner", "South Corner")!;
+        Put(way.At(14));
+        robot.Wait(3); // The engine starts, and the camera catches up.
         Roll(way.At(14), 95);
         robot.Holding = key => key == KeyboardKey.W;
         float highest = 0;
