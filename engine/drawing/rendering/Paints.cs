@@ -41,10 +41,11 @@ sealed class Paints
     /// <summary>For things that have no finishes of their own.</summary>
     public Brush Bare { get; }
 
-    public Paints(bool plain, uint white, uint noise, Action<Brush> light)
+    /// <param name="snowy">Machines that draw without a graphics card work through all branches, so others have no text about snow.</param>
+    public Paints(bool plain, bool snowy, uint white, uint noise, Action<Brush> light)
     {
-        Brush Make(string corners, string surface) =>
-            (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface), light) : new Brush(corners, surface, light)).With(0, white).With(3, noise);
+        Brush Make(string corners, string text) => Of(corners, snowy ? Shaders.With(text, "SNOWY") : text);
+        Brush Of(string corners, string surface) => (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface), light) : new Brush(corners, surface, light)).With(0, white).With(3, noise);
 
         string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"),
             figure = Shaders.With(Shaders.Finished, "FIGURE");

@@ -17,7 +17,7 @@ sealed partial class Renderer
     const float FarLand = 150;
 
     readonly List<SceneryDrawing> sceneries = [];
-    readonly Paints?[] paints = new Paints?[2];
+    readonly Paints?[] paints = new Paints?[4];
     readonly Brush sky = new(Shaders.SkyCorners, Shaders.Sky);
     readonly Shape sheet = new([.. new Vector3[] {
         new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }.Select(at => new Vertex { Position = at })], [0, 1, 2, 0, 2, 3]);
@@ -73,7 +73,7 @@ sealed partial class Renderer
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
         if (changed) ForgetSkies();
-        paint = paints[now.Plain ? 1 : 0] ??= new(now.Plain, white, noise, TellOfLight);
+        paint = paints[(now.Plain ? 1 : 0) + (wet.Y > 0 ? 2 : 0)] ??= new(now.Plain, wet.Y > 0, white, noise, TellOfLight);
     }
 
     static bool IsShown(SceneryModel model)

@@ -149,7 +149,10 @@ public static partial class Shaders
             float up = (kind > 3 ? smoothstep(0.2, 0.5, n.y + 0.5 * (broad - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
             albedo *= 1.0 - 0.45 * damp;
-            float deep = weather.y * up, high = 0.0;
+            float deep = 0.0;
+            #ifdef SNOWY
+            float high = 0.0;
+            deep = weather.y * up;
             if (kind == 4) {
                 // Summer's green has gone out of what still shows, and snow clings to hedges and vines.
                 albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(1.0, 0.98, 0.85), 0.5 * weather.y);
@@ -177,6 +180,7 @@ public static partial class Shaders
                 if (kind == 1 && far < 80.0) n = bumped(n, high * (1.0 - far / 80.0));
                 #endif
             }
+            #endif
             return damp * (1.0 - smoothstep(0.3, 0.55, deep)) * (road ? 0.45 + 0.55 * smoothstep(0.46, 0.60, broad + 0.12 * grain) : 0.35);
         }
 
@@ -252,20 +256,27 @@ public static partial class Shaders
                 gloss = what.z;
                 glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0);
                 #ifndef PLAIN
-                // Bark runs up a trunk and is dark at its foot; earth lies in crumbs.
-                if (what.w < -0.5) {
-                    float rough = n.y > 0.5 ? texture(texture3, place.xz * 0.9).r
-                        : texture(texture3, vec2(atan(n.x, n.z) * 0.55, place.y * 0.09)).r * 0.6 + texture(texture3, vec2(atan(n.x, n.z) * 1.9, place.y * 0.31)).g * 0.4;
-                    albedo *= mix(0.35 + 1.3 * rough, 1.0, clamp(far / 45.0, 0.0, 1.0)) * (n.y > 0.5 ? 1.0 : mix(0.6, 1.0, smoothstep(0.1, 0.9, above)));
-                }
-                // Rock is weathered in bands and rough all over, with lichen where the sky reaches it.
-                if (abs(what.w - 1.4) < 0.05) {
-                    vec3 side = n * n, p = place * 0.17;
-                    vec4 rough = texture(texture3, p.zy) * side.x + texture(texture3, p.xz) * side.y + texture(texture3, p.xy) * side.z;
-                    float bands = texture(texture3, vec2((place.x + place.z) * 0.011, place.y * 0.12 + rough.b * 0.05)).g;
-                    albedo *= (0.15 + 0.9 * rough.r + 0.8 * bands) * mix(0.6, 1.0, smoothstep(0.0, 0.3, above));
-                    albedo = mix(albedo, vec3(0.16, 0.17, 0.07), 0.6 * smoothstep(0.52, 0.62, rough.g) * smoothstep(0.0, 0.7, n.y));
-                    n = bumped(n, 0.03 * rough.r * (1.0 - clamp(far / 60.0, 0.0, 1.0)));
+                bool rock = abs(what.w - 1.4) < 0.05;
+                if (what.w < -0.5 || rock) {
+                    vec3 side = abs(n);
+                    vec2 small = place.xz * 0.9, large = small;
+                    if (rock) {
+                        small = (side.y > max(side.x, side.z) ? place.xz : side.x > side.z ? place.zy : place.xy) * 0.17;
+                        large = vec2((place.x + place.z) * 0.011, place.y * 0.12);
+                    }
+                    else if (n.y <= 0.5) {
+                        float turn = atan(n.x, n.z);
+                        small = vec2(turn * 0.55, place.y * 0.09); large = vec2(turn * 1.9, place.y * 0.31);
+                    }
+                    vec4 rough = texture(texture3, small), bands = texture(texture3, large);
+                    if (rock) {
+                        // Weathered in bands, with lichen where the sky reaches it.
+                        albedo *= (0.15 + 0.9 * rough.r + 0.8 * bands.g) * mix(0.6, 1.0, smoothstep(0.0, 0.3, above));
+                        albedo = mix(albedo, vec3(0.16, 0.17, 0.07), 0.6 * smoothstep(0.52, 0.62, rough.g) * smoothstep(0.0, 0.7, n.y));
+                    }
+                    // Bark runs up a trunk and is dark at its foot; earth lies in crumbs.
+                    else albedo *= mix(0.35 + 1.3 * (n.y > 0.5 ? rough.r : rough.r * 0.6 + bands.g * 0.4), 1.0, clamp(far / 45.0, 0.0, 1.0))
+                        * (n.y > 0.5 ? 1.0 : mix(0.6, 1.0, smoothstep(0.1, 0.9, above)));
                 }
                 // Kerbstones, a metre each, grimy above the gutter.
                 if (what.w > 1.5) albedo *= (0.62 + 0.25 * grain.r + 0.3 * broad.g + 0.16 * hash(vec2(floor(abs(uv.x) + 0.5), 5.0)))
@@ -379,6 +390,7 @@ public static partial class Shaders
         """;
 
     public const string Leaves = Light + """
+        #ifdef SNOWY
         // Snow lies on twigs that have nothing above them, and not on the lower side of a bough; it has slid off some.
         float snowed(float up) {
             float held = texture(texture3, place.xz * 0.31 + place.y * 0.17).r - 0.5, open = 0.4;
@@ -390,6 +402,7 @@ public static partial class Shaders
             #endif
             return smoothstep(0.42, 0.85, 0.5 * normal.y + 0.25 * up + 0.5 * open + held + 0.11);
         }
+        #endif
 
         void main() {
             float there = texture(texture0, uv).a;
@@ -404,12 +417,12 @@ public static partial class Shaders
             vec3 n = normalize(normal), albedo = linear(tint.rgb) * linear(texture(texture0, uv).rgb) * 1.25;
             // Bars too close to be told apart.
             if (what.z > 0.5) albedo *= mix(0.04, 0.42, smoothstep(0.09, 0.26, fwidth(uv.x) * 64.0));
-            if (weather.y > 0.0) {
-                // Summer's green has gone out of it.
-                albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
-                if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.56, 0.45, 0.29), smoothstep(0.02, 0.25, above));
-                else albedo = mix(albedo, vec3(0.76, 0.79, 0.85), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
-            }
+            #ifdef SNOWY
+            // Summer's green has gone out of it.
+            albedo = mix(albedo, vec3(dot(albedo, vec3(0.3, 0.6, 0.1))) * vec3(0.98, 1.0, 0.92), 0.45);
+            if (what.y < -0.5) albedo = mix(vec3(0.80, 0.83, 0.88), vec3(0.56, 0.45, 0.29), smoothstep(0.02, 0.25, above));
+            else albedo = mix(albedo, vec3(0.76, 0.79, 0.85), weather.y * snowed(-sign(dot(face, place - eye)) * face.y));
+            #endif
             // Tufts take the light of the ground.
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
             vec3 c = albedo * daylight(n, facing);
