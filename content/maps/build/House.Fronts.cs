@@ -18,9 +18,7 @@ public sealed partial class House
         int windows = Count(length, style.WindowSpacing);
         mesh.Wall(a, b, sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), windows, storeys);
 
-        Ledge(a, b, outwards, sill - 0.14f, 0.28f, 0.22f);
-        Ledge(a, b, outwards, top - 0.35f, 0.4f, 0.45f);
-        if (storeys > 4 && style.Upper == CellRow.Stone) Ledge(a, b, outwards, top - style.FloorHeight - 0.1f, 0.2f, 0.25f);
+        Ledges(a, b, outwards, storeys);
         if (shops) for (int i = 0; i < units; i++) Shop(a, b, outwards, i, units);
         if (Chance(0.43f) < style.Balconies && length > 6) Balconies(a, b, outwards, windows, storeys);
         if (style.HasStairs) IronStairs(a, b, outwards, windows, storeys);
@@ -36,21 +34,27 @@ public sealed partial class House
         Vector2[] edge = [middle - along * wide, middle - along * narrow + outwards * deep, middle + along * narrow + outwards * deep, middle + along * wide];
         // Its sides are as narrow as a window without its shutters.
         for (int i = 0; i < 3; i++)
-            Pane(trim, edge[i], edge[i + 1], sill - 0.3f, top - 0.2f, Facing.Cells(style.Upper, wall, seed, style.Lit), new(i == 1 ? 1.09f : 2 * i + 0.29f, 0), new(i == 1 ? 1.91f : 2 * i + 0.71f, storeys));
-        var white = Facing.Plain(0xF4EFE4);
-        Vector3 peak = CityMesh.Up(middle, top + 0.7f);
-        for (int i = 0; i < 3; i++)
+            Pane(trim, edge[i], edge[i + 1], sill, top, Facing.Cells(style.Upper, wall, seed, style.Lit), new(i == 1 ? 1.09f : 2 * i + 0.29f, 0), new(i == 1 ? 1.91f : 2 * i + 0.71f, storeys));
+        var white = Facing.Plain(LedgeColour);
+        // The ledges of the wall lead round it.
+        for (int floor = 0; floor <= storeys; floor++)
         {
-            Vector3 p = CityMesh.Up(edge[i] + outwards * 0.15f, top - 0.2f), q = CityMesh.Up(edge[i + 1] + outwards * 0.15f, top - 0.2f);
-            detail.Triangle(p, q, peak, Facing.Plain(0x5E5A60));
-            for (int floor = 0; floor <= storeys; floor++)
+            float high = float.Lerp(sill, top, floor / (float)storeys);
+            var (bottom, height, out_) = floor == 0 ? SillLedge(sill) : floor == storeys ? EavesLedge(top) : (high - 0.09f, 0.18f, 0.08f);
+            Vector2[] rim = [.. edge.Select((p, i) => p + outwards * out_ + along * (i < 2 ? -0.54f : 0.54f) * out_)];
+            for (int i = 0; i < 3; i++)
             {
-                float high = sill - 0.3f + (top - 0.2f - sill + 0.3f) * floor / storeys;
-                detail.Wall(edge[i] + outwards * 0.08f, edge[i + 1] + outwards * 0.08f, high - 0.09f, high + 0.09f, white);
+                detail.Wall(rim[i], rim[i + 1], bottom, bottom + height, white);
+                if (floor == storeys) detail.Triangle(CityMesh.Up(rim[i], bottom + height), CityMesh.Up(rim[i + 1], bottom + height), CityMesh.Up(middle, top + 0.8f), Facing.Plain(0x5E5A60));
+                if (floor is 0) Slab(detail, edge[i], edge[i + 1], rim[i + 1], rim[i], bottom + height, white);
+                else if (floor == storeys) Slab(detail, rim[i], rim[i + 1], edge[i + 1], edge[i], bottom, white);
             }
+            if (floor == 0) Slab(detail, rim[0], rim[3], rim[2], rim[1], bottom, white);
         }
-        detail.Quad(CityMesh.Up(edge[0], sill - 0.3f), CityMesh.Up(edge[3], sill - 0.3f), CityMesh.Up(edge[2], sill - 0.3f), CityMesh.Up(edge[1], sill - 0.3f), white);
     }
+
+    static void Slab(CityMesh into, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float high, Facing s) =>
+        into.Quad(CityMesh.Up(a, high), CityMesh.Up(b, high), CityMesh.Up(c, high), CityMesh.Up(d, high), s);
 
     /// <summary>A wall that shows a part of its cells.</summary>
     static void Pane(CityMesh into, Vector2 a, Vector2 b, float bottom, float top, Facing s, Vector2 from, Vector2 to) =>
@@ -85,17 +89,6 @@ public sealed partial class House
 
     /// <summary>The same answer for all sides of a house.</summary>
     float Chance(float salt) => (seed * 173.31f + salt * 97.7f) % 1;
-
-    void Ledge(Vector2 a, Vector2 b, Vector2 outwards, float bottom, float height, float depth)
-    {
-        var s = Facing.Plain(0xEDE6D8);
-        var along = Vector2.Normalize(b - a) * depth;
-        Vector2 c = a + outwards * depth - along * 0.4f, d = b + outwards * depth + along * 0.4f;
-        detail.Wall(c, d, bottom, bottom + height, s);
-        detail.Quad(CityMesh.Up(c, bottom + height), CityMesh.Up(d, bottom + height), CityMesh.Up(b, bottom + height),
-            CityMesh.Up(a, bottom + height), s);
-        detail.Quad(CityMesh.Up(a, bottom), CityMesh.Up(b, bottom), CityMesh.Up(d, bottom), CityMesh.Up(c, bottom), s);
-    }
 
     void Shop(Vector2 a, Vector2 b, Vector2 outwards, int unit, int units)
     {

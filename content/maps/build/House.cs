@@ -83,7 +83,11 @@ public sealed partial class House
         Plinth(mesh, a, b);
         if (stands) Front(a, b, outwards, storeys);
         else if (meets) Bare(a, b, EavesOver(storeys));
-        else Back(a, b, storeys);
+        else
+        {
+            Back(a, b, storeys);
+            if (IsCut(a, b)) Ledges(a, b, outwards, storeys);
+        }
     }
 
     float EavesOver(int storeys) => Ground + HouseStyle.GroundFloor + storeys * style.FloorHeight;

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+public sealed partial class House
+{
+    const int LedgeColour = 0xEDE6D8;
+
+    static (float Bottom, float Height, float Depth) SillLedge(float sill) => (sill - 0.14f, 0.28f, 0.22f);
+    static (float Bottom, float Height, float Depth) EavesLedge(float top) => (top - 0.35f, 0.4f, 0.45f);
+
+    void Ledges(Vector2 a, Vector2 b, Vector2 outwards, int storeys)
+    {
+        int i = Array.IndexOf(outline, a), n = outline.Length;
+        float? left = Turn(outline[(i + n - 1) % n], a, b, true), right = Turn(a, b, outline[(i + 2) % n], false);
+        float sill = Ground + HouseStyle.GroundFloor, top = EavesOver(storeys);
+        Ledge(SillLedge(sill));
+        Ledge(EavesLedge(top));
+        if (storeys > 4 && style.Upper == CellRow.Stone) Ledge((top - style.FloorHeight - 0.1f, 0.2f, 0.25f));
+
+        void Ledge((float Bottom, float Height, float Depth) shape)
+        {
+            var (bottom, height, depth) = shape;
+            var s = Facing.Plain(LedgeColour);
+            Vector2 along = Vector2.Normalize(b - a) * depth, c = a + outwards * depth - along * (left ?? 0), d = b + outwards * depth + along * (right ?? 0);
+            detail.Wall(c, d, bottom, bottom + height, s);
+            Slab(detail, c, d, b, a, bottom + height, s);
+            Slab(detail, a, b, d, c, bottom, s);
+            if (left == null) detail.Wall(a, c, bottom, bottom + height, s);
+            if (right == null) detail.Wall(d, b, bottom, bottom + height, s);
+        }
+    }
+
+    /// <summary>How far a ledge goes on to meet the one round the corner, in parts of its depth; nothing where it ends.</summary>
+    float? Turn(Vector2 before, Vector2 corner, Vector2 after, bool isBefore)
+    {
+        if (!(isBefore ? HasLedges(before, corner) : HasLedges(corner, after))) return null;
+        Vector2 from = Vector2.Normalize(corner - before), to = Vector2.Normalize(after - corner);
+        return Math.Clamp((from.X * to.Y - from.Y * to.X) / MathF.Max(1 + Vector2.Dot(from, to), 0.1f), -1, 1.5f);
+    }
+
+    bool HasLedges(Vector2 a, Vector2 b) => StandsFree || IsFront(a, b) || IsCut(a, b);
+
+    /// <summary>Whether this short side leads from one front to the next, though the block itself has a corner there.</summary>
+    bool IsCut(Vector2 a, Vector2 b)
+    {
+        int i = Array.IndexOf(outline, a), n = outline.Length;
+        return Vector2.Distance(a, b) < Chamfer && IsFront(outline[(i + n - 1) % n], a) && IsFront(b, outline[(i + 2) % n]);
+    }
+}
