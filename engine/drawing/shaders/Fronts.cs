@@ -16,12 +16,25 @@ public static partial class Shaders
 
         // A place of a cell, from 0 to 1 both ways; dx and dy are how fast the cells pass on the screen.
         vec4 cell(vec2 at, float variant, vec2 dx, vec2 dy) {
-            vec2 size = vec2(256.0, what.y > WORDS - 0.5 ? 64.0 : 256.0),
+            vec2 size = vec2(256.0, what.y > WORDS - 0.5 ? 64.0 : 256.0), sheet = vec2(textureSize(texture0, 0)),
                 corner = vec2(mod(variant, 8.0) * 256.0, what.y * 256.0 + floor(variant / 8.0) * size.y);
-            float fast = max(max(length(dx), length(dy)) * 256.0, 1.0), span = min(fast, 48.0);
-            vec2 margin = min(vec2(0.5), 0.5 * span / size), sheet = vec2(textureSize(texture0, 0));
-            at = clamp(vec2(at.x, 1.0 - at.y), margin, 1.0 - margin);
-            return textureGrad(texture0, (corner + at * size) / sheet, dx * size / sheet * span / fast, dy * size / sheet * span / fast);
+            dx *= size; dy *= size;
+            float x = dot(dx, dx), y = dot(dy, dy), fast = sqrt(max(max(x, y), 1.0)), span = min(fast, 48.0);
+            at = vec2(at.x, 1.0 - at.y);
+            #ifdef PLAIN
+            vec2 margin = min(vec2(0.5), 0.5 * span / size);
+            return textureLod(texture0, (corner + clamp(at, margin, 1.0 - margin) * size) / sheet, log2(span));
+            #else
+            // Seen at a slant, a wall passes much faster one way than the other: some sharp looks along that way make up one.
+            float parts = clamp(floor(fast * inversesqrt(max(min(x, y), 1.0)) + 0.4), 1.0, 4.0);
+            span /= parts;
+            vec2 way = (x > y ? dx : dy) * vec2(1.0, -1.0) * span / fast / size, margin = min(vec2(0.5), 0.5 * span / size);
+            float blur = log2(span);
+            vec4 sum = vec4(0.0);
+            for (float i = 0.5 - 0.5 * parts; i < 0.5 * parts; i += 1.0)
+                sum += textureLod(texture0, (corner + clamp(at + i * way, margin, 1.0 - margin) * size) / sheet, blur);
+            return sum / parts;
+            #endif
         }
 
         vec3 accentOf(float seed) {
@@ -113,7 +126,7 @@ public static partial class Shaders
             // From afar many windows share a point, and the eye sees the lit ones.
             glow += glass * powers.y * light * (0.4 + 1.5 * c) * (1.0 + vec3(3.2, 2.2, 1.1) * smoothstep(180.0, 900.0, far));
             #if !defined(PLAIN) && !defined(DISTANT)
-            float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3);
+            float near = glass * smoothstep(80.0, 50.0, far) * step(abs(n.y), 0.3) * smoothstep(0.1, 0.25, -dot(way, n));
             // A loop, because machines that draw without a graphics card work through every branch, but leave loops.
             for (float once = 0.0; once < near; once += 1.0) {
                 vec2 size = shop ? vec2(4.4, 4.2) : vec2(3.0, 3.3), slope = vec2(dot(way, vec3(-n.z, 0.0, n.x)), way.y) / max(-dot(way, n), 0.08);
