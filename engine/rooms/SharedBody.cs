@@ -9,11 +9,16 @@ namespace Quarv.Engine;
 public static class SharedBody
 {
     const float Pull = 0.1f, Within = 0.15f, Jump = 15;
+
+    /// <summary>Metres a second. Whoever says that he falls faster would hit others like a bomb.</summary>
+    const float Fall = 30;
+
     const double LongestGuess = 0.3;
 
     /// <param name="age">Seconds since the owner said so.</param>
     public static void Draw(RigidBody body, Motion said, double age)
     {
+        said = said with { Velocity = said.Velocity with { Y = Math.Clamp(said.Velocity.Y, -Fall, Fall) } };
         if (body.Kinematic) (body.Kinematic, body.Velocity) = (false, said.Velocity);
         float guess = (float)Math.Clamp(age, 0, LongestGuess);
         Vector3 goal = said.Position + said.Velocity * guess, away = goal - body.Object.Position;
