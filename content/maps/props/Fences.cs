@@ -28,7 +28,7 @@ static class Fences
 
     public static readonly PropKind Hedge = new("hedge",
         Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.95f, 0.7f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).Tinted, 0.86f)))) {
-        Size = new(0.8f, 0.65f, 1), Mass = 70 };
+        Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true };
 
     /// <summary>A row of vines on wires.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
@@ -41,7 +41,7 @@ static class Fences
         }
         pen.Bar(new(0, 0, -0.48f), new(0, 1.5f, -0.48f), 0.05f, Facing.Plain(0x8A7A64));
     }), new Form(700, pen => pen.Box(0, 0.2f, 0, 0.5f, 1.05f, 1, new Facing(Matter.Grass, Facing.Rgb(0xE0E0E0)).Tinted, 0.6f)))) {
-        Size = new(0.3f, 1.3f, 1), Mass = 30 };
+        Size = new(0.3f, 1.3f, 1), Mass = 30, IsSoft = true };
 
     public static readonly PropKind Wire = new("wire fence", Prop.Parts(new Form(150, pen =>
     {

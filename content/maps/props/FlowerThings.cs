@@ -27,7 +27,7 @@ static class FlowerThings
         {
             pen.Lathe(0, 0, 4, Green, (0.6f, -0.1f), (0.8f, 0.3f));
             pen.Lathe(0, 0, 4, Facing.Plain(0xE4E4E4).Tinted, (0.8f, 0.3f), (0, 0.66f));
-        }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12 };
+        }))) { Size = new(0.9f, 0.6f, 0.9f), Mass = 12, IsSoft = true };
 
     /// <summary>A handful of flowers that nobody planted, in high grass.</summary>
     public static readonly PropKind Wild = new("wild flowers", Prop.Parts(new Form(48, pen =>
@@ -43,7 +43,7 @@ static class FlowerThings
 
     /// <summary>Clipped box round a bed; a metre of it.</summary>
     public static readonly PropKind Edging = new("box edging", Prop.Parts(new Form(130, pen =>
-        pen.Box(0, -0.1f, 0, 0.44f, 0.45f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0x4A5C34)), 0.8f)))) { Size = new(0.4f, 0.35f, 1), Mass = 30 };
+        pen.Box(0, -0.1f, 0, 0.44f, 0.45f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0x4A5C34)), 0.8f)))) { Size = new(0.4f, 0.35f, 1), Mass = 30, IsSoft = true };
 
     /// <summary>What grows in a tub whose earth lies so high.</summary>
     public static void Posy(PropPen pen, float foot)

@@ -16,6 +16,9 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
     /// <summary>Kilograms of what gives way when it is hit. Without a mass it holds.</summary>
     public float? Mass { get; init; }
 
+    /// <summary>A plant that cars roll flat.</summary>
+    public bool IsSoft { get; init; }
+
     /// <summary>Where cloth hangs over heads, seen from its foot.</summary>
     public (Vector3 Low, Vector3 High)? Cloth { get; init; }
 

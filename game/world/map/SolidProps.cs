@@ -91,25 +91,28 @@ public sealed class SolidProps(Copy[] copies) : Component
             for (int k = z - 1; k <= z + 1; k++)
                 if (near.TryGetValue((i, k), out var props))
                     foreach (var prop in props)
-                        if ((isFast || prop.Mass < Light) && prop.IsHitSoon(car) && prop.Loosen()) fallen.Add(prop);
+                        if ((isFast || prop.Mass < Light || prop.IsSoft) && prop.IsHitSoon(car) && prop.Loosen()) fallen.Add(prop);
     }
 }
 
 /// <summary>One thing near a car, with a box to hit. Its copy in the scenery follows it.</summary>
 sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
 {
-    const float NotHit = 1, Lies = 25, Shift = 0.06f;
+    const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.3f;
 
     readonly Matrix4x4 stands = copies[copy].Pose;
     Pose firm;
     RigidBody? body { get => field.Live(); set; }
     BrokenLamp? lamp { get => field.Live(); set; }
     double loosenedAt;
+    bool flat;
 
     public float? Mass => kind.Mass;
 
+    public bool IsSoft => kind.IsSoft;
+
     /// <summary>Not lying about.</summary>
-    public bool Rests => body is null || body.Kinematic;
+    public bool Rests => !flat && (body is null || body.Kinematic);
 
     protected override void OnCreated()
     {
@@ -131,7 +134,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
 
     public bool IsHitSoon(RigidBody car)
     {
-        if (body is not { Kinematic: true }) return false;
+        if (flat || body is not { Kinematic: true }) return false;
         Vector3 to = stands.Translation - car.Object.Position, speed = car.Velocity;
         float reach = 2.9f + kind.Size.Z / 2 + speed.Length() * 0.05f;
         return new Vector2(to.X, to.Z).LengthSquared() < reach * reach && Vector3.Dot(to, speed) > 0;
@@ -144,11 +147,30 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
         return true;
     }
 
+    /// <summary>Wheels would climb a hedge, and the car hang on it.</summary>
+    protected override void OnContactBegan(Contact contact)
+    {
+        if (!IsSoft || Rests || flat || contact.Other.Body is not { } car || car.Object.Get<SolidProp>() is not null) return;
+        Flatten(true);
+        copies[copy].Pose = Matrix4x4.CreateScale(1, Crushed, 1) * stands;
+    }
+
+    void Flatten(bool on)
+    {
+        (flat, body!.Kinematic) = (on, true);
+        Object.Get<BoxCollider>()!.Enabled = !on;
+    }
+
     /// <summary>Moves the copy along; false as soon as it stands firm again.</summary>
     public bool Show(List<Vector3> eyes)
     {
-        if (body is null || body.Kinematic || this.Live() is null) return false;
+        if (this.Live() is null || Rests) return false;
         double since = Clock.Time - loosenedAt;
+        if (flat)
+        {
+            if (since > Lies && IsUnseenBy(eyes)) Stand();
+            return flat;
+        }
         bool untouched = Vector3.Distance(Object.Position, stands.Translation) < Shift
             && Vector3.Transform(Vector3.UnitY, Object.Rotation).Y > 0.985f;
         if (since > NotHit && untouched || since > Lies && IsUnseenBy(eyes))
@@ -178,7 +200,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
             lamp.Destroy();
         }
         if (body is null || this.Live() is null) return;
-        body.Kinematic = true;
+        Flatten(false);
         Object.LocalPose = firm;
     }
 

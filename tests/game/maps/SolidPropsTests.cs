@@ -15,8 +15,10 @@ public class SolidPropsTests : WorldTest
         Layers.Setup = GameLayers.Define;
         World.Begin();
         PropKind sign = new("lit sign", new ModelPart(Matter.Plain, shape)) { Size = new(0.1f, 2.7f, 0.1f), Mass = 16,
-            Lamp = new(new(0, 2, 0), Vector3.One, 5) }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) };
-        copies = [new(sign, Matrix4x4.CreateTranslation(0, 0, 20), Vector3.One), new(trunk, Matrix4x4.CreateTranslation(0, 0, 45), Vector3.One)];
+            Lamp = new(new(0, 2, 0), Vector3.One, 5) }, trunk = new("trunk", new ModelPart(Matter.Plain, shape)) { Size = new(0.4f, 3, 0.4f) },
+            hedge = new("hedge", new ModelPart(Matter.Plain, shape)) { Size = new(1, 0.65f, 0.8f), Mass = 70, IsSoft = true };
+        copies = [.. from thing in new[] { (sign, 20), (trunk, 45), (hedge, -20) }
+                     select new Copy(thing.Item1, Matrix4x4.CreateTranslation(0, 0, thing.Item2), Vector3.One)];
         new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(200, 1, 200), Surface = new("ice", 0) });
         new SceneObject("World").Add(new SolidProps(copies));
         car = new SceneObject("Car") { Position = new(0, 0.8f, 0) }.Add(new RigidBody { Mass = 1400 });
@@ -57,5 +59,18 @@ public class SolidPropsTests : WorldTest
         Drive(12);
         Assert.InRange(car.Object.Position.Z, 17, 18.2f);
         Assert.Equal(1, copies[0].Pose.M22, 3);
+    }
+
+    [Fact]
+    public void A_slow_car_rolls_over_a_hedge_which_grows_again()
+    {
+        car.Velocity = new(0, 0, -3);
+        Drive(10);
+        Assert.True(car.Object.Position.Z < -25, "it hangs on the hedge");
+        Assert.InRange(copies[2].Pose.M22, 0.1f, 0.5f);
+
+        car.Teleport(new(0, 0.8f, 95), Quaternion.Identity);
+        Drive(30);
+        Assert.Equal(1, copies[2].Pose.M22, 3);
     }
 }
