@@ -61,7 +61,9 @@ public sealed class Passing(RoadWay way)
     /// <summary>Metres a second at which one can still brake behind somebody so far ahead.</summary>
     static float ComingUp(float free, float speed) => MathF.Max(MathF.Max(speed, 0) + MathF.Sqrt(2 * Slows * MathF.Max(free - Gap, 0)), Creeps);
 
-    /// <summary>Metres to where somebody crosses the way just when he comes there. Who turns brakes for him, and else the faster of two.</summary>
+    /// <summary>
+    /// Metres to where somebody crosses the way just when he comes there. Who turns at a junction brakes for him, and else the faster of two.
+    /// </summary>
     float Crossing(Vector3 from, RigidBody car)
     {
         const float step = 0.3f, ahead = 2.1f, across = 0.7f;
@@ -77,8 +79,9 @@ public sealed class Passing(RoadWay way)
             {
                 Vector3 next = way.Ahead(pace * seconds, Beside), then = next - other.Object.Position - velocity * seconds, along = next - mine;
                 float far = MathF.Max(along.Length(), 0.01f);
-                bool turns = Vector3.Dot(along, car.Velocity) < across * far * pace;
-                if ((turns || speed <= pace) && MathF.Abs(Vector3.Dot(along, velocity)) < across * far * speed && Lines.Nearest([Flat(apart), Flat(then)], default).Away < Near)
+                bool turns = way.IsBetweenLanes(pace * seconds) && Vector3.Dot(along, car.Velocity) < across * far * pace;
+                if ((turns || speed <= pace) && MathF.Abs(Vector3.Dot(along, velocity)) < across * far * speed
+                    && Lines.Nearest([Flat(apart), Flat(then)], default).Away < Near)
                     return pace * (seconds - step);
                 (mine, apart) = (next, then);
             }

@@ -73,6 +73,9 @@ public sealed class RoadWay
         }
     }
 
+    /// <summary>Whether it leads over a junction so far ahead.</summary>
+    public bool IsBetweenLanes(float metres) => points[NumberAhead(metres)] is { Lane: < 0, Number: 0 };
+
     int NumberAhead(float metres) => Math.Min(at + 1 + (int)(metres / Step), points.Count - 1);
 
     Vector3 RightAt(int number)

@@ -5,7 +5,8 @@ namespace Quarv;
 
 public partial class VHC_AICarController
 {
-    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4, Insists = 4, RollsBackFrom = 1.5f, BacksAt = 20, Yields = 3;
+    const float StandsBelow = 5, RollsFrom = 25, StuckFor = 2, BacksUntil = 4, Insists = 4, RollsBackFrom = 1.5f, BacksAt = 20, Yields = 3,
+        Again = 1.5f;
 
     // How a chaser brakes in bends: how soon, how hard at most, and from which steering on.
     public float brakeEPS = 1, brakeInputEPSMax = 5, steerAngleMax = 0.1f;
@@ -130,7 +131,8 @@ public partial class VHC_AICarController
         if (stuck >= StuckFor)
         {
             // Of two who face each other, the one on the wrong side makes room.
-            if (car.direction > 0) backsFor = BacksUntil + (navigator.IsOnOtherSide ? Yields : 0);
+            if (car.direction > 0)
+                backsFor = BacksUntil + (navigator.IsOnOtherSide ? Yields : 0) + (Clock.Time - backedAt < 2 * Insists ? Again : 0);
             (car.direction, isGear) = (-1, true);
         }
         if (stuck >= backsFor || car.speed >= RollsFrom)
