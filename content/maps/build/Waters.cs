@@ -17,11 +17,23 @@ public sealed class Waters(Site site)
         var sea = Sea();
         // The open sea ends where sight does: its own corners would bend the horizon.
         static float Open(float x) => MathF.Abs(x) >= Beyond.Farthest ? 8 * x : x;
-        if (sea.High.X > sea.Low.X) Surface(new(Open(sea.Low.X), Open(sea.Low.Y)), new(Open(sea.High.X), Open(sea.High.Y)));
         var half = plan.Size / 2;
+        if (sea.High.X > sea.Low.X)
+        {
+            float[] across = Cuts(Open(sea.Low.X), Open(sea.High.X), half.X), along = Cuts(Open(sea.Low.Y), Open(sea.High.Y), half.Y);
+            for (int row = 1; row < along.Length; row++)
+                for (int column = 1; column < across.Length; column++) Surface(new(across[column - 1], along[row - 1]), new(across[column], along[row]));
+        }
         for (float z = -half.Y; z < half.Y; z += Square)
             for (float x = -half.X; x < half.X; x += Square)
                 if (!sea.Contains(new Vector2(x + 1, z + 1)) && IsWet(new(x, z))) Surface(new(x, z), new(x + Square, z + Square));
+    }
+
+    /// <summary>One piece down to the horizon would be so wide that its depth is wrong by a metre, and flat beaches would sink from afar.</summary>
+    static float[] Cuts(float low, float high, float half)
+    {
+        const int parts = 8;
+        return [low, .. Enumerable.Range(0, parts + 1).Select(i => half * (2f * i / parts - 1)).Where(at => at > low + 1 && at < high - 1), high];
     }
 
     /// <summary>Around all that lies beyond the borders or before a quay.</summary>
