@@ -176,7 +176,7 @@ public static class BayPlan
         new("Airfield", Quarters.Meadow, Box(80, -1060, 940, -950)),
         new("Towers", Quarters.Centre, Box(210, -390, 690, -130)),
         new("Fort Beach", Quarters.Shore, Box(-980, Quay, -440, 20)),
-        new("Fort", Quarters.Meadow, Box(-980, -420, -580, 20)),
+        new("Fort", Quarters.Crags, Box(-980, -420, -580, 20)),
         new("Painted Hills", Quarters.Painted, Box(-570, -940, 690, -130)),
         new("East Side", Quarters.Painted, Box(690, -940, 820, -130)),
         new("Valley Orchard", Quarters.Orchard, Box(820, -330, 960, -215)), new("Valley Vines", Quarters.Vineyard, Box(820, -700, 930, -560)),
@@ -198,6 +198,7 @@ public static class BayPlan
         new("Harbour Meadow", Quarters.Meadow, Box(560, 60, 1100, 500)),
         new("Lookout Terrace", Quarters.Viewpoint, Box(-400, 823, -346, 836.3f)),
         new("Lookout Meadow", Quarters.Heath, Oval(lookout, 70, 70, 0, 354)),
+        new("Lookout Crags", Quarters.Crags, Oval(lookout, 215, 215, 0, 354)),
         new("Vista Meadow", Quarters.Meadow, Box(-900, 620, -660, 860)),
         new("Bay Woods", Quarters.Wood, Box(-1100, -80, 1100, 1100)),
     ];

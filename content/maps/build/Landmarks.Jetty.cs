@@ -40,6 +40,21 @@ public static partial class Landmarks
         int first = site.Dice.Next(Boards.Length);
         Put(HarbourThings.Hut, 8, -15, 0.1f, Boards[first]);
         Put(HarbourThings.Hut, 13.2f, -16, -0.12f, Boards[(first + 1) % Boards.Length]);
+        // From the jetty past both doors, between stones and what grows where nobody walks.
+        (float Aside, float Ahead)[] way = [(0, 0.5f), (0.6f, -6), (4, -10.2f), (8.6f, -11.4f), (14, -12.2f)];
+        for (int i = 1; i < way.Length; i++)
+            for (int k = 0; k < 3; k++) site.Props.Row(HarbourThings.Boardwalk, On(way[i - 1], way[i], k / 3f), On(way[i - 1], way[i], (k + 1) / 3f), 1);
+        for (int i = 0; i < 34; i++)
+        {
+            var (s, c) = MathF.SinCos(i * 2.4f);
+            float size = 0.7f + 0.1f * (i * 7 % 9), aside = (i % 2 == 0 ? 8 : 13.2f) + c * (2.2f + 0.06f * i), ahead = -15.6f + s * (2.9f + 0.05f * i);
+            if (ahead > -12.8f) continue;
+            if (i % 5 == 0) site.Props.Add(CountryThings.Boulder, On((aside, ahead), default, 0), i, 0.35f * size);
+            else site.Props.Add(CountryThings.Tuft, On((aside, ahead), default, 0), i, size, i % 3 == 0 ? 0xA8B060 : 0x8E9E52);
+        }
+
+        Vector3 On((float Aside, float Ahead) from, (float Aside, float Ahead) to, float part) =>
+            site.Mesh.On(start + out_ * float.Lerp(from.Ahead, to.Ahead, part) + right * float.Lerp(from.Aside, to.Aside, part), RoadSizes.KerbHeight);
 
         void Put(PropKind kind, float aside, float ahead, float turn = 0, int tint = 0xFFFFFF) =>
             site.Props.Add(kind, site.Mesh.On(start + out_ * ahead + right * aside, RoadSizes.KerbHeight), heading + turn, 1, tint);

@@ -63,12 +63,12 @@ public static partial class Landmarks
         {
             for (int i = 0; i < 32; i++)
             {
-                pen.Thread(0.3f, Facing.Plain(i % 4 < 2 ? 0xFF6A8A : 0x7AD0FF, 0, 4), [Rim(i, z * 1.25f, radius + 0.1f), Rim(i + 1, z * 1.25f, radius + 0.1f)]);
+                pen.Thread(0.3f, Facing.Plain(i % 4 < 2 ? 0xFF6A8A : 0x7AD0FF, 0, 4), [.. Arc(i, i + 1, z * 1.25f, radius + 0.1f)]);
                 if (i % 2 == 0) pen.Thread(0.4f, White, [new(0, hub, z), Rim(i, z)]);
             }
             // Red stands out from houses and from the sea alike.
-            pen.Thread(1.4f, Red, [.. Enumerable.Range(0, 33).Select(i => Rim(i, z))]);
-            pen.Thread(0.45f, White, [.. Enumerable.Range(0, 33).Select(i => Rim(i, z, radius - 3))]);
+            pen.Thread(1.4f, Red, [.. Arc(0, 32, z, radius)]);
+            pen.Thread(0.45f, White, [.. Arc(0, 32, z, radius - 3)]);
             foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(x * 15, 0, z * 4), new(0, hub, z * 1.6f), 1.3f, Facing.Plain(0x2F6B8A, 0.2f));
         }
         pen.Bar(new(0, hub, -4), new(0, hub, 4), 2.2f, Red);
@@ -78,11 +78,11 @@ public static partial class Landmarks
             var p = Rim(i, 0, radius + 0.5f);
             pen.Bar(Rim(i, -2), Rim(i, 2), 0.3f, White);
             site.Props.Add(wheelBulbs[i / 4 % 2], pen.At(p.X, p.Y, p.Z));
-            pen.Box(p.X, p.Y - 3.4f, 0, 3, 1.3f, 2.8f, Facing.Plain(cabins[i / 2 % 4], 0.3f, 0.4f), bottom: true);
-            pen.Box(p.X, p.Y - 2.1f, 0, 2.9f, 1.2f, 2.7f, DarkGlass);
-            pen.Box(p.X, p.Y - 0.9f, 0, 3.1f, 0.5f, 2.9f, Facing.Plain(cabins[i / 2 % 4], 0.3f), 0.5f, 0.5f);
+            site.Props.Add(FairRides.Cabin, pen.At(p.X, p.Y, p.Z), pen.Heading, 1, cabins[i / 2 % 4]);
         }
-        pen.Box(0, 0, 0, 26, 1.2f, 12, Facing.Plain(0xDCD2BE));
+        site.Props.Add(FairRides.Boarding, pen.At(0, 0, 0), pen.Heading + MathF.PI, 1, 0xD8483A);
+
+        IEnumerable<Vector3> Arc(int from, int to, float z, float r) => Enumerable.Range(0, 3 * (to - from) + 1).Select(i => Rim(from + i / 3f, z, r));
     }
 
     static void ClockTower(PropPen pen)

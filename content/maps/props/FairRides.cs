@@ -9,7 +9,8 @@ static class FairRides
     const float Near = 130, Far = 900;
 
     static readonly Facing Paint = Facing.Plain(0xFFFFFF, 0.15f).Tinted, Cream = Facing.Plain(0xF6EDD8, 0.15f), Gold = Facing.Plain(0xE0B04A, 0.5f), Red = Facing.Plain(0xC23B30, 0.2f),
-        Blue = Facing.Plain(0x2F6B8A, 0.2f), Steel = Facing.Plain(0x8E9498, 0.4f), Wood = Facing.Plain(0x8A5A34, 0.2f), Bulb = Facing.Plain(0xFFE2A0, 0, 2.5f), Boards = Facing.Plain(0xB58C5C);
+        Blue = Facing.Plain(0x2F6B8A, 0.2f), Steel = Facing.Plain(0x8E9498, 0.4f), Wood = Facing.Plain(0x8A5A34, 0.2f), Bulb = Facing.Plain(0xFFE2A0, 0, 2.5f), Boards = Facing.Plain(0xB58C5C),
+        Lit = Facing.Plain(0xFFFFFF, 0.3f, 0.4f).Tinted, Pane = Facing.Plain(0x27343C, 0.7f, 1.2f);
     static readonly int[] coats = [0xF4F1E8, 0x8A5A3A, 0x3A3A40, 0xD9C29A], saddles = [0xC23B30, 0x2F6B8A, 0x3F7F4F, 0x8A4A8A];
 
     public static readonly PropKind Carousel = new("carousel", Prop.Parts(
@@ -62,7 +63,81 @@ static class FairRides
         }),
         new Form(Far, Hull))) { Size = new(11.5f, 2.5f, 5.6f), Lamp = new(new(0, 4, 3), new(0.8f, 0.6f, 0.5f), 9, Halo: false) };
 
-    public static readonly PropKind[] All = [Carousel, Slide, Swings, Ship];
+    /// <summary>Where one gets on to a big wheel: steps, a hut for tickets, and rails for the queue.</summary>
+    public static readonly PropKind Boarding = new("wheel platform", Prop.Parts(
+        new Form(Near, pen =>
+        {
+            Deck(pen);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var edge = pen.Turned(side < 0 ? MathF.PI : 0);
+                for (int i = 0; i < 26; i++) edge.Box(i - 12.5f, 0, 6, 0.94f, High - 0.12f, 0.08f, i % 2 == 0 ? Paint : Cream);
+                for (int i = 0; i < 5; i++) edge.Box(0, 0, 6.2f + 0.32f * i, 6, High - High / 5 * (i + 1) + 0.12f, 0.34f, i % 2 == 0 ? Boards : Wood);
+                foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    for (int i = 0; i < 6; i++) edge.Bar(new(end * (3 + 2 * i), High, 5.9f), new(end * (3 + 2 * i), High + 1.05f, 5.9f), 0.07f, Blue);
+                    foreach (float up in (ReadOnlySpan<float>)[0.55f, 1.05f]) edge.Bar(new(end * 3, High + up, 5.9f), new(end * 13, High + up, 5.9f), 0.06f, Cream);
+                    edge.Bar(new(end * 3, High + 1.05f, 5.9f), new(end * 3, 1, 7.8f), 0.07f, Cream);
+                    edge.Bar(new(end * 3, 0, 7.8f), new(end * 3, 1, 7.8f), 0.07f, Blue);
+                }
+            }
+            // Ropes lead the queue to and fro before it goes up.
+            for (int row = 0; row < 3; row++)
+                for (int i = 0; i < 5; i++)
+                {
+                    Vector3 post = new(-1.5f + 2 * i, 0, 8.8f + 1.25f * row), next = post + new Vector3(2, 0, 0), sag = (post + next) / 2 + new Vector3(0, 0.72f, 0), up = new(0, 0.95f, 0);
+                    pen.Lathe(post.X, post.Z, 8, Gold, (0.17f, 0), (0.15f, 0.05f), (0.03f, 0.07f), (0.03f, 0.95f), (0.06f, 1), (0, 1.05f));
+                    if (i == 4) continue;
+                    pen.Bar(post + up, sag, 0.04f, Red);
+                    pen.Bar(sag, next + up, 0.04f, Red);
+                }
+        }),
+        new Form(Far, Deck))) { Size = new(26, High, 12), Lamp = new(new(0, 3, 7), new(1, 0.72f, 0.45f), 12, Halo: false) };
+
+    /// <summary>Hangs from the rim of a big wheel; a door on either side.</summary>
+    public static readonly PropKind Cabin = new("wheel cabin", Prop.Parts(
+        new Form(170, pen =>
+        {
+            pen.Box(0, -3.6f, 0, 2.3f, 0.4f, 2.1f, Lit, 1.28f, 1.3f, bottom: true);
+            pen.Box(0, -3.2f, 0, 2.96f, 0.95f, 2.76f, Lit);
+            pen.Box(0, -2.25f, 0, 3.06f, 0.12f, 2.86f, Cream, bottom: true);
+            pen.Box(0, -2.13f, 0, 2.84f, 1.2f, 2.64f, Pane);
+            foreach (int x in (ReadOnlySpan<int>)[-1, 1])
+                foreach (int z in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    pen.Box(x * 1.4f, -2.13f, z * 1.3f, 0.16f, 1.2f, 0.16f, Cream);
+                    pen.Box(x * 0.5f, -3.2f, z * 1.37f, 0.07f, 2.27f, 0.1f, Cream);
+                    pen.Box(x * 1.42f, -2.13f, z * 0.02f, 0.08f, 1.2f, 0.09f, Cream);
+                    pen.Bar(new(x * 1.1f, -0.5f, z * 0.8f), new(0, 0, z * 0.8f), 0.1f, Steel);
+                }
+            foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box(0.32f, -2.5f, z * 1.41f, 0.2f, 0.07f, 0.08f, Gold, bottom: true);
+            pen.Box(0, -0.93f, 0, 3.2f, 0.14f, 3, Cream, bottom: true);
+            pen.Box(0, -0.79f, 0, 3, 0.42f, 2.8f, Lit, 0.5f, 0.5f);
+            for (int i = 0; i < 5; i++)
+                foreach (int z in (ReadOnlySpan<int>)[-1, 1]) pen.Box((i - 2) * 0.7f, -0.98f, z * 1.52f, 0.12f, 0.12f, 0.08f, Bulb, bottom: true);
+        }),
+        new Form(3000, pen =>
+        {
+            pen.Box(0, -3.4f, 0, 3, 1.3f, 2.8f, Lit, bottom: true);
+            pen.Box(0, -2.1f, 0, 2.9f, 1.2f, 2.7f, Pane);
+            pen.Box(0, -0.9f, 0, 3.1f, 0.5f, 2.9f, Lit, 0.5f, 0.5f);
+        })));
+
+    public static readonly PropKind[] All = [Carousel, Slide, Swings, Ship, Boarding];
+
+    const float High = 1.4f;
+
+    static void Deck(PropPen pen)
+    {
+        pen.Box(0, 0, 0, 25.9f, High - 0.1f, 11.9f, Boards);
+        pen.Box(0, High - 0.12f, 0, 26.2f, 0.12f, 12.2f, Wood);
+        // Its back to the queue, so that nobody waits in the way.
+        var hut = pen.Moved(new(-8.5f, High, 3.6f));
+        hut.Box(0, 0, 0, 2, 1, 1.8f, Paint);
+        hut.Box(0, 1, 0, 1.9f, 1, 1.7f, Pane);
+        hut.Box(0, 2, 0, 2.4f, 0.15f, 2.2f, Cream, bottom: true);
+        hut.Box(0, 2.15f, 0, 2.2f, 0.7f, 2, Red, 0.05f, 0.05f);
+    }
 
     static void Canopy(PropPen pen, int gores)
     {

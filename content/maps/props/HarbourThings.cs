@@ -6,23 +6,24 @@ namespace Quarv.Content;
 /// <summary>What fishermen leave at the foot of a jetty.</summary>
 static class HarbourThings
 {
-    static readonly Facing Wood = Facing.Plain(0xA88458), Dark = Facing.Plain(0x6B5540), Net = Facing.Rough(0x4E7A72), Rope = Facing.Plain(0xC9B68C), Wire = Facing.Plain(0x55606A, 0.2f),
+    static readonly Facing Wood = Facing.Plain(0xA88458), Dark = Facing.Plain(0x6B5540), Net = new(Matter.Lattice, Facing.Rgb(0x3F6E66)), Inside = Facing.Plain(0x8CA09C), Grey = Facing.Plain(0x9A8C78), Rope = Facing.Plain(0xC9B68C), Wire = Facing.Plain(0x55606A, 0.2f),
         Paint = Facing.Plain(0xFFFFFF, 0.1f).Tinted, White = Facing.Plain(0xF2EFE6), Cork = Facing.Plain(0xE8762E), Tar = Facing.Plain(0x3A3632),
         Shaded = Facing.Plain(0xD2D2D2, 0.1f).Tinted, Teal = Facing.Plain(0x2F5A66), Pane = Facing.Plain(0x33424A, 0.7f);
 
-    /// <summary>A heap with its floats.</summary>
-    public static readonly PropKind Nets = new("nets", Prop.Parts(new Form(100, pen =>
+    /// <summary>Hung over a low rail to dry, its floats along the hem and a rope beside it.</summary>
+    public static readonly PropKind Nets = new("nets", Prop.Parts(new Form(130, pen =>
     {
-        pen.Lathe(0, 0, 9, Net, (1.15f, 0), (0.85f, 0.32f), (0.35f, 0.5f), (0, 0.52f));
-        pen.Lathe(0.9f, 0.6f, 7, Net, (0.6f, 0), (0.4f, 0.22f), (0, 0.28f));
-        for (int i = 0; i < 14; i++)
+        const float half = 1.5f, tall = 1.1f;
+        Rail(pen, half, tall, 0.45f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var (s, c) = MathF.SinCos(i * 2.4f);
-            float away = 0.28f * MathF.Sqrt(i);
-            pen.Lathe(away * c, away * s, 5, Cork, (0.05f, 0.5f - 0.36f * away), (0.09f, 0.58f - 0.36f * away), (0, 0.66f - 0.36f * away));
+            Vector3 Hem(float x) => new(x, 0.06f, side * (0.62f + 0.16f * MathF.Sin(4 * x + side)));
+            Hang(pen, half, new(0, tall + 0.05f, 0.02f * side), Hem, 6);
+            for (int i = 0; i < 8; i++)
+                if (Hem((i - 3.5f) * 0.4f) is var at) pen.Lathe(at.X, at.Z, 6, i % 4 == 0 ? White : Cork, (0, 0), (0.08f, 0.05f), (0.08f, 0.12f), (0, 0.17f));
         }
-        pen.Lathe(-1.1f, 0.8f, 9, Rope, (0.34f, 0), (0.34f, 0.16f), (0.16f, 0.16f), (0.16f, 0.02f));
-    }))) { Size = new(2, 0.5f, 2), Mass = 80 };
+        for (int i = 0; i < 3; i++) pen.Lathe(2.1f, 0.3f, 11, Rope, (0.34f - 0.05f * i, 0.07f * i), (0.37f - 0.05f * i, 0.035f + 0.07f * i), (0.34f - 0.05f * i, 0.07f + 0.07f * i), (0.16f, 0.07f + 0.07f * i));
+    }))) { Size = new(3.2f, 1.1f, 1.2f), Mass = 60 };
 
     /// <summary>Fish boxes, some with ice in them, and pots for lobsters.</summary>
     public static readonly PropKind Boxes = new("fish boxes", Prop.Parts(
@@ -46,29 +47,42 @@ static class HarbourThings
     public static readonly PropKind Rack = new("net rack", Prop.Parts(new Form(160, pen =>
     {
         const float half = 2.6f, tall = 2.2f;
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            foreach (int foot in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * half, 0, foot * 0.6f), new(side * half, tall, 0), 0.09f, Dark);
-        pen.Bar(new(-half - 0.3f, tall, 0), new(half + 0.3f, tall, 0), 0.09f, Dark);
-        // Meshes are wide enough to look through.
-        for (int i = 0; i <= 16; i++)
-        {
-            float x = -half + i * half / 8, low = 0.5f + 0.35f * MathF.Abs(MathF.Sin(i * 0.62f));
-            pen.Bar(new(x, tall, 0.02f), new(x + 0.18f, low, 0.1f), 0.018f, Wire);
-            if (i % 2 == 0) pen.Lathe(x, 0.03f, 5, Cork, (0.04f, tall - 0.16f), (0.08f, tall - 0.1f), (0, tall - 0.02f));
-        }
-        for (int row = 1; row < 6; row++) pen.Bar(new(-half, tall - row * 0.28f, 0.03f), new(half, tall - row * 0.28f, 0.03f), 0.016f, Wire);
+        Rail(pen, half, tall, 0.6f);
+        Hang(pen, half, new(0, tall - 0.04f, 0.05f), x => new(x, 0.35f + 0.3f * MathF.Abs(MathF.Sin(1.9f * x)), 0.14f + 0.08f * MathF.Sin(5 * x)), 8);
+        for (int i = 0; i < 9; i++) pen.Lathe((i - 4) * 0.6f, 0.08f, 6, i % 3 == 0 ? White : Cork, (0, tall - 0.2f), (0.08f, tall - 0.14f), (0.08f, tall - 0.07f), (0, tall - 0.01f));
     }))) { Size = new(5.4f, 2.2f, 1.2f), Mass = 60 };
+
+    /// <summary>From stern to bow: where, half how wide, and how far it rises.</summary>
+    static readonly (float Z, float Wide, float Rise)[] ribs =
+        [(-1.9f, 0.54f, 0.08f), (-1.4f, 0.68f, 0.03f), (-0.8f, 0.77f, 0), (-0.1f, 0.8f, 0), (0.6f, 0.74f, 0.01f), (1.15f, 0.6f, 0.05f), (1.6f, 0.42f, 0.12f), (1.95f, 0.22f, 0.22f), (2.2f, 0.03f, 0.34f)];
 
     /// <summary>Drawn up on the sand, its oars inside.</summary>
     public static readonly PropKind Dinghy = new("dinghy", Prop.Parts(new Form(220, pen =>
     {
-        (float Z, float Wide, float Rise)[] ribs = [(-1.9f, 0.5f, 0.06f), (-1.2f, 0.72f, 0), (0, 0.8f, 0), (1.1f, 0.6f, 0.05f), (1.8f, 0.28f, 0.18f), (2.2f, 0.02f, 0.36f)];
-        pen.Skin([.. ribs.Select(r => new Vector3[] { new(0, r.Rise, r.Z * 0.96f), new(r.Wide * 0.7f, 0.08f + r.Rise, r.Z), new(r.Wide, 0.62f + r.Rise * 0.5f, r.Z),
-            new(r.Wide * 0.9f, 0.62f + r.Rise * 0.5f, r.Z), new(r.Wide * 0.6f, 0.2f + r.Rise, r.Z * 0.95f), new(0, 0.16f + r.Rise, r.Z * 0.9f) })], (_, k) => k < 2 ? Paint : k == 2 ? White : Wood);
-        pen.Box(0, 0.06f, -1.9f, 1, 0.56f, 0.05f, Paint);
-        foreach (float z in (ReadOnlySpan<float>)[-0.9f, 0.5f]) pen.Box(0, 0.42f, z, 1.2f, 0.05f, 0.26f, Wood, bottom: true);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.3f, 0.52f, -1.6f), new(side * 0.18f, 0.62f, 1.3f), 0.05f, Rope);
+        pen.Skin([.. ribs.Select(r => new Vector3[] { new(0, r.Rise, r.Z * 0.96f), new(r.Wide * 0.7f, 0.08f + r.Rise, r.Z), Rim(r, 1), Rim(r, 0.93f), new(r.Wide * 0.62f, 0.2f + r.Rise, r.Z * 0.95f),
+            new(0, 0.18f + r.Rise, r.Z * 0.9f) })], (_, k) => k < 2 ? Paint : k == 2 ? White : Inside);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 Beside(Vector3 at) => at with { X = side * at.X };
+            for (int i = 1; i < ribs.Length; i++)
+            {
+                pen.Bar(Beside(Rim(ribs[i - 1], 1)), Beside(Rim(ribs[i], 1)), 0.09f, White);
+                if (i < 6) pen.Bar(Beside(Rim(ribs[i], 0.9f)), new(side * ribs[i].Wide * 0.5f, 0.2f + ribs[i].Rise, ribs[i].Z * 0.95f), 0.05f, Wood);
+            }
+            pen.Bar(new(side * 0.3f, 0.56f, -1.5f), new(side * 0.2f, 0.6f, 1.1f), 0.05f, Wood);
+            pen.Box(side * 0.31f, 0.54f, -1.6f, 0.17f, 0.04f, 0.6f, White, bottom: true);
+        }
+        pen.Box(0, 0.1f, -1.9f, 1.02f, 0.58f, 0.06f, Paint, bottom: true);
+        foreach (float z in (ReadOnlySpan<float>)[-1.3f, -0.3f, 0.8f]) pen.Box(0, 0.42f, z, z > 0 ? 1.1f : 1.26f, 0.06f, 0.28f, Wood, bottom: true);
+
+        static Vector3 Rim((float Z, float Wide, float Rise) r, float part) => new(r.Wide * part, 0.62f + r.Rise * 0.7f, r.Z);
     }))) { Size = new(1.5f, 0.6f, 4), Mass = 130 };
+
+    /// <summary>A metre of boards over soft sand.</summary>
+    public static readonly PropKind Boardwalk = new("boardwalk", Prop.Parts(new Form(90, pen =>
+    {
+        for (int i = 0; i < 4; i++) pen.Box(0.03f * (i * 5 % 3 - 1), -0.12f, (i - 1.5f) * 0.25f, 1.2f, 0.17f, 0.2f, i % 2 == 0 ? Grey : Wood);
+    }), new Form(300, pen => pen.Box(0, -0.12f, 0, 1.2f, 0.17f, 1, Grey))));
 
     /// <summary>Painted boards under a tarred roof, with all that hangs on its walls; its door looks along +z.</summary>
     public static readonly PropKind Hut = new("fishing hut", Prop.Parts(
@@ -88,14 +102,13 @@ static class HarbourThings
             for (int i = 0; i < 4; i++) door.Box(i * 0.22f - 0.33f, -0.05f, 0.03f, 0.2f, 1.94f, 0.10f, Teal);
             foreach (float up in (ReadOnlySpan<float>)[0.3f, 1.5f]) door.Box(-0.14f, up, 0.07f, 0.56f, 0.06f, 0.05f, Tar);
             door.Box(0.32f, 0.9f, 0.09f, 0.05f, 0.14f, 0.05f, Rope);
-            door.Box(0, -0.9f, 0.4f, 1.3f, 0.85f, 0.7f, Wood);
+            for (int i = 0; i < 3; i++) door.Box(0, -0.9f, 0.28f + 0.3f * i, 1.2f, 0.84f - 0.2f * i, 0.32f, i % 2 == 0 ? Grey : Wood);
             Window(pen.Moved(new(0.85f, 1, HutLong / 2)));
             Window(pen.Moved(new(0.2f, 1, -HutLong / 2)).Turned(MathF.PI));
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Window(pen.Moved(new(side * HutWide / 2, 1, side * 0.9f)).Turned(side * MathF.PI / 2));
             // A net, a ring and oars on one side, floats on the other.
             var wall = pen.Moved(new(HutWide / 2 + 0.06f, 0, -0.95f)).Turned(MathF.PI / 2);
-            for (int i = 0; i < 7; i++) wall.Bar(new(i * 0.24f - 0.72f, 1.9f, 0), new(i * 0.2f - 0.6f, 0.7f + 0.12f * MathF.Abs(i - 3), 0.05f), 0.02f, Net);
-            for (int i = 0; i < 6; i++) wall.Bar(new(-0.74f, 1.88f - i * 0.17f, 0.02f), new(0.74f, 1.88f - i * 0.17f, 0.02f), 0.02f, Net);
+            Hang(wall, 0.75f, new(0, 1.9f, 0), x => new(x, 0.6f + 0.5f * MathF.Abs(x), 0.06f), 3);
             for (int i = 0; i < 5; i++) Float(pen.Moved(new(-HutWide / 2 - 0.12f, 1.5f - 0.16f * (i % 2), 0.5f + i * 0.3f)), i % 2 == 0 ? Cork : White);
             pen.Bar(new(-HutWide / 2 - 0.06f, 1.86f, 0.3f), new(-HutWide / 2 - 0.06f, 1.86f, 1.9f), 0.05f, Wood);
             foreach (float lean in (ReadOnlySpan<float>)[0, 0.25f])
@@ -132,6 +145,24 @@ static class HarbourThings
         }
     }
 
+    /// <summary>A pole on two pairs of legs.</summary>
+    static void Rail(PropPen pen, float half, float tall, float apart)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (int foot in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * half, 0, foot * apart), new(side * half, tall, 0), 0.09f, Dark);
+        pen.Bar(new(-half - 0.3f, tall, 0), new(half + 0.3f, tall, 0), 0.09f, Dark);
+    }
+
+    /// <summary>A net from a level line down to its hem.</summary>
+    static void Hang(PropPen pen, float half, Vector3 top, Func<float, Vector3> hem, int parts)
+    {
+        for (int i = 0; i < parts; i++)
+        {
+            float from = half * (2f * i / parts - 1), to = half * (2f * (i + 1) / parts - 1);
+            pen.Cut(top with { X = from }, top with { X = to }, hem(to), hem(from), Cutout.Mesh, Net, _ => new(0, 0.5f, 1));
+        }
+    }
+
     static void Window(PropPen pen)
     {
         pen.Box(0, -0.08f, 0, 0.92f, 0.96f, 0.09f, White);
@@ -146,7 +177,7 @@ static class HarbourThings
         pen.Bar(new(0, 0.14f, 0), new(0.05f, 0.36f, 0), 0.015f, Rope);
     }
 
-    public static readonly PropKind[] All = [Nets, Boxes, Rack, Dinghy, Hut];
+    public static readonly PropKind[] All = [Nets, Boxes, Rack, Dinghy, Boardwalk, Hut];
 
     static void Pot(PropPen pen)
     {

@@ -11,6 +11,7 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Shore);
         new Strand(blocks.Site).Litter(area);
+        new Rocks(blocks.Site).Outcrops(area);
     }) { Land = Paving.Shore, Bank = Bank.Bare, OnMap = MapInk.Pale };
 }
 
@@ -21,7 +22,24 @@ sealed class Strand(Site site)
     /// <summary>Metres over the water between which sunshades stand, and up to where grass grows.</summary>
     const float Dry = 0.7f, Upper = 1.7f, Top = 3.2f;
 
+    /// <summary>The same for boulders that keep the sea from the end of a wall, and how far they reach.</summary>
+    const float Deep = -1.6f, Heaped = 3, Reach = 11;
+
     static readonly int[] cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8], greens = [0xA8B060, 0xC2B868, 0x8E9E52], hulls = [0xF5F4F0, 0x3A8FB0, 0xD8483A, 0xE6DCC4];
+
+    readonly (Vector2 A, Vector2 B, Vector2 Outwards)[] walls = [.. site.Network.Quays()];
+
+    bool IsAtWall(Vector2 p) => walls.Any(wall => Lines.Nearest([wall.A, wall.B], p).Away < Reach);
+
+    void Heap(Vector2 middle)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float size = 1.1f + 1.5f * site.Dice.NextSingle();
+            Vector2 p = middle + 1.3f * new Vector2(MathF.Cos(2.1f * i), MathF.Sin(2.1f * i));
+            site.Props.Add(CountryThings.Rock, site.Mesh.On(p, -0.1f * size), 6 * site.Dice.NextSingle(), new Vector3(size, 0.8f * size, size));
+        }
+    }
 
     public void Litter(PathsD area)
     {
@@ -32,6 +50,7 @@ sealed class Strand(Site site)
             {
                 Vector2 p = new(x + Apart * dice.NextSingle(), z + Apart * dice.NextSingle());
                 float above = site.Mesh.Ground(p) - WorldPlan.WaterLevel;
+                if (above is > Deep and < Heaped && IsAtWall(p) && area.Contains(p)) Heap(p);
                 if (above is < Dry or > Top || site.Mesh.Slope(p).Y < 0.97f || !area.Contains(p)
                     || site.Plan.Anchors.Any(a => a.Kind == "Jetty" && Vector2.Distance(a.Position, p) < Yard)) continue;
                 var foot = site.Mesh.On(p, RoadSizes.KerbHeight);

@@ -12,10 +12,10 @@ sealed class BayAir : BayStage
 {
     protected override void Look()
     {
-        From("city", -300, 500, 260, 40, -520);
+        From("city", -290, -590, 26, -330, -100, 0);
         From("mouth", 300, -300, 190, -760, 300);
         From("head", 300, -760, 170, 820, 100);
-        From("lookout", -372, 868, 6, -200, -300, 20);
+        From("lookout", -374, 824, 3, -560, 0, 20);
         From("terrace", -391, 830, 2.4f, -345, 803, 10);
     }
 }
@@ -24,9 +24,9 @@ sealed class BayHill : BayStage
 {
     protected override void Look()
     {
-        Drive("down", "Pier Street", 420, way: 1);
+        Drive("down", "Pier Street", 534, 2.4f);
         Drive("up", "Bell Street", 300, way: -1);
-        Drive("along", "Crown Street", 520);
+        Drive("along", "Crown Street", 565);
         From("roofs", -250, -300, 40, 60, -600);
         From("tram", -319.5f, -84, 1.9f, -311, -97, 1);
         From("rails", -313, -104, 2.5f, -310, -140, 3);
@@ -38,7 +38,7 @@ sealed class BaySerpentine : BayStage
 {
     protected override void Look()
     {
-        From("below", -50, -540, 5, -50, -450, 2);
+        From("below", -50, -524, 11, -50, -455, 2);
         Drive("down", "Crooked Street", 12, 1.5f);
         From("air", -90, -560, 45, -50, -455);
     }
@@ -68,12 +68,12 @@ sealed class BayCoast : BayStage
 {
     protected override void Look()
     {
-        Drive("road", "Coast Road", 160);
-        Drive("hairpin", "Lookout Road", 200);
+        Drive("road", "Coast Road", 380);
+        From("hairpin", -330, 745, 5, -420, 690, 0);
         From("village", 200, 400, 14, 420, 480, 3);
         Drive("gardens", "Harbour Road", 480);
-        From("huts", 572, 107, 2, 580, 117, 1.2f);
-        From("quay-end", -400, 0, 32, -480, -75, 0);
+        From("huts", 593, 108.5f, 2, 570, 107, 1.6f);
+        From("quay-end", -415, -25, 21, -520, -90, 4);
         From("harbour", 572, 112, 4, 650, 36, 0);
     }
 }
@@ -85,7 +85,7 @@ sealed class BayNight : BayStage
     protected override void Look()
     {
         From("lights", -60, 300, 60, -40, -540);
-        Drive("street", "Pier Street", 420);
+        Drive("street", "Crown Street", 565);
         From("pier", 157, 13, 2.2f, 141, 34, 3);
         From("bridge", -560, 40, 30, -770, 300, 30);
     }
