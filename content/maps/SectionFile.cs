@@ -73,6 +73,9 @@ sealed class SectionFile
         return read(reader);
     }
 
+    /// <summary>Waits until a part is written.</summary>
+    public void Finish(int section) => open(section).Dispose();
+
     static long HeadLength(int count) => sizeof(int) + (long)count * Marshal.SizeOf<Entry>();
 
     static long Check(byte[] bytes) => BitConverter.ToInt64(SHA256.HashData(bytes));

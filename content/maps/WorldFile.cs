@@ -23,17 +23,25 @@ static class WorldFile
     public static OpenedWorld Open(WorldPlan plan, IProgress<float> progress)
     {
         var graph = Task.Run(() => new RoadGraph(plan));
-        return Read(plan, graph, (Knows(plan) ? SectionFile.Open(PathOf(plan)) : null) ?? Make(plan, progress));
+        if (Knows(plan) && SectionFile.Open(PathOf(plan)) is { } kept) return Read(plan, graph, kept, () => kept.Read((int)Part.Copies, ReadCopies));
+        var (file, copies) = Make(plan, progress);
+        return Read(plan, graph, file, () =>
+        {
+            // They may move from now on, which is not for the disk.
+            file.Finish((int)Part.Copies);
+            return copies;
+        });
     }
 
-    static SectionFile Make(WorldPlan plan, IProgress<float> progress)
+    static (SectionFile File, Copy[] Copies) Make(WorldPlan plan, IProgress<float> progress)
     {
-        var file = Pack(BuiltWorld.Build(plan, progress));
+        var world = BuiltWorld.Build(plan, progress);
+        var file = Pack(world);
         _ = Task.Run(() =>
         {
             if (!file.Keep(PathOf(plan))) Log.Warning($"The world '{plan.Id}' could not be kept on the disk.");
         });
-        return file;
+        return (file, world.Copies);
     }
 
     static SectionFile Pack(BuiltWorld world) => SectionFile.Of(
@@ -45,11 +53,11 @@ static class WorldFile
         .. world.Tiles.SelectMany(tile => (Action<BinaryWriter>[])[writer => Write(writer, tile.Simplify()), writer => Write(writer, tile.Full)]),
     ]);
 
-    static OpenedWorld Read(WorldPlan plan, Task<RoadGraph> graph, SectionFile file)
+    static OpenedWorld Read(WorldPlan plan, Task<RoadGraph> graph, SectionFile file, Func<Copy[]> read)
     {
         Task<T> Begin<T>(Part part, Func<BinaryReader, T> read) => Task.Run(() => file.Read((int)part, read));
         Supply<Pixels> Later(Part part) => new(() => file.Read((int)part, ReadPixels).Shrunk());
-        var (heights, copies, solids, grounds) = (Begin(Part.Heights, reader => reader.ReadMany<float>()), Begin(Part.Copies, ReadCopies),
+        var (heights, copies, solids, grounds) = (Begin(Part.Heights, reader => reader.ReadMany<float>()), Task.Run(read),
             Begin(Part.Solids, ReadSolids), Begin(Part.Grounds, ReadGrounds));
         var beyond = Begin(Part.Beyond, ReadChunks);
         var terrain = Task.Run(() => new Terrain(plan, heights.Result));
@@ -120,6 +128,7 @@ static class WorldFile
     {
         writer.Write(kind.Name);
         writer.Write<float>([kind.Size.X, kind.Size.Y, kind.Size.Z, kind.Mass ?? -1]);
+        writer.Write<(Vector3, Vector3)>(kind.Cloth is { } cloth ? [cloth] : []);
         writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
         writer.Write(kind.Parts.Count);
         foreach (var part in kind.Parts)
@@ -134,6 +143,7 @@ static class WorldFile
     {
         string name = reader.ReadString();
         float[] body = reader.ReadMany<float>();
+        var cloth = reader.ReadMany<(Vector3, Vector3)>();
         var lamp = reader.ReadMany<Lamp>();
         var parts = Many(reader, () =>
         {
@@ -142,7 +152,8 @@ static class WorldFile
         });
         // The town's cars get better forms later.
         return ParkedCars.Find(name) ?? new(name, [.. parts]) {
-            Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null };
+            Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null,
+            Cloth = cloth.Length > 0 ? cloth[0] : null };
     }
 
     static void Write(BinaryWriter writer, IReadOnlyList<Solid> solids)

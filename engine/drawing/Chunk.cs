@@ -9,7 +9,7 @@ namespace Quarv.Engine;
 /// </summary>
 public enum Matter { Plain, Road, Cell, Asphalt, Grass, Track, Water, Leaves, Lattice, Thread, Halo }
 
-public struct Vertex
+public struct Vertex : ICorner
 {
     public Vector3 Position;
 
@@ -24,13 +24,19 @@ public struct Vertex
 
     public Vector3 Normal
     {
-        readonly get => new Vector3(normal << 22 >> 22, normal << 12 >> 22, normal << 2 >> 22) / Unit;
+        readonly get => Unpack(normal);
         set
         {
             var whole = Vector3.Clamp(value, -Vector3.One, Vector3.One) * Unit;
             normal = ((int)MathF.Round(whole.X) & Bits) | ((int)MathF.Round(whole.Y) & Bits) << 10 | ((int)MathF.Round(whole.Z) & Bits) << 20;
         }
     }
+
+    readonly Vector3 ICorner.Place => Position;
+    readonly float ICorner.Part => Texture.X;
+    internal readonly int PackedNormal => normal;
+
+    internal static Vector3 Unpack(int normal) => new Vector3(normal << 22 >> 22, normal << 12 >> 22, normal << 2 >> 22) / Unit;
 
     internal const string NormalField = nameof(normal);
     const int Bits = 1023, Unit = 511;

@@ -15,6 +15,7 @@ public sealed class Shape
     readonly SmallCorners? small;
     readonly WeakReference<List<Vertex>>? unpacked;
     CardShape? card;
+    BareCorner[]? bare;
 
     public Vector3 Low { get; } = new(float.MaxValue);
     public Vector3 High { get; } = new(float.MinValue);
@@ -26,7 +27,28 @@ public sealed class Shape
     public IReadOnlyList<Vertex> Corners => Whole;
     public IReadOnlyList<ushort> Order => order;
 
-    internal CardShape Card => card is { Lives: true } ? card : card = new(CollectionsMarshal.AsSpan(Whole), CollectionsMarshal.AsSpan(order));
+    /// <summary>Once the graphics card has it, only what imprints need stays. It can be drawn in one window, until it is unloaded.</summary>
+    internal bool IsDrawnOnce { get; init; }
+
+    internal CardShape Card => card is { Lives: true } ? card : Load();
+
+    CardShape Load()
+    {
+        card = new(CollectionsMarshal.AsSpan(Whole), bare is null ? CollectionsMarshal.AsSpan(order) : []);
+        if (!IsDrawnOnce || bare is not null) return card;
+        bare = new BareCorner[corners.Count];
+        for (int i = 0; i < bare.Length; i++) bare[i] = new(corners[i]);
+        corners.Clear();
+        corners.TrimExcess();
+        return card;
+    }
+
+    /// <summary>Cuts out of it what lies in a box.</summary>
+    internal void Give(ImprintCutter cutter, in Matrix4x4 toBox)
+    {
+        if (bare is null) cutter.Add(Corners, Order, toBox);
+        else cutter.Add<BareCorner>(bare, CollectionsMarshal.AsSpan(order), toBox);
+    }
 
     List<Vertex> Whole
     {

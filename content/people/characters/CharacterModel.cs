@@ -10,7 +10,9 @@ sealed class CharacterModel(Character character, bool isDriver = false)
     static readonly Dictionary<string, FigureForm> forms = [];
 
     readonly PersonForm body = new(character.Person.Shape) { Grips = isDriver };
-    readonly ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>> sewn = [];
+
+    /// <summary>Large, and of use only to whoever stands in the menu and tries on clothes, who holds it.</summary>
+    readonly WeakReference<ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>>> sewn = new([]);
 
     public void Build(SceneObject place) => Build(place, false);
 
@@ -19,12 +21,14 @@ sealed class CharacterModel(Character character, bool isDriver = false)
     {
         new PersonModel(character.Person, outfit => FormOf(outfit)) { Varies = false, Walks = false, Close = close }.Build(place);
         var who = place.Get<PersonBody>()!;
+        var held = close ? Sewn : null;
         void Wear(IReadOnlyCollection<string> pieces)
         {
             var person = Clothes.Dress(character.Person, pieces);
             PersonModel.Colour(who.Skin.Finishes, person.Colours, person.Outfit);
             who.Face.Iris = person.Colours.Eyes;
             who.Skin.Wear(FormOf(person.Outfit));
+            GC.KeepAlive(held);
         }
         if (CharacterManager.customizationCharacterNames.Contains(character.Id))
             place.Add(new CharacterCustomization { characterName = character.Id, isDriver = isDriver, Wears = Wear });
@@ -65,13 +69,25 @@ sealed class CharacterModel(Character character, bool isDriver = false)
         place.Add(new CharacterMenuDemoEmoteController { isFemale = CharacterEmotePriceInfo.femaleCharacters.Contains(character.Id) });
     }
 
+    ConcurrentDictionary<(string, FigureDetail), Lazy<Patch>> Sewn
+    {
+        get
+        {
+            lock (sewn)
+            {
+                if (!sewn.TryGetTarget(out var pieces)) sewn.SetTarget(pieces = []);
+                return pieces;
+            }
+        }
+    }
+
     FigureForm FormOf(Outfit outfit)
     {
         lock (forms)
         {
             string name = $"{character.Id}-{PersonBuilder.NameOf(outfit)}{(isDriver ? "-driver" : "")}";
             if (!forms.TryGetValue(name, out var form))
-                forms[name] = form = new(name, detail => PersonBuilder.Build(body, outfit, detail, sewn));
+                forms[name] = form = new(name, detail => PersonBuilder.Build(body, outfit, detail, Sewn));
             return form;
         }
     }

@@ -26,26 +26,28 @@ sealed class ImprintCutter
     /// <param name="toBox">From the shape's space to a box from -0.5 to 0.5.</param>
     /// <param name="parts">Of the shape, one bit each.</param>
     /// <param name="skin">It lies on a car, and not on the ground.</param>
-    public void Add(IReadOnlyList<Vertex> from, IReadOnlyList<ushort> triangles, in Matrix4x4 toBox, uint parts = uint.MaxValue, bool skin = false)
+    public void Add(IReadOnlyList<Vertex> from, IReadOnlyList<ushort> triangles, in Matrix4x4 toBox, uint parts = uint.MaxValue, bool skin = false) =>
+        Add(SpanOf(from), SpanOf(triangles), toBox, parts, skin);
+
+    public void Add<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indexes, in Matrix4x4 toBox, uint parts = uint.MaxValue, bool skin = false)
+        where T : struct, ICorner
     {
         float least = skin ? LeastOnSkin : LeastFacing;
         // A box seldom covers more than a few of a large shape's triangles, so each is looked at without delay.
-        var vertices = SpanOf(from);
-        var indexes = SpanOf(triangles);
         Vector3 up = Vector3.Normalize(new(toBox.M12, toBox.M22, toBox.M32));
         for (int i = 0; i + 2 < indexes.Length; i += 3)
         {
             ref readonly var a = ref vertices[indexes[i]];
-            if (parts != uint.MaxValue && (parts & 1u << (int)(a.Texture.X + 0.5f)) == 0) continue;
+            if (parts != uint.MaxValue && (parts & 1u << (int)(a.Part + 0.5f)) == 0) continue;
             ref readonly var b = ref vertices[indexes[i + 1]];
             ref readonly var c = ref vertices[indexes[i + 2]];
             // Triangles are stored turned over.
-            var face = Vector3.Cross(c.Position - a.Position, b.Position - a.Position);
+            var face = Vector3.Cross(c.Place - a.Place, b.Place - a.Place);
             if (Vector3.Dot(face, up) < least * face.Length()) continue;
-            Vector3 p = Vector3.Transform(a.Position, toBox), q = Vector3.Transform(b.Position, toBox), r = Vector3.Transform(c.Position, toBox);
+            Vector3 p = Vector3.Transform(a.Place, toBox), q = Vector3.Transform(b.Place, toBox), r = Vector3.Transform(c.Place, toBox);
             if (Outside(Vector3.Min(p, Vector3.Min(q, r)), Vector3.Max(p, Vector3.Max(q, r)))) continue;
             polygon.Clear();
-            polygon.AddRange([new(p, a.Position, a.Normal), new(q, b.Position, b.Normal), new(r, c.Position, c.Normal)]);
+            polygon.AddRange([new(p, a.Place, a.Normal), new(q, b.Place, b.Normal), new(r, c.Place, c.Normal)]);
             for (int axis = 0; axis < 3; axis++)
             {
                 Cut(axis, 1);

@@ -96,7 +96,7 @@ sealed partial class Renderer
                         if (piece.Chunk.From <= 0 && piece.Chunk.Matter < Matter.Water
                             && Vector3.Distance(Vector3.Clamp(box.Translation, piece.Shape.Low, piece.Shape.High),
                             box.Translation) < imprint.Size.Length())
-                            cutter.Add(piece.Shape.Corners, piece.Shape.Order, toBox);
+                            piece.Shape.Give(cutter, toBox);
             if (imprint.Carrier is not null) cutter.KeepSkin(imprint.Size * imprint.Object.DrawnPose.Scale);
             cut.Take(on?.Shape, box * back, cutter.Take());
         }

@@ -4,10 +4,11 @@ using Raylib_cs;
 namespace Quarv.Engine;
 
 /// <summary>A chunk of scenery with what the graphics card has of it.</summary>
-sealed class Piece(Chunk chunk)
+/// <param name="once">Made anew whenever it is needed again.</param>
+sealed class Piece(Chunk chunk, bool once = false)
 {
     public Chunk Chunk => chunk;
-    public Shape Shape { get; } = new(chunk.Vertices, chunk.Indexes);
+    public Shape Shape { get; } = new(chunk.Vertices, chunk.Indexes) { IsDrawnOnce = once };
 
     /// <summary>Without any bare soil, which takes longer to draw.</summary>
     public bool IsGreen { get; } = chunk.Matter == Matter.Grass && chunk.Vertices.TrueForAll(static corner => corner.Texture.X <= 0)

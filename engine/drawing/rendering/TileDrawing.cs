@@ -31,7 +31,7 @@ sealed class TileDrawing
     /// <summary>Whether its full form is wanted and nobody makes it yet.</summary>
     public bool Lacks(Vector2 eye) => coming is null && Away(eye) < Near;
 
-    public void Begin() => coming ??= Task.Run(() => tile.Full().Select(chunk => new Piece(chunk)).ToArray());
+    public void Begin() => coming ??= Task.Run(() => tile.Full().Select(chunk => new Piece(chunk, true)).ToArray());
 
     /// <summary>True if it has changed its form.</summary>
     public bool Follow(Vector2 eye)
