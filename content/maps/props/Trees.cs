@@ -53,7 +53,7 @@ static class Trees
         [.. Enumerable.Range(0, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
             new Form(Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
                 new Form(Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
-            { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.4f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f), Mass = trunk > 0 ? null : 25 })];
+            { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.65f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f), Mass = trunk > 0 ? null : 25 })];
 
     /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
     static void Leafy(PropPen pen, Random dice, int detail, float height, float crown, float fork, Facing bark)
