@@ -8,6 +8,7 @@ public static class BayPlaces
         new("Wheel", "", new(160, 40), 0),
         new("Jetty", "", BayPlan.OnShore(590), 180), new("Jetty", "", BayPlan.OnShore(625), 180), new("Jetty", "", BayPlan.OnShore(660), 180),
         new("Fountain", "", new(275, -195)), new("Fountain", "", new(580, -195)),
+        new("Church", "", new(399, 482), 180),
         new("ChristmasTree", "tree", new(255, -215)),
         new("Snowman", "5", new(-278, -612), 180), new("Snowman", "7", new(-378, 860), 180), new("Snowman", "8", new(372, -428), 180),
         new("Valet", "valet", new(15, -113), 0), new("Dealer", "dealer", new(405, -113), 0), new("CarWash", "wash", new(755, -113), 0),

@@ -12,6 +12,10 @@ public static partial class Landmarks
     /// <summary>A white nave, and before it a tower whose pointed roof one sees from every road.</summary>
     static void Church(PropPen pen)
     {
+        // On a slope its foundations show.
+        pen.Box(0, -2, 8, 11.3f, 2.4f, 24.3f, Sandstone);
+        pen.Box(0, -2, 22.5f, 7.3f, 2.4f, 6.3f, Sandstone);
+        pen.Box(0, -2, -7, 7.3f, 2.4f, 7.3f, Sandstone);
         pen.Box(0, 0, 8, 11, 8, 24, Chalk);
         pen.Box(0, 8, 8, 12, 7, 25, Shingle, 0.02f, 1);
         pen.Box(0, 0, 22.5f, 7, 6.5f, 6, Chalk);

@@ -70,7 +70,7 @@ sealed class BayCoast : BayStage
     {
         Drive("road", "Coast Road", 380);
         From("hairpin", -330, 745, 5, -420, 690, 0);
-        From("village", 200, 400, 14, 420, 480, 3);
+        From("village", 330, 425, 16, 410, 490, 6);
         Drive("gardens", "Harbour Road", 480);
         From("huts", 593, 108.5f, 2, 570, 107, 1.6f);
         From("quay-end", -415, -25, 21, -520, -90, 4);
