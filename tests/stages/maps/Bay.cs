@@ -85,7 +85,7 @@ sealed class BayNight : BayStage
     protected override void Look()
     {
         From("lights", -60, 300, 60, -40, -540);
-        Drive("street", "Crown Street", 565);
+        Drive("street", "Crown Street", 600, 2.4f);
         From("pier", 157, 13, 2.2f, 141, 34, 3);
         From("bridge", -560, 40, 30, -770, 300, 30);
     }
