@@ -85,14 +85,14 @@ static class FairRides
             for (int row = 0; row < 3; row++)
                 for (int i = 0; i < 5; i++)
                 {
-                    Vector3 post = new(-1.5f + 2 * i, 0, 8.8f + 1.25f * row), next = post + new Vector3(2, 0, 0), sag = (post + next) / 2 + new Vector3(0, 0.72f, 0), up = new(0, 0.95f, 0);
+                    Vector3 post = new(-1.5f + 2 * i, 0, 8.05f + 1.25f * row), next = post + new Vector3(2, 0, 0), sag = (post + next) / 2 + new Vector3(0, 0.72f, 0), up = new(0, 0.95f, 0);
                     pen.Lathe(post.X, post.Z, 8, Gold, (0.17f, 0), (0.15f, 0.05f), (0.03f, 0.07f), (0.03f, 0.95f), (0.06f, 1), (0, 1.05f));
                     if (i == 4) continue;
                     pen.Bar(post + up, sag, 0.04f, Red);
                     pen.Bar(sag, next + up, 0.04f, Red);
                 }
         }),
-        new Form(Far, Deck))) { Size = new(26, High, 12), Lamp = new(new(0, 3, 7), new(1, 0.72f, 0.45f), 12, Halo: false) };
+        new Form(Far, Deck))) { Size = new(26, High, 16), Lamp = new(new(0, 3, 7), new(1, 0.72f, 0.45f), 12, Halo: false) };
 
     /// <summary>Hangs from the rim of a big wheel; a door on either side.</summary>
     public static readonly PropKind Cabin = new("wheel cabin", Prop.Parts(

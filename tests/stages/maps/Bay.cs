@@ -26,7 +26,7 @@ sealed class BayHill : BayStage
     {
         Drive("down", "Pier Street", 534, 2.4f);
         Drive("up", "Bell Street", 300, way: -1);
-        Drive("along", "Crown Street", 565);
+        Drive("along", "Crown Street", 600, 2.4f);
         From("roofs", -250, -300, 40, 60, -600);
         From("tram", -319.5f, -84, 1.9f, -311, -97, 1);
         From("rails", -313, -104, 2.5f, -310, -140, 3);
@@ -59,7 +59,7 @@ sealed class BayPier : BayStage
     protected override void Look()
     {
         From("fair", 153, -64, 2, 165, 40, 9);
-        From("rides", 157, 13, 2.2f, 141, 34, 3);
+        From("rides", 168, 19, 2.1f, 148, 36, 4.5f);
         From("quay", -72, -89, 2.2f, 30, -93, 2);
     }
 }
@@ -85,7 +85,7 @@ sealed class BayNight : BayStage
     protected override void Look()
     {
         From("lights", -60, 300, 60, -40, -540);
-        Drive("street", "Crown Street", 600, 2.4f);
+        Drive("street", "Pier Street", 60, 2.2f);
         From("pier", 157, 13, 2.2f, 141, 34, 3);
         From("bridge", -560, 40, 30, -770, 300, 30);
     }
