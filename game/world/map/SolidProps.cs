@@ -80,7 +80,7 @@ public sealed class SolidProps(Copy[] copies) : Component
     {
         var kind = (PropKind)copies[copy].Model;
         var place = Object.AddChild(kind.Name);
-        return place.Add(new SolidProp(copies, copy, kind));
+        return place.Add(new SolidProp(copies, copy, kind, fallen));
     }
 
     void Loosen(RigidBody car)
@@ -96,7 +96,7 @@ public sealed class SolidProps(Copy[] copies) : Component
 }
 
 /// <summary>One thing near a car, with a box to hit. Its copy in the scenery follows it.</summary>
-sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
+sealed class SolidProp(Copy[] copies, int copy, PropKind kind, List<SolidProp> fallen) : Component
 {
     const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.3f;
 
@@ -150,7 +150,9 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind) : Component
     /// <summary>Wheels would climb a hedge, and the car hang on it.</summary>
     protected override void OnContactBegan(Contact contact)
     {
-        if (!IsSoft || Rests || flat || contact.Other.Body is not { } car || car.Object.Get<SolidProp>() is not null) return;
+        if (!IsSoft || flat || contact.Other.Body is not { } car || car.Object.Get<SolidProp>() is not null) return;
+        if (Rests) fallen.Add(this);
+        loosenedAt = Clock.Time;
         Flatten(true);
         copies[copy].Pose = Matrix4x4.CreateScale(1, Crushed, 1) * stands;
     }
