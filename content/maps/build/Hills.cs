@@ -21,6 +21,9 @@ public sealed class Hills(Site site)
         float outside = Outside(x, z), own = site.Network.Layout.Ground(new(x, z));
         float ridge = 0.55f + 0.25f * MathF.Sin(x * 0.0041f + 1.3f) + 0.2f * MathF.Sin(z * 0.0053f + x * 0.0077f);
         float toSea = plan.Beyond.ToSea(new(x, z));
+        // Spurs run down from the heights, with valleys between them.
+        ridge += 0.24f * (0.5f - MathF.Abs(MathF.Sin(x * 0.0052f + z * 0.0031f + 0.9f * MathF.Sin(z * 0.0037f - x * 0.0019f))))
+            + 0.07f * MathF.Sin(x * 0.0113f - 1.7f * MathF.Sin(z * 0.0049f)) * MathF.Sin(z * 0.0097f + 2);
         // Behind the cliff at its border lies higher land.
         if (plan.IsBarren) own += 11 * Draft.Smooth((outside - 2) / 12);
         float land = own + plan.Beyond.Hills * ridge * Draft.Smooth(outside / 1300) * Draft.Smooth((60 - toSea) / 900);
@@ -45,7 +48,7 @@ public sealed class Hills(Site site)
 
     readonly GroundKind ground = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Ground;
     readonly Vector2 soil = site.Plan.IsBarren ? Paving.Flats.Bareness : default;
-    static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
+    static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], shades = [0x5C7844, 0x4E6A3C, 0x66804A, 0x486238], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
 
     public void Build()
     {
@@ -74,11 +77,30 @@ public sealed class Hills(Site site)
             }
         Underground();
         if (plan.IsBarren) { FarMesas(); return; }
-        foreach (var p in Places(5200, 900))
-            site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), greens[dice.Next(greens.Length)]);
+        Woods();
         Suburbs();
         foreach (var p in Places(300, 500))
             site.Props.Add(FarThings.Villas[dice.Next(FarThings.Villas.Length)], p, dice.NextSingle() * 6, 1, walls[dice.Next(walls.Length)]);
+    }
+
+    /// <summary>Trees close together where the ground is painted as wood, and a few that stand alone.</summary>
+    void Woods()
+    {
+        const int size = 256, trees = 5200;
+        byte[] noise = Textures.Noise(size);
+        float Field(Vector3 p, float scale, int channel)
+        {
+            int x = (int)MathF.Floor(p.X * scale * size) & size - 1, z = (int)MathF.Floor(p.Z * scale * size) & size - 1;
+            return noise[(z * size + x) * 4 + channel] / 255f;
+        }
+        int left = trees;
+        foreach (var p in Places(trees * 6, 900))
+        {
+            bool isWood = Field(p, 0.0021f, 1) * 0.7f + Field(p, 0.013f, 2) * 0.3f > 0.48f;
+            if (!isWood && dice.NextSingle() > 0.06f) continue;
+            site.Props.Add(FarThings.Tree, p, dice.NextSingle() * 6, 0.8f + 0.8f * dice.NextSingle(), (isWood ? shades : greens)[dice.Next(greens.Length)]);
+            if (--left == 0) break;
+        }
     }
 
     /// <summary>Streets and houses as in the town, fewer the farther one looks.</summary>

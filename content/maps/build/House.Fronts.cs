@@ -41,10 +41,13 @@ public sealed partial class House
         {
             float high = float.Lerp(sill, top, floor / (float)storeys);
             var (bottom, height, out_) = floor == 0 ? SillLedge(sill) : floor == storeys ? EavesLedge(top) : (high - 0.09f, 0.18f, 0.08f);
-            Vector2[] rim = [.. edge.Select((p, i) => p + outwards * out_ + along * (i < 2 ? -0.54f : 0.54f) * out_)];
+            // Between them a belt of the wall's own colour runs from wall to wall.
+            bool isBelt = floor > 0 && floor < storeys;
+            var s = isBelt ? Facing.Plain(wallColour) : white;
+            Vector2[] rim = [.. edge.Select((p, i) => isBelt && i is (0 or 3) ? p + along * (i - 1.5f) * 0.8f * out_ : p + outwards * out_ + along * (i < 2 ? -0.54f : 0.54f) * out_)];
             for (int i = 0; i < 3; i++)
             {
-                detail.Wall(rim[i], rim[i + 1], bottom, bottom + height, white);
+                detail.Wall(rim[i], rim[i + 1], bottom, bottom + height, s);
                 if (floor == storeys) detail.Triangle(CityMesh.Up(rim[i], bottom + height), CityMesh.Up(rim[i + 1], bottom + height), CityMesh.Up(middle, top + 0.8f), Facing.Plain(0x5E5A60));
                 if (floor is 0) Slab(detail, edge[i], edge[i + 1], rim[i + 1], rim[i], bottom + height, white);
                 else if (floor == storeys) Slab(detail, rim[i], rim[i + 1], edge[i + 1], edge[i], bottom, white);

@@ -128,12 +128,15 @@ public static partial class Shaders
             #endif
             return mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.9);
         }
-        // Haze lies low: from above one sees farther.
-        float thickness(vec3 place) { return distance(place, eye) * powers.w / (1.0 + max(eye.y + place.y, 0.0) * 0.004); }
+        // Haze lies low: from above one sees farther. Where the world ends it hides all, so that land and sea melt into the sky.
+        float thickness(vec3 place) {
+            float far = distance(place, eye), part = far / 4000.0;
+            return far * (1.0 + part * part) * powers.w / (1.0 + max(eye.y + place.y, 0.0) * 0.004);
+        }
         vec3 hazed(vec3 c) {
             vec3 way = place - eye;
-            way.y = max(way.y, 0.0) + length(way) * 0.03;
-            return mix(c, skyAt(normalize(way), 5.0), 1.0 - exp(-pow(thickness(place), 1.25)));
+            way.y = max(way.y, 0.0) + length(way) * 0.015;
+            return mix(c, skyAt(normalize(way), 4.0), 1.0 - exp(-pow(thickness(place), 1.25)));
         }
         // How far light outshines white; the passes that follow let it spread. Lamps do so sooner than what lies in the sun.
         float shine(vec3 c, vec3 glow) {
