@@ -124,10 +124,11 @@ static class WorldFile
         return [.. reader.ReadMany<(int Kind, Standing Stands)>().Select(copy => new Copy(kinds[copy.Kind], copy.Stands))];
     }
 
-    static void Write(BinaryWriter writer, PropKind kind)
+    internal static void Write(BinaryWriter writer, PropKind kind)
     {
         writer.Write(kind.Name);
         writer.Write<float>([kind.Size.X, kind.Size.Y, kind.Size.Z, kind.Mass ?? -1]);
+        writer.Write(kind.IsSoft);
         writer.Write<(Vector3, Vector3)>(kind.Cloth is { } cloth ? [cloth] : []);
         writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
         writer.Write(kind.Parts.Count);
@@ -139,10 +140,11 @@ static class WorldFile
         }
     }
 
-    static PropKind ReadKind(BinaryReader reader)
+    internal static PropKind ReadKind(BinaryReader reader)
     {
         string name = reader.ReadString();
         float[] body = reader.ReadMany<float>();
+        bool soft = reader.ReadBoolean();
         var cloth = reader.ReadMany<(Vector3, Vector3)>();
         var lamp = reader.ReadMany<Lamp>();
         var parts = Many(reader, () =>
@@ -152,7 +154,7 @@ static class WorldFile
         });
         // The town's cars get better forms later.
         return ParkedCars.Find(name) ?? new(name, [.. parts]) {
-            Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], Lamp = lamp.Length > 0 ? lamp[0] : null,
+            Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], IsSoft = soft, Lamp = lamp.Length > 0 ? lamp[0] : null,
             Cloth = cloth.Length > 0 ? cloth[0] : null };
     }
 
