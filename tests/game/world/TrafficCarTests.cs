@@ -43,6 +43,19 @@ public sealed class TrafficCarTests : DrivingTest
     }
 
     [Fact]
+    public void Two_who_meet_beside_what_stands_there_get_past_each_other()
+    {
+        PutPlayer(60);
+        for (int i = 0; i < 60 && other.Object.Position.X > -1; i++) Run(0.5f);
+        var second = Assets.Load<Template>("New Traffic Cars/golf")!.Create().Get<TrafficCar>()!;
+        var back = Array.Find(ways.Lanes, lane => lane.First.X < 0 && lane.First.Z > 200 && lane.Last.Z < -600)!;
+        second.Drive(back, back.First.Z - other.Object.Position.Z - 26);
+        Run(50);
+        Assert.True(other.Object.Position.Z > car.Object.Position.Z + 20, $"{other.Object.Position} against {car.Object.Position}");
+        Assert.True(second.Object.Position.Z < car.Object.Position.Z - 20, $"{second.Object.Position} against {car.Object.Position}");
+    }
+
+    [Fact]
     public void It_waits_for_green()
     {
         car.Rigid.Teleport(new(60, 1, 0), Quaternion.Identity);

@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed partial class TrafficCar
 {
     const float StandsFor = 1.3f, StandsAt = 3;
-    const float Calm = 3, Gap = 2.2f, RoomToTurn = 7, Slice = 4, Polite = 8, Stuck = 20;
+    const float Calm = 3, Gap = 2.2f, RoomToTurn = 7, Slice = 4, Polite = 8, Stuck = 20, Backwards = 1.2f;
 
     /// <summary>Leaves the middle of its lane from some point on, to the right.</summary>
     readonly record struct Swerve(float Before, float After, float From, float Over)
@@ -21,6 +21,7 @@ public sealed partial class TrafficCar
 
     Swerve swerve;
     float waited, held, stood, still;
+    bool backs;
 
     /// <summary>-1 turns left, 1 right.</summary>
     public int Turning { get; private set; }
@@ -36,8 +37,11 @@ public sealed partial class TrafficCar
         if (Hindrance(sight) is { } hindrance)
         {
             Allow(hindrance.Speed, hindrance.Away - (hindrance.Waits ? Gap : RoomToTurn));
-            if (Speed < 0.3f && !hindrance.Waits) GoRound(hindrance.Away);
+            backs = Speed < 0.3f && hindrance.Away < RoomToTurn - 1 && (hindrance.Backs || !hindrance.Waits);
+            if (backs && route.Along > 2 * Length && IsFreeBehind()) wished = -Backwards;
+            else if (Speed < 0.3f && !hindrance.Waits) GoRound(hindrance.Away);
         }
+        else backs = false;
         if (Speed > 0.5f) waited = 0;
         still = Speed < 0.3f ? still + 0.1f : 0;
         if (swerve.After != 0)
@@ -132,7 +136,8 @@ public sealed partial class TrafficCar
     static float Sq(float v) => v * v;
 
     /// <param name="Waits">It will go on by itself.</param>
-    readonly record struct Obstacle(float Away, float Speed, bool Waits);
+    /// <param name="Backs">It needs more room before it.</param>
+    readonly record struct Obstacle(float Away, float Speed, bool Waits, bool Backs = false);
 
     /// <summary>The next thing that could be hit, from the bumper on.</summary>
     Obstacle? Hindrance(float sight)
@@ -148,7 +153,7 @@ public sealed partial class TrafficCar
                     Vector3 half = (high - low) / 2, to = (low + high) / 2 - middle;
                     float away = MathF.Max(from + Slice / 2 + Vector3.Dot(to, way) - MathF.Abs(half.X * way.X) - MathF.Abs(half.Z * way.Z), 0);
                     if (nearest is null || away < nearest.Value.Away)
-                        nearest = new(away, MathF.Max(Vector3.Dot(other.Velocity, way), 0), other.Object.Get<TrafficCar>() is { Loose: false });
+                        nearest = Meet(other, away, way);
                 }
             foreach (var walker in OnFoot.All)
             {
@@ -161,6 +166,19 @@ public sealed partial class TrafficCar
             if (nearest is not null) return nearest;
         }
         return Crossing();
+    }
+
+    /// <summary>Whoever comes the other way does not go on by himself: one of both has to make room.</summary>
+    static Obstacle Meet(RigidBody other, float away, Vector3 way)
+    {
+        bool follows = other.Object.Get<TrafficCar>() is { Loose: false } && Vector3.Dot(other.Object.Forward, way) > -0.7f;
+        return new(away, MathF.Max(Vector3.Dot(other.Velocity, way), 0), follows, follows && other.Object.Get<TrafficCar>()!.backs);
+    }
+
+    bool IsFreeBehind()
+    {
+        var middle = Object.Position - Object.Forward * (Length / 2 + Slice / 2 + 0.3f) + Vector3.UnitY * 0.3f;
+        return !Physics.InBox(middle, new(Width, 1, Slice), Object.Rotation, except: body).Exists(solid => solid.Body is not null);
     }
 
     /// <summary>A player who will be on the way when this car comes there.</summary>
@@ -211,7 +229,7 @@ public sealed partial class TrafficCar
         waited = patience - 1;
         var here = route.Lane;
         bool inner = here.Lane.Number == 0, outer = here.Lane.Number == here.Strip.Lanes(here.Lane.Way) - 1;
-        float? side = swerve.After != 0 && IsFree(0, away + 14, 0) ? 0
+        float? side = MathF.Abs(swerve.At(route.Along)) > 1 && IsFree(0, away + 14, 0) ? 0
             : (!inner || RoadSizes.Median(here.Strip.Edge) == 0) && IsFree(-4, inner ? oncoming : away + 14, -lane) ? -lane
             : (!outer || here.Strip.Parking) && IsFree(-4, away + 14, lane) ? lane : null;
         if (side is { } way) swerve = new(swerve.At(route.Along), way, route.Along, away + 2);
