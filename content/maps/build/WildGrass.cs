@@ -19,6 +19,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
+    readonly Lazy<List<(Vector2[] Path, float Half, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
     public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, FlowerThings.Wild], Step, Reach, new WildGrass(layout, land).At);
 
@@ -44,11 +45,23 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
 
     bool IsMeadow(Vector2 p)
     {
-        if (!layout.Plan.IsLand(p) || layout.Plan.QuarterAt(p) is { } quarter && (!quarter.IsPasture || quarter == Quarters.Heath) || layout.IsDrive(p)) return false;
+        if (!layout.Plan.IsLand(p) || layout.IsDrive(p) || IsRoad(p)) return false;
+        if (layout.Plan.QuarterAt(p) is { } quarter && (!quarter.IsPasture || quarter == Quarters.Heath)) return false;
         // Level land is cut to shape in large pieces, which no cell knows.
         return land.Result.At(p) is { } paving ? paving == Paving.Grass
             : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && !roads.Value[number] && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
     }
+
+    /// <summary>No cells follow a sharp bend.</summary>
+    bool IsRoad(Vector2 p) => edges.Value.Exists(edge => edge.Around.Contains(p) && Lines.Nearest(edge.Path, p).Away < edge.Half);
+
+    static List<(Vector2[] Path, float Half, Bounds Around)> EdgesOf(WorldLayout layout) =>
+    [
+        .. from edge in layout.Graph.Edges
+           let half = RoadSizes.HalfWidth(edge)
+           let around = Bounds.Of(edge.Path)
+           select (edge.Path, half, new Bounds(around.Low - new Vector2(half), around.High + new Vector2(half))),
+    ];
 
     /// <summary>Cells of the height map over which roads lead.</summary>
     static BitArray RoadsOf(WorldLayout layout)

@@ -57,7 +57,7 @@ public class OpenLandTests
                     var at = strip.At(along, right).Position / WildGrass.Step;
                     if (grass.At((int)at.X, (int)at.Y) is not { } plant) continue;
                     float away = Lines.Nearest(strip.Path, new(plant.Position.X, plant.Position.Z)).Away;
-                    Assert.True(away > strip.HalfWidth, $"{strip.Edge.Street} at {plant.Position}");
+                    Assert.True(away > strip.HalfWidth, $"{strip.Edge.Street} at {plant.Position}, {away:0.00} of {strip.HalfWidth:0.00}");
                 }
     }
 
