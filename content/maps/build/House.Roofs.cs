@@ -73,7 +73,14 @@ public sealed partial class House
         }
         if (Polygons.Inset(back, -0.6f) is { } brim)
         {
-            for (int i = 0; i < brim.Length; i++) trim.Wall(brim[i], brim[(i + 1) % brim.Length], top, top + 0.3f, Facing.Plain(0xEDE6D8));
+            var paint = Facing.Plain(0xEDE6D8);
+            for (int i = 0; i < brim.Length; i++)
+            {
+                int k = (i + 1) % brim.Length;
+                trim.Wall(brim[i], brim[k], top, top + 0.3f, paint);
+                // From the street one looks up under it.
+                trim.Quad(CityMesh.Up(back[i], top), CityMesh.Up(back[k], top), CityMesh.Up(brim[k], top), CityMesh.Up(brim[i], top), paint);
+            }
             mesh.Level(Polygons.Area(brim), top + 0.3f, Flat, 3);
             RoofThings(back, top + 0.3f);
         }

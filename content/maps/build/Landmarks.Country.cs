@@ -34,6 +34,7 @@ public static partial class Landmarks
             face.Soft.Box(0, 13.3f, -3.55f, 0.14f, 1, 0.1f, Steel);
             face.Soft.Box(0.35f, 13.3f, -3.55f, 0.8f, 0.14f, 0.1f, Steel);
         }
+        pen.Box(0, 20.3f, -7, 6.74f, 0.7f, 6.74f, White, 1.13f, 1.13f);
         pen.Box(0, 21, -7, 7.6f, 0.5f, 7.6f, White);
         pen.Box(0, 21.5f, -7, 7.2f, 15, 7.2f, Shingle, 0.01f, 0.01f);
         pen.Lathe(0, -7, 8, Gold, (0.05f, 36), (0.4f, 36.6f), (0.05f, 37.2f), (0.04f, 39));
