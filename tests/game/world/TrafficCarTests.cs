@@ -87,6 +87,9 @@ public sealed class TrafficCarTests : DrivingTest
 
     /// <summary>Or a wreck would close it for good.</summary>
     [Fact]
-    public void From_the_middle_of_a_junction_a_way_leads_on() =>
+    public void From_the_middle_of_a_junction_and_right_before_it_a_way_leads_on()
+    {
         Assert.Equal(Turn.Straight, Assert.IsType<JunctionWay>(ways.Nearest(new(2.5f, 0, 301), Vector3.UnitZ, 9)?.Way).Turn);
+        Assert.Equal(Lane, ways.Nearest(Lane.Last - Vector3.UnitZ, Vector3.Normalize(new(-1, 0, 0.3f)), 9)?.Way);
+    }
 }

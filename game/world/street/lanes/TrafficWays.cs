@@ -31,12 +31,12 @@ public sealed class TrafficWays : SingletonBehaviour<TrafficWays>
     public (LaneWay Way, float Along)? Nearest(Vector3 place, Vector3 looks, float reach)
     {
         // Both axles stand on it.
-        const float fromEnds = 7, wheelbase = 4, step = 3, forTurning = 6;
+        const float fromStart = 7, wheelbase = 4, step = 3, forTurning = 6;
         (LaneWay, float)? found = null;
         float best = reach;
         foreach (var lane in Lanes)
         {
-            if (Vector3.Distance(lane.At(lane.Length / 2).Position, place) < lane.Length / 2 + reach) Look(lane, fromEnds, lane.Length - fromEnds);
+            if (Vector3.Distance(lane.At(lane.Length / 2).Position, place) < lane.Length / 2 + reach) Look(lane, fromStart, lane.Length);
             if (Vector3.Distance(lane.Last, place) > 3 * reach) continue;
             foreach (var way in lane.Ways)
                 if (way.IsDriven) Look(way, wheelbase, way.Length);
