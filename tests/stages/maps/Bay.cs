@@ -14,9 +14,9 @@ sealed class BayAir : BayStage
     {
         From("city", -290, -590, 26, -330, -100, 0);
         From("mouth", 300, -300, 190, -760, 300);
-        From("head", 300, -760, 170, 820, 100);
+        From("head", 330, -560, 75, 700, -40);
         From("lookout", -374, 824, 3, -560, 0, 20);
-        From("terrace", -391, 830, 2.4f, -345, 803, 10);
+        From("terrace", -383, 829, 2.6f, -420, 730, 14);
     }
 }
 
@@ -28,8 +28,8 @@ sealed class BayHill : BayStage
         Drive("up", "Bell Street", 300, way: -1);
         Drive("along", "Crown Street", 600, 2.4f);
         From("roofs", -250, -300, 40, 60, -600);
-        From("tram", -319.5f, -84, 1.9f, -311, -97, 1);
-        From("rails", -313, -104, 2.5f, -310, -140, 3);
+        From("tram", -311, -81.5f, 1.7f, -311, -97, 1.9f);
+        From("rails", -313, -124, 2.2f, -310, -170, 3);
         Drive("cable", "Cable Street", 160);
     }
 }
@@ -84,7 +84,7 @@ sealed class BayNight : BayStage
 
     protected override void Look()
     {
-        From("lights", -60, 300, 60, -40, -540);
+        From("lights", -60, 30, 22, 190, -60, 14);
         Drive("street", "Pier Street", 60, 2.2f);
         From("pier", 157, 13, 2.2f, 141, 34, 3);
         From("bridge", -560, 40, 30, -770, 300, 30);
