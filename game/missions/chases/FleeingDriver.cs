@@ -3,8 +3,10 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Drives as somebody does who is followed: he swerves while one is close, takes it easier once
-/// nobody seems to follow, and honks at whoever is in his way.</summary>
+/// <summary>
+/// Drives as somebody does who is followed: he swerves while one is close, takes it easier once nobody seems to follow, and honks at whoever
+/// is in his way.
+/// </summary>
 public sealed class FleeingDriver : VHC_AICarController
 {
     /// <summary>Metres within which he feels followed, and metres a second squared by which he swerves.</summary>

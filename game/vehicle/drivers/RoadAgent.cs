@@ -53,7 +53,6 @@ public sealed class RoadAgent : Component
     /// <summary>Metres a second at which a car can turn in to where it wants to go.</summary>
     float TurnPace => MathF.Sqrt(RoadWay.SideForce * sight / (2 * turn));
 
-
     /// <summary>To pass somebody.</summary>
     public bool IsOnOtherSide => passing.Beside < -1;
 

@@ -150,7 +150,7 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, List<SolidProp> f
     /// <summary>Wheels would climb a hedge, and the car hang on it.</summary>
     protected override void OnContactBegan(Contact contact)
     {
-        if (!IsSoft || flat || contact.Other.Body is not { } car || car.Object.Get<SolidProp>() is not null) return;
+        if (!IsSoft || flat || contact.Other.Body?.Object is not { } car || car.Get<SolidProp>() is not null || car.Get<IOnFoot>() is not null) return;
         if (Rests) fallen.Add(this);
         loosenedAt = Clock.Time;
         Flatten(true);

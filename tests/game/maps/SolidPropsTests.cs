@@ -73,4 +73,16 @@ public class SolidPropsTests : WorldTest
         Drive(30);
         Assert.Equal(1, copies[2].Pose.M22, 3);
     }
+
+    [Fact]
+    public void Whoever_walks_into_a_hedge_leaves_it_standing()
+    {
+        car.Object.Add(new Walker());
+        car.Velocity = new(0, 0, -3);
+        Drive(10);
+        Assert.InRange(car.Object.Position.Z, -18.5f, -17);
+        Assert.Equal(1, copies[2].Pose.M22, 3);
+    }
+
+    sealed class Walker : Component, IOnFoot;
 }
