@@ -11,22 +11,13 @@ public static partial class Shaders
         in vec3 vertexPosition; in vec2 vertexTexCoord; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
         uniform mat4 mvp;
         out vec3 place; out vec2 uv; out vec3 normal; out vec4 tint; flat out vec4 what; out float above; out vec4 light; out vec4 veil;
-        #ifdef PLAIN
-        uniform vec3 airTowards, airAway;
-        vec3 air;
-        #endif
 
-        """ + Lighting + Veil + """
+        """ + CornerVeil + """
         void main() {
             place = vertexPosition; uv = vertexTexCoord; normal = vertexNormal; tint = vertexColor; what = vertexTangent; above = vertexColor.a * 31.875;
             float open = mix(texture(texture2, (place.xz + normal.xz * 1.8) / extent.x + 0.5).a, 1.0, smoothstep(0.0, 14.0, above));
             light = vec4(fromSky(normal) * open, max(dot(normal, sun), 0.0));
-            #ifdef PLAIN
-            vec2 way = place.xz - eye.xz;
-            air = mix(airAway, airTowards, 0.5 + 0.5 * dot(way, sun.xz) * inversesqrt(dot(way, way) + 0.01));
-            #endif
-            vec3 black = veiled(vec3(0.0));
-            veil = vec4(black, veiled(vec3(1.0)).r - black.r);
+            veil = veilHere();
             gl_Position = mvp * vec4(place, 1.0);
         }
         """;

@@ -158,6 +158,26 @@ public static partial class Shaders
 
         """;
 
+    /// <summary>For what is so far away that the air between is found at its corners: what it adds, and how much it lets through.</summary>
+    const string CornerVeil = """
+        #ifdef PLAIN
+        uniform vec3 airTowards, airAway;
+        vec3 air;
+        #endif
+
+        """ + Lighting + Veil + """
+        vec4 veilHere() {
+            #ifdef PLAIN
+            vec2 way = place.xz - eye.xz;
+            air = mix(airAway, airTowards, 0.5 + 0.5 * dot(way, sun.xz) * inversesqrt(dot(way, way) + 0.01));
+            #endif
+            // Air dims all colours alike, so two of them tell how.
+            vec3 black = veiled(vec3(0.0));
+            return vec4(black, veiled(vec3(1.0)).r - black.r);
+        }
+
+        """;
+
     /// <summary>For all surfaces.</summary>
     const string Light = """
         #version 330

@@ -31,23 +31,13 @@ public static partial class Shaders
         uniform mat4 mvp;
         out vec3 place; out vec4 own; out float upright; out vec4 light; out vec4 veil;
         const float above = 0.0;
-        #ifdef PLAIN
-        uniform vec3 airTowards, airAway;
-        vec3 air;
-        #endif
 
-        """ + Lighting + Veil + """
+        """ + CornerVeil + """
         void main() {
             place = vertexPosition; upright = vertexNormal.y;
             own = vec4(linear(vertexColor.rgb), vertexTangent.y);
             light = vec4(fromSky(vertexNormal) * texture(texture2, place.xz / extent.x + 0.5).a, max(dot(vertexNormal, sun), 0.0));
-            #ifdef PLAIN
-            vec2 way = place.xz - eye.xz;
-            air = mix(airAway, airTowards, 0.5 + 0.5 * dot(way, sun.xz) * inversesqrt(dot(way, way) + 0.01));
-            #endif
-            // Air dims all colours alike, so two of them tell how.
-            vec3 black = veiled(vec3(0.0));
-            veil = vec4(black, veiled(vec3(1.0)).r - black.r);
+            veil = veilHere();
             gl_Position = mvp * vec4(place, 1.0);
         }
         """;
