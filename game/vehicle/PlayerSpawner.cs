@@ -25,10 +25,11 @@ public sealed class PlayerSpawner : Component
     /// <summary>The first place at a kerb where nothing stands.</summary>
     public static Pose Start() => FirstFree(WorldMap.Instance?.Starts ?? []);
 
-    /// <summary>Any such place in the quarter where a car is now.</summary>
+    /// <summary>Any such place in the quarter where a car is now; with a goal the nearest from which one drives on towards it.</summary>
     public static Pose Anywhere(Vector3 near)
     {
         Pose[] places = [.. (WorldMap.Instance?.Starts ?? []).OrderBy(place => Vector3.DistanceSquared(place.Position, near)).Take(Choices)];
+        if (DGraph.Instance is { endNode: not null } way) return FirstFree(places.OrderByDescending(way.LeadsOn));
         Random.Shared.Shuffle(places);
         return FirstFree(places);
     }

@@ -18,7 +18,7 @@ sealed class CityMap : Cover
         MainCameraZoomController eye = new();
         Contains(new MapSheet(eye).With(eye), Screen(
             TopLeft(Card(Panes.Float, Space.L, Space.L, Column(Space.M,
-                Column(0, Title(CityName), Small("Drag to move, turn the wheel to come closer")),
+                Column(0, Title(CityName), Small("Drag to move, turn the wheel to come closer"), Small("Click a sign to be led there")),
                 Live(() => string.Join(' ', MapMark.Kinds), _ => Legend()),
                 Live(() => RouteTarget.Goal is { } goal && !eye.Sees(goal.Position), away => away
                     ? Button("Show where to go", Icons.MapPin).Named("ShowGoal").Does(() => eye.Show(RouteTarget.Goal!.Position)) : Gap()),
@@ -76,13 +76,14 @@ sealed class MapSheet : Widget
 
     readonly MainCameraZoomController eye;
     readonly MapNames names = new(Marks);
-    readonly List<(MissionType Kind, Vector2 At)> signs = [];
+    readonly List<(MapMark Mark, Vector2 At)> signs = [];
 
     public MapSheet(MainCameraZoomController eye)
     {
         this.eye = eye;
         Pointer pointer = new() { TakesDrags = true, TakesWheel = true };
         pointer.Dragged += touch => eye.Move(View.Under(touch.At - touch.Step) - View.Under(touch.At));
+        pointer.Clicked += touch => MapMark.Chosen = SignAt(touch.At) is var sign && sign == MapMark.Chosen ? null : sign;
         pointer.Wheeled += notches => eye.Zoom(notches, View.Under(FromWindow(Hand.At)));
         this.With(pointer);
     }
@@ -130,7 +131,7 @@ sealed class MapSheet : Widget
     {
         signs.Clear();
         foreach (var mark in MapMark.Shown)
-            if (view.Of(mark.Object.Position) is { } at) signs.Add((mark.Kind, at));
+            if (view.Of(mark.Object.Position) is { } at) signs.Add((mark, at));
         for (int pass = 0; pass < 4; pass++)
             for (int i = 0; i < signs.Count; i++)
                 for (int j = 0; j < i; j++)
@@ -141,6 +142,11 @@ sealed class MapSheet : Widget
                     var push = (apart.LengthSquared() < 1 ? Vector2.UnitX : Vector2.Normalize(apart)) * missing / 2;
                     (signs[i], signs[j]) = (signs[i] with { At = signs[i].At + push }, signs[j] with { At = signs[j].At - push });
                 }
-        foreach (var (kind, at) in signs) MapPen.Badge(painter, MapSign.Of(kind), at, Marks);
+        foreach (var (mark, at) in signs) MapPen.Badge(painter, MapSign.Of(mark.Kind), at, Marks);
+        var pointed = SignAt(FromWindow(Hand.At));
+        foreach (var (mark, at) in signs)
+            if (mark == pointed || mark == MapMark.Chosen) MapPen.Plate(painter, Words.Say(MapSign.Of(mark.Kind).Name.Key), at + new Vector2(0, Marks * 0.6f), Colours.White);
     }
+
+    MapMark? SignAt(Vector2 hand) => signs.Find(sign => Vector2.Distance(sign.At, hand) < Marks / 2).Mark;
 }

@@ -42,10 +42,16 @@ readonly ref struct MapPen(Painter painter, in ChartView view)
     public void NameOf(MapArrow arrow, float size)
     {
         if (!NameSyncer.NameTexts || arrow.Name is not { Length: > 0 } name || view.Of(arrow.Object.Position) is not { } at) return;
+        Plate(painter, name, at + new Vector2(0, size * 0.7f), arrow.Colour);
+    }
+
+    /// <summary>A name right below a place.</summary>
+    public static void Plate(Painter painter, string name, Vector2 below, Color colour)
+    {
         float wide = Fonts.Width(name, TextStyles.Small);
-        Box plate = new(at.X - wide / 2 - 12, at.Y + size * 0.7f, wide + 24, 34);
+        Box plate = new(below.X - wide / 2 - 12, below.Y, wide + 24, 34);
         painter.Fill(plate, Corner.S, Colours.Night.At(0.75f));
-        painter.TextIn(plate, name, TextStyles.Small, arrow.Colour, 0.5f);
+        painter.TextIn(plate, name, TextStyles.Small, colour, 0.5f);
     }
 
     public void Arrow(Vector2 at, Vector2 way, float size, Color colour)

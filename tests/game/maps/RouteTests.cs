@@ -60,6 +60,32 @@ public class RouteTests : WorldTest
         Assert.Equal(0, graph.GetShortestPath(start, start).length);
     }
 
+    /// <summary>That is how a stuck car is set down.</summary>
+    [Fact]
+    public void It_is_known_which_side_of_a_street_leads_on()
+    {
+        var course = Worlds.Ocean.Courses.Through("Clock Street & Opera Street", "Clock Street & Captain Street")!;
+        var there = course.At(course.Length * 0.4f);
+        Lead(there, course.At(course.Length).Position);
+        Assert.True(graph.LeadsOn(there));
+        Assert.False(graph.LeadsOn(there with { Rotation = Euler.Along(-there.Forward) }));
+    }
+
+    [Fact]
+    public void A_place_chosen_on_the_map_is_led_to_until_one_is_there_or_it_is_gone()
+    {
+        SceneObject guide = new("Guide"), house = new("House") { LocalPosition = Junction("Vine Circus") }, shop = new("Shop");
+        guide.Add(new RouteTarget());
+        var (home, other) = (house.Add(new MapMark(MissionType.house)), shop.Add(new MapMark(MissionType.cafe)));
+        MapMark.Chosen = home;
+        World.Run(0.1f);
+        Assert.Equal(house.Position, graph.endNode?.Position);
+        MapMark.Chosen = other;
+        shop.Active = false;
+        World.Run(0.1f);
+        Assert.Equal((null, null), (MapMark.Chosen, graph.endNode));
+    }
+
     [Fact]
     public void A_target_that_is_gone_takes_the_line_along()
     {

@@ -33,6 +33,12 @@ class Map : MissionStage
             robot.Wait(1);
             robot.Picture("whole");
         });
+        Step("Choose a place", robot =>
+        {
+            MapMark.Chosen = MapMark.Shown.ToArray().First(mark => mark.Kind == MissionType.taxi);
+            robot.Wait(1);
+            robot.Picture("chosen");
+        });
         Step("Come closer", robot =>
         {
             robot.Move(Canvas.Window * Canvas.Scale * new Vector2(0.5f, 0.6f));

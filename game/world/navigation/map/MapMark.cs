@@ -13,10 +13,18 @@ public sealed class MapMark(MissionType kind) : Component
     /// <summary>Of all that are shown, each once.</summary>
     public static IEnumerable<MissionType> Kinds => shown.Select(mark => mark.Kind).Distinct().Order();
 
+    /// <summary>Where the player wants to be led; he chooses it on the open map.</summary>
+    public static MapMark? Chosen { get; set; }
+
     public MissionType Kind => kind;
 
     protected override void OnEnabled() => shown.Add(this);
-    protected override void OnDisabled() => shown.Remove(this);
+
+    protected override void OnDisabled()
+    {
+        shown.Remove(this);
+        if (Chosen == this) Chosen = null;
+    }
 }
 
 /// <summary>The arrow of a car, and later of a walker, on the map: it shows where he looks.</summary>

@@ -11,6 +11,9 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     /// <summary>Metres from the road between which a target has a last piece of line to itself.</summary>
     const float Beside = 8, Afield = 80;
 
+    /// <summary>Metres along a way after which one sees where it goes.</summary>
+    const float Onward = 15;
+
     readonly List<DNode> m_Nodes;
     readonly Vector3[] places;
     readonly RouteSearch search;
@@ -103,6 +106,15 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
         line.Clear();
         foreach (var node in route.nodes) line.Add(node.Position);
         if (Vector3.Distance(line[^1], target) is > Beside and < Afield) LeadAside();
+    }
+
+    /// <summary>Whether a car that stands so only has to drive off to come to the target.</summary>
+    public bool LeadsOn(Pose car)
+    {
+        if (endNode is not { } end) return true;
+        Lead(car, end);
+        var next = line.Find(point => Vector3.Distance(point, car.Position) > Onward);
+        return next == default || Vector3.Dot(next - car.Position, car.Forward) > 0;
     }
 
     /// <summary>Leaves the road where the target is nearest.</summary>

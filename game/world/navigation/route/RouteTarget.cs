@@ -3,27 +3,37 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Leads to whatever the player has to reach now: the destination of his errand, the finish of a drift, the next stop of a level, or the end of a lesson.</summary>
+/// <summary>
+/// Leads to whatever the player has to reach now: the destination of his errand, the finish of a drift, the next stop of a level, or the end of a lesson.
+/// Without any it leads to the place that he has chosen on the map.
+/// </summary>
 public sealed class RouteTarget : Component
 {
     /// <summary>Metres that a target may move before the way to it is sought anew.</summary>
     const float Moved = 12;
+
+    /// <summary>Metres from a chosen place from which on he sees it himself.</summary>
+    const float Arrived = 20;
 
     Vector3? led;
 
     public static SceneObject? Goal => DriverMissionSystem.Instance?.destination
         ?? (DriverDriftMissionSystem.Instance is { isMissionActive: true, currentMission: { } drift } ? drift.endObject : null)
         ?? (StartPointScript.Instance is { IsOver: false } level ? level.Goal : null)
-        ?? TutorialManager.Instance?.Goal;
+        ?? TutorialManager.Instance?.Goal
+        ?? MapMark.Chosen?.Object;
 
     protected override void OnFrame()
     {
+        if (MapMark.Chosen is { } chosen && ThisPlayer.Position is { } here && Vector3.Distance(here, chosen.Object.Position) < Arrived) MapMark.Chosen = null;
         var goal = Goal;
         if (led is null && goal is null || led is { } before && goal is not null && Vector3.Distance(before, goal.Position) < Moved) return;
         led = goal?.Position;
         DGraph.Instance?.SetNewEndNode(led ?? default);
+        // The open map shows the way while the ride waits.
+        if (DGraph.Instance is { endNode: { } end } way && ThisPlayer.Place is { } player) way.Lead(player.WorldPose, end);
         MinimapIndicator.instance?.targetPoint = goal;
-        // Some levels switch their arrow off, an errand always has one.
-        if (DriverMissionSystem.Instance?.destination is not null) MinimapIndicator.instance?.Object.Active = true;
+        // Some levels switch their arrow off; an errand and a chosen place always have one.
+        if (DriverMissionSystem.Instance?.destination is not null || MapMark.Chosen is not null) MinimapIndicator.instance?.Object.Active = true;
     }
 }
