@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -48,6 +49,19 @@ public sealed class DriverMission : Component
     /// <summary>This one of its targets is where it leads.</summary>
     public Signal<int> Drawn = new();
 
+    /// <summary>Metres within which one sees who waits, and the part of a way after which one is held to be coming.</summary>
+    const float InSight = 150, Begun = 0.3f;
+
+    float farthest;
+
+    /// <summary>The player sees it, has chosen it on the map, or has come a good way towards it since it is offered.</summary>
+    public bool IsSought => Object.Active && (MapMark.Chosen?.Object == missionInfo.startObject
+        || Away < MathF.Max(InSight, farthest * (1 - Begun)));
+
+    float Away => Vector3.Distance(ThisPlayer.Position ?? default, missionInfo.startObject.Position);
+
+    protected override void OnFrame() => farthest = MathF.Max(farthest, Away);
+
     public void Place(MissionPlace chosen)
     {
         place = chosen;
@@ -60,6 +74,7 @@ public sealed class DriverMission : Component
 
     public void Offer()
     {
+        farthest = 0;
         missionInfo.startObject.Children[0].Active = missionInfo.startObject.Active = true;
         Object.Active = true;
     }

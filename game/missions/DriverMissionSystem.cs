@@ -70,6 +70,11 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     {
         if (missionActive || driverMissionUI.RewardWaits) return;
         Close();
+        BeginCycle();
+    }
+
+    void BeginCycle()
+    {
         missionClosedList = ReadClosed();
         PositionGenerator();
         missionTime = missionTimes[Random.Shared.Next(missionTimes.Length)];
@@ -93,15 +98,15 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
         }
     }
 
-    /// <summary>Deals the places out anew. What one kind has left, a later one may take.</summary>
+    /// <summary>Deals the places out anew to all that are not offered now. What one kind has left, a later one may take.</summary>
     void PositionGenerator()
     {
-        HashSet<Vector3> taken = [];
+        HashSet<Vector3> taken = [.. missionList.Where(mission => mission.Object.Active).Select(mission => mission.missionInfo.startObject.Position)];
         foreach (var (missions, places) in pools)
         {
             MissionPlace[] free = [.. places.Where(place => !taken.Contains(place.Start.Position))];
             Random.Shared.Shuffle(free);
-            foreach (var (mission, place) in missions.Zip(free))
+            foreach (var (mission, place) in missions.Where(mission => !mission.Object.Active).Zip(free))
             {
                 mission.Place(place);
                 taken.Add(place.Start.Position);
@@ -129,7 +134,8 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
             driverMissionSystemReset.Raise();
             foreach (var mission in missionList)
             {
-                if (mission.place is null || missionClosedList.Contains(mission.missionInfo.missionId)
+                if (mission.Object.Active) found++;
+                if (mission.Object.Active || mission.place is null || missionClosedList.Contains(mission.missionInfo.missionId)
                     || Vector3.Distance(car.Position, mission.missionInfo.startObject.Position) >= Reach
                     || mission.Suits?.Invoke() == false) continue;
                 mission.Offer();
@@ -145,10 +151,14 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
         After(missionCloseTime, MissionNotSelected);
     }
 
-    /// <summary>Nobody has chosen in time.</summary>
+    /// <summary>Nobody has chosen in time: errands move on, but for those that the player sees or drives to.</summary>
     public void MissionNotSelected()
     {
-        if (!missionActive) MissionDecline();
+        if (missionActive) return;
+        EndTimers();
+        foreach (var mission in missionList)
+            if (!mission.IsSought) mission.Reset();
+        BeginCycle();
     }
 
     /// <summary>The player stands in a mission's ring.</summary>

@@ -64,6 +64,25 @@ public class MissionCycleTests : MissionTest
         Assert.All(missions.missionList, mission => Assert.False(mission.Object.Shown));
     }
 
+    [Fact]
+    public void An_errand_waits_for_whoever_is_on_his_way_to_it()
+    {
+        missions.MissionSystemActive();
+        Run(11);
+        Put(new(0, 0, 700));
+        Put(new(0, 0, 480));
+        Run(121);
+        var near = missions.missionList.MaxBy(mission => mission.missionInfo.startObject.Position.Z)!;
+        Assert.Equal([near], missions.missionList.Where(mission => mission.Object.Shown));
+        var place = near.place;
+        Run(21);
+        Assert.Equal((place, 2), (near.place, missions.missionList.Count(mission => mission.Object.Shown)));
+        // A question stays as long as he stands there.
+        Put(near.missionInfo.startObject.Position);
+        Run(130);
+        Assert.Equal((MissionPanel.Offer, near), (Shown.panel, Shown.currentMission));
+    }
+
     /// <summary>Late timers and a car that is announced again must not touch it.</summary>
     [Fact]
     public void Nothing_is_moved_or_offered_while_an_errand_runs_or_its_reward_waits()
