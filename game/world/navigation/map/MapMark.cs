@@ -14,7 +14,7 @@ public sealed class MapMark(MissionType kind) : Component
     public static IEnumerable<MissionType> Kinds => shown.Select(mark => mark.Kind).Distinct().Order();
 
     /// <summary>Where the player wants to be led; he chooses it on the open map.</summary>
-    public static MapMark? Chosen { get; set; }
+    public static MapMark? Chosen { get => field.Live(); set; }
 
     public MissionType Kind => kind;
 
