@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Quarv.Engine;
 
 /// <summary>
-/// Draws the body of another player's car to where he has it now. It weighs what it weighs, so it is pushed as it pushes: two games
-/// agree on who moves whom. A body that only game code moves stands like a wall in one game and is a ram in the other.
+/// Moves the body of another player's car as he says. Where it may touch others it is drawn to where he has it now: it weighs what it
+/// weighs, so it is pushed as it pushes, and two games agree on who moves whom. A body that only game code moves stands like a wall in
+/// one game and is a ram in the other.
 /// </summary>
-public static class SharedBody
+public sealed class SharedBody(RigidBody body)
 {
     const float Pull = 0.1f, Within = 0.15f, Jump = 15;
 
@@ -15,25 +16,60 @@ public static class SharedBody
 
     const double LongestGuess = 0.3;
 
+    /// <summary>Metres a second squared: what the best engines and tyres give. Nobody is pushed harder, whatever is said.</summary>
+    const float Thrust = 15;
+
+    /// <summary>What a car takes that was put down and drives off again.</summary>
+    const float Start = 6;
+
+    /// <summary>Metres from where it is said to be at which it no longer only drives, and metres a second that messages may seem to add.</summary>
+    const float Astray = 5, Slack = 3;
+
+    /// <summary>A parked car that moves faster is moved by its owner's words.</summary>
+    const float Still = 0.1f;
+
+    /// <summary>Metres a second that a car can have reached by now.</summary>
+    float pace;
+
+    /// <summary>It was put there, or moves as no car can: until it has had the time to gain its speed, it should pass through others.</summary>
+    public bool IsWild { get; private set; }
+
     /// <param name="age">Seconds since the owner said so.</param>
-    public static void Draw(RigidBody body, Motion said, double age)
+    public void Draw(Motion said, double age)
     {
         said = said with { Velocity = said.Velocity with { Y = Math.Clamp(said.Velocity.Y, -Fall, Fall) } };
-        if (body.Kinematic) (body.Kinematic, body.Velocity) = (false, said.Velocity);
+        if (body.Kinematic) (body.Kinematic, body.Velocity, IsWild) = (false, said.Velocity, Level(said.Velocity) > pace + Slack);
         float guess = (float)Math.Clamp(age, 0, LongestGuess);
         Vector3 goal = said.Position + said.Velocity * guess, away = goal - body.Object.Position;
+        if (Level(away) > Astray) (pace, IsWild) = (0, true);
         if (away.Length() > Jump)
         {
             body.Teleport(goal, said.Rotation);
             body.Velocity = said.Velocity;
             return;
         }
+        float speed = Level(body.Velocity);
         // Up and down, springs and ground decide.
-        var change = (said.Velocity + away / Within - body.Velocity) * Pull;
-        body.Push((change with { Y = 0 }) * body.Mass);
+        var next = (body.Velocity + (said.Velocity + away / Within - body.Velocity) * Pull) with { Y = 0 };
+        if (IsWild) IsWild = speed > (pace += Start * Clock.Step) + Slack || Level(away) > Astray;
+        else if (next.Length() is var wanted && wanted > (pace = speed) + Thrust * Clock.Step) next *= (speed + Thrust * Clock.Step) / wanted;
+        body.Push((next - body.Velocity with { Y = 0 }) * body.Mass);
         var turn = said.Rotation * Quaternion.Conjugate(body.Object.Rotation);
         if (turn.W < 0) turn = -turn;
         var spin = body.AngularVelocity;
         body.AngularVelocity = spin with { Y = spin.Y + (2 * turn.Y / Within - spin.Y) * Pull };
     }
+
+    /// <summary>Where it touches nobody, or stands.</summary>
+    public void Glide(Motion shown, bool isParked)
+    {
+        body.Kinematic = true;
+        float moved = Vector3.Distance(body.Object.Position, shown.Position);
+        pace = moved > Jump ? 0 : MathF.Min(pace + Thrust * Clock.Step, moved / Clock.Step);
+        IsWild = isParked && moved > Still * Clock.Step;
+        if (moved < Jump) body.Glide(shown.Position, shown.Rotation);
+        else body.Teleport(shown.Position, shown.Rotation);
+    }
+
+    static float Level(Vector3 way) => new Vector2(way.X, way.Z).Length();
 }

@@ -12,6 +12,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
     static readonly string[] looseGround = ["offroad_desert", "OffroadTrack_02", "OffroadTrack_01"];
 
     readonly RemoteMotion motion = new();
+    SharedBody? shared;
     RoomView? view;
     double lastSent, lastSaid, lastForAll;
     byte[] lastWhole = [];
@@ -27,6 +28,9 @@ public sealed partial class VHC_RoomnetNetwork : Component
 
     /// <summary>Its player has got out, and it stands fast.</summary>
     public bool IsParked { get; set; }
+
+    /// <summary>It moves as no car can, and must push nobody.</summary>
+    public bool IsWild => shared is { IsWild: true };
 
     bool MayTouch => !IsParked && (GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching);
 
@@ -115,16 +119,12 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (isMine) return;
         Apply();
         double now = RoomSession.Instance.Client.Clock;
-        var late = motion.Show(now, Clock.Step);
-        if (late is not null && MayTouch)
-        {
-            SharedBody.Draw(body, new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
-            return;
-        }
-        body.Kinematic = true;
-        if (late is not { } shown) return;
-        if (Vector3.Distance(Object.Position, shown.Position) < 15) body.Glide(shown.Position, shown.Rotation);
-        else body.Teleport(shown.Position, shown.Rotation);
+        shared ??= new(body);
+        bool wasWild = shared.IsWild;
+        if (motion.Show(now, Clock.Step) is not { } late) body.Kinematic = true;
+        else if (MayTouch) shared.Draw(new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
+        else shared.Glide(late, IsParked);
+        if (shared.IsWild && !wasWild) CollisionPreventionSystem.Instance?.Check();
     }
 
     /// <summary>Only when the owner changes: in between, others may hold the car or drive it.</summary>

@@ -4,7 +4,10 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Whose cars pass through each other: one word of either driver is enough, and every game of the room keeps to it.</summary>
+/// <summary>
+/// Whose cars pass through each other: one word of either driver is enough, and every game of the room keeps to it. So does whatever moves
+/// as no car can.
+/// </summary>
 public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPreventionSystem>
 {
     const float Every = 0.2f, Room = 0.4f;
@@ -48,6 +51,11 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
     protected override void OnStep()
     {
         if ((waited += Clock.Step) < Every) return;
+        Check();
+    }
+
+    public void Check()
+    {
         waited = 0;
         for (int i = 0; i < Players.All.Count; i++)
             for (int j = 0; j < i; j++) Keep(Players.All[i], Players.All[j]);
@@ -56,13 +64,15 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
     void Keep(PlayerInfo a, PlayerInfo b)
     {
         if (a.playerObj?.Get<RigidBody>() is not { } first || b.playerObj?.Get<RigidBody>() is not { } second) return;
-        bool wanted = Ignores(a.playerName, b.playerName) || Ignores(b.playerName, a.playerName);
+        bool wanted = Ignores(a.playerName, b.playerName) || Ignores(b.playerName, a.playerName) || IsWild(a) || IsWild(b);
         // Two that stand in each other would be thrown apart.
         if (wanted == passing.Contains((first, second)) || !wanted && Touch(first, second)) return;
         Physics.Ignore(first, second, wanted);
         if (wanted) passing.Add((first, second));
         else passing.Remove((first, second));
     }
+
+    static bool IsWild(PlayerInfo player) => player.playerObj?.Get<VHC_RoomnetNetwork>() is { IsWild: true };
 
     static bool Touch(RigidBody a, RigidBody b)
     {

@@ -19,6 +19,7 @@ static class PushBench
     sealed class Copy(VHC_CarControllerV3 real, VHC_CarControllerV3 copy, VHC_CarControllerV3 other, Vector3 shift, Road road)
     {
         readonly RemoteMotion shown = new();
+        readonly SharedBody body = new(copy.Rigid);
         readonly Queue<(double Due, double Clock, Motion State)> wire = new();
         readonly Random random = new(1);
         (double Clock, Motion State)? last;
@@ -45,12 +46,9 @@ static class PushBench
             if (road == Road.OfEqualWeight && copy.Rigid.Mass != other.Rigid.Mass) copy.Rigid.Mass = other.Rigid.Mass;
             bool near = road is Road.GivesWay or Road.OfEqualWeight || road == Road.GivesWayWhenNear
                 && Vector3.Distance(copy.Object.Position, other.Object.Position) < Near;
-            if (near && last is { } said) SharedBody.Draw(copy.Rigid, said.State, now - said.Clock);
-            else if (late is { } pose)
-            {
-                copy.Rigid.Kinematic = true;
-                copy.Rigid.Glide(pose.Position, pose.Rotation);
-            }
+            if (near && last is { } said) body.Draw(said.State, now - said.Clock);
+            else if (late is { } pose) body.Glide(pose, isParked: false);
+            Physics.Ignore(copy.Rigid, other.Rigid, body.IsWild);
         }
     }
 
