@@ -34,11 +34,20 @@ public sealed class CityMesh(float side, Func<Vector2, float> ground, Vector2 wo
     public Vector3 On(Strip strip, float along, Vector2 p, float above) => new(p.X, strip.Height(along, Ground(p)) + above, p.Y);
 
     /// <summary>Which way the ground faces.</summary>
-    public Vector3 Slope(Vector2 p)
+    public Vector3 Slope(Vector2 p) => Slope(ground, p);
+
+    static Vector3 Slope(Func<Vector2, float> ground, Vector2 p)
     {
         const float step = 3;
-        return Vector3.Normalize(new(Ground(p - new Vector2(step, 0)) - Ground(p + new Vector2(step, 0)), 2 * step,
-            Ground(p - new Vector2(0, step)) - Ground(p + new Vector2(0, step))));
+        return Vector3.Normalize(new(ground(p - new Vector2(step, 0)) - ground(p + new Vector2(step, 0)), 2 * step,
+            ground(p - new Vector2(0, step)) - ground(p + new Vector2(0, step))));
+    }
+
+    /// <summary>The pose of what lies flat on open land, however steep that is.</summary>
+    public static Matrix4x4 Lying(Func<Vector2, float> ground, Vector2 p, float heading)
+    {
+        Vector3 up = Slope(ground, p), right = Vector3.Normalize(Vector3.Cross(up, new(MathF.Sin(heading), 0, MathF.Cos(heading)))), forward = Vector3.Cross(right, up);
+        return new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, p.X, ground(p) + RoadSizes.KerbHeight, p.Y, 1);
     }
 
     /// <summary>An area that follows the ground and can be driven on.</summary>

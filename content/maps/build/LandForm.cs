@@ -169,7 +169,16 @@ sealed class LandForm
     /// <summary>Whether something else than open land lies round this corner.</summary>
     bool IsAtBorder(int at) => numbers[at] == 0 || numbers[at - 1] == 0 || numbers[at - side] == 0 || numbers[at - side - 1] == 0;
 
-    /// <summary>Between two kinds of land the colour changes softly, and beside water it turns to sand.</summary>
+    /// <summary>Land that lies low beside water turns to sand.</summary>
+    public static Vector3 Tone(Vector3 own, Vector2 place, float height, bool isShore)
+    {
+        var (from, to) = isShore ? beach : bank;
+        // Grass grows down to the water on banks, and leaves more room on beaches.
+        float ragged = isShore ? 0.35f * MathF.Sin(place.X / 9 + 2 * MathF.Sin(place.Y / 13)) + 0.25f * MathF.Sin(place.X / 3.7f - place.Y / 5) : 0;
+        return Vector3.Lerp(sand, own, Draft.Smooth((height - WorldPlan.WaterLevel + ragged - from) / (to - from)));
+    }
+
+    /// <summary>Between two kinds of land the colour changes softly.</summary>
     Vertex VertexAt(int at)
     {
         Vector3 colour = default;
@@ -185,10 +194,7 @@ sealed class LandForm
             }
         float height = heights[at];
         Vector2 place = new(low.X + (at % side - 1) * OpenLand.Cell, low.Y + (at / side - 1) * OpenLand.Cell);
-        var (from, to) = numbers[at] == shore ? beach : bank;
-        // Grass grows down to the water here, and there it leaves more room.
-        float ragged = numbers[at] == shore ? 0.35f * MathF.Sin(place.X / 9 + 2 * MathF.Sin(place.Y / 13)) + 0.25f * MathF.Sin(place.X / 3.7f - place.Y / 5) : 0;
-        colour = Vector3.Lerp(sand, colour / Math.Max(known, 1), Draft.Smooth((height - WorldPlan.WaterLevel + ragged - from) / (to - from)));
+        colour = Tone(colour / Math.Max(known, 1), place, height, numbers[at] == shore);
         return new()
         {
             Position = new(place.X, height + RoadSizes.KerbHeight, place.Y),

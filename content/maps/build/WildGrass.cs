@@ -18,19 +18,21 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
 
     static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 
+    readonly Tideline tideline = new(layout);
+    readonly bool hasBeaches = layout.Plan.Districts.Any(district => district.Quarter == Quarters.Shore);
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
     readonly Lazy<List<(Vector2[] Path, float Half, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
-    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, FlowerThings.Wild], Step, Reach, new WildGrass(layout, land).At);
+    public static Undergrowth On(WorldLayout layout, Task<OpenLand> land) => new([CountryThings.Tuft, FlowerThings.Wild, .. Tideline.Kinds], Step, Reach, new WildGrass(layout, land).At);
 
     public Copy? At(int x, int z)
     {
         Vector2 cell = Step * new Vector2(x, z);
+        if (hasBeaches && layout.Plan.QuarterAt(cell) == Quarters.Shore) return tideline.At(cell, Step, Chance) is { Position: var at } thing && IsFree(new(at.X, at.Z)) ? thing : null;
         // In company, with short grass between.
         float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;
         if (thick < (isReed ? -0.4f : -0.1f)) return null;
-        float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
         var p = cell + Step * new Vector2(Chance(11), Chance(12));
         if (!IsMeadow(p)) return null;
         float ground = layout.Ground(p);
@@ -41,16 +43,20 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         Vector3 size = isReed ? new(1.3f, 2.6f + 1.4f * Chance(15), 1.3f) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);
         return new Copy(blooms ? FlowerThings.Wild : CountryThings.Tuft, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(6 * Chance(16))
             * Matrix4x4.CreateTranslation(p.X, ground + RoadSizes.KerbHeight, p.Y), new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f));
+
+        float Chance(int layer) => 0.5f + 0.5f * Worn.At(new(x, z), 1, layer);
     }
 
     bool IsMeadow(Vector2 p)
     {
-        if (!layout.Plan.IsLand(p) || layout.IsDrive(p) || IsRoad(p)) return false;
+        if (!IsFree(p)) return false;
         if (layout.Plan.QuarterAt(p) is { } quarter && (!quarter.IsPasture || quarter == Quarters.Heath)) return false;
         // Level land is cut to shape in large pieces, which no cell knows.
         return land.Result.At(p) is { } paving ? paving == Paving.Grass
             : !layout.Plan.IsBarren && NumberOf(layout.Plan, p) is >= 0 and var number && number < roads.Value.Count && !roads.Value[number] && layout.Plan.Anchors.All(place => Vector2.Distance(place.Position, p) > Around);
     }
+
+    bool IsFree(Vector2 p) => layout.Plan.IsLand(p) && !layout.IsDrive(p) && !IsRoad(p);
 
     /// <summary>No cells follow a sharp bend.</summary>
     bool IsRoad(Vector2 p) => edges.Value.Exists(edge => edge.Around.Contains(p) && Lines.Nearest(edge.Path, p).Away < edge.Half);

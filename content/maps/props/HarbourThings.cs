@@ -25,23 +25,37 @@ static class HarbourThings
         for (int i = 0; i < 3; i++) pen.Lathe(2.1f, 0.3f, 11, Rope, (0.34f - 0.05f * i, 0.07f * i), (0.37f - 0.05f * i, 0.035f + 0.07f * i), (0.34f - 0.05f * i, 0.07f + 0.07f * i), (0.16f, 0.07f + 0.07f * i));
     }))) { Size = new(3.2f, 1.1f, 1.2f), Mass = 60 };
 
-    /// <summary>Fish boxes, some with ice in them, and pots for lobsters.</summary>
+    /// <summary>Fish boxes stacked on a pallet, the upper ones full of ice, and pots for lobsters beside them.</summary>
     public static readonly PropKind Boxes = new("fish boxes", Prop.Parts(
         new Form(70, pen =>
         {
-            for (int i = 0; i < 7; i++)
-            {
-                var box = pen.Moved(new(i % 3 * 0.75f - 0.9f, i / 3 * 0.26f, 0.06f * (i % 2))).Turned(0.05f * (i % 3 - 1));
-                box.Box(0, 0, 0, 0.7f, 0.24f, 0.46f, i % 2 == 0 ? Paint : White);
-                if (i > 3) box.Box(0, 0.22f, 0, 0.62f, 0.03f, 0.38f, Facing.Plain(0xDCE8EC, 0.4f));
-            }
-            for (int i = 0; i < 3; i++) Pot(pen.Moved(new(i < 2 ? i * 0.8f - 0.5f : -0.1f, i < 2 ? 0 : 0.42f, -0.95f)));
+            Pallet(pen);
+            for (int stack = 0; stack < 3; stack++)
+                for (int i = 0, high = 4 - stack; i < high; i++) FishBox(pen.Moved(new(stack * 0.74f - 0.74f, 0.14f + i * 0.25f, 0)).Turned(0.02f * ((stack + i) % 3 - 1)), (stack + i) % 3 == 0 ? White : Paint, i == high - 1);
+            foreach (var (x, up) in ((float, float)[])[(-0.62f, 0), (0.2f, 0), (-0.2f, 0.42f)]) Pot(pen.Moved(new(x, up, -0.98f)));
         }),
         new Form(240, pen =>
         {
-            pen.Box(-0.2f, 0, 0, 2.1f, 0.5f, 0.5f, Paint);
-            pen.Box(-0.1f, 0, -0.95f, 1.5f, 0.45f, 0.5f, Dark);
-        }))) { Size = new(2.3f, 0.7f, 1.8f), Mass = 70 };
+            for (int stack = 0; stack < 3; stack++) pen.Box(stack * 0.74f - 0.74f, 0, 0, 0.7f, 1.14f - 0.25f * stack, 0.48f, stack == 1 ? White : Paint);
+            pen.Box(-0.2f, 0, -0.98f, 1.5f, 0.45f, 0.5f, Dark);
+        }))) { Size = new(2.3f, 1, 1.8f), Mass = 70 };
+
+    static void Pallet(PropPen pen)
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-1.05f, 0, 1.05f]) pen.Box(x, -0.25f, 0, 0.12f, 0.34f, 0.74f, Dark);
+        for (int i = 0; i < 5; i++) pen.Box(0, 0.09f, (i - 2) * 0.16f, 2.3f, 0.035f, 0.12f, i % 2 == 0 ? Wood : Grey, bottom: true);
+    }
+
+    /// <summary>Its rim stands out, and one grips it at both ends.</summary>
+    static void FishBox(PropPen pen, Facing colour, bool isOpen)
+    {
+        pen.Box(0, 0, 0, 0.6f, 0.2f, 0.4f, colour, 1.08f, 1.08f);
+        pen.Box(0, 0.19f, 0, 0.7f, 0.05f, 0.48f, colour, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * 0.318f, 0.1f, 0, 0.02f, 0.05f, 0.16f, Tar);
+        if (!isOpen) return;
+        pen.Box(0, 0.235f, 0, 0.6f, 0.012f, 0.38f, Facing.Plain(0xDCE8EC, 0.4f));
+        for (int i = 0; i < 4; i++) pen.Box(-0.2f + 0.13f * i, 0.24f, 0.02f * (i % 2), 0.07f, 0.035f, 0.3f, Facing.Plain(0x8FA2AE, 0.6f), 0.5f, 0.8f);
+    }
 
     /// <summary>Two posts and a beam, from which a net hangs to dry.</summary>
     public static readonly PropKind Rack = new("net rack", Prop.Parts(new Form(160, pen =>
@@ -78,11 +92,26 @@ static class HarbourThings
         static Vector3 Rim((float Z, float Wide, float Rise) r, float part) => new(r.Wide * part, 0.62f + r.Rise * 0.7f, r.Z);
     }))) { Size = new(1.5f, 0.6f, 4), Mass = 130 };
 
-    /// <summary>A metre of boards over soft sand.</summary>
-    public static readonly PropKind Boardwalk = new("boardwalk", Prop.Parts(new Form(90, pen =>
+    /// <summary>Sand that a keel has pushed up, dark where the hull meets it. It takes the colour of the ground.</summary>
+    public static readonly PropKind Trough = new("keel trough", Prop.Parts(new Form(120, pen =>
     {
-        for (int i = 0; i < 4; i++) pen.Box(0.03f * (i * 5 % 3 - 1), -0.12f, (i - 1.5f) * 0.25f, 1.2f, 0.17f, 0.2f, i % 2 == 0 ? Grey : Wood);
-    }), new Form(300, pen => pen.Box(0, -0.12f, 0, 1.2f, 0.17f, 1, Grey))));
+        Facing sand = Ground(0xFFFFFF), damp = Ground(0xCCC6BC), shade = Ground(0x6E6A66);
+        Vector2[] hull = [.. ribs.Select(r => new Vector2(0.7f * r.Wide + 0.02f, r.Z)), .. ribs.Reverse().Select(r => new Vector2(-0.7f * r.Wide - 0.02f, r.Z))];
+        (float Out, float High, Facing Facing)[] rings = [(-0.22f, 0.05f, shade), (0.1f, 0.08f, shade), (0.19f, 0.12f, damp), (0.3f, 0.17f, sand), (0.42f, 0.15f, sand), (0.85f, -0.03f, sand)];
+        for (int i = 0; i < hull.Length; i++)
+            for (int k = 1; k < rings.Length; k++) pen.Quad(At(i, k), At(i + 1, k), At(i + 1, k - 1), At(i, k - 1), rings[k].Facing);
+
+        Vector3 At(int i, int k)
+        {
+            int count = hull.Length;
+            Vector2 at = hull[i % count], way = Vector2.Normalize(hull[(i + 1) % count] - hull[(i + count - 1) % count]);
+            // No heap is like the next.
+            float more = 1 + 0.35f * MathF.Sin(i % count * 2.3f);
+            return new(at.X + way.Y * rings[k].Out * more, rings[k].High * (k is 3 or 4 ? more : 1), at.Y - way.X * rings[k].Out * more);
+        }
+    })));
+
+    static Facing Ground(int shade) => new Facing(Matter.Grass, Facing.Rgb(shade)).Tinted;
 
     /// <summary>Painted boards under a tarred roof, with all that hangs on its walls; its door looks along +z.</summary>
     public static readonly PropKind Hut = new("fishing hut", Prop.Parts(
@@ -177,7 +206,7 @@ static class HarbourThings
         pen.Bar(new(0, 0.14f, 0), new(0.05f, 0.36f, 0), 0.015f, Rope);
     }
 
-    public static readonly PropKind[] All = [Nets, Boxes, Rack, Dinghy, Boardwalk, Hut];
+    public static readonly PropKind[] All = [Nets, Boxes, Rack, Dinghy, Trough, Hut];
 
     static void Pot(PropPen pen)
     {

@@ -11,7 +11,7 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Shore);
         new Strand(blocks.Site).Litter(area);
-        new Rocks(blocks.Site).Outcrops(area);
+        new Rocks(blocks.Site).Outcrops(area.Minus(Polygons.Area([.. blocks.Site.Plan.Anchors.Where(place => place.Kind == "Jetty").Select(Landmarks.YardOf)])));
     }) { Land = Paving.Shore, Bank = Bank.Bare, OnMap = MapInk.Pale };
 }
 
@@ -19,13 +19,13 @@ sealed class Strand(Site site)
 {
     const float Apart = 5, Yard = 18;
 
-    /// <summary>Metres over the water between which sunshades stand, and up to where grass grows.</summary>
-    const float Dry = 0.7f, Upper = 1.7f, Top = 3.2f;
+    /// <summary>Metres over the water between which sunshades stand.</summary>
+    const float Dry = 0.9f, Upper = 1.7f;
 
     /// <summary>The same for boulders that keep the sea from the end of a wall, and how far they reach.</summary>
     const float Deep = -1.6f, Heaped = 3, Reach = 11;
 
-    static readonly int[] cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8], greens = [0xA8B060, 0xC2B868, 0x8E9E52], hulls = [0xF5F4F0, 0x3A8FB0, 0xD8483A, 0xE6DCC4];
+    static readonly int[] cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8], hulls = [0xF5F4F0, 0x3A8FB0, 0xD8483A, 0xE6DCC4];
 
     readonly (Vector2 A, Vector2 B, Vector2 Outwards)[] walls = [.. site.Network.Quays()];
 
@@ -51,17 +51,13 @@ sealed class Strand(Site site)
                 Vector2 p = new(x + Apart * dice.NextSingle(), z + Apart * dice.NextSingle());
                 float above = site.Mesh.Ground(p) - WorldPlan.WaterLevel;
                 if (above is > Deep and < Heaped && IsAtWall(p) && area.Contains(p)) Heap(p);
-                if (above is < Dry or > Top || site.Mesh.Slope(p).Y < 0.97f || !area.Contains(p)
+                if (above is < Dry or > Upper || site.Mesh.Slope(p).Y < 0.97f || !area.Contains(p)
                     || site.Plan.Anchors.Any(a => a.Kind == "Jetty" && Vector2.Distance(a.Position, p) < Yard)) continue;
                 var foot = site.Mesh.On(p, RoadSizes.KerbHeight);
                 float chance = dice.NextSingle(), turn = 6 * dice.NextSingle();
                 // People lie together, and leave long stretches to the gulls.
                 bool isLively = MathF.Sin(p.X / 31) + MathF.Sin(p.Y / 23 + p.X / 57) > 0.3f;
-                if (above > Upper)
-                {
-                    if (chance < 0.5f) site.Props.Add(CountryThings.Tuft, foot, turn, new Vector3(1 + 0.6f * dice.NextSingle(), 0.8f + 0.6f * dice.NextSingle(), 1), greens[dice.Next(greens.Length)]);
-                }
-                else if (isLively && chance < 0.3f) site.Props.Add(PortThings.Sunshade, foot, turn, 1, cloths[dice.Next(cloths.Length)]);
+                if (isLively && chance < 0.3f) site.Props.Add(PortThings.Sunshade, foot, turn, 1, cloths[dice.Next(cloths.Length)]);
                 else if (chance > 0.985f) site.Props.Add(PortThings.Launch, foot, turn, 0.6f, hulls[dice.Next(hulls.Length)]);
                 else if (chance > 0.95f) site.Props.Add(CountryThings.Boulder, foot, turn, 0.4f + 0.5f * dice.NextSingle());
             }
