@@ -11,7 +11,8 @@ public sealed class Tour(GameWindow window, string folder, Action begin)
     /// <summary>Whether all stages went through without an error or a missing resource in the log.</summary>
     public bool Visit(IEnumerable<Stage> stages)
     {
-        Artwork.PaintsAtOnce = true;
+        // A picture shows what somebody sees who has been here for a while.
+        (Artwork.PaintsAtOnce, TileDrawing.AtOnce) = (true, float.MaxValue);
         int failed = 0;
         foreach (var stage in stages)
         {

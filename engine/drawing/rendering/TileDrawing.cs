@@ -10,7 +10,7 @@ sealed class TileDrawing
     const float Near = 400, Left = 520;
 
     /// <summary>So near nobody may see how it changes.</summary>
-    public const float AtOnce = 130;
+    public static float AtOnce { get; set; } = 130;
 
     readonly Piece[] simple;
     Piece[]? full;
