@@ -60,7 +60,18 @@ static class Gatherings
         {
             var at = end + right * (beside + 0.4f * dice.NextSingle()) + ahead * (i * apart - 3);
             return (new Vector3(at.X, layout.Ground(at) + RoadSizes.KerbHeight, at.Y), heading + (i == 0 ? 0 : 60 + 40 * dice.NextSingle()));
-        })];
+        }), .. Aboard()];
+
+        // The grip man looks ahead, and some hold on outside.
+        IEnumerable<(Vector3, float)> Aboard()
+        {
+            float along = MathF.Atan2(ahead.X, ahead.Y) * 180 / MathF.PI;
+            foreach (var (aside, forth, high, turn) in ((float, float, float, float)[])[(0, CableCar.Grip, CableCar.Floor, 0), (-CableCar.Outside, 1, CableCar.Board, -90), (-CableCar.Outside, 2.6f, CableCar.Board, -60)])
+            {
+                var at = end + right * aside + ahead * forth;
+                yield return (new(at.X, layout.Ground(at) + RoadSizes.KerbHeight + high, at.Y), along + turn);
+            }
+        }
     }
 
     static bool IsRoad(WorldLayout layout, Vector2 at)

@@ -172,6 +172,7 @@ public static class BayPlan
         new("Valley Park", Quarters.Park, Box(480, -770, 680, -660)),
         new("Town Square", Quarters.Square, Box(220, -250, 330, -140)),
         new("Market Square", Quarters.Square, Box(480, -250, 680, -140)),
+        new("Cable Turn", Quarters.Square, Box(-327, -973, -293, -950)), new("Cable Turn", Quarters.Square, Box(323, -973, 357, -950)),
         .. Outskirts(),
         new("Airfield", Quarters.Meadow, Box(80, -1060, 940, -950)),
         new("Towers", Quarters.Centre, Box(210, -390, 690, -130)),

@@ -25,7 +25,7 @@ public static class CityBuilder
             Landmarks.Build,
             Mesas.Build,
             DesertMarks.Build,
-            Tramway.Build,
+            site => new Tramway(site).Build(),
             site => new Viaduct(site).Build(),
             NeonThings.Shine,
             SteamThings.Build,

@@ -49,8 +49,8 @@ public sealed partial class House
             {
                 detail.Wall(rim[i], rim[i + 1], bottom, bottom + height, s);
                 if (floor == storeys) detail.Triangle(CityMesh.Up(rim[i], bottom + height), CityMesh.Up(rim[i + 1], bottom + height), CityMesh.Up(middle, top + 0.8f), Facing.Plain(0x5E5A60));
-                if (floor is 0) Slab(detail, edge[i], edge[i + 1], rim[i + 1], rim[i], bottom + height, white);
-                else if (floor == storeys) Slab(detail, rim[i], rim[i + 1], edge[i + 1], edge[i], bottom, white);
+                if (floor < storeys) Slab(detail, rim[i], rim[i + 1], edge[i + 1], edge[i], bottom + height, s);
+                if (floor > 0) Slab(detail, edge[i], edge[i + 1], rim[i + 1], rim[i], bottom, s);
             }
             if (floor == 0) Slab(detail, rim[0], rim[3], rim[2], rim[1], bottom, white);
         }

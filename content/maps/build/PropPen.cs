@@ -48,6 +48,18 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
     /// <summary>A round solid from pairs of radius and height, from the bottom up.</summary>
     public void Lathe(float x, float z, int sides, Facing s, params (float Radius, float Height)[] profile)
     {
+        Lathe(new(x, 0, z), Vector3.UnitY, sides, s, profile);
+        if (Harden is null) return;
+        float bottom = profile.Min(ring => ring.Height), wide = profile.Where(ring => ring.Height < bottom + HeadHeight).Max(ring => ring.Radius);
+        Harden([.. Enumerable.Range(0, sides)
+            .Select(k => Flat(At(x + wide * MathF.Cos(k * MathF.Tau / sides), 0, z + wide * MathF.Sin(k * MathF.Tau / sides))))], At(0, bottom, 0).Y,
+            At(0, profile.Max(ring => ring.Height), 0).Y);
+    }
+
+    /// <summary>The same round any axis, for what lies or leans; only seen.</summary>
+    public void Lathe(Vector3 foot, Vector3 axis, int sides, Facing s, params (float Radius, float Height)[] profile)
+    {
+        Vector3 across = MathF.Abs(axis.Y) > 0.99f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(Vector3.UnitY, axis)), beside = Vector3.Cross(across, axis);
         for (int i = 1; i < profile.Length; i++)
         {
             var (r0, y0) = profile[i - 1];
@@ -56,19 +68,18 @@ public sealed class PropPen(FaceList mesh, Vector3 place, float heading = 0, flo
             Vector2 low = Lean(profile, i, i - 1), high = Lean(profile, i, i + 1);
             for (int k = 0; k < sides; k++)
             {
-                var (s0, c0) = MathF.SinCos(k * MathF.Tau / sides);
-                var (s1, c1) = MathF.SinCos((k + 1) * MathF.Tau / sides);
-                Vector3 N(float c, float s, Vector2 lean) => Turn(new(c * lean.X, lean.Y, s * lean.X));
-                mesh.Quad(At(x + c0 * r0, y0, z + s0 * r0), At(x + c1 * r0, y0, z + s1 * r0), At(x + c1 * r1, y1, z + s1 * r1),
-                    At(x + c0 * r1, y1, z + s0 * r1), N(c0, s0, low), N(c1, s1, low), N(c1, s1, high), N(c0, s0, high), s,
+                Vector3 a = Way(k), b = Way(k + 1), from = foot + axis * y0, to = foot + axis * y1;
+                Vector3 N(Vector3 way, Vector2 lean) => Turn(way * lean.X + axis * lean.Y);
+                mesh.Quad(Place(from + a * r0), Place(from + b * r0), Place(to + b * r1), Place(to + a * r1), N(a, low), N(b, low), N(b, high), N(a, high), s,
                     new(k, y0), new(k + 1, y0), new(k + 1, y1), new(k, y1));
             }
         }
-        if (Harden is null) return;
-        float bottom = profile.Min(ring => ring.Height), wide = profile.Where(ring => ring.Height < bottom + HeadHeight).Max(ring => ring.Radius);
-        Harden([.. Enumerable.Range(0, sides)
-            .Select(k => Flat(At(x + wide * MathF.Cos(k * MathF.Tau / sides), 0, z + wide * MathF.Sin(k * MathF.Tau / sides))))], At(0, bottom, 0).Y,
-            At(0, profile.Max(ring => ring.Height), 0).Y);
+
+        Vector3 Way(int k)
+        {
+            var (sin, cos) = MathF.SinCos(k * MathF.Tau / sides);
+            return across * cos + beside * sin;
+        }
     }
 
     /// <summary>Where a piece of a profile faces, outwards and up; at soft bends it takes after its neighbour.</summary>

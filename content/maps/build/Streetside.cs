@@ -129,7 +129,7 @@ public sealed partial class Streetside(Site site, Strip strip)
         {
             float s = strip.Length * (side > 0 ? 0.7f : 0.3f);
             var (p, forward) = strip.At(s, side * (strip.HalfWidth + 2.4f));
-            props.Add(StreetThings.Shelter, mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(-forward.Y * side, forward.X * side));
+            site.AddShelter(mesh.On(p, RoadSizes.KerbHeight), MathF.Atan2(-forward.Y * side, forward.X * side));
         }
     }
 

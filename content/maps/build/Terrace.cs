@@ -15,7 +15,7 @@ public sealed class Terrace
     /// <summary>It covers the verge of the road, which rises to the land behind.</summary>
     const float Verge = 2.4f, OverVerge = 0.18f, Walk = 0.3f;
 
-    static readonly Facing Stones = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA8A092)), Line = Facing.Plain(0xE8E6DF);
+    static readonly Facing Stones = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC2B8A6)), Line = Facing.Plain(0xE8E6DF);
 
     readonly Site site;
     readonly PathsD area;
@@ -83,8 +83,9 @@ public sealed class Terrace
         Vector3 Foot(Vector3 p) => site.Mesh.On(new(p.X, p.Z), -buried);
         Vector3 c = Foot(a), d = Foot(b);
         if (MathF.Max(a.Y - c.Y, b.Y - d.Y) < buried) return;
-        float length = Vector3.Distance(a, b) / 2.4f;
-        site.Mesh.Quad(c, d, b, a, Stones, new(0, 0), new(length, 0), new(length, (b.Y - d.Y) / 1.8f), new(0, (a.Y - c.Y) / 1.8f));
+        // Its rows go on from one piece to the next.
+        float length = MathF.Max(1, MathF.Round(Vector3.Distance(a, b) / 2.4f));
+        site.Mesh.Quad(c, d, b, a, Stones, new(0, (c.Y - a.Y) / 1.8f), new(length, (d.Y - b.Y) / 1.8f), new(length, 0), default);
         Vector2 p = new(a.X, a.Z), q = new(b.X, b.Z), along = Vector2.Normalize(q - p);
         site.Block((p + q) / 2 - new Vector2(along.Y, -along.X) * thick / 2, MathF.Atan2(along.X, along.Y), thick, Vector2.Distance(p, q), MathF.Min(c.Y, d.Y), MathF.Min(a.Y, b.Y));
     }

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Quarv.Content;
 
 /// <summary>Rails with a slot for the cable between them, up and down the hills, and cars that wait on their turntables.</summary>
-public static class Tramway
+public sealed class Tramway(Site site)
 {
     /// <summary>Written on the cars.</summary>
     public const string Name = "HILL & BAY";
@@ -15,24 +15,24 @@ public static class Tramway
     static readonly Facing Rail = Facing.Plain(0x4C5054, 0.6f), Slot = Facing.Plain(0x2B2D30), Bed = Facing.Plain(0x8D8A84), Plate = Facing.Plain(0x6A6E70, 0.35f),
         Rim = Facing.Plain(0xB9AF9C);
 
-    public static void Build(Site site)
+    public void Build()
     {
         foreach (var line in site.Plan.Rails)
         {
-            foreach (int track in (ReadOnlySpan<int>)[-1, 1]) Track(site, line, track * BesideMiddle);
-            Turntable(site, line[0], Vector2.Normalize(line[1] - line[0]));
-            Turntable(site, line[^1], Vector2.Normalize(line[^2] - line[^1]));
+            foreach (int track in (ReadOnlySpan<int>)[-1, 1]) Track(line, track * BesideMiddle);
+            Turntable(line[0], Vector2.Normalize(line[1] - line[0]));
+            Turntable(line[^1], Vector2.Normalize(line[^2] - line[^1]));
         }
     }
 
     /// <summary>Two tracks become one before they end.</summary>
-    static void Track(Site site, Vector2[] line, float beside)
+    void Track(Vector2[] line, float beside)
     {
         float length = Lines.Length(line);
         for (float at = Disc; at < length - Disc - 0.1f;)
         {
             float end = MathF.Min(at + (MathF.Min(at, length - at) < Disc + Merge + Step ? 1 : Step), length - Disc);
-            bool paved = IsPaved(site, Lines.At(line, at).Position), ends = IsPaved(site, Lines.At(line, end).Position);
+            bool paved = IsPaved(Lines.At(line, at).Position), ends = IsPaved(Lines.At(line, end).Position);
             // Nobody looks for the very stone.
             if (paved != ends) end = MathF.Min(at + 0.25f, end);
             float up = Above + (paved ? RoadSizes.KerbHeight : 0);
@@ -54,7 +54,7 @@ public static class Tramway
     }
 
     /// <summary>Squares and pavements lie a kerb higher than roads.</summary>
-    static bool IsPaved(Site site, Vector2 p)
+    bool IsPaved(Vector2 p)
     {
         foreach (var edge in site.Network.Layout.Graph.Edges)
             if (Lines.Nearest(edge.Path, p).Away < RoadSizes.HalfWidth(edge)) return false;
@@ -62,28 +62,52 @@ public static class Tramway
     }
 
     /// <summary>Where the car is turned by hand, it waits for its next ride.</summary>
-    static void Turntable(Site site, Vector2 middle, Vector2 towards)
+    void Turntable(Vector2 middle, Vector2 towards)
     {
+        const float rim = 0.3f, ring = 2, plank = 0.9f;
+        var right = new Vector2(towards.Y, -towards.X);
         var foot = site.Mesh.On(middle, RoadSizes.KerbHeight);
         float heading = MathF.Atan2(towards.X, towards.Y);
-        // Only the car stands in the way.
-        var pen = new PropPen(site.Mesh, foot, heading);
-        pen.Lathe(0, 0, 24, Rim, (Disc + 0.3f, 0), (Disc + 0.3f, 0.03f), (Disc, 0.03f));
-        pen.Lathe(0, 0, 24, Plate, (Disc, 0.03f), (0, 0.035f));
+        PropPen pen = new(site.Mesh, foot, heading), fine = new(site.Detail, foot, heading);
+        pen.Lathe(0, 0, 40, Rim, (Disc + rim, 0), (Disc + rim, 0.03f), (Disc, 0.03f));
+        pen.Lathe(0, 0, 40, Plate, (Disc, 0.03f), (0, 0.035f));
+        for (float x = -5.5f * plank; x < Disc; x += plank)
+        {
+            float half = MathF.Sqrt(Disc * Disc - x * x);
+            fine.Thread(0.02f, Slot, [new(x, 0.036f, -half), new(x, 0.036f, half)]);
+        }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Box(side * Gauge, 0.03f, 0, 0.08f, 0.03f, 2 * Disc - 0.4f, Rail);
-        CableCar.Draw(pen, new PropPen(site.Trim, foot, heading), Facing.Picture(CellRow.Sign, 0, Color.White, 1) with { P2 = site.Signs.Variant(Name) });
-        site.Block(middle, heading, 2.4f, 8.6f, foot.Y, foot.Y + 3);
-        site.Lamps.Add(new(site.Mesh.On(middle, 2.4f), new(0.9f, 0.7f, 0.42f), 6, Halo: false));
-        Put(StreetThings.Shelter, Aside, 0, -1);
-        Put(StreetThings.Bin, Aside, 3, 0);
+        Cobbles(middle, Disc + rim, Disc + rim + ring);
+        site.Props.Add(CableCar.Kind, foot + 0.035f * Vector3.UnitY, heading, variant: site.Signs.Variant(Name));
+
+        site.AddShelter(At(Aside, 0), heading - MathF.PI / 2);
+        Put(StreetThings.Bin, Aside, 3);
+        Put(StreetThings.Kiosk, Aside + 3, -6, 0, 0xB8412F);
         foreach (int end in (ReadOnlySpan<int>)[-1, 1])
         {
             Put(StreetThings.Bench, -Aside, end * 1.6f, 1);
             Put(StreetThings.Tub, -Aside, end * 3.4f, 0, 0xF0B840);
-            Put(StreetLights.Lantern, end * Aside, end * 5, 0);
+            Put(StreetLights.Lantern, end * Aside, end * 5);
         }
 
-        void Put(PropKind kind, float right, float ahead, int turns, int tint = 0xFFFFFF) =>
-            site.Props.Add(kind, site.Mesh.On(middle + new Vector2(towards.Y, -towards.X) * right + towards * ahead, RoadSizes.KerbHeight), heading + turns * MathF.PI / 2, 1, tint);
+        Vector3 At(float aside, float ahead) => site.Mesh.On(middle + right * aside + towards * ahead, RoadSizes.KerbHeight);
+        void Put(PropKind kind, float aside, float ahead, int turns = 0, int tint = 0xFFFFFF) => site.Props.Add(kind, At(aside, ahead), heading + turns * MathF.PI / 2, 1, tint);
+    }
+
+    /// <summary>A ring of small stones round a place.</summary>
+    void Cobbles(Vector2 middle, float from, float to)
+    {
+        const int parts = 48;
+        for (int i = 0; i < parts; i++)
+        {
+            Vector3 a = On(i, from), b = On(i, to), c = On(i + 1, to), d = On(i + 1, from);
+            site.Detail.Quad(a, b, c, d, Paving.Cobbles.Look, new(i, 0), new(i, 1), new(i + 1, 1), new(i + 1, 0));
+        }
+
+        Vector3 On(int i, float away)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
+            return site.Mesh.On(middle + away * new Vector2(cos, sin), RoadSizes.KerbHeight + 0.004f);
+        }
     }
 }

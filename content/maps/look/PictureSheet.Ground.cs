@@ -11,7 +11,7 @@ public sealed partial class PictureSheet
         {
             case 0: Tiles(4, 4, 3, 30, 10); break;
             case 1: Tiles(3, 3, 2, 24, 20); Box(0, 0, 256, 14, new(200, 170, 140, 110)); Box(0, 0, 14, 256, new(200, 170, 140, 110)); break;
-            case 2: Tiles(2, 5, 5, 60, 22, true); break;
+            case 2: Masonry(5); break;
             case 3:
                 for (int y = 0; y < 256; y += 32)
                     for (int x = 0; x < 256; x += 21)
@@ -22,7 +22,7 @@ public sealed partial class PictureSheet
                     }
                 break;
             case 4: Box(0, 0, 256, 3, new(0, 0, 0, 40)); Box(0, 0, 3, 256, new(0, 0, 0, 40)); break;
-            case 5: Tiles(5, 8, 5, 50, 44, true); break;
+            case 5: Tiles(5, 8, 3, 44, 44, true); break;
             case BrickCell: Bricks(3); break;
             case PlateCell: for (int k = 0; k < Plates; k++) Plate(k); break;
         }
@@ -56,5 +56,43 @@ public sealed partial class PictureSheet
                 Box(left, y * h, w, h, new(tone, tone, tone), Kind.Wall);
                 Box(left, y * h, w, joint, new(0, 0, 0, (byte)(dark * 2))); Box(left, y * h, joint, h, new(0, 0, 0, (byte)(dark * 2)));
             }
+    }
+
+    /// <summary>Hewn stones of all lengths in thin mortar: light falls on their upper edges, and no face is quite even.</summary>
+    void Masonry(int rows)
+    {
+        const int each = 3;
+        const float mortar = 1.6f;
+        var dice = new Random(rows);
+        float high = Cell / (float)rows;
+        Box(0, 0, Cell, Cell, new(150, 147, 142), Kind.Wall);
+        for (int row = 0; row < rows; row++)
+        {
+            float from = Cell * (row % 2 * 0.5f + 0.3f * dice.NextSingle()) / each;
+            float[] joints = [.. Enumerable.Range(0, each).Select(i => from + Cell * (i + 0.36f * dice.NextSingle()) / each)];
+            for (int i = 0; i < each; i++)
+            {
+                float left = joints[i] + mortar, width = (i + 1 < each ? joints[i + 1] : joints[0] + Cell) - left, top = row * high + mortar, tall = high - mortar;
+                byte tone = (byte)(216 + dice.Next(38));
+                // What leaves on the right comes in on the left.
+                int grain = dice.Next();
+                Stone(left, top, width, tall, tone, grain);
+                if (left + width > Cell) Stone(left - Cell, top, width, tall, tone, grain);
+            }
+        }
+    }
+
+    void Stone(float x, float y, float width, float height, byte tone, int grain)
+    {
+        Box(x, y, width, height, new(tone, tone, tone), Kind.Wall);
+        var dice = new Random(grain);
+        for (int i = 0; i < 60; i++)
+        {
+            float wide = 3 + 22 * dice.NextSingle(), high = 1.5f + 9 * dice.NextSingle();
+            byte strong = (byte)dice.Next(3, 11);
+            Box(x + (width - wide) * dice.NextSingle(), y + (height - high) * dice.NextSingle(), wide, high, dice.Next(2) == 0 ? new(0, 0, 0, strong) : new(255, 255, 255, strong));
+        }
+        Box(x, y, width, 2, new(255, 255, 255, 90)); Box(x, y + 2, 1.5f, height - 2, new(255, 255, 255, 45));
+        Box(x, y + height - 3.5f, width, 3.5f, new(0, 0, 0, 56)); Box(x + width - 2, y, 2, height, new(0, 0, 0, 40));
     }
 }

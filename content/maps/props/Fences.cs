@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Pieces that are set in rows, a metre long along +z; copies are stretched between two points.</summary>
 static class Fences
 {
-    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB);
+    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB), Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274);
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
         Size = new(0.08f, 1.05f, 1), Mass = 40 };
@@ -55,9 +55,19 @@ static class Fences
         pen.Box(0, 0.9f, 0, 0.36f, 0.08f, 1, Facing.Plain(0xC9BFAE));
     }))) { Size = new(0.3f, 0.95f, 1) };
 
-    /// <summary>Rough stone, low enough to look over.</summary>
+    /// <summary>Hewn stone under slabs, low enough to look over. Pieces are 2 to 3 m long.</summary>
     public static readonly PropKind BendWall = new("bend wall", Prop.Parts(new Form(420, pen =>
-        pen.Box(0, -0.5f, 0, 0.5f, 1.25f, 1.02f, Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA8A092)), 0.84f)))) { Size = new(0.5f, 0.8f, 1) };
+    {
+        const float half = 0.23f, low = -0.5f, high = 0.68f, foot = 0.4f * low / high;
+        var stones = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC2B8A6));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Quad(new(side * half, low, side * -0.5f), new(side * half, low, side * 0.5f), new(side * half, high, side * 0.5f), new(side * half, high, side * -0.5f), stones, new(0, foot), new(1, 0.4f));
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            pen.Quad(new(end * half, low, end * 0.5f), new(end * -half, low, end * 0.5f), new(end * -half, high, end * 0.5f), new(end * half, high, end * 0.5f), stones, new(0, foot), new(0.3f, 0.4f));
+        pen.Box(0, high, 0, 0.5f, 0.09f, 1.002f, Mortar);
+        pen.Box(0, high, 0, 0.58f, 0.07f, 0.995f, Slab, bottom: true);
+        pen.Box(0, high + 0.07f, 0, 0.58f, 0.03f, 0.995f, Slab, 0.92f);
+    }))) { Size = new(0.5f, 0.8f, 1) };
 
     /// <summary>Field stones without mortar, none like its neighbour.</summary>
     public static readonly PropKind DryWall = new("dry wall", Prop.Parts(new Form(110, pen =>

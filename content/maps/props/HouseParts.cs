@@ -36,14 +36,46 @@ static class HouseParts
     });
 
     /// <summary>A metre wide, its upper edge at the foot's height.</summary>
-    public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(Reach * 1.5f, pen =>
+    public static readonly PropKind Awning = new("awning", Prop.Parts(new Form(45, pen =>
+    {
+        const int stripes = 10, scallops = 2;
+        const float wide = 1f / stripes;
+        for (int i = 0; i < stripes; i++)
+        {
+            var cloth = i % 2 == 0 ? Cloth : Pale;
+            float left = i * wide - 0.5f;
+            Vector3 tl = new(left, 0, 0), tr = new(left + wide, 0, 0), fl = new(left, -0.6f, -1.5f), fr = new(left + wide, -0.6f, -1.5f);
+            pen.Quad(fl, fr, tr, tl, cloth);
+            // Its hem hangs in scallops.
+            for (int k = 0; k < scallops; k++)
+            {
+                float from = left + k * wide / scallops, to = from + wide / scallops;
+                pen.Quad(new(from, -0.8f, -1.5f), new(to, -0.8f, -1.5f), new(to, -0.6f, -1.5f), new(from, -0.6f, -1.5f), cloth);
+                pen.Triangle(new((from + to) / 2, -0.87f, -1.5f), new(to, -0.8f, -1.5f), new(from, -0.8f, -1.5f), cloth);
+            }
+        }
+        Under(pen);
+        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Bar(new(x, -0.75f, 0), new(x, -0.62f, -1.48f), 0.025f, Iron);
+    }), new Form(Reach * 1.5f, pen =>
     {
         Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.25f, 0);
         pen.Quad(fl, fr, tr, tl, Cloth);
-        pen.Quad(tl, tr, fr, fl, Shade);
         pen.Quad(fl - drop, fr - drop, fr, fl, Cloth);
-        pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
+        Under(pen);
     }))) { Cloth = (new(-0.5f, -0.85f, -1.5f), new(0.5f, 0, 0)) };
+
+    /// <summary>What one sees of an awning from below and from both sides.</summary>
+    static void Under(PropPen pen)
+    {
+        Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.2f, 0), low = new(0, 0.8f, 0);
+        pen.Quad(tl, tr, fr, fl, Shade);
+        pen.Quad(fr - drop, fl - drop, fl, fr, Shade);
+        foreach (var (back, front) in (ReadOnlySpan<(Vector3, Vector3)>)[(tl, fl), (tr, fr)])
+        {
+            pen.Quad(back - low, front - drop, front, back, Cloth);
+            pen.Quad(front - drop, back - low, back, front, Cloth);
+        }
+    }
 
     /// <summary>A metre wide; the variant picks the name.</summary>
     public static readonly PropKind ShopBoard = new("shop board", Prop.Parts(new Form(Reach * 1.4f, pen =>

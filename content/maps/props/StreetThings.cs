@@ -7,27 +7,49 @@ namespace Quarv.Content;
 static class StreetThings
 {
     static readonly Facing Iron = Facing.Plain(0x2F3B42, 0.1f), Wood = Facing.Plain(0x9A6C42), Stone = Facing.Plain(0xD5CAB4),
-        Concrete = Facing.Plain(0xB8B4AA), Soil = Facing.Plain(0x5C4A38), Steel = Facing.Plain(0x8E9498, 0.3f);
+        Concrete = Facing.Plain(0xB8B4AA), Soil = Facing.Plain(0x5C4A38), Steel = Facing.Plain(0x8E9498, 0.3f),
+        Green = Facing.Plain(0x3F5F4F, 0.2f), Inside = Facing.Plain(0x1C221F).Sheltered, Clay = Facing.Plain(0x9C6547);
     static readonly Facing Paint = Facing.Plain(0xFFFFFF).Tinted, Glass = Facing.Plain(0x9DB4BC, 0.7f);
 
-    public static readonly PropKind Bench = new("bench", Prop.Parts(new Form(55, pen =>
+    public static readonly PropKind Bench = new("bench", Prop.Parts(new Form(40, pen =>
     {
         foreach (float x in (ReadOnlySpan<float>)[-0.75f, 0.75f])
         {
-            pen.Box(x, 0, 0, 0.06f, 0.42f, 0.45f, Iron);
-            pen.Bar(new(x, 0.42f, -0.2f), new(x, 0.92f, -0.3f), 0.05f, Iron);
+            // Cast legs that end in an arm to lean on.
+            pen.Box(x, 0, 0.16f, 0.05f, 0.42f, 0.06f, Iron, shiftZ: 0.03f);
+            pen.Box(x, 0, -0.2f, 0.05f, 0.42f, 0.06f, Iron, shiftZ: 0.03f);
+            pen.Bar(new(x, 0.39f, -0.22f), new(x, 0.39f, 0.24f), 0.05f, Iron);
+            pen.Bar(new(x, 0.4f, -0.18f), new(x, 0.94f, -0.31f), 0.05f, Iron);
+            pen.Bar(new(x, 0.42f, 0.2f), new(x, 0.66f, 0.2f), 0.045f, Iron);
+            pen.Box(x, 0.65f, -0.02f, 0.07f, 0.035f, 0.5f, Iron, bottom: true);
         }
-        for (int i = 0; i < 4; i++) pen.Box(0, 0.42f, -0.2f + i * 0.13f, 1.8f, 0.04f, 0.1f, Wood);
-        for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.25f - i * 0.025f, 1.8f, 0.09f, 0.04f, Wood);
+        for (int i = 0; i < 4; i++) pen.Box(0, 0.42f, -0.17f + i * 0.125f, 1.8f, 0.04f, 0.1f, Wood, bottom: true);
+        for (int i = 0; i < 3; i++) pen.Box(0, 0.55f + i * 0.14f, -0.22f - i * 0.034f, 1.8f, 0.1f, 0.035f, Wood, bottom: true);
     }), new Form(130, pen =>
     {
         pen.Box(0, 0.38f, 0, 1.8f, 0.07f, 0.5f, Wood, bottom: true);
         pen.Box(0, 0.5f, -0.28f, 1.8f, 0.4f, 0.05f, Wood);
+        foreach (float x in (ReadOnlySpan<float>)[-0.75f, 0.75f]) pen.Box(x, 0, 0, 0.05f, 0.4f, 0.4f, Iron);
     }))) { Size = new(1.8f, 0.9f, 0.5f), Mass = 60 };
 
-    public static readonly PropKind Bin = new("bin", Prop.Parts(new Form(90, pen =>
+    /// <summary>A roof on three stays keeps the rain out; between them one throws things in.</summary>
+    public static readonly PropKind Bin = new("bin", Prop.Parts(new Form(32, pen =>
     {
-        pen.Lathe(0, 0, 10, Facing.Plain(0x3F5F4F), (0.2f, 0), (0.24f, 0.8f), (0.26f, 0.85f), (0.1f, 1), (0, 1));
+        pen.Lathe(0, 0, 18, Green, (0.2f, 0), (0.2f, 0.05f), (0.18f, 0.08f), (0.235f, 0.7f), (0.26f, 0.72f), (0.26f, 0.77f), (0.215f, 0.77f));
+        pen.Lathe(0, 0, 18, Inside, (0.215f, 0.77f), (0.2f, 0.6f), (0, 0.6f));
+        for (int i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.4f);
+            pen.Bar(new(0.23f * cos, 0.74f, 0.23f * sin), new(0.23f * cos, 0.94f, 0.23f * sin), 0.03f, Green);
+        }
+        pen.Lathe(0, 0, 18, Inside, (0, 0.93f), (0.27f, 0.92f));
+        pen.Lathe(0, 0, 18, Green, (0.27f, 0.92f), (0.27f, 0.95f), (0.2f, 1.02f), (0.1f, 1.06f), (0, 1.07f));
+        pen.Lathe(0, 0, 18, Facing.Plain(0xC9A04A, 0.4f), (0.232f, 0.62f), (0.238f, 0.65f));
+    }), new Form(90, pen =>
+    {
+        pen.Lathe(0, 0, 8, Green, (0.19f, 0), (0.25f, 0.77f), (0, 0.77f));
+        pen.Lathe(0, 0, 6, Inside, (0.2f, 0.77f), (0.2f, 0.92f));
+        pen.Lathe(0, 0, 8, Green, (0.27f, 0.92f), (0.2f, 1.02f), (0, 1.07f));
     }))) { Size = new(0.45f, 1, 0.45f), Mass = 18 };
 
     public static readonly PropKind Bollard = new("bollard",
@@ -47,9 +69,14 @@ static class StreetThings
         for (int i = 0; i < 4; i++) pen.Turned(i * MathF.PI / 2).Box(0, 0, -half, 2 * half + 0.11f, 0.035f, 0.11f, stone);
     })));
 
-    public static readonly PropKind Tub = new("flower tub", Prop.Parts(new Form(80, pen =>
+    public static readonly PropKind Tub = new("flower tub", Prop.Parts(new Form(28, pen =>
     {
-        pen.Lathe(0, 0, 10, Facing.Plain(0x9C6547), (0.36f, 0), (0.46f, 0.55f), (0.5f, 0.55f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
+        pen.Lathe(0, 0, 20, Clay, (0.34f, 0), (0.36f, 0.02f), (0.4f, 0.2f), (0.42f, 0.22f), (0.42f, 0.25f), (0.41f, 0.27f), (0.45f, 0.5f), (0.5f, 0.52f), (0.51f, 0.56f), (0.5f, 0.62f),
+            (0.46f, 0.63f), (0.43f, 0.61f), (0.42f, 0.56f));
+        FlowerThings.Posy(pen, 0.56f);
+    }), new Form(80, pen =>
+    {
+        pen.Lathe(0, 0, 10, Clay, (0.36f, 0), (0.46f, 0.52f), (0.5f, 0.52f), (0.5f, 0.62f), (0.42f, 0.62f), (0, 0.56f));
         FlowerThings.Posy(pen, 0.56f);
     }))) { Size = new(0.9f, 0.7f, 0.9f), Mass = 120 };
 
@@ -96,18 +123,6 @@ static class StreetThings
         pen.Lathe(0, 0, 8, Paint, (2.8f, 2.4f), (1.8f, 3), (0.2f, 4), (0, 4.3f));
         pen.Lathe(0, 0, 8, Facing.Plain(0xE8E0CE), (0, 2.42f), (2.8f, 2.4f));
     }))) { Size = new(3.4f, 3, 3.4f), Lamp = new(new(0, 2.2f, 0), new(0.5f, 0.4f, 0.26f), 4, Halo: false) };
-
-    /// <summary>A roof over a bench, open towards +z, where buses would stop.</summary>
-    public static readonly PropKind Shelter = new("bus shelter", Prop.Parts(new Form(260, pen =>
-    {
-        foreach (float x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
-            foreach (float z in (ReadOnlySpan<float>)[-0.7f, 0.7f]) pen.Bar(new(x, 0, z), new(x, 2.4f, z), 0.08f, Iron);
-        pen.Box(0, 2.4f, 0, 4.2f, 0.14f, 1.8f, Iron, bottom: true);
-        pen.Box(0, 2.36f, 0, 3.4f, 0.04f, 0.2f, Facing.Plain(0xFFF0D0, 0, 3), bottom: true);
-        pen.Box(0, 0.3f, -0.72f, 3.7f, 1.9f, 0.03f, Glass);
-        pen.Box(-1.92f, 0.3f, 0, 0.1f, 1.8f, 1.3f, Facing.Picture(CellRow.Ground, 1, Facing.Rgb(0xE8A040), 1));
-        pen.Box(0.3f, 0.42f, -0.4f, 2.4f, 0.06f, 0.4f, Wood, bottom: true);
-    }))) { Size = new(4, 2.5f, 1.5f), Mass = 400, Lamp = new(new(0, 2.2f, 0), new(0.4f, 0.38f, 0.33f), 3, Halo: false) };
 
     public static readonly PropKind Hydrant = new("hydrant",
         Prop.Parts(new Form(70, pen =>
@@ -183,6 +198,6 @@ static class StreetThings
         Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) {
         Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
 
-    public static readonly PropKind[] All = [Bench, Bin, Bollard, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Shelter, Hydrant, Cabinet,
+    public static readonly PropKind[] All = [Bench, Bin, Bollard, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Hydrant, Cabinet,
         Mail, Advert, RunwayLight];
 }

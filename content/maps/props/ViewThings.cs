@@ -7,24 +7,40 @@ namespace Quarv.Content;
 static class ViewThings
 {
     static readonly Facing Steel = Facing.Plain(0x8FA0A6, 0.4f), Teal = Facing.Plain(0x2F6670, 0.3f), Dark = Facing.Plain(0x20262A, 0.6f), Wood = Facing.Plain(0x7E5C3E),
-        Red = Facing.Plain(0xC0392B);
+        Red = Facing.Plain(0xC0392B), Brass = Facing.Plain(0xC9A04A, 0.6f), Lens = Facing.Plain(0x1C2F48, 0.95f);
 
     /// <summary>For a coin one sees the bridge as if one stood on it.</summary>
-    public static readonly PropKind Telescope = new("telescope", Prop.Parts(new Form(45, pen =>
+    public static readonly PropKind Telescope = new("telescope", Prop.Parts(new Form(35, pen =>
     {
-        pen.Lathe(0, 0, 10, Teal, (0.2f, 0), (0.2f, 0.05f), (0.07f, 0.12f), (0.06f, 1.1f));
-        pen.Box(0, 0.7f, -0.08f, 0.16f, 0.24f, 0.14f, Steel);
-        pen.Box(0, 1.1f, 0, 0.36f, 0.3f, 0.42f, Steel, 0.7f, 0.85f, bottom: true);
-        foreach (float x in (ReadOnlySpan<float>)[-0.1f, 0.1f])
+        pen.Lathe(0, 0, 18, Teal, (0.24f, 0), (0.24f, 0.04f), (0.2f, 0.07f), (0.1f, 0.13f), (0.065f, 0.24f), (0.055f, 0.74f), (0.075f, 0.78f), (0.075f, 0.82f), (0.055f, 0.86f), (0.05f, 1.08f), (0.07f, 1.13f), (0, 1.14f));
+        // A fork holds the head, which swings up and down in it.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Bar(new(x, 1.24f, -0.32f), new(x, 1.24f, 0.36f), 0.13f, Teal);
-            pen.Box(x, 1.19f, 0.36f, 0.1f, 0.1f, 0.02f, Dark);
-            pen.Box(x, 1.19f, -0.33f, 0.08f, 0.1f, 0.02f, Dark);
+            pen.Bar(new(side * 0.04f, 1.1f, 0), new(side * 0.235f, 1.2f, 0), 0.04f, Teal);
+            pen.Bar(new(side * 0.235f, 1.19f, 0), new(side * 0.235f, 1.38f, 0), 0.04f, Teal);
+            pen.Lathe(new(side * 0.22f, 1.37f, 0), side * Vector3.UnitX, 14, Brass, (0.05f, 0), (0.05f, 0.035f), (0.03f, 0.05f), (0, 0.052f));
+            pen.Lathe(new(0, 1.37f, 0), side * Vector3.UnitX, 18, Steel, (0.13f, 0), (0.13f, 0.15f), (0.115f, 0.19f), (0.07f, 0.215f), (0, 0.22f));
+            Tube(side * 0.095f, 1, 0.088f, 0.32f, Steel);
+            Tube(side * 0.06f, -1, 0.036f, 0.2f, Dark);
+        }
+        // Coins go in at the back, and a plate tells how many.
+        var back = pen.Moved(new(0, 0.86f, 0));
+        back.Lathe(0, -0.02f, 14, Steel, (0, -0.02f), (0.09f, -0.01f), (0.1f, 0.02f), (0.1f, 0.15f), (0.09f, 0.18f), (0, 0.19f));
+        back.Box(0, 0.02f, -0.11f, 0.11f, 0.13f, 0.03f, Brass, bottom: true);
+        back.Board(0, 0.09f, -0.127f, 0.012f, 0.045f, Dark);
+        back.Board(0, 0.035f, -0.127f, 0.07f, 0.035f, Dark);
+
+        void Tube(float x, int way, float radius, float reach, Facing s)
+        {
+            Vector3 at = new(x, 1.385f, 0);
+            pen.Lathe(at, way * Vector3.UnitZ, 16, s, (radius * 0.86f, 0), (radius * 0.9f, reach - 0.07f), (radius * 1.08f, reach - 0.05f), (radius * 1.08f, reach), (radius * 0.88f, reach));
+            pen.Lathe(at, way * Vector3.UnitZ, 16, Lens, (radius * 0.88f, reach - 0.01f), (radius * 0.45f, reach), (0, reach + 0.003f));
         }
     }), new Form(130, pen =>
     {
         pen.Box(0, 0, 0, 0.12f, 1.1f, 0.12f, Teal);
-        pen.Box(0, 1.1f, 0, 0.36f, 0.3f, 0.6f, Steel, bottom: true);
+        pen.Box(0, 0.86f, 0, 0.2f, 0.18f, 0.2f, Steel);
+        pen.Box(0, 1.22f, 0, 0.36f, 0.26f, 0.56f, Steel, 0.7f, bottom: true);
     }))) { Size = new(0.4f, 1.4f, 0.4f), Mass = 90 };
 
     /// <summary>A slanted board that names what one sees: hills, city, water and a red bridge.</summary>

@@ -56,7 +56,7 @@ public class HardnessTests
     [Fact]
     public void Things_hold_or_give_way()
     {
-        PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, .. MarketThings.All, .. FairThings.Booths, FairThings.Balloons,
+        PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StopThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, .. MarketThings.All, .. FairThings.Booths, FairThings.Balloons,
             .. FairRides.All, .. HarbourThings.All,
             SeasonThings.ChristmasTree, .. YardThings.All, .. PlayThings.All, .. CycleThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
         // These hang over the road, and those float.

@@ -28,7 +28,7 @@ sealed class BayHill : BayStage
         Drive("up", "Bell Street", 300, way: -1);
         Drive("along", "Crown Street", 600, 2.4f);
         From("roofs", -250, -300, 40, 60, -600);
-        From("tram", -311, -81.5f, 1.7f, -311, -97, 1.9f);
+        From("tram", -305.2f, -102, 1.8f, -310, -94.6f, 1.6f);
         From("rails", -313, -124, 2.2f, -310, -170, 3);
         Drive("cable", "Cable Street", 160);
     }
