@@ -25,7 +25,8 @@ public readonly record struct Facing(Matter Matter, Color Colour, float P1 = 0, 
     /// <summary>A repeated picture: every cell picks its own variant, and <paramref name="lit"/> of the windows shine at night.</summary>
     public static Facing Cells(CellRow row, Color tint, float seed, float lit = 0) => new(Matter.Cell, tint, (int)row, seed, lit);
 
-    public static Facing Picture(CellRow row, int variant, Color tint, float lit = 0) => new(Matter.Cell, tint, (int)row, -1 - variant, lit);
+    /// <param name="seed">Between 0.01 and 0.98. It picks the house's second colour, and who is at home.</param>
+    public static Facing Picture(CellRow row, int variant, Color tint, float lit = 0, float seed = 0) => new(Matter.Cell, tint, (int)row, -1 - variant - seed, lit);
 
     /// <summary>Lamps at its foot light it by night, as one does with what a town is proud of.</summary>
     public Facing Floodlit(float strength) => Matter == Matter.Cell ? this with { P3 = -strength } : this with { P1 = strength };

@@ -8,7 +8,7 @@ namespace Quarv.Content;
 public sealed class Gardens(Site site)
 {
     const float Room = 190, Apart = 7;
-    static readonly int[] paints = [0xA88458, 0x6E8A72, 0x7A8E9E, 0xB8A27E], blossoms = [0xE8588A, 0xF4EFE6, 0x8A6FD0, 0xE0443E, 0xF2B84A];
+    internal static readonly int[] Paints = [0xA88458, 0x6E8A72, 0x7A8E9E, 0xB8A27E], Blossoms = [0xE8588A, 0xF4EFE6, 0x8A6FD0, 0xE0443E, 0xF2B84A];
 
     readonly Random dice = site.Dice;
 
@@ -26,7 +26,7 @@ public sealed class Gardens(Site site)
             if (!Lines.Encloses(outlines, p) || taken.Exists(other => Vector2.Distance(other, p) < Apart)) continue;
             taken.Add(p);
             site.Props.Add(YardThings.All[dice.Next(YardThings.All.Length)], site.Mesh.On(p, RoadSizes.KerbHeight), dice.Next(4) * MathF.PI / 2, 1,
-                paints[dice.Next(paints.Length)]);
+                Paints[dice.Next(Paints.Length)]);
         }
         return Polygons.Area([.. taken.Select(p => Draft.Box(p.X - 2.8f, p.Y - 2.8f, p.X + 2.8f, p.Y + 2.8f))]);
     }
@@ -52,7 +52,7 @@ public sealed class Gardens(Site site)
                     Vector2 inwards = new(-along.Y, along.X);
                     if (end + gate < length) Path(a + along * (end + gate / 2), inwards * (deep + 0.6f));
                     for (float at = s + 1; at < end - 1; at += 1.6f + 2 * dice.NextSingle())
-                        Border(a + along * at + inwards * (0.9f + 0.3f * dice.NextSingle()));
+                        Plants(a + along * at + inwards * (0.9f + 0.3f * dice.NextSingle()));
                 }
             }
     }
@@ -96,6 +96,23 @@ public sealed class Gardens(Site site)
         }
     }
 
+    /// <summary>What somebody sets round his garden.</summary>
+    internal readonly record struct Border(PropKind Kind, float Piece, int Tint = 0xFFFFFF);
+
+    static readonly Border[] fronts = [new(Fences.Hedge, 2.4f, 0x55733F), new(Fences.Hedge, 2.4f, 0x4E6E3C), new(Fences.Pickets, 1.6f), new(Fences.GardenWall, 4.8f), new(Fences.Pickets, 1.6f, 0xC8B496)],
+        sides = [new(Fences.Hedge, 2.4f, 0x55733F), new(Fences.Hedge, 2.4f, 0x5E7A40), new(CountryThings.Paddock, 2), new(Fences.Pickets, 1.6f, 0xB89C78)];
+
+    internal Border Pick(bool isFront) => isFront ? fronts[dice.Next(fronts.Length)] : sides[dice.Next(sides.Length)];
+
+    /// <summary>In pieces short enough to follow the ground.</summary>
+    internal void Row(Border border, Vector2 a, Vector2 b)
+    {
+        const float longest = 5;
+        int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / longest);
+        for (int i = 0; i < parts; i++)
+            site.Props.Row(border.Kind, Ground(Vector2.Lerp(a, b, i / (float)parts)), Ground(Vector2.Lerp(a, b, (i + 1f) / parts)), border.Piece, border.Tint);
+    }
+
     /// <summary>From the gate to the house.</summary>
     void Path(Vector2 from, Vector2 way)
     {
@@ -105,10 +122,10 @@ public sealed class Gardens(Site site)
     }
 
     /// <summary>Flowers and bushes behind the wall.</summary>
-    void Border(Vector2 p)
+    void Plants(Vector2 p)
     {
         if (dice.Next(3) == 0) site.Props.Plant(TreeKind.Bush, Ground(p), 0.7f + 0.5f * dice.NextSingle(), dice);
-        else site.Props.Add(FlowerThings.Bush, Ground(p), 6 * dice.NextSingle(), 0.5f + 0.3f * dice.NextSingle(), blossoms[dice.Next(blossoms.Length)]);
+        else site.Props.Add(FlowerThings.Bush, Ground(p), 6 * dice.NextSingle(), 0.5f + 0.3f * dice.NextSingle(), Blossoms[dice.Next(Blossoms.Length)]);
     }
 
     Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);

@@ -7,41 +7,6 @@ namespace Quarv.Content;
 /// <summary>What stands in a valley.</summary>
 public static partial class Landmarks
 {
-    static readonly Facing Chalk = Facing.Plain(0xF0EADB), Shingle = Facing.Plain(0x5E4A40, 0.05f);
-
-    /// <summary>A white nave, and before it a tower whose pointed roof one sees from every road.</summary>
-    static void Church(PropPen pen)
-    {
-        // On a slope its foundations show.
-        pen.Box(0, -2, 8, 11.3f, 2.4f, 24.3f, Sandstone);
-        pen.Box(0, -2, 22.5f, 7.3f, 2.4f, 6.3f, Sandstone);
-        pen.Box(0, -2, -7, 7.3f, 2.4f, 7.3f, Sandstone);
-        pen.Box(0, 0, 8, 11, 8, 24, Chalk);
-        pen.Box(0, 8, 8, 12, 7, 25, Shingle, 0.02f, 1);
-        pen.Box(0, 0, 22.5f, 7, 6.5f, 6, Chalk);
-        pen.Box(0, 6.5f, 22.5f, 7.6f, 4, 6.6f, Shingle, 0.05f, 0.3f);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var wall = pen.Turned(-side * MathF.PI / 2);
-            for (float z = 0; z < 19; z += 5.5f) Lancet(wall, side * z, 2.2f, -5.5f, 1.3f, 4);
-        }
-        pen.Box(0, 0, -7, 7, 21, 7, Chalk, 0.96f, 0.96f);
-        for (int side = 0; side < 4; side++)
-        {
-            var face = pen.Moved(new(0, 0, -7)).Turned(side * MathF.PI / 2);
-            Lancet(face, 0, 15.6f, -3.4f, 1.7f, 3.6f);
-            face.Soft.Box(0, 12.2f, -3.42f, 2.4f, 2.4f, 0.15f, Facing.Plain(0xFFF3CF, 0, 1.5f));
-            face.Soft.Box(0, 13.3f, -3.55f, 0.14f, 1, 0.1f, Steel);
-            face.Soft.Box(0.35f, 13.3f, -3.55f, 0.8f, 0.14f, 0.1f, Steel);
-        }
-        pen.Box(0, 20.3f, -7, 6.74f, 0.7f, 6.74f, White, 1.13f, 1.13f);
-        pen.Box(0, 21, -7, 7.6f, 0.5f, 7.6f, White);
-        pen.Box(0, 21.5f, -7, 7.2f, 15, 7.2f, Shingle, 0.01f, 0.01f);
-        pen.Lathe(0, -7, 8, Gold, (0.05f, 36), (0.4f, 36.6f), (0.05f, 37.2f), (0.04f, 39));
-        Arch(pen.Soft, 0, 0, -10.6f, 2.8f, 4.2f, 0.3f, White);
-        Arch(pen.Soft, 0, 0, -10.7f, 2.1f, 3.7f, 0.3f, Facing.Plain(0x5A3A26));
-    }
-
     /// <summary>Red boards, white corners, a gate that a tractor fits through, and a silo.</summary>
     static void Barn(Site site, PropPen pen)
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quarv.Content;
 
-public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms }
+public enum Cutout { Twigs, Frond, Railing, Needles, Cypress, Crown, Mesh, Reeds, Blossoms, Clipped }
 
 /// <summary>Pictures with holes, four in a row: leaves, railings, wire.</summary>
 static class CutoutSheet
@@ -38,6 +38,7 @@ static class CutoutSheet
                 case Cutout.Mesh: pen.Mesh(); break;
                 case Cutout.Reeds: pen.Reeds(); break;
                 case Cutout.Blossoms: pen.Blossoms(); break;
+                case Cutout.Clipped: pen.Clipped(); break;
             }
             canvas.Restore();
         }
@@ -204,6 +205,19 @@ static class CutoutSheet
                 paint.Color = new(150, 130, 60);
                 canvas.DrawCircle(heart.X, heart.Y, 3.4f * size, paint);
             }
+        }
+
+        /// <summary>A hedge: closed below, and ragged at its upper edge. Its left side fits its right one.</summary>
+        public void Clipped()
+        {
+            const int layers = 4, leaves = 620;
+            for (int layer = 0; layer < layers; layer++)
+                for (int i = 0; i < leaves; i++)
+                {
+                    float x = 256 * dice.NextSingle(), crest = 30 + 12 * MathF.Sin(x * MathF.Tau / 128) + 9 * MathF.Sin(x * MathF.Tau * 3 / 256 + 1), y = crest + 14 * dice.NextSingle() + (262 - crest) * dice.NextSingle();
+                    float turn = 6 * dice.NextSingle(), light = 0.3f + 0.62f * (layer + dice.NextSingle()) / layers;
+                    foreach (int side in (ReadOnlySpan<int>)[-256, 0, 256]) Leaf(new(x + side, y), turn, 8.5f, 4.6f, light);
+                }
         }
 
         /// <summary>Blades of grass that grow from the lower edge.</summary>

@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>Pieces that are set in rows, a metre long along +z; copies are stretched between two points.</summary>
 static class Fences
 {
-    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB), Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274);
+    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB), Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274),
+        Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
         Size = new(0.08f, 1.05f, 1), Mass = 40 };
@@ -26,9 +27,33 @@ static class Fences
     public static readonly PropKind Barrier = new("concrete barrier",
         Prop.Parts(new Form(380, pen => pen.Box(0, 0, 0, 0.6f, 0.85f, 1, Concrete, 0.35f)))) { Size = new(0.5f, 0.85f, 1) };
 
-    public static readonly PropKind Hedge = new("hedge",
-        Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.95f, 0.7f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xFFFFFF)).Tinted, 0.86f)))) {
-        Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true };
+    /// <summary>Clipped, but it grows: leaves stand out of it, and its top is nowhere quite level.</summary>
+    public static readonly PropKind Hedge = new("hedge", Prop.Parts(
+        new Form(48, pen =>
+        {
+            Clipped(pen, 0.74f, 0.7f);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Leaves(new(side * 0.4f, 0.94f, -0.52f * side), new(side * 0.4f, 0.94f, 0.52f * side), new(side * 0.07f, -0.98f, 0), new(side, 0.7f, 0));
+                Leaves(new(0.42f * side, 0.9f, side * 0.48f), new(-0.42f * side, 0.9f, side * 0.48f), new(0, -0.94f, 0), new(0, 0.7f, side));
+            }
+            Leaves(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.92f, 0.04f, 0), Vector3.UnitY, 0.3f);
+
+            void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) => pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf, _ => normal, begin);
+        }),
+        new Form(300, pen => Clipped(pen, 0.92f, 0.82f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true };
+
+    static void Clipped(PropPen pen, float wide, float high) =>
+        pen.Box(0, -0.2f, 0, wide, high + 0.2f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted, 0.84f);
+
+    /// <summary>White pales on two rails.</summary>
+    public static readonly PropKind Pickets = new("picket fence", Prop.Parts(
+        new Form(60, pen =>
+        {
+            foreach (float y in (ReadOnlySpan<float>)[0.28f, 0.72f]) pen.Box(0.03f, y, 0, 0.03f, 0.08f, 1, Pale);
+            for (int i = 0; i < 6; i++) pen.Box(-0.01f, 0.02f, (i - 2.5f) / 6, 0.025f, 0.98f, 0.085f, Pale, 1, 0.5f);
+        }),
+        new Form(190, pen => Flat(pen, Cutout.Railing, 0.95f, Pale)))) { Size = new(0.1f, 0.95f, 1), Mass = 25 };
 
     /// <summary>A row of vines on wires.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
@@ -81,7 +106,7 @@ static class Fences
             }
     }), new Form(420, pen => pen.Box(0, -0.1f, 0, 0.52f, 1, 1.02f, Facing.Plain(0x9E9686), 0.82f)))) { Size = new(0.5f, 0.9f, 1) };
 
-    public static readonly PropKind[] All = [DryWall, BendWall, Railing, Parapet, GuardRail, Barrier, Hedge, Vines, Wire, GardenWall];
+    public static readonly PropKind[] All = [DryWall, BendWall, Railing, Parapet, GuardRail, Barrier, Hedge, Pickets, Vines, Wire, GardenWall];
 
     /// <summary>A row from a to b; the pieces have about the length that their pictures were made for.</summary>
     public static void Row(this PropList props, PropKind kind, Vector3 a, Vector3 b, float piece = 2, int tint = 0xFFFFFF)

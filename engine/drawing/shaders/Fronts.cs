@@ -43,10 +43,10 @@ public static partial class Shaders
                 ? vec3(0.36, 0.44, 0.30) : k < 5.0 ? vec3(0.62, 0.60, 0.55) : vec3(0.30, 0.20, 0.20);
         }
 
-        // Magenta is the house's second colour.
+        // Magenta is the house's second colour, the same in all pictures that carry its seed.
         vec3 painted(vec4 picture) {
-            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, GROUNDS - 0.5);
-            return linear(picture.rgb - vec3(key, 0.0, key) + accentOf(what.z) * key * 1.1);
+            float key = max(0.0, min(picture.r, picture.b) - picture.g) * step(what.y, GROUNDS - 0.5), seed = fract(what.z);
+            return linear(picture.rgb - vec3(key, 0.0, key) + accentOf(abs(seed - 0.5) < 0.495 ? seed : what.z) * key * 1.1);
         }
 
         float isTower() { return step(abs(what.y - 3.0), 0.5); }
@@ -96,7 +96,7 @@ public static partial class Shaders
         // Colour and gloss of a wall, and what shines out of it.
         vec4 facade(vec3 wall, out vec3 glow, vec3 way, vec3 n, float far) {
             vec2 at = floor(uv), within = fract(uv), dx = dFdx(uv), dy = dFdy(uv);
-            float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? -what.z - 1.0 : floor(chance * 7.999);
+            float chance = hash(at + what.z * 173.0), variant = what.z < 0.0 ? floor(-what.z - 0.99) : floor(chance * 7.999);
             vec4 picture = cell(within, variant, dx, dy);
             vec3 c = painted(picture), albedo = c * mix(wall, vec3(1.0), clamp(picture.a * 2.0, 0.0, 1.0));
             #ifdef PLAIN

@@ -58,7 +58,7 @@ public class HardnessTests
     {
         PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StopThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, .. MarketThings.All, .. FairThings.Booths, FairThings.Balloons,
             .. FairRides.All, .. HarbourThings.All,
-            SeasonThings.ChristmasTree, .. YardThings.All, .. PlayThings.All, .. CycleThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
+            SeasonThings.ChristmasTree, .. YardThings.All, .. GardenThings.All, .. PlayThings.All, .. CycleThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
         // These hang over the road, and those float.
         PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Sailing, PortThings.Trawler];
         Assert.Empty(kinds.Except(apart).Where(kind => kind.Size.Y == 0

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>What stands before small houses and along their walls. Fronts lie behind +z.</summary>
+static class GardenThings
+{
+    static readonly Facing white = Facing.Plain(0xF2EEE4), stone = Facing.Plain(0xC4BBAA), tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x5C4634), clay = Facing.Plain(0xB0623E), green = Facing.Plain(0x4A6A30),
+        leaf = new(Matter.Leaves, Facing.Rgb(0x7C9A50)), petals = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
+
+    /// <summary>Steps up to a door, a roof over it in the colour of the tiles, a lamp and two pots.</summary>
+    public static readonly PropKind Porch = new("porch", Prop.Parts(
+        new Form(60, pen =>
+        {
+            Steps(pen, 9);
+            Canopy(pen);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                pen.Bar(new(side * 0.82f, 2.05f, -0.02f), new(side * 0.82f, 2.42f, -0.8f), 0.07f, white);
+                pen.Lathe(side * 0.85f, -0.32f, 7, clay, (0.13f, 0), (0.19f, 0.34f), (0.21f, 0.34f), (0.16f, 0.3f));
+                FlowerThings.Posy(pen.Moved(new(side * 0.85f, 0, -0.32f)), 0.02f);
+            }
+            pen.Box(0.68f, 1.75f, -0.08f, 0.12f, 0.22f, 0.14f, Facing.Plain(0xFFE9C0, 0, 4));
+        }),
+        new Form(170, pen => { Steps(pen, 5); Canopy(pen); }))) { Size = new(2, 0.3f, 1), Lamp = new(new(0.68f, 1.85f, -0.5f), new(0.62f, 0.46f, 0.26f), 3.4f, Halo: false) };
+
+    static void Steps(PropPen pen, int count)
+    {
+        const float rise = 0.16f, tread = 0.3f;
+        // On a slope more of them come out of the ground.
+        for (int i = 0; i < count; i++) pen.Box(0, -rise * (i + 1), -(0.9f + i * tread) / 2, 1.5f, rise, 0.9f + i * tread, stone);
+    }
+
+    static void Canopy(PropPen pen)
+    {
+        const float half = 1, back = 2.85f, front = 2.45f, deep = -1.05f;
+        Vector3 a = new(-half, front, deep), b = new(half, front, deep), c = new(half, back, 0), d = new(-half, back, 0), down = new(0, 0.1f, 0);
+        pen.Quad(a, b, c, d, Facing.Picture(CellRow.Ground, 3, Facing.Rgb(0xFFFFFF)), default, new(half, 0.55f));
+        pen.Quad(b - down, a - down, d - down, c - down, white);
+        pen.Quad(a - down, b - down, b, a, white);
+        pen.Quad(b - down, c - down, c, b, white);
+        pen.Quad(d - down, a - down, a, d, white);
+    }
+
+    /// <summary>Flowers of the copy's colour in a bed along a wall, two metres of it.</summary>
+    public static readonly PropKind Bed = new("flower bed", Prop.Parts(
+        new Form(45, pen =>
+        {
+            Earth(pen);
+            for (int i = 0; i < 8; i++)
+            {
+                float x = (i - 3.5f) * 0.25f, z = -0.34f - 0.2f * (i % 2), high = 0.3f + 0.12f * (i * 5 % 3);
+                Tuft(pen, x, z, 0.24f, high, leaf, Cutout.Twigs, i);
+                Tuft(pen, x, z, 0.19f, high + 0.12f, petals, Cutout.Blossoms, i + 1);
+            }
+        }),
+        new Form(130, pen =>
+        {
+            Earth(pen);
+            pen.Box(0, 0.05f, -0.45f, 1.85f, 0.26f, 0.5f, green, 0.9f, 0.6f);
+            for (int i = 0; i < 4; i++) pen.Box((i - 1.5f) * 0.46f, 0.26f, -0.45f, 0.26f, 0.12f, 0.26f, Facing.Plain(0xE4E4E4).Tinted, 0.6f, 0.6f);
+        }))) { Size = new(2, 0.35f, 0.7f), Mass = 15, IsSoft = true };
+
+    static void Earth(PropPen pen) => pen.Box(0, -0.2f, -0.45f, 2, 0.27f, 0.8f, soil, 0.97f, 0.92f);
+
+    /// <summary>A card that leans back a little, so that it is full from above, too.</summary>
+    static void Tuft(PropPen pen, float x, float z, float half, float high, Facing s, Cutout picture, int turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * 0.9f - 0.4f);
+        Vector3 across = new(cos * half, 0, sin * half * 0.5f), back = new(0, 0, half * 0.7f), heart = new(x, high, z), up = new(0, half * 0.8f, 0);
+        pen.Cut(heart - across + back + up, heart + across + back + up, heart + across - back - up, heart - across - back - up, picture, s, _ => new(0, 1, -0.5f));
+    }
+
+    /// <summary>Two posts, and a gate that stands open.</summary>
+    public static readonly PropKind Gate = new("garden gate", Prop.Parts(
+        new Form(60, pen =>
+        {
+            Posts(pen);
+            for (int i = 0; i < 5; i++) pen.Box(0.62f, 0.08f, 0.14f + i * 0.2f, 0.03f, 0.85f, 0.09f, white, 1, 0.5f);
+            foreach (float y in (ReadOnlySpan<float>)[0.25f, 0.7f]) pen.Box(0.65f, y, 0.54f, 0.03f, 0.08f, 1, white);
+        }),
+        new Form(150, Posts))) { Size = new(1.6f, 1.1f, 0.16f), Mass = 30 };
+
+    static void Posts(PropPen pen)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Box(side * 0.72f, -0.3f, 0, 0.16f, 1.4f, 0.16f, white);
+            pen.Box(side * 0.72f, 1.1f, 0, 0.24f, 0.08f, 0.24f, white, 0.4f, 0.4f);
+        }
+    }
+
+    /// <summary>A stone or a cross, and flowers of the copy's colour.</summary>
+    public static readonly PropKind[] Graves = [Grave("gravestone", pen =>
+    {
+        pen.Box(0, -0.3f, 0, 0.7f, 1.05f, 0.16f, tomb);
+        pen.Box(0, 0.75f, 0, 0.7f, 0.2f, 0.16f, tomb, 0.55f, 1);
+    }), Grave("grave cross", pen =>
+    {
+        pen.Box(0, -0.3f, 0, 0.16f, 1.5f, 0.13f, tomb);
+        pen.Box(0, 0.72f, 0, 0.66f, 0.16f, 0.13f, tomb, bottom: true);
+        pen.Box(0, -0.3f, 0, 0.5f, 0.5f, 0.3f, tomb);
+    })];
+
+    static PropKind Grave(string name, Action<PropPen> stand) => new(name, Prop.Parts(
+        new Form(50, pen =>
+        {
+            stand(pen);
+            pen.Box(0, -0.2f, -0.95f, 0.9f, 0.3f, 1.6f, stone);
+            pen.Box(0, 0, -0.95f, 0.74f, 0.13f, 1.44f, soil);
+            for (int i = 0; i < 4; i++) Tuft(pen, 0.14f * (i % 2 * 2 - 1), -0.5f - 0.32f * i, 0.2f, 0.26f, i == 2 ? leaf : petals, i == 2 ? Cutout.Twigs : Cutout.Blossoms, i);
+        }),
+        new Form(140, pen => { stand(pen); pen.Box(0, -0.2f, -0.95f, 0.9f, 0.32f, 1.6f, green); }))) { Size = new(0.9f, 1.1f, 0.3f), Mass = 260 };
+
+    public static readonly PropKind[] All = [Porch, Bed, Gate, .. Graves];
+}
