@@ -131,7 +131,7 @@ public static partial class Landmarks
         const float front = -10.5f;
         for (int i = 0; i < 3; i++) pen.Soft.Box(0, -0.4f, front - 0.9f + i * 0.35f, 5.6f - i * 0.5f, 0.4f + 0.14f * (i + 1), 2.4f - i * 0.7f, Masonry);
         Facing[] arches = [Masonry, White, Masonry, Oak];
-        for (int i = 0; i < arches.Length; i++) Arch(pen.Soft, 0, 0.35f, front - i * 0.1f, 4.2f - i * 0.55f, 5.6f - i * 0.55f, 0.5f, arches[i]);
+        for (int i = 0; i < arches.Length; i++) Arch(pen, 0, 0.35f, front - i * 0.1f, 4.2f - i * 0.55f, 5.6f - i * 0.55f, 0.5f, arches[i]);
         pen.Soft.Box(0, 0.35f, front - 0.57f, 0.08f, 3, 0.1f, Steel);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (float y in (ReadOnlySpan<float>)[0.9f, 2.6f]) pen.Soft.Box(side * 0.65f, y, front - 0.56f, 0.9f, 0.1f, 0.08f, Steel);
