@@ -51,7 +51,7 @@ public static partial class Landmarks
         }
     }
 
-    static readonly PropKind[] wheelBulbs = [.. new Color[] { new(255, 106, 138, 255), new(122, 208, 255, 255) }.Select((colour, i) =>
+    static readonly PropKind[] wheelBulbs = [.. new Color[] { new(255, 84, 128, 255), new(255, 190, 90, 255), new(96, 190, 255, 255) }.Select((colour, i) =>
         new PropKind($"wheel bulb {i + 1}", Prop.Halo(Vector3.Zero, 3000, colour)))];
 
     /// <summary>A ring of sixteen cabins, its face towards the city.</summary>
@@ -63,12 +63,13 @@ public static partial class Landmarks
         {
             for (int i = 0; i < 32; i++)
             {
-                pen.Thread(0.3f, Facing.Plain(i % 4 < 2 ? 0xFF6A8A : 0x7AD0FF, 0, 4), [.. Arc(i, i + 1, z * 1.25f, radius + 0.1f)]);
-                if (i % 2 == 0) pen.Thread(0.4f, White, [new(0, hub, z), Rim(i, z)]);
+                pen.Thread(0.5f, Facing.Plain(i % 4 < 2 ? 0xFF3A6A : 0x3AA4FF, 0, 5), [.. Arc(i, i + 1, z * 1.25f, radius + 0.1f)]);
+                if (i % 2 == 0) pen.Thread(0.4f, White with { P1 = 0.5f }, [new(0, hub, z), Rim(i, z)]);
+                if (i % 2 == 0 == z > 0) site.Props.Add(wheelBulbs[i % 3], pen.At(Rim(i, z).X, Rim(i, z).Y, z * 1.6f), 0, 3);
             }
             // Red stands out from houses and from the sea alike.
             pen.Thread(1.4f, Red, [.. Arc(0, 32, z, radius)]);
-            pen.Thread(0.45f, White, [.. Arc(0, 32, z, radius - 3)]);
+            pen.Thread(0.45f, White with { P1 = 1 }, [.. Arc(0, 32, z, radius - 3)]);
             foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(x * 15, 0, z * 4), new(0, hub, z * 1.6f), 1.3f, Facing.Plain(0x2F6B8A, 0.2f));
         }
         pen.Bar(new(0, hub, -4), new(0, hub, 4), 2.2f, Red);
@@ -77,9 +78,10 @@ public static partial class Landmarks
         {
             var p = Rim(i, 0, radius + 0.5f);
             pen.Bar(Rim(i, -2), Rim(i, 2), 0.3f, White);
-            site.Props.Add(wheelBulbs[i / 4 % 2], pen.At(p.X, p.Y, p.Z));
             site.Props.Add(FairRides.Cabin, pen.At(p.X, p.Y, p.Z), pen.Heading, 1, cabins[i / 2 % 4]);
         }
+        // All its lamps together light the air.
+        site.Props.Add(wheelBulbs[0], pen.At(0, hub, 0), 0, 40);
         site.Props.Add(FairRides.Boarding, pen.At(0, 0, 0), pen.Heading + MathF.PI, 1, 0xD8483A);
 
         IEnumerable<Vector3> Arc(int from, int to, float z, float r) => Enumerable.Range(0, 3 * (to - from) + 1).Select(i => Rim(from + i / 3f, z, r));

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Two red towers, a cable on each side that swings from one to the other, and a hanger every few metres.</summary>
 public sealed class SuspensionBridge(Site site, Strip strip)
 {
-    const float Tall = 92, Foot = -8, Low = 4, Every = 14, Share = 0.19f;
+    const float Tall = 92, Foot = -8, Dry = 1.2f, Low = 4, Every = 14, Share = 0.19f;
 
     /// <summary>Hangers from one lamp on a cable to the next.</summary>
     const int Between = 2;
@@ -111,6 +111,12 @@ public sealed class SuspensionBridge(Site site, Strip strip)
             tower.Box(x, Foot - deck, 0, 10, 5 - Foot, 13, Concrete, 0.94f, 0.94f);
             site.Block(strip.At(at, x).Position, heading, 5, 5, Foot, deck + 20);
         }
+
+        // Both legs stand on one pier, which ships may hit.
+        Vector2 pier = new(2 * edge + 18, 22);
+        tower.Box(0, Foot - deck, 0, pier.X, Dry - Foot, pier.Y, Concrete);
+        site.Block(middle, heading, pier.X, pier.Y, Foot, Dry);
+        Waters.Wash(site, middle, heading, pier.X, pier.Y);
 
         // Beams from leg to leg, each with a band of panels; below the road two cross.
         foreach (var (_, to, wide, lit) in steps.Skip(1))

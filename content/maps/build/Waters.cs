@@ -8,12 +8,20 @@ public sealed class Waters(Site site)
 {
     const float Square = 64, Step = 8;
 
-    static readonly Facing water = new(Matter.Water, Facing.Rgb(0x1E5266));
+    /// <summary>Metres of the smallest piece, which only shores need, and how deep water is where nobody sees the ground.</summary>
+    const float Finest = 18, Deep = 3.5f;
+
+    /// <summary>How wide foam lies round what stands in the water.</summary>
+    const float Foam = 2.2f;
+
+    static readonly Facing water = new(Matter.Water, Facing.Rgb(0x1E5266)), open = water with { P1 = 1 };
 
     readonly WorldPlan plan = site.Plan;
+    readonly Facing look = site.Plan.Beyond.Sea.Length > 0 ? open : water;
 
     public void Build()
     {
+        Wash();
         var sea = Sea();
         // The open sea ends where sight does: its own corners would bend the horizon.
         static float Open(float x) => MathF.Abs(x) >= Beyond.Farthest ? 8 * x : x;
@@ -55,8 +63,81 @@ public sealed class Waters(Site site)
 
     void Surface(Vector2 low, Vector2 high)
     {
+        var middle = (low + high) / 2;
+        if (MathF.Max(high.X - low.X, high.Y - low.Y) > Finest && IsShore(low, high))
+        {
+            Surface(low, middle);
+            Surface(middle, high);
+            Surface(new(middle.X, low.Y), new(high.X, middle.Y));
+            Surface(new(low.X, middle.Y), new(middle.X, high.Y));
+            return;
+        }
         Vector3 P(float x, float z) => new(x, WorldPlan.WaterLevel, z);
-        site.Mesh.Quad(P(low.X, low.Y), P(high.X, low.Y), P(high.X, high.Y), P(low.X, high.Y), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY,
-            Vector3.UnitY, water);
+        Vector2 T(float x, float z) => new(Shallow(new(x, z)), 0);
+        site.Mesh.Quad(P(low.X, low.Y), P(high.X, low.Y), P(high.X, high.Y), P(low.X, high.Y), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, look,
+            T(low.X, low.Y), T(high.X, low.Y), T(high.X, high.Y), T(low.X, high.Y));
+    }
+
+    bool IsShore(Vector2 low, Vector2 high)
+    {
+        var half = plan.Size / 2;
+        if (low.X < -half.X - 1 || low.Y < -half.Y - 1 || high.X > half.X + 1 || high.Y > half.Y + 1) return false;
+        bool wet = false, shallow = false;
+        for (float x = low.X; x <= high.X; x += Step)
+            for (float z = low.Y; z <= high.Y; z += Step)
+            {
+                float deep = DepthAt(new(x, z));
+                wet |= deep > 0;
+                shallow |= deep < Deep;
+            }
+        return wet && shallow;
+    }
+
+    /// <summary>Before a wall it is deep.</summary>
+    float DepthAt(Vector2 at) => plan.IsLand(at) ? WorldPlan.WaterLevel - site.Network.Layout.Ground(at) : Deep;
+
+    /// <summary>From 0 to 1; sand shines through some way out.</summary>
+    float Shallow(Vector2 at)
+    {
+        const int round = 8;
+        const float reach = 13;
+        float sum = 0;
+        for (int i = 0; i < round; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / round);
+            sum += Math.Clamp(1 - DepthAt(at + reach * new Vector2(c, s)) / Deep, 0, 1);
+        }
+        return sum / round;
+    }
+
+    /// <summary>Foam along quays.</summary>
+    void Wash()
+    {
+        const float piece = 60;
+        foreach (var (a, b, outwards) in site.Network.Quays())
+        {
+            int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / piece);
+            for (int i = 0; i < parts; i++)
+            {
+                Vector2 p = Vector2.Lerp(a, b, i / (float)parts), q = Vector2.Lerp(a, b, (i + 1f) / parts), out_ = outwards * Foam;
+                if (site.Mesh.Ground((p + q) / 2 - outwards) > WorldPlan.WaterLevel) Wash(site, p, q, q + out_, p + out_);
+            }
+        }
+    }
+
+    /// <summary>Foam round a block that stands in the water.</summary>
+    public static void Wash(Site site, Vector2 middle, float heading, float width, float depth)
+    {
+        Vector2 forward = new(MathF.Sin(heading), MathF.Cos(heading)), right = new(forward.Y, -forward.X);
+        Vector2[] corners = [.. ((Vector2[])[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)]).Select(corner => corner.X * right + corner.Y * forward)];
+        Vector2 Inner(int i) => middle + (Vector2.Dot(corners[i % 4], right) * width * right + Vector2.Dot(corners[i % 4], forward) * depth * forward) / 2;
+        for (int i = 0; i < 4; i++) Wash(site, Inner(i), Inner(i + 1), Inner(i + 1) + corners[(i + 1) % 4] * Foam, Inner(i) + corners[i] * Foam);
+    }
+
+    static void Wash(Site site, Vector2 wallFrom, Vector2 wallTo, Vector2 seaTo, Vector2 seaFrom)
+    {
+        Vector3 P(Vector2 at) => new(at.X, WorldPlan.WaterLevel + 0.03f, at.Y);
+        Vector2 wall = new(0, 1);
+        site.Detail.Quad(P(wallTo), P(wallFrom), P(seaFrom), P(seaTo), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, open, wall, wall, default, default);
     }
 }

@@ -42,7 +42,7 @@ sealed class Paints
     public Brush Bare { get; }
 
     /// <param name="snowy">Machines that draw without a graphics card work through all branches, so others have no text about snow.</param>
-    public Paints(bool plain, bool snowy, uint white, uint noise, Action<Brush> light)
+    public Paints(bool plain, bool snowy, uint white, uint noise, uint waves, Action<Brush> light)
     {
         Brush Make(string corners, string text) => Of(corners, snowy ? Shaders.With(text, "SNOWY") : text);
         Brush Of(string corners, string surface) => (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface), light) : new Brush(corners, surface, light)).With(0, white).With(3, noise);
@@ -62,9 +62,11 @@ sealed class Paints
                 _ => Shaders.With(Shaders.Town, $"ONLY {(int)matter}"),
             };
             string corners = matter == Matter.Thread ? Shaders.ThreadCorners : Shaders.Corners;
-            matters[(int)matter] = Make(Shaders.With(corners, "STANDING"), surface);
+            matters[(int)matter] = Make(Shaders.With(corners, "STANDING"), Shaders.With(surface, "STANDING"));
             copies[(int)matter] = Make(Shaders.With(corners, "COPIES"), surface);
         }
+        matters[(int)Matter.Water].With(3, waves);
+        copies[(int)Matter.Water].With(3, waves);
         Brush Green(Matter matter) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, "GREEN"), $"ONLY {(int)matter}"));
         (meadow, verge) = (Green(Matter.Grass), Green(Matter.Track));
         Afar = Make(Shaders.AfarCorners, Shaders.Afar);

@@ -41,7 +41,8 @@ sealed partial class Renderer
                     if (batch.Part.Matter == Matter.Halo && batch.Part.Shape.Corners[0] is var bulb)
                         foreach (ref readonly var copy in batch.Copies.AsSpan(0, batch.Count))
                             if (copy.M44 != Lamp.Dark)
-                                Add(Vector3.Transform(bulb.Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), Colour(bulb.Colour), lens);
+                                Add(Vector3.Transform(bulb.Position, copy with { M14 = 0, M24 = 0, M34 = 0, M44 = 1 }), Colour(bulb.Colour), lens,
+                                    new Vector3(copy.M11, copy.M12, copy.M13).Length());
         if (bits.Count == 0) return;
 
         var brush = paint.Air.With(0, airSheet);
@@ -121,12 +122,12 @@ sealed partial class Renderer
                 new(picture, -2, 1, 0)));
     }
 
-    void Add(Vector3 lamp, Vector4 colour, in Lens lens)
+    void Add(Vector3 lamp, Vector4 colour, in Lens lens, float size)
     {
         float away = Vector3.Distance(lamp, lens.Sight.Eye);
         float cover = MathF.Min(look.Lamps * 0.5f, 1) / (1 + 0.002f * away);
         AddStreak(lamp, colour with { W = cover }, lens);
-        bits.Add(new(new(lamp, LampSize + 0.008f * away), colour with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
+        bits.Add(new(new(lamp, LampSize * size + 0.008f * away), colour with { W = cover }, default, new(AirSheet.Shine, -1, 1, 0)));
     }
 
     /// <summary>Crisp, so they are tested against the depth as solid things are.</summary>

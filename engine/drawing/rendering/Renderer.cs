@@ -22,6 +22,7 @@ sealed partial class Renderer
     readonly Shape sheet = new([.. new Vector3[] {
         new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }.Select(at => new Vertex { Position = at })], [0, 1, 2, 0, 2, 3]);
     readonly uint noise = Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat, blends: false).Id;
+    readonly uint waves = Textures.Load(Textures.Waves(256), 256, 256, TextureWrap.Repeat).Id;
     readonly uint white = Textures.Load([255, 255, 255, 255], 1, 1, TextureWrap.Clamp).Id,
         dark = Textures.Load([0, 0, 0, 255], 1, 1, TextureWrap.Clamp).Id;
     readonly PictureStore pictures = new();
@@ -73,7 +74,7 @@ sealed partial class Renderer
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
         if (changed) ForgetSkies();
-        paint = paints[(now.Plain ? 1 : 0) + (wet.Y > 0 ? 2 : 0)] ??= new(now.Plain, wet.Y > 0, white, noise, TellOfLight);
+        paint = paints[(now.Plain ? 1 : 0) + (wet.Y > 0 ? 2 : 0)] ??= new(now.Plain, wet.Y > 0, white, noise, waves, TellOfLight);
     }
 
     static bool IsShown(SceneryModel model)

@@ -52,4 +52,36 @@ public static class Textures
         }
         return bytes;
     }
+
+    /// <summary>Repeats without a seam: which way waves lean, how high they stand, and a soft field. The wind blows along x.</summary>
+    public static byte[] Waves(int size)
+    {
+        const int count = 90;
+        const float longest = 3, shortest = 56;
+        byte[] bytes = Noise(size);
+        float[] wave = [.. Enumerable.Range(0, size).Select(i => MathF.Sin(i * MathF.Tau / size))];
+        var dice = new Random(5);
+        var all = Enumerable.Range(0, count).Select(i =>
+        {
+            float turn = (dice.NextSingle() + dice.NextSingle() + dice.NextSingle() - 1.5f) * 1.1f, often = longest * MathF.Pow(shortest / longest, i / (count - 1f));
+            return (Across: (int)MathF.Round(often * MathF.Cos(turn)), Along: (int)MathF.Round(often * MathF.Sin(turn)), From: dice.Next(size));
+        }).ToArray();
+        Parallel.For(0, size, y =>
+        {
+            for (int x = 0; x < size; x++)
+            {
+                Vector3 sum = default;
+                foreach (var (across, along, from) in all)
+                {
+                    int at = across * x + along * y + from;
+                    float often = MathF.Sqrt(across * across + along * along), lean = wave[at & size - 1];
+                    sum += new Vector3(lean * across / often, lean * along / often, wave[at + size / 4 & size - 1] * 6 / often);
+                }
+                int pixel = (y * size + x) * 4;
+                bytes[pixel + 3] = bytes[pixel + 1];
+                for (int k = 0; k < 3; k++) bytes[pixel + k] = (byte)Math.Clamp(127.5f + sum[k] * 5.6f, 0, 255);
+            }
+        });
+        return bytes;
+    }
 }

@@ -40,7 +40,7 @@ public static partial class Shaders
             glow = albedo * abs(what.y) * max(powers.x * 0.6, what.y < 0.0 ? 0.6 : 0.0);
             const float tower = 0.0;
             #endif
-            vec3 c = albedo * (light.rgb + (light.a > 0.0 ? sunLight * light.a * farHousesLeave(n) : vec3(0.0))) + glow;
+            vec3 c = soaked(albedo, 0.5) * (light.rgb + (light.a > 0.0 ? sunLight * light.a * farHousesLeave(n) : vec3(0.0))) + glow;
             #ifdef PLAIN
             if (gloss > 0.3) c = mix(c, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z * mix(vec3(1.0), vec3(0.46, 0.54, 0.64), tower), 0.12 + 0.2 * tower);
             float shines = 1.0;

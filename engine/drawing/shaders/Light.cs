@@ -138,6 +138,11 @@ public static partial class Shaders
             way.y = max(way.y, 0.0) + length(way) * 0.015;
             return mix(c, skyAt(normalize(way), 4.0), 1.0 - exp(-pow(thickness(place), 1.25)));
         }
+        // What stands in the water is dark up to where waves reach.
+        vec3 soaked(vec3 c, float grain) {
+            float shore = place.y + 1.5;
+            return shore < 1.5 && shore > -0.6 ? c * mix(vec3(0.26, 0.33, 0.25), vec3(1.0), smoothstep(0.8, 1.3, shore + 0.4 * (grain - 0.5))) : c;
+        }
         // How far light outshines white; the passes that follow let it spread. Lamps do so sooner than what lies in the sun.
         float shine(vec3 c, vec3 glow) {
             return clamp(max(max(c.r, max(c.g, c.b)) * powers.z - 3.4, max(glow.r, max(glow.g, glow.b)) * powers.z - 1.2) * 0.25, 0.0, 1.0);

@@ -336,9 +336,12 @@ public static partial class Shaders
                 float reach = 0.26 + 0.10 * sin(time * 0.8 + 9.0 * broad.r + place.x * 0.03) + 0.16 * (broad.g - 0.5) + 0.10 * (grain.r - 0.5);
                 film = clamp(1.0 - shore * abs(shore) / (reach * reach), 0.0, 1.0);
                 albedo *= mix(0.5, 1.0, smoothstep(0.34, 0.62, shore));
-                albedo = mix(albedo, vec3(0.006, 0.040, 0.062), film);
+                albedo = mix(albedo, vec3(0.026, 0.098, 0.100), film);
                 albedo = mix(albedo, vec3(0.85), smoothstep(0.075, 0.02, abs(shore - reach)) * (0.35 + 0.65 * grain.g));
             }
+            #ifdef STANDING
+            else if (kind == 0 || kind == 2) albedo = soaked(albedo, grain.g);
+            #endif
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
             damp = max(damp, 0.5 * film);
             vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
@@ -431,43 +434,6 @@ public static partial class Shaders
             #else
             result = solid(c, vec3(0.0));
             #endif
-        }
-        """;
-
-    public const string Water = Light + """
-        vec2 ripples(vec2 at, float size, vec2 drift) { return texture(texture3, at / size + time * drift).gb - 0.5; }
-        void main() {
-            vec3 way = place - eye; float far = length(way); way /= far;
-            // Small waves melt away with the distance; gusts roughen the sea in patches.
-            vec2 wide = ripples(place.xz, 23.0, vec2(0.010, 0.006)), small = ripples(place.zx, 7.1, vec2(-0.021, 0.013)),
-                fine = ripples(place.xz, 2.3, vec2(0.05, 0.02));
-            float gust = texture(texture3, place.xz * 0.0031 + time * 0.001).b, near = 1.0 / (1.0 + far * 0.02);
-            vec2 slope = (wide * 0.10 * mix(near, 1.0, 0.3) + small * 0.16 * mix(near, 1.0, 0.08) + fine * 0.16 * near) * (0.6 + 0.8 * gust);
-            vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
-            // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
-            float rough = 0.10 * (1.0 - near) * (0.7 + 0.6 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
-            vec3 back = reflect(way, n); back.y = abs(back.y) + rough;
-            float edge = 0.02 + 0.98 * pow(1.0 - min(flat_, 1.0), 5.0);
-            vec3 deep = linear(tint.rgb) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight)
-                * (0.9 + 0.25 * (gust - 0.5) + 0.5 * near * (wide.x + small.y));
-            vec3 seen = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z;
-            #ifndef PLAIN
-            if (floorMirror.w > 1.5) {
-                // Each wave draws what it mirrors out towards the eye, so thin things melt instead of breaking up.
-                // Close by, the small ones do most of it: long waves would tear the picture into blobs.
-                vec2 bent = mix(slope, wide * 0.03 + small * 0.06 + fine * 0.2, near);
-                vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + bent * vec2(0.2, 0.5) * (0.25 + 0.75 * near);
-                vec4 m = vec4(0.0);
-                for (float i = -1.5; i < 2.0; i++) m += 0.25 * textureLod(floorPicture, at + vec2(0.0, i * (0.004 + 0.012 * near)), 2.6);
-                seen = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
-            }
-            #endif
-            vec3 light = mix(deep, seen, min(edge, 0.85));
-            // The sun draws a path of glints over the water.
-            vec3 to = normalize(vec3(back.x, 0.0, back.z)), from = normalize(vec3(sun.x, 0.001, sun.z));
-            float path = pow(max(dot(to, from), 0.0), 90.0) * exp(-6.0 * abs(back.y - sun.y));
-            light += sunLight * path * (0.12 + 2.5 * pow(clamp(0.5 + small.x + fine.y, 0.0, 1.0), 6.0)) * edge;
-            result = solid(light, vec3(0.0));
         }
         """;
 }
