@@ -344,7 +344,8 @@ public static partial class Shaders
             #endif
             float damp = weather.x + weather.y > 0.0 ? weathered(albedo, n, kind, far, grain.r, broad.g) : 0.0;
             damp = max(damp, 0.5 * film);
-            vec3 light = albedo * daylight(n, dot(n, sun)) + glow;
+            vec3 light = daylight(n, dot(n, sun));
+            light = (kind > 3 ? told(albedo, light) : albedo) * light + glow;
             #ifndef PLAIN
             if (weather.w > 0.0 && far > 70.0 && n.y > 0.8) light = mirage(light, kind, way, far);
             #endif
@@ -428,7 +429,7 @@ public static partial class Shaders
             #endif
             // Tufts take the light of the ground.
             float facing = what.y < -0.5 ? dot(n, sun) + 0.05 : dot(n, sun) * 0.6 + 0.4;
-            vec3 c = albedo * daylight(n, facing);
+            vec3 light = daylight(n, facing), c = told(albedo, light) * light;
             #ifdef CLEAR
             result = vec4(finish(c), there);
             #else
