@@ -85,7 +85,6 @@ sealed class BayNight : BayStage
     protected override void Look()
     {
         From("lights", 290, 170, 18, 20, -110, 30);
-        From("green", 250, 100, 30, 500, 200);
         Drive("street", "Pier Street", 60, 2.2f);
         From("pier", 157, 13, 2.2f, 141, 34, 3);
         From("bridge", -560, 40, 30, -770, 300, 30);
