@@ -25,7 +25,7 @@ public static class BayPlan
         Picture = (new(-120, -180), 1500),
         Start = new(-566, -438),
         Steepest = 0.3f,
-        Rails = [Points((-310, -94), (-310, -958)), Points((340, -94), (340, -958))],
+        Rails = [Points((-310, -94), (-310, -970)), Points((340, -94), (340, -970))],
         Shops = BayShops.Names,
         Routes = BayPlaces.Routes(),
         Regions = new()
@@ -172,7 +172,7 @@ public static class BayPlan
         new("Valley Park", Quarters.Park, Box(480, -770, 680, -660)),
         new("Town Square", Quarters.Square, Box(220, -250, 330, -140)),
         new("Market Square", Quarters.Square, Box(480, -250, 680, -140)),
-        new("Cable Turn", Quarters.Square, Box(-327, -973, -293, -950)), new("Cable Turn", Quarters.Square, Box(323, -973, 357, -950)),
+        new("Cable Turn", Quarters.Square, Box(-327, -985, -293, -950)), new("Cable Turn", Quarters.Square, Box(323, -985, 357, -950)),
         .. Outskirts(),
         new("Airfield", Quarters.Meadow, Box(80, -1060, 940, -950)),
         new("Towers", Quarters.Centre, Box(210, -390, 690, -130)),

@@ -4,24 +4,17 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>
-/// Lines that lead through wide crossings: where one gives way, dashes beside turning lanes, a ring on roundabouts, a hatched island where six roads
-/// meet.
+/// Lines in crossings: where one gives way, the middle of the road that goes first, a ring on roundabouts, a hatched island where six roads meet.
 /// </summary>
 public sealed class JunctionPaint(Site site)
 {
-    const float Above = 0.03f, Width = 0.13f, Dash = 1.1f;
+    const float Above = 0.03f, Width = 0.13f;
 
     static readonly Facing White = Facing.Plain(0xCFCDC6), Yellow = Facing.Plain(0xC8A032);
 
     public void Build()
     {
         var layout = site.Network.Layout;
-        foreach (var lane in new LaneNet(layout).Lanes)
-            foreach (var way in lane.Connectors)
-            {
-                var arm = layout.Approaches.First(arm => arm.Strip == lane.Strip && arm.Way == lane.Way);
-                if (arm.Node.Control == Control.Lights && way.Turn == Turn.Left && way.Points.Length > 5 && IsGreatest(arm)) Dashes([.. way.Points.Select(point => point.Position)], RoadSizes.Lane(lane.Strip.Edge.Kind) / 2);
-            }
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
@@ -32,13 +25,6 @@ public sealed class JunctionPaint(Site site)
         foreach (var node in layout.Graph.Nodes)
             if (node.Control == Control.Roundabout) Ring(node.Position);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
-    }
-
-    /// <summary>Only one of the streets leads its turns through a crossing, or the dashes would make a star.</summary>
-    bool IsGreatest(Approach arm)
-    {
-        Approach[] arms = [.. site.Network.Layout.Approaches.Where(other => other.Node == arm.Node)];
-        return arms.Length <= 4 && arms.MinBy(other => (other.Strip.Edge.Kind, other.Strip.Edge.Street))!.Strip.Edge.Street == arm.Strip.Edge.Street;
     }
 
     /// <summary>Whole before a stop sign, else broken.</summary>
@@ -78,13 +64,6 @@ public sealed class JunctionPaint(Site site)
             Stroke(from + 0.14f * way * side, to + 0.14f * way * side, 0.12f, Yellow);
             for (float s = 2; s + 3 < length; s += 9) Stroke(from + along * s + lane * way * side, from + along * (s + 3) + lane * way * side, 0.12f);
         }
-    }
-
-    void Dashes(Vector3[] path, float right)
-    {
-        var line = Lines.Beside([.. path.Select(p => new Vector2(p.X, p.Z))], right);
-        float length = Lines.Length(line);
-        for (float s = 0.5f; s + Dash < length; s += Dash * 2) Stroke(Lines.At(line, s).Position, Lines.At(line, s + Dash).Position, Width);
     }
 
     void Stroke(Vector2 a, Vector2 b, float width, Facing? paint = null)

@@ -52,7 +52,8 @@ public sealed class Roads(Site site)
     void Asphalt(Strip strip)
     {
         int flags = (strip.Parking ? 1 : 0) + (strip.CrossingAtStart ? 2 : 0) + (strip.CrossingAtEnd ? 4 : 0)
-            + (RoadSizes.Median(strip.Edge) > 0 ? 8 : 0);
+            + (RoadSizes.Median(strip.Edge) > 0 ? 8 : 0)
+            + (network.RailsAt(strip.At(strip.Length / 2, 0).Position) is { } rails && MathF.Abs(Vector2.Dot(rails, strip.At(strip.Length / 2, 0).Forward)) > 0.99f ? 16 : 0);
         bool cobbled = strip.Edge.Kind == RoadKind.Lane;
         var paving = cobbled ? Paving.Cobbles : Paving.Asphalt;
         var surface = cobbled ? paving.Look

@@ -22,8 +22,11 @@ public sealed partial class Streetside
             {
                 case Control.Lights: Put(TrafficSign.Crossing, 7.5f, side); break;
                 case Control.Roundabout: Put(TrafficSign.Roundabout, 22, side); Put(TrafficSign.GiveWay, 4, side); break;
-                case Control.Stop: Put(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay,
-                    isCrossed ? Approach.StopLine + 0.3f : 3.5f, side); break;
+                case Control.Stop:
+                    // The lamp that stands where people cross must not hide behind it.
+                    Put(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay,
+                        isCrossed ? Approach.StopLine + 2 : 3.5f, side, isCrossed ? FromKerb : 0.45f);
+                    break;
             }
             if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);
             if (edge.Kind == RoadKind.Avenue && strip.Length > 75 && edge.Over == Over.Ground) Boards(node, side);
@@ -33,7 +36,7 @@ public sealed partial class Streetside
     TrafficSign? Limit => edge.Limit switch { 30 => TrafficSign.Limit30, 50 => TrafficSign.Limit50, 70 => TrafficSign.Limit70,
         80 => TrafficSign.Limit80, 120 => TrafficSign.Limit120, _ => null };
 
-    void Put(TrafficSign sign, float before, int side) => Put(StreetSigns.For(sign), before, side, 0.45f, -1 - (int)sign);
+    void Put(TrafficSign sign, float before, int side, float beyond = 0.45f) => Put(StreetSigns.For(sign), before, side, beyond, -1 - (int)sign);
 
     bool GivesWay(int side) => network.Layout.PriorityOf(network.Layout.Approaches.First(arm => arm.Strip == strip
         && arm.Way == side)) == Priority.Last;

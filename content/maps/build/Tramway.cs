@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Content;
 
-/// <summary>Rails with a slot for the cable between them, up and down the hills, and cars that wait on their turntables.</summary>
+/// <summary>Cars that wait on their turntables at both ends of a line, and the rails up to the street, whose own paint shows the others.</summary>
 public sealed class Tramway(Site site)
 {
     /// <summary>Written on the cars.</summary>
@@ -12,7 +12,7 @@ public sealed class Tramway(Site site)
 
     const float Gauge = 0.54f, BesideMiddle = 1.6f, Above = 0.014f, Step = 5, Disc = 5.4f, Merge = 16, Aside = 6.6f;
 
-    static readonly Facing Rail = Facing.Plain(0x4C5054, 0.6f), Slot = Facing.Plain(0x2B2D30), Bed = Facing.Plain(0x8D8A84), Plate = Facing.Plain(0x6A6E70, 0.35f),
+    static readonly Facing Rails = new(Matter.Asphalt, Color.White, P3: WornCrossing.RailsAhead), Rail = Facing.Plain(0x94979A, 0.85f), Slot = Facing.Plain(0x2B2D30), Plate = Facing.Plain(0x6A6E70, 0.35f),
         Rim = Facing.Plain(0xB9AF9C);
 
     public void Build()
@@ -25,31 +25,26 @@ public sealed class Tramway(Site site)
         }
     }
 
-    /// <summary>Two tracks become one before they end.</summary>
+    /// <summary>Two tracks become one before they end. Those in the street are part of its own paint.</summary>
     void Track(Vector2[] line, float beside)
     {
-        float length = Lines.Length(line);
+        const float half = 0.86f;
+        float length = Lines.Length(line), up = RoadSizes.KerbHeight + Above + (beside > 0 ? 0.004f : 0);
         for (float at = Disc; at < length - Disc - 0.1f;)
         {
             float end = MathF.Min(at + (MathF.Min(at, length - at) < Disc + Merge + Step ? 1 : Step), length - Disc);
             bool paved = IsPaved(Lines.At(line, at).Position), ends = IsPaved(Lines.At(line, end).Position);
             // Nobody looks for the very stone.
             if (paved != ends) end = MathF.Min(at + 0.25f, end);
-            float up = Above + (paved ? RoadSizes.KerbHeight : 0);
-            if (paved) Strip(0, 2 * Gauge + 0.5f, Bed, up - 0.006f);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Strip(side * Gauge, 0.08f, Rail, up);
-            Strip(0, 0.05f, Slot, up);
+            if (paved) site.Detail.Quad(On(at, -half), On(at, half), On(end, half), On(end, -half), Rails, new(BesideMiddle - half, at), new(BesideMiddle + half, end));
             at = end;
-
-            void Strip(float off, float wide, Facing facing, float above) => site.Detail.Quad(site.Mesh.On(Place(at, off - wide / 2), above), site.Mesh.On(Place(at, off + wide / 2), above),
-                site.Mesh.On(Place(end, off + wide / 2), above), site.Mesh.On(Place(end, off - wide / 2), above), facing);
         }
 
-        Vector2 Place(float along, float off)
+        Vector3 On(float along, float off)
         {
             var (middle, ahead) = Lines.At(line, along);
             float apart = Math.Clamp((MathF.Min(along, length - along) - Disc) / Merge, 0, 1);
-            return middle + new Vector2(ahead.Y, -ahead.X) * (beside * apart * apart * (3 - 2 * apart) + off);
+            return site.Mesh.On(middle + new Vector2(ahead.Y, -ahead.X) * (beside * apart * apart * (3 - 2 * apart) + off), up);
         }
     }
 

@@ -10,6 +10,9 @@ static class WornCrossing
     /// <summary>Streets that meet at other angles leave no tracks, for they would not fit their lanes.</summary>
     const float Straight = 0.985f;
 
+    /// <summary>Two tracks along the greater street, or along the other one.</summary>
+    public const int RailsAhead = 64, RailsAcross = 128;
+
     public static Paving Of(RoadNetwork network, PathsD piece)
     {
         var node = network.NodeNear(piece);
@@ -27,6 +30,7 @@ static class WornCrossing
             found |= 1 << side | (RoadSizes.Median(arm.Strip.Edge) > 0 ? 16 << side / 2 : 0);
             half = MathF.Min(half, Vector2.Distance(node.Position, arm.Strip.At(arm.Before(0), 0).Position));
         }
+        if (network.RailsAt(node.Position) is { } rails) found |= MathF.Abs(Vector2.Dot(rails, forward)) > Straight ? RailsAhead : RailsAcross;
         return found == 0 ? Paving.Asphalt : Paving.Asphalt with
         {
             Look = Paving.Asphalt.Look with { P2 = half, P3 = found },

@@ -4,7 +4,7 @@ namespace Quarv.Engine;
 sealed class Paints
 {
     readonly Brush[] matters = new Brush[(int)Matter.Halo], copies = new Brush[(int)Matter.Halo];
-    readonly Brush meadow, verge, ledges, fronts;
+    readonly Brush meadow, verge, railed, railedCrossing, ledges, fronts;
 
     public Brush Finished { get; }
 
@@ -34,7 +34,8 @@ sealed class Paints
     public Brush? Distant(Matter matter) => matter switch { Matter.Plain => ledges, Matter.Cell => fronts, _ => null };
 
     /// <summary>For pieces of a scenery, whose corners stand where they are in the world.</summary>
-    public Brush this[Piece piece] => !piece.IsGreen ? matters[(int)piece.Chunk.Matter] : piece.Chunk.Matter == Matter.Grass ? meadow : verge;
+    public Brush this[Piece piece] => piece.IsGreen ? piece.Chunk.Matter == Matter.Grass ? meadow : verge
+        : piece.HasRails ? piece.Chunk.Matter == Matter.Road ? railed : railedCrossing : matters[(int)piece.Chunk.Matter];
 
     public Brush Copies(Matter matter) => copies[(int)matter];
 
@@ -67,8 +68,9 @@ sealed class Paints
         }
         matters[(int)Matter.Water].With(3, waves);
         copies[(int)Matter.Water].With(3, waves);
-        Brush Green(Matter matter) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, "GREEN"), $"ONLY {(int)matter}"));
-        (meadow, verge) = (Green(Matter.Grass), Green(Matter.Track));
+        Brush Standing(Matter matter, string only) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, only), $"ONLY {(int)matter}"));
+        (meadow, verge) = (Standing(Matter.Grass, "GREEN"), Standing(Matter.Track, "GREEN"));
+        (railed, railedCrossing) = (Standing(Matter.Road, "RAILS"), Standing(Matter.Asphalt, "RAILS"));
         Afar = Make(Shaders.AfarCorners, Shaders.Afar);
         Brush Far(Matter matter) => Make(Shaders.DistantCorners, Shaders.With(Shaders.Distant, $"ONLY {(int)matter}"));
         (ledges, fronts) = (Far(Matter.Plain), Far(Matter.Cell));
@@ -83,7 +85,7 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, ledges, fronts, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, meadow, verge, railed, railedCrossing, ledges, fronts, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
         // Cars and people may come round the next corner, and rain may end.
         foreach (var usual in (ReadOnlySpan<Brush>)[Afar, Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }

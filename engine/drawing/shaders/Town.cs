@@ -12,7 +12,7 @@ public static partial class Shaders
             float forth = mod(code, 8.0), back = mod(floor(code / 8.0), 8.0), flags = floor(code / 64.0);
             bool parking = mod(flags, 2.0) > 0.5;
             // A planted middle is taken out, as if both halves met.
-            float middle = flags > 7.5 ? 1.3 : 0.0, right = sign(uv.x) * max(abs(uv.x) - middle, 0.0);
+            float middle = mod(flags, 16.0) > 7.5 ? 1.3 : 0.0, right = sign(uv.x) * max(abs(uv.x) - middle, 0.0);
             half_ -= middle;
             float side = parking ? 2.2 : 0.5, lane = (2.0 * half_ - 2.0 * side) / (forth + back);
             float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002, x = right + half_ - side;
@@ -86,7 +86,7 @@ public static partial class Shaders
 
         // Dark wheel tracks and gutters, mended patches, cracks filled with tar, manhole covers and drains.
         float wear(float grain) {
-            float middle = abs(abs(uv.x) - (what.w > 511.5 ? 2.95 : 1.65)), gutter = what.y - abs(uv.x);
+            float middle = abs(abs(uv.x) - (mod(what.w, 1024.0) > 511.5 ? 2.95 : 1.65)), gutter = what.y - abs(uv.x);
             float tone = 1.0 - 0.13 * smoothstep(0.35, 0.0, abs(middle - 0.75)) - 0.3 * smoothstep(0.4, 0.1, gutter);
             tone *= mended(what.z);
             float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
@@ -124,7 +124,7 @@ public static partial class Shaders
                 return trodden - min(ruts.x + ruts.y + ruts.z, 0.6);
             }
             float forth = mod(floor(what.w), 8.0), back = mod(floor(what.w / 8.0), 8.0), flags = floor(what.w / 64.0);
-            float middle = flags > 7.5 ? 1.3 : 0.0, half_ = what.y - middle, side = mod(flags, 2.0) > 0.5 ? 2.2 : 0.5;
+            float middle = mod(flags, 16.0) > 7.5 ? 1.3 : 0.0, half_ = what.y - middle, side = mod(flags, 2.0) > 0.5 ? 2.2 : 0.5;
             float lane = (2.0 * half_ - 2.0 * side) / max(forth + back, 1.0), x = sign(uv.x) * max(abs(uv.x) - middle, 0.0) + half_ - side;
             float gutter = what.y - abs(uv.x), heap = smoothstep(0.8, 0.3, gutter + 0.3 * (grain - 0.5));
             high = 0.2 * smoothstep(1.1, 0.4, gutter + 0.8 * (broad - 0.5));
@@ -133,6 +133,24 @@ public static partial class Shaders
             float rut = smoothstep(0.5, 0.1, abs(abs(mod(x, lane) - lane * 0.5 + waver) - 0.78));
             return 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5) + 1.4 * heap - 0.55 * rut;
         }
+
+        #ifdef RAILS
+        // Two tracks beside the middle of a street: setts, steel rails with a groove, and between them the cable's slot in its steel frame.
+        // Road is metres across and along. Gives how much of it is steel.
+        float tracks(vec2 road, float grain, inout vec3 albedo) {
+            float off = abs(abs(road.x) - 1.6), b = fwidth(road.x) + 0.002, bed = line(off, 1.72, b);
+            vec2 sett = vec2(road.x / 0.215, road.y / 0.13);
+            sett.x += 0.5 * mod(floor(sett.y), 2.0);
+            vec2 rim = 0.5 - abs(fract(sett) - 0.5), fine = fwidth(sett);
+            float joints = max(smoothstep(0.10, 0.04, rim.x), smoothstep(0.16, 0.06, rim.y)), known = clamp(1.4 - 1.6 * max(fine.x, fine.y), 0.0, 1.0);
+            vec3 stone = vec3(0.125, 0.118, 0.108) * (0.55 + 0.5 * grain + 0.5 * mix(0.5, hash(floor(sett)), known)) * (1.0 - 0.62 * mix(0.26, joints, known));
+            albedo = mix(albedo, stone, bed);
+            float steel = max(line(off - 0.575, 0.06, b), max(line(off - 0.475, 0.022, b), line(off - 0.045, 0.04, b))),
+                gap = max(line(off - 0.515, 0.05, b), line(off, 0.05, b));
+            albedo = mix(albedo * (1.0 - 0.92 * gap), vec3(0.30, 0.305, 0.31), steel);
+            return steel;
+        }
+        #endif
 
         // Turns a surface as if it rose and fell by so many metres.
         vec3 bumped(vec3 n, float high) {
@@ -213,7 +231,8 @@ public static partial class Shaders
                 float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
                 old *= 1.0 - 0.16 * smoothstep(0.4, 0.0, abs(abs(across - 1.65) - 0.75));
                 vec2 tile = vec2(uv.x / 3.3, uv.y / 11.0), in_ = fract(tile);
-                if (!dry && hash(floor(tile) + what.zz) < 0.1 && in_.x > 0.16 && in_.x < 0.8 && in_.y < 0.45) old *= 0.86;
+                if (!dry && hash(floor(tile) + what.zz) < 0.1)
+                    old *= 1.0 - 0.16 * smoothstep(-0.05, 0.3, min(min(in_.x - 0.16, 0.8 - in_.x) * 3.3, min(in_.y, 0.45 - in_.y) * 11.0) + 0.7 * (grain.g - 0.5));
                 float dashes = clamp((1.5 - abs(mod(uv.y, 9.0) - 4.5)) / by + 0.5, 0.0, 1.0), side = line(across - what.y + (wide ? 0.75 : 0.32), 0.12, bx);
                 float middle = wide ? line(across - 0.14, 0.12, bx) : line(uv.x, 0.12, bx) * dashes;
                 if (wide) side = max(side, line(across - 3.5, 0.12, bx) * dashes);
@@ -290,17 +309,15 @@ public static partial class Shaders
                 float stones = mix(texture(texture3, place.xz * 0.93).r, 0.5, clamp(far / 25.0, 0.0, 1.0));
                 #endif
                 albedo = vec3(0.074, 0.073, 0.072) * (0.36 + 0.3 * grain.r + 0.6 * broad.g + 0.7 * stones);
-                if (kind == 1) {
-                    #ifndef PLAIN
-                    albedo *= wear(grain.r);
-                    #endif
-                    float worn = markings() * (0.62 + 0.38 * grain.g);
-                    albedo = mix(albedo, vec3(0.66, 0.65, 0.61), worn);
-                }
                 #ifndef PLAIN
-                else albedo *= what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
+                albedo *= kind == 1 ? wear(grain.r) : what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
                 #endif
-                gloss = 0.05;
+                float steel = 0.0;
+                #ifdef RAILS
+                if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo);
+                #endif
+                if (kind == 1) albedo = mix(albedo, vec3(0.66, 0.65, 0.61), markings() * (0.62 + 0.38 * grain.g) * (1.0 - steel));
+                gloss = max(0.05, 0.85 * steel);
             }
             else if (kind == 2) {
                 vec4 front = facade(albedo, glow, way, n, far);
