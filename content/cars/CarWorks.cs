@@ -9,10 +9,10 @@ public static class CarWorks
     {
         string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct()
             .Where(GameConfigs.Cars.Contains)];
-        new Thread(() =>
+        Beside.Begin("Cars", () =>
         {
             Kept.Tidy(Catalogue.Cache);
             foreach (string car in order) CarPortrait.Prepare(CarList.Find(car));
-        }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Cars" }.Start();
+        });
     }
 }

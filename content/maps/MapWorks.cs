@@ -3,13 +3,13 @@ namespace Quarv.Content;
 /// <summary>Makes the first city and its people beside the menu on a machine that has none yet, so that nobody waits for them.</summary>
 public static class MapWorks
 {
-    public static void Begin() => new Thread(() =>
+    public static void Begin() => Beside.Begin("Maps", () =>
     {
         PrepareCars();
         var plan = OceanPlan.Create();
         if (!WorldFile.Knows(plan)) MapMaker.Prepare("ocean", OceanPlan.Create);
         PeopleCatalogue.Prepare();
-    }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Maps" }.Start();
+    });
 
     /// <summary>What the people of all worlds drive. On a new machine it takes as long as a city.</summary>
     public static void PrepareCars()
