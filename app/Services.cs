@@ -9,6 +9,12 @@ sealed class Services : IDisposable
     const string KeySetting = "QUARV_KEY", FolderSetting = "QUARV_SERVERS";
     const int UsualPort = 1111;
 
+    /// <summary>Bytes that accounts and their journal take at first.</summary>
+    const int Room = 1 << 20;
+
+    /// <summary>The second lies in memory.</summary>
+    static readonly string[] passingPlaces = [Path.GetTempPath(), "/dev/shm"];
+
     readonly LocalServers? local;
     readonly string? passing;
 
@@ -18,7 +24,7 @@ sealed class Services : IDisposable
         // All copies of a player share it, whatever folder their saves are in: they are to meet.
         string folder = Setting(FolderSetting) ?? Path.Combine(Options.UsualData, "servers");
         // Where nothing can be kept there is a game for one evening.
-        if (!PlayerFolder.CanWrite(folder)) folder = passing = Directory.CreateTempSubdirectory().FullName;
+        if (!HasRoom(folder)) folder = passing = Path.Combine(Array.Find(passingPlaces, HasRoom) ?? Path.GetTempPath(), $"quarv-{Guid.NewGuid():N}");
         if (host is null)
         {
             JWTEncoder.secretKey = Setting(KeySetting) ?? SharedKey.Of(folder);
@@ -35,6 +41,9 @@ sealed class Services : IDisposable
             : throw new ArgumentException($"A server on another machine wants its key: set {KeySetting} to the 16 digits that it has."));
         GameServer.Address = () => server.Uri;
     }
+
+    /// <summary>A folder with accounts stays in use: they are worth more than new ones.</summary>
+    static bool HasRoom(string folder) => PlayerFolder.CanWrite(folder, File.Exists(Path.Combine(folder, "accounts.db")) ? 0 : Room);
 
     static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 

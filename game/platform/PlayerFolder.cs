@@ -38,7 +38,8 @@ public sealed class PlayerFolder : IDisposable
         catch (IOException) { return null; }
     }
 
-    public static bool CanWrite(string folder)
+    /// <param name="room">So many bytes, too. On a full disk there are still names for empty files.</param>
+    public static bool CanWrite(string folder, int room = 0)
     {
         try
         {
@@ -46,8 +47,8 @@ public sealed class PlayerFolder : IDisposable
             if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
             else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
             string probe = System.IO.Path.Combine(folder, $"{Guid.NewGuid():N}");
-            File.WriteAllText(probe, "");
-            File.Delete(probe);
+            try { File.WriteAllBytes(probe, new byte[room]); }
+            finally { File.Delete(probe); }
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
