@@ -39,7 +39,7 @@ sealed class CareerPage : MenuPage
         return new Button(Panes.Panel, 0, 0, new Overlay(Space.M, Space.M, Column(Space.S,
             Row(Space.M, Picture(look.Icon, 40, look.Colour), Heading(look.Name).Grow(), Strong($"{series.Won}/{series.Levels}", Colours.TextSoft)),
             Bar((float)series.Won / series.Levels, look.Colour, 7)))).High(EntryHigh).Named(look.Header)
-            .Always(button => button.Pane = chosen == look ? Panes.Panel with { Fill = look.Colour.At(0.28f), Edge = Colours.White } : Panes.Panel)
+            .Always(button => button.Pane = chosen == look ? Panes.Panel with { Glass = false, Fill = look.Colour.At(0.28f), Edge = Colours.White } : Panes.Panel)
             .Does(() => chosen = look);
     }
 

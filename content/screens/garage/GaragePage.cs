@@ -33,6 +33,18 @@ sealed class GaragePage : HallPage
         });
     }
 
+    const string Visited = "GarageVisited";
+
+    /// <summary>So many cars wait for a player who was never here; then 0.</summary>
+    public static int UnseenCars => Prefstore.GetInt(Visited) == 1 ? 0 : Database.Instance.Cars.Length;
+
+    protected override void OnStarted()
+    {
+        if (UnseenCars > 1)
+            Scenes.Find<Toasts>()?.Show(Icons.Car, $"{UnseenCars} cars are yours already", "Choose one below, and press Drive");
+        Prefstore.SetInt(Visited, 1);
+    }
+
     /// <summary>A purchase leads to another tab, too.</summary>
     protected override void OnFrame() => view.SetSilently(Views?.carType switch
     {

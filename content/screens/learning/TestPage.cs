@@ -73,8 +73,8 @@ sealed class QuestionTest : Widget
     }
 
     static Pane PaneOf(Raylib_cs.Color answered) =>
-        answered.Equals(QuestionObject.CorrectAnswerColor) ? Panes.Panel with { Fill = Colours.Cash.At(0.35f), Edge = Colours.Cash }
-        : answered.Equals(QuestionObject.WrongAnswerColor) ? Panes.Panel with { Fill = Colours.Danger.At(0.35f), Edge = Colours.Danger }
+        answered.Equals(QuestionObject.CorrectAnswerColor) ? Panes.Panel with { Glass = false, Fill = Colours.Cash.At(0.35f), Edge = Colours.Cash }
+        : answered.Equals(QuestionObject.WrongAnswerColor) ? Panes.Panel with { Glass = false, Fill = Colours.Danger.At(0.35f), Edge = Colours.Danger }
         : Panes.Panel;
 
     Widget Result()

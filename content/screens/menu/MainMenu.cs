@@ -52,7 +52,7 @@ public sealed class MainMenu : Widget
         Left(Today()),
         Right(new SideDrawer(this)),
         BottomBar(Row(
-            Leads("Garage", Tile(Icons.Garage, "Garage", grounds.Garage)),
+            Marked(Leads("Garage", Tile(Icons.Garage, "Garage", grounds.Garage)), Live(() => GaragePage.UnseenCars, cars => cars > 1 ? Count(cars) : Gap())),
             Leads("Workshop", Tile(Icons.Workshop, "Workshop", grounds.Workshop)),
             Leads("Characters", Tile(Icons.Shirt, "Characters", grounds.Characters)),
             Rest(),
