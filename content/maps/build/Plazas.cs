@@ -7,13 +7,35 @@ namespace Quarv.Content;
 /// <summary>Trees in beds, kiosks and cafés on wide paved ground; hand-set places and the middle of squares stay free.</summary>
 public sealed class Plazas(Site site)
 {
-    const float Spacing = 13, FromEdge = 5, Rim = 15, Wide = 52, ToRails = 9;
+    const float Spacing = 13, FromEdge = 5, Rim = 15, Wide = 52, ToRails = 9, LeastSquare = 900;
 
     readonly Random dice = site.Dice;
 
+    /// <summary>Bands of dark stone follow the outline inwards, and others run from them to the middle.</summary>
+    public void Pave(PathsD area)
+    {
+        const double first = 3, wide = 1.2, apart = 16;
+        const int rays = 8;
+        PathsD bands = [], room = area.Grow(-first, JoinType.Miter);
+        for (var ring = room; ring.Count > 0; ring = ring.Grow(-apart, JoinType.Miter)) bands = bands.Plus(ring.Minus(ring.Grow(-wide, JoinType.Miter)));
+        if (Clipper.Area(area) > LeastSquare)
+        {
+            var b = Clipper.GetBounds(area);
+            Vector2 middle = new((float)(b.left + b.right) / 2, (float)(b.top + b.bottom) / 2), far = new((float)(b.right - b.left), (float)(b.bottom - b.top));
+            for (int i = 0; i < rays; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays);
+                Vector2 way = Vector2.Normalize(far * new Vector2(cos, sin)), side = new Vector2(-way.Y, way.X) * (float)wide / 2;
+                bands = bands.Plus(Polygons.Area([middle - side, middle + way * far.Length() - side, middle + way * far.Length() + side, middle + side]).Within(room));
+            }
+        }
+        site.Mesh.Floor(area.Minus(bands), Paving.Square);
+        site.Mesh.Floor(bands, Paving.Setts);
+    }
+
     public void Furnish(PathsD area, bool isSquare)
     {
-        if (isSquare && Clipper.Area(area) <= 900) return;
+        if (isSquare && Clipper.Area(area) <= LeastSquare) return;
         PathsD room = area.Grow(-FromEdge), middle = isSquare ? area.Grow(-Rim) : [], heart = isSquare ? area.Grow(-Rim - Spacing) : [];
         var b = Clipper.GetBounds(area);
         for (float z = b.Top() + FromEdge + 1; z < b.Bottom(); z += Spacing)

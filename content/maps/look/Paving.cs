@@ -19,6 +19,9 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
 
     public static readonly Paving Asphalt = new(new Facing(Matter.Asphalt, Color.White), GroundKind.Asphalt);
     public static readonly Paving Cobbles = new(Picture(5, 0x8E8579), GroundKind.Cobbles, 1.15f);
+    /// <summary>The same stones laid evenly, as patterns on squares.</summary>
+    public static readonly Paving Setts = Cobbles with { Ground = GroundKind.Concrete };
+
     public static readonly Paving KerbStone = new(Facing.Plain(0xB4AFA5) with { P3 = 2 }, GroundKind.Concrete);
     public static readonly Paving Slabs = new(Picture(0, 0xB9B0A1), GroundKind.Concrete, 2.4f);
     public static readonly Paving Yard = new(Picture(0, 0xA8A294), GroundKind.Concrete, 2.4f, 0.08f);

@@ -16,11 +16,11 @@ static class CableCar
     const float Half = 4.1f, Side = 1.12f, Sill = 1.52f, Eaves = 2.56f, Bulkhead = 0.35f, Back = -3.1f, Bow = 0.26f;
 
     static readonly Facing Maroon = Facing.Plain(0x8E2A2C, 0.35f), Cream = Facing.Plain(0xF2E8CC, 0.25f), Wood = Facing.Plain(0xA8713E, 0.15f), Teal = Facing.Plain(0x2D5F66, 0.3f),
-        Lens = Facing.Plain(0xFFF3D6, 0.8f, 3), Signal = Facing.Plain(0xD8542A, 0.7f, 2), Brass = Facing.Plain(0xD2A548, 0.6f), Iron = Facing.Plain(0x2B2F33, 0.2f),
+        Lens = Facing.Plain(0xFFF3D6, 0.3f, 5), Signal = Facing.Plain(0xD8542A, 0.3f, 3), Brass = Facing.Plain(0xD2A548, 0.6f), Iron = Facing.Plain(0x2B2F33, 0.2f),
         Steel = Facing.Plain(0x7C8388, 0.5f), Canvas = Facing.Plain(0xCFC8B6), Pane = Facing.Plain(0x4A5E66, 0.8f), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
     /// <summary>Of its roofs, from one end to the other and from the edge to the ridge.</summary>
-    static readonly (float At, float High)[] ends = [(-1, 0.1f), (-0.97f, 0.75f), (-0.9f, 1), (0.9f, 1), (0.97f, 0.75f), (1, 0.1f)];
+    static readonly (float At, float High)[] ends = [(-1, 0), (-0.97f, 0.7f), (-0.9f, 1), (0.9f, 1), (0.97f, 0.7f), (1, 0)];
     static readonly (float Half, float High)[] bend = [(1, 0), (0.94f, 0.3f), (0.66f, 0.75f), (0.33f, 0.95f), (0, 1)];
 
     /// <summary>The variant picks its name.</summary>

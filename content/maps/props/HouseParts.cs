@@ -55,7 +55,6 @@ static class HouseParts
             }
         }
         Under(pen);
-        foreach (float x in (ReadOnlySpan<float>)[-0.49f, 0.49f]) pen.Bar(new(x, -0.75f, 0), new(x, -0.62f, -1.48f), 0.025f, Iron);
     }), new Form(Reach * 1.5f, pen =>
     {
         Vector3 tl = new(-0.5f, 0, 0), tr = new(0.5f, 0, 0), fl = new(-0.5f, -0.6f, -1.5f), fr = new(0.5f, -0.6f, -1.5f), drop = new(0, 0.25f, 0);
