@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Quarv.Engine;
 using SkiaSharp;
 
@@ -12,11 +13,24 @@ static class CarPortrait
     static readonly Vector3 key = Vector3.Normalize(new(-0.55f, 0.75f, 0.62f)), keyLight = new(1.55f, 1.50f, 1.42f), fill = new(0.42f, 0.46f, 0.55f);
     static readonly string build = Catalogue.NumberOf("CarsVersion")[..8];
 
+    static readonly Dictionary<(string, Finish), Artwork> painted = [];
+
+    /// <summary>As its owner has painted it. Wraps and parts are left out.</summary>
+    public static Artwork Of(string id, CarProperty? look)
+    {
+        var car = CarList.Find(id);
+        var stock = CarFinishes.Stock(CarSlot.Paint, car);
+        var paint = look is null ? stock : CarCustomizationMaterial.BodyOf(look, stock);
+        if (paint == stock) return ResourceHandler.Get<Artwork>(RT.CarSpr, id)!;
+        return painted.TryGetValue((id, paint), out var known) ? known : painted[(id, paint)] = Of(car, paint);
+    }
+
     /// <summary>Painted beside the game when it is first shown, then kept.</summary>
-    public static Artwork Of(CarRow car) => new((canvas, w, h) =>
+    /// <param name="paint">None for that of the factory.</param>
+    public static Artwork Of(CarRow car, Finish? paint = null) => new((canvas, w, h) =>
     {
         float scale = MathF.Min((float)w / Width, (float)h / Height);
-        var picture = SKBitmap.Decode(Png(car));
+        var picture = SKBitmap.Decode(Png(car, paint));
         // Halved step by step: in one go every other line would be lost, and edges become dots.
         while (picture.Width > Width * scale * 2)
         {
@@ -33,22 +47,26 @@ static class CarPortrait
     /// <summary>Makes the picture if there is none yet.</summary>
     public static void Prepare(CarRow car)
     {
-        if (!Kept.Has(PathOf(car))) Png(car);
+        if (!Kept.Has(PathOf(car, null))) Png(car, null);
     }
 
-    static string PathOf(CarRow car) => Path.Combine(Catalogue.CacheFolder("car-pictures"), $"{car.Id}.{build}.png");
-
-    static byte[] Png(CarRow car)
+    static string PathOf(CarRow car, Finish? paint)
     {
-        string path = PathOf(car);
+        string worn = paint is null ? "" : $".{Checksum.Of(Encoding.UTF8.GetBytes($"{paint}")):x8}";
+        return Path.Combine(Catalogue.CacheFolder("car-pictures"), $"{car.Id}{worn}.{build}.png");
+    }
+
+    static byte[] Png(CarRow car, Finish? paint)
+    {
+        string path = PathOf(car, paint);
         if (Kept.Read(path) is { } known) return known;
-        using var picture = Paint(car);
+        using var picture = Paint(car, paint);
         byte[] png = picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
         Kept.Write(path, file => file.Write(png));
         return png;
     }
 
-    static SKBitmap Paint(CarRow car)
+    static SKBitmap Paint(CarRow car, Finish? paint)
     {
         var form = CarForms.Get(car.Id);
         float length = (float)car.Length, high = (float)car.Height,
@@ -58,7 +76,7 @@ static class CarPortrait
         Sight sight = new(at - Vector3.Transform(Vector3.UnitZ, turn) * span * 2.72f, at, 12.3f);
         int w = Width * Fine, h = Height * Fine;
         Raster solid = new(w, h, sight), glass = new(w, h, sight);
-        IReadOnlyList<Finish> Look(CarPiece piece) => [.. CarRows.Of(piece, car.Id).Select(slot => CarFinishes.Stock(slot, car))];
+        IReadOnlyList<Finish> Look(CarPiece piece) => [.. CarRows.Of(piece, car.Id).Select(slot => slot == CarSlot.Paint && paint is not null ? paint : CarFinishes.Stock(slot, car))];
         foreach (var piece in Enum.GetValues<CarPiece>())
             if (form.Near[piece] is { } shape && piece is not (CarPiece.Wheel or CarPiece.Caliper or CarPiece.Roof or CarPiece.Kit))
                 (piece == CarPiece.Windows ? glass : solid).Draw(shape, Matrix4x4.Identity, Look(piece));

@@ -13,6 +13,7 @@ public sealed class OwnCars : Cover
     readonly Func<string, Widget> offer;
     string[] cars = [];
     string chosen = "";
+    Dictionary<string, CarProperty> looks = [];
 
     /// <param name="offer">What can be done with the chosen car.</param>
     public OwnCars(Phrase title, Func<string, Widget> offer)
@@ -44,12 +45,13 @@ public sealed class OwnCars : Cover
     /// <summary>Made from the owned cars each time: some may have come or gone.</summary>
     public void Refresh()
     {
+        looks = Database.Instance.CarCustomizationInfos;
         cars = [.. GameConfigs.carOrders.Where(Database.Instance.Cars.Contains)];
         if (!cars.Contains(chosen)) chosen = "";
     }
 
     Button Slot(Slot<string> slot) => new Button(Panes.Raised, Space.S, 10, Column(4,
-            Middle(new ImageBox(null, 200, 108).Always(image => image.Art = ResourceHandler.Get<Artwork>(RT.CarSpr, slot.Item))).Grow(),
+            Middle(new ImageBox(null, 200, 108).Always(image => image.Art = CarPortrait.Of(slot.Item, looks.GetValueOrDefault(slot.Item)))).Grow(),
             Strong("").AsWritten().Always(name => name.Text = CarNames.Of(slot.Item))),
             At(1, 0, Live(() => Database.Instance.CurrentCar == slot.Item, driven => driven ? Picture(Icons.Check, 26, Colours.TextSoft) : Gap())))
         .Always(card =>

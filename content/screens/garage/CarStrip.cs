@@ -12,12 +12,19 @@ sealed class CarStrip : Widget
     readonly ScrollView strip;
     IReadOnlyList<string>? seen;
     int settled;
+    Dictionary<string, CarProperty> looks = [];
 
     public CarStrip() =>
         Contains(strip = new ScrollView(true, new Rows<string>(() => Cars, CardWidth, 1, Space.S, Card) { Across = true }) { Bleed = Space.Edge }
             .High(Height));
 
     static IReadOnlyList<string> Cars => GarageManager.Instance?.carUIManager?.shownCars ?? [];
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        looks = Database.Instance.CarCustomizationInfos;
+    }
 
     /// <summary>Another list begins with the shown car in its middle, as soon as the list has its place.</summary>
     protected override void OnFrame()
@@ -28,10 +35,10 @@ sealed class CarStrip : Widget
         strip.Jump(shown * (CardWidth + Space.S) - (Box.W - CardWidth) / 2);
     }
 
-    static Widget Card(Slot<string> slot)
+    Widget Card(Slot<string> slot)
     {
         var picture = new ImageBox(null, 200, 112) { Meanwhile = Icons.CarFront }
-            .Always(image => image.Art = ResourceHandler.Get<Artwork>(RT.CarSpr, slot.Item));
+            .Always(image => image.Art = CarPortrait.Of(slot.Item, looks.GetValueOrDefault(slot.Item)));
         var name = Row(Space.S, Live(() => Database.Instance.CurrentCar == slot.Item, driven => driven ? CarPanel.DrivenMark() : Gap()),
             Strong("").AsWritten().Always(label => label.Text = CarNames.Of(slot.Item)).Grow());
         return new Button(Panes.Panel, Space.S, 10, Column(4, Middle(picture).Grow(), name),

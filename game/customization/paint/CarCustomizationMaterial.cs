@@ -76,6 +76,10 @@ public sealed partial class CarCustomizationMaterial : Component
     /// <summary>A body's finish is saved with its colour.</summary>
     static int FinishOf(CarProperty record) => record.carBodyColor is { Length: >= 5 } colour ? (int)colour[4] : record.matIndex;
 
+    /// <summary>What a record makes of a body, before a wrap lies over it.</summary>
+    public static Finish BodyOf(CarProperty look, Finish own) => (Spesifications)FinishOf(look) is var finish && Read(look.carBodyColor) is var body
+        && finish == Spesifications.Normal && body is null ? own : own.Coated(finish, body ?? Lacquer.FromLight(own.Colour), Read(look.carBodyCandyColor));
+
     /// <summary>Changes one material of a thing, starting from what it came with.</summary>
     void Paint(SceneObject? thing, int row, Func<Finish, Finish> look)
     {
@@ -97,7 +101,7 @@ public sealed partial class CarCustomizationMaterial : Component
             && (look.currentLunarIndex == 1 || look.currentLunarIndex == -1 && body is null);
         Finish Wrapped(Finish coat) => wrap is null ? coat : coat with { Inlay = Inlay.Print };
         Finish Coat(Finish own) => printed ? own with { Colour = underPrint, Inlay = Inlay.Print }
-            : Wrapped(finish == Spesifications.Normal && body is null ? own : own.Coated(finish, body ?? Lacquer.FromLight(own.Colour), candy));
+            : Wrapped(BodyOf(look, own));
         Finish Second(Finish own) => Wrapped(second is null && finish == Spesifications.Normal ? own
             : own.Coated(finish, second ?? Lacquer.FromLight(own.Colour), candy));
         foreach (var thing in parts.carBody.Prepend(parts.carBodyColor).Append(wing).Append(kaput))
