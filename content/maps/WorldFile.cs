@@ -129,7 +129,7 @@ static class WorldFile
         writer.Write(kind.Name);
         writer.Write<float>([kind.Size.X, kind.Size.Y, kind.Size.Z, kind.Mass ?? -1]);
         writer.Write(kind.IsSoft);
-        writer.Write<(Vector3, Vector3)>(kind.Cloth is { } cloth ? [cloth] : []);
+        writer.Write<(Vector3, Vector3)>(kind.Veil is { } veil ? [veil] : []);
         writer.Write<Lamp>(kind.Lamp is { } lamp ? [lamp] : []);
         writer.Write(kind.Parts.Count);
         foreach (var part in kind.Parts)
@@ -145,7 +145,7 @@ static class WorldFile
         string name = reader.ReadString();
         float[] body = reader.ReadMany<float>();
         bool soft = reader.ReadBoolean();
-        var cloth = reader.ReadMany<(Vector3, Vector3)>();
+        var veil = reader.ReadMany<(Vector3, Vector3)>();
         var lamp = reader.ReadMany<Lamp>();
         var parts = Many(reader, () =>
         {
@@ -155,7 +155,7 @@ static class WorldFile
         // The town's cars get better forms later.
         return ParkedCars.Find(name) ?? new(name, [.. parts]) {
             Size = new(body[0], body[1], body[2]), Mass = body[3] < 0 ? null : body[3], IsSoft = soft, Lamp = lamp.Length > 0 ? lamp[0] : null,
-            Cloth = cloth.Length > 0 ? cloth[0] : null };
+            Veil = veil.Length > 0 ? veil[0] : null };
     }
 
     static void Write(BinaryWriter writer, IReadOnlyList<Solid> solids)

@@ -61,7 +61,7 @@ static class HouseParts
         pen.Quad(fl, fr, tr, tl, Cloth);
         pen.Quad(fl - drop, fr - drop, fr, fl, Cloth);
         Under(pen);
-    }))) { Cloth = (new(-0.5f, -0.85f, -1.5f), new(0.5f, 0, 0)) };
+    }))) { Veil = (new(-0.5f, -0.85f, -1.5f), new(0.5f, 0, 0)) };
 
     /// <summary>What one sees of an awning from below and from both sides.</summary>
     static void Under(PropPen pen)

@@ -102,7 +102,7 @@ static class StreetThings
                 new(seat.X * 1.3f - 0.19f * sin, 0.78f, seat.Z * 1.3f + 0.19f * cos), 0.12f, Wood);
         }
     }), new Form(220, pen => pen.Lathe(0, 0, 6, Paint, (1.25f, 2.1f), (0, 2.65f)))))
-        { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Cloth = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
+        { Size = new(1.6f, 2.3f, 1.6f), Mass = 45, Veil = (new(-1.25f, 2.1f, -1.25f), new(1.25f, 2.65f, 1.25f)) };
 
     public static readonly PropKind Bed = new("tree bed", Prop.Parts(new Form(250, pen =>
     {

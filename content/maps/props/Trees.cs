@@ -19,7 +19,7 @@ static class Trees
     {
         [TreeKind.Plane] = Shapes("plane tree", 5, 7, 0.24f, (pen, dice, detail) => Leafy(pen, dice, detail, 7, 2.25f, 0.36f, Bark)),
         [TreeKind.Pine] = Shapes("umbrella pine", 4, 9, 0.3f, Pine),
-        [TreeKind.Cypress] = Shapes("cypress", 2, 9, 0.22f, Cypress),
+        [TreeKind.Cypress] = Shapes("cypress", 2, 9, 0.22f, Cypress, veil: 0.8f),
         [TreeKind.Spruce] = Shapes("spruce", 3, 12, 0.3f, Spruce),
         [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm),
         [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange),
@@ -49,12 +49,13 @@ static class Trees
     static readonly Dictionary<TreeKind, float> Heights = new()
         { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f };
 
-    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw) =>
+    /// <param name="veil">Half as wide as leaves that reach down to a driver.</param>
+    static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0) =>
         [.. Enumerable.Range(0, count).Select(i => new PropKind($"{name} {i + 1}", Prop.Parts(
             new Form(Near, pen => draw(pen, new(i * 31 + name.Length), 0)), new Form(Middle, pen => draw(pen, new(i * 31 + name.Length), 1)),
                 new Form(Far, pen => draw(pen, new(i * 31 + name.Length), 2))))
             { Size = trunk > 0 ? new(trunk * 1.6f, height * 0.65f, trunk * 1.6f) : new(0.8f, 0.8f, 0.8f),
-                Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0 })];
+                Mass = trunk > 0 ? null : 25, IsSoft = trunk == 0, Veil = veil > 0 ? (new(-veil, 0, -veil), new(veil, height, veil)) : null })];
 
     /// <summary>A trunk that forks into boughs; each carries a cloud of leaves, and sky shows between the clouds.</summary>
     static void Leafy(PropPen pen, Random dice, int detail, float height, float crown, float fork, Facing bark)

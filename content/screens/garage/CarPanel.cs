@@ -81,7 +81,7 @@ sealed class CarPanel : Widget
         {
             var drive = (Rooms.Inside ? ActionButton("To your room", Icons.Friends) : ActionButton("Drive", Icons.Play))
                 .First().Grow().Does(Select)
-                .Does(() => MapPanel.DriveIn(GameScenes.Maps[0].SceneName));
+                .Does(MapPanel.DriveAgain);
             return Rooms.Inside || Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
         if (Car == FindCarMenuController.Car) return SnowmenFound();

@@ -13,6 +13,7 @@ sealed class MapsPage() : MenuPage("Where to?", Live(() => Canvas.Window.X > 170
 sealed class MapPanel : Widget
 {
     const float High = 420;
+    const string Last = "LastCity";
 
     public MapPanel(MapScene[] hours)
     {
@@ -33,11 +34,20 @@ sealed class MapPanel : Widget
     {
         if (!Rooms.Inside)
         {
+            Prefstore.SetString(Last, scene.PictureName);
             DriveIn(scene.Name, scene.IsOtherHour);
             return;
         }
         Scenes.Find<RLobbyGameSettings>()?.SelectMap(Constants.weatherStringCouple.First(map => map.Value == scene.Name).Key, scene.IsOtherHour);
         MenuPage.Top?.Close();
+    }
+
+    /// <summary>Where he has driven last.</summary>
+    public static void DriveAgain()
+    {
+        var hours = MapCatalogue.Scenes.SelectMany(scene => scene.Hours);
+        var last = hours.FirstOrDefault(scene => scene.PictureName == Prefstore.GetString(Last)) ?? hours.First();
+        DriveIn(last.Name, last.IsOtherHour);
     }
 
     /// <summary>With others or alone, as the player has chosen.</summary>

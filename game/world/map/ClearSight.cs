@@ -3,14 +3,14 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Takes cloth over the pavement out of the picture while it hangs before the eye behind the car.</summary>
+/// <summary>Takes cloth over the pavement out of the picture while it hangs before the eye behind the car, and plants that it comes too near.</summary>
 public sealed class ClearSight(Copy[] copies) : Component
 {
     const float Side = 16, Room = 0.8f;
 
     static readonly float[] looks = [0, 0.2f, 0.4f, 0.6f];
 
-    readonly Dictionary<(int, int), int[]> squares = Enumerable.Range(0, copies.Length).Where(i => copies[i].Model is PropKind { Cloth: not null })
+    readonly Dictionary<(int, int), int[]> squares = Enumerable.Range(0, copies.Length).Where(i => copies[i].Model is PropKind { Veil: not null })
         .GroupBy(i => SquareOf(copies[i].Position)).ToDictionary(square => square.Key, square => square.ToArray());
     readonly Dictionary<int, Matrix4x4> hidden = [];
     readonly List<int> free = [];
@@ -58,7 +58,7 @@ public sealed class ClearSight(Copy[] copies) : Component
     static bool Hangs(in Matrix4x4 pose, PropKind kind, Vector3 eye, Vector3 car)
     {
         if (!Matrix4x4.Invert(pose, out var back)) return false;
-        var (low, high) = kind.Cloth!.Value;
+        var (low, high) = kind.Veil!.Value;
         Vector3 room = new Vector3(Room) / new Vector3(new Vector3(pose.M11, pose.M12, pose.M13).Length(),
             new Vector3(pose.M21, pose.M22, pose.M23).Length(), new Vector3(pose.M31, pose.M32, pose.M33).Length());
         foreach (float part in looks)

@@ -19,8 +19,10 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
     /// <summary>A plant that cars roll flat.</summary>
     public bool IsSoft { get; init; }
 
-    /// <summary>Where cloth hangs over heads, seen from its foot.</summary>
-    public (Vector3 Low, Vector3 High)? Cloth { get; init; }
+    /// <summary>
+    /// Where cloth hangs over heads, or leaves reach down to them, seen from its foot. It goes out of the picture while it hides the player's car.
+    /// </summary>
+    public (Vector3 Low, Vector3 High)? Veil { get; init; }
 
     /// <summary>The lamp that it carries, seen from its foot.</summary>
     public Lamp? Lamp { get; init; }
