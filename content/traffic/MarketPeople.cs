@@ -7,7 +7,7 @@ namespace Quarv.Content;
 sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles, Random dice)
 {
     const float Buys = 0.6f, Passes = 2.1f, Corner = 16, Shoulders = 0.4f, Farthest = 40;
-    const int Stops = 5, StallsToAWalk = 7;
+    const int Stops = 5, StallsToAWalk = 3;
 
     /// <summary>How far behind its middle somebody sells. A world from the disk has kinds of its own, with the same names.</summary>
     static readonly Dictionary<string, float> sellers =
@@ -15,7 +15,7 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
         .Append(KeyValuePair.Create(MarketThings.IceCart.Name, 1.35f)).ToDictionary();
 
     /// <summary>How many stand before it, and of how many such things one has them.</summary>
-    static readonly Dictionary<string, (int People, int OneOf)> watched = new(FairRides.All.Select(kind => KeyValuePair.Create(kind.Name, (4, 1))))
+    static readonly Dictionary<string, (int People, int OneOf)> watched = new(FairRides.All.Concat(FairHalls.All).Select(kind => KeyValuePair.Create(kind.Name, (4, 1))))
     {
         [HarbourThings.Boxes.Name] = (2, 1), [HarbourThings.Rack.Name] = (1, 1), [PortThings.Sunshade.Name] = (2, 7),
     };
@@ -38,7 +38,7 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
                 yield return (Before(stall, front + 0.3f * dice.NextSingle(), (i - (those.People - 1) / 2f) * 0.9f), faces + 150 + 60 * dice.NextSingle());
             yield break;
         }
-        if (dice.Next(5) < 2) yield break;
+        if (dice.Next(5) == 0) yield break;
         yield return (Before(stall, -sellers[kind.Name], 0.5f * dice.NextSingle()), faces);
         if (dice.Next(5) < 2) yield return (Before(stall, front, dice.NextSingle() - 0.5f), faces + 160 + 40 * dice.NextSingle());
     }
@@ -57,18 +57,8 @@ sealed class MarketPeople(WorldLayout layout, Copy[] props, Obstacles obstacles,
         {
             List<Vector3> way = [fronts[i]];
             foreach (var next in fronts.OrderBy(_ => dice.Next()))
-                if (way.Count < Stops && Vector3.Distance(way[^1], next) is > 6 and < Farthest && IsFree(way[^1], next)) way.Add(next);
+                if (way.Count < Stops && Vector3.Distance(way[^1], next) is > 6 and < Farthest && obstacles.IsFree(way[^1], next, Shoulders)) way.Add(next);
             if (way.Count > 1) yield return new([.. way, .. way[..^1].AsEnumerable().Reverse()], 1 + dice.Next(2));
         }
-    }
-
-    bool IsFree(Vector3 from, Vector3 to)
-    {
-        for (float away = 0, all = Vector3.Distance(from, to); away < all; away += 0.5f)
-        {
-            var at = Vector3.Lerp(from, to, away / all);
-            if (!obstacles.IsFree(new(at.X, at.Z), Shoulders)) return false;
-        }
-        return true;
     }
 }

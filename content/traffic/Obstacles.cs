@@ -34,4 +34,12 @@ sealed class Obstacles
                 }
         return true;
     }
+
+    /// <summary>The same for all of a straight way.</summary>
+    public bool IsFree(Vector3 from, Vector3 to, float room)
+    {
+        for (float away = 0, all = Vector3.Distance(from, to); away < all; away += 0.5f)
+            if (Vector3.Lerp(from, to, away / all) is var at && !IsFree(new(at.X, at.Z), room)) return false;
+        return true;
+    }
 }

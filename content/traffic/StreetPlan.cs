@@ -29,6 +29,7 @@ public sealed class StreetPlan
         var market = new MarketPeople(layout, props, obstacles, dice);
         gatherings.AddRange(market.AtStalls());
         strolls.AddRange(market.Strolls());
+        strolls.AddRange(Promenaders.Along(layout, obstacles, dice));
     }
 
     public void Build(SceneObject root, WorldMap map, TrafficSignals signals)

@@ -4,22 +4,31 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>Rides on both sides of a big wheel, booths behind them, and strings of bulbs.</summary>
+/// <summary>Rides on both sides of a big wheel, booths behind them, a roller coaster at their back, and strings of flags over the way in the middle.</summary>
 public sealed class Fair(Site site)
 {
-    public static readonly string[] Words = ["WIN A BEAR", "CANDY FLOSS", "LUCKY CANS", "POPCORN"];
+    public static readonly string[] Words = ["WIN A BEAR", "CANDY FLOSS", "LUCKY CANS", "POPCORN", "DODGEMS", "GHOST TRAIN"];
 
     /// <summary>Metres east and south of the wheel.</summary>
-    static readonly (PropKind Kind, float East, float South, int Tint)[] rides =
+    static readonly (PropKind Kind, float East, float South, int Tint, string Word)[] rides =
     [
-        (FairRides.Carousel, -19, 17, 0xC23B30), (FairRides.Slide, -18, -17, 0x2E7FA8), (FairRides.Swings, 19, -17, 0x3F8F6A), (FairRides.Ship, 18, 17, 0xB5482F),
+        (FairRides.Carousel, -19, 17, 0xC23B30, ""), (FairRides.Slide, -18, -16.5f, 0x2E7FA8, ""), (FairRides.Swings, 19, -16.5f, 0x3F8F6A, ""), (FairRides.Ship, 18, 17, 0xB5482F, ""),
+        (FairHalls.Dodgems, -21.5f, 35.5f, 0x2E6E8E, "DODGEMS"), (FairHalls.Ghosts, 21, 36, 0x7A3A6A, "GHOST TRAIN"),
+    ];
+
+    /// <summary>Where one rests between them.</summary>
+    static readonly (PropKind Kind, float East, float South)[] between =
+    [
+        (MarketThings.IceCart, 2.5f, 15), (StreetThings.Bin, 4.6f, 15.6f), (StreetThings.Tub, -3.4f, 14.6f), (StreetThings.Tub, -4.6f, 14.6f), (StreetThings.Bin, -11.6f, 24), (StreetThings.Bin, 12, 26), (FairThings.Balloons, -1, 30),
+        (StreetThings.Bench, -11.8f, 27.5f), (StreetThings.Bench, -11.8f, 43), (StreetThings.Bench, 12.4f, 43), (StreetThings.Tub, -11.8f, 30), (StreetThings.Tub, 12.4f, 30), (StreetThings.Cabinet, -13.6f, 23.6f), (StreetThings.Cabinet, 13.6f, 24.4f),
     ];
     static readonly int[] paints = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x7A4A8A, 0x3F7F4F];
 
     public void Furnish(PathsD area)
     {
         if (site.Plan.Anchors.FirstOrDefault(place => place.Kind == "Wheel" && area.Contains(place.Position)) is not { } wheel) return;
-        foreach (var (kind, east, south, tint) in rides) Put(kind, east, south, tint);
+        foreach (var (kind, east, south, tint, word) in rides) Put(kind, east, south, tint, word == "" ? 0 : site.Signs.Variant(word));
+        foreach (var (kind, east, south) in between) Put(kind, east, south);
         for (int i = 0; i < 8; i++)
         {
             int side = i % 2 * 2 - 1;
@@ -29,13 +38,33 @@ public sealed class Fair(Site site)
             else Put(StreetThings.Bench, side * 10.5f, clear);
             Put(StreetLights.Lantern, side * 8, clear + 2.5f * MathF.Sign(south));
             Put(StreetThings.Bin, side * 27, south + 5);
+            // Whoever bought something to eat sits between fair and market.
+            for (int k = 0; k < 2; k++) Put(StreetThings.Cafe, side * (13 + 4.2f * (i / 2)), 47.8f + 3.4f * k, (i / 2 + k) % 2 == 0 ? 0xF0ECE0 : paints[i / 2]);
         }
-        foreach (float south in (ReadOnlySpan<float>)[-30, 30, 43])
-            foreach (float east in (ReadOnlySpan<float>)[-26, -11, 11, 26])
-            {
-                Put(StreetThings.Bed, east, south);
-                if (Place(east, south) is var p && area.Contains(p)) site.Props.Plant(TreeKind.Palm, Ground(p), 7 + 2 * site.Dice.NextSingle(), site.Dice);
-            }
+        Coaster.Build(site, Place(0, -28));
+        Flags();
+        foreach (float south in (ReadOnlySpan<float>)[23, 44.5f])
+            site.Props.Row(FairThings.Cable, Ground(Place(-14, south)), Ground(Place(14, south + 0.8f)), 1);
+        for (int i = 0; i < 90; i++)
+            if (Place(30 * (2 * site.Dice.NextSingle() - 1), 52 * site.Dice.NextSingle()) is var p && area.Contains(p)) site.Props.Add(FairThings.Litter, Ground(p), 6 * site.Dice.NextSingle());
+
+        // To and fro over the way, from pole to pole.
+        void Flags()
+        {
+            const float aside = 9.4f, apart = 10.4f, first = 14.5f;
+            var up = FestivalThings.PoleHeight * Vector3.UnitY;
+            for (int i = 0; i < 4; i++)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    float south = first + apart * i;
+                    Put(FestivalThings.Pole, side * aside, south);
+                    if (side < 0) Hang(-aside, south, aside, south, i);
+                    if (i < 3) Hang(side * aside, south, -side * aside, south + apart, i + 1);
+                }
+
+            void Hang(float east, float south, float toEast, float toSouth, int bulbs) =>
+                site.Props.Hang(Ground(Place(east, south)) + up, Ground(Place(toEast, toSouth)) + up, 0.7f, i => i % 4 == 3 ? FestivalThings.Bulbs[bulbs % 4] : FestivalThings.Pennants);
+        }
 
         Vector2 Place(float east, float south) => wheel.Position + new Vector2(east, -south);
         Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);

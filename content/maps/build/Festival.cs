@@ -43,19 +43,11 @@ public sealed class Festival(Site site)
 
     Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);
 
-    /// <summary>A line of lights that hangs through between two poles.</summary>
+    /// <summary>A line of lights between two poles.</summary>
     void Bulbs(Vector2 from, Vector2 to, int first)
     {
-        const float apart = 1.6f;
-        float length = Vector2.Distance(from, to);
-        int count = (int)(length / apart);
-        for (int i = 0; i < count; i++) site.Props.Row(FestivalThings.Bulbs[(first + i) % 4], At(i), At(i + 1), apart * 2);
-
-        Vector3 At(int i)
-        {
-            float t = i / (float)count;
-            return Ground(Vector2.Lerp(from, to, t)) + Vector3.UnitY * (FestivalThings.PoleHeight - 0.24f * MathF.Min(length, 12) * t * (1 - t));
-        }
+        var up = FestivalThings.PoleHeight * Vector3.UnitY;
+        site.Props.Hang(Ground(from) + up, Ground(to) + up, 0.06f * MathF.Min(Vector2.Distance(from, to), 12), i => FestivalThings.Bulbs[(first + i) % 4]);
     }
 
     /// <summary>It looks north: a floor under an arched roof, a wall of light, and towers of speakers.</summary>

@@ -57,19 +57,23 @@ public static partial class Landmarks
     /// <summary>A ring of sixteen cabins, its face towards the city.</summary>
     static void Wheel(Site site, PropPen pen)
     {
-        const float radius = 34, hub = 40;
+        const float radius = FairRides.WheelRadius, hub = 40, inner = radius - 1.7f;
         Vector3 Rim(float i, float z, float r = radius) => new(r * MathF.Cos(i * MathF.Tau / 32), hub + r * MathF.Sin(i * MathF.Tau / 32), z);
         foreach (int z in (ReadOnlySpan<int>)[-2, 2])
         {
             for (int i = 0; i < 32; i++)
             {
-                pen.Thread(0.5f, Facing.Plain(i % 4 < 2 ? 0xFF3A6A : 0x3AA4FF, 0, 5), [.. Arc(i, i + 1, z * 1.25f, radius + 0.1f)]);
-                if (i % 2 == 0) pen.Thread(0.4f, White with { P1 = 0.5f }, [new(0, hub, z), Rim(i, z)]);
+                pen.Thread(0.35f, Facing.Plain(i % 4 < 2 ? 0xFF3A6A : 0x3AA4FF, 0, 5), [.. Arc(i, i + 1, z * 1.2f, radius + 0.1f)]);
+                if (i % 2 == 0) pen.Thread(0.3f, White with { P1 = 0.5f }, [new(0, hub, z), Rim(i, z)]);
                 if (i % 2 == 0 == z > 0) site.Props.Add(wheelBulbs[i % 3], pen.At(Rim(i, z).X, Rim(i, z).Y, z * 1.6f), 0, 3);
+                // Between both rings the rim is a lattice, and so it is from one side to the other.
+                for (int k = 0; k < 3; k++) pen.Thread(0.2f, Red, [Rim(i + k / 3f, z, inner), Rim(i + (k + 0.5f) / 3, z), Rim(i + (k + 1) / 3f, z, inner)]);
+                pen.Thread(0.16f, White, [Rim(i, z, inner), Rim(i + 1, -z, inner)]);
             }
             // Red stands out from houses and from the sea alike.
-            pen.Thread(1.4f, Red, [.. Arc(0, 32, z, radius)]);
-            pen.Thread(0.45f, White with { P1 = 1 }, [.. Arc(0, 32, z, radius - 3)]);
+            pen.Thread(0.8f, Red, [.. Arc(0, 32, z, radius)]);
+            pen.Thread(0.5f, Red, [.. Arc(0, 32, z, inner)]);
+            pen.Thread(0.3f, White with { P1 = 1 }, [.. Arc(0, 32, z, radius - 3)]);
             foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(x * 15, 0, z * 4), new(0, hub, z * 1.6f), 1.3f, Facing.Plain(0x2F6B8A, 0.2f));
         }
         pen.Bar(new(0, hub, -4), new(0, hub, 4), 2.2f, Red);
@@ -82,6 +86,8 @@ public static partial class Landmarks
         }
         // All its lamps together light the air.
         site.Props.Add(wheelBulbs[0], pen.At(0, hub, 0), 0, 40);
+        for (int i = 0; i < 32; i++)
+            site.Props.Add(FairRides.RimJoint, Matrix4x4.CreateRotationZ(i * MathF.Tau / 32) * Matrix4x4.CreateTranslation(Rim(i, 0)) * Matrix4x4.CreateRotationY(pen.Heading) * Matrix4x4.CreateTranslation(pen.At(0, 0, 0)));
         site.Props.Add(FairRides.Boarding, pen.At(0, 0, 0), pen.Heading + MathF.PI, 1, 0xD8483A);
 
         IEnumerable<Vector3> Arc(int from, int to, float z, float r) => Enumerable.Range(0, 3 * (to - from) + 1).Select(i => Rim(from + i / 3f, z, r));

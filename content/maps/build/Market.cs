@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>Stalls in small groups back to back, with ways between them that one can drive through, and a broad one in the middle.</summary>
 public sealed class Market(Site site)
 {
-    const float Apart = 3.7f, Deep = 5, Across = 15.4f, Rows = 13.4f, FromEdge = 7, Broad = 6;
+    const float Apart = 3.7f, Deep = 5, Across = 15.4f, Rows = 12.2f, FromEdge = 7, Broad = 6, Step = 6.7f;
     const int Abreast = 3;
     static readonly int[] canvases = [0xC0392B, 0x2E6E8E, 0x3F7F4F, 0xD08A2E, 0x7A4A6A], shades = [0xE88AA0, 0x6FB6C8, 0xF0C048],
         hulls = [0xF5F4F0, 0x20344E, 0x8C2F28, 0x3E7A5A];
@@ -28,6 +28,7 @@ public sealed class Market(Site site)
                 if ((column + 2 * row) % 4 == 2) Rest(place, room);
                 else Stalls(place, room, column + row);
             }
+        for (float z = middle.Y - (float)b.Height / 2 + FromEdge + 1; z < middle.Y + b.Height / 2 - FromEdge; z += Step) Alley(new(middle.X, z), room, (int)((z - b.top) / Step));
         foreach (var (from, to, outwards) in site.Network.Quays()) Boats(from, to, outwards, area);
 
         static int Count(double length, float each) => Math.Max(1, (int)(length / each + 0.5));
@@ -46,12 +47,35 @@ public sealed class Market(Site site)
             }
     }
 
+    /// <summary>Down the middle of the broad way: seats back to back, flowers and light, with flags from the stalls on one side to those on the other.</summary>
+    void Alley(Vector2 at, PathsD room, int number)
+    {
+        const float aside = 5.2f;
+        if (!IsFree(at, room)) return;
+        if (number % 2 == 0)
+        {
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) site.Props.Add(StreetThings.Bench, Ground(at + new Vector2(side * 0.36f, 0)), side * MathF.PI / 2);
+            site.Props.Add(StreetThings.Bin, Ground(at + new Vector2(0, 1.5f)));
+        }
+        else
+        {
+            site.Props.Add(StreetLights.Lantern, Ground(at));
+            foreach (int end in (ReadOnlySpan<int>)[-1, 1]) site.Props.Add(StreetThings.Tub, Ground(at + new Vector2(0, end * 1.1f)), 0, 1, 0xE0484A);
+        }
+        Vector2 left = at + new Vector2(-aside, 0), right = at + new Vector2(aside, 0), next = at + new Vector2(number % 2 == 0 ? aside : -aside, Step);
+        site.Props.Add(FestivalThings.Pole, Ground(number % 2 == 0 ? left : right));
+        if (room.Contains(next)) Flags(number % 2 == 0 ? left : right, next);
+
+        void Flags(Vector2 from, Vector2 to) =>
+            site.Props.Hang(Ground(from) + FestivalThings.PoleHeight * Vector3.UnitY, Ground(to) + FestivalThings.PoleHeight * Vector3.UnitY, 0.5f, _ => FestivalThings.Pennants);
+    }
+
     /// <summary>Ice cream, tables, and a bench in the shade.</summary>
     void Rest(Vector2 middle, PathsD room)
     {
         Put(MarketThings.IceCart, new(-4.5f, 0), 0.4f, shades[dice.Next(shades.Length)]);
-        Put(StreetThings.Cafe, new(0, -1.9f), 1, 0xF0ECE0);
-        Put(StreetThings.Cafe, new(0.6f, 1.9f), 2, 0xF0ECE0);
+        int shade = shades[dice.Next(shades.Length)];
+        for (int i = 0; i < 4; i++) Put(StreetThings.Cafe, new(i % 2 * 3.2f - 1.7f, i / 2 * 3.6f - 1.8f), i, i % 3 == 0 ? 0xF0ECE0 : shade);
         Put(StreetThings.Bench, new(4.6f, 0.9f), 0, 0xFFFFFF);
         Put(StreetThings.Bin, new(6.2f, 0.9f), 0, 0xFFFFFF);
 

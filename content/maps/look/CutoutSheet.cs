@@ -101,20 +101,25 @@ static class CutoutSheet
             canvas.Restore();
         }
 
-        /// <summary>A palm leaf with its foot at the top.</summary>
+        /// <summary>A palm leaf with its foot at the top, in the left half: wider, its leaflets would melt into one blade a few steps away.</summary>
         public void Frond()
         {
-            paint.StrokeWidth = 6;
-            for (int y = 0; y < 250; y += 9)
-            {
-                float reach = 116 * MathF.Sin(MathF.PI * (0.12f + 0.84f * y / 256));
-                byte tone = (byte)(165 + dice.Next(75));
-                paint.Color = new(tone, tone, (byte)(tone * 0.78f));
-                canvas.DrawLine(128, y, 128 - reach, y + 30, paint);
-                canvas.DrawLine(128, y, 128 + reach, y + 30, paint);
-            }
+            const float middle = 64;
+            for (float y = 0; y < 232; y += 11)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    float reach = 62 * MathF.Sin(MathF.PI * (0.14f + 0.8f * y / 256)) * (0.84f + 0.16f * dice.NextSingle()), at = y + 5 * dice.NextSingle(), tip = at + 22 + 6 * dice.NextSingle();
+                    byte tone = (byte)(165 + dice.Next(75));
+                    paint.Color = new(tone, tone, (byte)(tone * 0.78f));
+                    using var build = new SKPathBuilder();
+                    build.MoveTo(middle, at - 4);
+                    build.QuadTo(middle + side * reach * 0.6f, at + 3, middle + side * reach, tip);
+                    build.QuadTo(middle + side * reach * 0.5f, at + 14, middle, at + 5);
+                    using var leaflet = build.Detach();
+                    canvas.DrawPath(leaflet, paint);
+                }
             paint.Color = new(214, 206, 150);
-            canvas.DrawRect(124, 0, 8, 250, paint);
+            canvas.DrawRect(middle - 3, 0, 5, 246, paint);
         }
 
         public void Railing()

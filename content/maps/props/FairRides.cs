@@ -123,6 +123,24 @@ static class FairRides
             pen.Box(0, -0.9f, 0, 3.1f, 0.5f, 2.9f, Lit, 0.5f, 0.5f);
         })));
 
+    /// <summary>Where a spoke of a big wheel meets its rim: a plate with bolts on either side, and bulbs up to the next one. Along x it is farther from the hub.</summary>
+    public static readonly PropKind RimJoint = new("wheel joint", Prop.Parts(new Form(190, pen =>
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Box(-0.75f, -0.42f, side * 2.06f, 1.9f, 0.84f, 0.66f, Cream, bottom: true);
+            for (int i = 0; i < 6; i++) pen.Box(-1.35f + 0.6f * (i % 3), i / 3 * 0.5f - 0.3f, side * 2.42f, 0.11f, 0.11f, 0.07f, Steel, bottom: true);
+            for (int i = 0; i < 8; i++)
+            {
+                float along = 0.45f + i * 0.83f, drop = along * along / (2 * WheelRadius);
+                pen.Box(-drop, along, side * 2.5f, 0.2f, 0.2f, 0.16f, Bulb, bottom: true);
+                pen.Box(-drop, along, side * 2.4f, 0.12f, 0.12f, 0.1f, Steel, bottom: true);
+            }
+        }
+    })));
+
+    public const float WheelRadius = 34;
+
     public static readonly PropKind[] All = [Carousel, Slide, Swings, Ship, Boarding];
 
     const float High = 1.4f;

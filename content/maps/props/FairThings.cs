@@ -46,6 +46,22 @@ static class FairThings
         }),
         new Form(300, pen => Bunch(pen, 5, null)))) { Size = new(0.3f, 0.9f, 0.3f), Mass = 25 };
 
+    /// <summary>A metre of rubber over the cables that feed a ride.</summary>
+    public static readonly PropKind Cable = new("cable ramp", Prop.Parts(new Form(90, pen =>
+    {
+        pen.Box(0, 0, 0, 0.44f, 0.045f, 1, Facing.Plain(0x26282A), 0.5f);
+        pen.Box(0, 0.04f, 0, 0.16f, 0.012f, 0.94f, Facing.Plain(0xE0B030));
+    })));
+
+    /// <summary>Cups, tickets and what fell out of a bag.</summary>
+    public static readonly PropKind Litter = new("litter", Prop.Parts(new Form(32, pen =>
+    {
+        pen.Turned(0.6f).Box(0.3f, 0.004f, 0.1f, 0.09f, 0.004f, 0.05f, Facing.Plain(0xE8D27A));
+        pen.Turned(2).Box(0.1f, 0.004f, 0.5f, 0.14f, 0.005f, 0.2f, Facing.Plain(0xF0ECE0));
+        pen.Bar(new(-0.3f, 0.04f, 0), new(-0.2f, 0.04f, 0.05f), 0.075f, Facing.Plain(0xD8483A));
+        for (int i = 0; i < 7; i++) pen.Box(0.28f * MathF.Sin(i * 2.4f) - 0.1f, 0.002f, 0.28f * MathF.Cos(i * 2.4f) - 0.3f, 0.03f, 0.022f, 0.028f, Facing.Plain(0xF4E6B4));
+    })));
+
     static void Bunch(PropPen pen, int sides, Action<PropPen, Vector3>? tie)
     {
         for (int i = 0; i < 13; i++)

@@ -7,7 +7,7 @@ static class FestivalThings
     public const float PoleHeight = 5.2f;
 
     static readonly Facing Wood = Facing.Plain(0x8A6C4A), Cloth = Facing.Plain(0xFFFFFF).Tinted;
-    static readonly int[] lights = [0xFFC070, 0xFF6A5A, 0x78C4FF, 0x9AF08A];
+    static readonly int[] lights = [0xFFC070, 0xFF6A5A, 0x78C4FF, 0x9AF08A], flags = [0xD8483A, 0xF4F1E8, 0x3A8FB0, 0xF0B840, 0x3E8A5A];
 
     public static readonly PropKind Pole = new("festival pole", Prop.Parts(new Form(300, pen => pen.Box(0, 0, 0, 0.16f, PoleHeight + 0.1f, 0.16f, Wood, 0.7f, 0.7f))))
         { Size = new(0.2f, PoleHeight, 0.2f), Mass = 60 };
@@ -21,6 +21,40 @@ static class FestivalThings
             pen.Box(0, -0.2f, 0, 0.1f, 0.1f, 0.065f, Facing.Plain(light, 0, 1.1f), 0.5f, 0.5f, bottom: true);
         }),
         new Form(420, pen => pen.Box(0, -0.22f, 0, 0.15f, 0.15f, 0.1f, Facing.Plain(light, 0, 1.3f), bottom: true)))))];
+
+    /// <summary>The same with flags of five colours.</summary>
+    public static readonly PropKind Pennants = new("pennants", Prop.Parts(
+        new Form(110, pen =>
+        {
+            pen.Bar(new(0, 0, -0.5f), new(0, 0, 0.5f), 0.02f, Facing.Plain(0xE8E2D2));
+            Flags(pen, 0.36f);
+        }),
+        new Form(330, pen => Flags(pen, 0.42f))));
+
+    static void Flags(PropPen pen, float deep)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            Vector3 a = new(0, 0, i * 0.2f - 0.5f), b = a + new Vector3(0, 0, 0.17f), c = a + new Vector3(0.05f * (i % 3 - 1), -deep, 0.085f);
+            pen.Triangle(a, b, c, Facing.Plain(flags[i]));
+            pen.Triangle(b, a, c, Facing.Plain(flags[i]));
+        }
+    }
+
+    /// <summary>Hangs pieces of a string through between two points.</summary>
+    /// <param name="piece">Its kind, from its place in the row.</param>
+    public static void Hang(this PropList props, Vector3 from, Vector3 to, float sag, Func<int, PropKind> piece)
+    {
+        const float apart = 1.6f;
+        int count = (int)(Vector3.Distance(from, to) / apart);
+        for (int i = 0; i < count; i++) props.Row(piece(i), At(i), At(i + 1), apart * 2);
+
+        Vector3 At(int i)
+        {
+            float t = i / (float)count;
+            return Vector3.Lerp(from, to, t) - 4 * sag * t * (1 - t) * Vector3.UnitY;
+        }
+    }
 
     /// <summary>Two slopes of cloth over a ridge, open in front.</summary>
     public static readonly PropKind Tent = new("tent", Prop.Parts(new Form(420, pen =>

@@ -11,7 +11,7 @@ static class Goods
     static Facing Dry(int colour, float gloss = 0) => Facing.Plain(colour, gloss).Sheltered;
 
     static readonly Facing Crate = Dry(0xB98E58), Leaf = Dry(0x5E8A3C), Crust = Dry(0xB9773A), Golden = Dry(0xD9A050),
-        Frost = Dry(0xE4EEF2, 0.4f), Zinc = Dry(0x98A2A6, 0.4f), Silver = Dry(0x9FB0BA, 0.7f), Salmon = Dry(0xE58A6A, 0.4f), Back = Dry(0x4E626E, 0.6f);
+        Frost = Dry(0xF2F8FA), Zinc = Dry(0x98A2A6, 0.4f), Silver = Dry(0x9FB0BA, 0.7f), Salmon = Dry(0xE58A6A, 0.4f), Back = Dry(0x4E626E, 0.6f);
 
     /// <summary>Colour and size of what fills one crate.</summary>
     static readonly (int Colour, float Size)[] fruit =
@@ -52,27 +52,68 @@ static class Goods
         pen.Box(0, Top, -0.06f, 2.6f, 0.36f, 0.03f, Zinc);
     }
 
-    /// <summary>Three rows on ice, some of them cut.</summary>
+    /// <summary>Five kinds side by side on crushed ice, each with its price.</summary>
     public static void Fish(PropPen pen)
     {
         Ice(pen);
-        for (int row = 0; row < 2; row++)
-            for (int i = 0; i < 9; i++)
-            {
-                float x = -1.16f + i * 0.29f, z = 0.62f - row * 0.44f, y = Top + 0.2f + row * 0.12f;
-                if (row == 0 && i > 6) Crab(pen.Moved(new(x, y - 0.02f, z)));
-                else OneFish(pen.Moved(new(x, y, z)).Turned(0.25f * MathF.Sin(i * 2.3f + row)), i > 3 && row == 1 ? Salmon : Silver);
-            }
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Quad(On(side * 1.3f, 0.86f, 0), On(side * 1.3f, 0.86f, 0.05f), On(side * 1.3f, -0.04f, 0.05f), On(side * 1.3f, -0.04f, 0), Zinc);
+        // Lumps lie thickest between the kinds.
+        for (int i = 0; i < 190; i++)
+        {
+            float across = i % 12 / 11f * 2.52f - 1.26f + 0.09f * MathF.Sin(i * 1.7f), z = 0.84f - i / 12 * 0.055f;
+            pen.Moved(On(across, z, -0.02f)).Turned(i * 1.1f).Box(0, 0, 0, 0.075f, 0.042f, 0.06f, Dry(i % 3 == 0 ? 0xFFFFFF : 0xE6F0F4), 0.6f, 0.7f);
+        }
+        for (int i = 0; i < 2; i++) OneFish(pen.Moved(On(-0.98f + 0.1f * i, 0.58f - 0.38f * i, 0.02f)).Turned(MathF.PI / 2 + 0.12f - 0.2f * i), Silver, Dry(0x6E5C66, 0.6f), 1.55f);
+        for (int i = 0; i < 7; i++) OneFish(pen.Moved(On(-0.62f + 0.1f * i, 0.4f + 0.06f * (i % 2), 0.02f)).Turned(0.35f + 0.05f * (i % 3)), Silver, i % 3 == 0 ? Dry(0x2F5A66, 0.6f) : Back, 1.05f);
+        for (int i = 0; i < 3; i++) Flatfish(pen.Moved(On(0.24f + 0.05f * (i % 2), 0.68f - 0.27f * i, 0.02f)).Turned(0.5f - 0.4f * i));
+        for (int i = 0; i < 4; i++) Fillet(pen.Moved(On(0.6f, 0.72f - 0.2f * i, 0.02f)).Turned(MathF.PI / 2));
+        for (int i = 0; i < 26; i++)
+        {
+            var shrimp = pen.Moved(On(0.84f + 0.075f * (i % 5), 0.42f - 0.075f * (i / 5), 0.02f + 0.03f * (i % 2))).Turned(i * 2.4f);
+            shrimp.Bar(new(-0.04f, 0, 0), new(0.01f, 0.025f, 0.02f), 0.028f, Dry(0xE9977A, 0.4f));
+            shrimp.Bar(new(0.01f, 0.025f, 0.02f), new(0.05f, 0, 0), 0.02f, Dry(0xF2B49C, 0.4f));
+        }
+        for (int i = 0; i < 3; i++) Crab(pen.Moved(On(0.86f + 0.16f * i, 0.7f - 0.06f * (i % 2), 0.02f)).Turned(i));
+        for (int i = 0; i < 4; i++) pen.Moved(On(-0.6f + 0.5f * i, 0.02f, 0.02f)).Lathe(0, 0, 7, Dry(0xF0D048, 0.3f), (0.03f, 0), (0.045f, 0.03f), (0.02f, 0.06f));
+        foreach (float x in (ReadOnlySpan<float>)[-0.95f, -0.4f, 0.24f, 0.6f, 1]) Price(pen.Moved(On(x, -0.02f, 0)));
         // A scale hangs beside them.
-        pen.Bar(new(1.1f, 2.2f, 0.2f), new(1.1f, 1.7f, 0.2f), 0.02f, Zinc);
-        pen.Lathe(1.1f, 0.2f, 9, Zinc, (0.05f, 1.6f), (0.19f, 1.7f), (0, 1.66f));
+        pen.Bar(new(1.1f, 2.2f, -0.3f), new(1.1f, 1.7f, -0.3f), 0.02f, Zinc);
+        pen.Lathe(1.1f, -0.3f, 9, Zinc, (0.05f, 1.6f), (0.19f, 1.7f), (0, 1.66f));
+
+        static Vector3 On(float x, float z, float up) => new(x, Top + 0.12f + (0.85f - z) * 0.267f + up, z);
     }
 
-    static void OneFish(PropPen pen, Facing side)
+    /// <summary>A card on a stick, with figures that nobody can read.</summary>
+    static void Price(PropPen pen)
     {
-        (float Z, float Wide, float Tall)[] ribs = [(0.21f, 0.006f, 0.01f), (0.15f, 0.04f, 0.05f), (0.04f, 0.062f, 0.075f), (-0.08f, 0.035f, 0.045f), (-0.14f, 0.012f, 0.02f)];
-        pen.Skin([.. ribs.Reverse().Select(r => new Vector3[] { new(r.Wide, 0, r.Z), new(r.Wide * 0.8f, r.Tall * 0.7f, r.Z), new(0, r.Tall, r.Z) })], (_, k) => k == 0 ? side : Back);
-        pen.Triangle(new(0, 0.02f, -0.13f), new(0.075f, 0.015f, -0.23f), new(-0.075f, 0.015f, -0.23f), Back);
+        pen.Bar(default, new(0, 0.16f, 0), 0.012f, Zinc);
+        pen.Box(0, 0.14f, 0, 0.17f, 0.12f, 0.012f, Dry(0xF8F4E4), bottom: true);
+        pen.Box(-0.01f, 0.205f, 0.008f, 0.11f, 0.018f, 0.004f, Dry(0x2E4E8A));
+        for (int i = 0; i < 3; i++) pen.Box(-0.04f + 0.04f * i, 0.16f, 0.008f, 0.022f, 0.032f, 0.004f, Dry(0xB8322A));
+    }
+
+    /// <param name="long_">Of 42 cm.</param>
+    static void OneFish(PropPen pen, Facing side, Facing back, float long_)
+    {
+        (float Z, float Wide, float Tall)[] ribs = [(0.21f, 0.006f, 0.01f), (0.15f, 0.034f, 0.04f), (0.04f, 0.05f, 0.062f), (-0.08f, 0.032f, 0.042f), (-0.14f, 0.012f, 0.02f)];
+        pen.Skin([.. ribs.Reverse().Select(r => long_ * new Vector3(r.Wide, r.Tall, r.Z)).Select(r => new Vector3[] { new(r.X, 0, r.Z), new(r.X * 0.85f, r.Y * 0.6f, r.Z), new(0, r.Y, r.Z) })], (_, k) => k == 0 ? side : back);
+        pen.Triangle(long_ * new Vector3(0, 0.02f, -0.13f), long_ * new Vector3(0.07f, 0.015f, -0.23f), long_ * new Vector3(-0.07f, 0.015f, -0.23f), back);
+        foreach (int hand in (ReadOnlySpan<int>)[-1, 1]) pen.Box(hand * 0.024f * long_, 0.022f * long_, 0.165f * long_, 0.012f, 0.012f, 0.012f, Dry(0x16181A, 0.8f));
+    }
+
+    static void Flatfish(PropPen pen)
+    {
+        Facing brown = Dry(0x7E6A4A, 0.4f), spots = Dry(0xC8743A, 0.4f);
+        (float Z, float Wide)[] ribs = [(-0.17f, 0.012f), (-0.1f, 0.09f), (0, 0.125f), (0.1f, 0.09f), (0.17f, 0.02f)];
+        pen.Skin([.. ribs.Select(r => new Vector3[] { new(r.Wide, 0, r.Z), new(r.Wide * 0.7f, 0.02f, r.Z), new(0, 0.03f, r.Z) })], (_, _) => brown);
+        pen.Triangle(new(0, 0.012f, -0.16f), new(0.06f, 0.01f, -0.24f), new(-0.06f, 0.01f, -0.24f), brown);
+        for (int i = 0; i < 5; i++) pen.Box(0.05f * MathF.Sin(i * 2.4f), 0.024f, 0.08f * MathF.Cos(i * 2.4f), 0.016f, 0.008f, 0.016f, spots);
+    }
+
+    static void Fillet(PropPen pen)
+    {
+        pen.Box(0, 0, 0, 0.13f, 0.035f, 0.3f, Salmon, 0.8f, 0.9f);
+        for (int i = 0; i < 4; i++) pen.Box(0, 0.034f, (i - 1.5f) * 0.06f, 0.08f, 0.003f, 0.01f, Dry(0xF6C4AC));
     }
 
     static void Crab(PropPen pen)
@@ -133,18 +174,36 @@ static class Goods
 
     public static void FlowerHeaps(PropPen pen) => Buckets(pen, (bucket, i) => bucket.Lathe(0, 0, 5, Dry(blossoms[i * 5 % 6]), (0.14f, 0.3f), (0.26f, 0.52f), (0, 0.64f)));
 
-    /// <summary>On a line under the roof; hats and folded ones on the table.</summary>
+    /// <summary>On a rail at either side, out of the way of whoever looks and sells; hats and folded ones on the table.</summary>
     public static void Shirts(PropPen pen)
     {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Bar(new(side * 1.2f, 2.12f, -0.95f), new(side * 1.2f, 2.12f, 1.05f), 0.035f, Zinc);
+            for (int i = 0; i < 8; i++) Shirt(pen.Moved(new(side * 1.2f, 2.06f, 0.92f - i * 0.22f)).Turned(0.12f * MathF.Sin(i * 2.1f + side)), Dry(shirts[(i * 3 + side + 1) % 5]), Dry(shirts[(i * 3 + side + 3) % 5]));
+        }
         for (int i = 0; i < 5; i++)
         {
-            float x = -1.12f + i * 0.56f;
-            var cloth = Dry(shirts[i]);
-            pen.Box(x, 1.42f, -0.7f, 0.34f, 0.56f, 0.05f, cloth, bottom: true);
-            pen.Box(x, 1.8f, -0.7f, 0.54f, 0.18f, 0.05f, cloth, bottom: true);
-            pen.Box(x, 1.66f, -0.67f, 0.16f, 0.14f, 0.01f, Dry(shirts[(i + 2) % 5]));
-            if (i % 2 == 0) pen.Lathe(x, 0.5f, 9, Dry(0xE2C884), (0.19f, Top + 0.01f), (0.1f, Top + 0.03f), (0.09f, Top + 0.13f), (0, Top + 0.14f));
-            else for (int k = 0; k < 3; k++) pen.Box(x, Top + k * 0.06f, 0.5f, 0.36f, 0.05f, 0.3f, Dry(shirts[(i + k) % 5]));
+            float x = -0.8f + i * 0.4f;
+            if (i % 2 == 0) pen.Lathe(x, 0.62f, 9, Dry(0xE2C884), (0.19f, Top + 0.01f), (0.1f, Top + 0.03f), (0.09f, Top + 0.13f), (0, Top + 0.14f));
+            else for (int k = 0; k < 4; k++) pen.Box(x, Top + k * 0.05f, 0.62f, 0.32f, 0.042f, 0.28f, Dry(shirts[(i + k) % 5]));
+            for (int k = 0; k < 3; k++) pen.Box(x, Top + k * 0.05f, 0.2f, 0.32f, 0.042f, 0.28f, Dry(shirts[(i * 2 + k) % 5]));
         }
+    }
+
+    public static void ShirtHeaps(PropPen pen)
+    {
+        for (int i = 0; i < 8; i++) pen.Box((i % 2 * 2 - 1) * 1.2f, 1.4f, 0.8f - i / 2 * 0.45f, 0.5f, 0.62f, 0.1f, Dry(shirts[i % 5]), 0.8f, bottom: true);
+        for (int i = 0; i < 5; i++) pen.Box(-0.8f + i * 0.4f, Top, 0.42f, 0.34f, 0.16f, 0.6f, Dry(shirts[i]));
+    }
+
+    /// <summary>It hangs from its neck.</summary>
+    static void Shirt(PropPen pen, Facing cloth, Facing print)
+    {
+        pen.Box(0, -0.66f, 0, 0.38f, 0.6f, 0.05f, cloth, 0.94f, bottom: true);
+        pen.Box(0, -0.07f, 0, 0.36f, 0.05f, 0.05f, cloth, 0.5f);
+        pen.Box(0, -0.38f, 0, 0.17f, 0.13f, 0.056f, print, bottom: true);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.13f, -0.13f, 0), new(side * 0.28f, -0.27f, 0), 0.13f, cloth);
+        pen.Bar(new(0, -0.03f, 0), new(0, 0.06f, 0), 0.015f, Zinc);
     }
 }

@@ -15,7 +15,7 @@ static class MarketThings
         Fish = Kind("fish stall", Awning, White, Goods.Fish, Goods.Ice),
         Bakery = Kind("bakery stall", Gable, Canvas, Goods.Bread, Goods.BreadHeaps),
         Flowers = Kind("flower stall", Awning, Dark, Goods.Flowers, Goods.FlowerHeaps),
-        Clothes = Kind("clothes stall", Awning, Canvas, Goods.Shirts, Goods.Shirts);
+        Clothes = Kind("clothes stall", Awning, Canvas, Goods.Shirts, Goods.ShirtHeaps);
 
     /// <summary>On two wheels under a shade, with a huge cone on top.</summary>
     public static readonly PropKind IceCart = new("ice cream cart", Prop.Parts(

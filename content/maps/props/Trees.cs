@@ -211,14 +211,14 @@ static class Trees
     {
         const float height = 7.2f;
         float lean = 0.9f * dice.NextSingle();
-        int rings = detail == 0 ? 7 : 2, sides = detail == 0 ? 8 : 4, fronds = detail switch { 0 => 17, 1 => 11, _ => 7 },
-            parts = detail switch { 0 => 4, 1 => 2, _ => 2 };
+        int rings = detail == 0 ? 7 : 2, sides = detail == 0 ? 8 : 4, fronds = detail switch { 0 => 21, 1 => 13, _ => 7 },
+            parts = detail == 0 ? 5 : 2;
         pen.Stem(sides, PalmBark, [.. Enumerable.Range(0, rings + 1).Select(i => i / (float)rings)
             .Select(t => (lean * t * t, height * t, 0.21f - 0.08f * t + (t == 0 ? 0.1f : 0)))]);
         Vector3 top = new(lean, height, 0);
         for (int i = 0; i < fronds; i++)
         {
-            float turn = i * 2.4f, share = i / (float)fronds, lift = 1.35f - 1.7f * share, half = detail == 0 ? 0.46f : 0.72f,
+            float turn = i * 2.4f, share = i / (float)fronds, lift = 1.35f - 1.7f * share, half = detail switch { 0 => 0.52f, 1 => 0.62f, _ => 0.72f },
                 length = 2.7f + 0.5f * dice.NextSingle();
             Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), across = new Vector3(-way.Z, 0, way.X) * half, last = top;
             for (int k = 1; k <= parts; k++)
@@ -226,7 +226,7 @@ static class Trees
                 float t = k / (float)parts, before = (k - 1) / (float)parts;
                 var next = top + way * (length * t * (1 - 0.12f * t)) + Vector3.UnitY * (lift * 1.9f * t - 2.3f * t * t);
                 pen.Cut(last - across, last + across, next + across, next - across, Cutout.Frond, Leaf(0.7f + 0.3f * (1 - share), false),
-                    p => p - top + Vector3.UnitY * 1.7f, before, t);
+                    p => p - top + Vector3.UnitY * 1.7f, before, t, 0.5f);
                 last = next;
             }
         }

@@ -110,6 +110,16 @@ public static partial class Shaders
             albedo *= 1.0 - bare * (0.16 * smoothstep(0.5, 0.75, streaks)
                 + 0.22 * smoothstep(1.3, 0.0, above + streaks + abs(n.y) * 2.0) + 0.12 * (fine - 0.5));
             #endif
+            #if !defined(PLAIN) && !defined(DISTANT)
+            // Paving: some slabs were laid later than others, drinks were spilt, and gum is trodden flat.
+            for (float worn = smoothstep(70.0, 25.0, far) * step(abs(what.y - GROUNDS), 0.5) * step(-2.5, what.z) * step(what.z, -0.5) * step(0.7, n.y); worn > 0.0; worn = 0.0) {
+                float slab = hash(floor(uv * (5.0 + what.z)));
+                vec4 spilt = textureLod(texture3, place.zx * 0.053, 1.0);
+                vec2 spot = place.xz * 1.1, square = floor(spot);
+                float gum = smoothstep(0.045, 0.03, length(spot - square - 0.15 - 0.7 * vec2(hash(square), hash(square + 7.0)))) * step(0.5, hash(square + 3.0));
+                albedo *= mix(1.0, (0.93 + 0.12 * slab - 0.17 * step(0.96, slab)) * (1.0 - 0.4 * gum) * (1.0 - 0.24 * smoothstep(0.56, 0.7, 0.7 * spilt.g + 0.3 * fine)), worn);
+            }
+            #endif
             // Below nothing, the last number is the light of lamps at its foot.
             glow = albedo * vec3(1.0, 0.78, 0.5) * (max(-what.w, 0.0) * powers.x * (1.1 - 0.024 * above));
             // Old paint does not shine, and tubes do so by day, too.

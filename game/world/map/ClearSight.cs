@@ -34,6 +34,9 @@ public sealed class ClearSight(Copy[] copies) : Component
                         if (!hidden.ContainsKey(i) && Hangs(copies[i].Pose, (PropKind)copies[i].Model, from, to)) Hide(i);
     }
 
+    /// <summary>Where a copy that is out of the picture stands.</summary>
+    public Matrix4x4? Hidden(int copy) => hidden.TryGetValue(copy, out var pose) ? pose : null;
+
     /// <summary>Others may open the same map later.</summary>
     protected override void OnDisabled() => Show(_ => true);
 

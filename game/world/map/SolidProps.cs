@@ -7,7 +7,8 @@ namespace Quarv;
 /// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a car is upon it, and a fast one if it is heavy;
 /// it falls, and stands again when nobody is near.
 /// </summary>
-public sealed class SolidProps(Copy[] copies) : Component
+/// <param name="sight">What it has taken out of the picture is as hard as ever.</param>
+public sealed class SolidProps(Copy[] copies, ClearSight? sight = null) : Component
 {
     const float Side = 16, Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
     const int Pause = 10;
@@ -80,7 +81,7 @@ public sealed class SolidProps(Copy[] copies) : Component
     {
         var kind = (PropKind)copies[copy].Model;
         var place = Object.AddChild(kind.Name);
-        return place.Add(new SolidProp(copies, copy, kind, fallen));
+        return place.Add(new SolidProp(copies, copy, kind, sight?.Hidden(copy) ?? copies[copy].Pose, fallen));
     }
 
     void Loosen(RigidBody car)
@@ -96,11 +97,10 @@ public sealed class SolidProps(Copy[] copies) : Component
 }
 
 /// <summary>One thing near a car, with a box to hit. Its copy in the scenery follows it.</summary>
-sealed class SolidProp(Copy[] copies, int copy, PropKind kind, List<SolidProp> fallen) : Component
+sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands, List<SolidProp> fallen) : Component
 {
     const float NotHit = 1, Lies = 25, Shift = 0.06f, Crushed = 0.3f;
 
-    readonly Matrix4x4 stands = copies[copy].Pose;
     Pose firm;
     RigidBody? body { get => field.Live(); set; }
     BrokenLamp? lamp { get => field.Live(); set; }

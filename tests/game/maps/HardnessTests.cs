@@ -57,7 +57,7 @@ public class HardnessTests
     public void Things_hold_or_give_way()
     {
         PropKind[] kinds = [.. Fences.All, .. StreetThings.All, .. StopThings.All, .. StreetLights.All, .. StreetSigns.All, .. Trees.All, .. MarketThings.All, .. FairThings.Booths, FairThings.Balloons,
-            .. FairRides.All, .. HarbourThings.All,
+            .. FairRides.All, .. FairHalls.All, FairThings.Cable, FairThings.Litter, .. HarbourThings.All,
             SeasonThings.ChristmasTree, .. YardThings.All, .. GardenThings.All, .. PlayThings.All, .. CycleThings.All, .. PortThings.All, .. ParkedCars.All, .. DesertThings.All];
         // These hang over the road, and those float.
         PropKind[] apart = [StreetSigns.Board, PortThings.Launch, PortThings.Yacht, PortThings.Sailing, PortThings.Trawler];

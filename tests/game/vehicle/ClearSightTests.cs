@@ -15,9 +15,11 @@ public class ClearSightTests : DrivingTest
         var eye = manager.activePlayerCamera!.Object.Position;
         var stands = Matrix4x4.CreateTranslation(eye + new Vector3(0, 0.4f, 1.5f));
         Copy[] copies = [new(HouseParts.Awning, stands, Vector3.One), new(HouseParts.Awning, Matrix4x4.CreateTranslation(eye + new Vector3(6, 0.4f, 1.5f)), Vector3.One)];
-        new SceneObject("World").Add(new ClearSight(copies));
+        var world = new SceneObject("World");
+        var sight = world.Add(new ClearSight(copies));
         Run(0.1f);
         Assert.Equal((0, 1), (copies[0].Pose.M11, copies[1].Pose.M11));
+        Assert.Equal((stands, null), (sight.Hidden(0), sight.Hidden(1)));
         car.StandAt(new(0, CarDrive.RootHeight, 60), Quaternion.Identity);
         Run(1);
         Assert.Equal(1, copies[0].Pose.M11, 0.01f);

@@ -58,7 +58,7 @@ sealed class BayPier : BayStage
 {
     protected override void Look()
     {
-        From("fair", 153, -64, 2, 165, 40, 9);
+        From("fair", 156.5f, -59, 2, 162, 40, 9);
         From("rides", 168, 19, 2.1f, 148, 36, 4.5f);
         From("quay", -72, -89, 2.2f, 30, -93, 2);
     }

@@ -22,17 +22,19 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
         if ((wait -= Clock.Delta) > 0 || NPCSpawner.Instance is not { allNPCs.Count: > 0 } town) return;
         wait = 0.5f;
         if (ThisPlayer.Position is not { } player) return;
-        foreach (var stroll in strolls)
-        {
-            float away = Vector3.Distance(stroll.Middle, player);
-            if (walked.TryGetValue(stroll, out var there))
+        foreach (var (stroll, place) in walked.ToArray())
+            if (Vector3.Distance(stroll.Middle, player) > Ends)
             {
-                if (away < Ends) continue;
-                there.Destroy();
+                place.Destroy();
                 walked.Remove(stroll);
             }
-            else if (away < Begins && walked.Count < town.npcLimit) walked[stroll] = Begin(stroll, [.. town.allNPCs.Values]);
-        }
+        // There may be more than the limit allows: the nearest ones are seen.
+        var near = from stroll in strolls
+                   let away = Vector3.Distance(stroll.Middle, player)
+                   where away < Begins && !walked.ContainsKey(stroll)
+                   orderby away
+                   select stroll;
+        foreach (var stroll in near.Take(town.npcLimit - walked.Count).ToArray()) walked[stroll] = Begin(stroll, [.. town.allNPCs.Values]);
     }
 
     SceneObject Begin(Stroll stroll, Template[] models)
