@@ -7,8 +7,8 @@ namespace Quarv;
 /// Makes trees, lamps and parked cars hard where cars move. What gives way stands firm until a car is upon it, and a fast one if it is heavy;
 /// it falls, and stands again when nobody is near.
 /// </summary>
-/// <param name="sight">What it has taken out of the picture is as hard as ever.</param>
-public sealed class SolidProps(Copy[] copies, ClearSight? sight = null) : Component
+/// <param name="hidden">Where copies stand that are out of the picture: they are as hard as ever.</param>
+public sealed class SolidProps(Copy[] copies, Func<int, Matrix4x4?>? hidden = null) : Component
 {
     const float Side = 16, Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
     const int Pause = 10;
@@ -81,7 +81,7 @@ public sealed class SolidProps(Copy[] copies, ClearSight? sight = null) : Compon
     {
         var kind = (PropKind)copies[copy].Model;
         var place = Object.AddChild(kind.Name);
-        return place.Add(new SolidProp(copies, copy, kind, sight?.Hidden(copy) ?? copies[copy].Pose, fallen));
+        return place.Add(new SolidProp(copies, copy, kind, hidden?.Invoke(copy) ?? copies[copy].Pose, fallen));
     }
 
     void Loosen(RigidBody car)
