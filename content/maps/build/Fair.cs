@@ -17,10 +17,10 @@ public sealed class Fair(Site site)
     ];
 
     /// <summary>Where one rests between them.</summary>
-    static readonly (PropKind Kind, float East, float South)[] between =
+    static readonly (PropKind Kind, float East, float South, int Tint)[] between =
     [
-        (MarketThings.IceCart, 2.5f, 15), (StreetThings.Bin, 4.6f, 15.6f), (StreetThings.Tub, -3.4f, 14.6f), (StreetThings.Tub, -4.6f, 14.6f), (StreetThings.Bin, -11.6f, 24), (StreetThings.Bin, 12, 26), (FairThings.Balloons, -1, 30),
-        (StreetThings.Bench, -11.8f, 27.5f), (StreetThings.Bench, -11.8f, 43), (StreetThings.Bench, 12.4f, 43), (StreetThings.Tub, -11.8f, 30), (StreetThings.Tub, 12.4f, 30), (StreetThings.Cabinet, -13.6f, 23.6f), (StreetThings.Cabinet, 13.6f, 24.4f),
+        (MarketThings.IceCart, 2.5f, 15, 0xE88AA0), (StreetThings.Bin, 5.4f, 13.6f, 0xFFFFFF), (StreetThings.Tub, -3.4f, 14.6f, 0xE0484A), (StreetThings.Tub, -4.6f, 14.6f, 0xE0484A), (StreetThings.Bin, -11.6f, 24, 0xFFFFFF), (StreetThings.Bin, 12, 26, 0xFFFFFF), (FairThings.Balloons, -1, 30, 0xFFFFFF),
+        (StreetThings.Bench, -11.8f, 27.5f, 0xFFFFFF), (StreetThings.Bench, -11.8f, 43, 0xFFFFFF), (StreetThings.Bench, 12.4f, 43, 0xFFFFFF), (StreetThings.Tub, -11.8f, 30, 0xE0484A), (StreetThings.Tub, 12.4f, 30, 0xE0484A), (StreetThings.Cabinet, -13.6f, 23.6f, 0xFFFFFF), (StreetThings.Cabinet, 13.6f, 24.4f, 0xFFFFFF),
     ];
     static readonly int[] paints = [0xC0392B, 0x2E6E8E, 0xD08A2E, 0x7A4A8A, 0x3F7F4F];
 
@@ -28,7 +28,7 @@ public sealed class Fair(Site site)
     {
         if (site.Plan.Anchors.FirstOrDefault(place => place.Kind == "Wheel" && area.Contains(place.Position)) is not { } wheel) return;
         foreach (var (kind, east, south, tint, word) in rides) Put(kind, east, south, tint, word == "" ? 0 : site.Signs.Variant(word));
-        foreach (var (kind, east, south) in between) Put(kind, east, south);
+        foreach (var (kind, east, south, tint) in between) Put(kind, east, south, tint);
         for (int i = 0; i < 8; i++)
         {
             int side = i % 2 * 2 - 1;

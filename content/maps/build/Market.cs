@@ -97,7 +97,19 @@ public sealed class Market(Site site)
             if (dice.Next(3) > 0)
                 site.Props.Add(dice.Next(3) == 0 ? PortThings.Yacht : PortThings.Trawler, CityMesh.Up(edge + outwards * berth, WorldPlan.WaterLevel),
                     MathF.Atan2(along.X, along.Y) + dice.Next(2) * MathF.PI, 1, hulls[dice.Next(hulls.Length)]);
-            if (dice.Next(3) == 0) site.Props.Add(dice.Next(2) == 0 ? HarbourThings.Boxes : HarbourThings.Nets, Ground(edge - outwards * yard), dice.NextSingle(), 1, hulls[dice.Next(hulls.Length)]);
+            var inland = Ground(edge - outwards * yard);
+            float heading = MathF.Atan2(outwards.X, outwards.Y);
+            switch (dice.Next(8))
+            {
+                case 0 or 1: site.Props.Add(HarbourThings.Boxes, inland, heading, 1, hulls[dice.Next(1, hulls.Length)]); break;
+                case 2: site.Props.Add(HarbourThings.Nets, inland, heading); break;
+                case 3: site.Props.Add(CycleThings.Stand, inland, heading); break;
+                case 4: site.Props.Add(StreetThings.Advert, inland, 6 * dice.NextSingle()); break;
+                case 5 or 6:
+                    int shade = shades[dice.Next(shades.Length)];
+                    foreach (int side in (ReadOnlySpan<int>)[-1, 1]) site.Props.Add(StreetThings.Cafe, Ground(edge - outwards * (yard + 0.5f) + along * side * 1.7f), side, 1, shade);
+                    break;
+            }
         }
     }
 
