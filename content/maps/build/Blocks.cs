@@ -18,7 +18,8 @@ public sealed class Blocks(Site site)
 
     public void Floor(PathsD area, Paving paving)
     {
-        if (Array.IndexOf(Paving.Soft, paving) < 0) mesh.Floor(area, paving);
+        // What lies beside it has other corners along the border: a hair of overlap closes what would else show as dashes from afar.
+        if (Array.IndexOf(Paving.Soft, paving) < 0) mesh.Floor(area.Grow(0.03, JoinType.Miter), paving);
         else site.Network.Open.Lay(mesh, area, paving);
     }
 

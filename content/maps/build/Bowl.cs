@@ -35,7 +35,9 @@ public sealed class Bowl(Blocks blocks)
             float x = middle.X - field.X + i * field.X / 8;
             site.Mesh.Floor(turf.Within(Polygons.Area(Draft.Box(x, middle.Y - 90, x + field.X / 8, middle.Y + 90))), i % 2 == 0 ? Paving.Turf : Paving.DarkTurf);
         }
-        blocks.Floor(area.Minus(turf), Paving.Asphalt);
+        var lots = Lots(area, middle).ToList();
+        foreach (var (outline, first) in lots) site.Mesh.Floor(outline, Paving.Lot with { Lies = Matrix3x2.CreateTranslation(-first) });
+        blocks.Floor(area.Minus(turf).Minus([.. lots.SelectMany(lot => lot.Outline)]), Paving.Asphalt);
         Rim(area);
         float ground = site.Mesh.Ground(middle) + RoadSizes.KerbHeight;
         Marks(new(site.Detail, CityMesh.Up(middle, ground)));
@@ -66,6 +68,24 @@ public sealed class Bowl(Blocks blocks)
                 }
             }
         }
+    }
+
+    /// <summary>Room for hundreds of cars beside the bowl, and between the lots of the plan.</summary>
+    IEnumerable<(PathsD Outline, Vector2 First)> Lots(PathsD area, Vector2 middle)
+    {
+        const float apart = 22, wide = 2.7f, deep = 5.2f, aisle = 7, fewest = 4;
+        var rows = site.Plan.Bays.Select(row => Polygons.Area(Draft.Box(row.First.X - 1, row.First.Y - deep - aisle, row.First.X + row.Count * row.Size.X + 1, row.First.Y + deep + aisle)));
+        var free = rows.Aggregate(area.Grow(-aisle).Minus(Polygons.Area(Enumerable.Range(0, Parts).Select(i => middle + On(i, ring + new Vector2(2 * aisle))))), Polygons.Minus);
+        var around = Clipper.GetBounds(free);
+        for (float z = (float)around.Top() + deep; z < around.Bottom(); z += apart)
+            for (float x = (float)around.Left(), from = x; x < around.Right() + wide; x += wide)
+            {
+                if (IsFree(x, z) && IsFree(x + wide, z)) continue;
+                if (x - from >= fewest * wide) yield return (Polygons.Area(Draft.Box(from - 0.06f, z - deep, x + 0.06f, z + deep)), new(from, z));
+                from = x + wide;
+            }
+
+        bool IsFree(float x, float z) => free.Contains(new Vector2(x, z - deep)) && free.Contains(new Vector2(x, z + deep));
     }
 
     static readonly PropKind Flag = new("flag pole", Prop.Parts(new Form(260, pen =>

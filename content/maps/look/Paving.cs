@@ -18,6 +18,10 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public Vector2 Texture(Vector2 place) => Vector2.Transform(place, Lies) / Tile;
 
     public static readonly Paving Asphalt = new(new Facing(Matter.Asphalt, Color.White), GroundKind.Asphalt);
+
+    /// <summary>Two rows of bays, head to head along the middle of what it covers.</summary>
+    public static readonly Paving Lot = Asphalt with { Look = Asphalt.Look with { P3 = 256 } };
+
     public static readonly Paving Cobbles = new(Picture(5, 0x8E8579), GroundKind.Cobbles, 1.15f);
     /// <summary>The same stones laid evenly, as patterns on squares.</summary>
     public static readonly Paving Setts = Cobbles with { Ground = GroundKind.Concrete };

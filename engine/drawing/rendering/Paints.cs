@@ -4,7 +4,7 @@ namespace Quarv.Engine;
 sealed class Paints
 {
     readonly Brush[] matters = new Brush[(int)Matter.Halo], copies = new Brush[(int)Matter.Halo];
-    readonly Brush meadow, verge, railed, railedCrossing, ledges, fronts;
+    readonly Brush meadow, verge, inlaidRoad, inlaidGround, ledges, fronts;
 
     public Brush Finished { get; }
 
@@ -35,7 +35,7 @@ sealed class Paints
 
     /// <summary>For pieces of a scenery, whose corners stand where they are in the world.</summary>
     public Brush this[Piece piece] => piece.IsGreen ? piece.Chunk.Matter == Matter.Grass ? meadow : verge
-        : piece.HasRails ? piece.Chunk.Matter == Matter.Road ? railed : railedCrossing : matters[(int)piece.Chunk.Matter];
+        : piece.HasInlays ? piece.Chunk.Matter == Matter.Road ? inlaidRoad : inlaidGround : matters[(int)piece.Chunk.Matter];
 
     public Brush Copies(Matter matter) => copies[(int)matter];
 
@@ -70,7 +70,7 @@ sealed class Paints
         copies[(int)Matter.Water].With(3, waves);
         Brush Standing(Matter matter, string only) => Make(Shaders.With(Shaders.Corners, "STANDING"), Shaders.With(Shaders.With(Shaders.Town, only), $"ONLY {(int)matter}"));
         (meadow, verge) = (Standing(Matter.Grass, "GREEN"), Standing(Matter.Track, "GREEN"));
-        (railed, railedCrossing) = (Standing(Matter.Road, "RAILS"), Standing(Matter.Asphalt, "RAILS"));
+        (inlaidRoad, inlaidGround) = (Standing(Matter.Road, "INLAYS"), Standing(Matter.Asphalt, "INLAYS"));
         Afar = Make(Shaders.AfarCorners, Shaders.Afar);
         Brush Far(Matter matter) => Make(Shaders.DistantCorners, Shaders.With(Shaders.Distant, $"ONLY {(int)matter}"));
         (ledges, fronts) = (Far(Matter.Plain), Far(Matter.Cell));
@@ -85,7 +85,7 @@ sealed class Paints
         Imprints = Make(Shaders.With(parts, "LIFTED"), Shaders.With(Shaders.Finished, "IMPRINT"));
         Marks = Make(Shaders.With(Shaders.Corners, "MARKS"), Shaders.Marks);
         Air = Make(Shaders.AirCorners, Shaders.Air);
-        Lit = [.. matters, .. copies, meadow, verge, railed, railedCrossing, ledges, fronts, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
+        Lit = [.. matters, .. copies, meadow, verge, inlaidRoad, inlaidGround, ledges, fronts, Afar, Bare, Finished, Adorned, Crowds, Figures, Faces, Glimpsed, Furs, Imprints, Marks, Air];
         // Cars and people may come round the next corner, and rain may end.
         foreach (var usual in (ReadOnlySpan<Brush>)[Afar, Finished, Figures, Faces, Glimpsed, Marks, Air]) usual.Make();
     }

@@ -14,8 +14,8 @@ sealed class Piece(Chunk chunk, bool once = false)
     public bool IsGreen { get; } = chunk.Matter == Matter.Grass && chunk.Vertices.TrueForAll(static corner => corner.Texture.X <= 0)
         || chunk.Matter == Matter.Track && chunk.Vertices.TrueForAll(static corner => corner.Parameters.W < 64);
 
-    /// <summary>Whether trams run through these streets: their numbers of lanes or arms say so.</summary>
-    public bool HasRails { get; } = chunk.Matter is Matter.Road or Matter.Asphalt && chunk.Vertices.Exists(corner => corner.Parameters.W >= (chunk.Matter == Matter.Road ? 1024 : 64));
+    /// <summary>Whether its asphalt holds tram rails or the bays of a car park, which take longer to draw.</summary>
+    public bool HasInlays { get; } = chunk.Matter is Matter.Road or Matter.Asphalt && chunk.Vertices.Exists(corner => corner.Parameters.W >= (chunk.Matter == Matter.Road ? 1024 : 64));
 
     /// <summary>Whether it lies below and beyond all that stands on tiles, which hides most of it.</summary>
     public bool IsBedrock { get; init; }

@@ -134,7 +134,7 @@ public static partial class Shaders
             return 0.72 + 0.35 * (broad - 0.5) + 0.4 * (grain - 0.5) + 1.4 * heap - 0.55 * rut;
         }
 
-        #ifdef RAILS
+        #ifdef INLAYS
         // Two tracks beside the middle of a street: setts, steel rails with a groove, and between them the cable's slot in its steel frame.
         // Road is metres across and along. Gives how much of it is steel.
         float tracks(vec2 road, float grain, inout vec3 albedo) {
@@ -149,6 +149,12 @@ public static partial class Shaders
                 gap = max(line(off - 0.515, 0.05, b), line(off, 0.05, b));
             albedo = mix(albedo * (1.0 - 0.92 * gap), vec3(0.30, 0.305, 0.31), steel);
             return steel;
+        }
+
+        // Two rows of bays, head to head.
+        float bays() {
+            float bx = fwidth(uv.x) + 0.002, by = fwidth(uv.y) + 0.002;
+            return max(line(mod(uv.x + 1.35, 2.7) - 1.35, 0.12, bx), line(uv.y, 0.12, by));
         }
         #endif
 
@@ -313,8 +319,9 @@ public static partial class Shaders
                 albedo *= kind == 1 ? wear(grain.r) : what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
                 #endif
                 float steel = 0.0;
-                #ifdef RAILS
-                if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo);
+                #ifdef INLAYS
+                if (kind == 3 && what.w > 255.5) albedo = mix(albedo, vec3(0.62, 0.61, 0.57), bays() * smoothstep(0.1, 0.5, grain.g));
+                else if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo);
                 #endif
                 if (kind == 1) albedo = mix(albedo, vec3(0.66, 0.65, 0.61), markings() * (0.62 + 0.38 * grain.g) * (1.0 - steel));
                 gloss = max(0.05, 0.85 * steel);
@@ -382,7 +389,7 @@ public static partial class Shaders
                 if (lampsShine > 0.0 && n.y > 0.9) {
                     // By night asphalt shines faintly where the mirrored ray meets the height of the lamps over the street, also over a steep one.
                     vec3 lamps = fromAbove(place.xz + back.xz / max(dot(back, n), 0.05) * 7.0).rgb;
-                    light += lamps * lamps * lamps * powers.x * lampsShine * (0.02 + 0.5 * edge + 0.3 * damp) * (0.6 + 0.8 * grain.r);
+                    light += lamps * lamps * powers.x * lampsShine * (0.03 + 0.6 * edge + 0.3 * damp) * (0.5 + grain.r);
                 }
                 vec3 seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
                 // Low rays meet the houses opposite, not the sky.
