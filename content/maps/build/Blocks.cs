@@ -35,9 +35,7 @@ public sealed class Blocks(Site site)
         var front = simple.Minus(yard);
         var houses = new List<(Vector2[] Outline, HouseStyle Style)>();
         float apart = quarter.Garden;
-        List<(Vector2, Vector2)> borders = [];
-        bool isRow = apart == 0 && quarter.Gaps == 0;
-        foreach (var lot in isRow && quarter.LongestFront < HouseDepth ? Terraces.Lots(simple, HouseDepth, quarter.LongestFront * 0.8f, dice) : Lots(simple, quarter.LongestFront, borders))
+        foreach (var lot in apart == 0 && quarter.LongestFront < HouseDepth ? Terraces.Lots(simple, HouseDepth, quarter.LongestFront * 0.8f, dice) : Lots(simple, quarter.LongestFront))
             foreach (var footprint in Clipper.SimplifyPaths(apart > 0 ? Polygons.Area(lot.ToVectors()).Grow(-apart, JoinType.Miter)
                 : front.Within([lot]), 0.15, false))
             {
@@ -63,7 +61,7 @@ public sealed class Blocks(Site site)
             new Wilds(site).Scatter(simple.Grow(-2).Minus(Polygons.Area([.. outlines]).Grow(3)), 110, 0.1f, 0.08f);
             return;
         }
-        var green = !isRow ? simple.Grow(-1).Minus(Polygons.Area([.. outlines]).Grow(1)) : yard.Grow(-2);
+        var green = yard.Grow(-2);
         if (!isInner && quarter.HasCourts && Clipper.Area(yard) > 3500)
         {
             var inner = yard.Grow(-6, JoinType.Miter);
@@ -72,25 +70,15 @@ public sealed class Blocks(Site site)
             return;
         }
         mesh.Floor(block.Minus(green), Paving.Yard);
-        if (isRow)
-        {
-            var shared = new Backyards(site).Divide(yard, outlines);
-            var walk = shared.Grow(-WalkFrom).Minus(shared.Grow(-WalkTo));
-            mesh.Floor(green.Minus(walk), Paving.Grass);
-            mesh.Floor(walk, Paving.Path);
-            Scatter(shared.Grow(-1).Minus(walk.Grow(0.8)), 65, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush);
-            return;
-        }
-        mesh.Floor(green, Paving.Grass);
-        var gardens = new Gardens(site);
-        gardens.Enclose(simple, apart);
-        gardens.Divide(borders, green);
-        Scatter(green.Minus(gardens.Furnish(green)), 130, TreeKind.Orange, TreeKind.Bush, TreeKind.Pine);
+        var shared = new Backyards(site).Divide(yard, outlines);
+        var walk = shared.Grow(-WalkFrom).Minus(shared.Grow(-WalkTo));
+        mesh.Floor(green.Minus(walk), Paving.Grass);
+        mesh.Floor(walk, Paving.Path);
+        Scatter(shared.Grow(-1).Minus(walk.Grow(0.8)), 65, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush);
     }
 
     /// <summary>Halves the block across its longer side until every lot has the width of a house.</summary>
-    /// <param name="borders">Takes the lines between them.</param>
-    IEnumerable<PathD> Lots(PathsD block, float longest, List<(Vector2, Vector2)> borders)
+    IEnumerable<PathD> Lots(PathsD block, float longest)
     {
         var open = new Stack<PathD>(block.Where(p => Clipper.Area(p) > 0));
         while (open.TryPop(out var lot))
@@ -106,22 +94,8 @@ public sealed class Blocks(Site site)
             var half = Polygons.Area([along * (a0 - 1) + across * (c0 - 1), along * cut + across * (c0 - 1), along * cut + across * (c1 + 1),
                 along * (a0 - 1) + across * (c1 + 1)]);
             PathsD whole = [lot];
-            if (Border(lot, along, cut) is { } border) borders.Add(border);
             foreach (var part in whole.Within(half).Concat(whole.Minus(half))) open.Push(part);
         }
-    }
-
-    /// <summary>Where a line across a lot meets its outline.</summary>
-    static (Vector2, Vector2)? Border(PathD lot, Vector2 along, float cut)
-    {
-        List<Vector2> ends = [];
-        for (int i = 0; i < lot.Count; i++)
-        {
-            Vector2 a = lot[i].ToVector(), b = lot[(i + 1) % lot.Count].ToVector();
-            float from = Vector2.Dot(a, along) - cut, to = Vector2.Dot(b, along) - cut;
-            if (from < 0 != to < 0) ends.Add(Vector2.Lerp(a, b, from / (from - to)));
-        }
-        return ends.Count == 2 ? (ends[0], ends[1]) : null;
     }
 
     static Vector2 LongestSide(PathD lot)

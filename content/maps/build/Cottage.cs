@@ -28,7 +28,7 @@ sealed class Cottage
     {
         (this.site, this.quarter, this.wide, this.deep, dice) = (site, quarter, wide, deep, site.Dice);
         (wall, seed) = (Facing.Rgb(colours[dice.Next(colours.Length)]), 0.01f + 0.96f * dice.NextSingle());
-        tiles = Facing.Picture(CellRow.Ground, 3, Facing.Rgb(quarter.Tiles[dice.Next(quarter.Tiles.Length)]));
+        tiles = Facing.Picture(CellRow.Ground, 3, Facing.Rgb(quarter.Style.Tiles[dice.Next(quarter.Style.Tiles.Length)]));
         (hasUpper, hasGables) = (dice.NextSingle() < quarter.Upper, dice.NextSingle() < quarter.Gables);
         Vector2 side = new Vector2(inwards.Y, -inwards.X) * wide / 2, back = inwards * deep;
         Vector2[] outline = [front - side, front + side, front + side + back, front - side + back];
@@ -45,7 +45,8 @@ sealed class Cottage
         int doors = Cells(wide), door = doors / 2;
         for (int side = 0; side < 4; side++) Side(side, side == 0 ? door : -1);
         Roof();
-        site.Props.Add(GardenThings.Porch, walls.At((door + 0.5f) * wide / doors - wide / 2, 0, -deep / 2), walls.Heading, 1, TintOfTiles);
+        // Low eaves are roof enough.
+        site.Props.Add(hasUpper || hasGables && deep > wide ? GardenThings.Porch : GardenThings.Stoop, walls.At((door + 0.5f) * wide / doors - wide / 2, 0, -deep / 2), walls.Heading, 1, TintOfTiles);
     }
 
     /// <summary>Metres to the right of its middle.</summary>
@@ -96,7 +97,7 @@ sealed class Cottage
     {
         // The ridge runs along the longer side.
         bool turned = deep > wide;
-        float half = (turned ? deep : wide) / 2, across = (turned ? wide : deep) / 2, rise = across * quarter.Pitch, drop = Eaves * quarter.Pitch,
+        float half = (turned ? deep : wide) / 2, across = (turned ? wide : deep) / 2, rise = across * quarter.Style.Pitch, drop = Eaves * quarter.Style.Pitch,
             ridge = hasGables ? half + Eaves * 0.6f : half - across, end = hasGables ? ridge : half + Eaves;
         for (int way = 0; way < 2; way++)
         {
@@ -105,7 +106,7 @@ sealed class Cottage
             if (hasGables) Gable(side + 1, across, half, rise);
             else Slope(side + 1, across + Eaves, half + Eaves, 0, ridge, top - drop, top + rise);
         }
-        if (!hasUpper && quarter.Pitch > 0.6f && !turned && (hasGables || wide > 10)) Dormer(across);
+        if (!hasUpper && quarter.Style.Pitch > 0.6f && !turned && (hasGables || wide > 10)) Dormer(across);
         float along = (seed < 0.5f ? -0.6f : 0.6f) * MathF.Max(ridge - 0.6f, 0);
         site.Props.Add(HouseParts.Chimney, turned ? walls.At(0, top + rise - 0.25f, along) : walls.At(along, top + rise - 0.25f, 0), walls.Heading, 0.85f);
     }
@@ -134,7 +135,7 @@ sealed class Cottage
         if (rise > 2)
             edge.Quad(new(-0.55f, top + 0.35f, -out_ - 0.03f), new(0.55f, top + 0.35f, -out_ - 0.03f), new(0.55f, top + 1.6f, -out_ - 0.03f), new(-0.55f, top + 1.6f, -out_ - 0.03f),
                 Window, new(0.29f, 0.27f), new(0.71f, 0.75f));
-        float z = -out_ - Eaves * 0.6f, eaves = half + Eaves, drop = Eaves * quarter.Pitch;
+        float z = -out_ - Eaves * 0.6f, eaves = half + Eaves, drop = Eaves * quarter.Style.Pitch;
         foreach (int hand in (ReadOnlySpan<int>)[-1, 1])
         {
             Vector3 foot = new(hand * eaves, top - drop, z), tip = new(0, top + rise, z), down = new(0, 0.24f, 0);
@@ -147,7 +148,7 @@ sealed class Cottage
     void Dormer(float across)
     {
         const float half = 0.75f, tall = 1.3f, peak = 0.5f, back = 0.7f, brim = 0.18f;
-        float pitch = quarter.Pitch, z = -across + back, low = top + back * pitch, high = low + tall;
+        float pitch = quarter.Style.Pitch, z = -across + back, low = top + back * pitch, high = low + tall;
         float Meet(float y) => -across + (y - top) / pitch;
         int count = wide > 10.5f ? 2 : 1;
         for (int i = 0; i < count; i++)

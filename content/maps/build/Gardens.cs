@@ -4,57 +4,120 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-/// <summary>The green behind the houses, as those use it who live there.</summary>
-public sealed class Gardens(Site site)
+/// <summary>The green round houses, as those use it who live there.</summary>
+sealed class Gardens(Site site)
 {
-    const float Room = 190, Apart = 7;
-    internal static readonly int[] Paints = [0xA88458, 0x6E8A72, 0x7A8E9E, 0xB8A27E], Blossoms = [0xE8588A, 0xF4EFE6, 0x8A6FD0, 0xE0443E, 0xF2B84A];
+    /// <summary>What somebody has set round his land.</summary>
+    readonly record struct Border(PropKind Kind, float Piece, int Tint = 0xFFFFFF);
+
+    static readonly Border hedge = new(Fences.Hedge, 2.4f, 0x55733F);
+    static readonly Border[] fronts = [hedge, hedge with { Tint = 0x4E6E3C }, new(Fences.Pickets, 1.6f), new(Fences.GardenWall, 4.8f), new(Fences.Pickets, 1.6f, 0xC8B496)],
+        sides = [hedge, hedge with { Tint = 0x5E7A40 }, new(CountryThings.Paddock, 2), new(Fences.Pickets, 1.6f, 0xB89C78)];
+
+    static readonly int[] paints = [0xA88458, 0x6E8A72, 0x7A8E9E, 0xB8A27E];
+    public static readonly int[] Blossoms = [0xE8588A, 0xF4EFE6, 0x8A6FD0, 0xE0443E, 0xF2B84A];
 
     readonly Random dice = site.Dice;
+    readonly List<Vector2> closed = [];
 
-    /// <summary>Sets sheds, washing and swings down; gives the ground that they take.</summary>
-    public PathsD Furnish(PathsD green)
+    /// <summary>Paved, over the lawn.</summary>
+    public void Way(Plot plot, float x, float half, float from, float to, Paving paving) =>
+        site.Detail.Floor(plot.Box(x - half, from, x + half, to), paving, RoadSizes.KerbHeight + 0.03f);
+
+    /// <summary>Flowers along a front, wherever its door leaves room.</summary>
+    public void Beds(Plot plot, float from, float to, float z, float door)
     {
-        var room = green.Grow(-2.6);
-        if (room.Count == 0) return [];
-        var b = Clipper.GetBounds(room);
-        Vector2[][] outlines = [.. room.Select(path => path.ToVectors())];
-        List<Vector2> taken = [];
-        for (int tries = Math.Min(60, (int)(b.Width * b.Height / Room)); tries > 0; tries--)
-        {
-            var p = new Vector2(b.Left() + dice.NextSingle() * (float)b.Width, b.Top() + dice.NextSingle() * (float)b.Height);
-            if (!Lines.Encloses(outlines, p) || taken.Exists(other => Vector2.Distance(other, p) < Apart)) continue;
-            taken.Add(p);
-            site.Props.Add(YardThings.All[dice.Next(YardThings.All.Length)], site.Mesh.On(p, RoadSizes.KerbHeight), dice.Next(4) * MathF.PI / 2, 1,
-                Paints[dice.Next(Paints.Length)]);
-        }
-        return Polygons.Area([.. taken.Select(p => Draft.Box(p.X - 2.8f, p.Y - 2.8f, p.X + 2.8f, p.Y + 2.8f))]);
+        const float half = 1, free = 2;
+        int colour = Blossoms[dice.Next(Blossoms.Length)];
+        for (float x = from + half; x < to - 0.9f * half; x += 2 * half)
+            if (MathF.Abs(x - door) > free) site.Props.Add(GardenThings.Bed, plot.On(x, z), plot.Heading, 1, colour);
     }
 
-    /// <summary>A low wall or a hedge along the pavement, with a gate for each house.</summary>
-    /// <param name="deep">Metres of garden before the houses.</param>
-    public void Enclose(PathsD block, float deep)
+    /// <summary>Behind a house: at one side a way past beds to a shed, at the other a lawn with fruit trees.</summary>
+    public void Furnish(Plot plot, float from, TreeKind? tree)
     {
-        const float gate = 3.6f, between = 18;
-        var (kind, tint, piece) = dice.Next(2) == 0 ? (Fences.GardenWall, 0xFFFFFF, 4.8f) : (Fences.Hedge, 0x55733F, 2.4f);
-        foreach (var outline in block.Grow(-0.6))
-            for (int i = 0; i < outline.Count; i++)
+        const float shedRoom = 2.4f, bedRoom = 4.8f, least = 7;
+        float to = plot.Deep, shed = to - shedRoom, reach = to - from;
+        int side = dice.Next(2) * 2 - 1, paint = paints[dice.Next(paints.Length)];
+        float edge = side * (plot.Wide / 2 - 3), way = edge - side * 2.3f;
+        Put(StreetThings.Bench, -edge * 0.5f, from + 1.3f);
+        if (reach < least) return;
+        switch (dice.Next(4))
+        {
+            case 0: Put(YardThings.Washing, -edge * 0.5f, from + 5, 0.3f * side); break;
+            case 1: Put(YardThings.Swing, -edge * 0.7f, from + 6, 0.4f, paint); break;
+            case 2: Put(StreetThings.Cafe, -edge * 0.4f, from + 3.6f, 1, paint); break;
+        }
+        Put(YardThings.Shed, edge, shed, 0, paint);
+        for (float z = from + 4; z < MathF.Min(shed - 3.4f, from + 4 + 3 * bedRoom); z += bedRoom) Put(YardThings.Vegetables, edge, z);
+        if (plot.Holds(way, shed)) Way(plot, way, 0.35f, from, shed - 0.6f, Paving.Path);
+        for (float z = from + 2; z < to - 1; z += 1.8f + 2.4f * dice.NextSingle())
+            if (-side * (plot.Wide / 2 - 1.4f) is var x && plot.Holds(x - 1, z - 1, x + 1, z + 1)) site.Props.Plant(TreeKind.Bush, plot.On(x, z), 0.6f + 0.6f * dice.NextSingle(), dice);
+        for (int i = 2 + (int)(reach / 9); i > 0; i--)
+        {
+            float x = -edge * (1.1f * dice.NextSingle() - 0.1f), z = float.Lerp(from + 5, to - 2.5f, dice.NextSingle());
+            if (plot.Holds(x - 1, z - 1, x + 1, z + 1))
+                site.Props.Plant(dice.Next(7) == 0 && tree is { } tall ? tall : TreeKind.Orange, plot.On(x, z), 3 + 1.4f * dice.NextSingle(), dice);
+        }
+
+        void Put(PropKind kind, float x, float z, float turn = 0, int tint = 0xFFFFFF)
+        {
+            if (plot.Holds(x - 2, z - 1.6f, x + 2, z + 1.6f)) site.Props.Add(kind, plot.On(x, z), plot.Heading + turn, 1, tint);
+        }
+    }
+
+    /// <summary>A fence or a hedge all round; one of two neighbours has set it.</summary>
+    /// <param name="gates">Openings towards the street, in metres to the right.</param>
+    /// <param name="house">Needs none before its walls.</param>
+    public void Close(Plot plot, Func<Vector2, bool> isStreet, List<(float From, float To)> gates, Vector2[]? house = null)
+    {
+        const float inside = 0.35f, near = 1.3f, piece = 2.4f, shortest = 0.3f;
+        Border front = fronts[dice.Next(fronts.Length)], side = sides[dice.Next(sides.Length)];
+        var outline = Clipper.SimplifyPath(plot.Area, 0.2, true).ToVectors();
+        for (int i = 0; i < outline.Length; i++)
+        {
+            Vector2 a = outline[i], b = outline[(i + 1) % outline.Length];
+            float length = Vector2.Distance(a, b);
+            if (length < 2 * shortest) continue;
+            if (isStreet((a + b) / 2))
             {
-                Vector2 a = outline[i].ToVector(), b = outline[(i + 1) % outline.Count].ToVector();
-                float length = Vector2.Distance(a, b);
-                for (float s = 0; s < length; s += between)
-                {
-                    float end = MathF.Min(s + between - gate, length);
-                    if (end - s > 1)
-                        site.Props.Row(kind, Ground(Vector2.Lerp(a, b, s / length)), Ground(Vector2.Lerp(a, b, end / length)), piece, tint);
-                    if (deep <= 0) continue;
-                    var along = (b - a) / length;
-                    Vector2 inwards = new(-along.Y, along.X);
-                    if (end + gate < length) Path(a + along * (end + gate / 2), inwards * (deep + 0.6f));
-                    for (float at = s + 1; at < end - 1; at += 1.6f + 2 * dice.NextSingle())
-                        Plants(a + along * at + inwards * (0.9f + 0.3f * dice.NextSingle()));
-                }
+                var inwards = new Vector2(a.Y - b.Y, b.X - a.X) / length * inside;
+                foreach (var (from, to) in Between(plot.Right(a), plot.Right(b))) Row(front, Vector2.Lerp(a, b, from) + inwards, Vector2.Lerp(a, b, to) + inwards);
+                continue;
             }
+            int parts = Math.Max(1, (int)MathF.Round(length / piece));
+            for (int k = 0; k < parts; k++)
+            {
+                Vector2 p = Vector2.Lerp(a, b, k / (float)parts), q = Vector2.Lerp(a, b, (k + 1f) / parts), between = (p + q) / 2;
+                if (IsHouse(between) || closed.Exists(other => Vector2.DistanceSquared(other, between) < near * near)) continue;
+                closed.Add(between);
+                Row(side, p, q);
+            }
+        }
+
+        bool IsHouse(Vector2 p) => house is not null && Lines.Nearest([.. house, house[0]], p).Away < inside;
+
+        // The parts of a line that lie beside all gates, from 0 to 1.
+        IEnumerable<(float From, float To)> Between(float from, float to)
+        {
+            if (to - from < 0.5f) { yield return (0, 1); yield break; }
+            float at = from;
+            foreach (var gate in gates.Where(gate => gate.To > from && gate.From < to).OrderBy(gate => gate.From))
+            {
+                if (gate.From - at > shortest) yield return ((at - from) / (to - from), (gate.From - from) / (to - from));
+                at = gate.To;
+            }
+            if (to - at > shortest) yield return ((at - from) / (to - from), 1);
+        }
+    }
+
+    /// <summary>In pieces short enough to follow the ground.</summary>
+    void Row(Border border, Vector2 a, Vector2 b)
+    {
+        const float longest = 5;
+        int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / longest);
+        for (int i = 0; i < parts; i++)
+            site.Props.Row(border.Kind, Ground(Vector2.Lerp(a, b, i / (float)parts)), Ground(Vector2.Lerp(a, b, (i + 1f) / parts)), border.Piece, border.Tint);
     }
 
     /// <summary>Rails round a piece of land, open here and there for a tractor.</summary>
@@ -69,63 +132,6 @@ public sealed class Gardens(Site site)
             for (int i = 0; i < parts; i++)
                 if (i % open != open / 2) site.Props.Row(CountryThings.Paddock, Ground(Lines.At(line, i * piece).Position), Ground(Lines.At(line, (i + 1) * piece).Position), 2);
         }
-    }
-
-    /// <summary>What neighbours have set between them, wherever no house stands: a hedge, a fence, or nothing.</summary>
-    public void Divide(IEnumerable<(Vector2 A, Vector2 B)> borders, PathsD green)
-    {
-        const float step = 1.2f, least = 3;
-        Vector2[][] outlines = [.. green.Select(path => path.ToVectors())];
-        foreach (var (a, b) in borders)
-        {
-            float length = Vector2.Distance(a, b), from = 0;
-            int kind = dice.Next(5);
-            if (kind == 0) continue;
-            for (float s = 0; s <= length; s += step)
-            {
-                if (s + step <= length && Lines.Encloses(outlines, At(s))) continue;
-                if (s - from > least)
-                {
-                    Vector3 p = Ground(At(from)), q = Ground(At(s - step));
-                    if (kind < 4) site.Props.Row(Fences.Hedge, p, q, 2.4f, 0x55733F); else site.Props.Row(CountryThings.Paddock, p, q, 2);
-                }
-                from = s + step;
-            }
-
-            Vector2 At(float s) => Vector2.Lerp(a, b, s / length);
-        }
-    }
-
-    /// <summary>What somebody sets round his garden.</summary>
-    internal readonly record struct Border(PropKind Kind, float Piece, int Tint = 0xFFFFFF);
-
-    static readonly Border[] fronts = [new(Fences.Hedge, 2.4f, 0x55733F), new(Fences.Hedge, 2.4f, 0x4E6E3C), new(Fences.Pickets, 1.6f), new(Fences.GardenWall, 4.8f), new(Fences.Pickets, 1.6f, 0xC8B496)],
-        sides = [new(Fences.Hedge, 2.4f, 0x55733F), new(Fences.Hedge, 2.4f, 0x5E7A40), new(CountryThings.Paddock, 2), new(Fences.Pickets, 1.6f, 0xB89C78)];
-
-    internal Border Pick(bool isFront) => isFront ? fronts[dice.Next(fronts.Length)] : sides[dice.Next(sides.Length)];
-
-    /// <summary>In pieces short enough to follow the ground.</summary>
-    internal void Row(Border border, Vector2 a, Vector2 b)
-    {
-        const float longest = 5;
-        int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / longest);
-        for (int i = 0; i < parts; i++)
-            site.Props.Row(border.Kind, Ground(Vector2.Lerp(a, b, i / (float)parts)), Ground(Vector2.Lerp(a, b, (i + 1f) / parts)), border.Piece, border.Tint);
-    }
-
-    /// <summary>From the gate to the house.</summary>
-    void Path(Vector2 from, Vector2 way)
-    {
-        const float half = 0.65f;
-        var side = Vector2.Normalize(new Vector2(way.Y, -way.X)) * half;
-        site.Detail.Floor(Polygons.Area([from - side, from + side, from + way + side, from + way - side]), Paving.Path, RoadSizes.KerbHeight + 0.025f);
-    }
-
-    /// <summary>Flowers and bushes behind the wall.</summary>
-    void Plants(Vector2 p)
-    {
-        if (dice.Next(3) == 0) site.Props.Plant(TreeKind.Bush, Ground(p), 0.7f + 0.5f * dice.NextSingle(), dice);
-        else site.Props.Add(FlowerThings.Bush, Ground(p), 6 * dice.NextSingle(), 0.5f + 0.3f * dice.NextSingle(), Blossoms[dice.Next(Blossoms.Length)]);
     }
 
     Vector3 Ground(Vector2 p) => site.Mesh.On(p, RoadSizes.KerbHeight);

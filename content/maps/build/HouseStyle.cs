@@ -43,6 +43,9 @@ public sealed partial record HouseStyle(CellRow Upper, float WindowSpacing, floa
 
     public static readonly HouseStyle Wooden = new(CellRow.Plaster, 2.5f, 3.1f, 1, 3, Roof.Attic, 0.12f, 0, 0.45f, Painted) { HasBays = true };
 
+    /// <summary>Small and made of boards, none like its neighbour.</summary>
+    public static readonly HouseStyle Boarded = new(CellRow.Plaster, 2.8f, 2.8f, 0, 1, Roof.Tiles, 0, 0, 0.45f, Painted, 0.75f, [0xB0593A, 0xA04F38, .. Weathered]);
+
     static readonly int[] Earth = [0xD8A878, 0xC98F62, 0xE6C49A, 0xEAD8B8, 0xB97C56, 0x9FB8AC];
 
     /// <summary>Thick walls of earth under flat roofs.</summary>

@@ -6,7 +6,8 @@ namespace Quarv.Content;
 public static partial class Landmarks
 {
     static readonly Facing Chalk = Facing.Picture(CellRow.Blank, 0, Facing.Rgb(0xF6F0E2)).Floodlit(0.16f), Shingle = Facing.Picture(CellRow.Ground, 3, Facing.Rgb(0x8E5A46)),
-        Masonry = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC9BB9E)).Floodlit(0.12f), Oak = Facing.Plain(0x5A3A26);
+        Masonry = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC9BB9E)).Floodlit(0.12f), Oak = Facing.Plain(0x5A3A26),
+        Dressed = Facing.Plain(0xF5F2EA).Floodlit(0.22f);
 
     /// <summary>A white nave between buttresses, and before it a tower with a clock whose pointed roof one sees from every road.</summary>
     static void Church(PropPen pen)
@@ -30,7 +31,7 @@ public static partial class Landmarks
                 buttress.Box(side * 0.25f, 3.6f, 0, 0.7f, 2.4f, 0.75f, Chalk);
                 foreach (var (x, y, wide) in ((float, float, float)[])[(0.78f, 3.6f, 0.54f), (0.42f, 6, 0.5f)]) Weathering(buttress, side, x, y, wide);
             }
-            pen.Soft.Box(side * (half + 0.08f), eaves - 0.45f, 8, 0.3f, 0.35f, 24.2f, White);
+            pen.Soft.Box(side * (half + 0.08f), eaves - 0.45f, 8, 0.3f, 0.35f, 24.2f, Dressed);
         }
         Belfry(pen.Moved(new(0, 0, -7)));
         Porch(pen);
@@ -43,8 +44,8 @@ public static partial class Landmarks
         float out_ = side * (x + wide / 2), in_ = side * (x - wide / 2);
         Vector3 a = new(out_, y, side * half), b = new(out_, y, -side * half), c = new(in_, y + rise, -side * half), d = new(in_, y + rise, side * half);
         pen.Soft.Quad(b, a, d, c, Masonry, default, new(0.5f, 0.4f));
-        pen.Soft.Triangle(new(in_, y, side * half), d, a, White);
-        pen.Soft.Triangle(new(in_, y, -side * half), b, c, White);
+        pen.Soft.Triangle(new(in_, y, side * half), d, a, Dressed);
+        pen.Soft.Triangle(new(in_, y, -side * half), b, c, Dressed);
     }
 
     /// <summary>A tiled roof over walls that end in gables.</summary>
@@ -63,7 +64,7 @@ public static partial class Landmarks
             int way = z == front ? 1 : -1;
             pen.Triangle(new(-way * half, eaves, z), new(way * half, eaves, z), new(0, ridge, z), Chalk);
             // Stone ends the tiles.
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Soft.Bar(new(side * (half + over), eaves - drop + 0.1f, z), new(0, ridge + 0.12f, z), coping, White);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Soft.Bar(new(side * (half + over), eaves - drop + 0.1f, z), new(0, ridge + 0.12f, z), coping, Dressed);
         }
     }
 
@@ -82,9 +83,9 @@ public static partial class Landmarks
             for (int i = 0; i < 15; i++)
                 face.Soft.Box(-half + 0.3f + 0.004f * i, 0.9f + i * 1.32f, -half + 0.29f + 0.008f * i, i % 2 == 0 ? 1.1f : 0.7f, 0.72f, 0.7f, Masonry);
         }
-        foreach (float y in (ReadOnlySpan<float>)[10.6f, 15.1f]) pen.Soft.Box(0, y, 0, 7.3f, 0.28f, 7.3f, White);
-        pen.Soft.Box(0, top - 0.7f, 0, 6.9f, 0.7f, 6.9f, White, 1.1f, 1.1f);
-        pen.Box(0, top, 0, 7.7f, 0.4f, 7.7f, White, bottom: true);
+        foreach (float y in (ReadOnlySpan<float>)[10.6f, 15.1f]) pen.Soft.Box(0, y, 0, 7.3f, 0.28f, 7.3f, Dressed);
+        pen.Soft.Box(0, top - 0.7f, 0, 6.9f, 0.7f, 6.9f, Dressed, 1.1f, 1.1f);
+        pen.Box(0, top, 0, 7.7f, 0.4f, 7.7f, Dressed, bottom: true);
         Spire(pen, top + 0.4f);
     }
 
@@ -108,7 +109,7 @@ public static partial class Landmarks
         pen.Soft.Box(0, foot + tall + 1.5f, 0, 0.9f, 0.12f, 0.08f, Gold);
     }
 
-    /// <summary>White, with a golden rim, twelve marks and two hands.</summary>
+    /// <summary>Dressed, with a golden rim, twelve marks and two hands.</summary>
     static void Clock(PropPen pen, float high, float z)
     {
         const float radius = 1.35f;
@@ -130,18 +131,18 @@ public static partial class Landmarks
     {
         const float front = -10.5f;
         for (int i = 0; i < 3; i++) pen.Soft.Box(0, -0.4f, front - 0.9f + i * 0.35f, 5.6f - i * 0.5f, 0.4f + 0.14f * (i + 1), 2.4f - i * 0.7f, Masonry);
-        Facing[] arches = [Masonry, White, Masonry, Oak];
+        Facing[] arches = [Masonry, Dressed, Masonry, Oak];
         for (int i = 0; i < arches.Length; i++) Arch(pen, 0, 0.35f, front - i * 0.1f, 4.2f - i * 0.55f, 5.6f - i * 0.55f, 0.5f, arches[i]);
         pen.Soft.Box(0, 0.35f, front - 0.57f, 0.08f, 3, 0.1f, Steel);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             foreach (float y in (ReadOnlySpan<float>)[0.9f, 2.6f]) pen.Soft.Box(side * 0.65f, y, front - 0.56f, 0.9f, 0.1f, 0.08f, Steel);
         // A round window over it.
-        pen.Board(0, 6.9f, front - 0.1f, 2.8f, 2.8f, White, round: true);
+        pen.Board(0, 6.9f, front - 0.1f, 2.8f, 2.8f, Dressed, round: true);
         pen.Board(0, 7.15f, front - 0.14f, 2.3f, 2.3f, Stained, round: true);
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
-            pen.Soft.Bar(new(1.15f * cos, 8.3f + 1.15f * sin, front - 0.18f), new(-1.15f * cos, 8.3f - 1.15f * sin, front - 0.18f), 0.1f, White);
+            pen.Soft.Bar(new(1.15f * cos, 8.3f + 1.15f * sin, front - 0.18f), new(-1.15f * cos, 8.3f - 1.15f * sin, front - 0.18f), 0.1f, Dressed);
         }
     }
 }

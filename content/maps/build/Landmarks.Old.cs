@@ -84,9 +84,9 @@ public static partial class Landmarks
     /// <summary>A window with a pointed arch and a frame of stone, in a wall that one sees looking along z.</summary>
     static void Lancet(PropPen pen, float x, float y, float z, float wide, float tall)
     {
-        Arch(pen.Soft, x, y - 0.3f, z, wide + 0.7f, tall + 0.7f, 0.3f, White);
+        Arch(pen.Soft, x, y - 0.3f, z, wide + 0.7f, tall + 0.7f, 0.3f, Dressed);
         Arch(pen.Soft, x, y, z, wide, tall, 0.4f, Stained);
-        if (wide > 2) pen.Soft.Box(x, y, z, 0.16f, tall * 0.9f, 0.5f, White);
+        if (wide > 2) pen.Soft.Box(x, y, z, 0.16f, tall * 0.9f, 0.5f, Dressed);
     }
 
     static void Arch(PropPen pen, float x, float y, float z, float wide, float tall, float deep, Facing s)

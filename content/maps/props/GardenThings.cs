@@ -6,30 +6,48 @@ namespace Quarv.Content;
 /// <summary>What stands before small houses and along their walls. Fronts lie behind +z.</summary>
 static class GardenThings
 {
-    static readonly Facing white = Facing.Plain(0xF2EEE4), stone = Facing.Plain(0xC4BBAA), tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x5C4634), clay = Facing.Plain(0xB0623E), green = Facing.Plain(0x4A6A30),
+    static readonly Facing white = Facing.Plain(0xF2EEE4), stone = Facing.Plain(0xD2CABA), riser = Facing.Plain(0x9C9484), tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x5C4634), clay = Facing.Plain(0xB0623E), green = Facing.Plain(0x4A6A30),
         leaf = new(Matter.Leaves, Facing.Rgb(0x7C9A50)), petals = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
-    /// <summary>Steps up to a door, a roof over it in the colour of the tiles, a lamp and two pots.</summary>
-    public static readonly PropKind Porch = new("porch", Prop.Parts(
+    /// <summary>Steps up to a door, a lamp and two pots.</summary>
+    public static readonly PropKind Stoop = Porched("stoop", _ => { }, _ => { });
+
+    /// <summary>The same under a small roof in the colour of the tiles.</summary>
+    public static readonly PropKind Porch = Porched("porch", pen =>
+    {
+        Canopy(pen);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(side * 0.82f, 2.05f, -0.02f), new(side * 0.82f, 2.42f, -0.8f), 0.07f, white);
+    }, Canopy);
+
+    static PropKind Porched(string name, Action<PropPen> near, Action<PropPen> far) => new(name, Prop.Parts(
         new Form(60, pen =>
         {
             Steps(pen, 9);
-            Canopy(pen);
+            near(pen);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                pen.Bar(new(side * 0.82f, 2.05f, -0.02f), new(side * 0.82f, 2.42f, -0.8f), 0.07f, white);
                 pen.Lathe(side * 0.85f, -0.32f, 7, clay, (0.13f, 0), (0.19f, 0.34f), (0.21f, 0.34f), (0.16f, 0.3f));
                 FlowerThings.Posy(pen.Moved(new(side * 0.85f, 0, -0.32f)), 0.02f);
             }
             pen.Box(0.68f, 1.75f, -0.08f, 0.12f, 0.22f, 0.14f, Facing.Plain(0xFFE9C0, 0, 4));
         }),
-        new Form(170, pen => { Steps(pen, 5); Canopy(pen); }))) { Size = new(2, 0.3f, 1), Lamp = new(new(0.68f, 1.85f, -0.5f), new(0.62f, 0.46f, 0.26f), 3.4f, Halo: false) };
+        new Form(170, pen => { Steps(pen, 5); far(pen); }))) { Size = new(2, 0.3f, 1), Lamp = new(new(0.68f, 1.85f, -0.5f), new(0.62f, 0.46f, 0.26f), 3.4f, Halo: false) };
 
+    /// <summary>On a slope more of them come out of the ground.</summary>
     static void Steps(PropPen pen, int count)
     {
-        const float rise = 0.16f, tread = 0.3f;
-        // On a slope more of them come out of the ground.
-        for (int i = 0; i < count; i++) pen.Box(0, -rise * (i + 1), -(0.9f + i * tread) / 2, 1.5f, rise, 0.9f + i * tread, stone);
+        const float rise = 0.16f, tread = 0.3f, half = 0.78f, landing = 0.9f;
+        for (int i = 0; i < count; i++)
+        {
+            float top = -rise * i, near = -landing - tread * i, far = i == 0 ? 0 : near + tread;
+            pen.Quad(new(-half, top, near), new(half, top, near), new(half, top, far), new(-half, top, far), stone);
+            pen.Quad(new(-half, top - rise, near), new(half, top - rise, near), new(half, top, near), new(-half, top, near), riser);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Vector3 a = new(side * half, -rise * count, near), b = a with { Z = far }, c = b with { Y = top }, d = a with { Y = top };
+                if (side > 0) pen.Quad(a, b, c, d, riser); else pen.Quad(b, a, d, c, riser);
+            }
+        }
     }
 
     static void Canopy(PropPen pen)
@@ -113,5 +131,5 @@ static class GardenThings
         }),
         new Form(140, pen => { stand(pen); pen.Box(0, -0.2f, -0.95f, 0.9f, 0.32f, 1.6f, green); }))) { Size = new(0.9f, 1.1f, 0.3f), Mass = 260 };
 
-    public static readonly PropKind[] All = [Porch, Bed, Gate, .. Graves];
+    public static readonly PropKind[] All = [Stoop, Porch, Bed, Gate, .. Graves];
 }
