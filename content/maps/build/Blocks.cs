@@ -72,7 +72,7 @@ public sealed class Blocks(Site site)
         mesh.Floor(block.Minus(green), Paving.Yard);
         var shared = new Backyards(site).Divide(yard, outlines);
         var walk = shared.Grow(-WalkFrom).Minus(shared.Grow(-WalkTo));
-        mesh.Floor(green.Minus(walk), Paving.Grass);
+        mesh.Floor(green.Minus(walk), Paving.Lawn);
         mesh.Floor(walk, Paving.Path);
         Scatter(shared.Grow(-1).Minus(walk.Grow(0.8)), 65, TreeKind.Plane, TreeKind.Plane, TreeKind.Bush);
     }
@@ -121,7 +121,7 @@ public sealed class Blocks(Site site)
     {
         if (Clipper.Area(area) < 1000)
         {
-            mesh.Floor(area, Paving.Grass);
+            mesh.Floor(area, Paving.Lawn);
             foreach (var ring in area.Grow(-3.4)) Shrubs([.. ring.ToVectors(), ring[0].ToVector()]);
             return;
         }
@@ -134,7 +134,7 @@ public sealed class Blocks(Site site)
             var side = Vector2.Normalize(new Vector2(centre.Y - corner.Y, corner.X - centre.X)) * 1.6f;
             path = path.Plus(Polygons.Area([corner + side, corner - side, centre - side, centre + side]).Minus(Polygons.Circle(centre, 7)));
         }
-        mesh.Floor(area.Minus(path), Paving.Grass);
+        mesh.Floor(area.Minus(path), Paving.Lawn);
         mesh.Floor(path.Within(area), Paving.Path);
         Landmarks.Fountain(site, centre);
         Scatter(area.Minus(path.Plus(Polygons.Circle(centre, 16)).Grow(2)), 75,

@@ -22,7 +22,7 @@ public sealed class FootballGround(Blocks blocks)
         var around = Clipper.GetBounds(area);
         if (site.Plan.Anchors.FirstOrDefault(place => place.Kind == "Pitch" && new Bounds(new(around.Left(), around.Top()), new(around.Right(), around.Bottom())).Contains(place.Position)) is not { } place)
         {
-            blocks.Floor(area, Paving.Grass);
+            blocks.Floor(area, Paving.Lawn);
             return;
         }
         float turn = place.Heading * MathF.PI / 180;
@@ -40,7 +40,7 @@ public sealed class FootballGround(Blocks blocks)
         ways = ways.Minus(Polygons.Area([At(Half + Aside, -Long), At(200, -Long), At(200, Long), At(Half + Aside, Long)]));
         blocks.Floor(ways, Paving.Path);
         var rest = area.Minus(turf).Minus(ways);
-        blocks.Floor(rest, Paving.Grass);
+        blocks.Floor(rest, Paving.Lawn);
         blocks.Scatter(rest.Grow(-4).Minus(turf.Grow(20)).Minus(ways.Grow(5)), 160, TreeKind.Plane, TreeKind.Bush);
 
         var pen = site.Pen(site.Mesh.On(place.Position, RoadSizes.KerbHeight), turn);

@@ -47,7 +47,7 @@ public sealed class Hills(Site site)
     }
 
     readonly GroundKind ground = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Ground;
-    readonly Vector2 soil = site.Plan.IsBarren ? Paving.Flats.Bareness : default;
+    readonly Vector2 soil = (site.Plan.IsBarren ? Paving.Flats : Paving.Grass).Bareness;
     static readonly int[] greens = [0x7C9A58, 0x6C8A50, 0x88A05C, 0x5F7E4A], shades = [0x5C7844, 0x4E6A3C, 0x66804A, 0x486238], walls = [0xF4EEDF, 0xEEDBB8, 0xE6C4A4, 0xFAF6EC];
 
     public void Build()

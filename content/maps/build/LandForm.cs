@@ -170,12 +170,15 @@ sealed class LandForm
     bool IsAtBorder(int at) => numbers[at] == 0 || numbers[at - 1] == 0 || numbers[at - side] == 0 || numbers[at - side - 1] == 0;
 
     /// <summary>Land that lies low beside water turns to sand.</summary>
-    public static Vector3 Tone(Vector3 own, Vector2 place, float height, bool isShore)
+    public static Vector3 Tone(Vector3 own, Vector2 place, float height, bool isShore) => Vector3.Lerp(sand, own, Grown(place, height, isShore));
+
+    /// <summary>How much of the ground is covered by what grows, not by sand.</summary>
+    static float Grown(Vector2 place, float height, bool isShore)
     {
         var (from, to) = isShore ? beach : bank;
         // Grass grows down to the water on banks, and leaves more room on beaches.
         float ragged = isShore ? 0.35f * MathF.Sin(place.X / 9 + 2 * MathF.Sin(place.Y / 13)) + 0.25f * MathF.Sin(place.X / 3.7f - place.Y / 5) : 0;
-        return Vector3.Lerp(sand, own, Draft.Smooth((height - WorldPlan.WaterLevel + ragged - from) / (to - from)));
+        return Draft.Smooth((height - WorldPlan.WaterLevel + ragged - from) / (to - from));
     }
 
     /// <summary>Between two kinds of land the colour changes softly.</summary>
@@ -194,7 +197,9 @@ sealed class LandForm
             }
         float height = heights[at];
         Vector2 place = new(low.X + (at % side - 1) * OpenLand.Cell, low.Y + (at / side - 1) * OpenLand.Cell);
-        colour = Tone(colour / Math.Max(known, 1), place, height, numbers[at] == shore);
+        float grown = Grown(place, height, numbers[at] == shore);
+        colour = Vector3.Lerp(sand, colour / Math.Max(known, 1), grown);
+        if (bareness.X < 0) bareness *= grown;
         return new()
         {
             Position = new(place.X, height + RoadSizes.KerbHeight, place.Y),

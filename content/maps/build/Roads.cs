@@ -98,7 +98,7 @@ public sealed class Roads(Site site)
         var bed = Polygons.Area(Lines.Beside(path, half).Concat(Lines.Beside(path, -half).Reverse())).Grow(-0.8f).Grow(0.8f);
         var grass = bed.Grow(-0.2f);
         mesh.KerbTop(bed.Minus(grass));
-        mesh.Floor(grass, Paving.Grass);
+        mesh.Floor(grass, Paving.Lawn);
         foreach (var outline in bed)
             foreach (var (a, b) in Sides(outline)) mesh.Kerb(a, b, -0.1f, RoadSizes.KerbHeight, Paving.KerbStone.Look);
     }

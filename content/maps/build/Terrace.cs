@@ -37,7 +37,7 @@ public sealed class Terrace
 
     public void Build(Blocks blocks)
     {
-        blocks.Floor(area.Minus(Polygons.Area([Flat(from, 0), Flat(to, 0), Flat(to, Deep - 0.3f), Flat(from, Deep - 0.3f)])), Paving.Grass);
+        blocks.Floor(area.Minus(Polygons.Area([Flat(from, 0), Flat(to, 0), Flat(to, Deep - 0.3f), Flat(from, Deep - 0.3f)])), Paving.Lawn);
         int steps = (int)MathF.Ceiling((to - from) / Step);
         for (int i = 0; i < steps; i++)
         {

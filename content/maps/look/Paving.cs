@@ -12,6 +12,9 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     /// <summary>What the shader draws where little grows: none, stones, sand or clay.</summary>
     public Soil Soil { get; init; }
 
+    /// <summary>Whether nobody mows it: high grass stands in company, and steep ground shows the earth.</summary>
+    public bool IsWild { get; init; }
+
     /// <summary>From the world to the picture that lies there.</summary>
     public Matrix3x2 Lies { get; init; } = Matrix3x2.Identity;
 
@@ -37,16 +40,15 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Turf = new(new Facing(Matter.Grass, Facing.Rgb(0x5E8A42)), GroundKind.Grass), DarkTurf = new(new Facing(Matter.Grass, Facing.Rgb(0x4E7A38)), GroundKind.Grass);
     public static readonly Paving Lawn = new(new Facing(Matter.Grass, Facing.Rgb(0x607240)), GroundKind.Grass, Slack: 0.08f), DryLawn = new(new Facing(Matter.Grass, Facing.Rgb(0x6C7049)), GroundKind.Grass, Slack: 0.08f);
     public static readonly Paving Ballast = new(Picture(4, 0x6E665C), GroundKind.Gravel, 4);
-    public static readonly Paving Grass = new(new Facing(Matter.Grass, Facing.Rgb(0x626D45)), GroundKind.Grass, Slack: 0.08f);
-    public static readonly Paving Woods = new(new Facing(Matter.Grass, Facing.Rgb(0x5C6640)), GroundKind.Grass, Slack: 0.13f);
+    public static readonly Paving Grass = new(new Facing(Matter.Grass, Facing.Rgb(0x626D45)), GroundKind.Grass, Slack: 0.08f) { IsWild = true };
+    public static readonly Paving Woods = new(new Facing(Matter.Grass, Facing.Rgb(0x5C6640)), GroundKind.Grass, Slack: 0.13f) { IsWild = true };
     public static readonly Paving Field = new(new Facing(Matter.Grass, Facing.Rgb(0xA08A5C)), GroundKind.Grass, Slack: 0.12f);
     public static readonly Paving Sand = new(new Facing(Matter.Grass, Facing.Rgb(0xF0DDB0)), GroundKind.Sand, Slack: 0.08f);
-
 
     /// <summary>Sand beside water, and the grass that it runs out into higher up.</summary>
     public static readonly Paving Shore = Grass with { Ground = GroundKind.Sand };
 
-    public static readonly Paving Needles = Earth(0x6A5C3C), Scree = Earth(0x74725A), Trampled = Earth(0x8C8658);
+    public static readonly Paving Needles = Earth(0x6A5C3C), Scree = Earth(0x74725A) with { IsWild = true }, Trampled = Earth(0x8C8658);
     public static readonly Paving Wheat = Earth(0xCDB062), Rape = Earth(0xC9BE3E), Ploughed = Earth(0x7A5A3E), Clover = Earth(0x5E7F3E), Stubble = Earth(0xB39E66);
 
     /// <summary>Of the desert.</summary>
@@ -56,12 +58,12 @@ public sealed record Paving(Facing Look, GroundKind Ground, float Tile = 1, floa
     public static readonly Paving Silt = Flats with { Look = new(Matter.Grass, Facing.Rgb(0xCFAE84)) };
 
     /// <summary>What covers open land; the number of each is its place here.</summary>
-    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt, Shore];
+    public static readonly Paving[] Soft = [Grass, Woods, Field, Sand, Needles, Scree, Trampled, Wheat, Rape, Ploughed, Clover, Stubble, Flats, RedEarth, Dune, Clay, Silt, Shore, Lawn];
 
     static Paving Earth(int colour) => new(new Facing(Matter.Grass, Facing.Rgb(colour)), GroundKind.Grass, Slack: 0.08f);
 
-    /// <summary>As the corners of open land carry it: how stony or sandy, and how much is clay.</summary>
-    public Vector2 Bareness => Soil switch { Soil.Stones => new(1, 0), Soil.Sand => new(2, 0), Soil.Clay => new(1, 1), _ => default };
+    /// <summary>As the corners of open land carry it: how stony or sandy, and how much is clay; less than nothing where grass grows wild.</summary>
+    public Vector2 Bareness => IsWild ? new(-1, 0) : Soil switch { Soil.Stones => new(1, 0), Soil.Sand => new(2, 0), Soil.Clay => new(1, 1), _ => default };
 
     static Facing Picture(int variant, int colour) => Facing.Picture(CellRow.Ground, variant, Facing.Rgb(colour));
 }

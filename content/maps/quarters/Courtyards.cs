@@ -10,7 +10,7 @@ public static partial class Quarters
     /// <summary>Sand, swings and things to climb, with benches for whoever watches.</summary>
     public static readonly BuiltQuarter Playground = new OpenQuarter((blocks, area) =>
     {
-        blocks.Floor(area, Paving.Grass);
+        blocks.Floor(area, Paving.Lawn);
         new Playgrounds(blocks.Site).Furnish(area);
     }) { IsOpen = true, IsGreen = true, IsMeetingPlace = true, HasCycleWays = true, OnMap = MapInk.Green };
 }

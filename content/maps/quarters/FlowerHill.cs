@@ -8,7 +8,7 @@ public static partial class Quarters
     /// <summary>Beds full of blossoms, in bands of one colour each.</summary>
     public static readonly BuiltQuarter FlowerHill = new OpenQuarter((blocks, area) =>
     {
-        blocks.Floor(area, Paving.Grass);
+        blocks.Floor(area, Paving.Lawn);
         new FlowerBeds(blocks.Site).Plant(area);
     }) { IsOpen = true, IsGreen = true, Tree = null, OnMap = MapInk.Green };
 }

@@ -11,15 +11,37 @@ public static partial class Shaders
                 * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
         }
 
+        // Slopes that nobody mows: high grass in company, ways of sheep, earth, and rock in beds where hardly anything holds on.
+        vec3 slope(vec3 c, float fall, float blur, vec4 leafy, vec4 grain, vec4 broad, vec4 wide) {
+            float high = smoothstep(0.46, 0.60, 0.5 * broad.b + 0.5 * leafy.b), tuft = smoothstep(0.30, 0.70, leafy.r + 0.6 * (grain.r - 0.5));
+            c *= mix(vec3(1.0), mix(vec3(0.46, 0.53, 0.42), vec3(1.20, 1.12, 0.92), tuft), 0.3 + 0.6 * high);
+            // Sheep walk along a slope, always at the same height.
+            float rise = 0.2 * place.y + wide.b + 0.24 * broad.g, off = abs(fract(rise) - 0.5) * 5.0 / max(fall, 0.05),
+                way = clamp((0.35 - off) / blur + 0.5, 0.0, 1.0) * min(1.0, 0.7 / blur) * smoothstep(0.10, 0.2, fall)
+                    * smoothstep(0.9, 0.6, fall) * smoothstep(0.42, 0.5, wide.r + 0.3 * (broad.r - 0.5));
+            // The steeper it is, the more lies bare.
+            float thin = 0.55 * leafy.g + 0.25 * broad.g + 0.2 * leafy.r, earth = smoothstep(0.0, 0.12, thin - mix(0.74, 0.51, smoothstep(0.15, 0.7, fall)));
+            c = mix(c, vec3(0.20, 0.155, 0.095) * (0.45 + 0.9 * leafy.r), max(0.6 * way, 0.85 * earth));
+            float bed = fract(0.4 * place.y + 1.2 * broad.g), ledge = mix(smoothstep(0.0, 0.2, bed) * (1.15 - 0.4 * bed), 0.82, min(2.0 * blur, 1.0));
+            return mix(c, vec3(0.17, 0.148, 0.12) * (0.25 + 0.9 * ledge) * (0.6 + 0.8 * smoothstep(0.35, 0.65, leafy.r)),
+                smoothstep(0.0, 0.1, thin - mix(0.9, 0.43, smoothstep(0.6, 1.1, fall))));
+        }
+
         // Beyond the borders stand woods. Elsewhere only tops of trees tell of them, seen from afar.
-        vec3 wooded(vec3 c, float upright, float tops, vec4 grain, vec4 broad, vec4 wide) {
-            // Turned and bent by the other fields, so that no pattern comes back as a grid.
-            float crowns = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * place.xz + 1.6 * wide.gb + 0.5 * broad.bg).g,
-                beyond = smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z)),
-                wood = smoothstep(0.46, 0.51, wide.g * 0.7 + broad.b * 0.3 + 0.08 * (crowns - 0.5)) * beyond;
+        vec3 grown(vec3 c, float upright, float wild, float tops, vec4 grain, vec4 broad, vec4 wide) {
+            float beyond = smoothstep(20.0, 160.0, max(abs(place.x) - extent.y, abs(place.z) - extent.z)), blur = length(fwidth(place.xz)) + 0.01;
+            // Turned and bent, so that no pattern comes back as a grid.
+            vec2 bent = mix(0.3 * sin(0.013 * place.zx), 1.6 * wide.gb + 0.5 * broad.bg, beyond);
+            vec4 leafy = texture(texture3, mat2(0.0192, 0.0144, -0.0144, 0.0192) * place.xz * (1.0 + tops) + bent);
+            wild *= 1.0 - beyond;
+            if (wild > 0.0) c = mix(c, slope(c, sqrt(1.0 - min(upright * upright, 1.0)) / max(upright, 0.1), blur, leafy, grain, broad, wide), wild);
             // Rock shows where hills are steep.
+            float crowns = leafy.g, wood = smoothstep(0.46, 0.51, wide.g * 0.7 + broad.b * 0.3 + 0.08 * (crowns - 0.5)) * beyond;
             c = mix(c, vec3(0.17, 0.15, 0.115) * (0.3 + 0.6 * broad.g + 0.8 * crowns), 0.85 * beyond * smoothstep(0.89, 0.83, upright + 0.2 * (broad.g - 0.5) + 0.12 * (crowns - 0.5)));
-            return mix(c, vec3(0.045, 0.075, 0.03) * (0.35 + 1.6 * crowns * (0.5 + 0.7 * broad.g)) * mix(1.0, 0.4 + 1.2 * grain.g, tops), max(wood, tops));
+            c = mix(c, vec3(0.045, 0.075, 0.03) * (0.35 + 1.6 * crowns * (0.5 + 0.7 * broad.g)), wood);
+            // Crowns stand in the sun, with dark gaps between them.
+            vec3 lit = vec3(0.115, 0.165, 0.045) * (0.6 + 0.8 * leafy.r) * (0.7 + 0.6 * broad.b);
+            return mix(c, mix(vec3(0.022, 0.040, 0.018), lit, smoothstep(0.36, 0.60, crowns + 0.3 * (leafy.r - 0.5))), tops);
         }
 
         """;
@@ -27,14 +49,14 @@ public static partial class Shaders
     /// <summary>For green land by day, from where stones and tufts are less than a point: all that changes slowly is found at the corners.</summary>
     public const string AfarCorners = """
         #version 330
-        in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
+        in vec3 vertexPosition; in vec2 vertexTexCoord; in vec3 vertexNormal; in vec4 vertexColor; in vec4 vertexTangent;
         uniform mat4 mvp;
-        out vec3 place; out vec4 own; out float upright; out vec4 light; out vec4 veil;
+        out vec3 place; out vec4 own; out vec2 lie; out vec4 light; out vec4 veil;
         const float above = 0.0;
 
         """ + CornerVeil + """
         void main() {
-            place = vertexPosition; upright = vertexNormal.y;
+            place = vertexPosition; lie = vec2(vertexNormal.y, -vertexTexCoord.x);
             own = vec4(linear(vertexColor.rgb), vertexTangent.y);
             light = vec4(fromSky(vertexNormal) * texture(texture2, place.xz / extent.x + 0.5).a, max(dot(vertexNormal, sun), 0.0));
             veil = veilHere();
@@ -44,7 +66,7 @@ public static partial class Shaders
 
     public const string Afar = """
         #version 330
-        in vec3 place; in vec4 own; in float upright; in vec4 light; in vec4 veil;
+        in vec3 place; in vec4 own; in vec2 lie; in vec4 light; in vec4 veil;
         out vec4 result;
         const float above = 0.0;
 
@@ -52,7 +74,7 @@ public static partial class Shaders
         void main() {
             const vec4 grain = vec4(0.506, 0.459, 0.570, 1.0);
             vec4 broad = texture(texture3, place.xz * 0.013), wide = texture(texture3, place.xz * 0.0021);
-            vec3 albedo = wooded(meadow(own.rgb, grain, broad, wide), upright, own.a, grain, broad, wide),
+            vec3 albedo = grown(meadow(own.rgb, grain, broad, wide), lie.x, lie.y, own.a, grain, broad, wide),
                 c = albedo * (light.rgb + sunLight * light.a * farHousesLeave(vec3(0.0, 1.0, 0.0)));
             #ifdef PLAIN
             float shines = 1.0;
