@@ -154,7 +154,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     /// <summary>Nobody has chosen in time: errands move on, but for those that the player sees or drives to.</summary>
     public void MissionNotSelected()
     {
-        if (missionActive) return;
+        if (missionActive || driverMissionUI.RewardWaits) return;
         EndTimers();
         foreach (var mission in missionList)
             if (!mission.IsSought) mission.Reset();
@@ -228,7 +228,7 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
 
     /// <summary>A drift was begun: everything else pauses until it ends.</summary>
     public void ActiveDriftNpc() => Close(driftsToo: false);
-    public void FinishDriftNPC() => MissionDecline();
+    public void FinishDriftNPC() => MissionNotSelected();
 
     void Close(bool driftsToo = true)
     {

@@ -34,11 +34,16 @@ public sealed class PlayerSpawner : Component
         return FirstFree(places);
     }
 
-    /// <summary>The road beside a place where a car has stood, or that place itself, or the first free one at a kerb.</summary>
+    /// <summary>The road beside a place where a car has stood, or that place itself with the road ahead, or the first free one at a kerb.</summary>
     public static Pose Near(WorldMap map, Pose stood)
     {
         var ground = stood with { Position = stood.Position - Vector3.UnitY * VHC_CarControllerV3.RootHeight };
-        var road = map.NearestRoad(stood.Position, stood.Forward) is { } lane && Vector3.Distance(lane.Position, ground.Position) < Beside ? lane : ground;
+        var road = ground;
+        if (map.NearestRoad(stood.Position, DGraph.Instance?.WayFrom(stood) ?? stood.Forward) is { } lane && Vector3.Distance(lane.Position, ground.Position) < Beside)
+            road = lane;
+        else if (map.Layout.StripAt(ground.Position) is var (strip, along) && map.Layout.PoseOn(strip, along, 0).Position is var middle
+            && Vector3.Distance(middle, ground.Position) > strip.HalfWidth + 1)
+            road = ground with { Rotation = Euler.Along((middle - ground.Position) with { Y = 0 }) };
         return FirstFree(IsFree(road) ? [road] : [.. map.Starts.OrderBy(start => Vector3.DistanceSquared(start.Position, stood.Position)).Take(Choices)]);
     }
 

@@ -24,4 +24,21 @@ public class ClearSightTests : DrivingTest
         Run(1);
         Assert.Equal(1, copies[0].Pose.M11, 0.01f);
     }
+
+    [Fact]
+    public void A_tree_that_the_eye_looks_through_stays_hard()
+    {
+        Database.Instance.CurrentCamera = 1;
+        new Template("Rig", CameraRig.Build).Create();
+        Run(1);
+        var foot = manager.activePlayerCamera!.Object.Position with { Y = 0 } + Vector3.UnitX;
+        Copy[] copies = [new(Trees.All.First(kind => kind.Name == "cypress 1"), Matrix4x4.CreateTranslation(foot), Vector3.One)];
+        SceneObject world = new("World");
+        var sight = world.Add(new ClearSight(copies));
+        Run(0.1f);
+        Assert.Equal(0, copies[0].Pose.M11);
+        world.Add(new SolidProps(copies, sight.Hidden));
+        Run(0.5f);
+        Assert.InRange(world.All<BoxCollider>().Single().Size.Y, 5, 7);
+    }
 }

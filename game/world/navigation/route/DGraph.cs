@@ -109,12 +109,15 @@ public sealed class DGraph : SingletonBehaviour<DGraph>
     }
 
     /// <summary>Whether a car that stands so only has to drive off to come to the target.</summary>
-    public bool LeadsOn(Pose car)
+    public bool LeadsOn(Pose car) => WayFrom(car) is not { } way || Vector3.Dot(way, car.Forward) > 0;
+
+    /// <summary>Where one drives off to the target from there; none without one, and for whoever is there.</summary>
+    public Vector3? WayFrom(Pose car)
     {
-        if (endNode is not { } end) return true;
+        if (endNode is not { } end) return null;
         Lead(car, end);
         var next = line.Find(point => Vector3.Distance(point, car.Position) > Onward);
-        return next == default || Vector3.Dot(next - car.Position, car.Forward) > 0;
+        return next == default ? null : next - car.Position;
     }
 
     /// <summary>Leaves the road where the target is nearest.</summary>
