@@ -86,10 +86,10 @@ public static partial class Shaders
 
         // Dark wheel tracks and gutters, mended patches, cracks filled with tar, manhole covers and drains.
         float wear(float grain) {
-            float middle = abs(abs(uv.x) - (mod(what.w, 1024.0) > 511.5 ? 2.95 : 1.65)), gutter = what.y - abs(uv.x);
+            float lane = mod(what.w, 1024.0) > 511.5 ? 2.95 : 1.65, middle = abs(abs(uv.x) - lane), gutter = what.y - abs(uv.x);
             float tone = 1.0 - 0.13 * smoothstep(0.35, 0.0, abs(middle - 0.75)) - 0.3 * smoothstep(0.4, 0.1, gutter);
             tone *= mended(what.z);
-            float cover = length(vec2(uv.x - 1.6, mod(uv.y + what.z, 34.0) - 17.0));
+            float cover = length(vec2(uv.x - lane, mod(uv.y + what.z, 34.0) - 17.0));
             if (cover < 0.36) tone *= cover > 0.3 ? 0.45 : 0.8;
             // Grates lie along the kerb, their bars across.
             vec2 grate = vec2(gutter - 0.27, mod(uv.y + what.z, 26.0) - 13.0);

@@ -29,7 +29,7 @@ sealed class BayHill : BayStage
         Drive("along", "Crown Street", 600, 2.4f);
         From("roofs", -250, -300, 40, 60, -600);
         From("tram", -305.2f, -102, 1.8f, -310, -94.6f, 1.6f);
-        FromLane("rails", "Cable Street", "Quay Avenue & Cable Street", 13, 1.9f);
+        From("rails", -310.6f, -156, 3, -310, -120, 0.2f);
         Drive("cable", "Cable Street", 160);
     }
 }
