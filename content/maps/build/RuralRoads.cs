@@ -15,7 +15,7 @@ public sealed class RuralRoads(Site site)
 
     /// <summary>Blocks follow the ground less closely; grass goes on below their borders, so that no gap opens.</summary>
     const float Skirt = 0.6f, Deep = 0.09f;
-    const float Whole = 1000, Paved = 5, Calm = 7, BedDepth = 0.16f, Reach = 26, Fine = 1.7f;
+    const float Paved = 5, Calm = 7, BedDepth = 0.16f, Reach = 26, Fine = 1.7f;
 
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;
@@ -35,7 +35,8 @@ public sealed class RuralRoads(Site site)
             ? [half, half + 0.06f, half + 0.9f, half + 1.7f, half + 2.4f, wide]
             : [0.35f, 0.82f, 1.3f, half, half + 0.06f, half + 0.8f, wide];
         float[] columns = [-wide - Skirt, .. right.Reverse().Select(x => -x), .. right, wide + Skirt];
-        var (path, along) = Finer(strip.Path, kind switch { RoadKind.Highway or RoadKind.Country => Paved, RoadKind.Gravel => 2.6f, _ => 1.9f });
+        var path = Finer(strip.Path, kind switch { RoadKind.Highway or RoadKind.Country => Paved, RoadKind.Gravel => 2.6f, _ => 1.9f });
+        float[] along = Along(path);
         Vector2[][] lines = [.. columns.Select(x => Beside(strip, path, along, x, half))];
 
         var points = new Vector3[path.Length, columns.Length];
@@ -67,6 +68,13 @@ public sealed class RuralRoads(Site site)
         Bed(strip, half, GroundOf(kind));
     }
 
+    static float[] Along(Vector2[] path)
+    {
+        float[] along = new float[path.Length];
+        for (int i = 1; i < path.Length; i++) along[i] = along[i - 1] + Vector2.Distance(path[i - 1], path[i]);
+        return along;
+    }
+
     /// <summary>Where the road widens, its lanes do, too; the verge keeps its width.</summary>
     static Vector2[] Beside(Strip strip, Vector2[] path, float[] along, float right, float half)
     {
@@ -79,7 +87,9 @@ public sealed class RuralRoads(Site site)
     /// <summary>The ground that a road takes with its verges.</summary>
     public static PathD Outline(Strip strip, float wide)
     {
-        var (path, along) = Finer(strip.Path, strip.Flares == default ? Whole : Paved);
+        if (strip.Flares == default) return RoadNetwork.Outline(strip.Path, wide);
+        var path = Finer(strip.Path, Paved);
+        float[] along = Along(path);
         return Polygons.Path(Beside(strip, path, along, wide, strip.HalfWidth).Concat(Beside(strip, path, along, -wide, strip.HalfWidth).Reverse()));
     }
 
@@ -133,32 +143,15 @@ public sealed class RuralRoads(Site site)
         return Vector3.Normalize(Vector3.Cross(along, points[i, k + 1] - points[i, k - 1]));
     }
 
-    /// <summary>Tight bends get more points, on the curve that the given ones lie on.</summary>
-    /// <returns>The points, and how far along the given line each lies.</returns>
-    static (Vector2[] Path, float[] Along) Finer(Vector2[] path, float step)
+    static Vector2[] Finer(Vector2[] path, float step)
     {
-        const float bend = 0.09f;
-        var ways = new Vector2[path.Length];
-        for (int i = 0; i < path.Length; i++)
-        {
-            // Of a long and a short piece the short one tells more.
-            Vector2 before = path[Math.Max(i, 1)] - path[Math.Max(i, 1) - 1], after = path[Math.Min(i + 1, path.Length - 1)] - path[Math.Min(i + 1, path.Length - 1) - 1];
-            ways[i] = Vector2.Normalize(before / before.LengthSquared() + after / after.LengthSquared());
-        }
-        List<Vector2> points = [path[0]];
-        List<float> along = [0];
+        List<Vector2> result = [path[0]];
         for (int i = 1; i < path.Length; i++)
         {
-            float length = Vector2.Distance(path[i - 1], path[i]), turn = MathF.Acos(Math.Clamp(Vector2.Dot(ways[i - 1], ways[i]), -1, 1)), before = along[^1];
-            int parts = Math.Max(1, (int)MathF.Ceiling(MathF.Max(length / step, turn / bend)));
-            for (int k = 1; k <= parts; k++)
-            {
-                float t = k / (float)parts, rest = 1 - t;
-                points.Add(Vector2.Lerp(path[i - 1], path[i], t * t * (3 - 2 * t)) + t * rest * length * (rest * ways[i - 1] - t * ways[i]));
-                along.Add(before + t * length);
-            }
+            int parts = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(path[i - 1], path[i]) / step));
+            for (int k = 1; k <= parts; k++) result.Add(Vector2.Lerp(path[i - 1], path[i], k / (float)parts));
         }
-        return ([.. points], [.. along]);
+        return [.. result];
     }
 
     /// <summary>What wheels find beside the road.</summary>

@@ -63,16 +63,18 @@ public static class Lines
         return result;
     }
 
-    /// <summary>The same line with curves for corners, a point every few metres.</summary>
+    /// <summary>The same line with curves for corners, a point every few metres, and more where it bends tightly.</summary>
     public static Vector2[] Rounded(Vector2[] points, float bend)
     {
+        const float smooth = 0.055f;
         var corners = new List<Vector2> { points[0] };
         for (int i = 1; i < points.Length - 1; i++)
         {
             Vector2 before = points[i - 1] - points[i], after = points[i + 1] - points[i];
             float reach = MathF.Min(bend, 0.49f * MathF.Min(before.Length(), after.Length()));
             Vector2 a = points[i] + Vector2.Normalize(before) * reach, b = points[i] + Vector2.Normalize(after) * reach;
-            int steps = Math.Max(2, (int)(reach / 3));
+            float turn = MathF.Acos(Math.Clamp(-Vector2.Dot(Vector2.Normalize(before), Vector2.Normalize(after)), -1, 1));
+            int steps = Math.Max(2, (int)MathF.Max(reach / 3, MathF.Min(turn / smooth, reach)));
             for (int k = 0; k <= steps; k++)
             {
                 float t = k / (float)steps;
