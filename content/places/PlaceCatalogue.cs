@@ -19,6 +19,7 @@ static class PlaceCatalogue
         new BrightScreens(),
         new ShopLife(),
         new CityBirds(),
+        new Boats(),
         new DesertAir(),
         new CarWash(),
         new FestivalNight(),

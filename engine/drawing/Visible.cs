@@ -22,6 +22,9 @@ public class Visible : ShownComponent<Visible>
     /// <summary>Seen beyond the distance at which a camera lets things go, as a beam in the sky is.</summary>
     public bool FromAfar { get; init; }
 
+    /// <summary>Foam that floats: it looks as the water does round it.</summary>
+    public bool IsWater { get; init; }
+
     /// <summary>Whether it mirrors what lies around it, as far as its finishes do.</summary>
     public bool Mirrors { get; set; } = true;
 

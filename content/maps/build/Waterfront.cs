@@ -23,12 +23,6 @@ public sealed class Waterfront(Site site)
     public void Build()
     {
         foreach (var (a, b, outwards) in network.Quays()) Edge(a, b, outwards);
-        var coast = network.Land.Grow(25);
-        for (int i = 0; i < 30; i++)
-        {
-            var p = new Vector2((dice.NextSingle() - 0.5f) * site.Plan.Size.X, -(0.36f + 0.2f * dice.NextSingle()) * site.Plan.Size.Y);
-            if (!coast.Contains(p)) Float(PortThings.Sailing, p, 6 * dice.NextSingle());
-        }
     }
 
     void Edge(Vector2 a, Vector2 b, Vector2 outwards)

@@ -12,7 +12,7 @@ public sealed class Waters(Site site)
     const float Finest = 18, Deep = 3.5f;
 
     /// <summary>How wide foam lies round what stands in the water.</summary>
-    const float Foam = 2.2f;
+    const float Foam = 1.8f;
 
     static readonly Facing water = new(Matter.Water, Facing.Rgb(0x1E5266)), open = water with { P1 = 1 };
 

@@ -17,8 +17,7 @@ static class PortThings
         foreach (float z in (ReadOnlySpan<float>)[-0.6f, 0.6f]) pen.Box(6.11f, 0.2f, z, 0.04f, 2.2f, 0.08f, Metal);
     }), new Form(900, pen => pen.Box(0, 0, 0, 12.2f, 2.59f, 2.44f, Paint)))) { Size = new(12.2f, 2.59f, 2.44f) };
 
-    public static readonly PropKind Launch = Boat("launch", 3.4f, false, false), Yacht = Boat("yacht", 4.4f, true, false),
-        Sailing = Boat("sailing boat", 4.6f, true, true), Trawler = Boat("fishing boat", 5.4f, false, false, true);
+    public static readonly PropKind Launch = Boat("launch", 3.4f, false), Yacht = Boat("yacht", 4.4f, true), Trawler = Boat("fishing boat", 5.4f, false, true);
 
     public static readonly PropKind Sunshade = new("sunshade", Prop.Parts(new Form(90, pen =>
     {
@@ -36,21 +35,18 @@ static class PortThings
             foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f]) pen.Box(x, i * 0.15f + 0.03f, 0, 0.1f, 0.1f, 1, Wood); }
     }))) { Size = new(1.2f, 0.75f, 1), Mass = 90 };
 
-    public static readonly PropKind[] All = [Container, Launch, Yacht, Sailing, Trawler, Sunshade, Pallets];
+    public static readonly PropKind[] All = [Container, Launch, Yacht, Trawler, Sunshade, Pallets];
 
     /// <summary>Floats with its bow along +z.</summary>
-    static PropKind Boat(string name, float half, bool mast, bool sails, bool works = false) => new(name, Prop.Parts(
-        new Form(160, pen => Boat(pen, half, mast, sails, works)), new Form(1200, pen =>
+    static PropKind Boat(string name, float half, bool mast, bool works = false) => new(name, Prop.Parts(
+        new Form(160, pen => Boat(pen, half, Paint, mast, works)), new Form(1200, pen =>
         {
             pen.Box(0, -0.2f, 0, half * 0.6f, 1, half * 1.9f, Paint, 1.1f, 1.05f);
             pen.Box(0, 0.8f, -half * 0.1f, half * 0.4f, works ? 1.8f : 0.6f, half * 0.7f, White);
-            if (sails) foreach (int turn in (ReadOnlySpan<int>)[0, 1])
-                pen.Quad(new(turn * 0.05f, 1.6f, half * (turn == 0 ? 0.9f : -0.8f)), new(0.1f, 1.6f, half * (turn == 0 ? -0.8f : 0.9f)),
-                    new(0.05f, half * 2.5f, half * 0.15f), new(0.05f, half * 2.5f, half * 0.15f), White);
-            else if (mast) pen.Bar(new(0, 0.7f, half * 0.2f), new(0, half * 2.6f, half * 0.2f), 0.13f, Metal);
+            if (mast) pen.Bar(new(0, 0.7f, half * 0.2f), new(0, half * 2.6f, half * 0.2f), 0.13f, Metal);
         })));
 
-    static void Boat(PropPen pen, float half, bool mast, bool sails, bool works)
+    public static void Boat(PropPen pen, float half, Facing paint, bool mast, bool works, bool sails = false)
     {
         float wide = half * 0.34f;
         (float Z, float Wide)[] ribs = [(-1, 0.7f), (-0.6f, 0.95f), (0, 1), (0.5f, 0.78f), (0.85f, 0.32f), (1.05f, 0.02f)];
@@ -59,8 +55,8 @@ static class PortThings
             new(0, -0.3f, r.Z * half * 0.95f), new(r.Wide * wide * 0.8f, 0.1f, r.Z * half),
             new(r.Wide * wide, 0.75f + 0.25f * r.Z * r.Z, r.Z * half),
             new(r.Wide * wide * 0.85f, 0.7f + 0.25f * r.Z * r.Z, r.Z * half), new(0, 0.72f + 0.25f * r.Z * r.Z, r.Z * half),
-        })], (_, k) => k < 2 ? Paint : Wood);
-        pen.Box(0, -0.2f, -half * 0.99f, wide * 1.38f, 1.15f, 0.05f, Paint);
+        })], (_, k) => k < 2 ? paint : Wood);
+        pen.Box(0, -0.2f, -half * 0.99f, wide * 1.38f, 1.15f, 0.05f, paint);
         if (works)
         {
             pen.Box(0, 0.7f, half * 0.25f, wide * 1.1f, 2, half * 0.5f, White, 0.94f, 0.9f);
@@ -76,11 +72,7 @@ static class PortThings
         if (!mast) return;
         float top = half * 2.6f;
         pen.Bar(new(0, 0.7f, half * 0.2f), new(0, top, half * 0.2f), 0.11f, Metal);
-        pen.Bar(new(0, 1.6f, half * 0.2f), new(0, 1.6f, -half * 0.8f), sails ? 0.1f : 0.2f, sails ? Metal : Facing.Plain(0x2F4B6E));
-        if (!sails) return;
-        Vector3 head = new(0, top * 0.97f, half * 0.15f), foot = new(0, 1.75f, half * 0.15f), end = new(0.5f, 1.75f, -half * 0.8f),
-            bow = new(0, 1, half * 0.98f), clew = new(0.5f, 1.5f, half * 0.1f);
-        foreach (var (a, b, c) in ((Vector3, Vector3, Vector3)[])[(foot, end, head), (end, foot, head), (bow, clew, head), (clew, bow, head)])
-            pen.Triangle(a, b, c, White);
+        // Furled on its boom.
+        if (!sails) pen.Bar(new(0, 1.6f, half * 0.2f), new(0, 1.6f, -half * 0.8f), 0.2f, Facing.Plain(0x2F4B6E));
     }
 }

@@ -56,6 +56,12 @@ sealed partial class Renderer
     public void Draw(in Thing thing)
     {
         var visible = thing.Of;
+        if (visible.IsWater)
+        {
+            paint.Copies(Matter.Water).Draw<Matrix4x4>(thing.Shape, [thing.Pose]);
+            Count(thing.Shape);
+            return;
+        }
         var brush = visible.Finishes is null ? paint.Bare : visible.Figure is { } joined ? BrushOf(joined, thing.Away)
             : visible.Finishes.Adorned ? paint.Adorned : paint.Finished;
         if (lights > 0) brush.Set("shone", LightsOn(visible.Object.Layer) & LightsNear(thing.Middle, thing.Radius));

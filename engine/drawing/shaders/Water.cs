@@ -11,8 +11,8 @@ public static partial class Shaders
         void main() {
             vec3 way = place - eye; float far = length(way); way /= far;
             vec2 at = wind * place.xz;
-            float near = 1.0 / (1.0 + far * 0.02), gust = texture(texture3, at / vec2(1300.0, 610.0) + time * 0.0004).a;
-            vec3 swell = texture(texture3, at / 71.0 + vec2(time * 0.016, 0.0)).rgb - 0.5, chop = texture(texture3, aside * at / 15.0 + vec2(time * 0.07, 0.0)).rgb - 0.5;
+            float near = 1.0 / (1.0 + far * 0.02), gust = texture(texture3, at / vec2(1300.0, 610.0) + time * 0.001).a;
+            vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0)).rgb - 0.5, chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0)).rgb - 0.5;
             vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * (0.4 + 0.6 * what.y) * wind;
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
@@ -42,10 +42,15 @@ public static partial class Shaders
             light += sunLight * exp(-dot(lean, lean) / wide) * 0.02 / wide * (0.5 + 0.5 * edge);
             // By night the glow over the town lies on all waves that lean away.
             if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z * clamp(0.16 + 2.4 * dot(slope, normalize(way.xz)), 0.0, 1.0);
+            float foam = 0.0;
             if (uv.y > 0.0) {
-                float bubbles = 0.6 * texture(texture3, at / 5.3 + 0.2 * slope).a + 0.4 * texture(texture3, at / 1.7).a + 0.5 * chop.z;
-                light = mix(light, 0.7 * (sunLight * max(sun.y, 0.0) + skyLight), smoothstep(0.0, 0.12, bubbles - 1.05 + 0.75 * uv.y));
+                float bubbles = 0.5 * texture(texture3, at / 4.1 + 0.2 * slope).a + 0.5 * texture(texture3, at / 0.9).a + 0.4 * chop.z;
+                foam = smoothstep(0.0, 0.16, bubbles - 1.0 + 0.9 * uv.y);
+                light = mix(light, 0.7 * (sunLight * max(sun.y, 0.0) + skyLight), foam);
             }
+            #ifdef FLOATING
+            if (foam < 0.3) discard;
+            #endif
             result = solid(light, vec3(0.0));
         }
         """;

@@ -1,0 +1,173 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Sails, fishing boats and a ferry, each on its round wherever water is wide enough.</summary>
+sealed class Boats : CityPlace
+{
+    /// <summary>Where the wind blows to.</summary>
+    static readonly Vector2 wind = new(0.91f, -0.42f);
+
+    static readonly Facing white = Facing.Plain(0xF7F6F2, 0.2f), metal = Facing.Plain(0xDADCDC, 0.3f), pane = Facing.Plain(0x3A332B, 0.7f, 11), lamp = Facing.Plain(0xFFE8C0, 0, 6),
+        navy = Facing.Plain(0x1F3B5C, 0.3f), red = Facing.Plain(0xB93A2B, 0.2f), deck = Facing.Plain(0xC9A877), foam = new(Matter.Water, Facing.Rgb(0x1E5266), 1);
+
+    static readonly int[] hulls = [0xF5F4F0, 0x20344E, 0xF5F4F0, 0x8C2F28], cloths = [0xF7F5EE, 0xF7F5EE, 0xE9D8B4, 0xF7F5EE, 0xD8553A, 0xF7F5EE, 0x3A7CA5];
+
+    /// <summary>Half the length of each.</summary>
+    const float Yacht = 6.2f, Trawler = 7, Ferry = 20;
+
+    static readonly Lazy<Shape>[] yachts = [.. hulls.Select(hull => new Lazy<Shape>(() => Prop.ShapeOf(pen => PortThings.Boat(pen, Yacht, Facing.Plain(hull, 0.3f), true, false, sails: true))))],
+        mains = [.. cloths.Select(cloth => new Lazy<Shape>(() => Prop.ShapeOf(pen => Sail(pen, new(0, 1.8f, 0), new(0, 1.8f, -Yacht), new(0, 2.5f * Yacht, 0), Facing.Plain(cloth)))))],
+        jibs = [.. cloths.Select(cloth => new Lazy<Shape>(() => Prop.ShapeOf(pen => Sail(pen, new(0, 1.1f, Yacht), new(0.9f, 1.6f, 0.6f), new(0, 2.2f * Yacht, 0.25f * Yacht), Facing.Plain(cloth)))))];
+    static readonly Lazy<Shape> trawler = new(() => Prop.ShapeOf(pen => PortThings.Boat(pen, Trawler, Facing.Plain(0x2F6B5A, 0.2f), false, true))), ferry = new(() => Prop.ShapeOf(DrawFerry)),
+        smallWake = new(() => Wake(Yacht, 2.2f, 22)), largeWake = new(() => Wake(Ferry, 8, 90));
+
+    IReadOnlyList<OpenWater> waters = [];
+
+    public override ModeType[] Modes => Always;
+
+    public override void Prepare(WorldLayout world) => waters = OpenWater.In(world);
+
+    public override void Build(SceneObject root, WorldMap map)
+    {
+        var fleet = root.AddChild("Boats");
+        bool ferries = !map.Plan.IsRural;
+        int number = 0;
+        foreach (var water in waters)
+        {
+            if (water.Radius > 130 && ferries) AddFerry(fleet, new(water, water.Radius, 6.5f, number++));
+            else AddYacht(fleet, new(water, water.Radius * 0.95f, 3.4f, number++));
+            ferries = false;
+            if (water.Radius > 60) AddYacht(fleet, new(water, water.Radius * 0.66f, -3, number++));
+            if (water.Radius > 100) AddTrawler(fleet, new(water, water.Radius * 0.33f, 2.2f, number++));
+        }
+    }
+
+    static SceneObject Add(SceneObject fleet, Round round, Shape hull, Shape wake, float leans)
+    {
+        var course = fleet.AddChild("Boat");
+        var boat = course.AddChild("Hull");
+        boat.Add(new Visible { Shape = hull, FromAfar = true });
+        course.AddChild("Wake").Add(new Visible { Shape = wake, FromAfar = true, IsWater = true });
+        course.Add(new Sails(round, boat, leans));
+        return boat;
+    }
+
+    static void AddFerry(SceneObject fleet, Round round) => Add(fleet, round, ferry.Value, largeWake.Value, 0);
+
+    static void AddTrawler(SceneObject fleet, Round round) => Add(fleet, round, trawler.Value, smallWake.Value, 0);
+
+    static void AddYacht(SceneObject fleet, Round round)
+    {
+        var boat = Add(fleet, round, yachts[round.Number % yachts.Length].Value, smallWake.Value, 13);
+        int cloth = round.Number % cloths.Length;
+        boat.AddChild("Main", new(0, 0, 0.2f * Yacht)).Add(new Visible { Shape = mains[cloth].Value, FromAfar = true });
+        boat.AddChild("Jib").Add(new Visible { Shape = jibs[cloth].Value, FromAfar = true });
+    }
+
+    /// <param name="Speed">In metres a second; below 0 the other way round.</param>
+    readonly record struct Round(OpenWater Water, float Radius, float Speed, int Number)
+    {
+        public (Vector2 Position, Vector2 Forward) At(float time)
+        {
+            var (s, c) = MathF.SinCos(3.8f + Number * 2.4f + time * Speed / Radius);
+            return (Water.Middle + Radius * new Vector2(s, c), MathF.Sign(Speed) * new Vector2(c, -s));
+        }
+    }
+
+    /// <param name="leans">Degrees, with the wind from the side.</param>
+    sealed class Sails(Round round, SceneObject boat, float leans) : Component
+    {
+        protected override void OnFrame()
+        {
+            // Whoever rides along sees them at the same places.
+            float t = (float)(Timetable.Time() % 100000);
+            var (at, forward) = round.At(t);
+            Object.Position = new(at.X, WorldPlan.WaterLevel, at.Y);
+            Object.Rotation = Euler.ToRotation(new(0, MathF.Atan2(forward.X, forward.Y) * 180 / MathF.PI, 0));
+            float aside = Vector2.Dot(new(forward.Y, -forward.X), wind), before = Vector2.Dot(forward, wind), swell = t + round.Number;
+            boat.LocalPosition = new(0, 0.1f * MathF.Sin(swell * 1.1f), 0);
+            boat.LocalRotation = Euler.ToRotation(new(1.2f * MathF.Sin(swell * 0.9f), 0, -leans * aside + 1.3f * MathF.Sin(swell * 0.7f)));
+            if (leans == 0) return;
+            // The wind fills both sails and swings the boom aside, the farther the more it comes from behind.
+            float filled = Math.Clamp(4 * aside, -1, 1);
+            boat.Children[0].LocalRotation = Euler.ToRotation(new(0, -filled * (38 + 30 * before), 0));
+            foreach (var sail in boat.Children) sail.LocalScale = new(filled == 0 ? 0.01f : filled, 1, 1);
+        }
+    }
+
+    /// <summary>Cloth between three corners, with a belly to the right; seen from both sides.</summary>
+    static void Sail(PropPen pen, Vector3 tack, Vector3 clew, Vector3 head, Facing cloth)
+    {
+        const int rows = 5, columns = 3;
+        Vector3 At(int row, int column)
+        {
+            float up = row / (float)rows, back = column / (float)columns;
+            return Vector3.Lerp(Vector3.Lerp(tack, clew, back), head, up) + new Vector3(1.1f * MathF.Sin(back * MathF.PI) * MathF.Sin((0.15f + 0.85f * up) * MathF.PI), 0, 0);
+        }
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                Vector3 a = At(row, column), b = At(row, column + 1), c = At(row + 1, column + 1), d = At(row + 1, column);
+                // The sun shines through it.
+                pen.Quad(a, b, c, d, _ => new(0.5f - column * 0.2f, 1, 0), cloth, default);
+                pen.Quad(d, c, b, a, _ => new(column * 0.2f - 0.5f, 1, 0), cloth, default);
+            }
+    }
+
+    static void DrawFerry(PropPen pen)
+    {
+        (float Z, float Wide, float High)[] ribs = [(-1, 0.72f, 2.6f), (-0.7f, 0.95f, 2.4f), (0, 1, 2.4f), (0.55f, 0.9f, 2.6f), (0.85f, 0.5f, 3.2f), (1.02f, 0.03f, 3.8f)];
+        const float wide = 5;
+        pen.Skin([.. ribs.Select(r => new Vector3[]
+        {
+            new(0, -0.8f, r.Z * Ferry * 0.96f), new(r.Wide * wide * 0.85f, -0.3f, r.Z * Ferry * 0.98f), new(r.Wide * wide, r.High - 0.5f, r.Z * Ferry), new(r.Wide * wide, r.High, r.Z * Ferry),
+            new(r.Wide * wide * 0.94f, r.High - 0.4f, r.Z * Ferry), new(0, r.High - 0.4f, r.Z * Ferry),
+        })], (_, k) => k switch { < 2 => navy, 2 => white, 3 => white, _ => deck });
+        pen.Box(0, -0.5f, -Ferry * 0.99f, wide * 1.44f, 3, 0.1f, navy);
+        Storey(2.1f, 2.7f, 8.8f, 27, -2);
+        Storey(4.9f, 2.5f, 7.8f, 21, -2.5f);
+        Storey(7.5f, 2.2f, 6, 5, 5);
+        pen.Box(0, 7.5f, -6, 2.4f, 3.4f, 3.4f, red, 0.85f, 0.85f);
+        pen.Box(0, 10.2f, -6, 2.2f, 0.8f, 3.1f, navy);
+        pen.Bar(new(0, 9.6f, 4), new(0, 14, 3.6f), 0.18f, metal);
+        pen.Box(0, 14, 3.6f, 0.4f, 0.4f, 0.4f, lamp);
+
+        void Storey(float low, float high, float across, float along, float z)
+        {
+            pen.Box(0, low, z, across, high, along, white);
+            pen.Box(0, low + 0.9f, z, across + 0.08f, 1.1f, along - 1, pane);
+            for (float x = -along / 2 + 2.4f; x < along / 2 - 1; x += 2.4f) pen.Box(0, low + 0.9f, z + x, across + 0.16f, 1.1f, 0.35f, white);
+            pen.Box(0, low + high, z, across + 0.9f, 0.16f, along + 1.4f, white, bottom: true);
+        }
+    }
+
+    /// <summary>Churned water behind the stern, and a wave that runs off to each side of the bow.</summary>
+    static Shape Wake(float half, float wide, float length)
+    {
+        const float over = 0.04f, spread = 0.3f;
+        ModelFaces faces = new();
+        Vector2 calm = default;
+        Strip(-half * 0.9f, -half - length, 0, 0, wide, wide * 1.5f, 1.3f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            Strip(half * 0.8f, -half - length * 0.7f, side * wide * 0.3f, side * (wide + spread * (2 * half + length * 0.7f)), wide * 0.3f, wide * 0.8f, 1.05f);
+        return faces.Parts(0, 0).Single().Shape;
+
+        void Strip(float from, float to, float x, float xEnd, float w, float wEnd, float thick)
+        {
+            const int pieces = 4;
+            for (int i = 0; i < pieces; i++)
+            {
+                float a = i / (float)pieces, b = (i + 1f) / pieces;
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    Vector3 P(float t, float aside) => new(float.Lerp(x, xEnd, t) + aside * float.Lerp(w, wEnd, t) / 2, over, float.Lerp(from, to, t));
+                    Vector2 near = new(0, thick * (1 - a)), far = new(0, thick * (1 - b));
+                    if (side > 0) faces.Quad(P(b, 0), P(b, 1), P(a, 1), P(a, 0), foam, far, calm, calm, near);
+                    else faces.Quad(P(b, -1), P(b, 0), P(a, 0), P(a, -1), foam, calm, far, near, calm);
+                }
+            }
+        }
+    }
+}
