@@ -10,7 +10,7 @@ sealed class Boats : CityPlace
     static readonly Vector2 wind = new(0.91f, -0.42f);
 
     static readonly Facing white = Facing.Plain(0xF7F6F2, 0.2f), metal = Facing.Plain(0xDADCDC, 0.3f), pane = Facing.Plain(0x3A332B, 0.7f, 11), lamp = Facing.Plain(0xFFE8C0, 0, 6),
-        navy = Facing.Plain(0x1F3B5C, 0.3f), red = Facing.Plain(0xB93A2B, 0.2f), deck = Facing.Plain(0xC9A877), foam = new(Matter.Water, Facing.Rgb(0x1E5266), 1);
+        navy = Facing.Plain(0x1F3B5C, 0.3f), red = Facing.Plain(0xB93A2B, 0.2f), deck = Facing.Plain(0xC9A877), foam = new(Matter.Water, Facing.Rgb(0x1E5266));
 
     static readonly int[] hulls = [0xF5F4F0, 0x20344E, 0xF5F4F0, 0x8C2F28], cloths = [0xF7F5EE, 0xF7F5EE, 0xE9D8B4, 0xF7F5EE, 0xD8553A, 0xF7F5EE, 0x3A7CA5];
 
@@ -71,7 +71,7 @@ sealed class Boats : CityPlace
     {
         public (Vector2 Position, Vector2 Forward) At(float time)
         {
-            var (s, c) = MathF.SinCos(3.8f + Number * 2.4f + time * Speed / Radius);
+            var (s, c) = MathF.SinCos(1.3f + Number * 2.4f + time * Speed / Radius);
             return (Water.Middle + Radius * new Vector2(s, c), MathF.Sign(Speed) * new Vector2(c, -s));
         }
     }

@@ -63,9 +63,9 @@ public static partial class Landmarks
         {
             for (int i = 0; i < 32; i++)
             {
-                pen.Thread(0.35f, Facing.Plain(i % 4 < 2 ? 0xFF3A6A : 0x3AA4FF, 0, 5), [.. Arc(i, i + 1, z * 1.2f, radius + 0.1f)]);
-                if (i % 2 == 0) pen.Thread(0.3f, White with { P1 = 0.5f }, [new(0, hub, z), Rim(i, z)]);
-                if (i % 2 == 0 == z > 0) site.Props.Add(wheelBulbs[i % 3], pen.At(Rim(i, z).X, Rim(i, z).Y, z * 1.6f), 0, 3);
+                pen.Thread(0.35f, Facing.Plain(i % 4 < 2 ? 0xFF1E56 : 0x1E8CFF, 0, 2.6f), [.. Arc(i, i + 1, z * 1.2f, radius + 0.1f)]);
+                if (i % 2 == 0) pen.Thread(0.3f, White with { P1 = 0.3f }, [new(0, hub, z), Rim(i, z)]);
+                if (i % 2 == 0 == z > 0) site.Props.Add(wheelBulbs[i % 3], pen.At(Rim(i, z).X, Rim(i, z).Y, z * 1.6f), 0, 5);
                 // Between both rings the rim is a lattice, and so it is from one side to the other.
                 for (int k = 0; k < 3; k++) pen.Thread(0.2f, Red, [Rim(i + k / 3f, z, inner), Rim(i + (k + 0.5f) / 3, z), Rim(i + (k + 1) / 3f, z, inner)]);
                 pen.Thread(0.16f, White, [Rim(i, z, inner), Rim(i + 1, -z, inner)]);
@@ -73,7 +73,7 @@ public static partial class Landmarks
             // Red stands out from houses and from the sea alike.
             pen.Thread(0.8f, Red, [.. Arc(0, 32, z, radius)]);
             pen.Thread(0.5f, Red, [.. Arc(0, 32, z, inner)]);
-            pen.Thread(0.3f, White with { P1 = 1 }, [.. Arc(0, 32, z, radius - 3)]);
+            pen.Thread(0.3f, White with { P1 = 0.35f }, [.. Arc(0, 32, z, radius - 3)]);
             foreach (int x in (ReadOnlySpan<int>)[-1, 1]) pen.Bar(new(x * 15, 0, z * 4), new(0, hub, z * 1.6f), 1.3f, Facing.Plain(0x2F6B8A, 0.2f));
         }
         pen.Bar(new(0, hub, -4), new(0, hub, 4), 2.2f, Red);

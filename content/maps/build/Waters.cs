@@ -9,15 +9,17 @@ public sealed class Waters(Site site)
     const float Square = 64, Step = 8;
 
     /// <summary>Metres of the smallest piece, which only shores need, and how deep water is where nobody sees the ground.</summary>
-    const float Finest = 18, Deep = 3.5f;
+    const float Finest = 18, Deep = 2.6f;
+
+    /// <summary>How far land keeps the wind off.</summary>
+    const float Lee = 70;
 
     /// <summary>How wide foam lies round what stands in the water.</summary>
     const float Foam = 1.8f;
 
-    static readonly Facing water = new(Matter.Water, Facing.Rgb(0x1E5266)), open = water with { P1 = 1 };
+    static readonly Facing water = new(Matter.Water, Facing.Rgb(0x1E5266));
 
     readonly WorldPlan plan = site.Plan;
-    readonly Facing look = site.Plan.Beyond.Sea.Length > 0 ? open : water;
 
     public void Build()
     {
@@ -41,7 +43,8 @@ public sealed class Waters(Site site)
     static float[] Cuts(float low, float high, float half)
     {
         const int parts = 8;
-        return [low, .. Enumerable.Range(0, parts + 1).Select(i => half * (2f * i / parts - 1)).Where(at => at > low + 1 && at < high - 1), high];
+        float lee = half + 1.5f * Lee;
+        return [low, .. Enumerable.Range(0, parts + 1).Select(i => half * (2f * i / parts - 1)).Prepend(-lee).Append(lee).Where(at => at > low + 1 && at < high - 1), high];
     }
 
     /// <summary>Around all that lies beyond the borders or before a quay.</summary>
@@ -64,7 +67,8 @@ public sealed class Waters(Site site)
     void Surface(Vector2 low, Vector2 high)
     {
         var middle = (low + high) / 2;
-        if (MathF.Max(high.X - low.X, high.Y - low.Y) > Finest && IsShore(low, high))
+        float wide = MathF.Max(high.X - low.X, high.Y - low.Y);
+        if (wide > Finest && IsShore(low, high, Step) || wide > Lee + Finest && IsShore(low - new Vector2(Lee), high + new Vector2(Lee), 2 * Step))
         {
             Surface(low, middle);
             Surface(middle, high);
@@ -73,18 +77,18 @@ public sealed class Waters(Site site)
             return;
         }
         Vector3 P(float x, float z) => new(x, WorldPlan.WaterLevel, z);
-        Vector2 T(float x, float z) => new(Shallow(new(x, z)), 0);
-        site.Mesh.Quad(P(low.X, low.Y), P(high.X, low.Y), P(high.X, high.Y), P(low.X, high.Y), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, look,
+        Vector2 T(float x, float z) => new(Shallow(new(x, z)), -Calm(new(x, z)));
+        site.Mesh.Quad(P(low.X, low.Y), P(high.X, low.Y), P(high.X, high.Y), P(low.X, high.Y), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, water,
             T(low.X, low.Y), T(high.X, low.Y), T(high.X, high.Y), T(low.X, high.Y));
     }
 
-    bool IsShore(Vector2 low, Vector2 high)
+    bool IsShore(Vector2 low, Vector2 high, float step)
     {
         var half = plan.Size / 2;
-        if (low.X < -half.X - 1 || low.Y < -half.Y - 1 || high.X > half.X + 1 || high.Y > half.Y + 1) return false;
+        (low, high) = (Vector2.Max(low, -half), Vector2.Min(high, half));
         bool wet = false, shallow = false;
-        for (float x = low.X; x <= high.X; x += Step)
-            for (float z = low.Y; z <= high.Y; z += Step)
+        for (float x = low.X; x <= high.X; x += step)
+            for (float z = low.Y; z <= high.Y; z += step)
             {
                 float deep = DepthAt(new(x, z));
                 wet |= deep > 0;
@@ -97,17 +101,23 @@ public sealed class Waters(Site site)
     float DepthAt(Vector2 at) => plan.IsLand(at) ? WorldPlan.WaterLevel - site.Network.Layout.Ground(at) : Deep;
 
     /// <summary>From 0 to 1; sand shines through some way out.</summary>
-    float Shallow(Vector2 at)
+    float Shallow(Vector2 at) => Round(at, 13, p => 1 - DepthAt(p) / Deep);
+
+    /// <summary>From 0 on the open sea to 1 on rivers and close to land.</summary>
+    float Calm(Vector2 at) => MathF.Min(1, 1.6f * Round(at, Lee, p => IsDry(p) ? 1 : 0));
+
+    bool IsDry(Vector2 at) => Vector2.Clamp(at, -plan.Size / 2, plan.Size / 2) == at && !site.Network.Layout.IsWater(at);
+
+    static float Round(Vector2 at, float reach, Func<Vector2, float> share)
     {
-        const int round = 8;
-        const float reach = 13;
+        const int points = 8;
         float sum = 0;
-        for (int i = 0; i < round; i++)
+        for (int i = 0; i < points; i++)
         {
-            var (s, c) = MathF.SinCos(i * MathF.Tau / round);
-            sum += Math.Clamp(1 - DepthAt(at + reach * new Vector2(c, s)) / Deep, 0, 1);
+            var (s, c) = MathF.SinCos(i * MathF.Tau / points);
+            sum += Math.Clamp(share(at + reach * new Vector2(c, s)), 0, 1);
         }
-        return sum / round;
+        return sum / points;
     }
 
     /// <summary>Foam along quays.</summary>
@@ -138,6 +148,6 @@ public sealed class Waters(Site site)
     {
         Vector3 P(Vector2 at) => new(at.X, WorldPlan.WaterLevel + 0.03f, at.Y);
         Vector2 wall = new(0, 1);
-        site.Detail.Quad(P(wallTo), P(wallFrom), P(seaFrom), P(seaTo), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, open, wall, wall, default, default);
+        site.Detail.Quad(P(wallTo), P(wallFrom), P(seaFrom), P(seaTo), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, water, wall, wall, default, default);
     }
 }

@@ -2,7 +2,7 @@ namespace Quarv.Engine;
 
 public static partial class Shaders
 {
-    /// <summary>The sea, lakes and rivers. A corner tells how shallow it is there, and how much foam floats on it.</summary>
+    /// <summary>The sea, lakes and rivers. A corner tells how shallow it is there, and how much foam floats on it; below 0, how calm it is.</summary>
     public const string Water = Light + """
         // texture3 has waves here: which way they lean, how high they stand, and a soft field.
         // Two sizes of them, turned against each other, never come back as a pattern.
@@ -13,14 +13,15 @@ public static partial class Shaders
             vec2 at = wind * place.xz;
             float near = 1.0 / (1.0 + far * 0.02), gust = texture(texture3, at / vec2(1300.0, 610.0) + time * 0.001).a;
             vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0)).rgb - 0.5, chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0)).rgb - 0.5;
-            vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * (0.4 + 0.6 * what.y) * wind;
+            float open = 1.0 - 0.65 * clamp(-uv.y, 0.0, 1.0);
+            vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * open * wind;
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
             float rough = 0.10 * (1.0 - near) * (0.4 + 1.2 * gust), flat_ = max(dot(-way, n), 0.0) + rough;
             vec3 back = reflect(way, n); back.y = abs(back.y) + rough;
             float edge = 0.02 + 0.98 * pow(1.0 - min(flat_, 1.0), 5.0);
             vec3 deep = mix(linear(tint.rgb), vec3(0.10, 0.40, 0.36), 0.8 * uv.x) * (0.25 * sunLight * max(sun.y, 0.0) + skyLight)
-                * (0.8 + 0.4 * gust + 1.3 * what.y * (0.3 + 0.7 * sqrt(near)) * (swell.z + 0.5 * chop.z));
+                * (0.8 + 0.4 * gust + 1.3 * open * (0.3 + 0.7 * sqrt(near)) * (swell.z + 0.5 * chop.z));
             vec3 sky = linear(skyAt(normalize(back), 4.5 - 2.0 * near)) / powers.z, seen = sky;
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {
@@ -39,7 +40,7 @@ public static partial class Shaders
             vec3 half_ = normalize(sun - way);
             vec2 lean = half_.xz / max(half_.y, 0.05) - slope;
             float wide = mix(0.012, 0.003, near);
-            light += sunLight * exp(-dot(lean, lean) / wide) * 0.02 / wide * (0.5 + 0.5 * edge);
+            light += sunLight * exp(-dot(lean, lean) / wide) * mix(0.008, 0.02, near) / wide * (0.5 + 0.5 * edge);
             // By night the glow over the town lies on all waves that lean away.
             if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z * clamp(0.16 + 2.4 * dot(slope, normalize(way.xz)), 0.0, 1.0);
             float foam = 0.0;

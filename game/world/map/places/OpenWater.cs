@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>A round stretch of water where boats can sail: far enough from banks, bridges and whatever lies at the shore.</summary>
 public readonly record struct OpenWater(Vector2 Middle, float Radius)
 {
-    const float Cell = 20, Offshore = 500, FromBanks = 30, FromBridges = 45, FromShips = 90, Widest = 170, Narrowest = 34;
+    const float Cell = 20, Offshore = 500, FromBanks = 52, FromBridges = 45, FromShips = 90, Apart = 34, Widest = 140, Narrowest = 30;
     const int Most = 9;
 
     /// <summary>The widest and nearest first.</summary>
@@ -28,9 +28,9 @@ public readonly record struct OpenWater(Vector2 Middle, float Radius)
         Vector2[] ships = [.. world.Plan.Anchors.Where(place => place.Kind is "Ship" or "Jetty").Select(place => place.Position)];
         for (int i = 0; i < room.Length; i++)
         {
-            if (room[i] < FromBanks + Narrowest) continue;
-            var at = At(i);
             room[i] -= FromBanks;
+            if (room[i] < Narrowest) continue;
+            var at = At(i);
             foreach (var bridge in bridges) room[i] = MathF.Min(room[i], Lines.Nearest(bridge, at).Away - FromBridges);
             foreach (var ship in ships) room[i] = MathF.Min(room[i], Vector2.Distance(ship, at) - FromShips);
         }
@@ -42,11 +42,11 @@ public readonly record struct OpenWater(Vector2 Middle, float Radius)
             if (room[best] < Narrowest) break;
             var found = new OpenWater(At(best), MathF.Min(room[best], Widest));
             all.Add(found);
-            for (int i = 0; i < room.Length; i++) room[i] = MathF.Min(room[i], Vector2.Distance(At(i), found.Middle) - found.Radius - FromBanks);
+            for (int i = 0; i < room.Length; i++) room[i] = MathF.Min(room[i], Vector2.Distance(At(i), found.Middle) - found.Radius - Apart);
         }
         return all;
 
-        float Worth(int i) => room[i] < Narrowest ? 0 : MathF.Min(room[i], Widest) / (1 + At(i).Length() / 2000);
+        float Worth(int i) => room[i] < Narrowest ? 0 : MathF.Min(room[i], Widest) / (1 + At(i).Length() / 1500);
 
         void Reach(int i, int way)
         {
