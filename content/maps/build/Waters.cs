@@ -123,7 +123,7 @@ public sealed class Waters(Site site)
     /// <summary>Foam along quays.</summary>
     void Wash()
     {
-        const float piece = 60;
+        const float piece = 15;
         foreach (var (a, b, outwards) in site.Network.Quays())
         {
             int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / piece);
