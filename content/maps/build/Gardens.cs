@@ -11,7 +11,8 @@ sealed class Gardens(Site site)
     readonly record struct Border(PropKind Kind, float Piece, int Tint = 0xFFFFFF);
 
     static readonly Border hedge = new(Fences.Hedge, 2.4f, 0x55733F);
-    static readonly Border[] fronts = [hedge, hedge with { Tint = 0x4E6E3C }, new(Fences.Pickets, 1.6f), new(Fences.GardenWall, 4.8f), new(Fences.Pickets, 1.6f, 0xC8B496)],
+    static readonly Border[] fronts =
+        [hedge, hedge with { Tint = 0x4E6E3C }, new(Fences.Pickets, 1.6f), new(Fences.Pickets, 1.6f, 0xC8B496), new(Fences.GardenWall, 4.8f)],
         sides = [hedge, hedge with { Tint = 0x5E7A40 }, new(CountryThings.Paddock, 2), new(Fences.Pickets, 1.6f, 0xB89C78)];
 
     static readonly int[] paints = [0xA88458, 0x6E8A72, 0x7A8E9E, 0xB8A27E];
@@ -24,13 +25,13 @@ sealed class Gardens(Site site)
     public void Way(Plot plot, float x, float half, float from, float to, Paving paving) =>
         site.Detail.Floor(plot.Box(x - half, from, x + half, to), paving, RoadSizes.KerbHeight + 0.03f);
 
-    /// <summary>Flowers along a front, wherever its door leaves room.</summary>
+    /// <summary>Flowers along a front, on both sides of its door.</summary>
     public void Beds(Plot plot, float from, float to, float z, float door)
     {
-        const float half = 1, free = 2;
+        const float half = 0.45f, free = 1.25f, least = 1;
         int colour = Blossoms[dice.Next(Blossoms.Length)];
-        for (float x = from + half; x < to - 0.9f * half; x += 2 * half)
-            if (MathF.Abs(x - door) > free) site.Props.Add(GardenThings.Bed, plot.On(x, z), plot.Heading, 1, colour);
+        foreach (var (left, right) in (ReadOnlySpan<(float, float)>)[(from, door - free), (door + free, to)])
+            if (right - left > least) site.Props.Row(GardenThings.Bed, plot.On(left, z - half), plot.On(right, z - half), 2, colour);
     }
 
     /// <summary>Behind a house: at one side a way past beds to a shed, at the other a lawn with fruit trees.</summary>
@@ -52,7 +53,8 @@ sealed class Gardens(Site site)
         for (float z = from + 4; z < MathF.Min(shed - 3.4f, from + 4 + 3 * bedRoom); z += bedRoom) Put(YardThings.Vegetables, edge, z);
         if (plot.Holds(way, shed)) Way(plot, way, 0.35f, from, shed - 0.6f, Paving.Path);
         for (float z = from + 2; z < to - 1; z += 1.8f + 2.4f * dice.NextSingle())
-            if (-side * (plot.Wide / 2 - 1.4f) is var x && plot.Holds(x - 1, z - 1, x + 1, z + 1)) site.Props.Plant(TreeKind.Bush, plot.On(x, z), 0.6f + 0.6f * dice.NextSingle(), dice);
+            if (-side * (plot.Wide / 2 - 1.4f) is var x && plot.Holds(x - 1, z - 1, x + 1, z + 1))
+                site.Props.Plant(TreeKind.Bush, plot.On(x, z), 0.6f + 0.6f * dice.NextSingle(), dice);
         for (int i = 2 + (int)(reach / 9); i > 0; i--)
         {
             float x = -edge * (1.1f * dice.NextSingle() - 0.1f), z = float.Lerp(from + 5, to - 2.5f, dice.NextSingle());
@@ -82,9 +84,14 @@ sealed class Gardens(Site site)
             if (isStreet((a + b) / 2))
             {
                 var inwards = new Vector2(a.Y - b.Y, b.X - a.X) / length * inside;
-                foreach (var (from, to) in Between(plot.Right(a), plot.Right(b))) Row(front, Vector2.Lerp(a, b, from) + inwards, Vector2.Lerp(a, b, to) + inwards);
+                foreach (var (from, to) in Between(plot.Right(a), plot.Right(b)))
+                    Row(front, Vector2.Lerp(a, b, from) + inwards, Vector2.Lerp(a, b, to) + inwards);
                 continue;
             }
+            // Where it meets the fence along the street it ends.
+            var end = (b - a) / length * inside;
+            if (isStreet((outline[(i + outline.Length - 1) % outline.Length] + a) / 2)) a += end;
+            if (isStreet((outline[(i + 2) % outline.Length] + b) / 2)) b -= end;
             int parts = Math.Max(1, (int)MathF.Round(length / piece));
             for (int k = 0; k < parts; k++)
             {
@@ -116,8 +123,9 @@ sealed class Gardens(Site site)
     {
         const float longest = 5;
         int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / longest);
-        for (int i = 0; i < parts; i++)
-            site.Props.Row(border.Kind, Ground(Vector2.Lerp(a, b, i / (float)parts)), Ground(Vector2.Lerp(a, b, (i + 1f) / parts)), border.Piece, border.Tint);
+        for (int i = 0; i < parts; i++) site.Props.Row(border.Kind, At(i), At(i + 1), border.Piece, border.Tint);
+
+        Vector3 At(int i) => Ground(Vector2.Lerp(a, b, i / (float)parts));
     }
 
     /// <summary>Rails round a piece of land, open here and there for a tractor.</summary>
@@ -130,7 +138,9 @@ sealed class Gardens(Site site)
             Vector2[] line = [.. outline.ToVectors(), outline[0].ToVector()];
             int parts = (int)(Lines.Length(line) / piece);
             for (int i = 0; i < parts; i++)
-                if (i % open != open / 2) site.Props.Row(CountryThings.Paddock, Ground(Lines.At(line, i * piece).Position), Ground(Lines.At(line, (i + 1) * piece).Position), 2);
+                if (i % open != open / 2) site.Props.Row(CountryThings.Paddock, At(i), At(i + 1), 2);
+
+            Vector3 At(int i) => Ground(Lines.At(line, i * piece).Position);
         }
     }
 

@@ -24,16 +24,23 @@ sealed class GodsAcre(Site site)
         for (float x = 14.5f; x < 40; x += 4.6f)
             for (float z = Door; z < 60; z += 2.4f)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    if (Worn.At(At(side * x, z), 6, 21) > -0.1f && At(side * (x + 0.5f * dice.NextSingle()), z + 0.4f * dice.NextSingle()) is var p && Lines.Encloses(room, p))
-                        site.Props.Add(GardenThings.Graves[dice.Next(3) / 2], On(p), heading + side * MathF.PI / 2 + 0.12f * (dice.NextSingle() - 0.5f), 0.85f + 0.3f * dice.NextSingle(),
-                            Gardens.Blossoms[dice.Next(Gardens.Blossoms.Length)]);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) site.Props.Add(StreetThings.Bench, On(At(side * (Gate + 1.6f), Door - 3)), heading - side * MathF.PI / 2);
+                    if (Worn.At(At(side * x, z), 6, 21) > -0.1f) Grave(At(side * (x + 0.5f * dice.NextSingle()), z + 0.4f * dice.NextSingle()), side);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            site.Props.Add(StreetThings.Bench, On(At(side * (Gate + 1.6f), Door - 3)), heading - side * MathF.PI / 2);
         foreach (var ring in area.Grow(-0.7)) Wall(ring.ToVectors());
         foreach (var ring in area.Grow(-3.4)) Trees([.. ring.ToVectors(), ring[0].ToVector()]);
 
         Vector2 At(float x, float z) => church.Position + right * x + forward * z;
         PathsD Box(float x0, float z0, float x1, float z1) => Polygons.Area([At(x0, z0), At(x1, z0), At(x1, z1), At(x0, z1)]);
         bool IsWay(Vector2 p) => MathF.Abs(Vector2.Dot(p - church.Position, right)) < Gate && Vector2.Dot(p - church.Position, forward) < Door;
+
+        void Grave(Vector2 p, int side)
+        {
+            if (!Lines.Encloses(room, p)) return;
+            float turn = side * MathF.PI / 2 + 0.12f * (dice.NextSingle() - 0.5f), size = 0.85f + 0.3f * dice.NextSingle();
+            int colour = Gardens.Blossoms[dice.Next(Gardens.Blossoms.Length)];
+            site.Props.Add(GardenThings.Graves[dice.Next(3) / 2], On(p), heading + turn, size, colour);
+        }
 
         void Wall(Vector2[] ring)
         {
@@ -54,7 +61,8 @@ sealed class GodsAcre(Site site)
         {
             const float apart = 9;
             for (float along = 0; along < Lines.Length(ring) - apart / 2; along += apart)
-                if (Lines.At(ring, along).Position is var p && MathF.Abs(Vector2.Dot(p - church.Position, right)) > 10) site.Props.Plant(TreeKind.Plane, On(p), 6.5f + 2.5f * dice.NextSingle(), dice);
+                if (Lines.At(ring, along).Position is var p && MathF.Abs(Vector2.Dot(p - church.Position, right)) > 10)
+                    site.Props.Plant(TreeKind.Plane, On(p), 6.5f + 2.5f * dice.NextSingle(), dice);
         }
     }
 

@@ -68,7 +68,8 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
             var points = outline.ToVectors();
             int n = points.Length;
             bool[] isFront = [.. Enumerable.Range(0, n).Select(i => IsStreet((points[i] + points[(i + 1) % n]) / 2))];
-            bool Follows(int i) => isFront[(i + n - 1) % n] && isFront[i] && MathF.Abs(Turn(points[(i + n - 1) % n], points[i], points[(i + 1) % n])) < Corner;
+            bool Follows(int i) => (i + n - 1) % n is var before && isFront[before] && isFront[i]
+                && MathF.Abs(Turn(points[before], points[i], points[(i + 1) % n])) < Corner;
             int first = Enumerable.Range(0, n).FirstOrDefault(i => !Follows(i));
             List<Vector2> line = [];
             for (int k = 0; k < n; k++)
@@ -108,7 +109,8 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
         float most = Depth(front, block, (from + to) / 2), room = HouseDepth + quarter.Back + Yard;
         bool hasStart = from == 0 && IsCorner(0), hasEnd = to == Lines.Length(front) && IsCorner(to);
         int count = Math.Max(1, (int)MathF.Round((to - from) / quarter.Front));
-        float[] cuts = [from, .. Enumerable.Range(1, count - 1).Select(i => from + (to - from) * (i + 0.24f * (dice.NextSingle() - 0.5f)) / count), to];
+        float each = (to - from) / count;
+        float[] cuts = [from, .. Enumerable.Range(1, count - 1).Select(i => from + each * (i + 0.24f * (dice.NextSingle() - 0.5f))), to];
         for (int i = 0; i < count; i++)
         {
             float deep = MathF.Min(most, room + MathF.Min(hasStart ? cuts[i] : most, hasEnd ? to - cuts[i + 1] : most));
@@ -122,7 +124,7 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
             // A hair outside, so that no sliver stays between the garden and the street.
             Vector2 out_ = -0.2f * Inwards(front, (cuts[i] + cuts[i + 1]) / 2);
             PathsD Strip(float part) => Polygons.Area([a + out_, .. line.Select(p => p + out_), b + out_, b + right * part, a + left * part]);
-            if (Strip(1).Within(block).Minus(taken).OrderByDescending(Clipper.Area).FirstOrDefault() is not { } area || Clipper.Area(area) < Least) continue;
+            if (Strip(1).Within(block).Minus(taken).MaxBy(Clipper.Area) is not { } area || Clipper.Area(area) < Least) continue;
             taken.Add(area);
             site.Mesh.Floor([area], lawns[dice.Next(lawns.Length)]);
             Plot plot = new(site.Mesh, area, line, deep);
@@ -140,8 +142,8 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
     static Vector2 Inwards(Vector2[] front, float along)
     {
         const float reach = 6;
-        float length = Lines.Length(front);
-        var way = Vector2.Normalize(Lines.At(front, MathF.Min(along + reach, length)).Position - Lines.At(front, MathF.Max(along - reach, 0)).Position);
+        Vector2 from = Lines.At(front, MathF.Max(along - reach, 0)).Position;
+        var way = Vector2.Normalize(Lines.At(front, MathF.Min(along + reach, Lines.Length(front))).Position - from);
         return new(-way.Y, way.X);
     }
 
@@ -160,13 +162,14 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
     {
         const float beside = 2.2f, free = 1, stoop = 0.9f;
         List<(float From, float To)> gates = [];
-        float back = quarter.Back + 1.5f * dice.NextSingle(), deep = MathF.Min(7.5f + 1.5f * dice.NextSingle(), plot.Deep - back - 3), wide = MathF.Min(8 + 3.5f * dice.NextSingle(), plot.Wide - 2 * beside);
+        float back = quarter.Back + 1.5f * dice.NextSingle(), deep = MathF.Min(7.5f + 1.5f * dice.NextSingle(), plot.Deep - back - 3),
+            wide = MathF.Min(8 + 3.5f * dice.NextSingle(), plot.Wide - 2 * beside);
         float garage = dice.NextSingle() < quarter.Garages && plot.Wide > wide + Cottage.GarageWide + 2 * beside ? Cottage.GarageWide : 0;
         int hand = dice.Next(2) * 2 - 1;
         float x = -hand * garage / 2, half = (wide + garage) / 2;
         if (wide > 6 && deep > 6 && plot.Holds(-half - free, back, half + free, back + deep + free))
         {
-            Cottage house = new(site, quarter, colours ?? quarter.Style.Walls, plot.At(x, back), plot.Inwards, wide, deep);
+            Cottage house = new(site, quarter, colours ?? quarter.Style.Walls, plot.At(x, back), plot.Inwards, wide, deep, garage > 0 ? hand : 0);
             house.Build();
             float door = x + house.Door;
             Open(door, 0.8f);
@@ -175,7 +178,6 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
             if (garage > 0)
             {
                 float drive = x + hand * (wide + garage) / 2;
-                house.Garage(hand);
                 Open(drive, 1.5f);
                 gardens.Way(plot, drive, 1.35f, -0.1f, back + 0.7f, Paving.Yard);
             }
@@ -191,8 +193,11 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
     /// <summary>A house at the pavement that fills the width of its land, if one stands there.</summary>
     void Attached(Plot plot, PathsD front)
     {
-        const float least = 45;
-        var walls = dice.NextSingle() < quarter.Gaps ? null : Clipper.SimplifyPaths(front, 0.6, false).OrderByDescending(Clipper.Area).FirstOrDefault(path => Clipper.Area(path) > least)?.ToVectors();
+        const float least = 45, shortest = 1.6f;
+        var walls = dice.NextSingle() < quarter.Gaps ? null : Clipper.SimplifyPaths(front, 0.9, false).MaxBy(Clipper.Area)?.ToVectors();
+        // Short walls at round corners leave no room for a roof.
+        if (walls is not null) walls = [.. walls.Where((p, i) => Vector2.Distance(p, walls[(i + 1) % walls.Length]) > shortest)];
+        if (walls is { Length: < 4 } || walls is not null && Clipper.Area(Polygons.Path(walls)) < least) walls = null;
         if (walls is not null) row.Add(walls);
         gardens.Furnish(plot, walls is null ? 2 : HouseDepth, quarter.Tree);
         gardens.Close(plot, p => IsStreet(p) && walls is null, [], walls);

@@ -27,8 +27,13 @@ public sealed partial class House
                 site.Detail.Quad(CityMesh.Up(eaves[k], low), CityMesh.Up(eaves[i], low), CityMesh.Up(outline[i], low), CityMesh.Up(outline[k], low), Boards);
         }
         mesh.Level(Polygons.Area(ridge), high, tiles, 2);
+        Vector2? first = null;
         for (int i = dice.Next(1, 3); i > 0; i--)
-            if (Inside(ridge) is { } p) site.Props.Add(HouseParts.Chimney, CityMesh.Up(p, high), Along);
+            if (Inside(ridge) is { } p && (first is not { } other || Vector2.Distance(other, p) > 2))
+            {
+                site.Props.Add(HouseParts.Chimney, CityMesh.Up(p, high), Along);
+                first = p;
+            }
     }
 
     void Slope(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float low, float high, float inset, Facing s)

@@ -5,7 +5,8 @@ namespace Quarv.Content;
 
 public static partial class Landmarks
 {
-    static readonly Facing Chalk = Facing.Picture(CellRow.Blank, 0, Facing.Rgb(0xF6F0E2)).Floodlit(0.16f), Shingle = Facing.Picture(CellRow.Ground, 3, Facing.Rgb(0x8E5A46)),
+    static readonly Facing Chalk = Facing.Picture(CellRow.Blank, 0, Facing.Rgb(0xF6F0E2)).Floodlit(0.16f),
+        Shingle = Facing.Picture(CellRow.Ground, 3, Facing.Rgb(0x8E5A46)),
         Masonry = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xC9BB9E)).Floodlit(0.12f), Oak = Facing.Plain(0x5A3A26),
         Dressed = Facing.Plain(0xF5F2EA).Floodlit(0.22f);
 
@@ -14,7 +15,8 @@ public static partial class Landmarks
     {
         const float half = 5.5f, eaves = 8, ridge = 15.2f, back = 20, bay = 5.5f;
         // On a slope its foundations show.
-        foreach (var (z, wide, deep) in ((float, float, float)[])[(8, 11.5f, 24.5f), (23, 7.6f, 6.6f), (-7, 7.7f, 7.7f)]) pen.Box(0, -2, z, wide, 2.9f, deep, Masonry);
+        foreach (var (z, wide, deep) in ((float, float, float)[])[(8, 11.5f, 24.5f), (23, 7.6f, 6.6f), (-7, 7.7f, 7.7f)])
+            pen.Box(0, -2, z, wide, 2.9f, deep, Masonry);
         pen.Box(0, 0, 8, 2 * half, eaves, 24, Chalk);
         Saddle(pen, -4, back, half, eaves, ridge);
         pen.Box(0, 0, 22.8f, 7, 6.2f, 5.8f, Chalk);
@@ -29,7 +31,8 @@ public static partial class Landmarks
                 var buttress = pen.Moved(new(side * half, 0, (i - 0.5f) * bay - 0.2f));
                 buttress.Box(side * 0.45f, -1, 0, 1.1f, 4.6f, 0.85f, Chalk);
                 buttress.Box(side * 0.25f, 3.6f, 0, 0.7f, 2.4f, 0.75f, Chalk);
-                foreach (var (x, y, wide) in ((float, float, float)[])[(0.78f, 3.6f, 0.54f), (0.42f, 6, 0.5f)]) Weathering(buttress, side, x, y, wide);
+                Weathering(buttress, side, 0.78f, 3.6f, 0.54f);
+                Weathering(buttress, side, 0.42f, 6, 0.5f);
             }
             pen.Soft.Box(side * (half + 0.08f), eaves - 0.45f, 8, 0.3f, 0.35f, 24.2f, Dressed);
         }
@@ -42,7 +45,7 @@ public static partial class Landmarks
     {
         const float half = 0.46f, rise = 0.5f;
         float out_ = side * (x + wide / 2), in_ = side * (x - wide / 2);
-        Vector3 a = new(out_, y, side * half), b = new(out_, y, -side * half), c = new(in_, y + rise, -side * half), d = new(in_, y + rise, side * half);
+        Vector3 a = new(out_, y, side * half), b = a with { Z = -a.Z }, c = new(in_, y + rise, b.Z), d = c with { Z = a.Z };
         pen.Soft.Quad(b, a, d, c, Masonry, default, new(0.5f, 0.4f));
         pen.Soft.Triangle(new(in_, y, side * half), d, a, Dressed);
         pen.Soft.Triangle(new(in_, y, -side * half), b, c, Dressed);
@@ -55,7 +58,8 @@ public static partial class Landmarks
         float drop = over * (ridge - eaves) / half, slope = new Vector2(half + over, ridge - eaves + drop).Length() / tile;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector3 a = new(side * (half + over), eaves - drop, side > 0 ? front : back), b = a with { Z = side > 0 ? back : front }, c = new(0, ridge, b.Z), d = new(0, ridge, a.Z);
+            Vector3 a = new(side * (half + over), eaves - drop, side > 0 ? front : back), b = a with { Z = side > 0 ? back : front },
+                c = new(0, ridge, b.Z), d = new(0, ridge, a.Z);
             pen.Quad(a, b, c, d, Shingle, default, new((back - front) / tile, slope));
             pen.Soft.Quad(b, a, d, c, Facing.Plain(0x8A745C));
         }
@@ -64,7 +68,8 @@ public static partial class Landmarks
             int way = z == front ? 1 : -1;
             pen.Triangle(new(-way * half, eaves, z), new(way * half, eaves, z), new(0, ridge, z), Chalk);
             // Stone ends the tiles.
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Soft.Bar(new(side * (half + over), eaves - drop + 0.1f, z), new(0, ridge + 0.12f, z), coping, Dressed);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                pen.Soft.Bar(new(side * (half + over), eaves - drop + 0.1f, z), new(0, ridge + 0.12f, z), coping, Dressed);
         }
     }
 
@@ -81,7 +86,7 @@ public static partial class Landmarks
             Clock(face, 12.9f, -half - 0.1f);
             // Dressed stones, long and short in turn.
             for (int i = 0; i < 15; i++)
-                face.Soft.Box(-half + 0.3f + 0.004f * i, 0.9f + i * 1.32f, -half + 0.29f + 0.008f * i, i % 2 == 0 ? 1.1f : 0.7f, 0.72f, 0.7f, Masonry);
+                face.Soft.Box(0.3f - half + 0.004f * i, 0.9f + i * 1.32f, 0.29f - half + 0.008f * i, i % 2 == 0 ? 1.1f : 0.7f, 0.72f, 0.7f, Masonry);
         }
         foreach (float y in (ReadOnlySpan<float>)[10.6f, 15.1f]) pen.Soft.Box(0, y, 0, 7.3f, 0.28f, 7.3f, Dressed);
         pen.Soft.Box(0, top - 0.7f, 0, 6.9f, 0.7f, 6.9f, Dressed, 1.1f, 1.1f);
@@ -99,7 +104,8 @@ public static partial class Landmarks
         {
             var face = pen.Turned(side * MathF.PI / 2);
             float out_ = half * 0.74f;
-            Vector3 a = new(-half, foot, -half), b = new(half, foot, -half), c = new(cut * 0.74f, foot + waist, -out_), d = c with { X = -c.X }, next = new(out_, c.Y, -cut * 0.74f);
+            Vector3 a = new(-half, foot, -half), b = a with { X = half }, c = new(cut * 0.74f, foot + waist, -out_), d = c with { X = -c.X },
+                next = new(out_, c.Y, -c.X);
             face.Quad(a, b, c, d, Shingle, default, new(half * 2 / tile, waist / tile));
             face.Quad(b, next, c, c, Shingle, default, new(1.4f, waist / tile));
             face.Quad(d, c, tip, tip, Shingle, default, new(1.5f, tall / tile));
@@ -130,7 +136,8 @@ public static partial class Landmarks
     static void Porch(PropPen pen)
     {
         const float front = -10.5f;
-        for (int i = 0; i < 3; i++) pen.Soft.Box(0, -0.4f, front - 0.9f + i * 0.35f, 5.6f - i * 0.5f, 0.4f + 0.14f * (i + 1), 2.4f - i * 0.7f, Masonry);
+        for (int i = 0; i < 3; i++)
+            pen.Soft.Box(0, -0.4f, front - 0.9f + i * 0.35f, 5.6f - i * 0.5f, 0.54f + 0.14f * i, 2.4f - i * 0.7f, Masonry);
         Facing[] arches = [Masonry, Dressed, Masonry, Oak];
         for (int i = 0; i < arches.Length; i++) Arch(pen, 0, 0.35f, front - i * 0.1f, 4.2f - i * 0.55f, 5.6f - i * 0.55f, 0.5f, arches[i]);
         pen.Soft.Box(0, 0.35f, front - 0.57f, 0.08f, 3, 0.1f, Steel);

@@ -28,7 +28,7 @@ public sealed partial class Streetside
         for (float s = 3, apart = Tufts(); s < strip.Length - 3; s += apart)
         {
             float deep = dice.NextSingle(), out_ = (strip.HalfWidth + 1.1f + 10 * deep * deep) * (dice.Next(2) * 2 - 1);
-            if (!network.IsRoad(strip.At(s, out_).Position) && (MathF.Abs(out_) < wide || network.QuarterAt(strip.At(s, out_).Position) is not GardenQuarter))
+            if (strip.At(s, out_).Position is var p && !network.IsRoad(p) && (MathF.Abs(out_) < wide || network.QuarterAt(p) is not GardenQuarter))
                 props.Add(CountryThings.Tuft, OnVerge(s, out_), 6 * dice.NextSingle(),
                 new Vector3(0.8f + 0.5f * dice.NextSingle(), 0.5f + 0.8f * dice.NextSingle(), 0.8f), greens[dice.Next(5)]);
         }

@@ -6,8 +6,8 @@ namespace Quarv.Content;
 /// <summary>Pieces that are set in rows, a metre long along +z; copies are stretched between two points.</summary>
 static class Fences
 {
-    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB), Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274),
-        Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
+    static readonly Facing Iron = Facing.Plain(0x2F3B42), Rail = Facing.Plain(0xAEB6BA, 0.35f), Concrete = Facing.Plain(0xBDB7AB),
+        Slab = Facing.Plain(0xB3AA98), Mortar = Facing.Plain(0x8A8274), Pale = Facing.Plain(0xF4F1E8).Tinted, Leaf = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
     public static readonly PropKind Railing = new("railing", Prop.Parts(new Form(140, pen => Flat(pen, Cutout.Railing, 1.05f, Iron)))) {
         Size = new(0.08f, 1.05f, 1), Mass = 40 };
@@ -31,20 +31,22 @@ static class Fences
     public static readonly PropKind Hedge = new("hedge", Prop.Parts(
         new Form(48, pen =>
         {
-            Clipped(pen, 0.74f, 0.7f);
+            Clipped(pen, 0.74f, 0.7f, 0.94f);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                Leaves(new(side * 0.4f, 0.94f, -0.52f * side), new(side * 0.4f, 0.94f, 0.52f * side), new(side * 0.07f, -0.98f, 0), new(side, 0.7f, 0));
-                Leaves(new(0.42f * side, 0.9f, side * 0.48f), new(-0.42f * side, 0.9f, side * 0.48f), new(0, -0.94f, 0), new(0, 0.7f, side));
+                float out_ = side * 0.4f, end = side * 0.52f;
+                Leaves(new(out_, 0.94f, -end), new(out_, 0.94f, end), new(side * 0.07f, -0.98f, 0), new(side, 0.7f, 0));
+                Leaves(new(0.42f * side, 0.9f, side * 0.49f), new(-0.42f * side, 0.9f, side * 0.49f), new(0, -0.94f, 0), new(0, 0.7f, side));
             }
             Leaves(new(-0.46f, 0.76f, -0.52f), new(-0.46f, 0.8f, 0.52f), new(0.92f, 0.04f, 0), Vector3.UnitY, 0.3f);
 
-            void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) => pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf, _ => normal, begin);
+            void Leaves(Vector3 a, Vector3 b, Vector3 down, Vector3 normal, float begin = 0) =>
+                pen.Cut(a, b, b + down, a + down, Cutout.Clipped, Leaf, _ => normal, begin);
         }),
         new Form(300, pen => Clipped(pen, 0.92f, 0.82f)))) { Size = new(0.8f, 0.65f, 1), Mass = 70, IsSoft = true };
 
-    static void Clipped(PropPen pen, float wide, float high) =>
-        pen.Box(0, -0.2f, 0, wide, high + 0.2f, 1.02f, new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted, 0.84f);
+    static void Clipped(PropPen pen, float wide, float high, float length = 1.02f) =>
+        pen.Box(0, -0.2f, 0, wide, high + 0.2f, length, new Facing(Matter.Grass, Facing.Rgb(0xE4E4E4)).Tinted, 0.84f);
 
     /// <summary>White pales on two rails.</summary>
     public static readonly PropKind Pickets = new("picket fence", Prop.Parts(
@@ -74,10 +76,15 @@ static class Fences
         pen.Bar(new(0, 0, -0.5f), new(0, 2.25f, -0.5f), 0.06f, Rail);
     }))) { Size = new(0.08f, 2.2f, 1), Mass = 45 };
 
+    /// <summary>Plaster under slabs, with a pillar where the next piece begins; almost five metres of it.</summary>
     public static readonly PropKind GardenWall = new("garden wall", Prop.Parts(new Form(260, pen =>
     {
-        pen.Box(0, -0.4f, 0, 0.28f, 1.3f, 1, Facing.Plain(0xF0EADC).Tinted);
-        pen.Box(0, 0.9f, 0, 0.36f, 0.08f, 1, Facing.Plain(0xC9BFAE));
+        const float pillar = 0.09f;
+        var plaster = Facing.Picture(CellRow.Blank, 0, Facing.Rgb(0xF0EADC));
+        pen.Box(0, -0.4f, 0, 0.28f, 1.3f, 1, plaster);
+        pen.Box(0, 0.9f, 0, 0.38f, 0.08f, 1, Facing.Plain(0xC9BFAE));
+        pen.Box(0, -0.4f, pillar / 2 - 0.5f, 0.42f, 1.5f, pillar, plaster);
+        pen.Box(0, 1.1f, pillar / 2 - 0.5f, 0.52f, 0.1f, pillar * 1.25f, Facing.Plain(0xB0593A), 0.7f, 0.7f);
     }))) { Size = new(0.3f, 0.95f, 1) };
 
     /// <summary>Hewn stone under slabs, low enough to look over. Pieces are 2 to 3 m long.</summary>

@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>What stands before small houses and along their walls. Fronts lie behind +z.</summary>
 static class GardenThings
 {
-    static readonly Facing white = Facing.Plain(0xF2EEE4), stone = Facing.Plain(0xD2CABA), riser = Facing.Plain(0x9C9484), tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x5C4634), clay = Facing.Plain(0xB0623E), green = Facing.Plain(0x4A6A30),
+    static readonly Facing white = Facing.Plain(0xF2EEE4), stone = Facing.Plain(0xD2CABA), riser = Facing.Plain(0x9C9484),
+        tomb = Facing.Plain(0x9C988E), soil = Facing.Plain(0x6E5640), clay = Facing.Plain(0xB0623E), green = Facing.Plain(0x4A6A30),
         leaf = new(Matter.Leaves, Facing.Rgb(0x7C9A50)), petals = new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted;
 
     /// <summary>Steps up to a door, a lamp and two pots.</summary>
@@ -31,7 +32,10 @@ static class GardenThings
             }
             pen.Box(0.68f, 1.75f, -0.08f, 0.12f, 0.22f, 0.14f, Facing.Plain(0xFFE9C0, 0, 4));
         }),
-        new Form(170, pen => { Steps(pen, 5); far(pen); }))) { Size = new(2, 0.3f, 1), Lamp = new(new(0.68f, 1.85f, -0.5f), new(0.62f, 0.46f, 0.26f), 3.4f, Halo: false) };
+        new Form(170, pen => { Steps(pen, 5); far(pen); })))
+    {
+        Size = new(2, 0.3f, 1), Lamp = new(new(0.68f, 1.85f, -0.5f), new(0.62f, 0.46f, 0.26f), 3.4f, Halo: false)
+    };
 
     /// <summary>On a slope more of them come out of the ground.</summary>
     static void Steps(PropPen pen, int count)
@@ -61,33 +65,37 @@ static class GardenThings
         pen.Quad(d - down, a - down, a, d, white);
     }
 
-    /// <summary>Flowers of the copy's colour in a bed along a wall, two metres of it.</summary>
+    /// <summary>Flowers of the copy's colour in a bed along a wall; a metre along +z, stretched to two.</summary>
     public static readonly PropKind Bed = new("flower bed", Prop.Parts(
         new Form(45, pen =>
         {
             Earth(pen);
             for (int i = 0; i < 8; i++)
             {
-                float x = (i - 3.5f) * 0.25f, z = -0.34f - 0.2f * (i % 2), high = 0.3f + 0.12f * (i * 5 % 3);
-                Tuft(pen, x, z, 0.24f, high, leaf, Cutout.Twigs, i);
-                Tuft(pen, x, z, 0.19f, high + 0.12f, petals, Cutout.Blossoms, i + 1);
+                float z = (i - 3.5f) / 8, x = 0.14f * (i % 2 * 2 - 1), high = 0.3f + 0.12f * (i * 5 % 3);
+                Tuft(pen, x, z, 0.2f, high, leaf, Cutout.Twigs, i);
+                Tuft(pen, x, z, 0.16f, high + 0.12f, petals, Cutout.Blossoms, i + 1);
             }
         }),
         new Form(130, pen =>
         {
             Earth(pen);
-            pen.Box(0, 0.05f, -0.45f, 1.85f, 0.26f, 0.5f, green, 0.9f, 0.6f);
-            for (int i = 0; i < 4; i++) pen.Box((i - 1.5f) * 0.46f, 0.26f, -0.45f, 0.26f, 0.12f, 0.26f, Facing.Plain(0xE4E4E4).Tinted, 0.6f, 0.6f);
-        }))) { Size = new(2, 0.35f, 0.7f), Mass = 15, IsSoft = true };
+            pen.Box(0, 0.05f, 0, 0.5f, 0.26f, 0.94f, green, 0.6f, 0.9f);
+            for (int i = 0; i < 4; i++) pen.Box(0, 0.26f, (i - 1.5f) * 0.23f, 0.26f, 0.12f, 0.13f, Facing.Plain(0xE4E4E4).Tinted, 0.6f, 0.6f);
+        }))) { Size = new(0.7f, 0.35f, 1), Mass = 15, IsSoft = true };
 
-    static void Earth(PropPen pen) => pen.Box(0, -0.2f, -0.45f, 2, 0.27f, 0.8f, soil, 0.97f, 0.92f);
+    static void Earth(PropPen pen) => pen.Box(0, -0.3f, 0, 0.84f, 0.36f, 1, soil, 0.9f);
 
-    /// <summary>A card that leans back a little, so that it is full from above, too.</summary>
+    /// <summary>Two cards that lean apart, so that it is full from above, too.</summary>
     static void Tuft(PropPen pen, float x, float z, float half, float high, Facing s, Cutout picture, int turn)
     {
-        var (sin, cos) = MathF.SinCos(turn * 0.9f - 0.4f);
-        Vector3 across = new(cos * half, 0, sin * half * 0.5f), back = new(0, 0, half * 0.7f), heart = new(x, high, z), up = new(0, half * 0.8f, 0);
-        pen.Cut(heart - across + back + up, heart + across + back + up, heart + across - back - up, heart - across - back - up, picture, s, _ => new(0, 1, -0.5f));
+        float lean = half * (0.5f + 0.3f * (turn % 2));
+        Vector3 across = new(0, 0, half * 0.6f), up = new(0, half * 0.8f, 0), heart = new(x, high, z);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector3 left = heart - across * side, right = heart + across * side, rise = up - new Vector3(side * lean, 0, 0);
+            pen.Cut(left + rise, right + rise, right - rise, left - rise, picture, s, _ => new(side * 0.5f, 1, 0));
+        }
     }
 
     /// <summary>Two posts, and a gate that stands open.</summary>
@@ -127,7 +135,9 @@ static class GardenThings
             stand(pen);
             pen.Box(0, -0.2f, -0.95f, 0.9f, 0.3f, 1.6f, stone);
             pen.Box(0, 0, -0.95f, 0.74f, 0.13f, 1.44f, soil);
-            for (int i = 0; i < 4; i++) Tuft(pen, 0.14f * (i % 2 * 2 - 1), -0.5f - 0.32f * i, 0.2f, 0.26f, i == 2 ? leaf : petals, i == 2 ? Cutout.Twigs : Cutout.Blossoms, i);
+            for (int i = 0; i < 4; i++)
+                if (0.14f * (i % 2 * 2 - 1) is var x && i == 2) Tuft(pen, x, -1.14f, 0.22f, 0.24f, leaf, Cutout.Twigs, i);
+                else Tuft(pen, x, -0.5f - 0.32f * i, 0.22f, 0.24f, petals, Cutout.Blossoms, i);
         }),
         new Form(140, pen => { stand(pen); pen.Box(0, -0.2f, -0.95f, 0.9f, 0.32f, 1.6f, green); }))) { Size = new(0.9f, 1.1f, 0.3f), Mass = 260 };
 

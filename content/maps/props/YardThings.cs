@@ -10,15 +10,24 @@ static class YardThings
         Soil = Facing.Plain(0x5C4634), Paint = Facing.Plain(0xFFFFFF).Tinted;
     static readonly int[] linen = [0xF4F4F0, 0xD8E4EE, 0xC8503E, 0xF0D890, 0x4E7EA6, 0xF4F4F0, 0x7FA075];
 
-    public static readonly PropKind Shed = new("garden shed", Prop.Parts(new Form(160, pen =>
+    public static readonly PropKind Shed = new("garden shed", Prop.Parts(
+        new Form(55, pen =>
+        {
+            Hut(pen);
+            for (float x = -1.2f; x < 1.3f; x += 0.3f) pen.Box(x, 0, 0, 0.03f, 1.95f, 2.04f, Dark);
+            for (float z = -0.8f; z < 0.9f; z += 0.32f) pen.Box(0, 0, z, 2.64f, 1.95f, 0.03f, Dark);
+            pen.Box(-0.22f, 0.85f, -1.07f, 0.05f, 0.14f, 0.05f, Steel);
+            pen.Box(0.65f, 0.96f, -1.01f, 0.72f, 0.06f, 0.14f, Wood);
+        }),
+        new Form(180, Hut))) { Size = new(2.6f, 2.1f, 2), Mass = 500 };
+
+    static void Hut(PropPen pen)
     {
-        pen.Box(0, 0, 0, 2.6f, 1.95f, 2, Paint);
-        for (float x = -1.2f; x < 1.3f; x += 0.3f) pen.Box(x, 0, 0, 0.03f, 1.95f, 2.04f, Dark);
+        pen.Box(0, -0.4f, 0, 2.6f, 2.35f, 2, Paint);
         pen.Box(-0.5f, 0, -1, 0.8f, 1.75f, 0.1f, Wood);
-        pen.Box(-0.22f, 0.85f, -1.07f, 0.05f, 0.14f, 0.05f, Steel);
         pen.Box(0.65f, 1, -1, 0.6f, 0.5f, 0.08f, Facing.Plain(0x34424A, 0.6f));
-        pen.Box(0, 1.95f, 0, 2.9f, 0.5f, 2.4f, Dark, 1, 0.1f);
-    }))) { Size = new(2.6f, 2.1f, 2), Mass = 500 };
+        pen.Box(0, 1.95f, 0, 2.9f, 0.5f, 2.4f, Dark, 1, 0.1f, bottom: true);
+    }
 
     public static readonly PropKind Washing = new("washing line", Prop.Parts(new Form(90, pen =>
     {

@@ -4,9 +4,11 @@ namespace Quarv.Content;
 /// <param name="Style">Gives their colours, and the pitch of their roofs.</param>
 public sealed record GardenQuarter(HouseStyle Style) : BuiltQuarter
 {
-    /// <summary>Metres of street before each, how far its garden reaches, and how far the house stands back; without that they stand wall to wall at the pavement.</summary>
+    /// <summary>Metres of street before each, and how far its garden reaches.</summary>
     public float Front { get; init; } = 19;
     public float Deep { get; init; } = 30;
+
+    /// <summary>Metres of garden before them; without any they stand wall to wall at the pavement.</summary>
     public float Back { get; init; }
 
     /// <summary>Share of the gardens in a row of houses that have none.</summary>

@@ -70,7 +70,7 @@ sealed class BayCoast : BayStage
     {
         Drive("road", "Coast Road", 380);
         From("hairpin", -330, 745, 5, -420, 690, 0);
-        From("village", 330, 425, 16, 410, 490, 6);
+        From("village", 350, 550, 13, 400, 492, 5);
         From("gardens", 395, 365, 4, 395, 400, 0.5f);
         From("huts", 593, 108.5f, 2, 570, 107, 1.6f);
         From("quay-end", -415, -25, 21, -520, -90, 4);
