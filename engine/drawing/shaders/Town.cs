@@ -140,14 +140,14 @@ public static partial class Shaders
         float tracks(vec2 road, float grain, inout vec3 albedo) {
             float off = abs(abs(road.x) - 1.6), b = fwidth(road.x) + 0.002, bed = line(off, 1.72, b);
             vec2 sett = vec2(road.x / 0.215, road.y / 0.13);
-            sett.x += 0.5 * mod(floor(sett.y), 2.0);
+            sett.x += 0.5 * mod(floor(sett.y), 2.0) + 0.3 * hash(vec2(floor(sett.y), 3.0));
             vec2 rim = 0.5 - abs(fract(sett) - 0.5), fine = fwidth(sett);
             float joints = max(smoothstep(0.10, 0.04, rim.x), smoothstep(0.16, 0.06, rim.y)), known = clamp(1.4 - 1.6 * max(fine.x, fine.y), 0.0, 1.0);
-            vec3 stone = vec3(0.125, 0.118, 0.108) * (0.55 + 0.5 * grain + 0.5 * mix(0.5, hash(floor(sett)), known)) * (1.0 - 0.62 * mix(0.26, joints, known));
+            vec3 stone = vec3(0.122, 0.116, 0.108) * (0.42 + 0.5 * grain + 0.8 * mix(0.5, hash(floor(sett)), known)) * (1.0 - 0.62 * mix(0.26, joints, known));
             albedo = mix(albedo, stone, bed);
             float steel = max(line(off - 0.575, 0.06, b), max(line(off - 0.475, 0.022, b), line(off - 0.045, 0.04, b))),
                 gap = max(line(off - 0.515, 0.05, b), line(off, 0.05, b));
-            albedo = mix(albedo * (1.0 - 0.92 * gap), vec3(0.30, 0.305, 0.31), steel);
+            albedo = mix(albedo * (1.0 - 0.92 * gap), vec3(0.19, 0.195, 0.205) * (0.7 + 0.6 * grain), steel);
             return steel;
         }
 
