@@ -43,7 +43,7 @@ public sealed class JunctionPaint(Site site)
     void RunOn(Approach[] arms)
     {
         foreach (var a in arms)
-            if (arms.FirstOrDefault(b => b != a && b.Strip.Edge.Street == a.Strip.Edge.Street) is { } b)
+            if (arms.FirstOrDefault(b => b != a && (arms.Length == 2 || b.Strip.Edge.Street == a.Strip.Edge.Street)) is { } b)
             {
                 const float dash = 3, apart = 9;
                 if (a.Strip.Edge.Kind == RoadKind.Highway) { RunOnWide(a, b); return; }

@@ -172,19 +172,31 @@ public sealed class RuralRoads(Site site)
         var arms = network.Edges.Where(edge => edge.Kind.IsRural() && Lines.Nearest(edge.Path, middle).Away < Reach).ToList();
         Vector2[][] paved = Around(arms.Where(edge => edge.Kind.IsOpenRoad())), all = Around(arms);
         bool earthen = arms.TrueForAll(edge => edge.Kind != RoadKind.Gravel);
-        var look = Surface(middle, 0, 0, arms.TrueForAll(edge => edge.Kind.IsOpenRoad()) ? 0 : earthen ? 2 : 1);
+        // The line at the edge runs on round the corners.
+        float line = arms.Exists(edge => edge.Kind == RoadKind.Highway) ? 0.75f : 0.32f;
+        var look = Surface(middle, line, 0, arms.TrueForAll(edge => edge.Kind.IsOpenRoad()) ? 0 : earthen ? 2 : 1);
         var loose = earthen ? GroundKind.Dirt : GroundKind.Gravel;
         foreach (var (a, b, c) in piece.Grow(0.15).Triangles()) Split(a, b, c);
 
         void Split(Vector2 a, Vector2 b, Vector2 c)
         {
-            float ab = Vector2.Distance(a, b), bc = Vector2.Distance(b, c), ca = Vector2.Distance(c, a), most = MathF.Max(ab, MathF.Max(bc, ca));
-            if (most < Fine) { Face(a, b, c); return; }
+            float ab = Coarse(a, b), bc = Coarse(b, c), ca = Coarse(c, a), most = MathF.Max(ab, MathF.Max(bc, ca));
+            if (most == 0) { Face(a, b, c); return; }
             if (most == bc) (a, b, c) = (b, c, a);
             else if (most == ca) (a, b, c) = (c, a, b);
             var m = (a + b) / 2;
             Split(a, m, c);
             Split(m, b, c);
+        }
+
+        // The length of an edge that is too long, as it also is where the line bends on its way.
+        float Coarse(Vector2 p, Vector2 q)
+        {
+            float length = Vector2.Distance(p, q);
+            if (length > Fine) return length;
+            if (length < Fine / 4 || paved.Length == 0) return 0;
+            float there = Distance(paved, (p + q) / 2);
+            return MathF.Abs(there + line) < length && MathF.Abs(there - (Distance(paved, p) + Distance(paved, q)) / 2) > 0.02f ? length : 0;
         }
 
         void Face(Vector2 a, Vector2 b, Vector2 c)
@@ -196,7 +208,7 @@ public sealed class RuralRoads(Site site)
         }
 
         Vector2 Away(Vector2 p) => new(Distance(all, p), Distance(paved, p));
-        Vector3 On(Vector2 p, Vector2 away) => mesh.On(p, Land * Draft.Smooth(away.Y / 2.2f) - 0.004f);
+        Vector3 On(Vector2 p, Vector2 away) => mesh.On(p, Land * Draft.Smooth(away.Y / RoadSizes.PavementOf(RoadKind.Country)) - 0.004f);
 
         Vector2[][] Around(IEnumerable<Edge> edges) =>
             [.. new PathsD(edges.Select(edge => RoadNetwork.Outline(Near(edge.Path), RoadSizes.HalfWidth(edge))).Concat(edges.SelectMany(Widened))).Plus([]).RoundInnerCorners(5)

@@ -12,7 +12,6 @@ public sealed partial class Streetside
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             var end = side > 0 ? strip.End : strip.Start;
-            bool isCrossed = side > 0 ? strip.CrossingAtEnd : strip.CrossingAtStart;
             string node = side > 0 ? edge.To : edge.From;
             if (end == Control.Lights) Put(StreetSigns.Signal, 0.3f, side, 0.5f, 3);
             if (strip.Length < 25 || edge.Kind >= RoadKind.Alley) continue;
@@ -23,9 +22,9 @@ public sealed partial class Streetside
                 case Control.Lights: Put(TrafficSign.Crossing, 7.5f, side); break;
                 case Control.Roundabout: Put(TrafficSign.Roundabout, 22, side); Put(TrafficSign.GiveWay, 4, side); break;
                 case Control.Stop:
-                    // The lamp that stands where people cross must not hide behind it.
+                    // In towns a lamp stands at the corner: neither must hide the other.
                     Put(!GivesWay(side) ? TrafficSign.Priority : edge.Kind == RoadKind.Street ? TrafficSign.Stop : TrafficSign.GiveWay,
-                        isCrossed ? Approach.StopLine + 2 : 3.5f, side, isCrossed ? FromKerb : 0.45f);
+                        edge.Kind.IsRural() ? 3.5f : Approach.StopLine + 2, side, edge.Kind.IsRural() ? 0.45f : FromKerb);
                     break;
             }
             if (end != Control.None) Put(StreetSigns.Names, 1.2f, side, 0.7f, site.Signs.Variant(edge.Street), MathF.PI / 2);

@@ -11,8 +11,8 @@ static class StreetSigns
         Black = Facing.Plain(0x1B1D1F);
     static readonly Facing Picture = Facing.Picture(CellRow.Traffic, 0, Color.White), Words = Facing.Picture(CellRow.Sign, 0, Color.White, 1);
 
-    public static readonly PropKind Round = Post("round sign", pen => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, Picture, round: true));
-    public static readonly PropKind Square = Post("square sign", pen => pen.Board(0, 2.1f, -0.05f, 0.62f, 0.62f, Picture));
+    public static readonly PropKind Round = Plate("round sign", (pen, face) => pen.Board(0, 2.1f, -0.05f, 0.68f, 0.68f, face, round: true));
+    public static readonly PropKind Square = Plate("square sign", (pen, face) => pen.Board(0, 2.1f, -0.05f, 0.62f, 0.62f, face));
     static readonly PropKind Stop = Cut("stop sign", TrafficSign.Stop, 0.72f), GivesWay = Cut("give way sign", TrafficSign.GiveWay, 0.84f),
         First = Cut("priority sign", TrafficSign.Priority, 0.8f), Warning = Cut("warning sign", TrafficSign.Bend, 0.84f);
 
@@ -66,7 +66,14 @@ static class StreetSigns
     public static readonly PropKind[] All = [Chevron, Round, Square, Stop, GivesWay, First, Warning, Names, Gantry, Board, Signal];
 
     static PropKind Cut(string name, TrafficSign sign, float size) =>
-        Post(name, pen => pen.Board(0, 2.4f - size / 2, -0.05f, size, Picture, SignFace.Corners(sign)!));
+        Plate(name, (pen, face) => pen.Board(0, 2.4f - size / 2, -0.05f, size, face, SignFace.Corners(sign)!));
+
+    /// <summary>Grey from behind.</summary>
+    static PropKind Plate(string name, Action<PropPen, Facing> board) => Post(name, pen =>
+    {
+        board(pen, Picture);
+        board(pen.Moved(new(0, 0, -0.095f)).Turned(MathF.PI), Back);
+    });
 
     static PropKind Post(string name, Action<PropPen> board, float radius = 0.035f, float high = 2.7f) => new(name, Prop.Parts(new Form(130, pen =>
     {

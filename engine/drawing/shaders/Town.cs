@@ -221,7 +221,7 @@ public static partial class Shaders
             vec3 pebbles = vec3(0.27, 0.235, 0.185) * (0.45 + 0.5 * grain.g + 0.6 * stones),
                 earth = vec3(0.165, 0.105, 0.062) * (0.5 + 0.5 * grain.r + 0.5 * stones + 0.3 * broad.b);
             if (dry) { pebbles = green * (0.80 + 0.5 * stones); earth = green * (0.62 + 0.3 * stones + 0.2 * grain.r); }
-            float cover = smoothstep(0.3, -0.3, loose - (paved && !fork ? 0.75 : 0.0) + ragged), rut = 0.0;
+            float cover = smoothstep(0.3, -0.3, min(loose, hard - 0.75) + ragged), rut = 0.0;
             if (!paved && !fork) {
                 rut = smoothstep(0.42, 0.1, abs(across - 0.82 + 0.2 * (broad.r - 0.5))) * smoothstep(0.0, 5.0, rest);
                 if (meets > 1.5) earth = mix(earth, pebbles, smoothstep(0.5, -0.5, rest - 3.0 - 2.0 * ragged));
@@ -247,6 +247,7 @@ public static partial class Shaders
                 float lines = max(side, middle);
                 old = mix(old, vec3(0.62, 0.61, 0.57), lines * held);
             }
+            else if (fork) old = mix(old, vec3(0.62, 0.61, 0.57), line(hard + what.y, 0.12, fwidth(hard) + 0.002) * smoothstep(0.18, 0.5, 0.6 * grain.g + 0.45 * broad.r));
             return mix(c, old, tar);
         }
 
