@@ -55,7 +55,7 @@ public static partial class Landmarks
             float size = 0.7f + 0.1f * (i * 7 % 9);
             Vector2 at = new((i % 2 == 0 ? 8 : 13.2f) + cos * (2.2f + 0.06f * i), -15.6f + sin * (2.9f + 0.05f * i));
             if (at.Y > -12.8f) continue;
-            if (i % 5 == 0) Put(CountryThings.Boulder, at, i, 0xFFFFFF, 0.35f * size);
+            if (i % 5 == 0) Put(StoneThings.Boulder, at, i, 0xFFFFFF, 0.35f * size);
             else Put(CountryThings.Tuft, at, i, i % 3 == 0 ? 0xA8B060 : 0x8E9E52, size);
         }
         foreach (var at in Draft.Points((3.6f, -16.5f), (10.7f, -19.3f), (17, -17.8f))) site.Props.Plant(TreeKind.Bush, site.Mesh.On(Aside(anchor, at), RoadSizes.KerbHeight), 1.1f + site.Dice.NextSingle(), site.Dice);

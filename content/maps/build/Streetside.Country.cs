@@ -38,7 +38,7 @@ public sealed partial class Streetside
             float off = side * (wide + 0.5f + 1.6f * dice.NextSingle());
             switch (dice.Next(edge.Kind.IsTrack() ? 6 : 12))
             {
-                case 0 or 1: props.Add(CountryThings.Boulder, OnVerge(s, off), 6 * dice.NextSingle(),
+                case 0 or 1: props.Add(StoneThings.Boulder, OnVerge(s, off), 6 * dice.NextSingle(),
                     new Vector3(0.7f + dice.NextSingle(), 0.6f + 0.8f * dice.NextSingle(), 0.7f + dice.NextSingle()), Grey); break;
                 case 2 or 3: props.Plant(TreeKind.Bush, OnVerge(s, off + side), 0.7f + 0.8f * dice.NextSingle(), dice); break;
                 case 4 when dice.Next(3) == 0: props.Add(CountryThings.Logs, OnVerge(s, off + side * 2), Heading(s)); break;

@@ -30,6 +30,7 @@ public sealed class Waterfront(Site site)
         float length = Vector2.Distance(a, b);
         var bank = network.QuarterAt((a + b) / 2 - outwards * 6).Bank;
         if (bank is Bank.River or Bank.Steps) new Embankments(site).Line(a, b, outwards, bank, NearBridge);
+        if (bank is Bank.Bare) Shelter(a, b, outwards);
         if (bank is Bank.Bare or Bank.River or Bank.Steps) return;
         var along = (b - a) / length;
         Vector2 At(float s, float inwards) => a + along * s - outwards * inwards;
@@ -55,6 +56,25 @@ public sealed class Waterfront(Site site)
             if (!NearBridge(At(s, -6), 24) && dice.NextSingle() < 0.85f)
                 Float(dice.Next(4) switch { 0 => PortThings.Trawler, 1 => PortThings.Launch, _ => PortThings.Yacht }, At(s, -6.5f),
                     MathF.Atan2(-outwards.X, -outwards.Y));
+    }
+
+    /// <summary>A wall with nobody behind it: stones lie along its top, and boulders before its foot.</summary>
+    void Shelter(Vector2 a, Vector2 b, Vector2 outwards)
+    {
+        const float piece = 1.5f, low = 0.4f, high = 7;
+        float length = Vector2.Distance(a, b);
+        for (float s = 0; s + piece < length; s += piece)
+        {
+            Vector2 p = Vector2.Lerp(a, b, s / length), q = Vector2.Lerp(a, b, (s + piece) / length);
+            float over = site.Mesh.Ground(p) - Sea;
+            if (over < low || NearBridge(p, 16)) continue;
+            props.Row(StoneThings.Coping, Ground(p), Ground(q), piece);
+            for (int i = 0; i < 2 && over < high; i++)
+            {
+                float size = 1.1f + 1.3f * dice.NextSingle();
+                props.Add(StoneThings.Rocks[dice.Next(StoneThings.Rocks.Length)], CityMesh.Up(p + outwards * (0.4f + 1.5f * i + 0.8f * dice.NextSingle()), Sea - 0.3f * size - 0.3f * i), 6 * dice.NextSingle(), size);
+            }
+        }
     }
 
     void Float(PropKind boat, Vector2 at, float heading) =>

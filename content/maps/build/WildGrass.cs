@@ -13,6 +13,9 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     /// <summary>Metres over the water: where sand ends, and between which reeds stand.</summary>
     const float Dry = 1.2f, Wet = -0.35f, Bank = 0.25f;
 
+    /// <summary>Ground that rises more, eastwards and northwards together, is rock.</summary>
+    const float Sheer = 1;
+
     /// <summary>Metres that stay free round a place that was set by hand, and beside a road.</summary>
     const float Around = 14, Beside = 1.5f;
 
@@ -38,6 +41,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
         float ground = layout.Ground(p);
         over = ground - WorldPlan.WaterLevel;
         if (isReed ? over is < Wet or > Bank : over < Dry) return null;
+        if (MathF.Abs(layout.Ground(p + Vector2.UnitX) - ground) + MathF.Abs(layout.Ground(p + Vector2.UnitY) - ground) > Sheer) return null;
         bool blooms = !isReed && thick > 0.3f && Worn.At(p, 9, 8) > 0.3f;
         int colour = blooms ? petals[(int)(3.99f * Chance(13))] : greens[(int)(4.99f * Chance(14))];
         Vector3 size = isReed ? new(1.3f, 2.6f + 1.4f * Chance(15), 1.3f) : blooms ? new(0.8f + 0.5f * Chance(15)) : new(1 + 0.6f * Chance(15), 0.45f + 0.8f * Math.Clamp(thick, 0, 1), 1);

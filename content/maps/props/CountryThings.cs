@@ -6,15 +6,7 @@ namespace Quarv.Content;
 /// <summary>What stands beside roads out of town.</summary>
 static class CountryThings
 {
-    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878),
-        Stony = Facing.Plain(0xA39C8E) with { P3 = 1.4f };
-
-    /// <summary>Where a ball of rock broke: which way each face looks, and how far from the middle it lies.</summary>
-    static readonly (Vector3 Way, float Far)[] breaks =
-    [
-        .. new (float X, float Y, float Z, float Far)[] { (0.2f, 1, 0.1f, 0.82f), (1, 0.45f, 0.3f, 0.86f), (-0.7f, 0.7f, 0.5f, 0.8f), (-0.9f, 0.1f, -0.4f, 0.84f),
-            (0.3f, 0.35f, -1, 0.8f), (0.1f, 0.25f, 1, 0.88f), (0.8f, 0.05f, -0.7f, 0.9f), (-0.3f, 0.8f, -0.7f, 0.88f) }.Select(cut => (Vector3.Normalize(new(cut.X, cut.Y, cut.Z)), cut.Far)),
-    ];
+    static readonly Facing White = Facing.Plain(0xECEAE2), Bark = Facing.Plain(0x6E543C), Cut = Facing.Plain(0xC9A878);
 
     /// <summary>Leads through bends by night: amber on the right, white on the left.</summary>
     public static readonly PropKind Reflector = new("reflector post", Prop.Parts(new Form(150, pen =>
@@ -29,48 +21,6 @@ static class CountryThings
     {
         for (int i = 0; i < 5; i++) pen.Box(0, 0.5f * i - 0.1f, 0, 0.09f, 0.52f, 0.09f, Facing.Plain(i % 2 == 0 ? 0xD8352B : 0xF4F2EA, 0, 0.2f));
     }))) { Size = new(0.1f, 2.4f, 0.1f), Mass = 4 };
-
-    public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(50, pen => Boulders(pen, 11, 6)), new Form(260, pen => Boulders(pen, 7, 4))))
-        { Size = new(0.95f, 0.55f, 0.95f) };
-
-    /// <summary>A metre of rock, seen from afar: larger ones are the same stone.</summary>
-    public static readonly PropKind Rock = new("rock", Prop.Parts(new Form(60, pen => Stone(pen, 13, 7, 0.56f)), new Form(180, pen => Stone(pen, 9, 4, 0.56f)),
-        new Form(900, pen => Stone(pen, 6, 3, 0.56f)))) { Size = new(0.85f, 0.8f, 0.85f) };
-
-    static void Boulders(PropPen pen, int sides, int rings)
-    {
-        Stone(pen, sides, rings, 0.52f, 0.72f);
-        Stone(pen.Moved(new(0.48f, 0, 0.26f)).Turned(2.2f), sides, rings, 0.3f, 0.8f);
-    }
-
-    /// <param name="size">Half its width.</param>
-    static void Stone(PropPen pen, int sides, int rings, float size, float flat = 0.95f)
-    {
-        Vector3 middle = new(0, 0.5f * size, 0), stretch = size * new Vector3(1.12f, 1.12f * flat, 1);
-        Vector3 At(int ring, int side)
-        {
-            var (s, c) = MathF.SinCos((side + sides) % sides * MathF.Tau / sides + 0.4f * ring);
-            // Its lower half lies in the ground.
-            var (up, out_) = MathF.SinCos(float.Lerp(-0.9f, MathF.PI / 2, ring / (float)rings));
-            Vector3 way = new(c * out_, up, s * out_);
-            float far = 1 + 0.05f * MathF.Sin(5 * c + 7 * up);
-            foreach (var (face, away) in breaks)
-                if (Vector3.Dot(way, face) is > 0 and var towards) far = MathF.Min(far, away / towards);
-            return middle + far * way * stretch;
-        }
-        (Vector3 Place, Vector3 Normal) Corner(int ring, int side) => (At(ring, side), ring == rings ? Vector3.UnitY
-            : Vector3.Normalize(Vector3.Cross(At(ring + 1, side) - At(Math.Max(ring - 1, 0), side), At(ring, side + 1) - At(ring, side - 1))));
-        for (int ring = 0; ring < rings; ring++)
-            for (int side = 0; side < sides; side++)
-            {
-                var corners = new[] { Corner(ring, side), Corner(ring, side + 1), Corner(ring + 1, side + 1), Corner(ring + 1, side) };
-                // Folded along the diagonal that stands out: a dent would look like a crack.
-                float Out(int i) => Vector3.DistanceSquared((corners[i].Place + corners[i + 2].Place) / 2, middle);
-                int k = Out(0) > Out(1) ? 0 : 1;
-                pen.Quad(corners[k].Place, corners[k + 1].Place, corners[k + 2].Place, corners[(k + 3) % 4].Place,
-                    p => Array.Find(corners, corner => corner.Place == p).Normal, Stony, default);
-            }
-    }
 
     /// <summary>Straw, rolled up.</summary>
     public static readonly PropKind Bale = new("bale", Prop.Parts(new Form(120, pen => Roll(pen, 14)), new Form(500, pen => Roll(pen, 6))))

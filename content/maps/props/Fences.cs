@@ -60,11 +60,11 @@ static class Fences
     /// <summary>A row of vines on wires.</summary>
     public static readonly PropKind Vines = new("vines", Prop.Parts(new Form(90, pen =>
     {
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < 9; i++)
         {
-            float z = (i - 3.5f) / 8, lean = i % 2 == 0 ? 0.16f : -0.16f, half = 0.12f, high = 1.3f + 0.2f * (i * 5 % 3);
-            pen.Cut(new(lean, high, z - half), new(lean, high, z + half), new(-lean, 0.35f, z + half), new(-lean, 0.35f, z - half), Cutout.Twigs,
-                new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, p => new(p.X * 3, 0.9f, 0));
+            float from = i / 3 / 3f - 0.5f, to = from + 1 / 3f, lean = 0.2f * (i % 3 - 1), high = 1.5f - 0.2f * (i * 5 % 3);
+            pen.Cut(new(1.3f * lean, high, from), new(1.3f * lean, high, to), new(0.7f * lean, 0.4f, to), new(0.7f * lean, 0.4f, from), Cutout.Clipped,
+                new Facing(Matter.Leaves, Facing.Rgb(0xFFFFFF)).Tinted, p => new(p.X * 3, p.Y - 0.4f, 0));
         }
         pen.Bar(new(0, 0, -0.48f), new(0, 1.5f, -0.48f), 0.05f, Facing.Plain(0x8A7A64));
     }), new Form(700, pen => pen.Box(0, 0.2f, 0, 0.5f, 1.05f, 1, new Facing(Matter.Grass, Facing.Rgb(0xE0E0E0)).Tinted, 0.6f)))) {

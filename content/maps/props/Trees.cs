@@ -3,7 +3,7 @@ using Quarv.Engine;
 
 namespace Quarv.Content;
 
-public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush, Spruce }
+public enum TreeKind { Plane, Pine, Cypress, Palm, Orange, Bush, Spruce, Scrub }
 
 /// <summary>Trees of some metres' height, a few shapes of each kind; copies differ in size, turn and green.</summary>
 static class Trees
@@ -24,6 +24,7 @@ static class Trees
         [TreeKind.Palm] = Shapes("palm", 4, 8, 0.26f, Palm),
         [TreeKind.Orange] = Shapes("orange tree", 3, 3.6f, 0.14f, Orange),
         [TreeKind.Bush] = Shapes("bush", 3, 1.2f, 0, (pen, dice, detail) => Bush(pen, dice, detail)),
+        [TreeKind.Scrub] = Shapes("scrub", 4, 1.9f, 0, Scrub),
     };
 
     static readonly Dictionary<TreeKind, PropKind[]> wild = kinds.ToDictionary(pair => pair.Key, pair => pair.Value.Select(kind =>
@@ -35,6 +36,7 @@ static class Trees
         [TreeKind.Plane] = [0x8DA45E, 0x7F9A56, 0x9AA862, 0x748F52], [TreeKind.Pine] = [0x6E8A58, 0x648050, 0x77905A],
         [TreeKind.Cypress] = [0x5C7A50, 0x52704A], [TreeKind.Spruce] = [0x4E6E4A, 0x456444, 0x587852],
         [TreeKind.Palm] = [0x93AA60, 0x879F58], [TreeKind.Orange] = [0x6E9148, 0x7A9A50], [TreeKind.Bush] = [0x7C9650, 0x6D8848, 0x90A25C],
+        [TreeKind.Scrub] = [0x526A3C, 0x5A6C3F, 0x48613A, 0x646E42],
     };
 
     public static IEnumerable<PropKind> All => kinds.Values.SelectMany(kind => kind);
@@ -47,7 +49,7 @@ static class Trees
     }
 
     static readonly Dictionary<TreeKind, float> Heights = new()
-        { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f };
+        { [TreeKind.Plane] = 7, [TreeKind.Pine] = 9, [TreeKind.Cypress] = 9, [TreeKind.Spruce] = 12, [TreeKind.Palm] = 8, [TreeKind.Orange] = 3.6f, [TreeKind.Bush] = 1.2f, [TreeKind.Scrub] = 1.9f };
 
     /// <param name="veil">Half as wide as leaves that reach down to a driver.</param>
     static PropKind[] Shapes(string name, int count, float height, float trunk, Action<PropPen, Random, int> draw, float veil = 0) =>
@@ -250,6 +252,25 @@ static class Trees
         Vector3 heart = new(0, 0.5f, 0);
         if (detail == 0) Cloud(pen, dice, heart, 0.72f, new(0, 0.1f, 0), 9, Cutout.Twigs, 0.95f);
         else Crossed(pen, heart, 0.85f, 0.66f, Cutout.Crown, Leaf(0.95f), 0.5f);
+    }
+
+    /// <summary>Several bushes grown into one another, wider than high.</summary>
+    static void Scrub(PropPen pen, Random dice, int detail)
+    {
+        if (detail == 2)
+        {
+            Crossed(pen, new(0, 0.7f, 0), 1.75f, 1, Cutout.Crown, Leaf(0.85f), 3 * dice.NextSingle());
+            return;
+        }
+        int clouds = detail == 0 ? 12 : 5;
+        for (int i = 0; i < clouds; i++)
+        {
+            // Over a dome, the largest on its top.
+            float up = 1 - (i + 0.5f) / clouds, turn = i * 2.4f + 0.8f * dice.NextSingle(), away = 1.35f * MathF.Sqrt(1 - up * up), size = (detail == 0 ? 0.5f : 0.75f) + 0.14f * dice.NextSingle();
+            Vector3 heart = new(away * MathF.Cos(turn), 0.3f + 1.05f * up, away * MathF.Sin(turn));
+            if (detail == 0) Cloud(pen, dice, heart, size, new(0, -0.6f, 0), 6, Cutout.Twigs, 0.72f + 0.28f * up);
+            else Crossed(pen, heart, size * 1.15f, size * 0.9f, Cutout.Crown, Leaf(0.72f + 0.28f * up), turn);
+        }
     }
 
     public static Vector3 OnBall(Random dice)

@@ -7,5 +7,6 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Grass);
         blocks.Scatter(area, 420, TreeKind.Plane, TreeKind.Bush);
+        new Thickets(blocks.Site).Grow(area, 0.95f);
     }) { IsOpen = true, IsGreen = true, IsPasture = true, OnMap = MapInk.Green };
 }

@@ -11,7 +11,9 @@ public static partial class Quarters
     {
         blocks.Floor(area, Paving.Shore);
         new Strand(blocks.Site).Litter(area);
-        new Rocks(blocks.Site).Outcrops(area.Minus(Polygons.Area([.. blocks.Site.Plan.Anchors.Where(place => place.Kind == "Jetty").Select(Landmarks.YardOf)])));
+        var free = area.Minus(Polygons.Area([.. blocks.Site.Plan.Anchors.Where(place => place.Kind == "Jetty").Select(Landmarks.YardOf)]));
+        new Rocks(blocks.Site).Outcrops(free);
+        new Thickets(blocks.Site).Grow(free, 0.6f);
     }) { Land = Paving.Shore, Bank = Bank.Bare, OnMap = MapInk.Pale };
 }
 
@@ -37,7 +39,7 @@ sealed class Strand(Site site)
         {
             float size = 1.1f + 1.5f * site.Dice.NextSingle();
             Vector2 p = middle + 1.3f * new Vector2(MathF.Cos(2.1f * i), MathF.Sin(2.1f * i));
-            site.Props.Add(CountryThings.Rock, site.Mesh.On(p, -0.1f * size), 6 * site.Dice.NextSingle(), new Vector3(size, 0.8f * size, size));
+            site.Props.Add(StoneThings.Rocks[i], site.Mesh.On(p, -0.3f * size), 6 * site.Dice.NextSingle(), new Vector3(size, 0.8f * size, size));
         }
     }
 
@@ -59,7 +61,7 @@ sealed class Strand(Site site)
                 bool isLively = MathF.Sin(p.X / 31) + MathF.Sin(p.Y / 23 + p.X / 57) > 0.3f;
                 if (isLively && chance < 0.3f) site.Props.Add(PortThings.Sunshade, foot, turn, 1, cloths[dice.Next(cloths.Length)]);
                 else if (chance > 0.985f) site.Props.Add(PortThings.Launch, foot, turn, 0.6f, hulls[dice.Next(hulls.Length)]);
-                else if (chance > 0.95f) site.Props.Add(CountryThings.Boulder, foot, turn, 0.4f + 0.5f * dice.NextSingle());
+                else if (chance > 0.95f) site.Props.Add(StoneThings.Boulder, foot, turn, 0.4f + 0.5f * dice.NextSingle());
             }
     }
 }

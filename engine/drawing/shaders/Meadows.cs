@@ -11,6 +11,12 @@ public static partial class Shaders
                 * (0.3 + 0.6 * grain.r + 0.5 * broad.g);
         }
 
+        // On a steep slope: metres along it, and up. Where it turns, the picture breaks like rock.
+        vec2 upwards(vec3 n) {
+            vec2 along = abs(n.z) > 2.4 * abs(n.x) ? vec2(1.0, 0.0) : abs(n.x) > 2.4 * abs(n.z) ? vec2(0.0, 1.0) : vec2(0.7, n.x * n.z < 0.0 ? 0.7 : -0.7);
+            return vec2(dot(place.xz, along), place.y);
+        }
+
         // Slopes that nobody mows: high grass in company, ways of sheep, earth, and rock in beds where hardly anything holds on.
         vec3 slope(vec3 c, float fall, float blur, vec4 leafy, vec4 grain, vec4 broad, vec4 wide) {
             float high = smoothstep(0.46, 0.60, 0.5 * broad.b + 0.5 * leafy.b), tuft = smoothstep(0.30, 0.70, leafy.r + 0.6 * (grain.r - 0.5));
@@ -23,7 +29,7 @@ public static partial class Shaders
             float thin = 0.55 * leafy.g + 0.25 * broad.g + 0.2 * leafy.r, earth = smoothstep(0.0, 0.12, thin - mix(0.74, 0.51, smoothstep(0.15, 0.7, fall)));
             c = mix(c, vec3(0.20, 0.155, 0.095) * (0.45 + 0.9 * leafy.r), max(0.6 * way, 0.85 * earth));
             float bed = fract(0.4 * place.y + 1.2 * broad.g), ledge = mix(smoothstep(0.0, 0.2, bed) * (1.15 - 0.4 * bed), 0.82, min(2.0 * blur, 1.0));
-            return mix(c, vec3(0.17, 0.148, 0.12) * (0.25 + 0.9 * ledge) * (0.6 + 0.8 * smoothstep(0.35, 0.65, leafy.r)),
+            return mix(c, vec3(0.17, 0.148, 0.12) * (0.25 + 0.9 * ledge) * (0.6 + 0.4 * smoothstep(0.35, 0.65, leafy.r) + 0.4 * smoothstep(0.3, 0.7, grain.g)) * (0.2 + 1.6 * grain.r),
                 smoothstep(0.0, 0.1, thin - mix(0.9, 0.43, smoothstep(0.6, 1.1, fall))));
         }
 

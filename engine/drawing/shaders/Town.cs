@@ -274,7 +274,7 @@ public static partial class Shaders
             const vec4 grain = vec4(0.5), broad = vec4(0.5);
             #else
             vec2 on = abs(n.y) > 0.5 ? place.xz : vec2(dot(place.xz, vec2(-n.z, n.x)), place.y * 1.7);
-            vec4 grain = texture(texture3, on * 0.21), broad = texture(texture3, on * 0.013);
+            vec4 grain = texture(texture3, (kind == 4 && n.y < 0.7 ? upwards(n) : on) * 0.21), broad = texture(texture3, on * 0.013);
             #endif
             vec3 albedo = linear(tint.rgb), glow = vec3(0.0);
             float gloss = 0.0;

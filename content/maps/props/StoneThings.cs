@@ -1,0 +1,102 @@
+using System.Numerics;
+using Quarv.Engine;
+
+namespace Quarv.Content;
+
+/// <summary>Rock as it breaks: along planes, with edges.</summary>
+static class StoneThings
+{
+    static readonly Facing Stony = Facing.Plain(0xA39C8E) with { P3 = 1.4f };
+
+    /// <summary>A metre of rock, seen from afar: larger ones are the same stone.</summary>
+    public static readonly PropKind[] Rocks = [.. Enumerable.Range(0, 4).Select(i => new PropKind($"rock {i + 1}", Prop.Parts(
+        new Form(70, pen => Rock(pen, i, 11)), new Form(220, pen => Rock(pen, i, 4)), new Form(900, pen => Rock(pen, i, 1)))) { Size = new(0.85f, 0.8f, 0.85f) })];
+
+    /// <summary>Two that lie together.</summary>
+    public static readonly PropKind Boulder = new("boulder", Prop.Parts(new Form(60, pen => Pair(pen, 9)), new Form(260, pen => Pair(pen, 2)))) { Size = new(0.95f, 0.55f, 0.95f) };
+
+    /// <summary>Beds of rock that come out of a slope, cracked into blocks; z leads down the slope.</summary>
+    public static readonly PropKind[] Ledges = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"ledge {i + 1}", Prop.Parts(
+        new Form(80, pen => Ledge(pen, i, 5)), new Form(300, pen => Ledge(pen, i, 2)), new Form(1100, pen => Ledge(pen, i, 1)))) { Size = new(5, 1.7f, 2.4f) })];
+
+    /// <summary>What has broken off and slid down; wheels do not mind it.</summary>
+    public static readonly PropKind Scree = new("scree", Prop.Parts(new Form(60, pen => Stones(pen, 22, 2)), new Form(200, pen => Stones(pen, 11, 0))));
+
+    /// <summary>A metre of the stones that lie on top of a wall.</summary>
+    public static readonly PropKind Coping = new("coping", Prop.Parts(new Form(400, pen => pen.Box(0, -0.12f, 0, 0.62f, 0.3f, 0.98f, Facing.Plain(0xC9BFAE), 0.94f, 0.97f))));
+
+    static void Rock(PropPen pen, int seed, int breaks) => Broken(pen, new(0, 0.28f, 0), new(0.56f, 0.5f, 0.52f), new(seed + 40), breaks);
+
+    static void Pair(PropPen pen, int breaks)
+    {
+        Broken(pen, new(0, 0.18f, 0), new(0.54f, 0.38f, 0.5f), new(7), breaks);
+        Broken(pen, new(0.5f, 0.06f, 0.26f), new(0.3f, 0.24f, 0.28f), new(8), breaks / 2);
+    }
+
+    static void Ledge(PropPen pen, int seed, int breaks)
+    {
+        var dice = new Random(seed + 60);
+        const float wide = 5.4f;
+        (float Low, float High, float Front)[] beds = [(-2.8f, 0.1f, 1.3f), (0, 0.95f, 0.6f), (0.9f, 1.7f, -0.1f)];
+        foreach (var (low, high, front) in beds)
+            for (float x = -wide / 2 + 0.5f * dice.NextSingle(); x < wide / 2 - 0.5f;)
+            {
+                float next = MathF.Min(x + 1 + 1.5f * dice.NextSingle(), wide / 2), deep = 2.2f + 0.5f * dice.NextSingle(), out_ = front + 0.6f * (dice.NextSingle() - 0.5f), up = high + 0.3f * (dice.NextSingle() - 0.5f);
+                int own = dice.Next();
+                // Some have fallen out.
+                if (low < 0 || dice.Next(5) > 0)
+                    Broken(pen, new((x + next) / 2, (low + up) / 2, out_ - deep / 2), new((next - x) / 2 + 0.04f, (up - low) / 2, deep / 2), new(own), breaks);
+                x = next;
+            }
+    }
+
+    static void Stones(PropPen pen, int count, int breaks)
+    {
+        var dice = new Random(5);
+        for (int i = 0; i < count; i++)
+        {
+            float size = 0.07f + 0.13f * dice.NextSingle() * dice.NextSingle(), away = 2.4f * MathF.Sqrt(dice.NextSingle()), turn = 6.28f * dice.NextSingle();
+            Broken(pen, new(0.7f * away * MathF.Cos(turn), 0.3f * size, away * MathF.Sin(turn)), size * new Vector3(1.3f, 0.8f, 1), new(i), breaks);
+        }
+    }
+
+    /// <summary>What is left of a block after corners and edges have broken off.</summary>
+    /// <param name="half">From its middle to its sides.</param>
+    static void Broken(PropPen pen, Vector3 middle, Vector3 half, Random dice, int breaks)
+    {
+        List<(Vector3 Way, float Far)> cuts = [];
+        foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitY])
+            cuts.Add((Vector3.Normalize(way + 0.16f * Trees.OnBall(dice)), 0.94f));
+        float Side() => dice.Next(2) == 0 ? 1 : -1;
+        for (int i = 0; i < breaks; i++)
+        {
+            // Most of them above, where frost works.
+            Vector3 way = new(Side(), i % 3 == 0 ? 0 : 1, i % 2 == 0 ? Side() : 0);
+            cuts.Add((Vector3.Normalize(way + 0.5f * Trees.OnBall(dice)), way.Length() * (0.68f + 0.16f * dice.NextSingle())));
+        }
+        for (int i = 0; i < cuts.Count; i++)
+        {
+            var (way, far) = cuts[i];
+            if (way.Y < -0.8f) continue;
+            var across = Vector3.Normalize(Vector3.Cross(way, MathF.Abs(way.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
+            var up = Vector3.Cross(across, way);
+            List<Vector3> face = [far * way - 4 * across - 4 * up, far * way + 4 * across - 4 * up, far * way + 4 * across + 4 * up, far * way - 4 * across + 4 * up];
+            for (int k = 0; k < cuts.Count && face.Count > 0; k++)
+                if (k != i) face = Inside(face, cuts[k]);
+            for (int k = 2; k < face.Count; k++) pen.Triangle(middle + half * face[0], middle + half * face[k - 1], middle + half * face[k], Stony);
+        }
+    }
+
+    static List<Vector3> Inside(List<Vector3> face, (Vector3 Way, float Far) cut)
+    {
+        List<Vector3> left = [];
+        for (int i = 0; i < face.Count; i++)
+        {
+            Vector3 a = face[i], b = face[(i + 1) % face.Count];
+            float from = Vector3.Dot(a, cut.Way) - cut.Far, to = Vector3.Dot(b, cut.Way) - cut.Far;
+            if (from <= 0) left.Add(a);
+            if (from < 0 != to < 0) left.Add(Vector3.Lerp(a, b, from / (from - to)));
+        }
+        return left;
+    }
+}
