@@ -33,10 +33,9 @@ public sealed class Tramway(Site site)
         for (float at = Disc; at < length - Disc - 0.1f;)
         {
             float end = MathF.Min(at + (MathF.Min(at, length - at) < Disc + Merge + Step ? 1 : Step), length - Disc);
-            bool paved = IsPaved(Lines.At(line, at).Position), ends = IsPaved(Lines.At(line, end).Position);
-            // Nobody looks for the very stone.
-            if (paved != ends) end = MathF.Min(at + 0.25f, end);
-            if (paved) site.Detail.Quad(On(at, -half), On(at, half), On(end, half), On(end, -half), Rails, new(BesideMiddle - half, at), new(BesideMiddle + half, end));
+            // Over the kerb they rise on a small ramp.
+            if (IsPaved(at) != IsPaved(end)) end = MathF.Min(at + 1, end);
+            if (IsPaved(at) || IsPaved(end)) site.Detail.Quad(On(at, -half), On(at, half), On(end, half), On(end, -half), Rails, new(BesideMiddle - half, at), new(BesideMiddle + half, end));
             at = end;
         }
 
@@ -44,16 +43,18 @@ public sealed class Tramway(Site site)
         {
             var (middle, ahead) = Lines.At(line, along);
             float apart = Math.Clamp((MathF.Min(along, length - along) - Disc) / Merge, 0, 1);
-            return site.Mesh.On(middle + new Vector2(ahead.Y, -ahead.X) * (beside * apart * apart * (3 - 2 * apart) + off), up);
+            return site.Mesh.On(middle + new Vector2(ahead.Y, -ahead.X) * (beside * apart * apart * (3 - 2 * apart) + off), IsPaved(along) ? up : Above);
         }
-    }
 
-    /// <summary>Squares and pavements lie a kerb higher than roads.</summary>
-    bool IsPaved(Vector2 p)
-    {
-        foreach (var edge in site.Network.Layout.Graph.Edges)
-            if (Lines.Nearest(edge.Path, p).Away < RoadSizes.HalfWidth(edge)) return false;
-        return true;
+        // Squares and pavements lie a kerb higher than roads.
+        bool IsPaved(float along)
+        {
+            const float before = 1.05f;
+            var p = Lines.At(line, along).Position;
+            foreach (var edge in site.Network.Layout.Graph.Edges)
+                if (Lines.Nearest(edge.Path, p).Away < RoadSizes.HalfWidth(edge) - before) return false;
+            return true;
+        }
     }
 
     /// <summary>Where the car is turned by hand, it waits for its next ride.</summary>
