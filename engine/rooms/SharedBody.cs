@@ -60,13 +60,13 @@ public sealed class SharedBody(RigidBody body)
         body.AngularVelocity = spin with { Y = spin.Y + (2 * turn.Y / Within - spin.Y) * Pull };
     }
 
-    /// <summary>Where it touches nobody, or stands.</summary>
+    /// <summary>Where it touches no car, or stands.</summary>
     public void Glide(Motion shown, bool isParked)
     {
         body.Kinematic = true;
         float moved = Vector3.Distance(body.Object.Position, shown.Position);
+        IsWild = moved > (isParked ? Still : pace + Slack) * Clock.Step;
         pace = moved > Jump ? 0 : MathF.Min(pace + Thrust * Clock.Step, moved / Clock.Step);
-        IsWild = isParked && moved > Still * Clock.Step;
         if (moved < Jump) body.Glide(shown.Position, shown.Rotation);
         else body.Teleport(shown.Position, shown.Rotation);
     }

@@ -58,13 +58,20 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
     {
         waited = 0;
         for (int i = 0; i < Players.All.Count; i++)
-            for (int j = 0; j < i; j++) Keep(Players.All[i], Players.All[j]);
+        {
+            var (one, wild) = (Players.All[i], IsWild(Players.All[i]));
+            Keep(one.playerObj, DriverMovementSystem.instance?.character, wild);
+            for (int j = 0; j < i; j++)
+            {
+                var other = Players.All[j];
+                Keep(one.playerObj, other.playerObj, wild || IsWild(other) || Ignores(one.playerName, other.playerName) || Ignores(other.playerName, one.playerName));
+            }
+        }
     }
 
-    void Keep(PlayerInfo a, PlayerInfo b)
+    void Keep(SceneObject? a, SceneObject? b, bool wanted)
     {
-        if (a.playerObj?.Get<RigidBody>() is not { } first || b.playerObj?.Get<RigidBody>() is not { } second) return;
-        bool wanted = Ignores(a.playerName, b.playerName) || Ignores(b.playerName, a.playerName) || IsWild(a) || IsWild(b);
+        if (a?.Get<RigidBody>() is not { } first || b?.Get<RigidBody>() is not { } second) return;
         // Two that stand in each other would be thrown apart.
         if (wanted == passing.Contains((first, second)) || !wanted && Touch(first, second)) return;
         Physics.Ignore(first, second, wanted);
