@@ -29,7 +29,8 @@ static class MapMaker
         foreach (var house in made.Solids.Result) solid.Add(house.Outline[0], place => AddWalls(place, house));
         solid.Harden(Middle(map.Starts.First().Position));
         PlaceCatalogue.Build(root, map);
-        root.Add(new SolidProps(made.Scenery.Copies, root.Add(new ClearSight(made.Scenery.Copies)).Hidden));
+        PropSquares squares = new(made.Scenery.Copies);
+        root.Add(new SolidProps(made.Scenery.Copies, squares, root.Add(new ClearSight(made.Scenery.Copies, squares)).Hidden));
         var signals = root.Add(new TrafficSignals(made.Layout, made.Scenery.Copies));
         streets.Build(root.AddChild("Streets"), map, signals);
     }, progress => Task.WhenAll(Task.Run(SkyPicture.Of(row.Shown).Prepare), Fetch(row.World, row.Plan, progress)));

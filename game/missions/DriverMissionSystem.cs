@@ -12,6 +12,9 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
 {
     /// <summary>Metres from the car within which missions are offered.</summary>
     const float Reach = 3000;
+
+    /// <summary>Seconds after which it looks again whether the player has closed his map.</summary>
+    const float MapShown = 3;
     const string FirstMissionTime = "FirstMissionTime", ClosedMissions = "online_missions_list";
 
     /// <summary>Streets that are only looked at have no errands, unless they ask for them.</summary>
@@ -156,6 +159,12 @@ public sealed class DriverMissionSystem : SingletonBehaviour<DriverMissionSystem
     {
         if (missionActive || driverMissionUI.RewardWaits) return;
         EndTimers();
+        // No sign moves away from under his hand.
+        if (Scenes.Find<MinimapZoom>() is { IsOpen: true })
+        {
+            After(MapShown, MissionNotSelected);
+            return;
+        }
         foreach (var mission in missionList)
             if (!mission.IsSought) mission.Reset();
         BeginCycle();

@@ -13,7 +13,7 @@ sealed class SideDrawer : Widget
             Column(Space.S,
                 menu.Leads("Leaderboards", Entry(Icons.Trophy, "Leaderboards")),
                 menu.Leads("Gifts", Entry(Icons.Gift, "Free gift")),
-                menu.Leads("RateUs", Entry(Icons.Star, "Rate us"))).With(drawer),
+                menu.Leads("RateUs", Entry(Icons.Star, "Rate us"))).With(drawer).With(new Back(drawer.Close)),
             IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle)));
     }
 

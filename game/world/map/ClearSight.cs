@@ -3,19 +3,15 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Takes cloth over the pavement out of the picture while it hangs before the eye behind the car, and plants that it comes too near.</summary>
-public sealed class ClearSight(Copy[] copies) : Component
+/// <summary>Takes awnings, trunks and posts out of the picture while they stand right before the eye behind the car.</summary>
+public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
 {
-    const float Side = 16, Room = 0.8f;
+    const float Room = 0.8f, Near = 12;
 
     static readonly float[] looks = [0, 0.2f, 0.4f, 0.6f];
 
-    readonly Dictionary<(int, int), int[]> squares = Enumerable.Range(0, copies.Length).Where(i => copies[i].Model is PropKind { Veil: not null })
-        .GroupBy(i => SquareOf(copies[i].Position)).ToDictionary(square => square.Key, square => square.ToArray());
     readonly Dictionary<int, Matrix4x4> hidden = [];
     readonly List<int> free = [];
-
-    static (int X, int Z) SquareOf(Vector3 place) => ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Z / Side));
 
     protected override void OnFrame()
     {
@@ -26,12 +22,12 @@ public sealed class ClearSight(Copy[] copies) : Component
         }
         Vector3 from = eye.Object.Position, to = car.Position;
         Show(i => !Hangs(hidden[i], (PropKind)copies[i].Model, from, to));
-        var (x, z) = SquareOf(from);
+        var (x, z) = PropSquares.Of(from);
         for (int a = x - 1; a <= x + 1; a++)
             for (int b = z - 1; b <= z + 1; b++)
-                if (squares.TryGetValue((a, b), out int[]? near))
-                    foreach (int i in near)
-                        if (!hidden.ContainsKey(i) && Hangs(copies[i].Pose, (PropKind)copies[i].Model, from, to)) Hide(i);
+                foreach (int i in squares[(a, b)])
+                    if (Vector3.DistanceSquared(copies[i].Position, from) < Near * Near && !hidden.ContainsKey(i)
+                        && Hangs(copies[i].Pose, (PropKind)copies[i].Model, from, to)) Hide(i);
     }
 
     /// <summary>Where a copy that is out of the picture stands.</summary>
@@ -60,8 +56,7 @@ public sealed class ClearSight(Copy[] copies) : Component
 
     static bool Hangs(in Matrix4x4 pose, PropKind kind, Vector3 eye, Vector3 car)
     {
-        if (!Matrix4x4.Invert(pose, out var back)) return false;
-        var (low, high) = kind.Veil!.Value;
+        if (kind.Veil is not var (low, high) || !Matrix4x4.Invert(pose, out var back)) return false;
         Vector3 room = new Vector3(Room) / new Vector3(new Vector3(pose.M11, pose.M12, pose.M13).Length(),
             new Vector3(pose.M21, pose.M22, pose.M23).Length(), new Vector3(pose.M31, pose.M32, pose.M33).Length());
         foreach (float part in looks)

@@ -20,9 +20,13 @@ public sealed class PropKind(string name, params ModelPart[] parts) : Model(part
     public bool IsSoft { get; init; }
 
     /// <summary>
-    /// Where cloth hangs over heads, or leaves reach down to them, seen from its foot. It goes out of the picture while it hides the player's car.
+    /// What goes out of the picture while it hides the player's car, seen from its foot: cloth over heads, leaves that reach down, or a trunk or post.
     /// </summary>
-    public (Vector3 Low, Vector3 High)? Veil { get; init; }
+    public (Vector3 Low, Vector3 High)? Veil
+    {
+        get => field ?? (Size is { X: < 1, Y: > 2, Z: < 1 } ? (new(-Size.X / 2, 0, -Size.Z / 2), new(Size.X / 2, Size.Y, Size.Z / 2)) : null);
+        init;
+    }
 
     /// <summary>The lamp that it carries, seen from its foot.</summary>
     public Lamp? Lamp { get; init; }

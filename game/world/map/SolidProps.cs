@@ -8,23 +8,16 @@ namespace Quarv;
 /// it falls, and stands again when nobody is near.
 /// </summary>
 /// <param name="hidden">Where copies stand that are out of the picture: they are as hard as ever.</param>
-public sealed class SolidProps(Copy[] copies, Func<int, Matrix4x4?>? hidden = null) : Component
+public sealed class SolidProps(Copy[] copies, PropSquares squares, Func<int, Matrix4x4?>? hidden = null) : Component
 {
-    const float Side = 16, Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
+    const float Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
     const int Pause = 10;
 
-    readonly Dictionary<(int, int), int[]> squares = Sort(copies);
     readonly Dictionary<(int, int), List<SolidProp>> near = [];
     readonly HashSet<(int, int)> wanted = [];
     readonly List<SolidProp> fallen = [];
     readonly List<Vector3> eyes = [];
     int steps, frames;
-
-    static Dictionary<(int, int), int[]> Sort(Copy[] copies) => Enumerable.Range(0, copies.Length)
-        .Where(i => copies[i].Model is PropKind { Size.Y: > 0 })
-        .GroupBy(i => SquareOf(copies[i].Position)).ToDictionary(square => square.Key, square => square.ToArray());
-
-    static (int, int) SquareOf(Vector3 place) => ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Z / Side));
 
     protected override void OnStep()
     {
@@ -62,13 +55,13 @@ public sealed class SolidProps(Copy[] copies, Func<int, Matrix4x4?>? hidden = nu
         {
             if (!Moves(car)) continue;
             float reach = Reach + Ahead * car.Velocity.Length();
-            var (x0, z0) = SquareOf(car.Object.Position - new Vector3(reach));
-            var (x1, z1) = SquareOf(car.Object.Position + new Vector3(reach));
+            var (x0, z0) = PropSquares.Of(car.Object.Position - new Vector3(reach));
+            var (x1, z1) = PropSquares.Of(car.Object.Position + new Vector3(reach));
             for (int x = x0; x <= x1; x++)
                 for (int z = z0; z <= z1; z++) wanted.Add((x, z));
         }
         foreach (var square in wanted)
-            if (!near.ContainsKey(square) && squares.TryGetValue(square, out int[]? own)) near[square] = [.. own.Select(Harden)];
+            if (!near.ContainsKey(square) && squares[square] is { Length: > 0 } own) near[square] = [.. own.Where(IsHard).Select(Harden)];
         foreach (var (square, props) in near)
             if (!wanted.Contains(square) && props.TrueForAll(prop => prop.Rests))
             {
@@ -76,6 +69,8 @@ public sealed class SolidProps(Copy[] copies, Func<int, Matrix4x4?>? hidden = nu
                 near.Remove(square);
             }
     }
+
+    bool IsHard(int copy) => copies[copy].Model is PropKind { Size.Y: > 0 };
 
     SolidProp Harden(int copy)
     {
@@ -87,7 +82,7 @@ public sealed class SolidProps(Copy[] copies, Func<int, Matrix4x4?>? hidden = nu
     void Loosen(RigidBody car)
     {
         bool isFast = car.Velocity.LengthSquared() > Brush * Brush;
-        var (x, z) = SquareOf(car.Object.Position);
+        var (x, z) = PropSquares.Of(car.Object.Position);
         for (int i = x - 1; i <= x + 1; i++)
             for (int k = z - 1; k <= z + 1; k++)
                 if (near.TryGetValue((i, k), out var props))

@@ -20,7 +20,7 @@ public class SolidPropsTests : WorldTest
         copies = [.. from thing in new[] { (sign, 20), (trunk, 45), (hedge, -20) }
                      select new Copy(thing.Item1, Matrix4x4.CreateTranslation(0, 0, thing.Item2), Vector3.One)];
         new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(200, 1, 200), Surface = new("ice", 0) });
-        new SceneObject("World").Add(new SolidProps(copies));
+        new SceneObject("World").Add(new SolidProps(copies, new(copies)));
         car = new SceneObject("Car") { Position = new(0, 0.8f, 0) }.Add(new RigidBody { Mass = 1400 });
         car.Object.Add(new BoxCollider { Size = new(1.8f, 1, 4.4f), Surface = new("ice", 0) });
     }

@@ -16,7 +16,7 @@ public class ClearSightTests : DrivingTest
         var stands = Matrix4x4.CreateTranslation(eye + new Vector3(0, 0.4f, 1.5f));
         Copy[] copies = [new(HouseParts.Awning, stands, Vector3.One), new(HouseParts.Awning, Matrix4x4.CreateTranslation(eye + new Vector3(6, 0.4f, 1.5f)), Vector3.One)];
         var world = new SceneObject("World");
-        var sight = world.Add(new ClearSight(copies));
+        var sight = world.Add(new ClearSight(copies, new(copies)));
         Run(0.1f);
         Assert.Equal((0, 1), (copies[0].Pose.M11, copies[1].Pose.M11));
         Assert.Equal((stands, null), (sight.Hidden(0), sight.Hidden(1)));
@@ -34,10 +34,10 @@ public class ClearSightTests : DrivingTest
         var foot = manager.activePlayerCamera!.Object.Position with { Y = 0 } + Vector3.UnitX;
         Copy[] copies = [new(Trees.All.First(kind => kind.Name == "cypress 1"), Matrix4x4.CreateTranslation(foot), Vector3.One)];
         SceneObject world = new("World");
-        var sight = world.Add(new ClearSight(copies));
+        var sight = world.Add(new ClearSight(copies, new(copies)));
         Run(0.1f);
         Assert.Equal(0, copies[0].Pose.M11);
-        world.Add(new SolidProps(copies, sight.Hidden));
+        world.Add(new SolidProps(copies, new(copies), sight.Hidden));
         Run(0.5f);
         Assert.InRange(world.All<BoxCollider>().Single().Size.Y, 5, 7);
     }

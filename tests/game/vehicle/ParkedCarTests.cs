@@ -12,7 +12,8 @@ public class ParkedCarTests : DrivingTest
     public void Whoever_has_touched_one_gets_free_with_gas(float beside, float steering)
     {
         PropKind parked = new("parked", new ModelPart(Matter.Plain, new Shape([new Vertex()], [0, 0, 0]))) { Size = new(1.8f, 1.45f, 4.4f), Mass = 1300 };
-        new SceneObject("World").Add(new SolidProps([new(parked, Matrix4x4.CreateTranslation(beside, 0, 12), Vector3.One)]));
+        Copy[] copies = [new(parked, Matrix4x4.CreateTranslation(beside, 0, 12), Vector3.One)];
+        new SceneObject("World").Add(new SolidProps(copies, new(copies)));
         Start();
         Roll(20);
         Run(2.5f);

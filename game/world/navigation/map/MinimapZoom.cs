@@ -8,6 +8,8 @@ public sealed class MinimapZoom : Component
     /// <summary>The open map.</summary>
     public SceneObject? mainMapPanelMissions { get => field.Live(); set; }
 
+    public bool IsOpen => mainMapPanelMissions is { Shown: true };
+
     public void ZoomIn() => MinimapSyncer.Instance?.ZoomIn();
     public void ZoomOut() => MinimapSyncer.Instance?.ZoomOut();
 
