@@ -137,7 +137,7 @@ public static partial class Shaders
         #ifdef INLAYS
         // Two tracks beside the middle of a street: setts, steel rails with a groove, and between them the cable's slot in its steel frame.
         // Road is metres across and along. Gives how much of it is steel.
-        float tracks(vec2 road, float grain, inout vec3 albedo) {
+        float tracks(vec2 road, float grain, inout vec3 albedo, inout float paint) {
             float off = abs(abs(road.x) - 1.6), b = fwidth(road.x) + 0.002, bed = line(off, 1.72, b);
             vec2 sett = vec2(road.x / 0.215, road.y / 0.13);
             sett.x += 0.5 * mod(floor(sett.y), 2.0) + 0.3 * hash(vec2(floor(sett.y), 3.0));
@@ -147,7 +147,8 @@ public static partial class Shaders
             albedo = mix(albedo, stone, bed);
             float steel = max(line(off - 0.575, 0.06, b), max(line(off - 0.475, 0.022, b), line(off - 0.045, 0.04, b))),
                 gap = max(line(off - 0.515, 0.05, b), line(off, 0.05, b));
-            albedo = mix(albedo * (1.0 - 0.92 * gap), vec3(0.19, 0.195, 0.205) * (0.7 + 0.6 * grain), steel);
+            albedo = mix(albedo * (1.0 - 0.92 * gap), vec3(0.23, 0.225, 0.215) * (0.7 + 0.6 * grain), steel);
+            paint *= 1.0 - max(steel, gap);
             return steel;
         }
 
@@ -319,13 +320,13 @@ public static partial class Shaders
                 #ifndef PLAIN
                 albedo *= kind == 1 ? wear(grain.r) : what.y > 0.5 ? oil(uv, grain.r) : crossed(grain.r);
                 #endif
-                float steel = 0.0;
+                float steel = 0.0, paint = kind == 1 ? markings() * (0.62 + 0.38 * grain.g) : 0.0;
                 #ifdef INLAYS
-                if (kind == 3 && what.w > 255.5) albedo = mix(albedo, vec3(0.62, 0.61, 0.57), bays() * smoothstep(0.1, 0.5, grain.g));
-                else if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo);
+                if (kind == 3 && what.w > 255.5) paint = bays() * smoothstep(0.1, 0.5, grain.g);
+                else if (kind == 1 ? what.w > 1023.5 : what.w > 63.5) steel = tracks(kind == 3 && what.w > 127.5 ? uv.yx : uv, grain.r, albedo, paint);
                 #endif
-                if (kind == 1) albedo = mix(albedo, vec3(0.66, 0.65, 0.61), markings() * (0.62 + 0.38 * grain.g) * (1.0 - steel));
-                gloss = max(0.05, 0.85 * steel);
+                albedo = mix(albedo, vec3(0.66, 0.65, 0.61), paint);
+                gloss = max(0.05, 0.55 * steel);
             }
             else if (kind == 2) {
                 vec4 front = facade(albedo, glow, way, n, far);

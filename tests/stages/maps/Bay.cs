@@ -29,7 +29,7 @@ sealed class BayHill : BayStage
         Drive("along", "Crown Street", 600, 2.4f);
         From("roofs", -250, -300, 40, 60, -600);
         From("tram", -305.2f, -102, 1.8f, -310, -94.6f, 1.6f);
-        From("rails", -310.6f, -156, 3, -310, -120, 0.2f);
+        From("rails", -311.2f, -154, 2.8f, -310, -120, 0.2f);
         Drive("cable", "Cable Street", 160);
     }
 }
@@ -68,7 +68,7 @@ sealed class BayCoast : BayStage
 {
     protected override void Look()
     {
-        Drive("road", "Coast Road", 380);
+        Drive("road", "Coast Road", 236, 2);
         From("hairpin", -330, 745, 5, -420, 690, 0);
         From("village", 350, 550, 13, 400, 492, 5);
         From("gardens", 395, 365, 4, 395, 400, 0.5f);
