@@ -51,15 +51,16 @@ public sealed class Fair(Site site)
         // To and fro over the way, from pole to pole.
         void Flags()
         {
-            const float aside = 9.4f, apart = 10.4f, first = 14.5f;
+            const float aside = 9.4f, apart = 14.4f, first = 14.5f;
+            const int rows = 3;
             var up = FestivalThings.PoleHeight * Vector3.UnitY;
-            for (int i = 0; i < 4; i++)
+            for (int i = 0; i < rows; i++)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 {
                     float south = first + apart * i;
                     Put(FestivalThings.Pole, side * aside, south);
                     if (side < 0) Hang(-aside, south, aside, south, i);
-                    if (i < 3) Hang(side * aside, south, -side * aside, south + apart, i + 1);
+                    if (i + 1 < rows) Hang(side * aside, south, -side * aside, south + apart, i + 1);
                 }
 
             void Hang(float east, float south, float toEast, float toSouth, int bulbs) =>

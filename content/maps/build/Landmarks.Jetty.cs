@@ -43,8 +43,8 @@ public static partial class Landmarks
                     0.75f + 0.2f * site.Dice.NextSingle(), Hulls[site.Dice.Next(Hulls.Length)]);
             }
         foreach (var (kind, at, turn) in yard) Put(kind, at, turn, Hulls[site.Dice.Next(1, 4)]);
-        Strand(new(9.4f, -2.6f), 0.5f, 0.16f);
-        Strand(new(12.4f, -3.2f), -0.15f, -0.13f);
+        DrawUp(site, Aside(anchor, new(9.4f, -2.6f)), heading + 0.5f, 0.16f, Hulls[site.Dice.Next(Hulls.Length)]);
+        DrawUp(site, Aside(anchor, new(12.4f, -3.2f)), heading - 0.15f, -0.13f, Hulls[site.Dice.Next(Hulls.Length)]);
         int first = site.Dice.Next(Boards.Length);
         Put(HarbourThings.Hut, new(8, -15), 0.1f, Boards[first]);
         Put(HarbourThings.Hut, new(13.2f, -16), -0.12f, Boards[(first + 1) % Boards.Length]);
@@ -61,15 +61,14 @@ public static partial class Landmarks
         foreach (var at in Draft.Points((3.6f, -16.5f), (10.7f, -19.3f), (17, -17.8f))) site.Props.Plant(TreeKind.Bush, site.Mesh.On(Aside(anchor, at), RoadSizes.KerbHeight), 1.1f + site.Dice.NextSingle(), site.Dice);
 
         void Put(PropKind kind, Vector2 at, float turn, int tint, float size = 1) => site.Props.Add(kind, site.Mesh.On(Aside(anchor, at), RoadSizes.KerbHeight), heading + turn, size, tint);
+    }
 
-        // Drawn up on the sand, a rowing boat lies on its bilge.
-        void Strand(Vector2 place, float turn, float lean)
-        {
-            var at = Aside(anchor, place);
-            var lies = CityMesh.Lying(site.Mesh.Ground, at, heading + turn);
-            site.Props.Add(HarbourThings.Dinghy, Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(0, -0.06f, 0) * lies, Hulls[site.Dice.Next(Hulls.Length)]);
-            site.Props.Add(HarbourThings.Trough, lies, Tideline.Ground(site.Plan, site.Mesh.Ground, at));
-        }
+    /// <summary>Drawn up on the sand, a rowing boat lies on its bilge.</summary>
+    public static void DrawUp(Site site, Vector2 at, float heading, float lean, int tint)
+    {
+        var lies = CityMesh.Lying(site.Mesh.Ground, at, heading);
+        site.Props.Add(HarbourThings.Dinghy, Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(0, -0.06f, 0) * lies, tint);
+        site.Props.Add(HarbourThings.Trough, lies, Tideline.Ground(site.Plan, site.Mesh.Ground, at));
     }
 
     /// <summary>So many metres to the right of where a jetty begins, and ahead of it.</summary>

@@ -33,6 +33,25 @@ public sealed class Plazas(Site site)
         site.Mesh.Floor(bands, Paving.Setts);
     }
 
+    /// <summary>Long walks have a frame of dark stone, and bands across it every few steps.</summary>
+    public void PaveWalk(PathsD area)
+    {
+        const double first = 2.4, wide = 0.9;
+        const float apart = 13.5f;
+        PathsD room = area.Grow(-first, JoinType.Miter), bands = room.Minus(room.Grow(-wide, JoinType.Miter));
+        var b = Clipper.GetBounds(room);
+        bool isLevel = b.Width > b.Height;
+        float from = isLevel ? b.Left() : b.Top(), length = (float)Math.Max(b.Width, b.Height);
+        int parts = Math.Max(1, (int)MathF.Round(length / apart));
+        for (int i = 1; i < parts; i++)
+        {
+            float at = from + i * length / parts, half = (float)wide / 2;
+            bands = bands.Plus(Polygons.Area(isLevel ? Draft.Box(at - half, b.Top(), at + half, b.Bottom()) : Draft.Box(b.Left(), at - half, b.Right(), at + half)).Within(room));
+        }
+        site.Mesh.Floor(area.Minus(bands), Paving.Promenade);
+        site.Mesh.Floor(bands, Paving.Setts);
+    }
+
     public void Furnish(PathsD area, bool isSquare)
     {
         if (isSquare && Clipper.Area(area) <= LeastSquare) return;

@@ -21,14 +21,27 @@ sealed class Tideline(WorldLayout layout)
     /// <summary>The colour of the land at a place.</summary>
     public static int Ground(WorldPlan plan, Func<Vector2, float> ground, Vector2 p)
     {
-        var own = Paving.Grass.Look.Colour;
-        var tone = 255 * LandForm.Tone(new Vector3(own.R, own.G, own.B) / 255, p, ground(p), plan.QuarterAt(p) == Quarters.Shore);
+        var land = (plan.QuarterAt(p) as BuiltQuarter)?.Land ?? Paving.Grass;
+        var own = land.Look.Colour;
+        var tone = 255 * LandForm.Tone(new Vector3(own.R, own.G, own.B) / 255, p, ground(p), land == Paving.Shore);
         return (int)tone.X << 16 | (int)tone.Y << 8 | (int)tone.Z;
+    }
+
+    /// <summary>Towns rake theirs, and only steps remain.</summary>
+    public static bool IsBeach(Quarter? quarter) => quarter == Quarters.Shore || quarter == Quarters.Beach;
+
+    /// <summary>Whether nothing but sand and grass lies within a step.</summary>
+    bool IsOpen(Vector2 p)
+    {
+        const float step = 0.7f;
+        return layout.Plan.IsLand(p) && Array.TrueForAll<Vector2>([new(step, 0), new(-step, 0), new(0, step), new(0, -step)], off => IsBeach(layout.Plan.QuarterAt(p + off)));
     }
 
     /// <param name="cell">The lower corner of a square of so many metres.</param>
     /// <param name="chance">Between 0 and 1, another one for each number.</param>
-    public Copy? At(Vector2 cell, float side, Func<int, float> chance)
+    public Copy? At(Vector2 cell, float side, Func<int, float> chance) => Left(cell, side, chance) is { Position: var at } thing && IsOpen(new(at.X, at.Z)) ? thing : null;
+
+    Copy? Left(Vector2 cell, float side, Func<int, float> chance)
     {
         var middle = cell + new Vector2(side / 2);
         float over = Over(middle);
@@ -38,11 +51,12 @@ sealed class Tideline(WorldLayout layout)
         if (OnContour(Walk + 0.12f * Worn.At(middle, 19, 26)) is { } walk && Worn.At(middle, 23, 27) > -0.5f)
             return Lies(BeachThings.Steps, walk.Place, walk.Along, Ground(layout.Plan, layout.Ground, walk.Place), Vector3.One);
         var p = cell + side * new Vector2(chance(11), chance(12));
-        if (over < Dunes)
+        bool isTown = layout.Plan.QuarterAt(p) == Quarters.Beach;
+        if (over < Dunes || isTown)
             return chance(28) switch
             {
-                < 0.14f => Lies(BeachThings.Pebbles, p, 6 * chance(13), 0xFFFFFF, new(0.7f + 0.8f * chance(14))),
-                < 0.16f => Lies(BeachThings.Driftwood, p, 6 * chance(13), 0xFFFFFF, new(0.6f + 0.7f * chance(14))),
+                < 0.14f when !isTown => Lies(BeachThings.Pebbles, p, 6 * chance(13), 0xFFFFFF, new(0.7f + 0.8f * chance(14))),
+                < 0.16f when !isTown => Lies(BeachThings.Driftwood, p, 6 * chance(13), 0xFFFFFF, new(0.6f + 0.7f * chance(14))),
                 < 0.26f => Lies(BeachThings.Steps, p, 6 * chance(13), Ground(layout.Plan, layout.Ground, p), Vector3.One),
                 _ => null,
             };

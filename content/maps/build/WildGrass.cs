@@ -22,7 +22,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     static readonly int[] greens = [0x7E8A54, 0x727E4C, 0x868C56, 0x78844F, 0x8A8C5A], petals = [0xF2C83E, 0xF4F0EA, 0xE0503C, 0xA88AE0];
 
     readonly Tideline tideline = new(layout);
-    readonly bool hasBeaches = layout.Plan.Districts.Any(district => district.Quarter == Quarters.Shore);
+    readonly bool hasBeaches = layout.Plan.Districts.Any(district => Tideline.IsBeach(district.Quarter));
     readonly Lazy<BitArray> roads = new(() => RoadsOf(layout));
     readonly Lazy<List<(Vector2[] Path, float Half, Bounds Around)>> edges = new(() => EdgesOf(layout));
 
@@ -31,7 +31,7 @@ sealed class WildGrass(WorldLayout layout, Task<OpenLand> land)
     public Copy? At(int x, int z)
     {
         Vector2 cell = Step * new Vector2(x, z);
-        if (hasBeaches && layout.Plan.QuarterAt(cell) == Quarters.Shore) return tideline.At(cell, Step, Chance) is { Position: var at } thing && IsFree(new(at.X, at.Z)) ? thing : null;
+        if (hasBeaches && Tideline.IsBeach(layout.Plan.QuarterAt(cell))) return tideline.At(cell, Step, Chance) is { Position: var at } thing && IsFree(new(at.X, at.Z)) ? thing : null;
         // In company, with short grass between.
         float thick = Worn.At(cell, 13, 6) + 0.6f * Worn.At(cell, 4, 7), over = layout.Ground(cell) - WorldPlan.WaterLevel;
         bool isReed = over is > Wet - 0.1f and < Bank + 0.1f;

@@ -21,7 +21,7 @@ static class BeachThings
     /// <summary>Where somebody has walked. They take the colour of the sand.</summary>
     public static readonly PropKind Steps = new("footprints", Prop.Parts(new Form(60, pen =>
     {
-        var dent = new Facing(Matter.Grass, Facing.Rgb(0xB8B2AA)).Tinted;
+        var dent = new Facing(Matter.Grass, Facing.Rgb(0xC8C2BA)).Tinted;
         for (int i = 0; i < 2; i++)
             foreach (var (back, wide, long_) in ((float, float, float)[])[(0, 0.048f, 0.09f), (-0.13f, 0.036f, 0.05f)])
                 for (int k = 0; k < 4; k++)

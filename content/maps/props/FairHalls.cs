@@ -56,7 +56,7 @@ static class FairHalls
             pen.Turned(MathF.PI).Board(0, 4.6f, -4.34f, 7.4f, 1.15f, Words);
             for (int i = 0; i < 19; i++) pen.Box((i - 9) * 0.42f, 4.45f, 4.34f, 0.09f, 0.09f, 0.09f, Bulb, bottom: true);
         }),
-        new Form(Far, Castle))) { Size = new(17, 6, 13), Lamp = new(new(0, 3.4f, 6.5f), new(0.7f, 0.9f, 0.5f), 10, Halo: false) };
+        new Form(Far, Castle))) { Size = new(17, 6, 15), Lamp = new(new(0, 3.4f, 6.5f), new(0.7f, 0.9f, 0.5f), 10, Halo: false) };
 
     public static readonly PropKind[] All = [Dodgems, Ghosts];
 
@@ -82,14 +82,14 @@ static class FairHalls
     {
         pen.Box(0, 0, 1, 17, 0.4f, 13, Dark);
         pen.Box(0, 0.4f, -0.9f, 15, 5.4f, 8.8f, Night);
-        pen.Box(0, 5.8f, -0.9f, 15.4f, 2.2f, 9.2f, Dark, 0.7f, 0.1f);
+        pen.Box(0, 5.8f, -0.9f, 15.4f, 2.2f, 9.2f, Dark, 0.7f, 0.1f, bottom: true);
         pen.Box(0, 0.4f, 3.9f, 16, 4.2f, 0.6f, Paint);
         pen.Box(0, 4.5f, 3.9f, 9, 1.5f, 0.7f, Night);
         pen.Box(0, 6, 3.9f, 5, 2.8f, 0.6f, Paint, 0.2f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             pen.Box(side * 5, 0.4f, 4.1f, 2, 2.6f, 0.3f, Dark);
-            pen.Lathe(side * 7.4f, 3.4f, 8, Paint, (1.3f, 0.4f), (1.2f, 6.4f), (1.5f, 6.6f), (1.5f, 7.2f));
+            pen.Lathe(side * 7.4f, 3.4f, 8, Paint, (1.3f, 0.4f), (1.2f, 6.4f), (1.5f, 6.6f), (1.5f, 7.2f), (1.7f, 7.2f));
             pen.Lathe(side * 7.4f, 3.4f, 8, Dark, (1.7f, 7.2f), (0.7f, 9.2f), (0, 11.4f));
         }
     }

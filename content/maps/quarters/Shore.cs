@@ -19,10 +19,10 @@ public static partial class Quarters
 
 sealed class Strand(Site site)
 {
-    const float Apart = 5, Yard = 18;
+    const float Apart = 5, Yard = 20;
 
     /// <summary>Metres over the water between which sunshades stand.</summary>
-    const float Dry = 0.9f, Upper = 1.7f;
+    const float Dry = 0.9f, Upper = 1.5f;
 
     /// <summary>The same for boulders that keep the sea from the end of a wall, and how far they reach.</summary>
     const float Deep = -1.6f, Heaped = 3, Reach = 11;
@@ -60,7 +60,7 @@ sealed class Strand(Site site)
                 // People lie together, and leave long stretches to the gulls.
                 bool isLively = MathF.Sin(p.X / 31) + MathF.Sin(p.Y / 23 + p.X / 57) > 0.3f;
                 if (isLively && chance < 0.3f) site.Props.Add(PortThings.Sunshade, foot, turn, 1, cloths[dice.Next(cloths.Length)]);
-                else if (chance > 0.985f) site.Props.Add(PortThings.Launch, foot, turn, 0.6f, hulls[dice.Next(hulls.Length)]);
+                else if (chance > 0.985f) Landmarks.DrawUp(site, p, turn, 0.14f, hulls[dice.Next(hulls.Length)]);
                 else if (chance > 0.95f) site.Props.Add(StoneThings.Boulder, foot, turn, 0.4f + 0.5f * dice.NextSingle());
             }
     }
