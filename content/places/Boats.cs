@@ -138,6 +138,7 @@ sealed class Boats : CityPlace
         {
             pen.Box(0, low, z, across, high, along, white);
             pen.Box(0, low + 0.9f, z, across + 0.08f, 1.1f, along - 1, pane);
+            pen.Box(0, low + 0.9f, z + along / 2, across * 0.8f, 1.1f, 0.1f, pane);
             for (float x = -along / 2 + 2.4f; x < along / 2 - 1; x += 2.4f) pen.Box(0, low + 0.9f, z + x, across + 0.16f, 1.1f, 0.35f, white);
             pen.Box(0, low + high, z, across + 0.9f, 0.16f, along + 1.4f, white, bottom: true);
         }

@@ -56,11 +56,16 @@ static class PortThings
             new(r.Wide * wide, 0.75f + 0.25f * r.Z * r.Z, r.Z * half),
             new(r.Wide * wide * 0.85f, 0.7f + 0.25f * r.Z * r.Z, r.Z * half), new(0, 0.72f + 0.25f * r.Z * r.Z, r.Z * half),
         })], (_, k) => k < 2 ? paint : Wood);
-        pen.Box(0, -0.2f, -half * 0.99f, wide * 1.38f, 1.15f, 0.05f, paint);
+        pen.Box(0, 0.05f, -half * 0.99f, wide * 1.1f, 0.93f, 0.05f, paint, 1.26f);
         if (works)
         {
-            pen.Box(0, 0.7f, half * 0.25f, wide * 1.1f, 2, half * 0.5f, White, 0.94f, 0.9f);
-            pen.Box(0, 1.9f, half * 0.25f, wide * 1.12f, 0.55f, half * 0.5f, Glass, 0.96f, 0.94f);
+            pen.Box(0, 0.6f, half * 0.28f, wide * 1.05f, 1.75f, half * 0.4f, White, 0.94f, 0.86f, shiftZ: -0.1f);
+            pen.Box(0, 1.5f, half * 0.28f - 0.03f, wide * 1.06f, 0.55f, half * 0.385f, Glass, 0.98f, 0.95f);
+            foreach (int x in (ReadOnlySpan<int>)[-1, 1])
+                foreach (int z in (ReadOnlySpan<int>)[-1, 0, 1]) pen.Box(x * wide * 0.51f, 1.4f, half * (0.28f + 0.17f * z), 0.12f, 0.75f, 0.16f, White);
+            pen.Box(0, 2.3f, half * 0.26f, wide * 1.2f, 0.12f, half * 0.46f, paint, bottom: true);
+            pen.Box(0, 0.65f, -half * 0.12f, wide * 0.8f, 0.5f, half * 0.2f, Wood);
+            pen.Box(0, 0.6f, -half * 0.72f, wide * 1.1f, 0.42f, half * 0.16f, Facing.Plain(0x3E7A6A));
             pen.Bar(new(0, 0.7f, -half * 0.4f), new(0, 4.4f, -half * 0.35f), 0.12f, Metal);
             pen.Bar(new(0, 4.2f, -half * 0.36f), new(0, 2.4f, -half * 1.1f), 0.08f, Metal);
         }
