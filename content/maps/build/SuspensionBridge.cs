@@ -50,6 +50,7 @@ public sealed class SuspensionBridge(Site site, Strip strip)
     {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Hang(side * edge);
         foreach (float at in (ReadOnlySpan<float>)[first, last]) Tower(at);
+        Fairway();
         Anchor(strip.Span.From, 1);
         Anchor(strip.Span.To, -1);
     }
@@ -67,6 +68,15 @@ public sealed class SuspensionBridge(Site site, Strip strip)
         block.Box(0, top - 2.5f, 0, wide + 1.2f, 1.1f, length + 1.2f, Concrete, bottom: true);
         for (int i = -2; i <= 2; i++) block.Box(i * wide * 0.24f, Foot, 0, 2.2f, top - 2.5f - Foot, length + 1.4f, Concrete);
         site.Block(middle, heading, wide, length, Foot, top - 1);
+    }
+
+    /// <summary>Red buoys lead ships past one tower, green ones past the other.</summary>
+    void Fairway()
+    {
+        const float offshore = 65, fromPier = 45;
+        foreach (float right in (ReadOnlySpan<float>)[-offshore, offshore])
+            foreach (var (at, tint) in (ReadOnlySpan<(float, int)>)[(first + fromPier, 0xC8362C), (last - fromPier, 0x2C8A4E)])
+                site.Props.Add(PortThings.Buoy, P(at, right, WorldPlan.WaterLevel), 0, 1, tint);
     }
 
     void Hang(float right)

@@ -19,6 +19,22 @@ static class PortThings
 
     public static readonly PropKind Launch = Boat("launch", 3.4f, false), Yacht = Boat("yacht", 4.4f, true), Trawler = Boat("fishing boat", 5.4f, false, true);
 
+    public static readonly PropKind Buoy = new("buoy", [.. Prop.Parts(new Form(300, pen =>
+    {
+        pen.Lathe(0, 0, 14, Paint, (1.1f, -0.4f), (1.3f, 0.1f), (1.3f, 0.7f), (1, 0.9f), (0, 0.92f));
+        for (int i = 0; i < 4; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / 4);
+            pen.Bar(new(0.8f * c, 0.9f, 0.8f * s), new(0.25f * c, 3.4f, 0.25f * s), 0.1f, Paint);
+        }
+        pen.Lathe(0, 0, 10, Paint, (0.5f, 2.2f), (0.38f, 3.2f), (0, 3.25f));
+        pen.Box(0, 3.4f, 0, 0.3f, 0.4f, 0.3f, Facing.Plain(0xFFE8C0, 0, 5), bottom: true);
+    }), new Form(1500, pen =>
+    {
+        pen.Lathe(0, 0, 6, Paint, (1.3f, -0.2f), (1.2f, 0.9f), (0.5f, 1));
+        pen.Box(0, 1, 0, 0.9f, 2.4f, 0.9f, Paint, 0.4f, 0.4f);
+    })), Prop.Halo(new(0, 3.6f, 0))]);
+
     public static readonly PropKind Sunshade = new("sunshade", Prop.Parts(new Form(90, pen =>
     {
         pen.Bar(Vector3.Zero, new(0, 2.3f, 0), 0.08f, Wood);
@@ -35,7 +51,7 @@ static class PortThings
             foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f]) pen.Box(x, i * 0.15f + 0.03f, 0, 0.1f, 0.1f, 1, Wood); }
     }))) { Size = new(1.2f, 0.75f, 1), Mass = 90 };
 
-    public static readonly PropKind[] All = [Container, Launch, Yacht, Trawler, Sunshade, Pallets];
+    public static readonly PropKind[] All = [Container, Launch, Yacht, Trawler, Buoy, Sunshade, Pallets];
 
     /// <summary>Floats with its bow along +z.</summary>
     static PropKind Boat(string name, float half, bool mast, bool works = false) => new(name, Prop.Parts(
