@@ -187,7 +187,7 @@ public static class BayPlan
         new("Beach", Quarters.Shore, Box(-1100, -1100, -880, -260)),
         new("Dunes", Quarters.Meadow, Box(-900, -1100, -570, -130)),
         new("South Meadow", Quarters.Meadow, Box(-900, -1100, 1100, -940)),
-        new("Church Green", Quarters.Churchyard, Points((366, 440), (432, 440), (432, 520), (366, 520))),
+        new("Church Green", Quarters.Churchyard, Points((366, 440), (432, 440), (432, 503), (366, 512))),
         new("Little Harbour", Quarters.FishingVillage, Points((250, 470), (320, 520), (460, 500), (560, 400), (560, 260), (420, 350))),
         new("Net Hill", Quarters.FishingVillage, Points((320, 520), (340, 640), (500, 650), (460, 500))),
         new("Bay", Quarters.Shore, Water()),

@@ -30,10 +30,10 @@ sealed partial class Cottage
     readonly int garage;
 
     /// <param name="front">The middle of its front, on the ground.</param>
-    public Cottage(Site site, GardenQuarter quarter, int[] colours, Vector2 front, Vector2 inwards, float wide, float deep, int garage)
+    public Cottage(Site site, GardenQuarter quarter, int colour, Vector2 front, Vector2 inwards, float wide, float deep, int garage)
     {
         (this.site, this.quarter, this.wide, this.deep, this.garage, dice) = (site, quarter, wide, deep, garage, site.Dice);
-        (wall, seed) = (Facing.Rgb(colours[dice.Next(colours.Length)]), 0.01f + 0.96f * dice.NextSingle());
+        (wall, seed) = (Facing.Rgb(colour), 0.01f + 0.96f * dice.NextSingle());
         tiles = Facing.Picture(CellRow.Ground, 3, Facing.Rgb(quarter.Style.Tiles[dice.Next(quarter.Style.Tiles.Length)]));
         (hasUpper, hasGables) = (dice.NextSingle() < quarter.Upper, dice.NextSingle() < quarter.Gables);
         Vector2 side = new Vector2(inwards.Y, -inwards.X) * wide / 2, back = inwards * deep;

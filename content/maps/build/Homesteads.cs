@@ -8,7 +8,7 @@ namespace Quarv.Content;
 /// Cuts the land along the streets of a block into gardens, closed all round, with a house in each: a gate, a way to the door,
 /// and behind the house what people keep there. What remains in the middle are orchards.
 /// </summary>
-public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colours)
+public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? walls)
 {
     /// <summary>A street turns so far where another front begins, and shorter ones carry no house.</summary>
     const float Corner = 0.42f, Shortest = 13;
@@ -23,7 +23,9 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
     readonly Site site = blocks.Site;
     readonly Random dice = blocks.Site.Dice;
     readonly Gardens gardens = new(blocks.Site);
+    readonly int[] colours = walls ?? quarter.Style.Walls;
     readonly List<Vector2[]> row = [];
+    int painted;
 
     public void Build(PathsD area)
     {
@@ -32,8 +34,8 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
         foreach (var front in Fronts(block).OrderByDescending(Lines.Length).ToArray()) Divide(front, block, taken);
         int floors = dice.Next(2);
         House.BuildRow(row.Select(walls => new House(site, quarter.Style, walls, block, row, floors)));
-        // Slivers between gardens and streets are nothing that one could floor.
-        var rest = block.Minus(taken).Grow(-0.1, JoinType.Miter).Grow(0.1, JoinType.Miter);
+        // Without slivers, which are nothing that one could floor, and a hair larger, so that no gap shows.
+        var rest = block.Minus(taken).Grow(-0.1, JoinType.Miter).Grow(0.13, JoinType.Miter).Within(block);
         foreach (var piece in rest.Pieces())
         {
             double size = Clipper.Area(piece);
@@ -126,7 +128,7 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
             PathsD Strip(float part) => Polygons.Area([a + out_, .. line.Select(p => p + out_), b + out_, b + right * part, a + left * part]);
             if (Strip(1).Within(block).Minus(taken).MaxBy(Clipper.Area) is not { } area || Clipper.Area(area) < Least) continue;
             taken.Add(area);
-            site.Mesh.Floor([area], lawns[dice.Next(lawns.Length)]);
+            site.Mesh.Floor(new PathsD { area }.Grow(0.02, JoinType.Miter).Within(block), lawns[dice.Next(lawns.Length)]);
             Plot plot = new(site.Mesh, area, line, deep);
             if (quarter.Back > 0) Detached(plot);
             else Attached(plot, Strip(HouseDepth / deep).Within([area]));
@@ -169,7 +171,7 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
         float x = -hand * garage / 2, half = (wide + garage) / 2;
         if (wide > 6 && deep > 6 && plot.Holds(-half - free, back, half + free, back + deep + free))
         {
-            Cottage house = new(site, quarter, colours ?? quarter.Style.Walls, plot.At(x, back), plot.Inwards, wide, deep, garage > 0 ? hand : 0);
+            Cottage house = new(site, quarter, Colour(), plot.At(x, back), plot.Inwards, wide, deep, garage > 0 ? hand : 0);
             house.Build();
             float door = x + house.Door;
             Open(door, 0.8f);
@@ -189,6 +191,9 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? colo
 
         void Open(float at, float half) => gates.Add((at - half, at + half));
     }
+
+    /// <summary>Not that of the house beside it.</summary>
+    int Colour() => colours[painted = (painted + 1 + dice.Next(colours.Length - 1)) % colours.Length];
 
     /// <summary>A house at the pavement that fills the width of its land, if one stands there.</summary>
     void Attached(Plot plot, PathsD front)
