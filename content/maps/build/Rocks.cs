@@ -59,7 +59,7 @@ public sealed class Rocks(Site site)
                 // Beds of rock keep their height.
                 var p = at + along * (i - (ledges - 1) / 2f) * 4.6f * size;
                 p += down * Math.Clamp((site.Mesh.Ground(p) - site.Mesh.Ground(at)) / steep, -3, 3);
-                if (IsFree(outlines, p) && Steepness(p).Length() < Sheer)
+                if (IsFree(outlines, p) && site.Mesh.Ground(p) - site.Mesh.Ground(p + 2 * size * down) < 2 * size)
                     site.Props.Add(StoneThings.Ledges[dice.Next(StoneThings.Ledges.Length)], site.Mesh.On(p, 0), MathF.Atan2(down.X, down.Y) + 0.3f * (dice.NextSingle() - 0.5f),
                         size * new Vector3(1, 0.8f + 0.5f * dice.NextSingle(), 1), darker[dice.Next(darker.Length)]);
             }

@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Scrub that spreads in groups over ground that nobody mows, thickest in their middle.</summary>
 sealed class Thickets(Site site)
 {
-    const float Apart = 3.4f, Beside = 3, Sloping = 0.3f, Sheer = 0.75f;
+    const float Apart = 3.1f, Beside = 3, Sloping = 0.45f, Sheer = 0.75f;
 
     /// <param name="bare">How much stays open: half of the ground at 0, nearly all at 1.</param>
     public void Grow(PathsD area, float bare)
@@ -22,7 +22,7 @@ sealed class Thickets(Site site)
                 // Slopes are left alone.
                 if (thick < -Sloping || site.Mesh.Slope(p).Y is var level && (level < Sheer || thick + Sloping * Math.Clamp(13 * (1 - level), 0, 1) < 0)) continue;
                 if (!Lines.Encloses(outlines, p) || site.Network.Layout.IsDrive(p) || site.Mesh.Ground(p) < WorldPlan.WaterLevel + 1.5f) continue;
-                site.Props.Plant(TreeKind.Scrub, site.Mesh.On(p, -2 * (1 - level)), 0.9f + 0.9f * Math.Clamp(2 * thick + 0.4f, 0, 1) * dice.NextSingle() + 0.3f * dice.NextSingle(), dice);
+                site.Props.Plant(TreeKind.Scrub, site.Mesh.On(p, -2 * (1 - level)), 0.7f + 1.3f * Math.Clamp(2.5f * thick + 0.5f, 0, 1) * (0.4f + 0.6f * dice.NextSingle()) + 0.3f * dice.NextSingle(), dice);
             }
     }
 }

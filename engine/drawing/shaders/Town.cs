@@ -171,7 +171,7 @@ public static partial class Shaders
         // Rain darkens what faces up and fills its hollows. Snow lies there, grey and thin where wheels pass. Gives how much it mirrors.
         float weathered(inout vec3 albedo, inout vec3 n, int kind, float far, float grain, float broad) {
             // Roads and walls with a quarter in their last number lie under the land and stay dry.
-            float up = (kind > 3 ? smoothstep(0.2, 0.5, n.y + 0.5 * (broad - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
+            float up = (kind > 3 ? smoothstep(0.4, 0.66, n.y + 0.4 * (broad - 0.5) + 0.4 * (grain - 0.5)) : smoothstep(0.35, 0.8, n.y)) * (kind <= 1 && abs(fract(what.w) - 0.25) < 0.01 ? 0.0 : 1.0), damp = weather.x * up;
             bool road = kind == 1 || kind == 3;
             albedo *= 1.0 - 0.45 * damp;
             float deep = 0.0;
