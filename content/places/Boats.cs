@@ -9,19 +9,26 @@ sealed class Boats : CityPlace
     /// <summary>Where the wind blows to.</summary>
     static readonly Vector2 wind = new(0.91f, -0.42f);
 
-    static readonly Facing white = Facing.Plain(0xF7F6F2, 0.2f), metal = Facing.Plain(0xDADCDC, 0.3f), pane = Facing.Plain(0x3A332B, 0.7f, 11), lamp = Facing.Plain(0xFFE8C0, 0, 6),
-        navy = Facing.Plain(0x1F3B5C, 0.3f), red = Facing.Plain(0xB93A2B, 0.2f), deck = Facing.Plain(0xC9A877), foam = new(Matter.Water, Facing.Rgb(0x1E5266));
+    static readonly Facing white = Facing.Plain(0xF7F6F2, 0.2f), metal = Facing.Plain(0xDADCDC, 0.3f), lamp = Facing.Plain(0xFFE8C0, 0, 6),
+        navy = Facing.Plain(0x1F3B5C, 0.3f), red = Facing.Plain(0xB93A2B, 0.2f), deck = Facing.Plain(0xC9A877),
+        pane = Facing.Plain(0x3A332B, 0.7f, 11), foam = new(Matter.Water, Facing.Rgb(0x1E5266));
 
-    static readonly int[] hulls = [0xF5F4F0, 0x20344E, 0xF5F4F0, 0x8C2F28], cloths = [0xF7F5EE, 0xF7F5EE, 0xE9D8B4, 0xF7F5EE, 0xD8553A, 0xF7F5EE, 0x3A7CA5];
+    static readonly int[] hulls = [0xF5F4F0, 0x20344E, 0xF5F4F0, 0x8C2F28],
+        cloths = [0xF7F5EE, 0xF7F5EE, 0xE9D8B4, 0xF7F5EE, 0xD8553A, 0xF7F5EE, 0x3A7CA5];
 
     /// <summary>Half the length of each.</summary>
     const float Yacht = 6.2f, Trawler = 7, Ferry = 20;
 
-    static readonly Lazy<Shape>[] yachts = [.. hulls.Select(hull => new Lazy<Shape>(() => Prop.ShapeOf(pen => PortThings.Boat(pen, Yacht, Facing.Plain(hull, 0.3f), true, false, sails: true))))],
-        mains = [.. cloths.Select(cloth => new Lazy<Shape>(() => Prop.ShapeOf(pen => Sail(pen, new(0, 1.8f, 0), new(0, 1.8f, -Yacht), new(0, 2.5f * Yacht, 0), Facing.Plain(cloth)))))],
-        jibs = [.. cloths.Select(cloth => new Lazy<Shape>(() => Prop.ShapeOf(pen => Sail(pen, new(0, 1.1f, Yacht), new(0.9f, 1.6f, 0.6f), new(0, 2.2f * Yacht, 0.25f * Yacht), Facing.Plain(cloth)))))];
-    static readonly Lazy<Shape> trawler = new(() => Prop.ShapeOf(pen => PortThings.Boat(pen, Trawler, Facing.Plain(0x2F6B5A, 0.2f), false, true))), ferry = new(() => Prop.ShapeOf(DrawFerry)),
+    static readonly Lazy<Shape>[] yachts = [.. hulls.Select(hull => Drawn(pen => PortThings.Boat(pen, Yacht, Facing.Plain(hull, 0.3f), true, false, sails: true)))],
+        mains = [.. cloths.Select(cloth => Drawn(pen =>
+            Sail(pen, new(0, 1.8f, 0), new(0, 1.8f, -Yacht), new(0, 2.5f * Yacht, 0), Facing.Plain(cloth))))],
+        jibs = [.. cloths.Select(cloth => Drawn(pen =>
+            Sail(pen, new(0, 1.1f, Yacht), new(0.9f, 1.6f, 0.6f), new(0, 2.2f * Yacht, 0.25f * Yacht), Facing.Plain(cloth))))];
+
+    static readonly Lazy<Shape> trawler = Drawn(pen => PortThings.Boat(pen, Trawler, Facing.Plain(0x2F6B5A, 0.2f), false, true)), ferry = Drawn(DrawFerry),
         smallWake = new(() => Wake(Yacht, 2.2f, 22)), largeWake = new(() => Wake(Ferry, 8, 90));
+
+    static Lazy<Shape> Drawn(Action<PropPen> draw) => new(() => Prop.ShapeOf(draw));
 
     IReadOnlyList<OpenWater> waters = [];
 
@@ -93,7 +100,7 @@ sealed class Boats : CityPlace
             // The wind fills both sails and swings the boom aside, the farther the more it comes from behind.
             float filled = Math.Clamp(4 * aside, -1, 1);
             boat.Children[0].LocalRotation = Euler.ToRotation(new(0, -filled * (38 + 30 * before), 0));
-            foreach (var sail in boat.Children) sail.LocalScale = new(filled == 0 ? 0.01f : filled, 1, 1);
+            for (int i = 0; i < boat.Children.Count; i++) boat.Children[i].LocalScale = new(filled == 0 ? 0.01f : filled, 1, 1);
         }
     }
 
@@ -104,7 +111,8 @@ sealed class Boats : CityPlace
         Vector3 At(int row, int column)
         {
             float up = row / (float)rows, back = column / (float)columns;
-            return Vector3.Lerp(Vector3.Lerp(tack, clew, back), head, up) + new Vector3(1.1f * MathF.Sin(back * MathF.PI) * MathF.Sin((0.15f + 0.85f * up) * MathF.PI), 0, 0);
+            float belly = 1.1f * MathF.Sin(back * MathF.PI) * MathF.Sin((0.15f + 0.85f * up) * MathF.PI);
+            return Vector3.Lerp(Vector3.Lerp(tack, clew, back), head, up) + belly * Vector3.UnitX;
         }
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
@@ -118,13 +126,15 @@ sealed class Boats : CityPlace
 
     static void DrawFerry(PropPen pen)
     {
-        (float Z, float Wide, float High)[] ribs = [(-1, 0.72f, 2.6f), (-0.7f, 0.95f, 2.4f), (0, 1, 2.4f), (0.55f, 0.9f, 2.6f), (0.85f, 0.5f, 3.2f), (1.02f, 0.03f, 3.8f)];
+        (float Z, float Wide, float High)[] ribs =
+            [(-1, 0.72f, 2.6f), (-0.7f, 0.95f, 2.4f), (0, 1, 2.4f), (0.55f, 0.9f, 2.6f), (0.85f, 0.5f, 3.2f), (1.02f, 0.03f, 3.8f)];
         const float wide = 5;
         pen.Skin([.. ribs.Select(r => new Vector3[]
         {
-            new(0, -0.8f, r.Z * Ferry * 0.96f), new(r.Wide * wide * 0.85f, -0.3f, r.Z * Ferry * 0.98f), new(r.Wide * wide, r.High - 0.5f, r.Z * Ferry), new(r.Wide * wide, r.High, r.Z * Ferry),
+            new(0, -0.8f, r.Z * Ferry * 0.96f), new(r.Wide * wide * 0.85f, -0.3f, r.Z * Ferry * 0.98f),
+            new(r.Wide * wide, r.High - 0.5f, r.Z * Ferry), new(r.Wide * wide, r.High, r.Z * Ferry),
             new(r.Wide * wide * 0.94f, r.High - 0.4f, r.Z * Ferry), new(0, r.High - 0.4f, r.Z * Ferry),
-        })], (_, k) => k switch { < 2 => navy, 2 => white, 3 => white, _ => deck });
+        })], (_, k) => k switch { < 2 => navy, < 4 => white, _ => deck });
         pen.Box(0, -0.5f, -Ferry * 0.99f, wide * 1.44f, 3, 0.1f, navy);
         Storey(2.1f, 2.7f, 8.8f, 27, -2);
         Storey(4.9f, 2.5f, 7.8f, 21, -2.5f);
@@ -152,7 +162,8 @@ sealed class Boats : CityPlace
         Vector2 calm = default;
         Strip(-half * 0.9f, -half - length, 0, 0, wide, wide * 1.5f, 1.3f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Strip(half * 0.8f, -half - length * 0.7f, side * wide * 0.3f, side * (wide + spread * (2 * half + length * 0.7f)), wide * 0.3f, wide * 0.8f, 1.05f);
+            Strip(half * 0.8f, -half - length * 0.7f, side * wide * 0.3f, side * (wide + spread * (2 * half + length * 0.7f)),
+                wide * 0.3f, wide * 0.8f, 1.05f);
         return faces.Parts(0, 0).Single().Shape;
 
         void Strip(float from, float to, float x, float xEnd, float w, float wEnd, float thick)
@@ -163,7 +174,8 @@ sealed class Boats : CityPlace
                 float a = i / (float)pieces, b = (i + 1f) / pieces;
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 {
-                    Vector3 P(float t, float aside) => new(float.Lerp(x, xEnd, t) + aside * float.Lerp(w, wEnd, t) / 2, over, float.Lerp(from, to, t));
+                    Vector3 P(float t, float aside) =>
+                        new(float.Lerp(x, xEnd, t) + aside * float.Lerp(w, wEnd, t) / 2, over, float.Lerp(from, to, t));
                     Vector2 near = new(0, thick * (1 - a)), far = new(0, thick * (1 - b));
                     if (side > 0) faces.Quad(P(b, 0), P(b, 1), P(a, 1), P(a, 0), foam, far, calm, calm, near);
                     else faces.Quad(P(b, -1), P(b, 0), P(a, 0), P(a, -1), foam, calm, far, near, calm);

@@ -44,7 +44,8 @@ public sealed class Waters(Site site)
     {
         const int parts = 8;
         float lee = half + 1.5f * Lee;
-        return [low, .. Enumerable.Range(0, parts + 1).Select(i => half * (2f * i / parts - 1)).Prepend(-lee).Append(lee).Where(at => at > low + 1 && at < high - 1), high];
+        return [low, .. Enumerable.Range(0, parts + 1).Select(i => half * (2f * i / parts - 1)).Prepend(-lee).Append(lee)
+            .Where(at => at > low + 1 && at < high - 1), high];
     }
 
     /// <summary>Around all that lies beyond the borders or before a quay.</summary>
@@ -78,7 +79,7 @@ public sealed class Waters(Site site)
         }
         Vector3 P(float x, float z) => new(x, WorldPlan.WaterLevel, z);
         Vector2 T(float x, float z) => new(Shallow(new(x, z)), -Calm(new(x, z)));
-        site.Mesh.Quad(P(low.X, low.Y), P(high.X, low.Y), P(high.X, high.Y), P(low.X, high.Y), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, water,
+        Quad(site.Mesh, P(low.X, low.Y), P(high.X, low.Y), P(high.X, high.Y), P(low.X, high.Y),
             T(low.X, low.Y), T(high.X, low.Y), T(high.X, high.Y), T(low.X, high.Y));
     }
 
@@ -139,15 +140,19 @@ public sealed class Waters(Site site)
     public static void Wash(Site site, Vector2 middle, float heading, float width, float depth)
     {
         Vector2 forward = new(MathF.Sin(heading), MathF.Cos(heading)), right = new(forward.Y, -forward.X);
-        Vector2[] corners = [.. ((Vector2[])[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)]).Select(corner => corner.X * right + corner.Y * forward)];
-        Vector2 Inner(int i) => middle + (Vector2.Dot(corners[i % 4], right) * width * right + Vector2.Dot(corners[i % 4], forward) * depth * forward) / 2;
-        for (int i = 0; i < 4; i++) Wash(site, Inner(i), Inner(i + 1), Inner(i + 1) + corners[(i + 1) % 4] * Foam, Inner(i) + corners[i] * Foam);
+        Vector2 At(int corner, float foam) =>
+            middle + (corner is 1 or 2 ? 1 : -1) * (width / 2 + foam) * right + (corner < 2 ? -1 : 1) * (depth / 2 + foam) * forward;
+        for (int i = 0, next = 1; i < 4; next = (++i + 1) % 4) Wash(site, At(i, 0), At(next, 0), At(next, Foam), At(i, Foam));
     }
 
     static void Wash(Site site, Vector2 wallFrom, Vector2 wallTo, Vector2 seaTo, Vector2 seaFrom)
     {
         Vector3 P(Vector2 at) => new(at.X, WorldPlan.WaterLevel + 0.03f, at.Y);
         Vector2 wall = new(0, 1);
-        site.Detail.Quad(P(wallTo), P(wallFrom), P(seaFrom), P(seaTo), Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, water, wall, wall, default, default);
+        Quad(site.Detail, P(wallTo), P(wallFrom), P(seaFrom), P(seaTo), wall, wall, default, default);
     }
+
+    /// <param name="ta">How shallow it is, and how much foam floats there; below 0, how calm it is.</param>
+    static void Quad(CityMesh mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td) =>
+        mesh.Quad(a, b, c, d, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, water, ta, tb, tc, td);
 }

@@ -63,7 +63,8 @@ public static class Textures
         var dice = new Random(5);
         var all = Enumerable.Range(0, count).Select(i =>
         {
-            float turn = (dice.NextSingle() + dice.NextSingle() + dice.NextSingle() - 1.5f) * 1.1f, often = longest * MathF.Pow(shortest / longest, i / (count - 1f));
+            float turn = (dice.NextSingle() + dice.NextSingle() + dice.NextSingle() - 1.5f) * 1.1f,
+                often = longest * MathF.Pow(shortest / longest, i / (count - 1f));
             return (Across: (int)MathF.Round(often * MathF.Cos(turn)), Along: (int)MathF.Round(often * MathF.Sin(turn)), From: dice.Next(size));
         }).ToArray();
         Parallel.For(0, size, y =>

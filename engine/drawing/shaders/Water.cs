@@ -12,7 +12,8 @@ public static partial class Shaders
             vec3 way = place - eye; float far = length(way); way /= far;
             vec2 at = wind * place.xz;
             float near = 1.0 / (1.0 + far * 0.02), gust = texture(texture3, at / vec2(1300.0, 610.0) + time * 0.001).a;
-            vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0)).rgb - 0.5, chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0)).rgb - 0.5;
+            vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0)).rgb - 0.5,
+                chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0)).rgb - 0.5;
             float open = 1.0 - 0.65 * clamp(-uv.y, 0.0, 1.0);
             vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * open * wind;
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
@@ -26,7 +27,8 @@ public static partial class Shaders
             #ifndef PLAIN
             if (floorMirror.w > 1.5) {
                 // Each wave draws what it mirrors out towards the eye, so thin things melt instead of breaking up.
-                vec2 on = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + mix(slope, chop.xy * 0.3, near) * vec2(0.2, 0.5) * (0.25 + 0.75 * near);
+                vec2 on = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5
+                    + mix(slope, chop.xy * 0.3, near) * vec2(0.2, 0.5) * (0.25 + 0.75 * near);
                 vec4 m = vec4(0.0);
                 for (float i = -1.5; i < 2.0; i++) m += 0.25 * textureLod(floorPicture, on + vec2(0.0, i * (0.004 + 0.012 * near)), 2.6);
                 seen = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
@@ -42,7 +44,8 @@ public static partial class Shaders
             float wide = mix(0.012, 0.003, near);
             light += sunLight * exp(-dot(lean, lean) / wide) * mix(0.008, 0.02, near) / wide * (0.5 + 0.5 * edge);
             // By night the glow over the town lies on all waves that lean away.
-            if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z * clamp(0.16 + 2.4 * dot(slope, normalize(way.xz)), 0.0, 1.0);
+            if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z
+                * clamp(0.16 + 2.4 * dot(slope, normalize(way.xz)), 0.0, 1.0);
             float foam = 0.0;
             if (uv.y > 0.0) {
                 float bubbles = 0.5 * texture(texture3, at / 4.1 + 0.2 * slope).a + 0.5 * texture(texture3, at / 0.9).a + 0.4 * chop.z;
