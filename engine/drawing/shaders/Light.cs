@@ -39,9 +39,10 @@ public static partial class Shaders
             vec2 at = p.xy * vec2(textureSize(map, 0)), part = fract(at);
             ivec2 first = ivec2(floor(at)) - 1;
             vec3 across = vec3(1.0 - part.x, 1.0, part.x), down = vec3(1.0 - part.y, 1.0, part.y);
-            float sum = 0.0;
+            // What throws a shadow from close by rises into it softly: its points are too coarse for an edge there.
+            float sum = 0.0, soft = 1.4 / slack;
             for (int y = 0; y < 3; y++) for (int x = 0; x < 3; x++)
-                sum += texelFetch(map, first + ivec2(x, y), 0).r > p.z - slack ? across[x] * down[y] : 0.0;
+                sum += clamp((texelFetch(map, first + ivec2(x, y), 0).r - p.z) * soft + 2.4, 0.0, 1.0) * across[x] * down[y];
             return sum / 4.0;
         }
         float farHousesLeave(vec3 n) {
@@ -52,7 +53,10 @@ public static partial class Shaders
         float housesLeave(vec3 n) {
             vec3 p = (nearSun * vec4(place + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
             vec2 edge = abs(p.xy - 0.5);
-            return max(edge.x, edge.y) < 0.49 ? lit(nearShadow, p, 0.0003) : farHousesLeave(n);
+            if (max(edge.x, edge.y) >= 0.49) return farHousesLeave(n);
+            // The flatter the sun shines on something, the more its own shadow's points differ in depth.
+            float high = clamp(dot(n, sun), 0.15, 1.0);
+            return lit(nearShadow, p, 0.00004 + 0.17 / float(textureSize(nearShadow, 0).x) * sqrt(1.0 - high * high) / high);
         }
         float sunshine(vec3 n) {
             float sum = housesLeave(n);
