@@ -4,17 +4,20 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>
-/// Lines in crossings: where one gives way, the middle of the road that goes first, a ring on roundabouts, a hatched island where six roads meet.
+/// Arrows before crossings, and lines in them: where one gives way, the middle of the road that goes first, a ring on roundabouts, a hatched island where six roads meet.
 /// </summary>
 public sealed class JunctionPaint(Site site)
 {
-    const float Above = 0.03f, Width = 0.13f;
+    const float Above = 0.03f, Width = 0.13f, ArrowsFrom = 15;
 
     static readonly Facing White = Facing.Plain(0xCFCDC6), Yellow = Facing.Plain(0xC8A032);
 
     public void Build()
     {
         var layout = site.Network.Layout;
+        var arrivals = layout.Approaches.ToDictionary(arm => (arm.Strip, arm.Way));
+        foreach (var lane in new LaneNet(layout).Lanes)
+            if (arrivals[(lane.Strip, lane.Way)] is { IsCrossed: true, LanesIn: > 1 } arm && lane.Strip.Length > 2 * ArrowsFrom) Arrow(arm, lane);
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);
@@ -25,6 +28,34 @@ public sealed class JunctionPaint(Site site)
         foreach (var node in layout.Graph.Nodes)
             if (node.Control == Control.Roundabout) Ring(node.Position);
             else if (node.Control == Control.Lights && layout.Graph.Meeting(node.Name).Count() > 4) Island(node.Position);
+    }
+
+    /// <summary>Points wherever this lane leads.</summary>
+    void Arrow(Approach arm, TrafficLane lane)
+    {
+        const float stem = 0.09f, fork = 1.8f, neck = 2.7f, tip = 4.2f, wide = 0.46f;
+        bool Leads(Turn turn) => lane.Connectors.Exists(way => way.Turn == turn);
+        bool ahead = Leads(Turn.Straight);
+        Face(new(-stem, 0), new(stem, 0), new(stem, ahead ? neck : fork), new(-stem, ahead ? neck : fork));
+        if (ahead) Face(new(-wide, neck), new(wide, neck), new(0, tip));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            if (Leads(side > 0 ? Turn.Right : Turn.Left))
+            {
+                Face(new(-side * stem, fork), new(side * stem, fork - 0.5f), new(side * wide, fork + 0.3f), new(side * wide, fork + 0.8f));
+                Face(new(side * wide, fork - 0.25f), new(side * wide, fork + 1.35f), new(side * 2.2f * wide, fork + 0.55f));
+            }
+
+        // Metres to the right and ahead.
+        void Face(params ReadOnlySpan<Vector2> corners)
+        {
+            for (int i = 2; i < corners.Length; i++)
+            {
+                Vector3 a = On(corners[0]), b = On(corners[i - 1]), c = On(corners[i]);
+                if (Vector3.Cross(c - a, b - a).Y > 0) site.Detail.Triangle(a, b, c, White); else site.Detail.Triangle(a, c, b, White);
+            }
+        }
+
+        Vector3 On(Vector2 p) => site.Mesh.On(arm.Strip, arm.Before(ArrowsFrom - p.Y), arm.Strip.Lane(lane.Number, arm.Way) + arm.Way * p.X, Above);
     }
 
     /// <summary>Whole before a stop sign, else broken.</summary>

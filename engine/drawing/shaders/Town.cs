@@ -27,11 +27,6 @@ public static partial class Shaders
                 bool arriving = atEnd ? x > back * lane : x < back * lane;
                 if (arriving && x > 0.0 && x < lane * (forth + back)) paint = max(paint, line(rest - 5.0, 0.45, by));
             }
-            if (crossing && forth + back > 3.0 && (atEnd ? x > back * lane : x < back * lane)) {
-                // Arrows on the lanes that arrive: a stem and a head.
-                float a = abs(mod(x, lane) - lane * 0.5), t = rest - 11.0;
-                if (t > 0.0 && t < 4.2) paint = max(paint, clamp(((t < 1.5 ? t * 0.32 : 0.09) - a) / bx + 0.5, 0.0, 1.0));
-            }
             if (rest > clear_) {
                 float k = clamp(floor(x / lane + 0.5), 0.0, forth + back), d = x - k * lane;
                 float dashes = clamp((1.5 - abs(mod(uv.y, 7.5) - 3.75)) / by + 0.5, 0.0, 1.0);
