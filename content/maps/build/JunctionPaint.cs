@@ -15,9 +15,10 @@ public sealed class JunctionPaint(Site site)
     public void Build()
     {
         var layout = site.Network.Layout;
-        var arrivals = layout.Approaches.ToDictionary(arm => (arm.Strip, arm.Way));
-        foreach (var lane in new LaneNet(layout).Lanes)
-            if (arrivals[(lane.Strip, lane.Way)] is { IsCrossed: true, LanesIn: > 1 } arm && lane.Strip.Length > 2 * ArrowsFrom) Arrow(arm, lane);
+        LaneNet net = new(layout);
+        foreach (var arm in layout.Approaches)
+            if (arm is { IsCrossed: true, LanesIn: > 1 } && arm.Strip.Length > 2 * ArrowsFrom)
+                foreach (int lane in net.Arriving(arm)) Arrow(arm, net.Lanes[lane]);
         foreach (var arm in layout.Approaches)
             if (arm.Node.Control == Control.Stop && arm.LanesIn > 0 && arm.Strip.Edge.Kind < RoadKind.Slip
                 && !arm.IsCrossed && layout.PriorityOf(arm) == Priority.Last) StopLine(arm);

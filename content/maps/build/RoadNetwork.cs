@@ -149,9 +149,9 @@ public sealed class RoadNetwork
     /// <summary>Whether a road runs on here without a kerb beside it.</summary>
     public bool IsOpen(Vector2 p) => Holds(open, p);
 
-    /// <summary>The way in which trams run over the middle of a road here.</summary>
-    public Vector2? RailsAt(Vector2 p) => plan.Rails.Where(line => Lines.Nearest(line, p).Away < 0.5f)
-        .Select(line => (Vector2?)Lines.At(line, Lines.Nearest(line, p).Along).Forward).FirstOrDefault();
+    /// <summary>Whether trams run over this place in the middle of a road that leads this way.</summary>
+    public bool HasRails((Vector2 Position, Vector2 Forward) road) => Array.Exists(plan.Rails, line => Lines.Nearest(line, road.Position) is { Away: < 0.5f } here
+        && MathF.Abs(Vector2.Dot(Lines.At(line, here.Along).Forward, road.Forward)) > 0.99f);
 
     /// <summary>Whether only roads without kerbs meet here.</summary>
     public bool IsFork(string node) => graph.Meeting(node).All(edge => edge.Kind.IsRural());

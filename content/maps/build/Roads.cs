@@ -53,7 +53,7 @@ public sealed class Roads(Site site)
     {
         int flags = (strip.Parking ? 1 : 0) + (strip.CrossingAtStart ? 2 : 0) + (strip.CrossingAtEnd ? 4 : 0)
             + (RoadSizes.Median(strip.Edge) > 0 ? 8 : 0)
-            + (network.RailsAt(strip.At(strip.Length / 2, 0).Position) is { } rails && MathF.Abs(Vector2.Dot(rails, strip.At(strip.Length / 2, 0).Forward)) > 0.99f ? 16 : 0);
+            + (network.HasRails(strip.At(strip.Length / 2, 0)) ? 16 : 0);
         bool cobbled = strip.Edge.Kind == RoadKind.Lane;
         var paving = cobbled ? Paving.Cobbles : Paving.Asphalt;
         var surface = cobbled ? paving.Look

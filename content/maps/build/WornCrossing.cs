@@ -30,7 +30,7 @@ static class WornCrossing
             found |= 1 << side | (RoadSizes.Median(arm.Strip.Edge) > 0 ? 16 << side / 2 : 0);
             half = MathF.Min(half, Vector2.Distance(node.Position, arm.Strip.At(arm.Before(0), 0).Position));
         }
-        if (network.RailsAt(node.Position) is { } rails) found |= MathF.Abs(Vector2.Dot(rails, forward)) > Straight ? RailsAhead : RailsAcross;
+        found |= network.HasRails((node.Position, forward)) ? RailsAhead : network.HasRails((node.Position, right)) ? RailsAcross : 0;
         return found == 0 ? Paving.Asphalt : Paving.Asphalt with
         {
             Look = Paving.Asphalt.Look with { P2 = half, P3 = found },
