@@ -25,12 +25,12 @@ static class StoneThings
     /// <summary>A metre of the stones that lie on top of a wall.</summary>
     public static readonly PropKind Coping = new("coping", Prop.Parts(new Form(400, pen => pen.Box(0, -0.12f, 0, 0.62f, 0.3f, 0.98f, Facing.Plain(0xC9BFAE), 0.94f, 0.97f))));
 
-    static void Rock(PropPen pen, int seed, int breaks) => Broken(pen, new(0, 0.28f, 0), new(0.56f, 0.5f, 0.52f), new(seed + 40), breaks);
+    static void Rock(PropPen pen, int seed, int breaks) => Broken(pen, new(0, 0.18f, 0), new(0.56f, 0.6f, 0.52f), new(seed + 40), breaks);
 
     static void Pair(PropPen pen, int breaks)
     {
-        Broken(pen, new(0, 0.18f, 0), new(0.54f, 0.38f, 0.5f), new(7), breaks);
-        Broken(pen, new(0.5f, 0.06f, 0.26f), new(0.3f, 0.24f, 0.28f), new(8), breaks / 2);
+        Broken(pen, new(0, 0.08f, 0), new(0.54f, 0.48f, 0.5f), new(7), breaks);
+        Broken(pen, new(0.5f, -0.04f, 0.26f), new(0.3f, 0.34f, 0.28f), new(8), breaks / 2);
     }
 
     static void Ledge(PropPen pen, int seed, int breaks)
@@ -72,7 +72,9 @@ static class StoneThings
         {
             // Most of them above, where frost works.
             Vector3 way = new(Side(), i % 3 == 0 ? 0 : 1, i % 2 == 0 ? Side() : 0);
-            cuts.Add((Vector3.Normalize(way + 0.5f * Trees.OnBall(dice)), way.Length() * (0.68f + 0.16f * dice.NextSingle())));
+            way += 0.4f * Trees.OnBall(dice);
+            way.Y = MathF.Max(way.Y, 0.1f);
+            cuts.Add((Vector3.Normalize(way), way.Length() * (0.68f + 0.16f * dice.NextSingle())));
         }
         for (int i = 0; i < cuts.Count; i++)
         {
