@@ -27,8 +27,6 @@ static class Boardwalk
             Vector2 gap = Gap * Vector2.Normalize(line[i + 1] - line[i]);
             Vector3 a = At(i, 0, gap), b = At(i, 1, gap), c = At(i + 1, 1, -gap), d = At(i + 1, 0, -gap), thick = new(0, Thick, 0), deep = new(0, 0.3f, 0), under = new(0, 0.012f, 0);
             site.Detail.Quad(a, b, c, d, wood);
-            site.Detail.Quad(a - thick, b - thick, b, a, ends);
-            site.Detail.Quad(c - thick, d - thick, d, c, ends);
             site.Detail.Quad(b - thick, c - thick, c, b, ends);
             site.Detail.Quad(d - thick, a - thick, a, d, ends);
             // What carries them shows at both sides; dark gaps would break into dashes from afar.

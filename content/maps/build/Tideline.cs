@@ -34,7 +34,7 @@ sealed class Tideline(WorldLayout layout)
     bool IsOpen(Vector2 p)
     {
         const float step = 0.7f;
-        return layout.Plan.IsLand(p) && Array.TrueForAll<Vector2>([new(step, 0), new(-step, 0), new(0, step), new(0, -step)], off => IsBeach(layout.Plan.QuarterAt(p + off)));
+        return Array.TrueForAll<Vector2>([new(step, 0), new(-step, 0), new(0, step), new(0, -step)], off => IsBeach(layout.Plan.QuarterAt(p + off)));
     }
 
     /// <param name="cell">The lower corner of a square of so many metres.</param>
