@@ -34,9 +34,10 @@ public sealed class JunctionPaint(Site site)
     /// <summary>Points wherever this lane leads.</summary>
     void Arrow(Approach arm, TrafficLane lane)
     {
-        const float stem = 0.09f, fork = 1.8f, neck = 2.7f, tip = 4.2f, wide = 0.46f;
+        const float stem = 0.09f, neck = 2.7f, tip = 4.2f, wide = 0.46f;
         bool Leads(Turn turn) => lane.Connectors.Exists(way => way.Turn == turn);
         bool ahead = Leads(Turn.Straight);
+        float fork = ahead ? 1.2f : 1.8f;
         Face(new(-stem, 0), new(stem, 0), new(stem, ahead ? neck : fork), new(-stem, ahead ? neck : fork));
         if (ahead) Face(new(-wide, neck), new(wide, neck), new(0, tip));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
