@@ -159,11 +159,10 @@ sealed class Boats : CityPlace
     {
         const float over = 0.04f, spread = 0.3f;
         ModelFaces faces = new();
-        Vector2 calm = default;
-        Strip(-half * 0.9f, -half - length, 0, 0, wide, wide * 1.5f, 1.3f);
+        Strip(-half * 0.9f, -half - length, 0, 0, wide, wide * 1.5f, 1);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             Strip(half * 0.8f, -half - length * 0.7f, side * wide * 0.3f, side * (wide + spread * (2 * half + length * 0.7f)),
-                wide * 0.3f, wide * 0.8f, 1.05f);
+                wide * 0.3f, wide * 0.8f, 0.85f);
         return faces.Parts(0, 0).Single().Shape;
 
         void Strip(float from, float to, float x, float xEnd, float w, float wEnd, float thick)
@@ -176,9 +175,9 @@ sealed class Boats : CityPlace
                 {
                     Vector3 P(float t, float aside) =>
                         new(float.Lerp(x, xEnd, t) + aside * float.Lerp(w, wEnd, t) / 2, over, float.Lerp(from, to, t));
-                    Vector2 near = new(0, thick * (1 - a)), far = new(0, thick * (1 - b));
-                    if (side > 0) faces.Quad(P(b, 0), P(b, 1), P(a, 1), P(a, 0), foam, far, calm, calm, near);
-                    else faces.Quad(P(b, -1), P(b, 0), P(a, 0), P(a, -1), foam, calm, far, near, calm);
+                    Vector3 near = new(0, thick * (1 - a), 0), far = new(0, thick * (1 - b), 0);
+                    if (side > 0) faces.Quad(P(b, 0), P(b, 1), P(a, 1), P(a, 0), far, default, default, near, foam);
+                    else faces.Quad(P(b, -1), P(b, 0), P(a, 0), P(a, -1), default, far, near, default, foam);
                 }
             }
         }

@@ -126,7 +126,7 @@ public sealed class SuspensionBridge(Site site, Strip strip)
         Vector2 pier = new(2 * edge + 18, 22);
         tower.Box(0, Foot - deck, 0, pier.X, Dry - Foot, pier.Y, Concrete);
         site.Block(middle, heading, pier.X, pier.Y, Foot, Dry);
-        Waters.Wash(site, middle, heading, pier.X, pier.Y);
+        new Waters(site).Wash(middle, heading, pier.X, pier.Y);
 
         // Beams from leg to leg, each with a band of panels; below the road two cross.
         foreach (var (_, to, wide, lit) in steps.Skip(1))

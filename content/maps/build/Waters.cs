@@ -77,10 +77,7 @@ public sealed class Waters(Site site)
             Surface(new(low.X, middle.Y), new(middle.X, high.Y));
             return;
         }
-        Vector3 P(float x, float z) => new(x, WorldPlan.WaterLevel, z);
-        Vector2 T(float x, float z) => new(Shallow(new(x, z)), -Calm(new(x, z)));
-        Quad(site.Mesh, P(low.X, low.Y), P(high.X, low.Y), P(high.X, high.Y), P(low.X, high.Y),
-            T(low.X, low.Y), T(high.X, low.Y), T(high.X, high.Y), T(low.X, high.Y));
+        Quad(site.Mesh, low, new(high.X, low.Y), high, new(low.X, high.Y));
     }
 
     bool IsShore(Vector2 low, Vector2 high, float step)
@@ -131,28 +128,29 @@ public sealed class Waters(Site site)
             for (int i = 0; i < parts; i++)
             {
                 Vector2 p = Vector2.Lerp(a, b, i / (float)parts), q = Vector2.Lerp(a, b, (i + 1f) / parts), out_ = outwards * Foam;
-                if (site.Mesh.Ground((p + q) / 2 - outwards) > WorldPlan.WaterLevel) Wash(site, p, q, q + out_, p + out_);
+                if (site.Mesh.Ground((p + q) / 2 - outwards) > WorldPlan.WaterLevel) Wash(p, q, q + out_, p + out_);
             }
         }
     }
 
     /// <summary>Foam round a block that stands in the water.</summary>
-    public static void Wash(Site site, Vector2 middle, float heading, float width, float depth)
+    public void Wash(Vector2 middle, float heading, float width, float depth)
     {
         Vector2 forward = new(MathF.Sin(heading), MathF.Cos(heading)), right = new(forward.Y, -forward.X);
         Vector2 At(int corner, float foam) =>
             middle + (corner is 1 or 2 ? 1 : -1) * (width / 2 + foam) * right + (corner < 2 ? -1 : 1) * (depth / 2 + foam) * forward;
-        for (int i = 0, next = 1; i < 4; next = (++i + 1) % 4) Wash(site, At(i, 0), At(next, 0), At(next, Foam), At(i, Foam));
+        for (int i = 0, next = 1; i < 4; next = (++i + 1) % 4) Wash(At(i, 0), At(next, 0), At(next, Foam), At(i, Foam));
     }
 
-    static void Wash(Site site, Vector2 wallFrom, Vector2 wallTo, Vector2 seaTo, Vector2 seaFrom)
+    void Wash(Vector2 wallFrom, Vector2 wallTo, Vector2 seaTo, Vector2 seaFrom) => Quad(site.Detail, wallTo, wallFrom, seaFrom, seaTo, 0.8f);
+
+    /// <param name="foam">From 0 to 1, along the first side.</param>
+    void Quad(CityMesh mesh, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float foam = 0)
     {
-        Vector3 P(Vector2 at) => new(at.X, WorldPlan.WaterLevel + 0.03f, at.Y);
-        Vector2 wall = new(0, 1);
-        Quad(site.Detail, P(wallTo), P(wallFrom), P(seaFrom), P(seaTo), wall, wall, default, default);
+        float high = WorldPlan.WaterLevel + (foam > 0 ? 0.03f : 0);
+        Vector2 T(Vector2 at) => new(Shallow(at), Calm(at));
+        var thick = foam * Vector3.UnitY;
+        mesh.Quad(CityMesh.Up(a, high), CityMesh.Up(b, high), CityMesh.Up(c, high), CityMesh.Up(d, high), thick, thick, default, default, water,
+            T(a), T(b), T(c), T(d));
     }
-
-    /// <param name="ta">How shallow it is, and how much foam floats there; below 0, how calm it is.</param>
-    static void Quad(CityMesh mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td) =>
-        mesh.Quad(a, b, c, d, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, water, ta, tb, tc, td);
 }

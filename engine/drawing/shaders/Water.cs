@@ -2,7 +2,7 @@ namespace Quarv.Engine;
 
 public static partial class Shaders
 {
-    /// <summary>The sea, lakes and rivers. A corner tells how shallow it is there, and how much foam floats on it; below 0, how calm it is.</summary>
+    /// <summary>The sea, lakes and rivers. The texture of a corner tells how shallow and how calm it is there, its normal how much foam floats on it.</summary>
     public const string Water = Light + """
         // texture3 has waves here: which way they lean, how high they stand, and a soft field.
         // Two sizes of them, turned against each other, never come back as a pattern.
@@ -14,7 +14,7 @@ public static partial class Shaders
             float near = 1.0 / (1.0 + far * 0.02), gust = texture(texture3, at / vec2(1300.0, 610.0) + time * 0.001).a;
             vec3 swell = texture(texture3, at / 71.0 - vec2(time * 0.016, 0.0)).rgb - 0.5,
                 chop = texture(texture3, aside * at / 15.0 - vec2(time * 0.07, 0.0)).rgb - 0.5;
-            float open = 1.0 - 0.65 * clamp(-uv.y, 0.0, 1.0);
+            float open = 1.0 - 0.65 * uv.y;
             vec2 slope = (swell.xy * 0.7 + chop.xy * aside * 0.8) * (0.5 + gust) * open * wind;
             vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
             // Seen from afar, one looks at the sides of waves that face the eye: they mirror the sky higher up, and less of it.
@@ -47,10 +47,10 @@ public static partial class Shaders
             if (powers.x > 1.2) light += linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)) / powers.z
                 * clamp(0.16 + 2.4 * dot(slope, normalize(way.xz)), 0.0, 1.0);
             float foam = 0.0;
-            if (uv.y > 0.0) {
-                float bubbles = 0.5 * texture(texture3, at / 4.1 + 0.2 * slope).a + 0.5 * texture(texture3, at / 0.9).a + 0.4 * chop.z;
-                foam = smoothstep(0.0, 0.16, bubbles - 1.0 + 0.9 * uv.y);
-                light = mix(light, 0.7 * (sunLight * max(sun.y, 0.0) + skyLight), foam);
+            if (normal.y > 0.0) {
+                vec3 bubbles = vec3(texture(texture3, at / 4.1 + 0.2 * slope).a, texture(texture3, at / 1.1).a, texture(texture3, at / 0.27).a);
+                foam = smoothstep(0.0, 0.2, dot(bubbles, vec3(0.45, 0.4, 0.15)) + 0.4 * chop.z - 1.0 + 1.15 * normal.y);
+                light = mix(light, (0.4 + 0.6 * bubbles.z) * (sunLight * max(sun.y, 0.0) + skyLight), 0.9 * foam);
             }
             #ifdef FLOATING
             if (foam < 0.3) discard;
