@@ -10,7 +10,7 @@ public sealed class Roads(Site site)
     /// <summary>Wheels also find a bed a little below the road, wider than what is seen: areas meet to the millimetre only.</summary>
     const float BedDepth = 0.05f, BedMargin = 0.5f;
 
-    static readonly Facing QuayWall = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xB9AE9A));
+    public static readonly Facing QuayWall = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xB9AE9A));
 
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;

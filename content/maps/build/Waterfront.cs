@@ -12,7 +12,7 @@ public sealed class Waterfront(Site site)
     /// <summary>A container with the room round it, and the way between two stacks.</summary>
     const float Long = 13.5f, Deep = 2.7f, Lane = 11;
 
-    static readonly Facing Coping = Facing.Plain(0xC9BFAE);
+    static readonly Facing Coping = Facing.Plain(0xC9BFAE), Stones = Roads.QuayWall;
     static readonly int[] Paints = [0xB5482F, 0x2F5E86, 0x3E7A5A, 0xD9A441, 0x8A8F94, 0x7A3040],
         Hulls = [0xF5F4F0, 0xF5F4F0, 0x20344E, 0x8C2F28, 0xE6DCC4], Cloths = [0xD8483A, 0xF0B840, 0x3A8FB0, 0xF4F1E8];
 
@@ -58,21 +58,24 @@ public sealed class Waterfront(Site site)
                     MathF.Atan2(-outwards.X, -outwards.Y));
     }
 
-    /// <summary>A wall with nobody behind it: stones lie along its top, and boulders before its foot.</summary>
+    /// <summary>A wall with nobody behind it goes down a slope in steps, under coping stones, and boulders lie before its foot.</summary>
     void Shelter(Vector2 a, Vector2 b, Vector2 outwards)
     {
-        const float piece = 1.5f, low = 0.4f, high = 7;
+        const float step = 3, low = 0.4f, high = 7, thick = 0.8f, over = 0.3f;
         float length = Vector2.Distance(a, b);
-        for (float s = 0; s + piece < length; s += piece)
+        for (float s = 0; s + step < length; s += step)
         {
-            Vector2 p = Vector2.Lerp(a, b, s / length), q = Vector2.Lerp(a, b, (s + piece) / length);
-            float over = site.Mesh.Ground(p) - Sea;
-            if (over < low || NearBridge(p, 16)) continue;
-            props.Row(StoneThings.Coping, Ground(p), Ground(q), piece);
-            for (int i = 0; i < 2 && over < high; i++)
+            Vector2 p = Vector2.Lerp(a, b, s / length), q = Vector2.Lerp(a, b, (s + step) / length), back = -outwards * thick;
+            float left = site.Mesh.Ground(p), right = site.Mesh.Ground(q), top = MathF.Max(left, right) + over, foot = MathF.Min(left, right) - step;
+            if (top - Sea < low + over || NearBridge(p, 16)) continue;
+            foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(p, q), (q, q + back), (q + back, p + back), (p + back, p)])
+                site.Mesh.Wall(from + outwards * 0.05f, to + outwards * 0.05f, foot, top, Stones, Vector2.Distance(from, to) / 2.4f, (top - foot) / 3.7f);
+            props.Row(StoneThings.Coping, CityMesh.Up(p + back / 2, top), CityMesh.Up(q + back / 2, top), 1.5f);
+            for (int i = 0; i < 4 && top - Sea < high; i++)
             {
                 float size = 1.1f + 1.3f * dice.NextSingle();
-                props.Add(StoneThings.Rocks[dice.Next(StoneThings.Rocks.Length)], CityMesh.Up(p + outwards * (0.4f + 1.5f * i + 0.8f * dice.NextSingle()), Sea - 0.3f * size - 0.3f * i), 6 * dice.NextSingle(), size);
+                var at = Vector2.Lerp(p, q, i % 2 * 0.5f) + outwards * (0.4f + 1.5f * (i / 2) + 0.8f * dice.NextSingle());
+                props.Add(StoneThings.Rocks[dice.Next(StoneThings.Rocks.Length)], CityMesh.Up(at, Sea - 0.3f * size - 0.3f * (i / 2)), 6 * dice.NextSingle(), size);
             }
         }
     }
