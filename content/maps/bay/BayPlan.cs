@@ -177,7 +177,7 @@ public static class BayPlan
         new("Airfield", Quarters.Meadow, Box(80, -1060, 940, -950)),
         new("Towers", Quarters.Centre, Box(210, -390, 690, -130)),
         new("Fort Beach", Quarters.Shore, Box(-980, Quay, -440, 20)),
-        new("Fort", Quarters.Crags, Box(-980, -420, -580, 20)),
+        new("Fort", Quarters.Crags, Box(-980, -420, -580, 20)), new("Fort Bank", Quarters.Crags, Box(-580, -130, -440, Quay)),
         new("Painted Hills", Quarters.Painted, Box(-570, -940, 690, -130)),
         new("East Side", Quarters.Painted, Box(690, -940, 820, -130)),
         new("Valley Orchard", Quarters.Orchard, Box(820, -330, 960, -215)), new("Valley Vines", Quarters.Vineyard, Box(820, -700, 930, -560)),

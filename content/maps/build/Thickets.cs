@@ -19,8 +19,10 @@ sealed class Thickets(Site site)
             {
                 Vector2 p = new(x + Apart * dice.NextSingle(), z + Apart * dice.NextSingle());
                 float thick = Worn.At(p, 41, 21) + 0.5f * Worn.At(p, 12, 22) - bare;
-                // Slopes are left alone.
-                if (thick < -Sloping || site.Mesh.Slope(p).Y is var level && (level < Sheer || thick + Sloping * Math.Clamp(13 * (1 - level), 0, 1) < 0)) continue;
+                bool isAlone = dice.NextSingle() < 0.04f * (1 - bare);
+                if (thick < -Sloping && !isAlone || site.Mesh.Slope(p).Y is var level && level < Sheer) continue;
+                // Nobody ploughs a slope.
+                if (thick + Sloping * Math.Clamp(13 * (1 - level), 0, 1) < 0 && !isAlone) continue;
                 if (!Lines.Encloses(outlines, p) || site.Network.Layout.IsDrive(p) || site.Mesh.Ground(p) < WorldPlan.WaterLevel + 1.5f) continue;
                 site.Props.Plant(TreeKind.Scrub, site.Mesh.On(p, -2 * (1 - level)), 0.7f + 1.3f * Math.Clamp(2.5f * thick + 0.5f, 0, 1) * (0.4f + 0.6f * dice.NextSingle()) + 0.3f * dice.NextSingle(), dice);
             }
