@@ -12,7 +12,7 @@ sealed class CityTile(Vector2 low, Chunk[] loose)
     /// <summary>Metres. From where simple forms are seen, what is thinner is less than a point of the picture.</summary>
     const float Thin = 0.6f, ThinGround = 0.1f, Near = 400;
 
-    readonly Lazy<Chunk[]> full = new(() => [.. loose.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt ? Weld(chunk) : chunk)]);
+    readonly Lazy<Chunk[]> full = new(() => [.. loose.Select(chunk => chunk.Matter is Matter.Grass or Matter.Asphalt or Matter.Track ? Weld(chunk) : chunk)]);
 
     public Vector2 Low => low;
     public IReadOnlyList<Chunk> Full => full.Value;
