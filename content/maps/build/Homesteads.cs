@@ -25,15 +25,18 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
     readonly Gardens gardens = new(blocks.Site);
     readonly int[] colours = walls ?? quarter.Style.Walls;
     readonly List<Vector2[]> row = [];
+    (Vector2[] Path, float Half)[] streets = [];
     int painted;
 
     public void Build(PathsD area)
     {
         var block = Clipper.SimplifyPaths(area, 0.3, false);
         PathsD taken = [];
+        streets = [.. Streets(block)];
         foreach (var front in Fronts(block).OrderByDescending(Lines.Length).ToArray()) Divide(front, block, taken);
         int floors = dice.Next(2);
-        House.BuildRow(row.Select(walls => new House(site, quarter.Style, walls, block, row, floors)));
+        var style = quarter.Style with { Walls = colours };
+        House.BuildRow(row.Select(outline => new House(site, style, outline, block, row, floors)));
         // Without slivers, which are nothing that one could floor, and a hair larger, so that no gap shows.
         var rest = block.Minus(taken).Grow(-0.1, JoinType.Miter).Grow(0.13, JoinType.Miter).Within(block);
         foreach (var piece in rest.Pieces())
@@ -95,10 +98,17 @@ public sealed class Homesteads(Blocks blocks, GardenQuarter quarter, int[]? wall
     /// <summary>Whether people reach this side of the land from a road.</summary>
     bool IsStreet(Vector2 p) => IsStreet(p, 1.5f);
 
-    bool IsStreet(Vector2 p, float reach)
+    bool IsStreet(Vector2 p, float reach) => Array.Exists(streets, street => Lines.Nearest(street.Path, p).Away < street.Half + reach);
+
+    /// <summary>The streets near a block, each with half of its width.</summary>
+    IEnumerable<(Vector2[] Path, float Half)> Streets(PathsD block)
     {
-        return site.Network.Edges.Any(edge => edge.Over.Level() == 0 && edge.Kind is not (RoadKind.Motorway or RoadKind.Slip or RoadKind.Runway)
-            && Lines.Nearest(edge.Path, p).Away < RoadSizes.HalfWidth(edge) + RoadSizes.PavementOf(edge.Kind) + reach);
+        const float wide = 25;
+        var around = Bounds.Of([.. block.Grow(wide).SelectMany(path => path.ToVectors())]);
+        return from edge in site.Network.Edges
+               where edge.Over.Level() == 0 && edge.Kind is not (RoadKind.Motorway or RoadKind.Slip or RoadKind.Runway)
+               where around.Touches(Bounds.Of(edge.Path))
+               select (edge.Path, RoadSizes.HalfWidth(edge) + RoadSizes.PavementOf(edge.Kind));
     }
 
     void Divide(Vector2[] front, PathsD block, PathsD taken)
