@@ -8,7 +8,7 @@ public sealed class ClearSight(Copy[] copies, PropSquares squares) : Component
 {
     const float Room = 0.8f, Near = 12;
 
-    static readonly float[] looks = [0, 0.2f, 0.4f, 0.6f];
+    static readonly float[] looks = [0, 0.2f, 0.4f, 0.6f, 0.75f];
 
     readonly Dictionary<int, Matrix4x4> hidden = [];
     readonly List<int> free = [];

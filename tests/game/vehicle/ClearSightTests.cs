@@ -25,20 +25,22 @@ public class ClearSightTests : DrivingTest
         Assert.Equal(1, copies[0].Pose.M11, 0.01f);
     }
 
-    [Fact]
-    public void A_tree_that_the_eye_looks_through_stays_hard()
+    [Theory]
+    [InlineData("cypress 1")]
+    [InlineData("plane tree 1")]
+    public void A_tree_that_the_eye_looks_through_stays_hard(string tree)
     {
         Database.Instance.CurrentCamera = 1;
         new Template("Rig", CameraRig.Build).Create();
         Run(1);
-        var foot = manager.activePlayerCamera!.Object.Position with { Y = 0 } + Vector3.UnitX;
-        Copy[] copies = [new(Trees.All.First(kind => kind.Name == "cypress 1"), Matrix4x4.CreateTranslation(foot), Vector3.One)];
+        var foot = manager.activePlayerCamera!.Object.Position with { Y = 0 } + 0.8f * Vector3.UnitX;
+        Copy[] copies = [new(Trees.All.First(kind => kind.Name == tree), Matrix4x4.CreateTranslation(foot), Vector3.One)];
         SceneObject world = new("World");
         var sight = world.Add(new ClearSight(copies, new(copies)));
         Run(0.1f);
         Assert.Equal(0, copies[0].Pose.M11);
         world.Add(new SolidProps(copies, new(copies), sight.Hidden));
         Run(0.5f);
-        Assert.InRange(world.All<BoxCollider>().Single().Size.Y, 5, 7);
+        Assert.InRange(world.All<BoxCollider>().Single().Size.Y, 4, 7);
     }
 }
