@@ -8,6 +8,8 @@ static class DrivenCars
 {
     const string Traffic = "TrafficCar";
 
+    const string Rival = "camaro";
+
     static readonly (string League, string[] Cars)[] racers =
     [
         ("Bronze", ["golf", "priora", "octavia", "streamliner", "i20", "clio"]),
@@ -32,7 +34,11 @@ static class DrivenCars
             car.Add(new VHC_AICarController { _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = GameTags.Player, steerAngleMax = 0.45f });
             car.AddChild("Map").Add(new MapArrow { Colour = Colours.Danger });
         });
-        Add("racingdemo", "camaro", car => Tag(car, Traffic));
+        Add("racingdemo", Rival, car =>
+        {
+            Tag(car, Traffic);
+            car.Add(new RivalPaint());
+        });
         foreach (var (league, cars) in racers)
             foreach (string car in cars) Add($"{league}/{league}Bot_{car}", car == "a6" ? "government_a6" : car, _ => { });
     }
@@ -45,6 +51,15 @@ static class DrivenCars
         Tag(car, "");
         equip(car);
     });
+
+    /// <summary>Whoever drives the same car as his opponent wants to know which is his.</summary>
+    sealed class RivalPaint : Component
+    {
+        protected override void OnStarted()
+        {
+            if (Database.Instance.CurrentCar == Rival) Object.Get<CarCustomization>()?.LoadOnline(new() { carBodyColor = [0.72f, 0.06f, 0.05f, 1, 0] });
+        }
+    }
 
     static void Tag(SceneObject car, string tag) => car.Tag = car.Find("Hull")!.Tag = tag;
 
