@@ -12,6 +12,9 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
     /// <summary>Degrees, and metres, by which a car that is about to leave its bay stands out of the row.</summary>
     const float TurnOut = 11, StandOut = 0.25f;
 
+    /// <summary>Cosine of what a kerb may bend from one bay to the next: in a bend the turn is not enough.</summary>
+    const float Straight = 0.9996f;
+
     LaneNet? lanes;
 
     public WorldLayout Layout => layout;
@@ -51,6 +54,7 @@ public sealed class WorldMap(WorldLayout layout, string? region = null) : Single
         .. from i in Enumerable.Range(1, Math.Max(0, layout.KerbBays.Count - 2))
            let bay = layout.KerbBays[i]
            where !bay.Taken && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z)) && IsFreeBeside(bay, i + bay.Way)
+               && Vector3.Dot(bay.Pose.Forward, layout.KerbBays[i + bay.Way].Pose.Forward) > Straight
            select (TurnedOut(bay.Pose, bay.Way * bay.Side), IsFreeBeside(bay, i - bay.Way)),
         .. from bay in layout.ParkingBays
            where !bay.Taken && bay.Kind is ("lot" or "meadow" or "glade") && Region.Contains(new(bay.Pose.Position.X, bay.Pose.Position.Z))
